@@ -15,7 +15,7 @@ test('a view is told of the parts that its skin lacks, and a skin of its faults'
     'src/hero/register.ts': "registerTag('Stars', Stars, { count: 'number' });\nregisterTag(name, Other);",
     'src/BagView.ts': `
       import { Component } from '#engine/ui/Component';
-      import { Image } from '#engine/ui/Image';
+      import { Image } from '#engine/ui/EngineImage';
       class Icon extends Image {}
       class Base extends Component {
         gBtnOk: Component;

@@ -3,7 +3,7 @@ import { MainCityMapId as Id } from '#core/const/MainCityMapId';
 import { PRODUCE_TYPE } from '#core/const/ProduceType';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyType } from '#core/money/MoneyType';
-import type { CostRow } from '#core/money/MoneyTypeVo';
+import type { MoneyRow } from '#core/money/MoneyTypeVo';
 
 export const TOP_LEVEL = 20;
 export const LEVELS = Array.from({ length: TOP_LEVEL }, (_, i) => i + 1);
@@ -27,7 +27,7 @@ export const YIELDS = {
 /** How much more than a field a building costs and takes. */
 export const weightOf = (buildId: number): number => (buildId === Id.MAINCITY ? 3 : buildId < Id.PRODUCE_FOOD ? 2 : 1);
 
-export function costOf(buildId: number, level: number): CostRow[] {
+export function costOf(buildId: number, level: number): MoneyRow[] {
   const base = 150 * weightOf(buildId) * level ** 1.7;
   const costs = [
     { type: MoneyType.WOOD_CONFIG, val: rounded(base) },

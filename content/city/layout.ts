@@ -2,11 +2,11 @@
 // Places on the ground are (u, v): u runs down to the right, v down to the left, two pixels across for one down.
 
 import { MainCityMapId as Id } from '#core/const/MainCityMapId';
-import { MAP_HEIGHT, MAP_WIDTH } from '#maincity/ground/mapSize';
+import { GROUND_HEIGHT, GROUND_WIDTH } from '#maincity/ground/mapSize';
 
 export type Point = readonly [number, number];
 
-export const MAP = { width: MAP_WIDTH, height: MAP_HEIGHT };
+export const MAP = { width: GROUND_WIDTH, height: GROUND_HEIGHT };
 
 export const toScene = ([u, v]: Point): Point => [u - v, (u + v) / 2];
 export const toGround = ([x, y]: Point): Point => [y + x / 2, y - x / 2];

@@ -2,7 +2,7 @@ import { Graphics } from '#engine/display/Graphics';
 import type { Stage } from '#engine/display/Stage';
 import { Engine } from '#engine/Engine';
 import { EngineEvent } from '#engine/events/EngineEvent';
-import { decodeSound } from '#engine/sound/Sound';
+import { decodeSound } from '#engine/sound/EngineSound';
 import type { SoundChannel } from '#engine/sound/SoundChannel';
 import { addLabel } from './tweens.page';
 

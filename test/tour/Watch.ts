@@ -1,7 +1,7 @@
 import { onTestFinished, vi } from 'vitest';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Image } from '#core/picture/Image';
-import { Image as EngineImage } from '#engine/ui/Image';
+import { EngineImage } from '#engine/ui/EngineImage';
 import type { TestGame } from '../game/TestGame';
 import { hasBeenParsed, withoutHostileName } from './hostileName';
 import { shown, texts } from './screen';

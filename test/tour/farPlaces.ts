@@ -7,7 +7,7 @@ import { Scroller } from '#engine/list/Scroller';
 import { ActivityClassifyIcon } from '#maincity/iconBar/ActivityClassifyIcon';
 import { BaseIcon } from '#maincity/iconBar/BaseIcon';
 import { BottomIconBarView } from '#maincity/iconBar/BottomIconBarView';
-import { middleOf as middleOfSite } from '#maincity/map/CitySites';
+import { siteMiddle as middleOfSite } from '#maincity/map/CitySites';
 import { MainCityMap } from '#maincity/map/MainCityMap';
 import { WarfareMap } from '#warmap/scene/WarfareMap';
 import { MapConst } from '#warmap/tile/MapConst';

@@ -1,7 +1,7 @@
 // Giving and charging, of items and currencies alike.
 import { PropType } from '#core/const/PropType';
 import { MoneyId } from '#core/money/MoneyId';
-import type { CostRow } from '#core/money/MoneyTypeVo';
+import type { MoneyRow } from '#core/money/MoneyTypeVo';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { M_BAG_AWARD, M_BAG_DELETE, M_BAG_UPDATE } from '#items/bag/messages';
 import type { PropMsgVo } from '#items/prop/messages';
@@ -45,7 +45,7 @@ export const itemsOf = (counts: Readonly<Record<number, number>>): Amount[] =>
   Object.entries(counts).map(([tid, count]) => ({ tid: Number(tid), count }));
 
 /** A table's costs, which name currencies by their type. */
-export const costsOf = (costs: readonly CostRow[] = []): Amount[] =>
+export const costsOf = (costs: readonly MoneyRow[] = []): Amount[] =>
   costs.map(({ type, val }) => ({ tid: MoneyUtil.changeTypeToId(type), count: val }));
 
 /** Each template once, and none of which there is nothing. */

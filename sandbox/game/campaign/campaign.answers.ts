@@ -11,7 +11,7 @@ import {
   M_CITY_PANEL,
   M_PASS_HERO_INFO,
 } from '#pve/campaign/data/messages';
-import { amountsIn, type GuardRow, PLACES } from '#pve/campaign/data/rows';
+import { amountsIn, GUARD_PLACES, type GuardRow } from '#pve/campaign/data/rows';
 import type { Amount } from '../bag/Bag';
 import { addItems, onUse } from '../bag/items';
 import { liveFight, type Outcome } from '../battle/makeBattle';
@@ -56,7 +56,7 @@ export default function campaign(game: Game): void {
 
   const guardsOf = (cityId: number) => {
     const row = need(GUARDS[cityId], Refused.GONE);
-    return PLACES.flatMap((place) => {
+    return GUARD_PLACES.flatMap((place) => {
       const guard = row[`position${place}`];
       return guard ? { heroId: guard[0], level: guard[1], strength: guard[2], place } : [];
     });

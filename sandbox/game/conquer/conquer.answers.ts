@@ -3,7 +3,13 @@ import { EmbattleId } from '#core/const/EmbattleId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { FightType } from '#fight/data/enums';
 import * as wire from '#pve/conquer/messages';
-import { BOSS_ROAD, type ConquerRow, type ConquerSoulWeaponVo, FULL_RATE, TOP_OF_ROAD } from '#pve/conquer/records';
+import {
+  BOSS_ROAD,
+  type ConquerRow,
+  type ConquerSoulWeaponVo,
+  FULL_AWARD_RATE,
+  TOP_OF_ROAD,
+} from '#pve/conquer/records';
 import type { Start } from '../../Account';
 import { sumUp } from '../bag/items';
 import type { EnemyRow } from '../battle/sides';
@@ -57,7 +63,7 @@ class Conquest {
   }
 
   get awardRate(): number {
-    return FULL_RATE + 1000 * (this.difficulty - 1);
+    return FULL_AWARD_RATE + 1000 * (this.difficulty - 1);
   }
 
   /** Passes it with all below it on its road, and says which of these are new. */
@@ -144,7 +150,7 @@ export default function conquer(game: Game): void {
       const fresh = own.pass(stage);
       if (fresh.length) own.left--;
       const owed = [...((isFirst && stage.first_award) || []), ...fresh.flatMap(({ award = [] }) => award)];
-      const awards = owed.map(({ tid, num }) => ({ tid, num: Math.ceil((num * own.awardRate) / FULL_RATE) }));
+      const awards = owed.map(({ tid, num }) => ({ tid, num: Math.ceil((num * own.awardRate) / FULL_AWARD_RATE) }));
       game.send(wire.M_CONQUER_REPORT, { conquerId, awardList: sumUp(pay(game, awards)) });
       tell();
       reportDeed(game, 'conquerWin', { of: stage.floor });

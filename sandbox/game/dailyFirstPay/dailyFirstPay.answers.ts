@@ -2,7 +2,7 @@ import { rowsOf } from '#content/tables';
 import type { DailyFirstPayConfigVo } from '#pay/dailyFirstPay/DailyFirstPayManager';
 import {
   C_ACTIVITY_DAILY_FIRST_PAY_GET,
-  CLAIMED,
+  FIRST_PAY_CLAIMED,
   M_ACTIVITY_DAILY_FIRST_PAY_CFG,
   M_ACTIVITY_DAILY_FIRST_PAY_GET,
   M_ACTIVITY_DAILY_FIRST_PAY_INFO,
@@ -40,6 +40,6 @@ export default function dailyFirstPay(game: Game): void {
   game.on(C_ACTIVITY_DAILY_FIRST_PAY_GET, ({ id: { value: id } }) => {
     tiers.claim(id);
     tellStates();
-    game.send(M_ACTIVITY_DAILY_FIRST_PAY_GET, { id, state: CLAIMED });
+    game.send(M_ACTIVITY_DAILY_FIRST_PAY_GET, { id, state: FIRST_PAY_CLAIMED });
   });
 }

@@ -1,13 +1,13 @@
 import {
   C_AA_DEEP_SEA_LOTTERY,
   C_AA_DEEP_SEA_SHOP_BUY,
-  DrawKind,
+  DrawPool,
   M_AA_DEEP_SEA_CFG,
   M_AA_DEEP_SEA_INFO,
   M_AA_DEEP_SEA_LOTTERY,
   M_AA_DEEP_SEA_SHOP_BUY,
-  Pool,
 } from '#activity/deepSea/messages';
+import { DrawKind } from '#activity/drawShared/messages';
 import { OPERATE_ACTIVITY_TYPE } from '#activity/operate/OPERATE_ACTIVITY_TYPE';
 import { MoneyId } from '#core/money/MoneyId';
 import { eventShop, shopGood } from '../drawShared/eventShop';
@@ -89,7 +89,7 @@ export default function deepSea(game: Game): void {
   });
   const state = () => ({
     freeLotteryNum: draws.freeLeft,
-    lotteryType: way().isAdvanced ? Pool.ADVANCED : Pool.NORMAL,
+    lotteryType: way().isAdvanced ? DrawPool.ADVANCED : DrawPool.NORMAL,
     cycle: way().cycle,
     cycleLotteryNum: way().done,
     cycleMaxNum: length(),

@@ -7,7 +7,7 @@ import {
   WEEKLY_PACKS,
 } from '#content/features/discounts/packs';
 import { HallType } from '#core/const/HallType';
-import { DAY, MONTHLY, NEW_PLAYER, NEW_SERVER, type Offer, WEEKLY } from '#pay/discounts/offers';
+import { DAILY, MONTHLY, NEW_PLAYER, NEW_SERVER, type Offer, WEEKLY } from '#pay/discounts/offers';
 import type { Amount } from '../bag/Bag';
 import { addItems } from '../bag/items';
 import type { Plan } from '../events/Event';
@@ -96,5 +96,5 @@ export default function discounts(game: Game): void {
     ],
   });
   sell(game, { offer: NEW_SERVER, packs: NEW_SERVER_PACKS, sort: 29, days: [1, 7] });
-  sell(game, { offer: DAY, packs: DAY_PACKS, sort: 22, hall: HallType.CAMPAIGN, daily: true });
+  sell(game, { offer: DAILY, packs: DAY_PACKS, sort: 22, hall: HallType.CAMPAIGN, daily: true });
 }

@@ -2,7 +2,7 @@ import {
   BY_CITY,
   C_GET_FAMOUS_HERO_DRAW,
   C_GET_FAMOUS_HERO_LOTTERY,
-  type Condition,
+  type CycleCondition,
   CycleStatus,
   FamousParam,
   M_GET_FAMOUS_HERO_DRAW,
@@ -23,7 +23,8 @@ import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
 
 const CYCLES = parameter(FamousParam.CYCLES);
-const CONDITIONS = (rowsOf<{ num: unknown }>('sysParam')[FamousParam.CONDITIONS]?.num ?? []) as readonly Condition[];
+const CONDITIONS = (rowsOf<{ num: unknown }>('sysParam')[FamousParam.CONDITIONS]?.num ??
+  []) as readonly CycleCondition[];
 /** How good the best on each card is, by cycle, and the others with him. */
 const { BLUE, PURPLE, ORANGE, RED, GOLDEN } = ColorType;
 const LEADERS = [ORANGE, ORANGE, RED, RED, GOLDEN];

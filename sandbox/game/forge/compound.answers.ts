@@ -12,7 +12,7 @@ import {
   M_EQUIP_COMPOSE_ALL,
   M_STONE_ONEKEY_EXCHANGE,
 } from '#items/forge/messages';
-import { type CompoundRow, CompoundType, costOf, type Table } from '#items/forge/recipes';
+import { type CompoundRow, CompoundType, type ForgeTable, recipeCost } from '#items/forge/recipes';
 import type { Amount } from '../bag/Bag';
 import { addItems, charge, giveItems, owned } from '../bag/items';
 import { reportDeed } from '../deeds';
@@ -27,7 +27,7 @@ declare module '../deeds' {
 }
 
 const RECIPES = Object.values(rowsOf('compound')) as CompoundRow[];
-const COMPOSING = rowsOf('equipCompose') as Table<EquipComposeRow>;
+const COMPOSING = rowsOf('equipCompose') as ForgeTable<EquipComposeRow>;
 const IRON_SWORD = 115101;
 
 export default function compound(game: Game): void {
@@ -49,7 +49,7 @@ export default function compound(game: Game): void {
       RECIPES.find(({ equip_id }) => equip_id === tid),
       Refused.NOT_POSSIBLE,
     );
-    charge(game, costOf(recipe));
+    charge(game, recipeCost(recipe));
     giveItems(game, [{ tid, count: 1 }]);
     game.send(M_COMPOUND, { tid });
     reportDeed(game, 'compound', { of: recipe.totaltype });
@@ -61,11 +61,11 @@ export default function compound(game: Game): void {
     );
     const before = ladder.map(({ equip_id }) => owned(game, equip_id));
     for (const recipe of ladder) {
-      const count = affordable(costOf(recipe));
+      const count = affordable(recipeCost(recipe));
       if (!count) continue;
       charge(
         game,
-        costOf(recipe).map((cost) => ({ tid: cost.tid, count: cost.count * count })),
+        recipeCost(recipe).map((cost) => ({ tid: cost.tid, count: cost.count * count })),
       );
       addItems(game, [{ tid: recipe.equip_id, count }]);
       reportDeed(game, 'compound', { count, of: recipe.totaltype });

@@ -16,7 +16,7 @@ import {
   WearOp,
 } from '#items/godEquip/commands';
 import { type GodEquipRebuildConfigVo, type GodEquipUpgradeStarCfgVo, stepKey } from '#items/godEquip/configs';
-import { GodEquipConst, StarStep } from '#items/godEquip/GodEquipConst';
+import { GodEquipConst, StarStepGain } from '#items/godEquip/GodEquipConst';
 import { amountsOf } from '#items/prop/amounts';
 import type { PropMsgVo } from '#items/prop/messages';
 import { PROPS } from '../bag/Bag';
@@ -55,7 +55,7 @@ function settle(hero: Hero): void {
 function stepOf(piece: PropMsgVo) {
   const { star, star_step, quality } = kindOf(piece);
   const step = need(quality === GodEquipConst.TOP_QUALITY && STEPS[stepKey(star, star_step)], Refused.AT_TOP);
-  const isLast = step.step === StarStep.NEXT_STAR;
+  const isLast = step.step === StarStepGain.NEXT_STAR;
   const kind = isLast ? kindAt(piece.tid + 1, quality, 0) : kindAt(piece.tid, quality, star_step + 1);
   const rolled = roll(new Chance(piece.id), kind, isLast ? [] : rolledOf(piece));
   const { color = 0, sellprice: price = 0 } = PROPS[kind.item_id] ?? {};

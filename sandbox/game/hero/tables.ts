@@ -1,6 +1,6 @@
 import { rowsOf } from '#content/tables';
 import type { AdviserSkillRow, GroupSkillRow, HeroConfigVo, HeroTalentConfigVo } from '#hero/config/configs';
-import type { StageRow, StarRow } from '#hero/config/growth';
+import type { HeroStageRow, HeroStarRow } from '#hero/config/growth';
 
 type HeroRow = Pick<HeroConfigVo, 'name' | 'quality' | 'belongCamp' | 'armType' | 'type'> & Partial<HeroConfigVo>;
 
@@ -8,12 +8,12 @@ export const HEROES = rowsOf<HeroRow>('hero');
 export const ADVISERS = rowsOf<AdviserSkillRow>('heroAdviserSkill');
 export const GROUPS = rowsOf<GroupSkillRow>('heroGroupSkill');
 export const PLACES = rowsOf<{ level: number }>('heroPlace');
-export const STARS = rowsOf<StarRow>('heroStar');
-const STAGES = rowsOf<StageRow>('heroStage');
+export const STARS = rowsOf<HeroStarRow>('heroStar');
+const STAGES = rowsOf<HeroStageRow>('heroStage');
 const TALENTS = rowsOf<HeroTalentConfigVo>('heroTalent');
 
-export const starRow = (quality: number, star: number): StarRow | undefined => STARS[quality * 100 + star];
-export const stageRow = (heroId: number, stage: number): StageRow | undefined => STAGES[heroId * 10 + stage];
+export const starRow = (quality: number, star: number): HeroStarRow | undefined => STARS[quality * 100 + star];
+export const stageRow = (heroId: number, stage: number): HeroStageRow | undefined => STAGES[heroId * 10 + stage];
 export const talentRow = (star: number, seq: number): HeroTalentConfigVo | undefined =>
   seq < 10 ? TALENTS[star * 10 + seq] : undefined;
 

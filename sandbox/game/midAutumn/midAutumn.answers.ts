@@ -2,7 +2,7 @@ import {
   C_AA_MID_AUTUMN_LOTTERY,
   C_AA_MID_AUTUMN_SHOP_BUY,
   C_AA_MID_AUTUMN_STAGE_DRAW,
-  DrawKind,
+  DrawPayment,
   M_AA_MID_AUTUMN_CFG,
   M_AA_MID_AUTUMN_INFO,
   M_AA_MID_AUTUMN_LOTTERY,
@@ -125,7 +125,7 @@ export default function midAutumn(game: Game): void {
   });
 
   event.on(C_AA_MID_AUTUMN_LOTTERY, ({ type: { value: kind } }) => {
-    const [{ id, awards, jumpLine }] = draws.draw(1, { fare: kind === DrawKind.GOLD ? BY_GOLD : BY_ITEM });
+    const [{ id, awards, jumpLine }] = draws.draw(1, { fare: kind === DrawPayment.GOLD ? BY_GOLD : BY_ITEM });
     place().line = jumpLine || place().line;
     game.send(M_AA_MID_AUTUMN_LOTTERY, { type: kind, ...counts(), currentLine: place().line, awardList: awards, id });
   });

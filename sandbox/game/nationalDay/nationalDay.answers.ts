@@ -1,9 +1,9 @@
+import { DrawKind } from '#activity/drawShared/messages';
 import {
   C_AA_NATIONAL_DAY_LINE_DRAW,
   C_AA_NATIONAL_DAY_LINE_STAGE_DRAW,
   C_AA_NATIONAL_DAY_LOTTERY,
   C_AA_NATIONAL_DAY_STAGE_DRAW,
-  DrawKind,
   LineType,
   M_AA_NATION_DAY_LINE_DRAW,
   M_AA_NATIONAL_DAY_CFG,

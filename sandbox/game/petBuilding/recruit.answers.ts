@@ -10,7 +10,7 @@ import {
   M_PET_RECRUIT_CHOOSE_ITEM,
   M_PET_RECRUIT_GET_STAGE_REWARD,
   M_PET_RECRUIT_INFO,
-  StageStatus,
+  RecruitStageStatus,
 } from '#hero/petBuilding/messages';
 import { addItems, charge, giveItems, owned } from '../bag/items';
 import { reportDeed } from '../deeds';
@@ -40,12 +40,12 @@ export default function recruit(game: Game): void {
   const state = () => game.state(Recruiting);
   const stages = () =>
     RECRUIT_STAGES.map(({ condition, reward }, at) => {
-      const reached = state().todayTimes >= condition ? StageStatus.CLAIMABLE : StageStatus.AHEAD;
+      const reached = state().todayTimes >= condition ? RecruitStageStatus.CLAIMABLE : RecruitStageStatus.AHEAD;
       return {
         id: at + 1,
         condition,
         rewardList: [reward],
-        status: state().claimed.has(at + 1) ? StageStatus.CLAIMED : reached,
+        status: state().claimed.has(at + 1) ? RecruitStageStatus.CLAIMED : reached,
       };
     });
   const counters = () => {
@@ -100,7 +100,7 @@ export default function recruit(game: Game): void {
 
   game.on(C_PET_RECRUIT_GET_STAGE_REWARD, ({ id: { value: id } }) => {
     const { status, rewardList } = need(stages()[id - 1]);
-    need(status === StageStatus.CLAIMABLE, status ? Refused.CLAIMED : Refused.NOT_MET);
+    need(status === RecruitStageStatus.CLAIMABLE, status ? Refused.CLAIMED : Refused.NOT_MET);
     state().claimed.add(id);
     giveItems(game, rewardList);
     game.send(M_PET_RECRUIT_GET_STAGE_REWARD, { stageInfoList: stages() });

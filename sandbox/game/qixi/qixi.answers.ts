@@ -1,3 +1,4 @@
+import { DrawKind } from '#activity/drawShared/messages';
 import { OPERATE_ACTIVITY_TYPE } from '#activity/operate/OPERATE_ACTIVITY_TYPE';
 import * as wire from '#activity/qixi/messages';
 import { MoneyId } from '#core/money/MoneyId';
@@ -13,7 +14,7 @@ const TEXT_TOO_FEW_LEFT = 996282;
 const TEXT_ALL_WON = 996336;
 const TEXT_CHOOSE_FIRST = 996326;
 const { ROMANTIC_LOVE: ROMANTIC, WARM_LOVE: WARM, FOREVER_LOVE: FOREVER } = MoneyId;
-const { BoardStatus, CellStatus, DrawKind } = wire;
+const { BoardStatus, CellStatus } = wire;
 const SILK = { tid: 110547, count: 1 };
 const CELLS = 25;
 const CYCLES = 3;

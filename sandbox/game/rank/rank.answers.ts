@@ -16,7 +16,7 @@ import {
   MilitaryTaskType,
   SalaryVo,
 } from '#player/rank/messages';
-import type { RankRow, RankTaskRow } from '#player/rank/rankRecords';
+import type { MilitaryRankRow, RankTaskRow } from '#player/rank/rankRecords';
 import { addItems } from '../bag/items';
 import { Campaign } from '../campaign/Campaign';
 import { countDeeds, reportDeed } from '../deeds';
@@ -35,7 +35,7 @@ declare module '../deeds' {
   }
 }
 
-const RANKS = rowsOf<RankRow>('militaryRank');
+const RANKS = rowsOf<MilitaryRankRow>('militaryRank');
 
 const salaryOf = (rank: number) => [
   { tid: MoneyId.GOLD_COIN, count: 10 * rank },

@@ -8,7 +8,7 @@ import {
   M_LIMITED_TIME_SUMMON_GET_STAGE_RETURN,
   M_LIMITED_TIME_SUMMON_INFO,
   M_LMITED_TIME_SUMMON_HERO_RETURN,
-  SummonParam,
+  TimedSummonParam,
 } from '#activity/timedSummon/messages';
 import type { SummonRateRow } from '#activity/timedSummon/records';
 import { SURE_EVERY } from '#content/features/timedSummon/odds';
@@ -37,8 +37,8 @@ const RATES = Object.entries(rowsOf<SummonRateRow & { count: number }>('limitedT
   row?.pool === POOL ? { ...row, id: Number(id) } : [],
 );
 const CANDIDATES = RATES.map(({ hero }) => hero).filter((id) => qualityOf(id) >= ColorType.RED);
-const TICKET = parameter(SummonParam.TICKET);
-const FARE = { free: 1, ticket: { tid: TICKET, count: 1 }, goldLimit: parameter(SummonParam.GOLD_LIMIT) };
+const TICKET = parameter(TimedSummonParam.TICKET);
+const FARE = { free: 1, ticket: { tid: TICKET, count: 1 }, goldLimit: parameter(TimedSummonParam.GOLD_LIMIT) };
 const STAGES = [
   { id: 1, need: 10, awards: [{ tid: 110043, count: 5 }] },
   { id: 2, need: 30, awards: [{ tid: TICKET, count: 5 }] },
@@ -94,7 +94,7 @@ export default function timedSummon(game: Game): void {
   event.on(C_LIMITED_TIME_SUMMON_HERO, ({ times: { value: times } }) => {
     need(times === 1 || times === 10);
     const before = stages();
-    const gold = parameter(times === 1 ? SummonParam.GOLD_FOR_ONE : SummonParam.GOLD_FOR_EACH_OF_TEN);
+    const gold = parameter(times === 1 ? TimedSummonParam.GOLD_FOR_ONE : TimedSummonParam.GOLD_FOR_EACH_OF_TEN);
     const won = draws.draw(times, { fare: { ...FARE, gold } });
     const heroes = won.flatMap(({ hero }) =>
       hero ? { heroid: hero, rewardList: giveHero(game, hero, HeroSource.SUMMON) } : [],

@@ -2,7 +2,7 @@
 import { rowsOf } from '#content/tables';
 import { EmbattleId } from '#core/const/EmbattleId';
 import type { TotalWarPlayerInfoMsgVo } from '#pvp/totalWar/data/messages';
-import { daysOf, periodOf, Stage, TotalWarGradeAwardVo, type TotalWarRules } from '#pvp/totalWar/data/rules';
+import { daysOf, periodOf, TotalWarGradeAwardVo, type TotalWarRules, TotalWarStage } from '#pvp/totalWar/data/rules';
 import type { Start } from '../../Account';
 import type { Side } from '../battle/Side';
 import { lookOf, militaryRankOf, playerAsRival } from '../chart/ranking';
@@ -72,9 +72,9 @@ export const stageOf = (game: Game): number =>
 /** The days after which each stage begins, the knockout by its sub-stages, and at last the pause. */
 export const PHASE_DAYS: readonly number[] = [
   0,
-  daysOf(RULES.stageDays, Stage.EARLY),
-  ...RULES.topStageDays.map((_, at) => daysOf(RULES.stageDays, Stage.LATE) + daysOf(RULES.topStageDays, at)),
-  daysOf(RULES.stageDays, Stage.KNOCKOUT),
+  daysOf(RULES.stageDays, TotalWarStage.EARLY),
+  ...RULES.topStageDays.map((_, at) => daysOf(RULES.stageDays, TotalWarStage.LATE) + daysOf(RULES.topStageDays, at)),
+  daysOf(RULES.stageDays, TotalWarStage.KNOCKOUT),
   daysOf(RULES.stageDays),
 ];
 

@@ -2,7 +2,7 @@ import { rowsOf } from '#content/tables';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { MoneyId } from '#core/money/MoneyId';
 import * as wire from '#pvp/totalWar/data/messages';
-import { costOf, Stage, type TotalWarTaskCfgVo } from '#pvp/totalWar/data/rules';
+import { attackCost, TotalWarStage, type TotalWarTaskCfgVo } from '#pvp/totalWar/data/rules';
 import { addItems, charge } from '../bag/items';
 import { replayFight } from '../battle/makeBattle';
 import { countDeeds, type Deed, onDeed, reportDeed } from '../deeds';
@@ -56,7 +56,7 @@ export default function challenge(game: Game): void {
   const needChallengeStage = () => {
     need(game.player.mainCityLv.value >= opensAt(SystemIconID.TOTAL_WAR), Refused.LEVEL);
     need(
-      [Stage.EARLY, Stage.LATE].some((stage) => stage === stageOf(game)),
+      [TotalWarStage.EARLY, TotalWarStage.LATE].some((stage) => stage === stageOf(game)),
       TEXT_NO_CHALLENGES,
     );
   };
@@ -165,7 +165,7 @@ export default function challenge(game: Game): void {
       TEXT_NO_TEAM,
     );
     if (state.attackCount >= RULES.freeCount)
-      charge(game, [{ tid: MoneyId.ARENA_COIN, count: costOf(RULES, state.attackCount) }]);
+      charge(game, [{ tid: MoneyId.ARENA_COIN, count: attackCost(RULES, state.attackCount) }]);
     const log = fight(player, opponent, state.isSecret ? RULES.percent1 : 0);
     const { isWin } = log.series;
     const count = isWin ? raised(COINS.won, state.isSecret ? RULES.percent2 : 0) : COINS.lost;

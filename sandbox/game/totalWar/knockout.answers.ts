@@ -1,7 +1,7 @@
 import { rowsOf } from '#content/tables';
 import { MoneyId } from '#core/money/MoneyId';
 import * as wire from '#pvp/totalWar/data/messages';
-import { MatchState, Stage, ZONES } from '#pvp/totalWar/data/rules';
+import { MatchState, TotalWarStage, ZONES } from '#pvp/totalWar/data/rules';
 import { addItems } from '../bag/items';
 import { replayFight } from '../battle/makeBattle';
 import { reportDeed } from '../deeds';
@@ -150,7 +150,7 @@ export default function knockout(game: Game): void {
   game.on(wire.C_TOTAL_WAR_LIKE, ({ playerId }) => {
     const { likedToday, likes } = season();
     const id = playerId.toString();
-    need(stageOf(game) === Stage.KNOCKOUT, Refused.TOO_EARLY);
+    need(stageOf(game) === TotalWarStage.KNOCKOUT, Refused.TOO_EARLY);
     need(!likedToday.length, TEXT_LIKED_ALREADY);
     likedToday.push(id);
     likes.set(id, (likes.get(id) ?? 0) + 1);

@@ -1,10 +1,10 @@
 // The cities of the season contest, and the armies between them.
 import { rowsOf } from '#content/tables';
-import { type CityRow, ZhengbaCityCfgVo } from '#pvp/zhengba/data/configs';
+import { ZhengbaCityCfgVo, type ZhengbaCityRow } from '#pvp/zhengba/data/configs';
 import {
-  CityState,
   CONTEST_ARMIES,
   CONTEST_SCENE,
+  ContestCityState,
   ZhengbaArmyOpType,
   ZhengbaCityType,
 } from '#pvp/zhengba/data/constants';
@@ -21,7 +21,7 @@ import { type LineUp, rivalLineUp } from '../hero/teams';
 import type { Values } from '../records';
 import type { Rival } from '../rivals';
 
-export const CITIES = Object.entries(rowsOf<CityRow>('zhengbaCity')).map(([id, row = {}]) =>
+export const CITIES = Object.entries(rowsOf<ZhengbaCityRow>('zhengbaCity')).map(([id, row = {}]) =>
   new ZhengbaCityCfgVo().setData(+id, row),
 );
 
@@ -29,7 +29,7 @@ export interface ContestCity {
   readonly cityId: number;
   readonly config: ZhengbaCityCfgVo;
   camp: number;
-  /** A `CityState`. */
+  /** A `ContestCityState`. */
   state: number;
   inspireNum: number;
   inspireCamp: number;
@@ -77,7 +77,7 @@ export const makeCity = (config: ZhengbaCityCfgVo): ContestCity => ({
   config,
   cityId: config.cityId,
   camp: config.initCamp,
-  state: CityState.PEACE,
+  state: ContestCityState.PEACE,
   inspireNum: 0,
   inspireCamp: 0,
   inspirePlayerName: '',

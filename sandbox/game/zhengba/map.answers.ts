@@ -1,6 +1,6 @@
 import { TroopsType } from '#city/camp/messages';
 import { PetQueuePosCmdVo } from '#hero/pet/messages';
-import { CityState, CONTEST_ARMIES, DispatchResult, ZhengbaArmyOpType } from '#pvp/zhengba/data/constants';
+import { CONTEST_ARMIES, ContestCityState, DispatchResult, ZhengbaArmyOpType } from '#pvp/zhengba/data/constants';
 import * as wire from '#pvp/zhengba/data/messages';
 import { MapEmbattleCmdVo } from '#warmap/army/messages';
 import { mostTroopsOf, troopsOf } from '../camp/soldiers';
@@ -34,7 +34,8 @@ const { FREE, BATTLE } = ZhengbaArmyOpType;
 /** So many rivals are on the roads when the player comes to the map. */
 const TRAFFIC = 12;
 
-const isQuiet = (city: ContestCity, army: ContestArmy) => city.camp === army.camp && city.state === CityState.PEACE;
+const isQuiet = (city: ContestCity, army: ContestArmy) =>
+  city.camp === army.camp && city.state === ContestCityState.PEACE;
 
 export default function contestMap(game: Game): void {
   const map = () => mapOf(game);

@@ -1,4 +1,4 @@
-import { CityState, ZhengbaArmyOpType, ZhengbaCampType } from '#pvp/zhengba/data/constants';
+import { ContestCityState, ZhengbaArmyOpType, ZhengbaCampType } from '#pvp/zhengba/data/constants';
 import type { Game } from '../Game';
 import { rivalsOfAllServers } from '../pvp/farRivals';
 import { type ContestArmy, type ContestCity, capitalOf, cityOf, makeArmy, mapOf } from './ContestMap';
@@ -31,7 +31,8 @@ export function musterRivals(game: Game): void {
 /** Those whom nothing keeps where they are. */
 export const idleRivals = (game: Game): ContestArmy[] =>
   mapOf(game).rivals.filter(
-    ({ state, cityId }) => (state === FREE || state === DEFEND) && cityOf(game, cityId)?.state === CityState.PEACE,
+    ({ state, cityId }) =>
+      (state === FREE || state === DEFEND) && cityOf(game, cityId)?.state === ContestCityState.PEACE,
   );
 
 /** Sends one of them to one of the cities that he can reach and likes. */

@@ -5,7 +5,7 @@ import { BagManager } from '#items/bag/BagManager';
 import { Message } from '#ui/message/Message';
 import { TurningCard } from '../drawShared/TurningCard';
 import { INVITATION, M_AA_NEWYEAR_LOTTERY_DO } from './messages';
-import { CardState, type CardStateVo, NewYearBanquetManager } from './NewYearBanquetManager';
+import { CardSide, type CardStateVo, NewYearBanquetManager } from './NewYearBanquetManager';
 
 const TEXT_CHOOSE_FIRST = 996211;
 const TEXT_NO_ITEM = 996215;
@@ -36,7 +36,7 @@ export class BanquetCardItem extends TurningCard<CardStateVo> {
   }
 
   protected isOpen({ state }: CardStateVo): boolean {
-    return state === CardState.TURNED;
+    return state === CardSide.TURNED;
   }
 
   protected mayTurn(): boolean {

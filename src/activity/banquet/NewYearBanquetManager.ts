@@ -23,10 +23,10 @@ interface MyBanquetInfo {
 export interface CardStateVo {
   /** From 1. */
   readonly pos: number;
-  /** One of `CardState`. */
+  /** One of `CardSide`. */
   readonly state: number;
 }
-export const CardState = { COVERED: 0, TURNED: 1 } as const;
+export const CardSide = { COVERED: 0, TURNED: 1 } as const;
 
 /** The banquet climbs from floor to floor: the next one opens with the award that was chosen for this. */
 export class NewYearBanquetManager extends Manager {
@@ -86,7 +86,7 @@ export class NewYearBanquetManager extends Manager {
 
   /** Every card of the floor has been turned. */
   isCurrentFloorFinish(): boolean {
-    return this.cards.every(({ state }) => state !== CardState.COVERED);
+    return this.cards.every(({ state }) => state !== CardSide.COVERED);
   }
 
   /** A free card waits, here or on the next floor. */
@@ -112,7 +112,7 @@ export class NewYearBanquetManager extends Manager {
       posList: turned,
     };
     this.cards = Array.from({ length: this.totalNum }, (_, at) => {
-      return { pos: at + 1, state: turned.includes(at + 1) ? CardState.TURNED : CardState.COVERED };
+      return { pos: at + 1, state: turned.includes(at + 1) ? CardSide.TURNED : CardSide.COVERED };
     });
     this.canTouch = true;
     GameDispatcher.send(EventName.UPDATE_NEW_YEAR_BANQUET);

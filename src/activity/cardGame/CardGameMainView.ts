@@ -20,7 +20,7 @@ import { goToTimedStore } from '../drawShared/goToTimedStore';
 import type { StageBar } from '../shared/race/StageBar';
 import { CardGameManager } from './CardGameManager';
 import { M_AA_CARDGAME_ADD, M_AA_CARDGAME_FINISH, M_AA_CARDGAME_PROTO_RET, M_AA_CARDGAME_START } from './messages';
-import { faceOf, levelPicture } from './records';
+import { cardFaceOf, levelPicture } from './records';
 
 const TEXT_START = 996464;
 const TEXT_FREE_START = 996465;
@@ -154,7 +154,7 @@ export class CardGameMainView extends PopTabView {
       if (!card.visible) return;
       Object.assign(card, { x: home.x, y: home.y, scaleX: home.scale });
       if (isNew) this.deal(at, at - before);
-      else card.source = faceOf(cardList[at]);
+      else card.source = cardFaceOf(cardList[at]);
     });
     if (cardList.length <= before) this.showLevel();
     else this.gImgLevel.visible = false;
@@ -171,7 +171,7 @@ export class CardGameMainView extends PopTabView {
       .to({ x, y }, DEAL.fly, ease.quad.out)
       .to({ scaleX: 0 }, DEAL.turn)
       .call(() => {
-        card.source = faceOf(cardList[at]);
+        card.source = cardFaceOf(cardList[at]);
       })
       .to({ scaleX: scale }, DEAL.turn)
       .call(() => at === this.gDealt - 1 && this.showLevel(true));

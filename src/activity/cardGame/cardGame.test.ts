@@ -11,7 +11,7 @@ import { OPERATE_ACTIVITY_TYPE } from '../operate/OPERATE_ACTIVITY_TYPE';
 import { CardGameMainView } from './CardGameMainView';
 import { CardGameManager } from './CardGameManager';
 import { C_AA_CARDGAME_ADD, C_AA_CARDGAME_START, M_AA_CARDGAME_CFG, M_AA_CARDGAME_PROTO_RET } from './messages';
-import { CardGameLvlNameCfgVo, faceOf } from './records';
+import { CardGameLvlNameCfgVo, cardFaceOf } from './records';
 
 const START = 110580;
 const ADD = 110581;
@@ -46,7 +46,7 @@ test('a free hand, five more cards at a price, an award; the third hand opens a 
     await game.tap(table.gBtnAdd);
     await game.run(1100);
   }
-  expect(faces()).toEqual(cards().cardList.map(faceOf));
+  expect(faces()).toEqual(cards().cardList.map(cardFaceOf));
   expect([faces().length, owned(game.server, ADD), table.gBtnAdd.enabled]).toEqual([10, 95, false]);
   await game.tap(table.gBtnAdd);
   expect(game.texts()).toContain('手牌已满十张');

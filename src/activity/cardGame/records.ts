@@ -8,7 +8,7 @@ export interface Comkv8_8Vo {
 }
 
 /** The picture of a card's face. */
-export const faceOf = ({ type, value }: Comkv8_8Vo): string => `cardGame_json.${type}_${value}_png`;
+export const cardFaceOf = ({ type, value }: Comkv8_8Vo): string => `cardGame_json.${type}_${value}_png`;
 
 /** The picture with the name of a hand's level. */
 export const levelPicture = (level: number): string => `cardGame_json.level_${level}_png`;

@@ -10,7 +10,7 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { RewardBoxView } from '../shared/RewardBoxView';
 import { CardGameManager } from './CardGameManager';
-import { type CardGameLvlNameCfgVo, faceOf, levelPicture } from './records';
+import { type CardGameLvlNameCfgVo, cardFaceOf, levelPicture } from './records';
 
 const TEXT_TOO_FEW = 996153;
 const TEXT_NEEDS = 7730601;
@@ -53,7 +53,7 @@ class CardGameLevelAwardItem extends BaseItemRenderer<CardGameLvlNameCfgVo> {
     this.gTxtTip.text = level.desc;
     (this.gCards.children as Image[]).forEach((card, at) => {
       card.visible = at < level.example.length;
-      if (card.visible) card.source = faceOf(level.example[at]);
+      if (card.visible) card.source = cardFaceOf(level.example[at]);
     });
     this.gGroup.swap(awards.map(({ award }) => award));
     (this.gOdds.children as Label[]).forEach((odds, at) => {

@@ -1,11 +1,11 @@
-import { ListPage } from '#country/contest/LivePage';
+import { LiveListPage } from '#country/contest/LivePage';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import type { ClaimRow } from '../shared/ClaimRow';
 
 const TEXT_NO_GOALS = 7609114;
 
 /** A list of goals that follows its data. */
-export abstract class GoalPage<Row extends { readonly id: number }> extends ListPage<Row> {
+export abstract class GoalPage<Row extends { readonly id: number }> extends LiveListPage<Row> {
   protected get emptyTextId(): number {
     return TEXT_NO_GOALS;
   }

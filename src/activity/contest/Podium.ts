@@ -1,7 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
-import type { Image } from '#engine/ui/Image';
+import type { EngineImage } from '#engine/ui/EngineImage';
 import type { RankEntry } from '#social/chart/RankEntry';
 import type { RankPlace } from '#social/chart/RankPlace';
 import { BaseContainer } from '#ui/base/BaseContainer';
@@ -12,7 +12,7 @@ const TEXT_VACANT = 65528;
 
 export class PodiumPlace extends BaseContainer {
   gGroupHead: Group;
-  gImgEmpty: Image;
+  gImgEmpty: EngineImage;
   gPlace: RankPlace;
   gTxtName: Label;
   gTxtNote: Label;

@@ -1,7 +1,7 @@
 import type { BusEvent, Signal } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { RankPage } from '#country/contest/LivePage';
+import { LiveRankPage } from '#country/contest/LivePage';
 import type { RankAwardList } from '#country/contest/RankAwardList';
 import type { RankBoard } from '#social/chart/RankBoard';
 import type { RankRow } from '#social/chart/RankRow';
@@ -46,7 +46,7 @@ export interface StageRankingSource extends RankingSource {
 }
 
 /** The ranking of the chosen stage, which is asked for whenever it is shown. */
-export abstract class StageRankPage extends RankPage {
+export abstract class StageRankPage extends LiveRankPage {
   protected abstract get source(): StageRankingSource;
 
   protected get changes(): readonly BusEvent[] {

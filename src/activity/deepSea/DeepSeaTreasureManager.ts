@@ -5,11 +5,11 @@ import {
   type DeepSeaAwardCfg,
   type DeepSeaCycleCfg,
   type DeepSeaLotteryMsgVo,
+  DrawPool,
   type M_AA_DEEP_SEA_CFG,
   type M_AA_DEEP_SEA_INFO,
   type M_AA_DEEP_SEA_LOTTERY,
   type M_AA_DEEP_SEA_SHOP_BUY,
-  Pool,
 } from './messages';
 
 export interface DeepSeaAwardVo {
@@ -18,7 +18,7 @@ export interface DeepSeaAwardVo {
   readonly num: number;
   readonly maxAppearNum: number;
   readonly showWeight: number;
-  /** One of `Pool`. */
+  /** One of `DrawPool`. */
   readonly type: number;
   hasLotteryNum: number;
 }
@@ -26,7 +26,7 @@ export interface DeepSeaAwardVo {
 /** How far the player has come. */
 interface DeepSeaBaseInfoVo {
   readonly freeLotteryNum: number;
-  /** One of `Pool`. */
+  /** One of `DrawPool`. */
   readonly lotteryType: number;
   readonly cycle: number;
   /** Draws in the cycle, or from the advanced pool that follows it. */
@@ -80,8 +80,8 @@ export class DeepSeaTreasureManager extends EventShopManager {
   }
 
   onDeepSeaCfgHandler(message: M_AA_DEEP_SEA_CFG): void {
-    this.normalAwards = message.normalAwardList.map((award) => toAward(award, Pool.NORMAL));
-    this.superAwards = message.superAwardList.map((award) => toAward(award, Pool.ADVANCED));
+    this.normalAwards = message.normalAwardList.map((award) => toAward(award, DrawPool.NORMAL));
+    this.superAwards = message.superAwardList.map((award) => toAward(award, DrawPool.ADVANCED));
     this.cycles = message.cycleList;
     this.costTid = message.costTid;
     this.costNum = message.costNum;

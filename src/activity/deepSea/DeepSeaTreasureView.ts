@@ -16,11 +16,12 @@ import type { Label } from '#ui/text/Label';
 import type { CheckBox } from '#ui/widget/CheckBox';
 import { TapGuard } from '#ui/widget/TapGuard';
 import { goToTimedStore } from '../drawShared/goToTimedStore';
+import { DrawKind } from '../drawShared/messages';
 import { RollingList } from '../drawShared/RollingList';
 import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
 import { ItemRendererGrid, ReGridItem } from './cells';
 import { DeepSeaTreasureManager } from './DeepSeaTreasureManager';
-import { DrawKind, M_AA_DEEP_SEA_LOTTERY, Pool } from './messages';
+import { DrawPool, M_AA_DEEP_SEA_LOTTERY } from './messages';
 
 const TEXT_UNDER_WAY = 66015;
 const TEXT_TOO_FEW_LEFT = 996459;
@@ -111,7 +112,7 @@ export class DeepSeaTreasureView extends OperateActivityBaseView {
     if (!infoVo) return;
     const { lotteryType, freeLotteryNum, cycleLotteryNum, cycleMaxNum, allLottery } = infoVo;
     const { superNum = 0 } = currentCycleVo ?? {};
-    const isNormal = lotteryType === Pool.NORMAL;
+    const isNormal = lotteryType === DrawPool.NORMAL;
     for (const part of [this.gImgShell, this.gGroup]) part.visible = isNormal;
     for (const part of [this.gImgAdvanceShell, this.gImgAdvanceTitle, this.gTxtCurrentLeft]) part.visible = !isNormal;
     this.gTxtAllNum.text = text(TEXT_DRAWN, allLottery);

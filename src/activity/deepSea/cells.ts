@@ -2,7 +2,7 @@ import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import { PropGrid } from '#ui/item/PropGrid';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { DeepSeaAwardVo } from './DeepSeaTreasureManager';
-import { Pool } from './messages';
+import { DrawPool } from './messages';
 
 const SMALL = { scale: 0.62, width: 76, height: 98 };
 const LARGE = { width: 117, height: 132 };
@@ -25,7 +25,7 @@ export class ItemRendererGrid extends BaseItemRenderer<DeepSeaAwardVo> {
   protected override drawRow(award: DeepSeaAwardVo): void {
     const { tid, num, type, maxAppearNum, hasLotteryNum } = award;
     this.gProp.setData(tid, num);
-    this.gProp.isShowAdvanceIcon = type === Pool.ADVANCED;
+    this.gProp.isShowAdvanceIcon = type === DrawPool.ADVANCED;
     if (maxAppearNum) {
       this.gProp.setNameLabelSize(COUNT.size);
       this.gProp.showNameLabel(COUNT.y);

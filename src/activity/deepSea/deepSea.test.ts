@@ -9,7 +9,7 @@ import { operatePageOf } from '../operate/operatePages';
 import { type DeepSeaShopItem, DeepSeaShopPanel } from './DeepSeaShopPanel';
 import { DeepSeaTreasureManager } from './DeepSeaTreasureManager';
 import { DeepSeaTreasureView } from './DeepSeaTreasureView';
-import { C_AA_DEEP_SEA_LOTTERY, C_AA_DEEP_SEA_SHOP_BUY, Pool } from './messages';
+import { C_AA_DEEP_SEA_LOTTERY, C_AA_DEEP_SEA_SHOP_BUY, DrawPool } from './messages';
 
 const sea = () => DeepSeaTreasureManager.getInstance();
 
@@ -40,7 +40,7 @@ test('a free draw, then tens until the advanced pool has its turn and a new cycl
   for (let i = 0; i < 9; i++) await take(page.gBtnOneKey);
   expect(page.gTxtCurrentLeft).toMatchObject({ visible: true, text: '高级寻宝：0/10' });
   await take(page.gBtnTenKey);
-  expect(sea().infoVo).toMatchObject({ lotteryType: Pool.NORMAL, cycle: 2, cycleLotteryNum: 0, allLottery: 40 });
+  expect(sea().infoVo).toMatchObject({ lotteryType: DrawPool.NORMAL, cycle: 2, cycleLotteryNum: 0, allLottery: 40 });
   expect(sea().awardList.every(({ hasLotteryNum }) => hasLotteryNum === 0)).toBe(true);
 });
 

@@ -4,11 +4,8 @@ import { Int8 } from '#core/wire/Int8';
 import { Kv32_32MsgVo } from '#core/wire/messages';
 import { ComPropNumMsgVo } from '#items/prop/messages';
 import { EventGoodMsgVo, EventPurchaseMsg } from '../drawShared/messages';
-
-/** How a draw is asked for. */
-export const DrawKind = { ONE: 1, TEN: 2 } as const;
 /** What is drawn from. */
-export const Pool = { NORMAL: 1, ADVANCED: 2 } as const;
+export const DrawPool = { NORMAL: 1, ADVANCED: 2 } as const;
 
 export class DeepSeaAwardCfg extends BaseMsg {
   /** Unique over both pools. */
@@ -51,7 +48,7 @@ export class M_AA_DEEP_SEA_INFO extends BaseMsg {
   static readonly MSG = 24641;
   shopBuyList = [new Kv32_32MsgVo()];
   freeLotteryNum = 0;
-  /** One of `Pool`. */
+  /** One of `DrawPool`. */
   lotteryType = new Int8();
   cycle = 0;
   cycleLotteryNum = 0;

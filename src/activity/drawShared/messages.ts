@@ -21,3 +21,6 @@ export class EventPurchaseMsg extends BaseMsg {
   /** By good, how often it has been bought by now. */
   updateList = [new Kv32_32MsgVo()];
 }
+
+/** How a draw is asked for. */
+export const DrawKind = { ONE: 1, TEN: 2 } as const;

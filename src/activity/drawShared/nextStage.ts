@@ -2,7 +2,7 @@ import type { ProgressBar } from '#engine/ui/ProgressBar';
 import type { PropGrid } from '#ui/item/PropGrid';
 import type { Label } from '#ui/text/Label';
 import { ClaimState } from '../shared/ClaimState';
-import type { Stage } from '../shared/race/StageBar';
+import type { RaceStage } from '../shared/race/StageBar';
 
 export function claimStateFor(isTaken: boolean, isReached: boolean): ClaimState {
   if (isTaken) return ClaimState.TAKEN;
@@ -18,7 +18,7 @@ interface StageParts {
 /** Shows the first stage that hasn't been claimed, or the last one with a tick; a tap on what is ready claims it. */
 export function showNextStage(
   { gStage, gProgress, gTxtProgress }: StageParts,
-  stages: readonly Stage[],
+  stages: readonly RaceStage[],
   drawn: number,
   claim: (id: number) => void,
 ): void {

@@ -7,7 +7,7 @@ import { Manager } from '#core/state/Manager';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { MapManager } from '#pve/campaign/data/MapManager';
-import { BY_CITY, type Condition, CycleStatus, FamousParam, type M_GET_FAMOUS_HERO_INFO } from './messages';
+import { BY_CITY, type CycleCondition, CycleStatus, FamousParam, type M_GET_FAMOUS_HERO_INFO } from './messages';
 
 const ICON = SystemIconID.GET_FAMOUS_HERO;
 
@@ -35,8 +35,8 @@ export class GetFamousHeroManager extends Manager {
     return this.cards.every(({ showHeroId }) => showHeroId);
   }
 
-  get condition(): Condition {
-    const all = SysParamManager.getInstance().getSysParameter<readonly Condition[]>(FamousParam.CONDITIONS);
+  get condition(): CycleCondition {
+    const all = SysParamManager.getInstance().getSysParameter<readonly CycleCondition[]>(FamousParam.CONDITIONS);
     return all?.[this.cycle - 1] ?? [0, 0];
   }
 

@@ -7,7 +7,7 @@ import { PropBaseMsgVo } from '#items/prop/messages';
 export const FamousParam = { CYCLES: 1256, CARDS: 1257, HEROES: 1258, CONDITIONS: 1262 } as const;
 
 /** What a cycle asks for: a city of the campaign, or a level of the main city. */
-export type Condition = readonly [kind: number, value: number];
+export type CycleCondition = readonly [kind: number, value: number];
 export const BY_CITY = 1;
 
 export const CycleStatus = { RUNNING: 0, OVER: 1 } as const;

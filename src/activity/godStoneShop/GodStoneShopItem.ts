@@ -3,7 +3,7 @@ import type { Group } from '#engine/layout/Group';
 import { PropManager } from '#items/prop/PropManager';
 import type { PropShopConfigVo } from '#pay/shop/PropShopConfigVo';
 import { PropShopManager } from '#pay/shop/PropShopManager';
-import { limitText, tapGood } from '#pay/shop/purchase';
+import { goodLimitText, tapGood } from '#pay/shop/purchase';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
@@ -30,7 +30,7 @@ export class GodStoneShopItem extends BaseItemRenderer<PropShopConfigVo> {
     this.gProp.setData(good.propId, good.itemCount);
     this.gTxtName.text = good.propName;
     paintName(this.gTxtName, PropManager.getInstance().getPropConfigData(good.propId)?.color ?? 0);
-    this.gTxtLimit.htmlText = limitText(good);
+    this.gTxtLimit.htmlText = goodLimitText(good);
     this.gTxtMoney.text = `${good.propPrice}`;
     this.gBuyGroup.visible = !isSoldOut;
     this.gImgSoldOut.visible = isSoldOut;

@@ -21,7 +21,7 @@ import { showNextStage } from '../drawShared/nextStage';
 import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
 import { MidAutumnItemView } from './MidAutumnItemView';
 import { MidAutumnManager } from './MidAutumnManager';
-import { DrawKind, M_AA_MID_AUTUMN_LOTTERY, M_AA_MID_AUTUMN_STAGE_DRAW } from './messages';
+import { DrawPayment, M_AA_MID_AUTUMN_LOTTERY, M_AA_MID_AUTUMN_STAGE_DRAW } from './messages';
 
 const TEXT_UNDER_WAY = 66015;
 const TEXT_GOLD_LEFT = 996375;
@@ -149,14 +149,14 @@ export class MidAutumnMainView extends OperateActivityBaseView {
   private drawWithItem(): void {
     const { baseInfoVo, costItemId, costItemNum } = lottery();
     const isPaid = () => !!baseInfoVo?.freeNum || canPay([{ tid: costItemId, count: costItemNum }]);
-    if (baseInfoVo && this.isFree() && isPaid()) this.request(DrawKind.ITEM);
+    if (baseInfoVo && this.isFree() && isPaid()) this.request(DrawPayment.ITEM);
   }
 
   private drawWithGold(): void {
     const { baseInfoVo, costGoldNum } = lottery();
     if (!baseInfoVo || !this.isFree()) return;
     if (baseInfoVo.goldNum < 1) Message.say(TEXT_NO_GOLD_DRAW);
-    else if (canPay([{ tid: MoneyId.GOLD_COIN, count: costGoldNum }])) this.request(DrawKind.GOLD);
+    else if (canPay([{ tid: MoneyId.GOLD_COIN, count: costGoldNum }])) this.request(DrawPayment.GOLD);
   }
 
   private request(type: number): void {

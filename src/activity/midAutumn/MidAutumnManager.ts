@@ -7,7 +7,7 @@ import { EventGood, EventShopManager } from '../drawShared/EventShopManager';
 import { isRefused } from '../drawShared/isRefused';
 import { claimStateFor } from '../drawShared/nextStage';
 import { ClaimState } from '../shared/ClaimState';
-import type { Stage } from '../shared/race/StageBar';
+import type { RaceStage } from '../shared/race/StageBar';
 import type {
   M_AA_MID_AUTUMN_CFG,
   M_AA_MID_AUTUMN_INFO,
@@ -43,7 +43,7 @@ interface Result {
   readonly isChangeLine: boolean;
 }
 
-type MidAutumnStageVo = Stage;
+type MidAutumnStageVo = RaceStage;
 
 class MidAutumnShopVo extends EventGood {}
 

@@ -7,7 +7,7 @@ declare module '#core/bus/EventName' {
     /** An award has been drawn: the light may run along the line on which the player stood. */
     MID_AUTUMN_LOTTERY_RETURN_VIEW: { readonly line: number };
     OPEN_MID_AUTUMN_SHOP_PANEL: OperateActivityVo;
-    /** With one of `DrawKind`. */
+    /** With one of `DrawPayment`. */
     REQUEST_MID_AUTUMN_LOTTERY: number;
     /** With the good that is wanted. */
     REQUEST_MID_AUTUMN_SHOP_BUY: number;

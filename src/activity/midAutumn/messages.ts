@@ -6,7 +6,7 @@ import { ComPropNumMsgVo } from '#items/prop/messages';
 import { EventGoodMsgVo, EventPurchaseMsg } from '../drawShared/messages';
 
 /** What pays for a draw. */
-export const DrawKind = { GOLD: 1, ITEM: 2 } as const;
+export const DrawPayment = { GOLD: 1, ITEM: 2 } as const;
 
 export class MidAutumnAwardCfg extends BaseMsg {
   id = 0;
@@ -62,7 +62,7 @@ export class M_AA_MID_AUTUMN_INFO extends BaseMsg {
 
 export class C_AA_MID_AUTUMN_LOTTERY extends BaseCmd {
   static readonly CMD = 57000;
-  /** One of `DrawKind`. */
+  /** One of `DrawPayment`. */
   type = new Int8();
 }
 

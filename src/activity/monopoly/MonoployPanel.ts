@@ -19,7 +19,7 @@ import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
 import { OperateActivityManager } from '../operate/OperateActivityManager';
 import { ClaimState } from '../shared/ClaimState';
 import type { StageBar } from '../shared/race/StageBar';
-import { placeOf, STEP_TIME, squareAfter } from './board';
+import { STEP_TIME, squareAfter, squarePlace } from './board';
 import { MonoployGridItem } from './MonoployGridItem';
 import { type MonoployInfo, MonoployManager, type MonoployStage } from './MonoployManager';
 import { M_AA_MONOPLOY_LOTTERY } from './messages';
@@ -145,7 +145,7 @@ export class MonoployPanel extends OperateActivityBaseView {
   }
 
   private placeMan(square: number): void {
-    const { x, y } = placeOf(square);
+    const { x, y } = squarePlace(square);
     stopTweens(this.gImgMan);
     this.gImgMan.position.set(x + FIGURE.x, y + FIGURE.y);
     this.gOldSquare = square;
@@ -155,7 +155,7 @@ export class MonoployPanel extends OperateActivityBaseView {
     const news = board().isCelebrating ? undefined : this.newlyDoubled(doublePosList);
     for (const [at, square] of board().getPosInfo().entries()) {
       const item = (this.gSquares.children[at] as MonoployGridItem) ?? this.gSquares.addChild(new MonoployGridItem());
-      const { x, y } = placeOf(square.pos);
+      const { x, y } = squarePlace(square.pos);
       item.position.set(x + SQUARE.x, y + SQUARE.y);
       if (square.pos === news) {
         item.showBigImg();
@@ -237,7 +237,7 @@ export class MonoployPanel extends OperateActivityBaseView {
     this.gImgFace.source = `monoploy_json.monoploy_${steps}_png`;
     const way = tween(this.gImgMan, { replace: true });
     for (let step = 1; step <= steps; step++) {
-      const { x, y } = placeOf(squareAfter(this.gOldSquare, step));
+      const { x, y } = squarePlace(squareAfter(this.gOldSquare, step));
       way.to({ x: x + FIGURE.x, y: y + FIGURE.y }, STEP_TIME);
     }
     this.gOldSquare = squareAfter(this.gOldSquare, steps);

@@ -10,7 +10,7 @@ export const STEP_TIME = 100;
 /** Where the figure is after so many steps. */
 export const squareAfter = (square: number, steps: number): number => ((square + steps - 1) % SQUARES) + 1;
 
-export function placeOf(square: number): { x: number; y: number } {
+export function squarePlace(square: number): { x: number; y: number } {
   const { topRight, bottomRight, bottomLeft } = CORNERS;
   const [right, bottom] = [topRight - 1, bottomRight - topRight];
   if (square <= topRight) return { x: PITCH * (square - 1), y: 0 };

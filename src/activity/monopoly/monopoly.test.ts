@@ -6,7 +6,7 @@ import { charge, owned } from '#sandbox/game/bag/items';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { enterWorld } from '#test/game/startClient';
 import { OPERATE_ACTIVITY_TYPE } from '../operate/OPERATE_ACTIVITY_TYPE';
-import { placeOf, squareAfter } from './board';
+import { squareAfter, squarePlace } from './board';
 import { MonoployManager } from './MonoployManager';
 import { MonoployPanel } from './MonoployPanel';
 import { C_AA_MONOPLOY_LOTTERY } from './messages';
@@ -33,7 +33,7 @@ async function openBoard() {
 
 test('the figure walks around all corners, and the last square leads to the first', () => {
   expect([squareAfter(6, 6), squareAfter(16, 6), squareAfter(18, 4), squareAfter(14, 6)]).toEqual([12, 2, 2, 20]);
-  const ring = Array.from({ length: 20 }, (_, at) => [placeOf(at + 1), placeOf(squareAfter(at + 1, 1))]);
+  const ring = Array.from({ length: 20 }, (_, at) => [squarePlace(at + 1), squarePlace(squareAfter(at + 1, 1))]);
   for (const [from, to] of ring) expect(Math.abs(to.x - from.x) + Math.abs(to.y - from.y)).toBe(81);
 });
 

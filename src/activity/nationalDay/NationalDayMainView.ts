@@ -16,12 +16,12 @@ import type { PropRow } from '#ui/item/PropRow';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { TapGuard } from '#ui/widget/TapGuard';
+import { DrawKind } from '../drawShared/messages';
 import { showNextStage } from '../drawShared/nextStage';
 import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
 import { ClaimState } from '../shared/ClaimState';
 import { filledPart } from '../shared/race/StageBar';
 import {
-  DrawKind,
   LineType,
   M_AA_NATION_DAY_LINE_DRAW,
   M_AA_NATIONAL_DAY_LOTTERY,

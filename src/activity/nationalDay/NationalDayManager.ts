@@ -6,7 +6,7 @@ import { rewardQuestions } from '#ui/reward/rewardQuestions';
 import { isRefused } from '../drawShared/isRefused';
 import { claimStateFor } from '../drawShared/nextStage';
 import { ClaimState } from '../shared/ClaimState';
-import type { Stage } from '../shared/race/StageBar';
+import type { RaceStage } from '../shared/race/StageBar';
 import type {
   M_AA_NATION_DAY_LINE_DRAW,
   M_AA_NATIONAL_DAY_CFG,
@@ -31,10 +31,10 @@ export interface NationalDayLineAwardVo extends Pick<NationalDayLineAwardCfg, 'i
   readonly state: ClaimState;
 }
 
-type NationalDayStageVo = Stage;
+type NationalDayStageVo = RaceStage;
 
 /** What so many finished lines bring. */
-export interface NationalDayLineStageVo extends Stage {
+export interface NationalDayLineStageVo extends RaceStage {
   /** One of `StageType`. */
   readonly type: number;
   /** The place of what was taken, from 1; 0 before. */

@@ -3,7 +3,6 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { ComPropNumMsgVo } from '#items/prop/messages';
 
-export const DrawKind = { ONE: 1, TEN: 2 } as const;
 /** What a line of the board is. Diagonals are told apart by the lower corner in which they end. */
 export const LineType = { ROW: 1, COLUMN: 2, TO_LEFT: 3, TO_RIGHT: 4 } as const;
 /** A line stage gives its one award, or the one that the player chooses. */

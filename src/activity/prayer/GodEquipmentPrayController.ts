@@ -17,7 +17,7 @@ import {
   M_GOD_EQUIP_PRAY_STAGE_AWARD,
   PrayType,
 } from './messages';
-import { tabOf, typeOf } from './tabs';
+import { prayTypeOf, tabOf } from './tabs';
 
 const TEXT_WISHED = 994743;
 
@@ -36,7 +36,7 @@ export class GodEquipmentPrayController extends Controller {
       creatPanel('GodEquipmentPrayWishPanel')?.show(type, index),
     );
     this.addEventListener(EventName.OPEN_GOD_EQUIP_PRAY_STAGE_AWARD, ({ data: tab }) =>
-      creatPanel('GodEquipmentStageRewardPanel')?.show(typeOf(tab)),
+      creatPanel('GodEquipmentStageRewardPanel')?.show(prayTypeOf(tab)),
     );
     this.addEventListener(EventName.GOD_EQUIP_PRAY_DO, ({ data }) => socket.request(C_GOD_EQUIP_PRAY_DO, data));
     this.addEventListener(EventName.GOD_EQUIP_PRAY_WISH, ({ data: { type, list } }) =>

@@ -9,7 +9,7 @@ import { PopTabPanel } from '#ui/window/PopTabPanel';
 import { GodEquipmentPrayManager } from './GodEquipmentPrayManager';
 import { PRAY_TYPES, PrayParam } from './messages';
 import { PrayPage } from './PrayPage';
-import { tabOf, typeOf } from './tabs';
+import { prayTypeOf, tabOf } from './tabs';
 
 const TITLE = 7731610;
 const TEXT_TABS = [994745, 994746];
@@ -32,7 +32,7 @@ export class GodEquipmentPrayMainView extends PopTabPanel {
   }
 
   override getTabIsOpen(tab: number, showMessage = false): boolean {
-    const isOpen = prayers().isOpen(typeOf(tab));
+    const isOpen = prayers().isOpen(prayTypeOf(tab));
     if (!isOpen && showMessage) Message.say(TEXT_TOO_WEAK, param(PrayParam.MIN_FIGHT));
     return isOpen;
   }

@@ -23,7 +23,7 @@ import { GodEquipmentPrayManager } from './GodEquipmentPrayManager';
 import { PrayParam, type PrayType } from './messages';
 import { pray } from './praying';
 import type { GodEquipmentPrayInfoVo } from './records';
-import { typeOf } from './tabs';
+import { prayTypeOf } from './tabs';
 import { WishSlot } from './WishSlot';
 
 const TEXT_STAGE = 14377;
@@ -89,7 +89,7 @@ export class PrayPage extends PopTabView {
   }
 
   private get prayType(): PrayType {
-    return typeOf(this.tabIndex);
+    return prayTypeOf(this.tabIndex);
   }
 
   override show(): void {

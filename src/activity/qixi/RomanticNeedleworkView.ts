@@ -19,8 +19,9 @@ import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import type { CheckBox } from '#ui/widget/CheckBox';
+import { DrawKind } from '../drawShared/messages';
 import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
-import { BoardStatus, DrawKind, M_AA_DOUBLE_7_LOTTERY, M_AA_DOUBLE_7_REFRESH } from './messages';
+import { BoardStatus, M_AA_DOUBLE_7_LOTTERY, M_AA_DOUBLE_7_REFRESH } from './messages';
 import { RomanticNeedleworkItem } from './RomanticNeedleworkItem';
 import { PER_ROW, RomanticQiXiManager } from './RomanticQiXiManager';
 

@@ -5,8 +5,6 @@ import { Kv32_32MsgVo } from '#core/wire/messages';
 import { ComPropNumMsgVo } from '#items/prop/messages';
 import { EventGoodMsgVo, EventPurchaseMsg } from '../drawShared/messages';
 
-/** How a draw is asked for. */
-export const DrawKind = { ONE: 1, TEN: 2 } as const;
 /** Where a board stands: its awards are to be chosen, it can be laid, it is in play. */
 export const BoardStatus = { CHOOSING: 1, READY: 2, IN_PLAY: 3 } as const;
 export const CellStatus = { EMPTY: 0, OPEN: 1, WON: 2 } as const;

@@ -2,7 +2,7 @@ import { type BusEvent, EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { RankPage } from '#country/contest/LivePage';
+import { LiveRankPage } from '#country/contest/LivePage';
 import type { PageTabs } from '#country/contest/PageTabs';
 import { RankAwardRow } from '#country/contest/RankAwardList';
 import { PrivateRankAwardTab } from '#country/contest/rankAwardPages';
@@ -49,7 +49,7 @@ class StrongestArmyRankItem extends RankRow {
   }
 }
 
-class ArmyRankPage extends RankPage {
+class ArmyRankPage extends LiveRankPage {
   constructor(private readonly kind: (typeof PAGES)[number]) {
     super(PAGE.width, PAGE.height);
   }

@@ -4,7 +4,7 @@ import { GameManager } from '#core/state/GameManager';
 import { attempt } from '#core/wire/Attempt';
 import { PropManager } from '#items/prop/PropManager';
 import { BuyDialog } from '#pay/shop/BuyDialog';
-import { leftOf, tellBought } from '#pay/shop/purchase';
+import { limitLeftText, tellBought } from '#pay/shop/purchase';
 import { Message } from '#ui/message/Message';
 import { OPERATE_ACTIVITY_TYPE } from '../operate/OPERATE_ACTIVITY_TYPE';
 import { OperateActivityManager } from '../operate/OperateActivityManager';
@@ -23,7 +23,7 @@ export class LimitedTimePropShopBuyView extends BuyDialog {
     const payType = LimitedTimeExchangeManager.getInstance().assertType;
     this.gGood = good;
     this.gBtnBuy.textId = TEXT_BUY;
-    this.gTxtLimit.htmlText = leftOf({ period: 'cycle', left, most: buyLimit });
+    this.gTxtLimit.htmlText = limitLeftText({ period: 'cycle', left, most: buyLimit });
     this.gStepper.maximum = Math.min(left, Math.floor(MoneyUtil.getMoneyCountByType(payType) / price));
     this.gStepper.text = 1;
     this.offer({ tid, count, payType, price });

@@ -2,7 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
-import { leftOf } from '#pay/shop/purchase';
+import { limitLeftText } from '#pay/shop/purchase';
 import { type Sale, SaleRow } from '#pay/shop/SaleRow';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
@@ -23,7 +23,7 @@ const exchange = () => LimitedTimeExchangeManager.getInstance();
 export class LimitedTimeShopItem extends SaleRow<LimitedTimeExchangeVo> {
   protected describe(good: LimitedTimeExchangeVo): Sale {
     const { tid, count, price, left, buyLimit, isRecommand, isBuyAll } = good;
-    const limit = leftOf({ period: 'cycle', left, most: buyLimit });
+    const limit = limitLeftText({ period: 'cycle', left, most: buyLimit });
     return { tid, count, limit, payType: exchange().assertType, price, isHot: isRecommand, isSoldOut: isBuyAll };
   }
 

@@ -14,7 +14,7 @@ import {
   type M_LIMITED_TIME_SUMMON_GET_STAGE_RETURN,
   type M_LIMITED_TIME_SUMMON_INFO,
   type M_LMITED_TIME_SUMMON_HERO_RETURN,
-  SummonParam,
+  TimedSummonParam,
 } from './messages';
 import {
   LimitedTimeSummonRateVo,
@@ -50,7 +50,7 @@ export class LimitedTimeSummonManager extends Manager {
   }
 
   get tickets(): number {
-    return BagManager.getInstance().getPropCountByTid(param(SummonParam.TICKET));
+    return BagManager.getInstance().getPropCountByTid(param(TimedSummonParam.TICKET));
   }
 
   parseRates(rows: Readonly<Record<string, SummonRateRow>>): void {

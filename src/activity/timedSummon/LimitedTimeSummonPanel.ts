@@ -24,7 +24,7 @@ import { OPERATE_ACTIVITY_TYPE } from '../operate/OPERATE_ACTIVITY_TYPE';
 import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
 import { OperateActivityManager } from '../operate/OperateActivityManager';
 import { LimitedTimeSummonManager } from './LimitedTimeSummonManager';
-import { SummonParam } from './messages';
+import { TimedSummonParam } from './messages';
 import { showHeroDetails } from './showHeroDetails';
 import { sendSummon, summonForTickets } from './summoning';
 
@@ -68,7 +68,7 @@ export class LimitedTimeSummonPanel extends OperateActivityBaseView {
   }
 
   protected override configUI(): void {
-    const tid = param(SummonParam.TICKET);
+    const tid = param(TimedSummonParam.TICKET);
     this.gDots = new RedTipsHelp();
     this.gImgBg?.loadByURL(UrlManager.getLimitedTimeSummonBg());
     this.gImgTicket.loadByURL(sampleOf(tid).iconUrl);
@@ -100,7 +100,7 @@ export class LimitedTimeSummonPanel extends OperateActivityBaseView {
 
   protected override updateView(): void {
     const { remindTimes, freeTime, leftTimes } = manager();
-    const limit = param(SummonParam.GOLD_LIMIT);
+    const limit = param(TimedSummonParam.GOLD_LIMIT);
     const remaining = HtmlUtil.color(remindTimes, ColorUtil.getPropColorStr(ColorType.GREEN));
     this.gLabLimit.text = getLanguage(TEXT_BOUGHT, `${limit - leftTimes}/${limit}`);
     this.gTxtDes.htmlText = getLanguage(TEXT_SURE, remaining);

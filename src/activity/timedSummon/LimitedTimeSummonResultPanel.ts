@@ -3,7 +3,7 @@ import { param } from '#core/config/param';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { SummonResultPanel } from '#hero/party/SummonResultPanel';
 import { LimitedTimeSummonManager } from './LimitedTimeSummonManager';
-import { SummonParam } from './messages';
+import { TimedSummonParam } from './messages';
 import type { TimedSummonResult } from './records';
 import { summonForTickets } from './summoning';
 
@@ -35,6 +35,6 @@ export class LimitedTimeSummonResultPanel extends SummonResultPanel {
 
   protected refreshCost(): void {
     const { tickets: held } = LimitedTimeSummonManager.getInstance();
-    this.showCost({ tid: param(SummonParam.TICKET), count: this.times, held });
+    this.showCost({ tid: param(TimedSummonParam.TICKET), count: this.times, held });
   }
 }

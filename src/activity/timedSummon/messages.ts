@@ -5,7 +5,7 @@ import { Int16 } from '#core/wire/Int16';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 /** System parameters. */
-export const SummonParam = { TICKET: 633, GOLD_FOR_ONE: 634, GOLD_FOR_EACH_OF_TEN: 635, GOLD_LIMIT: 870 } as const;
+export const TimedSummonParam = { TICKET: 633, GOLD_FOR_ONE: 634, GOLD_FOR_EACH_OF_TEN: 635, GOLD_LIMIT: 870 } as const;
 
 /** Where the reward of a stage stands. */
 export const LIMITED_TIME_SUMMON_TYPE = { NOT_GET: 0, CAN_GET: 1, GOT: 2 } as const;

@@ -1,4 +1,4 @@
-import { percentOf } from '#hero/party/odds';
+import { oddsText } from '#hero/party/odds';
 import type { SoulFromHeroVo } from '#hero/party/records';
 import type { PropBaseMsgVo } from '#items/prop/messages';
 import type { PropVo } from '#items/prop/PropVo';
@@ -39,11 +39,11 @@ export class LimitedTimeSummonRateVo {
   }
 
   get percentStr(): string {
-    return percentOf(this.rate);
+    return oddsText(this.rate);
   }
 
   get wishPercentStr(): string {
-    return percentOf(this.wishRate);
+    return oddsText(this.wishRate);
   }
 }
 

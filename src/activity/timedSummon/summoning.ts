@@ -3,7 +3,7 @@ import { attempt } from '#core/wire/Attempt';
 import { offerGold } from '#hero/party/paying';
 import { Message } from '#ui/message/Message';
 import { LimitedTimeSummonManager } from './LimitedTimeSummonManager';
-import { C_LIMITED_TIME_SUMMON_HERO, M_LMITED_TIME_SUMMON_HERO_RETURN, SummonParam } from './messages';
+import { C_LIMITED_TIME_SUMMON_HERO, M_LMITED_TIME_SUMMON_HERO_RETURN, TimedSummonParam } from './messages';
 
 const TEXT_BUY_TICKETS = 50120;
 const TEXT_LIMIT_REACHED = 1000813;
@@ -20,8 +20,8 @@ export function summonForTickets(times: number, kind: number): void {
     sendSummon(times);
     return;
   }
-  const each = param(times === 1 ? SummonParam.GOLD_FOR_ONE : SummonParam.GOLD_FOR_EACH_OF_TEN);
-  offerGold({ tid: param(SummonParam.TICKET), missing, each }, kind, TEXT_BUY_TICKETS, () => {
+  const each = param(times === 1 ? TimedSummonParam.GOLD_FOR_ONE : TimedSummonParam.GOLD_FOR_EACH_OF_TEN);
+  offerGold({ tid: param(TimedSummonParam.TICKET), missing, each }, kind, TEXT_BUY_TICKETS, () => {
     if (missing <= leftTimes) sendSummon(times);
     else Message.say(TEXT_LIMIT_REACHED);
   });

@@ -5,7 +5,7 @@ import { fillFrom } from '#core/wire/values';
 import { Message } from '#ui/message/Message';
 import { rewardQuestions } from '#ui/reward/rewardQuestions';
 import { ClaimState } from '../shared/ClaimState';
-import type { Stage } from '../shared/race/StageBar';
+import type { RaceStage } from '../shared/race/StageBar';
 import type { DrawLogEntry } from '../wheel/DrawLogView';
 import type {
   HappyTurnplateAwardCfg,
@@ -37,7 +37,7 @@ export class HappyTurnplateManager extends Manager {
   private logs = new Map<number, readonly DrawLogEntry[]>();
 
   /** The box that needs the most comes first. */
-  get stageList(): readonly Stage[] {
+  get stageList(): readonly RaceStage[] {
     return this.boxes.map(({ id, num, awardList }) => ({
       id,
       need: num,
@@ -46,7 +46,7 @@ export class HappyTurnplateManager extends Manager {
     }));
   }
 
-  getHappyTurnplateStageVoById(id: number): Stage | undefined {
+  getHappyTurnplateStageVoById(id: number): RaceStage | undefined {
     return this.stageList.find((stage) => stage.id === id);
   }
 

@@ -2,7 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
 import { ClaimState } from '../shared/ClaimState';
-import type { Stage } from '../shared/race/StageBar';
+import type { RaceStage } from '../shared/race/StageBar';
 import type {
   GodWeaponMusicStageCfgVo,
   M_GODWEAPON_MUSIC_CFG,
@@ -21,11 +21,11 @@ export class GodWeaponMusicManager extends Manager {
   private claimed: readonly number[] = [];
 
   /** The box that needs the most comes first. */
-  get stageList(): readonly Stage[] {
+  get stageList(): readonly RaceStage[] {
     return this.stages.map(({ id, num, awards }) => ({ id, need: num, awards, state: this.stateOf(id, num) }));
   }
 
-  getStageVoById(id: number): Stage | undefined {
+  getStageVoById(id: number): RaceStage | undefined {
     return this.stageList.find((stage) => stage.id === id);
   }
 

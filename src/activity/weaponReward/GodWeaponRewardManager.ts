@@ -5,7 +5,7 @@ import { fillFrom } from '#core/wire/values';
 import type { PropBaseMsgVo } from '#items/prop/messages';
 import { claimStateFor } from '../drawShared/nextStage';
 import { ClaimState } from '../shared/ClaimState';
-import type { Stage } from '../shared/race/StageBar';
+import type { RaceStage } from '../shared/race/StageBar';
 import {
   type GodWeaponRewardLineCfgMsgVo,
   type GodWeaponRewardStageCfgMsgVo,
@@ -73,7 +73,7 @@ export class GodWeaponRewardManager extends Manager {
     });
   }
 
-  get stageList(): readonly Stage[] {
+  get stageList(): readonly RaceStage[] {
     return this.stages.map(({ id, lineNum, awards }) => {
       const state = claimStateFor(this.claimedStages.includes(id), this.totalLineNum >= lineNum);
       return { id, need: lineNum, awards, state };
@@ -92,7 +92,7 @@ export class GodWeaponRewardManager extends Manager {
     return this.lineList.find((line) => line.id === id);
   }
 
-  getStageCfgVo(id: number): Stage | undefined {
+  getStageCfgVo(id: number): RaceStage | undefined {
     return this.stageList.find((stage) => stage.id === id);
   }
 

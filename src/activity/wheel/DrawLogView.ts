@@ -1,7 +1,7 @@
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { escapeMarkup } from '#engine/text/markup';
-import type { Image } from '#engine/ui/Image';
+import type { EngineImage } from '#engine/ui/EngineImage';
 import { PropManager } from '#items/prop/PropManager';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import { LumScroller } from '#ui/list/LumScroller';
@@ -30,7 +30,7 @@ export interface DrawLogEntry {
 }
 
 export class DrawLogRow extends BaseItemRenderer<DrawLogEntry> {
-  gImgBg: Image;
+  gImgBg: EngineImage;
   gTxtLine: Label;
   gTxtTime: Label;
 

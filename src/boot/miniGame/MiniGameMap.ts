@@ -11,12 +11,12 @@ const STEPS: Readonly<Record<MiniGameDirection, readonly [rows: number, columns:
   [MiniGameDirection.Right]: [0, 1],
 };
 
-export interface Cell {
+export interface GridCell {
   readonly i: number;
   readonly j: number;
 }
 
-export const isExit = ({ i, j }: Cell): boolean => i === EXIT.i && j === EXIT.j;
+export const isExit = ({ i, j }: GridCell): boolean => i === EXIT.i && j === EXIT.j;
 
 /** One level as it is played. Pushes change it, and leave the layout that it began with alone. */
 export class MiniGameMap {
@@ -34,14 +34,14 @@ export class MiniGameMap {
   }
 
   /** The neighbour in that direction, or null when the figure or box can't be there. */
-  canMove(direction: MiniGameDirection, { i, j }: Cell, isRole: boolean): MiniGameRoleCoordinate | null {
+  canMove(direction: MiniGameDirection, { i, j }: GridCell, isRole: boolean): MiniGameRoleCoordinate | null {
     const [rows, columns] = STEPS[direction];
     const to = new MiniGameRoleCoordinate(i + rows, j + columns, direction);
     return this.isPosValid(to.i, to.j, isRole) ? to : null;
   }
 
   /** Where a step leads the figure, and the box that it pushes, if any; null when there is no way. */
-  step(direction: MiniGameDirection, from: Cell): { to: MiniGameRoleCoordinate; push: Cell | null } | null {
+  step(direction: MiniGameDirection, from: GridCell): { to: MiniGameRoleCoordinate; push: GridCell | null } | null {
     const to = this.canMove(direction, from, true);
     if (!to) return null;
     if (!this.cells[to.i]?.[to.j]) return { to, push: null };
@@ -49,7 +49,7 @@ export class MiniGameMap {
     return push && { to, push };
   }
 
-  moveBox(from: Cell, to: Cell): void {
+  moveBox(from: GridCell, to: GridCell): void {
     this.cells[from.i][from.j] = 0;
     this.cells[to.i][to.j] = 1;
   }

@@ -12,7 +12,7 @@ import { MiniGameBoxItem } from './MiniGameBoxItem';
 import { MiniGameClearanceView } from './MiniGameClearanceView';
 import { getItemPosition, MiniGameCnf } from './MiniGameCnf';
 import type { MiniGameCover } from './MiniGameCover';
-import { type Cell, MiniGameMap } from './MiniGameMap';
+import { type GridCell, MiniGameMap } from './MiniGameMap';
 import { MiniGameNextLevelView } from './MiniGameNextLevelView';
 import { MiniGameRole } from './MiniGameRole';
 import { MiniGameDirection, type MiniGameRoleCoordinate, MiniGameRoleStatus } from './MiniGameRoleCoordinate';
@@ -188,7 +188,7 @@ export class MiniGameView extends BaseContainer {
     });
   }
 
-  private moveStone(from: Cell, to: Cell, done: () => void): void {
+  private moveStone(from: GridCell, to: GridCell, done: () => void): void {
     const { gItems, gMap } = this;
     this.gSounds.playEffectSound('push_stone');
     gMap.moveBox(from, to);

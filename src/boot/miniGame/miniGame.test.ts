@@ -9,7 +9,7 @@ import { TestGame } from '#test/game/TestGame';
 import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
 import { MiniGameCnf } from './MiniGameCnf';
 import { MiniGameCover } from './MiniGameCover';
-import { type Cell, isExit, MiniGameMap } from './MiniGameMap';
+import { type GridCell, isExit, MiniGameMap } from './MiniGameMap';
 import { MiniGameRole } from './MiniGameRole';
 import { MiniGameDirection } from './MiniGameRoleCoordinate';
 import { MiniGameView } from './MiniGameView';
@@ -20,7 +20,7 @@ const { Up, Down, Left, Right } = MiniGameDirection;
 function solve(layout: readonly (readonly number[])[]): MiniGameDirection[] | null {
   const start = {
     map: new MiniGameMap(layout),
-    at: { i: MiniGameCnf.DefaultI, j: MiniGameCnf.DefaultJ } as Cell,
+    at: { i: MiniGameCnf.DefaultI, j: MiniGameCnf.DefaultJ } as GridCell,
     way: [] as MiniGameDirection[],
   };
   const seen = new Set<string>();

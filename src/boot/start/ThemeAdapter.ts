@@ -1,6 +1,6 @@
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { adaptSkins } from '#engine/theme/adaptSkins';
-import type { ThemeAdapter as Adapter, Theme } from '#engine/theme/theme';
+import type { ThemeSource as Adapter, Theme } from '#engine/theme/theme';
 
 /** Brings a theme that lies beside the program, its skins built of the client's own labels, pictures and buttons. */
 export class ThemeAdapter implements Adapter {

@@ -1,6 +1,6 @@
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { MoneyId } from '#core/money/MoneyId';
-import type { CostRow } from '#core/money/MoneyTypeVo';
+import type { MoneyRow } from '#core/money/MoneyTypeVo';
 import { Manager } from '#core/state/Manager';
 import type { AmountCell } from '#items/prop/amounts';
 import { MainCityManager } from '#maincity/city/MainCityManager';
@@ -66,7 +66,7 @@ export class AltarManager extends Manager {
   }
 
   /** Of the next purchase of a resource; null while it is free. */
-  priceOf({ buyTimes }: AltarAwardMsgVo): CostRow | null {
+  priceOf({ buyTimes }: AltarAwardMsgVo): MoneyRow | null {
     const next = buyTimes.value + 1;
     return this.freeTimes > 0 ? null : { type: this.getTimesCostType(next), val: this.getTimesCost(next) };
   }

@@ -11,7 +11,7 @@ import { WarfareManager } from '#warmap/army/WarfareManager';
 import { CampManager } from '../camp/CampManager';
 import { QueueManager } from '../queue/QueueManager';
 import { QueueType } from '../queue/QueueType';
-import { GROUPS } from './groups';
+import { QUEUE_GROUPS } from './groups';
 import { PandectQueueItem, RowStatus } from './PandectQueueItem';
 import { PandectTypeItem } from './PandectTypeItem';
 
@@ -72,13 +72,13 @@ export class PandectPanel extends BaseContainer {
     heading.setQueueType(type);
     heading.y = top;
     this.gTitleArr.push(heading);
-    this.gQueueDic[type] = Array.from({ length: GROUPS[type].rows }, (_, at) => {
+    this.gQueueDic[type] = Array.from({ length: QUEUE_GROUPS[type].rows }, (_, at) => {
       const row = gGroupContent.addChild(new PandectQueueItem(type));
       row.position.set(ROW_X, top + HEADING_HEIGHT + ROW_HEIGHT * at);
       return row;
     });
     this.rows.push(...this.gQueueDic[type]);
-    const y = top + HEADING_HEIGHT + ROW_HEIGHT * GROUPS[type].rows;
+    const y = top + HEADING_HEIGHT + ROW_HEIGHT * QUEUE_GROUPS[type].rows;
     if (type !== MARCH) gGroupContent.addChildAt(Object.assign(new Image(), DIVIDER, { y: y + 4 }), 0);
     return y;
   }
@@ -87,7 +87,7 @@ export class PandectPanel extends BaseContainer {
     this.fillQueues(BUILD, MainCityManager.getInstance().buildQueueCount);
     this.fillQueues(RESEARCH, 1);
     for (const type of ORDER) {
-      const { buildId } = GROUPS[type];
+      const { buildId } = QUEUE_GROUPS[type];
       if (!buildId) continue;
       const queues = CampManager.getInstance().getCampInfoVoByBuildId(buildId)?.campQueueArr;
       for (const [at, row] of this.gQueueDic[type].entries()) row.setCampVo(queues?.[at]);

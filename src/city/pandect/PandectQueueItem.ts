@@ -17,7 +17,7 @@ import type { CampQueueVo } from '../camp/CampQueueVo';
 import { QueueManager } from '../queue/QueueManager';
 import { QueueType } from '../queue/QueueType';
 import type { QueueVo } from '../queue/QueueVo';
-import { GROUPS } from './groups';
+import { QUEUE_GROUPS } from './groups';
 
 export const RowStatus = { LOCKED: 0, IDLE: 1, BUSY: 2 } as const;
 
@@ -124,7 +124,7 @@ export class PandectQueueItem extends BaseContainer {
     this.gProgress.setValue(this.gTotalTime - left, this.gTotalTime);
   }
 
-  private showJob(startTime: number, endTime: number, textId = GROUPS[this.gQueueType].runningText): void {
+  private showJob(startTime: number, endTime: number, textId = QUEUE_GROUPS[this.gQueueType].runningText): void {
     this.showState(BUSY, textId, endTime);
     this.gTotalTime = endTime - startTime;
     this.updateGap();
@@ -135,7 +135,7 @@ export class PandectQueueItem extends BaseContainer {
     this.status = status;
     this.endTime = endTime;
     this.gProgress.visible = this.gTxtTime.visible = endTime > 0;
-    this.gBgIcon.source = `pandect_json.pandect_queueType_${GROUPS[gQueueType].look}_${status}_png`;
+    this.gBgIcon.source = `pandect_json.pandect_queueType_${QUEUE_GROUPS[gQueueType].look}_${status}_png`;
     this.gTxtStatus.text = LanguageUtil.getLanguage(textId);
     this.gTxtStatus.textColor = STATUS_COLORS[status];
     gBtnGo.visible = gQueueType === QueueType.BUILD && !this.queueID;

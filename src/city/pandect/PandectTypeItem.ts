@@ -2,7 +2,7 @@ import type { Image } from '#core/picture/Image';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
-import { GROUPS } from './groups';
+import { QUEUE_GROUPS } from './groups';
 
 /** A heading of the overview, which leads to where its jobs are started. */
 export class PandectTypeItem extends BaseContainer {
@@ -13,11 +13,11 @@ export class PandectTypeItem extends BaseContainer {
 
   constructor() {
     super('skins.pandectTypeItem');
-    this.onTap(this.gBtnGo, () => GROUPS[this.gType].go?.());
+    this.onTap(this.gBtnGo, () => QUEUE_GROUPS[this.gType].go?.());
   }
 
   setQueueType(type: number): void {
-    const { look, nameText, go } = GROUPS[type];
+    const { look, nameText, go } = QUEUE_GROUPS[type];
     this.gType = type;
     this.gBgTitle.source = `pandect_json.pandect_queueType_${look}_png`;
     this.gTxtName.textId = nameText;

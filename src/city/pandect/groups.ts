@@ -27,7 +27,7 @@ const barracks = (buildId: number, systemId: number, nameText: number): PandectG
 });
 
 /** By `QueueType`. */
-export const GROUPS: Readonly<Record<number, PandectGroup>> = {
+export const QUEUE_GROUPS: Readonly<Record<number, PandectGroup>> = {
   [QueueType.BUILD]: { rows: 2, nameText: 68002, runningText: 68006, look: QueueType.BUILD },
   [QueueType.RESEARCH]: {
     rows: 1,

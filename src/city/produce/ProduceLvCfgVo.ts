@@ -1,11 +1,11 @@
-import { type CostRow, type MoneyTypeVo, toCosts } from '#core/money/MoneyTypeVo';
+import { type MoneyRow, type MoneyTypeVo, toCosts } from '#core/money/MoneyTypeVo';
 import { type Amount, amountsOf } from '#items/prop/amounts';
 
 export interface ProduceLvRow {
   readonly type: number;
   readonly taget_lv: number;
   readonly lv?: number;
-  readonly cost?: readonly CostRow[];
+  readonly cost?: readonly MoneyRow[];
   readonly award?: readonly Amount[];
   readonly capacity?: readonly Amount[];
 }

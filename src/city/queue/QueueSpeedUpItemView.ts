@@ -8,7 +8,7 @@ import type { Group } from '#engine/layout/Group';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
-import type { Offer } from '#pay/shop/PropShopManager';
+import type { PricedGood } from '#pay/shop/PropShopManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
@@ -41,7 +41,7 @@ export class QueueSpeedUpItemView extends BaseContainer {
   gTxtTimes: Label;
   gBtnUse: SimpleButton;
   private tid: number;
-  private offer: Offer | null;
+  private offer: PricedGood | null;
   private useAction: (() => void) | null;
   private queue: Queue | null;
 
@@ -59,7 +59,7 @@ export class QueueSpeedUpItemView extends BaseContainer {
 
   /** An item that isn't for sale comes with its id alone. The action takes the place of speeding the queue up, once. */
   updateView(
-    offer: Offer | Pick<Offer, 'propId'>,
+    offer: PricedGood | Pick<PricedGood, 'propId'>,
     useAction: (() => void) | null = null,
     queue: Queue | null = null,
   ): void {

@@ -1,7 +1,7 @@
 import { GameManager } from '#core/state/GameManager';
 import { fillFrom } from '#core/wire/values';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
-import { type Offer, PropShopManager } from '#pay/shop/PropShopManager';
+import { type PricedGood, PropShopManager } from '#pay/shop/PropShopManager';
 import type { QueueMsgVo } from './messages';
 import { QueueType } from './QueueType';
 
@@ -55,7 +55,7 @@ export class QueueVo extends EventDispatcher {
   }
 
   /** What the shop asks for those of `speedIds` that it has. */
-  get shopConfigVo(): Offer[] {
+  get shopConfigVo(): PricedGood[] {
     return this.speedIds.flatMap((tid) => PropShopManager.getInstance().fastBuyOffer(tid) ?? []);
   }
 }

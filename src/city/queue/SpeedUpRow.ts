@@ -6,7 +6,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
-import { type Offer, PropShopManager } from '#pay/shop/PropShopManager';
+import { type PricedGood, PropShopManager } from '#pay/shop/PropShopManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
@@ -109,7 +109,7 @@ export abstract class SpeedUpRow<Job extends SpeedUpJob = SpeedUpJob> extends Ba
     return { name: text(TEXT_FREE_NAME), des: text(TEXT_FREE_DES, inWords(this.job.free)), button: text(TEXT_USE) };
   }
 
-  private showPrice(price: Omit<Offer, 'propId'> | null): void {
+  private showPrice(price: Omit<PricedGood, 'propId'> | null): void {
     this.gPriceGroup.visible = price !== null;
     if (!price) return;
     this.gMoneyIcon.source = MoneyUtil.getMoneyIconUrlByType(price.payType);

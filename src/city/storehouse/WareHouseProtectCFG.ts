@@ -1,9 +1,9 @@
-import type { CostRow } from '#core/money/MoneyTypeVo';
+import type { MoneyRow } from '#core/money/MoneyTypeVo';
 import { WareHouseProtectVo } from './WareHouseProtectVo';
 
 export interface StorehouseRow {
   readonly rob: number;
-  readonly protect: Readonly<Record<number, CostRow>>;
+  readonly protect: Readonly<Record<number, MoneyRow>>;
 }
 
 /** The storehouse at one of its levels. */

@@ -1,5 +1,5 @@
 import { MoneyType } from '#core/money/MoneyType';
-import type { CostRow } from '#core/money/MoneyTypeVo';
+import type { MoneyRow } from '#core/money/MoneyTypeVo';
 import type { StoreHouseMsgVo } from './messages';
 
 /** What a storehouse protects, by the numbers that the server has for these currencies. */
@@ -23,7 +23,7 @@ export class WareHouseProtectVo {
     return this.setConfigData({ type: type.value, val });
   }
 
-  setConfigData({ type, val }: CostRow): this {
+  setConfigData({ type, val }: MoneyRow): this {
     this.type = type;
     this.val = val;
     return this;

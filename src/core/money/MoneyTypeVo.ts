@@ -10,11 +10,11 @@ export class MoneyTypeVo {
 }
 
 /** An amount as tables write it. */
-export interface CostRow {
+export interface MoneyRow {
   readonly type: number;
   readonly val: number;
 }
 
-export function toCosts(rows?: ListCell<CostRow>): MoneyTypeVo[] {
+export function toCosts(rows?: ListCell<MoneyRow>): MoneyTypeVo[] {
   return listOf(rows).map(({ type, val }) => new MoneyTypeVo(Number(type), Number(val)));
 }

@@ -4,7 +4,7 @@ import { decodeText } from '#engine/res/decodePicture';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import type { Texture } from '#engine/res/Texture';
 import { Clock } from '#engine/time/Clock';
-import { Image as EngineImage } from '#engine/ui/Image';
+import { EngineImage } from '#engine/ui/EngineImage';
 import { LumEvent } from '../bus/LumEvent';
 import { ColorUtil } from '../color/ColorUtil';
 import { RESProxy } from '../res/RESProxy';

@@ -1,6 +1,6 @@
 import { EventDispatcher } from '#engine/events/EventDispatcher';
 import { Urgency } from '#engine/res/Downloads';
-import { decodeSound, type Sound as EngineSound } from '#engine/sound/Sound';
+import { decodeSound, type EngineSound } from '#engine/sound/EngineSound';
 import type { SoundChannel } from '#engine/sound/SoundChannel';
 import type { LumEvent } from '../bus/LumEvent';
 import { type LoadedFile, RESProxy } from '../res/RESProxy';

@@ -28,7 +28,7 @@ abstract class LivePage extends BaseContainer {
 }
 
 /** A list that follows its data. */
-export abstract class ListPage<Row> extends LivePage {
+export abstract class LiveListPage<Row> extends LivePage {
   protected gList?: LumScroller;
 
   protected abstract get cell(): CellSource;
@@ -53,7 +53,7 @@ export abstract class ListPage<Row> extends LivePage {
 }
 
 /** A ranking that follows its data. */
-export abstract class RankPage extends LivePage {
+export abstract class LiveRankPage extends LivePage {
   private gBoard?: RankBoard;
 
   protected abstract draw(board: RankBoard): void;

@@ -8,7 +8,7 @@ import type { CellSource } from '#engine/list/List';
 import { RankRow } from '#social/chart/RankRow';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { CountryAwardState } from '../nation/constants';
-import { TargetKind } from '../war/records';
+import { WarTargetKind } from '../war/records';
 import type { KingdomGoal, KingdomTrack } from './records';
 import { StrongestKingdomController } from './StrongestKingdomController';
 import { StrongestKingdomManager } from './StrongestKingdomManager';
@@ -25,7 +25,7 @@ export class StrongestKingdomTargetItem extends GoalRow<ScoredGoal> {
   protected goalOf({ id, stageId, status, score }: ScoredGoal): ContestGoal {
     const row = kingdom().goalRows.get(id);
     return {
-      textId: row?.target === TargetKind.OWN ? TEXT_OWN_GOAL : TEXT_CAMP_GOAL,
+      textId: row?.target === WarTargetKind.OWN ? TEXT_OWN_GOAL : TEXT_CAMP_GOAL,
       need: row?.score ?? 0,
       score,
       awards: row?.props ?? [],

@@ -9,7 +9,7 @@ import { PopPanelManager } from '#ui/window/PopPanelManager';
 import type { CityWarDataVo } from '#warmap/cityWar/CityWarDataVo';
 import { CityWarManager } from '#warmap/cityWar/CityWarManager';
 import { CityWarRecordItem } from '#warmap/cityWar/CityWarRecordItem';
-import { ListPage } from '../contest/LivePage';
+import { LiveListPage } from '../contest/LivePage';
 import { CountryCityVo } from '../nation/CountryCityVo';
 import { CountryManager } from '../nation/CountryManager';
 import type { NationWarView } from './NationWarView';
@@ -66,7 +66,7 @@ class WarCell extends BaseItemRenderer<War> {
 }
 
 /** The wars that the player's nation is in. */
-export class CityWarRecordTabView extends ListPage<War> {
+export class CityWarRecordTabView extends LiveListPage<War> {
   protected get changes(): readonly BusEvent[] {
     return [EventName.UPDATA_COUNTRY_VIEW, EventName.UPDATE_CITYWAR_LIST];
   }

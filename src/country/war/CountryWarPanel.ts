@@ -14,7 +14,7 @@ import { StrongestKingdomTabView } from '../kingdom/StrongestKingdomTabView';
 import { CountryManager } from '../nation/CountryManager';
 import { CityWarRecordTabView } from './CityWarRecordTabView';
 import { CountryWarManager } from './CountryWarManager';
-import { TargetKind } from './records';
+import { WarTargetKind } from './records';
 import { CountryWarMyTargetTab, CountryWarRankTab, CountryWarTargetTab } from './warTabs';
 
 /** By page. */
@@ -49,7 +49,7 @@ class CityGroupCard extends BaseContainer {
     const { group } = this;
     showCityPicture(this.gImgCity, MapType.CITY_RES, GROUP_LEVELS[group - 1], RoleManager.selfPlayerVo.campid);
     this.gImgSelect.visible = wars().select === group;
-    this.gBtnName.marked = Object.values(TargetKind).some((kind) => wars().hasAward(group, kind));
+    this.gBtnName.marked = Object.values(WarTargetKind).some((kind) => wars().hasAward(group, kind));
   }
 }
 
@@ -92,8 +92,8 @@ class NationWarPage extends BaseContainer {
 
   private refresh(): void {
     for (const card of this.gCards) card.refresh();
-    this.gTabs.mark(WarTab.OWN, wars().hasAward(wars().select, TargetKind.OWN));
-    this.gTabs.mark(WarTab.NATION, wars().hasAward(wars().select, TargetKind.NATION));
+    this.gTabs.mark(WarTab.OWN, wars().hasAward(wars().select, WarTargetKind.OWN));
+    this.gTabs.mark(WarTab.NATION, wars().hasAward(wars().select, WarTargetKind.NATION));
     this.gTabs.mark(WarTab.WARS, CountryManager.getInstance().totalWarCount > 0);
   }
 }

@@ -6,12 +6,12 @@ import type { Cost } from '#ui/cost/price';
 import { CountryAwardState } from '../nation/constants';
 import type { NationGoalTaskMsgVo, NationQunRankMsgVo } from './messages';
 
-export const TargetKind = { OWN: 1, NATION: 2 } as const;
+export const WarTargetKind = { OWN: 1, NATION: 2 } as const;
 
 export interface CountryWarTaskRow {
   /** The group of cities that it is about, from 1. */
   readonly city: number;
-  /** One of `TargetKind`. */
+  /** One of `WarTargetKind`. */
   readonly target: number;
   readonly tips: string;
   readonly award: readonly AmountCell[];

@@ -34,7 +34,7 @@ import { M_COUNTRY_OFFICE_TIMES_INFO } from '../nation/messages';
 import { CountryWarManager } from './CountryWarManager';
 import { MapCountryWarPanel } from './MapCountryWarPanel';
 import { C_MAP_DECLARE_WAR, M_MAP_NATION_DATA } from './messages';
-import { TargetKind } from './records';
+import { WarTargetKind } from './records';
 import { CountryWarTargetItem } from './warTabs';
 
 const PASS = { x: 125, y: 155 };
@@ -110,7 +110,7 @@ test('a war is declared within the limit and won; its target and the preview pay
     await game.run(500);
   }
   expect(owned(server, MoneyId.GOLD_COIN)).toBe(gold + 20 + 100);
-  expect(CountryWarManager.getInstance().getTaskByLvAndType(1, TargetKind.OWN).pop()?.taskId).toBe(101);
+  expect(CountryWarManager.getInstance().getTaskByLvAndType(1, WarTargetKind.OWN).pop()?.taskId).toBe(101);
 });
 
 test("the ranking of another group begins at the top, and a claimed target's awards fly to the bag", async () => {

@@ -7,9 +7,9 @@ import type { CellSource } from '#engine/list/List';
 import type { RankBoard } from '#social/chart/RankBoard';
 import { RankRow } from '#social/chart/RankRow';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import { RankPage } from '../contest/LivePage';
+import { LiveRankPage } from '../contest/LivePage';
 import { CountryWarManager } from './CountryWarManager';
-import { type NationGoalTaskVo, TargetKind } from './records';
+import { type NationGoalTaskVo, WarTargetKind } from './records';
 
 const TEXT_DAMAGE = 994410;
 const TEXT_NO_RANKING = 994414;
@@ -35,7 +35,7 @@ export class CountryWarTargetItem extends ClaimRow<NationGoalTaskVo> {
 /** The nation's targets for the chosen group of cities. */
 export class CountryWarTargetTab extends GoalPage<NationGoalTaskVo> {
   protected get kind(): number {
-    return TargetKind.NATION;
+    return WarTargetKind.NATION;
   }
 
   protected get changes(): readonly BusEvent[] {
@@ -60,13 +60,13 @@ export class CountryWarTargetTab extends GoalPage<NationGoalTaskVo> {
 
 export class CountryWarMyTargetTab extends CountryWarTargetTab {
   protected override get kind(): number {
-    return TargetKind.OWN;
+    return WarTargetKind.OWN;
   }
 }
 
 class CountryWarRankItem extends RankRow {}
 
-export class CountryWarRankTab extends RankPage {
+export class CountryWarRankTab extends LiveRankPage {
   protected get changes(): readonly BusEvent[] {
     return [CountryWarManager.UPDATE_RANK];
   }

@@ -10,7 +10,7 @@ import {
 import { nextHashCode } from '../base/hashCode';
 import { EngineEvent } from '../events/EngineEvent';
 import type { Listener } from '../events/IEventDispatcher';
-import { type Entry, ListenerTable } from '../events/ListenerTable';
+import { type ListenerEntry, ListenerTable } from '../events/ListenerTable';
 import type { Anchors } from '../layout/Layout';
 import { type Clip, isObject } from './Clip';
 import { ClipMask } from './ClipMask';
@@ -402,7 +402,7 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
 interface Step {
   on: Inner;
   table: ListenerTable;
-  list: readonly Entry[];
+  list: readonly ListenerEntry[];
 }
 
 function addStep(steps: Step[], on: Inner, table: ListenerTable | null, type: string, first: boolean): void {

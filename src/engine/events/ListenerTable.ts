@@ -2,7 +2,7 @@ import { reportFault } from '../base/fault';
 import type { EngineEvent } from './EngineEvent';
 import type { IEventDispatcher, Listener } from './IEventDispatcher';
 
-export interface Entry {
+export interface ListenerEntry {
   readonly listener: Listener;
   readonly owner: unknown;
   readonly priority: number;
@@ -15,7 +15,7 @@ export interface Entry {
  * list it began with: newcomers wait for the next event, and what was removed meanwhile is passed over.
  */
 export class ListenerTable {
-  private readonly lists = new Map<string, readonly Entry[]>();
+  private readonly lists = new Map<string, readonly ListenerEntry[]>();
 
   add(type: string, listener: Listener, owner: unknown, priority: number, once: boolean): void {
     const list = this.lists.get(type) ?? [];
@@ -25,7 +25,7 @@ export class ListenerTable {
       entry.once &&= once;
       return;
     }
-    const entry: Entry = { listener, owner, priority, once, removed: false };
+    const entry: ListenerEntry = { listener, owner, priority, once, removed: false };
     let at = list.length;
     while (at > 0 && list[at - 1].priority < priority) at--;
     this.lists.set(type, [...list.slice(0, at), entry, ...list.slice(at)]);
@@ -41,7 +41,7 @@ export class ListenerTable {
   }
 
   /** Those who listen now, for an event that is still on its way here. */
-  listFor(type: string): readonly Entry[] | undefined {
+  listFor(type: string): readonly ListenerEntry[] | undefined {
     return this.lists.get(type);
   }
 
@@ -60,7 +60,7 @@ export class ListenerTable {
     }
   }
 
-  private take(type: string, entry: Entry): void {
+  private take(type: string, entry: ListenerEntry): void {
     entry.removed = true;
     const rest = this.lists.get(type)?.filter((e) => e !== entry);
     if (rest?.length) this.lists.set(type, rest);

@@ -2,7 +2,7 @@ import { reportFault } from '../base/fault';
 import { EngineEvent } from '../events/EngineEvent';
 import { EventDispatcher } from '../events/EventDispatcher';
 import { Clock } from '../time/Clock';
-import type { Sound } from './Sound';
+import type { EngineSound } from './EngineSound';
 import { Speaker } from './Speaker';
 
 /**
@@ -21,7 +21,7 @@ export class SoundChannel extends EventDispatcher {
   private timer = 0;
 
   constructor(
-    private readonly sound: Sound,
+    private readonly sound: EngineSound,
     private readonly start: number,
     private readonly loops: number,
   ) {

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { forgetSingles } from '../base/single';
 import { EngineEvent } from '../events/EngineEvent';
 import { Clock } from '../time/Clock';
-import { decodeSound } from './Sound';
+import { decodeSound } from './EngineSound';
 
 beforeEach(forgetSingles);
 

@@ -12,14 +12,14 @@ import { asPixi } from '../display/asDisplay';
 import type { DisplayObject } from '../display/DisplayObject';
 import { fontVersion, lookForFonts } from './Font';
 import { GlyphAtlas } from './GlyphAtlas';
-import type { Layout, Span } from './layout';
+import type { Span, TextLayout } from './layout';
 import { QuadLayer } from './QuadLayer';
 import { rims } from './rims';
 import { toColor } from './TextRun';
 
 /** What the pipe has to know of a text. */
 interface TextView extends ViewContainer<TextQuads> {
-  readonly layout: Layout;
+  readonly layout: TextLayout;
   readonly textColor: number;
   readonly stroke: number;
   readonly strokeColor: number;

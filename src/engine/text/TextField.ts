@@ -2,10 +2,10 @@ import { asDisplay, sizeSet } from '../display/asDisplay';
 import type { Size } from '../display/DisplayObject';
 import { EngineEvent } from '../events/EngineEvent';
 import { EngineTouchEvent } from '../touch/EngineTouchEvent';
-import { Image } from '../ui/Image';
+import { EngineImage } from '../ui/EngineImage';
 import { fontVersion } from './Font';
 import { GlyphView } from './GlyphView';
-import { type Layout, layOut, type TextBox } from './layout';
+import { layOut, type TextBox, type TextLayout } from './layout';
 import type { TextAlign, TextRun, VerticalAlign } from './TextRun';
 
 /** Where one run stands on one line; a run that goes on below has a place on each line. */
@@ -29,12 +29,12 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
 
   private readonly look: Look;
   private plain = '';
-  private made: Layout | null = null;
+  private made: TextLayout | null = null;
   private madeWith = 0;
   private color = 0xffffff;
   private outline = 0;
   private outlineColor = 0;
-  private readonly pictures = new Map<TextRun, Image>();
+  private readonly pictures = new Map<TextRun, EngineImage>();
   private rich = false;
   private linked = false;
   /** Whether the field took touches before it had links. */
@@ -212,7 +212,7 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
   }
 
   /** Lines and characters as they are drawn. */
-  get layout(): Layout {
+  get layout(): TextLayout {
     if (this.made && this.madeWith === fontVersion()) return this.made;
     const room = sizeSet(this);
     this.look.roomX = room.width;
@@ -265,7 +265,7 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
     this.pictures.clear();
     for (const run of this.runs) {
       if (!run.picture) continue;
-      const image = this.addChild(new Image(run.picture.source));
+      const image = this.addChild(new EngineImage(run.picture.source));
       image.width = run.picture.width;
       image.height = run.picture.height;
       this.pictures.set(run, image);

@@ -42,7 +42,7 @@ interface Line {
   readonly spans: readonly Span[];
 }
 
-export interface Layout {
+export interface TextLayout {
   /** Those that have room, and always the first. */
   readonly lines: readonly Line[];
   /** The size of the whole text, whatever the room. */
@@ -65,7 +65,7 @@ interface Style {
 const SCRIPT = { size: 0.6, super: 0.36, sub: -0.1 };
 /** Widths are sums of fractions, and a text must have room in a box of its own width. */
 const ROUNDING = 0.01;
-const EMPTY: Layout = { lines: [], width: 0, height: 0 };
+const EMPTY: TextLayout = { lines: [], width: 0, height: 0 };
 
 // The characters in work. Kept, since some labels change in every frame.
 const characters: string[] = [];
@@ -73,7 +73,7 @@ const widths: number[] = [];
 const styles: Style[] = [];
 let count = 0;
 
-export function layOut(box: TextBox): Layout {
+export function layOut(box: TextBox): TextLayout {
   count = 0;
   for (const run of box.runs) take(run, box);
   if (!count) return EMPTY;

@@ -6,8 +6,8 @@ import type { Scroller } from '../list/Scroller';
 import type { TextField } from '../text/TextField';
 import type { Button } from '../ui/Button';
 import type { Component } from '../ui/Component';
+import type { EngineImage } from '../ui/EngineImage';
 import type { HSlider } from '../ui/HSlider';
-import type { Image } from '../ui/Image';
 import type { ProgressBar } from '../ui/ProgressBar';
 import type { Rect } from '../ui/Rect';
 
@@ -61,7 +61,7 @@ export const display: Attributes<DisplayObject> = {
   touchArea: 'flag',
 };
 
-const image: Attributes<Image> = { source: 'text', scale9Grid: 'rectangle' };
+const image: Attributes<EngineImage> = { source: 'text', scale9Grid: 'rectangle' };
 const rect: Attributes<Rect> = { color: 'colour' };
 const component: Attributes<Component> = { skinName: 'text', enabled: 'flag' };
 const button: Attributes<Button> = {

@@ -2,7 +2,7 @@ import '#test/environment';
 import { expect, onTestFinished, test } from 'vitest';
 import type { DisplayObject } from '../display/DisplayObject';
 import { Component } from '../ui/Component';
-import { Image } from '../ui/Image';
+import { EngineImage } from '../ui/EngineImage';
 import { adaptSkins } from './adaptSkins';
 import { parseSkin, type SkinError } from './parseSkin';
 import { classOf, type DisplayType, findElement, registerTag } from './tags';
@@ -83,18 +83,18 @@ test('a theme comes through the adapter; skins repeat elements, include others a
   const { row4, frame } = parts('Rows');
   expect(row4).toBeInstanceOf(Stars);
   expect([row4.x, row4.y, (row4 as Stars).count]).toEqual([105, 30, 4]);
-  expect(frame).toBeInstanceOf(Image);
+  expect(frame).toBeInstanceOf(EngineImage);
   expect(() => parts('Loop')).toThrow('Loop');
   await expect(loadTheme('elsewhere')).rejects.toThrow('elsewhere');
 });
 
 test("the engine's classes serve until the client's own are registered", () => {
-  class ComImage extends Image {}
+  class ComImage extends EngineImage {}
   // Another test in this process may have brought the client's.
   const before = classOf('ComImage') as DisplayType;
   onTestFinished(() => registerTag('ComImage', before));
   installTheme(JSON.stringify({ skins: { Adapted: adaptSkins('<Skin><Image id="icon" x="3"/></Skin>') } }));
-  expect(parts('Adapted').icon).toBeInstanceOf(Image);
+  expect(parts('Adapted').icon).toBeInstanceOf(EngineImage);
   registerTag('ComImage', ComImage, { tone: 'number' });
   expect(findElement('ComImage')?.attributes).toMatchObject({ source: 'text', tone: 'number' });
   expect(parts('Adapted').icon.constructor).toBe(ComImage);

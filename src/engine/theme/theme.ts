@@ -4,8 +4,8 @@ import { Scroller } from '../list/Scroller';
 import { TextField } from '../text/TextField';
 import { Button } from '../ui/Button';
 import { Component } from '../ui/Component';
+import { EngineImage } from '../ui/EngineImage';
 import { HSlider } from '../ui/HSlider';
-import { Image } from '../ui/Image';
 import { ProgressBar } from '../ui/ProgressBar';
 import { Rect } from '../ui/Rect';
 import type { SkinTable } from './SkinNode';
@@ -17,11 +17,11 @@ import { readThemeFile } from './themeFile';
 export type Theme = SkinTable | string;
 
 /** Hands over the theme that belongs to an address. */
-export interface ThemeAdapter {
+export interface ThemeSource {
   getTheme(url: string, success: (theme: Theme) => void, failure: (reason?: unknown) => void, owner: unknown): void;
 }
 
-let adapter: ThemeAdapter | null = null;
+let adapter: ThemeSource | null = null;
 
 setEngineTags({
   Group,
@@ -31,7 +31,7 @@ setEngineTags({
   Tiles: Group,
   Scroller,
   Label: TextField,
-  Image,
+  Image: EngineImage,
   Rect,
   Component,
   Button,
@@ -39,7 +39,7 @@ setEngineTags({
   HSlider,
 });
 
-export function setThemeAdapter(value: ThemeAdapter): void {
+export function setThemeAdapter(value: ThemeSource): void {
   adapter = value;
 }
 

@@ -4,7 +4,7 @@ import { TextField } from '../text/TextField';
 import { EngineTouchEvent } from '../touch/EngineTouchEvent';
 import { followFinger } from '../touch/followFinger';
 import { Component } from './Component';
-import { Image } from './Image';
+import { EngineImage } from './EngineImage';
 
 const DOWN_TINT = 0xd0d0d0;
 const DISABLED_TINT = 0x909090;
@@ -14,7 +14,7 @@ const DISABLED_TINT = 0x909090;
  * A disabled one still tells its taps; what they mean is for the listener to say.
  */
 export class Button extends Component {
-  private picture: Image | null;
+  private picture: EngineImage | null;
   private caption: TextField | null;
   /** Forgets the finger that holds the button down. */
   private unfollow: (() => void) | null;
@@ -26,11 +26,11 @@ export class Button extends Component {
   }
 
   /** The picture of a button without a skin. */
-  get source(): Image['source'] {
+  get source(): EngineImage['source'] {
     return this.picture?.source ?? null;
   }
 
-  set source(value: Image['source']) {
+  set source(value: EngineImage['source']) {
     this.ownPicture.source = value;
   }
 
@@ -76,9 +76,9 @@ export class Button extends Component {
     if (this.picture) this.picture.tint = { down: DOWN_TINT, disabled: DISABLED_TINT }[this.skinState] ?? 0xffffff;
   }
 
-  private get ownPicture(): Image {
+  private get ownPicture(): EngineImage {
     if (!this.picture) {
-      this.picture = this.addChildAt(new Image(), 0);
+      this.picture = this.addChildAt(new EngineImage(), 0);
       this.picture.anchors = { left: 0, right: 0, top: 0, bottom: 0 };
     }
     return this.picture;

@@ -7,12 +7,12 @@ import type { Group } from '../layout/Group';
 import { installTheme } from '../theme/theme';
 import { setAssetAdapter } from './assets';
 import { Component } from './Component';
-import type { Image } from './Image';
+import type { EngineImage } from './EngineImage';
 
 const heard: string[] = [];
 
 class View extends Component {
-  gBg: Image;
+  gBg: EngineImage;
   gRow: Group;
   gBtnOk: DisplayObject;
   /** What `configUI` of a view finds inside the constructor. */

@@ -1,7 +1,7 @@
 import type { DisplayObject } from '../display/DisplayObject';
 import type { TextField } from '../text/TextField';
 import { stopTweens, tween } from '../time/tween';
-import { Image } from './Image';
+import { EngineImage } from './EngineImage';
 import { Range } from './Range';
 
 /**
@@ -50,7 +50,7 @@ export class ProgressBar extends Range {
   protected override updateSkinDisplayList(): void {
     const { minimum, maximum, shownValue, thumb, caption } = this;
     const share = maximum > minimum ? (shownValue - minimum) / (maximum - minimum) : 0;
-    if (thumb instanceof Image && !thumb.scale9Grid) thumb.crop = { x: 0, y: 0, width: share, height: 1 };
+    if (thumb instanceof EngineImage && !thumb.scale9Grid) thumb.crop = { x: 0, y: 0, width: share, height: 1 };
     else if (thumb) {
       // This one gets narrower, so that both of its ends stay whole.
       // A picture that is still being loaded has no width yet.

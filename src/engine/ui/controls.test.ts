@@ -7,8 +7,8 @@ import { EngineEvent } from '../events/EngineEvent';
 import { installTheme } from '../theme/theme';
 import { EngineTouchEvent } from '../touch/EngineTouchEvent';
 import { Button } from './Button';
+import { EngineImage } from './EngineImage';
 import { HSlider } from './HSlider';
-import { Image } from './Image';
 import { ProgressBar } from './ProgressBar';
 
 installTheme(
@@ -96,7 +96,7 @@ test('a bar of its own kind is drawn once, when it is complete, though it draws 
 });
 
 test('a cropped picture draws a part in its place and keeps its size', () => {
-  const image = new Image(Texture.WHITE);
+  const image = new EngineImage(Texture.WHITE);
   image.width = 100;
   image.height = 10;
   image.crop = { x: 0.25, y: 0, width: 0.5, height: 1 };

@@ -1,7 +1,7 @@
 import { single } from '#engine/base/single';
 import { Container } from '#engine/display/Container';
 import { stopTweens } from '#engine/time/tween';
-import { Image } from '#engine/ui/Image';
+import { EngineImage } from '#engine/ui/EngineImage';
 import { ImageFront } from '#ui/text/ImageFront';
 import { ImageFrontHorizontalAlign } from '#ui/text/ImageFrontAlign';
 import { FightBelong, FightHurtType } from '../data/enums';
@@ -27,7 +27,7 @@ class Shields {
 
 /** A wall of light before a whole side, and what it still holds. */
 export class SideShield extends Container {
-  private readonly wall = this.addChild(new Image());
+  private readonly wall = this.addChild(new EngineImage());
   private readonly strength = this.addChild(new ImageFront());
   private lastBlow = 0;
   private line = 0;

@@ -16,7 +16,7 @@ import type { FightUnit } from '../data/FightUnit';
 import type { FightVo } from '../data/FightVo';
 import { registerFightMode } from '../data/fightModes';
 import { M_CITY_ATTACK } from '../data/messages';
-import { playerOf } from '../field/fightActions';
+import { playActionOf } from '../field/fightActions';
 import { FightClock } from '../time/FightClock';
 import { BaseFightAction } from './BaseFightAction';
 import { FightActionUtil } from './FightActionUtil';
@@ -49,7 +49,7 @@ async function field() {
     values: Partial<InstanceType<(typeof ACTION_VOS)[T]>>,
     params?: FightActionParams,
   ) => Object.assign(new ACTION_VOS[type](fight, type, params), values);
-  const play = (vo: BaseFightActionVo, release = () => {}) => playerOf(vo.actionType)?.(vo, release);
+  const play = (vo: BaseFightActionVo, release = () => {}) => playActionOf(vo.actionType)?.(vo, release);
   const stage = (row: Partial<SkillActionRow>) => {
     const config = new HeroSkillActionConfigVo({ soundId: 0, effectId: 1, attack_type: 1, skill_type: 0, ...row });
     vi.spyOn(HeroManager.getInstance(), 'getHeroSkillActionConfigVoBySkillId').mockReturnValue(config);

@@ -2,7 +2,7 @@ import { reportFault } from '#engine/base/fault';
 import type { BaseFightActionVo } from '../data/actionVos';
 import { FightActionType } from '../data/enums';
 import type { FightVo } from '../data/FightVo';
-import { playerOf } from './fightActions';
+import { playActionOf } from './fightActions';
 
 /** Actions that end at once start each other from inside; beyond so many the stack is given a frame's rest. */
 const DEEPEST = 100;
@@ -50,7 +50,7 @@ export class ActionQueue {
   private play(vo: BaseFightActionVo): void {
     if (vo.isFirstActionPerRound) this.onRound();
     try {
-      playerOf(vo.actionType)(vo, () => this.release(vo));
+      playActionOf(vo.actionType)(vo, () => this.release(vo));
     } catch (error) {
       reportFault(error, 'action of a fight');
       this.release(vo);

@@ -2,7 +2,7 @@ import { ColorUtil } from '#core/color/ColorUtil';
 import { Container } from '#engine/display/Container';
 import { Subscriptions } from '#engine/events/Subscriptions';
 import { stopTweens } from '#engine/time/tween';
-import { Image } from '#engine/ui/Image';
+import { EngineImage } from '#engine/ui/EngineImage';
 import { heroRows } from '#hero/config/heroRows';
 import { Label } from '#ui/text/Label';
 import { LivethingVo } from '../data/LivethingVo';
@@ -19,7 +19,7 @@ const LOSS_SHRINKS = 300;
 /** Three quarters of the way to white: in small letters a deep red drowns in its outline. */
 const paler = (colour: number) => ((colour & 0xfcfcfc) >> 2) + 0xc0c0c0;
 
-class Bar extends Image {
+class Bar extends EngineImage {
   private readonly cropped = { x: 0, y: 0, width: 1, height: 1 };
 
   get share(): number {
@@ -35,7 +35,7 @@ class Bar extends Image {
 /** A unit's troops, rage and buffs above its squad, and the hero's name at his feet. */
 export class LivethingInfoItem extends Container {
   private readonly plate = this.addChild(new Container());
-  private readonly groove = this.plate.addChild(new Image());
+  private readonly groove = this.plate.addChild(new EngineImage());
   /** What the last blow has cost stays to be seen for a moment. */
   private readonly loss = this.addBar(3);
   private readonly spare = this.addBar(3);

@@ -1,7 +1,7 @@
 import { Pool } from '#core/pool/Pool';
 import { resetLooks } from '#core/pool/resetLooks';
 import { stopTweens } from '#engine/time/tween';
-import { Image } from '#engine/ui/Image';
+import { EngineImage } from '#engine/ui/EngineImage';
 import { FightManager } from '../data/FightManager';
 import { Figure } from '../model/Figure';
 import type { Offset } from '../model/ModelConst';
@@ -19,7 +19,7 @@ const SHADOW = { x: 20, y: 7 };
 export class Trooper extends Figure {
   static readonly MC_CACHE_POOL = new Pool(() => new Trooper(), IDLE_TROOPERS);
 
-  readonly shadow = new Image();
+  readonly shadow = new EngineImage();
   /** His place in the squad, before the perspective. */
   offset: Offset = [0, 0];
 

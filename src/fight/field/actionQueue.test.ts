@@ -5,7 +5,7 @@ import { FightActionType } from '../data/enums';
 import { FightProcessVo } from '../data/FightProcessVo';
 import { FightVo } from '../data/FightVo';
 import { ActionQueue } from './ActionQueue';
-import { type PlayAction, playerOf, registerFightAction } from './fightActions';
+import { type PlayAction, playActionOf, registerFightAction } from './fightActions';
 
 const { SKILL, HELP, ATTR } = FightActionType;
 
@@ -17,7 +17,7 @@ function queueOf(types: FightActionType[], players: Partial<Record<FightActionTy
   fight.process.push(process);
   const started: FightActionType[] = [];
   for (const type of new Set(types)) {
-    const before = playerOf(type);
+    const before = playActionOf(type);
     onTestFinished(() => registerFightAction(type, before));
     registerFightAction(type, (vo, release) => {
       started.push(type);

@@ -24,7 +24,7 @@ export function registerFightAbort(abort: () => void): void {
 
 const passOver: PlayAction = (_, release) => release();
 
-export const playerOf = (type: FightActionType): PlayAction => players.get(type) ?? passOver;
+export const playActionOf = (type: FightActionType): PlayAction => players.get(type) ?? passOver;
 
 export function abortActions(): void {
   for (const abort of aborts) abort();

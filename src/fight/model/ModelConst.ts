@@ -1,17 +1,17 @@
 /** Pixels from a squad's origin. */
 export type Offset = readonly [x: number, y: number];
 /** From the back to the front, which is the order of drawing. */
-export type Layout = readonly Offset[];
+export type SquadLayout = readonly Offset[];
 
 /** Which soldiers a squad has; the numbers are those of the heroes' arms. */
 export const Body = { FOOT: 1, HORSE: 2, BOW: 3 } as const;
 
 type Row = readonly [y: number, ...xs: number[]];
 
-const rows = (...all: Row[]): Layout => all.flatMap(([y, ...xs]) => xs.map((x): Offset => [x, y]));
-const turned = (layout: Layout): Layout => layout.map(([x, y]) => [-x, y]);
+const rows = (...all: Row[]): SquadLayout => all.flatMap(([y, ...xs]) => xs.map((x): Offset => [x, y]));
+const turned = (layout: SquadLayout): SquadLayout => layout.map(([x, y]) => [-x, y]);
 /** Turned, and each row from left to right again. */
-const mirrored = (layout: Layout): Layout => [...turned(layout)].sort((a, b) => a[1] - b[1] || a[0] - b[0]);
+const mirrored = (layout: SquadLayout): SquadLayout => [...turned(layout)].sort((a, b) => a[1] - b[1] || a[0] - b[0]);
 
 /** The rows leave a gap in the middle, where the hero stands. */
 const BATTLE_ROWS = [-54, -30, 30, 58];

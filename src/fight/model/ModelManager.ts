@@ -1,5 +1,5 @@
 import { single } from '#engine/base/single';
-import { Body, type Layout, ModelConst, type Offset } from './ModelConst';
+import { Body, ModelConst, type Offset, type SquadLayout } from './ModelConst';
 import { type FigureAction, type FrameRow, ModelFrameConfigVo } from './ModelFrameConfigVo';
 
 export type FightModelRow = Partial<Record<FigureAction, FrameRow>> & { show_scale?: number };
@@ -9,7 +9,7 @@ type Size = 6 | 9;
 const sizeOf = (body: number): Size => (body === Body.HORSE ? 6 : 9);
 const sideOf = (isAttacker: boolean) => (isAttacker ? '' : '_2');
 const rowOf = (sided: boolean | number, isAttacker: boolean) => (sided ? (isAttacker ? '_LEFT' : '_RIGHT') : '');
-const copy = (layout: Layout) => layout.map(copyOne);
+const copy = (layout: SquadLayout) => layout.map(copyOne);
 const copyOne = ([x, y]: Offset): [number, number] => [x, y];
 
 /** Knows the frames of soldiers and heroes on the field, and where they stand in a squad. Callers may change what they get. */

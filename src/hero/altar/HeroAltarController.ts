@@ -4,9 +4,9 @@ import { attempt } from '#core/wire/Attempt';
 import { HeroAltarManager } from './HeroAltarManager';
 import {
   AltarKind,
+  altarItemsOf,
   C_HERO_ALTAR_PREVIEW,
   C_HERO_ALTAR_UNDO,
-  itemsOf,
   M_HERO_ALTAR_PREVIEW,
   M_HERO_ALTAR_UNDO,
 } from './messages';
@@ -42,13 +42,13 @@ export class HeroAltarController extends Controller {
   private onUndone({ kind: { value: kind }, itemList }: M_HERO_ALTAR_UNDO): void {
     const altar = HeroAltarManager.getInstance();
     if (kind === REBIRTH) {
-      altar.rebirthItemList = itemsOf(itemList);
+      altar.rebirthItemList = altarItemsOf(itemList);
       this.dispatcherEvent(EventName.HERO_REBIRTH_MSG);
     } else if (kind === HERO_ROLLBACK) {
-      altar.rollbackItemList = itemsOf(itemList);
+      altar.rollbackItemList = altarItemsOf(itemList);
       this.dispatcherEvent(EventName.HERO_ROLLBACK_MSG);
     } else {
-      altar.rollbackItemList2 = itemsOf(itemList);
+      altar.rollbackItemList2 = altarItemsOf(itemList);
       this.dispatcherEvent(EventName.HERO_CARD_ROLLBACK_MSG);
     }
   }

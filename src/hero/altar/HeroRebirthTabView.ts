@@ -28,7 +28,7 @@ import type { HeroVo } from '../own/HeroVo';
 import { HeroAltarManager } from './HeroAltarManager';
 import { HeroRebirthGetPropPanel } from './HeroRebirthGetPropPanel';
 import { HeroRebirthHalfBodyItem } from './HeroRebirthHalfBodyItem';
-import { type AltarItemMsgVo, AltarParam, itemsOf } from './messages';
+import { type AltarItemMsgVo, AltarParam, altarItemsOf } from './messages';
 
 const TAB_TEXTS = [993107, 993108];
 const TITLE_TEXTS = [994009, 993110];
@@ -179,7 +179,7 @@ export class HeroRebirthTabView extends PopTabView {
     const left = Math.max(0, Math.floor((this.gScroller.width - PITCH * (heads + itemList.length)) / 2));
     this.gLowered.x = left;
     this.gReturns.x = left + PITCH * heads;
-    this.gReturns.show(itemsOf(itemList));
+    this.gReturns.show(altarItemsOf(itemList));
     this.gGroupReturns.width = this.gReturns.x + PITCH * itemList.length;
     this.gScroller.scrollH = 0;
   }

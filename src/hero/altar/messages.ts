@@ -47,5 +47,5 @@ export const AltarParam = {
   ROLLBACK_GOLD: 678,
 } as const;
 
-export const itemsOf = (list: readonly AltarItemMsgVo[]): ComPropNumVo[] =>
+export const altarItemsOf = (list: readonly AltarItemMsgVo[]): ComPropNumVo[] =>
   list.map(({ tId, num }) => new ComPropNumVo(tId, Number(num.toString())));

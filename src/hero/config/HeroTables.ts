@@ -16,7 +16,7 @@ import {
   type SayRow,
   type SkillActionRow,
 } from './configs';
-import { HeroStageConfigVo, HeroStarConfigVo, type StageRow, type StarRow } from './growth';
+import { HeroStageConfigVo, type HeroStageRow, HeroStarConfigVo, type HeroStarRow } from './growth';
 import { heroRows } from './heroRows';
 import { heroIdOfItem } from './materials';
 
@@ -81,12 +81,12 @@ export class HeroTables extends Manager {
     this.talents = talents.sort((a, b) => a.star - b.star || a.seq - b.seq);
   }
 
-  parseStarData(table: Table<StarRow>): void {
+  parseStarData(table: Table<HeroStarRow>): void {
     const rows = byId(table, (id, row) => new HeroStarConfigVo(id, row));
     this.stars = byTrack(rows.values(), ({ quality, starLv }) => [quality, starLv]);
   }
 
-  parseStageData(table: Table<StageRow>): void {
+  parseStageData(table: Table<HeroStageRow>): void {
     const rows = byId(table, (id, row) => new HeroStageConfigVo(id, row));
     this.stages = byTrack(rows.values(), ({ heroId, stageLv }) => [heroId, stageLv]);
   }

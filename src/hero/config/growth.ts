@@ -11,7 +11,7 @@ export const StarStatus = { TOP: 0, PLAIN: 1, BREAKTHROUGH: 2, STAGE: 4, AWAKEN:
 
 export const AwakeType = { NONE: 0, AWAKEN: 1, FLY_UP: 2 } as const;
 
-export interface StarRow {
+export interface HeroStarRow {
   readonly lvl: number;
   readonly quality: number;
   readonly need: number;
@@ -68,7 +68,7 @@ export class HeroStarConfigVo {
 
   constructor(
     readonly tempId: number,
-    row: StarRow,
+    row: HeroStarRow,
   ) {
     this.starLv = row.lvl;
     this.quality = row.quality;
@@ -97,7 +97,7 @@ export class HeroStarConfigVo {
   }
 }
 
-export interface StageRow {
+export interface HeroStageRow {
   readonly hero_id: number;
   readonly lvl: number;
   readonly limit_lv: number;
@@ -129,7 +129,7 @@ export class HeroStageConfigVo {
 
   constructor(
     readonly tempId: number,
-    row: StageRow,
+    row: HeroStageRow,
   ) {
     this.heroId = row.hero_id;
     this.stageLv = row.lvl;

@@ -12,7 +12,7 @@ import type { Label } from '#ui/text/Label';
 import { GlobalTips } from '#ui/tips/GlobalTips';
 import { CampTabs } from '../head/CampTabs';
 import { HeroManager } from '../own/HeroManager';
-import { isSame } from '../star/material/MaterialSlot';
+import { isSamePick } from '../star/material/MaterialSlot';
 import { HeroDisplaceHeadView } from './HeroDisplaceHeadView';
 import type { HeadEntry } from './rules';
 
@@ -91,7 +91,7 @@ export abstract class TradeTabView extends PopTabView {
     const { source } = this;
     const entries = this.sourcesOf(this.gTabs.index);
     this.gList.updateData(entries);
-    this.gList.selectedIndex = source ? entries.findIndex((entry) => isSame(entry, source)) : -1;
+    this.gList.selectedIndex = source ? entries.findIndex((entry) => isSamePick(entry, source)) : -1;
     this.gTxtEmpty.visible = !entries.length;
     this.gImgExclamation.visible = !source;
     this.gLeft.visible = source !== null;
@@ -117,7 +117,7 @@ export abstract class TradeTabView extends PopTabView {
 
   private onHeadTap(at: number): void {
     const entry = this.gList.dataProvider[at] as HeadEntry;
-    const objection = this.source && isSame(entry, this.source) ? null : this.choose(entry);
+    const objection = this.source && isSamePick(entry, this.source) ? null : this.choose(entry);
     if (objection) Message.show(objection);
     this.refresh();
   }

@@ -1,7 +1,7 @@
 // The rules of picking a transfer's target and cards. Each answers as `objectionTo` does.
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { type MaterialPick, PickType } from '../config/materials';
-import { isSame, objectionTo } from '../star/material/MaterialSlot';
+import { isSamePick, objectionTo } from '../star/material/MaterialSlot';
 import { HeroDisplaceManager } from './HeroDisplaceManager';
 
 const TEXT_CARDS_FIRST = 14098;
@@ -17,7 +17,7 @@ const isFull = () => manager().getSelectSoulListCount() >= needed();
 export const isPicked = (entry: MaterialPick): boolean =>
   manager()
     .getSelectSoulList()
-    .some((pick) => isSame(pick, entry));
+    .some((pick) => isSamePick(pick, entry));
 
 export const cardsOfTarget = (): MaterialPick[] =>
   manager().transferToId
@@ -58,7 +58,7 @@ function toggleTarget(hero: MaterialPick): string | null {
 function toggleCard(card: MaterialPick): string | null {
   const others = manager()
     .getSelectSoulList()
-    .filter((pick) => !isSame(pick, card));
+    .filter((pick) => !isSamePick(pick, card));
   const leaves = isPicked(card);
   const objection = leaves ? null : isFull() ? getLanguage(TEXT_ENOUGH) : objectionTo(card);
   if (objection === null) manager().updateSelectSoulList(leaves ? others : [...others, card]);

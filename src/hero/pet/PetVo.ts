@@ -90,4 +90,5 @@ export class PetVo {
 }
 
 /** The best first. */
-export const byWorth = (a: PetVo, b: PetVo): number => b.quality - a.quality || b.fight - a.fight || a.petId - b.petId;
+export const byPetWorth = (a: PetVo, b: PetVo): number =>
+  b.quality - a.quality || b.fight - a.fight || a.petId - b.petId;

@@ -2,7 +2,7 @@ import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import type { Cost } from '#ui/cost/price';
 import type { AttVo } from '../att/AttVo';
 import { type AttCell, attsOf } from '../att/atts';
-import { percentOf } from '../party/odds';
+import { oddsText } from '../party/odds';
 
 /** What the base has at a level or a step, and what leaving it takes. */
 export interface PetBaseRow {
@@ -104,11 +104,11 @@ export class PetRecruitPreviewVo {
   }
 
   get percentStr(): string {
-    return percentOf(this.rate);
+    return oddsText(this.rate);
   }
 
   get wishPercentStr(): string {
-    return percentOf(this.wishRate);
+    return oddsText(this.wishRate);
   }
 }
 

@@ -28,7 +28,7 @@ export class M_PET_BASE_STEP_UP extends BaseMsg {
   step = new Int16();
 }
 
-export const StageStatus = { AHEAD: 0, CLAIMABLE: 1, CLAIMED: 2 } as const;
+export const RecruitStageStatus = { AHEAD: 0, CLAIMABLE: 1, CLAIMED: 2 } as const;
 
 export class PetRecruitStageMsgVo extends BaseMsg {
   id = new Int8();

@@ -8,7 +8,7 @@ import { TabData } from '#ui/window/TabData';
 import { HeroPartyManager } from '../party/HeroPartyManager';
 import type { HeroPartyPreViewVo } from '../party/records';
 import { PoolType } from '../party/summons';
-import { gradeOf, HeroPubPictureItem1 } from './HeroPubPictureItem1';
+import { HeroPubPictureItem1, rewardGradeOf } from './HeroPubPictureItem1';
 
 const TITLE = 17;
 const TEXT_CAMPS: readonly number[] = [50014, 50011, 50012, 50013];
@@ -18,7 +18,7 @@ const TEXT_EMPTY = 7106209;
 function blocksOf(entries: readonly HeroPartyPreViewVo[]): HeroPartyPreViewVo[][] {
   const blocks = new Map<string, HeroPartyPreViewVo[]>();
   for (const entry of entries) {
-    const key = gradeOf(entry).join();
+    const key = rewardGradeOf(entry).join();
     blocks.set(key, [...(blocks.get(key) ?? []), entry]);
   }
   return [...blocks.values()];

@@ -20,7 +20,7 @@ const PITCH = { x: 110, y: 130 };
 /** Heads are narrower than their places, and an item's cell has an empty margin. */
 const HEAD_INSET = 9;
 
-export function gradeOf({ heroId, tId }: HeroPartyPreViewVo): [quality: number, kind: number] {
+export function rewardGradeOf({ heroId, tId }: HeroPartyPreViewVo): [quality: number, kind: number] {
   if (heroId > 0) return [HeroManager.getInstance().getHeroConfigData(heroId)?.quality ?? 0, GradeKind.HERO];
   return [PropManager.getInstance().getPropConfigData(tId)?.color ?? 0, GradeKind.ITEM];
 }
@@ -46,7 +46,7 @@ export class HeroPubPictureItem1 extends BaseItemRenderer<readonly HeroPartyPreV
       return cell;
     });
     this.height = 45 + PITCH.y * Math.ceil(entries.length / PER_ROW);
-    const [quality, kind] = entries.length ? gradeOf(entries[0]) : [0, 0];
+    const [quality, kind] = entries.length ? rewardGradeOf(entries[0]) : [0, 0];
     this.gTitle.text = HeroPubConst.getNameByQuality(quality, kind);
     paintName(this.gTitle, quality);
   }

@@ -19,7 +19,7 @@ import {
   M_BAG_UPDATE,
 } from './messages';
 
-export type Amount = Readonly<Pick<PropVo, 'id' | 'count'>>;
+export type BagAmount = Readonly<Pick<PropVo, 'id' | 'count'>>;
 
 /** Keeps the bag as the server has it, and asks the server to use, compose and sell what is in it. */
 export class BagController extends Controller {
@@ -78,7 +78,7 @@ export class BagController extends Controller {
     PopPanelManager.creatPanel('bag.BagView')?.open(page);
   }
 
-  private useProp({ data }: LumEvent<Amount>): void {
+  private useProp({ data }: LumEvent<BagAmount>): void {
     this.socket.request(C_BAG_USE, { props: amounts([data]) });
   }
 
@@ -88,7 +88,7 @@ export class BagController extends Controller {
     this.socket.request(C_BAG_USE, { props: amounts(props) });
   }
 
-  private sell({ data }: LumEvent<{ props: readonly Amount[] }>): void {
+  private sell({ data }: LumEvent<{ props: readonly BagAmount[] }>): void {
     this.sellProps(data.props);
   }
 
@@ -97,16 +97,16 @@ export class BagController extends Controller {
   }
 
   /** Here `id` is a template: composing takes debris from all its stacks. */
-  private compose({ data: { id, count } }: LumEvent<Amount>): void {
+  private compose({ data: { id, count } }: LumEvent<BagAmount>): void {
     this.socket.request(C_BAG_COMPOSE, { tid: id, count });
   }
 
   /** Using and composing are tapped again and again; a sale that comes twice is a slip of the finger. */
-  private sellProps(props: readonly Amount[]): void {
+  private sellProps(props: readonly BagAmount[]): void {
     attempt(C_BAG_SALE, { props: amounts(props) }).until(this.bag, BagManager.UPDATE);
   }
 }
 
-function amounts(props: readonly Amount[]): BagPropCmdVo[] {
+function amounts(props: readonly BagAmount[]): BagPropCmdVo[] {
   return props.map(({ id, count }) => new BagPropCmdVo(id, count));
 }

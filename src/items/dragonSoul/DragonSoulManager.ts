@@ -21,8 +21,8 @@ import {
   DragonSoulSkillConfigVo,
   type QuenchRow,
   type RebuildRow,
-  type SkillRow,
   SoulParam,
+  type SoulSkillRow,
 } from './configs';
 import type { M_DRAGON_SOUL_INFO, M_DRAGON_SOUL_QUENCH } from './messages';
 
@@ -70,7 +70,7 @@ export class DragonSoulManager extends Manager {
     return this.composeValue > 0 && this.composeValue >= this.needComposeValue;
   }
 
-  parseSkillCfg(table: Table<SkillRow>): void {
+  parseSkillCfg(table: Table<SoulSkillRow>): void {
     const skills = Object.entries(table).map(([id, row]) => new DragonSoulSkillConfigVo().setData(Number(id), row));
     skills.sort((a, b) => b.rarityType - a.rarityType || a.type - b.type);
     this.gSkillCfgDic = new Map(skills.map((skill) => [skill.id, skill]));

@@ -14,7 +14,7 @@ export const SoulParam = {
 
 export const QuenchType = { ATTRIBUTE: 1, SKILL: 2 } as const;
 
-export interface SkillRow {
+export interface SoulSkillRow {
   readonly level: number;
   readonly rarity_type: number;
   readonly type: number;
@@ -29,7 +29,7 @@ export class DragonSoulSkillConfigVo {
   /** Skills of heroes; the first gives the name, the words and the icon. */
   skillList: readonly number[] = [];
 
-  setData(id: number, row: SkillRow): this {
+  setData(id: number, row: SoulSkillRow): this {
     this.id = id;
     this.level = row.level;
     this.rarityType = row.rarity_type;

@@ -31,7 +31,7 @@ import { pointAtPart } from './controls';
 import { EquipSystemManager, firstShort } from './EquipSystemManager';
 import { EquipSystemTabView } from './EquipSystemTabView';
 import { type EquipStrengthMsgVo, M_EQUIP_STRENGTH } from './messages';
-import { tellLack } from './tellLack';
+import { tellMissing } from './tellMissing';
 
 const TEXT_AT_TOP = 56003;
 const TEXT_NO_PIECE = 56005;
@@ -216,7 +216,7 @@ export class EquipStrengthenTabView extends EquipSystemTabView {
     else if (!piece) Message.say(TEXT_NO_PIECE);
     else if (rules().isAtCap(piece)) Message.say(TEXT_AT_CAP);
     else if (!info?.nextProerty.length) Message.say(TEXT_AT_TOP);
-    else if (lack) tellLack(lack);
+    else if (lack) tellMissing(lack);
     else {
       attemptFreely(() =>
         this.appDispatcher(EventName.EQUIP_STRENGTH_SEND_CMD, { heroId: piece.heroId, propId: piece.id }),

@@ -27,7 +27,7 @@ import { EquipStrengthenTabView } from './EquipStrengthenTabView';
 import { EquipSysPanelTabType } from './EquipSysPanelTabType';
 import { EquipSystemManager } from './EquipSystemManager';
 import { EquipSystemTabView } from './EquipSystemTabView';
-import { tellLack } from './tellLack';
+import { tellMissing } from './tellMissing';
 
 const TAB_TEXTS = [56002, 7301002];
 const TEXT_NO_HERO = 7103001;
@@ -289,7 +289,7 @@ export class EquipSystemPanel extends PopTabPanel {
       this.appDispatcher(EventName.EQUIP_ONEKEY_STRENGTH, { heroId: hero.heroId });
     else if (lacks.length) {
       const { tid } = lacks.find((lack) => lack.tid === MoneyId.COPPER_COIN) ?? lacks[0];
-      tellLack({ tid, count: lacks.reduce((sum, lack) => sum + (lack.tid === tid ? lack.count : 0), 0) });
+      tellMissing({ tid, count: lacks.reduce((sum, lack) => sum + (lack.tid === tid ? lack.count : 0), 0) });
     } else if (pieces.some((piece) => rules().isAtCap(piece))) Message.say(TEXT_AT_CAP);
     else Message.say(pieces.length ? TEXT_AT_TOP : TEXT_NO_PIECE);
   }

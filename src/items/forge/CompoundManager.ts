@@ -7,7 +7,7 @@ import { DragonSoulManager } from '../dragonSoul/DragonSoulManager';
 import type { PropVo } from '../prop/PropVo';
 import { awardOf } from '../prop/propOf';
 import { EquipComposeManager } from './compose/EquipComposeManager';
-import { type CompoundRow, CompoundType, costOf, type Table } from './recipes';
+import { type CompoundRow, CompoundType, type ForgeTable, recipeCost } from './recipes';
 import { TreasureForge } from './TreasureForge';
 
 /** What the forge can make: heroes' treasures, horses and jewels at once, and the player's treasures over time. */
@@ -21,7 +21,7 @@ export class CompoundManager extends TreasureForge {
   private readonly rowsByProduct = this.kept(new Map<number, CompoundRow>());
   private gJewelCountData: ReadonlyMap<number, number> | null = null;
 
-  parseConfigData(table: Table<CompoundRow>): void {
+  parseConfigData(table: ForgeTable<CompoundRow>): void {
     this.gConfigDataArray = [];
     this.rowsByProduct.clear();
     for (const row of Object.values(table)) {
@@ -47,12 +47,12 @@ export class CompoundManager extends TreasureForge {
   /** Items first, then currencies. */
   getMaterialDataArray(product: number): PropVo[] {
     const row = this.getRecipe(product);
-    return (row ? costOf(row) : []).map(awardOf);
+    return (row ? recipeCost(row) : []).map(awardOf);
   }
 
   checkCompositeMaterialEnough(product: number): 0 | 1 {
     const row = this.getRecipe(product);
-    return row && !shortFor(costOf(row)) ? 1 : 0;
+    return row && !shortFor(recipeCost(row)) ? 1 : 0;
   }
 
   /** The first of a compound type that the player can pay for. */

@@ -11,9 +11,9 @@ import { PropManager } from '../prop/PropManager';
 import type { TreasureCompoundingMsgVo } from './messages';
 import {
   FORGE_SPEED_UP_ITEMS,
-  type Material,
+  type ForgeMaterial,
+  type ForgeTable,
   type MaterialExchangeRow,
-  type Table,
   type TreasureCompoundRow,
 } from './recipes';
 import { TreasureCompoundingVo, TreasureCompoundMaterailExchangeVo, TreasureCompoundVo } from './treasureRecords';
@@ -37,19 +37,19 @@ export class TreasureForge extends Manager {
   private readonly gTreasureCompoundMaterialExchangeDic = this.kept(
     new Map<number, TreasureCompoundMaterailExchangeVo>(),
   );
-  private readonly gTreasureCompoundMaterialBreakFromDic = this.kept(new Map<number, Material>());
+  private readonly gTreasureCompoundMaterialBreakFromDic = this.kept(new Map<number, ForgeMaterial>());
   private readonly gTreasureCompoundingDic = new Map<number, TreasureCompoundingVo>();
   /** The second up to which ends have been announced. */
   private gOldTime = 0;
 
-  parseTreasureCompoundData(table: Table<TreasureCompoundRow>): void {
+  parseTreasureCompoundData(table: ForgeTable<TreasureCompoundRow>): void {
     this.gTreasureCompoundDic.clear();
     this.gTreasureCompoundSuitSubTypeDic.clear();
     for (const [tid, row] of Object.entries(table))
       this.gTreasureCompoundDic.set(Number(tid), new TreasureCompoundVo(Number(tid), row));
   }
 
-  parseTreasureCompoundMaterialExchangeData(table: Table<MaterialExchangeRow>): void {
+  parseTreasureCompoundMaterialExchangeData(table: ForgeTable<MaterialExchangeRow>): void {
     this.gTreasureCompoundMaterialExchangeDic.clear();
     this.gTreasureCompoundMaterialBreakFromDic.clear();
     for (const [key, row] of Object.entries(table)) {
@@ -69,12 +69,12 @@ export class TreasureForge extends Manager {
   }
 
   /** So many of a lower material merge into one of this. */
-  getMergeSource(tid: number): Material | null {
+  getMergeSource(tid: number): ForgeMaterial | null {
     return this.getTreasureCompoundMaterialExchangeVo(tid)?.mergeMaterialList[0] ?? null;
   }
 
   /** One of a higher material breaks into so many of this. */
-  getTreasureCompoundMaterialBreakFrom(tid: number): Material | null {
+  getTreasureCompoundMaterialBreakFrom(tid: number): ForgeMaterial | null {
     return this.gTreasureCompoundMaterialBreakFromDic.get(tid) ?? null;
   }
 

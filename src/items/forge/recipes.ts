@@ -1,7 +1,7 @@
 import { amountsOf } from '../prop/amounts';
 // The forge's tables as they are stored, and the numbers that go with them.
 
-export interface Material {
+export interface ForgeMaterial {
   readonly tid: number;
   readonly num: number;
 }
@@ -17,12 +17,12 @@ export interface CompoundRow {
   /** The group within that, counted from 0. */
   readonly detailedtype: number;
   readonly equip_id: number;
-  readonly material_list: readonly Material[];
-  readonly assets_list: readonly Material[];
+  readonly material_list: readonly ForgeMaterial[];
+  readonly assets_list: readonly ForgeMaterial[];
 }
 
 /** Materials by their place in the list. */
-export type Materials = Readonly<Record<number, Material>>;
+export type Materials = Readonly<Record<number, ForgeMaterial>>;
 
 export interface TreasureCompoundRow {
   readonly suit: number;
@@ -37,7 +37,7 @@ export interface MaterialExchangeRow {
   readonly break_material_list?: Materials;
 }
 
-export type Table<Row> = Readonly<Record<string, Row>>;
+export type ForgeTable<Row> = Readonly<Record<string, Row>>;
 
 export const FORGE_SPEED_UP_ITEMS: readonly number[] = [111061, 111062, 111063, 111064];
 
@@ -47,5 +47,5 @@ const WHOLE = 10000;
 export const forgingTime = (seconds: number, bonus: number): number =>
   bonus > 0 ? Math.ceil((WHOLE * seconds) / (bonus + WHOLE)) : seconds;
 
-export const costOf = ({ material_list, assets_list }: CompoundRow): { tid: number; count: number }[] =>
+export const recipeCost = ({ material_list, assets_list }: CompoundRow): { tid: number; count: number }[] =>
   [material_list, assets_list].flatMap(amountsOf);

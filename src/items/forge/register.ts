@@ -12,7 +12,7 @@ import { EquipComposeController } from './compose/EquipComposeController';
 import { EquipComposeManager, type EquipComposeRow } from './compose/EquipComposeManager';
 import { EquipComposePanel } from './compose/EquipComposePanel';
 import { CompoundPanel } from './compound/CompoundPanel';
-import type { CompoundRow, MaterialExchangeRow, Table, TreasureCompoundRow } from './recipes';
+import type { CompoundRow, ForgeTable, MaterialExchangeRow, TreasureCompoundRow } from './recipes';
 import { TreasureCompoundMaterialExchangePanel } from './treasure/TreasureCompoundMaterialExchangePanel';
 import { TreasureCompoundPanel } from './treasure/TreasureCompoundPanel';
 import { TreasureCompoundSpeedUpPanel } from './treasure/TreasureCompoundSpeedUpPanel';
@@ -37,12 +37,14 @@ registerWindow('compound.TreasureCompoundSpeedUpPanel', TreasureCompoundSpeedUpP
 registerWindow('compound.TreasureCompoundMaterialExchangePanel', TreasureCompoundMaterialExchangePanel);
 registerWindow('equipCompose.EquipComposePanel', EquipComposePanel);
 
-registerTable('compound', (table: Table<CompoundRow>) => forge().parseConfigData(table));
-registerTable('treasureCompound', (table: Table<TreasureCompoundRow>) => forge().parseTreasureCompoundData(table));
-registerTable('treasureMaterialExchange', (table: Table<MaterialExchangeRow>) =>
+registerTable('compound', (table: ForgeTable<CompoundRow>) => forge().parseConfigData(table));
+registerTable('treasureCompound', (table: ForgeTable<TreasureCompoundRow>) => forge().parseTreasureCompoundData(table));
+registerTable('treasureMaterialExchange', (table: ForgeTable<MaterialExchangeRow>) =>
   forge().parseTreasureCompoundMaterialExchangeData(table),
 );
-registerTable('equipCompose', (table: Table<EquipComposeRow>) => EquipComposeManager.getInstance().parseConfig(table));
+registerTable('equipCompose', (table: ForgeTable<EquipComposeRow>) =>
+  EquipComposeManager.getInstance().parseConfig(table),
+);
 
 registerJump(HandlerType.OPEN_FORGE_PANEL, (params) => {
   const [tab, compositeType, product] = params.filter((param) => param !== '').map(Number);

@@ -2,14 +2,14 @@ import { MainCityMapId } from '#core/const/MainCityMapId';
 import { GameManager } from '#core/state/GameManager';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import {
+  type ForgeMaterial,
   forgingTime,
-  type Material,
   type MaterialExchangeRow,
   type Materials,
   type TreasureCompoundRow,
 } from './recipes';
 
-type ListedMaterial = Material & { readonly index: number };
+type ListedMaterial = ForgeMaterial & { readonly index: number };
 
 // Whole-number keys come in rising order by themselves.
 const listOf = (materials: Materials = {}): ListedMaterial[] =>

@@ -11,4 +11,4 @@ export const GodEquipConst = {
 export const Scope = { ALL: 0, BAG: 1, WORN: 2 } as const;
 export const BonusType = { ATTRIBUTE: 1, SKILL: 2 } as const;
 /** What a step towards the last star brings. */
-export const StarStep = { BASE: 1, NEW_ATTRIBUTE: 2, NEXT_STAR: 3 } as const;
+export const StarStepGain = { BASE: 1, NEW_ATTRIBUTE: 2, NEXT_STAR: 3 } as const;

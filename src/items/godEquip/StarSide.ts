@@ -8,7 +8,7 @@ import type { Label } from '#ui/text/Label';
 import type { PropVo } from '../prop/PropVo';
 import { GodEquipUpgradeStarAttrItem } from './attrRows';
 import type { GodEquipConfigVo } from './configs';
-import { StarStep } from './GodEquipConst';
+import { StarStepGain } from './GodEquipConst';
 import { GodEquipRows } from './GodEquipRows';
 import { GodEquipTypePreviewView } from './GodEquipTypePreviewView';
 
@@ -44,13 +44,13 @@ export class StarSide extends BaseContainer {
     this.gGrid.setDataByPropVo(null);
   }
 
-  /** A preview names its `StarStep`, and the piece as it is before it. */
+  /** A preview names its `StarStepGain`, and the piece as it is before it. */
   show(piece: PropVo, step = 0, before = piece): void {
     const kind = GodEquipRows.getInstance().kindOf(piece);
     const had = GodEquipRows.getInstance().kindOf(before)?.baseAttr ?? [];
     const base = kind?.baseAttr ?? [];
-    const color = step === StarStep.BASE ? '#00ff00' : '#ffffff';
-    const grows = step === StarStep.NEW_ATTRIBUTE;
+    const color = step === StarStepGain.BASE ? '#00ff00' : '#ffffff';
+    const grows = step === StarStepGain.NEW_ATTRIBUTE;
     const attributes = grows
       ? piece.godEquipRandAttrList.slice(0, before.godEquipRandAttrList.length)
       : piece.godEquipRandAttrList;
@@ -66,13 +66,13 @@ export class StarSide extends BaseContainer {
       [this.gImgRise_1, this.gImgNew_1],
     ];
     marks.forEach(([rise, fresh], at) => {
-      const isMarked = step === StarStep.BASE && at < base.length;
+      const isMarked = step === StarStepGain.BASE && at < base.length;
       const isFresh = !had.some(({ type }) => type === base[at]?.type);
       rise.visible = isMarked && !isFresh;
       fresh.visible = isMarked && isFresh;
     });
-    this.gGroupRolled.visible = step === StarStep.NEXT_STAR;
-    this.gGroupRows.visible = step !== StarStep.NEXT_STAR;
+    this.gGroupRolled.visible = step === StarStepGain.NEXT_STAR;
+    this.gGroupRows.visible = step !== StarStepGain.NEXT_STAR;
     this.gRows.forEach((row, at) => {
       row.visible = grows || at < attributes.length;
       row.show(attributes[at]?.attrData, kind);

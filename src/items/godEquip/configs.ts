@@ -89,7 +89,7 @@ export class GodEquipRebuildConfigVo {
 
 /** By the `stepKey` of where it starts. */
 export class GodEquipUpgradeStarCfgVo {
-  /** One of `StarStep`. */
+  /** One of `StarStepGain`. */
   step = 0;
   stepName = '';
   desc = '';

@@ -7,7 +7,7 @@ import { Effect } from '#ui/effect/Effect';
 import { LoopingEffect } from '#ui/effect/LoopingEffect';
 import { Label } from '#ui/text/Label';
 import type { PropVo } from '../prop/PropVo';
-import { STEPS_A_STAR } from './configs';
+import { GRADE_STEPS_A_STAR } from './configs';
 import { HighGradeEquipManager } from './HighGradeEquipManager';
 
 const TEXT_STAR = 994193;
@@ -16,7 +16,7 @@ const EFFECT_ARROW = 7306001;
 const EFFECT_STAR = 7306002;
 const REACHED = 0xe0e088;
 const AHEAD = 0x878e9c;
-const NODES = STEPS_A_STAR - 1;
+const NODES = GRADE_STEPS_A_STAR - 1;
 const NODE_SIZE = 44;
 const STAR_SIZE = 84;
 const LINE_HEIGHT = 8;
@@ -48,7 +48,7 @@ export class Constellation {
   private taken = 0;
 
   constructor(private readonly sky: Group) {
-    const lines = Array.from({ length: STEPS_A_STAR }, () => sky.addChild(new Image()));
+    const lines = Array.from({ length: GRADE_STEPS_A_STAR }, () => sky.addChild(new Image()));
     this.nodes = lines.map((line, at) => {
       const size = at < NODES ? NODE_SIZE : STAR_SIZE;
       line.height = LINE_HEIGHT;
@@ -76,11 +76,11 @@ export class Constellation {
     const isFull = manager.getIsFullStar(star, tid);
     // The last star stays in the sky when it is complete.
     const whole = Math.max(0, manager.getStarCount(star) - Number(isFull));
-    this.taken = isFull ? STEPS_A_STAR : star % STEPS_A_STAR;
+    this.taken = isFull ? GRADE_STEPS_A_STAR : star % GRADE_STEPS_A_STAR;
     this.arrange(manager.getUpStarConfigVo(star, tid)?.bgPic ?? 0);
     this.nodes.forEach(({ mark, label, line }, at) => {
       const isReached = at < this.taken;
-      const gain = manager.getUpStarConfigVo(whole * STEPS_A_STAR + at + 1, tid)?.attr;
+      const gain = manager.getUpStarConfigVo(whole * GRADE_STEPS_A_STAR + at + 1, tid)?.attr;
       mark.source = `highGrade_json.${at < NODES ? 'node' : 'star'}_${Number(isReached)}_png`;
       line.source = `highGrade_json.ray_${Number(at < this.taken - 1)}_png`;
       label.textColor = isReached ? REACHED : AHEAD;

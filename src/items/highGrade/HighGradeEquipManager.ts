@@ -3,13 +3,13 @@ import { Manager } from '#core/state/Manager';
 import { cityLevel } from '#maincity/level/cityLevel';
 import type { PropVo } from '../prop/PropVo';
 import {
+  GRADE_STEPS_A_STAR,
   HighGradeEquipSkillConfigVo,
   HighGradeEquipUpgradeAttrConfigVo,
   HighGradeEquipUpgradeConfigVo,
   HighGradeEquipUpStarConfigVo,
   type SkillRow,
   type SpecialAttribute,
-  STEPS_A_STAR,
   type UpgradeAttrRow,
   type UpgradeRow,
   type UpStarRow,
@@ -90,7 +90,7 @@ export class HighGradeEquipManager extends Manager {
   }
 
   getStarCount(star: number): number {
-    return Math.floor(star / STEPS_A_STAR);
+    return Math.floor(star / GRADE_STEPS_A_STAR);
   }
 
   getNextGradeAttrVal(level: number, tid: number, type: number): number | null {

@@ -9,7 +9,7 @@ import { SuccessEffectType } from '#ui/effect/SuccessEffectType';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { Constellation } from './Constellation';
-import { type PricedConfigVo, STEPS_A_STAR } from './configs';
+import { GRADE_STEPS_A_STAR, type PricedConfigVo } from './configs';
 import { HighGradeEquipManager } from './HighGradeEquipManager';
 import { RaisingPage } from './RaisingPage';
 import { StarSkillCell } from './StarSkillCell';
@@ -70,7 +70,7 @@ export class HighGradeEquipUpStarPanel extends RaisingPage {
   }
 
   protected celebrate(): void {
-    if (this.piece.star % STEPS_A_STAR === 0) {
+    if (this.piece.star % GRADE_STEPS_A_STAR === 0) {
       this.appDispatcher(EventName.OPEN_HIGH_GRADE_EQUIP_UPSTAR_SUCCESS_PANEL, this.piece);
       return;
     }

@@ -5,7 +5,7 @@ import { shortFor } from '#ui/cost/price';
 import { type AmountCell, amountsOf } from '../prop/amounts';
 import type { ComPropNumVo } from '../prop/ComPropNumVo';
 
-export const STEPS_A_STAR = 10;
+export const GRADE_STEPS_A_STAR = 10;
 /** The rates are the special attributes, which have a line of their own. */
 const UNLISTED: readonly number[] = [AttType.GONG_JI_JIA_CHENG, AttType.FANG_YU_JIA_CHENG, AttType.BING_LI_JIA_CHENG];
 

@@ -9,7 +9,7 @@ import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import type { PropVo } from '../prop/PropVo';
-import { STEPS_A_STAR } from './configs';
+import { GRADE_STEPS_A_STAR } from './configs';
 import { HighGradeEquipManager } from './HighGradeEquipManager';
 import { SOUND_SUCCESS } from './RaisingPage';
 
@@ -52,7 +52,7 @@ abstract class WholeStarPanel extends PopPanel {
   /** Stays closed for a star that the piece's ladder doesn't have. */
   protected showStar(piece: PropVo, stars: number): void {
     const manager = HighGradeEquipManager.getInstance();
-    const row = manager.getUpStarConfigVo(stars * STEPS_A_STAR, piece.tid);
+    const row = manager.getUpStarConfigVo(stars * GRADE_STEPS_A_STAR, piece.tid);
     if (!row) return;
     this.gGrids.forEach((grid, at) => {
       grid.setDataByPropVo(piece);

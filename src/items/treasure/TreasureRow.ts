@@ -5,7 +5,7 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
 import type { PropVo } from '../prop/PropVo';
 import { TreasureGrid } from './TreasureGrid';
-import { attributeLines } from './treasureTexts';
+import { treasureAttributes } from './treasureTexts';
 
 /** A treasure with what it gives, and a button. */
 export class TreasureRow<Row> extends BaseItemRenderer<Row> {
@@ -24,7 +24,7 @@ export class TreasureRow<Row> extends BaseItemRenderer<Row> {
   }
 
   protected showTreasure(treasure: PropVo | null): void {
-    const { hero, other } = attributeLines(treasure?.tid ?? 0, 18);
+    const { hero, other } = treasureAttributes(treasure?.tid ?? 0, 18);
     this.gGrid.setDataByPropVo(treasure);
     this.gTxtName.htmlText = treasure?.colorName ?? '';
     this.gTxtAtts.htmlText = [...hero, ...other].join('\n');

@@ -6,7 +6,7 @@ import type { Label } from '#ui/text/Label';
 import { BaseTips } from '#ui/window/BaseTips';
 import type { PropVo } from '../prop/PropVo';
 import { TreasureGrid } from './TreasureGrid';
-import { attributeLines, levelLine, typeLine } from './treasureTexts';
+import { treasureAttributes, treasureLevel, typeLine } from './treasureTexts';
 
 const WIDTH = 444;
 const ABOVE_BUTTON = 30;
@@ -51,11 +51,11 @@ export class TreasureTips extends BaseTips {
     this.item = item;
     this.open();
     const { gTxtName, gTxtType, gTxtLevel, gTxtAtts, gBtnEquip } = this.gCard;
-    const { hero, other } = attributeLines(item.tid);
+    const { hero, other } = treasureAttributes(item.tid);
     this.gGrid.setDataByPropVo(item);
     gTxtName.htmlText = item.colorName;
     gTxtType.text = typeLine(item);
-    gTxtLevel.htmlText = levelLine(item);
+    gTxtLevel.htmlText = treasureLevel(item);
     gTxtAtts.htmlText = [...hero, ...other].join('\n') || item.des;
     const textEnd = gTxtAtts.y + gTxtAtts.textHeight;
     gBtnEquip.visible = this.gShowBtnEquip;

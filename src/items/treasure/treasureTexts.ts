@@ -17,13 +17,13 @@ export function byLevel(text: string, { minLv }: PropVo): string {
   return HtmlUtil.color(text, mainCityLevel >= minLv ? '#f0f0f1' : '#FF0000');
 }
 
-export const levelLine = (item: PropVo): string => byLevel(LanguageUtil.getLanguage(TEXT_LEVEL, item.minLv), item);
+export const treasureLevel = (item: PropVo): string => byLevel(LanguageUtil.getLanguage(TEXT_LEVEL, item.minLv), item);
 
 export const typeLine = ({ type, subtype }: PropVo): string =>
   LanguageUtil.getLanguage(TEXT_TYPE, PropConst.getPropTypeName(type, subtype));
 
 /** What a treasure gives the heroes and the city, as markup. */
-export function attributeLines(tid: number, size = 22): { hero: string[]; other: string[] } {
+export function treasureAttributes(tid: number, size = 22): { hero: string[]; other: string[] } {
   const { heroAtts = [], otherAtts = [] } = PropManager.getInstance().getTreasurePropConfigData(tid) ?? {};
   const whose = LanguageUtil.getLanguage(TEXT_HERO);
   return {

@@ -6,7 +6,7 @@ import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { TapGuard } from '#ui/widget/TapGuard';
 import { MainCityLayerManager } from '../map/MainCityLayerManager';
 import { MARK_SCALE } from './markScale';
-import { ICONS, type IconKind, type Site } from './statusIconTable';
+import { ICONS, type IconKind, type IconSite } from './statusIconTable';
 
 const KINDS = Object.keys(ICONS) as IconKind[];
 const WIDTH = 65;
@@ -21,7 +21,7 @@ export class StatusIcons {
   private readonly guard = new TapGuard();
   private isEnabled = false;
 
-  constructor(private readonly site: Site & DisplayObject) {}
+  constructor(private readonly site: IconSite & DisplayObject) {}
 
   /** Null while it isn't up. */
   get(kind: IconKind): Image | null {

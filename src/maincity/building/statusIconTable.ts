@@ -24,7 +24,7 @@ import { openUpgrade } from './openUpgrade';
 import { speedUpWork } from './speedUpWork';
 
 /** A building, as its icons see it. */
-export interface Site {
+export interface IconSite {
   readonly gVo: MainCityMapConfigVo;
   /** Null while it isn't built, and for those without levels. */
   readonly gLvVo: MainCityBuildLvVo | null;
@@ -35,16 +35,16 @@ export type IconKind =
 
 interface IconRule {
   /** A frame of the icons' sheet; a building for which there is none never shows this icon. */
-  readonly picture: (site: Site) => string | undefined;
+  readonly picture: (site: IconSite) => string | undefined;
   /** Whether it has something to say. Icons without this are switched by the map. */
-  readonly wanted?: (site: Site) => boolean;
+  readonly wanted?: (site: IconSite) => boolean;
   /** It waits while one of these is up; they stand before it in the table. */
   readonly yieldsTo?: readonly IconKind[];
   /** Where its tip is in the picture, if not at the usual height. */
   readonly tipY?: number;
-  readonly tap: (site: Site, onStage: Point) => void;
-  readonly came?: (site: Site) => void;
-  readonly went?: (site: Site) => void;
+  readonly tap: (site: IconSite, onStage: Point) => void;
+  readonly came?: (site: IconSite) => void;
+  readonly went?: (site: IconSite) => void;
 }
 
 const opens = (event: Signal) => () => GameDispatcher.send(event);
@@ -136,7 +136,7 @@ export const ICONS: Readonly<Record<IconKind, IconRule>> = {
 };
 
 /** Whether this is the wall, and it has lost more than it should. */
-export function needsRepair({ gVo, gLvVo }: Site): boolean {
+export function needsRepair({ gVo, gLvVo }: IconSite): boolean {
   // The wall's type is a number that a kind of produce has too, so the type alone would take copper mines for walls.
   if (gVo.id !== Id.WALL || !gLvVo) return false;
   const most = MainCityManager.getInstance().getDataInBuildLvlConfigByIdAndLv(gVo.id, gLvVo.level);
@@ -145,7 +145,7 @@ export function needsRepair({ gVo, gLvVo }: Site): boolean {
 }
 
 /** The building's own upgrade while one runs; else, at the academy, the first research that nobody helps with. */
-function helpToAsk({ gVo, gLvVo }: Site): { helpType: number; helpId: number } | null {
+function helpToAsk({ gVo, gLvVo }: IconSite): { helpType: number; helpId: number } | null {
   const country = CountryManager.getInstance();
   if (gLvVo?.isUpgrading) return country.canAskHelp(gVo.id) ? { helpType: HelpType.BUILD, helpId: gVo.id } : null;
   if (!gLvVo || gVo.id !== Id.SCIENCE) return null;
@@ -184,11 +184,11 @@ const FREE_FINISH_TAKEN: PlacesByBuilding = {
   [Id.PRODUCE_TRAINING]: [['TRAINING_UPGRADE', 4]],
 };
 
-function isLed({ gVo }: Site, places: PlacesByBuilding): boolean {
+function isLed({ gVo }: IconSite, places: PlacesByBuilding): boolean {
   return tutorial.checkIsInGuideArray(places[gVo.id] ?? []);
 }
 
-function guideOnOffer(site: Site): void {
+function guideOnOffer(site: IconSite): void {
   if (isLed(site, OFFER_AWAITED)) GameDispatcher.send(EventName.DO_NEXT_GUIDE);
   else if (isLed(site, OFFER_ENDS_ARROW)) tutorial.removeGuideArrow();
 }

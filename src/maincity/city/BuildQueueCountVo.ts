@@ -1,10 +1,10 @@
 import { listOf } from '#core/config/listOf';
-import { type CostRow, type MoneyTypeVo, toCosts } from '#core/money/MoneyTypeVo';
+import { type MoneyRow, type MoneyTypeVo, toCosts } from '#core/money/MoneyTypeVo';
 import { PropVo } from '#items/prop/PropVo';
 
 export interface BuildQueueRow {
   readonly data: number;
-  readonly assets?: readonly CostRow[];
+  readonly assets?: readonly MoneyRow[];
   readonly item?: readonly { readonly value: number; readonly num: number }[];
 }
 

@@ -1,5 +1,5 @@
 import { listOf } from '#core/config/listOf';
-import { type CostRow, type MoneyTypeVo, toCosts } from '#core/money/MoneyTypeVo';
+import { type MoneyRow, type MoneyTypeVo, toCosts } from '#core/money/MoneyTypeVo';
 import { Manager } from '#core/state/Manager';
 import { cityLevel } from '../level/cityLevel';
 import { BuildQueueCountVo, type BuildQueueRow } from './BuildQueueCountVo';
@@ -20,7 +20,7 @@ interface ComBuildLvVo {
 export interface BuildLevelRow {
   /** Pairs of a building and its level. */
   readonly need_other?: readonly (readonly number[] | null)[];
-  readonly cost?: readonly CostRow[];
+  readonly cost?: readonly MoneyRow[];
   /** The main-city level that it needs. */
   readonly main_lvl?: number;
   /** What the main city gains by it. */

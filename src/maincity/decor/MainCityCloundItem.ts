@@ -2,7 +2,7 @@ import { Image } from '#core/picture/Image';
 import { Pool } from '#core/pool/Pool';
 import { UrlManager } from '#core/url/UrlManager';
 import { Container } from '#engine/display/Container';
-import { MAP_WIDTH } from '../ground/mapSize';
+import { GROUND_WIDTH } from '../ground/mapSize';
 
 const MAX_CLOUND = 8;
 const START_X = -400;
@@ -47,7 +47,7 @@ export class MainCityCloundItem extends Container {
     this.gCoolTime += elapsed;
     const done = Math.min(1, this.gCoolTime / this.gTotalTime);
     // At about a pixel a frame, whole pixels would make it stutter.
-    this.position.set(START_X + (MAP_WIDTH - START_X) * done, this.gStartY + (this.gEndY - this.gStartY) * done);
+    this.position.set(START_X + (GROUND_WIDTH - START_X) * done, this.gStartY + (this.gEndY - this.gStartY) * done);
   }
 
   reset(): void {

@@ -3,7 +3,7 @@ import { MovieClip } from '#core/clip/MovieClip';
 import { furnishGame } from '#test/game/furnish';
 import { TestGame } from '#test/game/TestGame';
 import { MainCityMovieConfigVo, type MovieRow } from '../city/MainCityMovieConfigVo';
-import { MAP_WIDTH } from '../ground/mapSize';
+import { GROUND_WIDTH } from '../ground/mapSize';
 import { MainCityCloundItem } from './MainCityCloundItem';
 import { MainCityMovieItem } from './MainCityMovieItem';
 import { MainCityTalkItem } from './MainCityTalkItem';
@@ -70,7 +70,7 @@ test('a cloud crosses the map, stops at its far side, and sets out anew when it 
   cloud.update(124_000);
   expect(cloud.isCanClearn).toBe(false);
   cloud.update(60_000);
-  expect([cloud.isCanClearn, cloud.x, cloud.y % 100]).toEqual([true, MAP_WIDTH, 0]);
+  expect([cloud.isCanClearn, cloud.x, cloud.y % 100]).toEqual([true, GROUND_WIDTH, 0]);
   cloud.reset();
   expect(MainCityCloundItem.getItem()).toBe(cloud);
   expect([cloud.isCanClearn, cloud.x]).toEqual([false, -400]);

@@ -5,7 +5,7 @@ import { EngineEvent } from '#engine/events/EngineEvent';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { Clock } from '#engine/time/Clock';
 import { guarded } from '#engine/time/guarded';
-import { MAP_HEIGHT, MAP_WIDTH, TILE_SIZE } from './mapSize';
+import { GROUND_HEIGHT, GROUND_TILE, GROUND_WIDTH } from './mapSize';
 import { columnOf, rowOf, tileName, tilesInSight } from './tiles';
 
 const WHOLE_MAP = 'mainCityMiniMap_jpg';
@@ -42,8 +42,8 @@ export class MainCityMapBg extends Container {
     this.gInitBackFun = ready;
     this.gListenerObj = map;
     this.gGCTime = this.clock.now + KEEP_TIME;
-    this.gSmallMapImg.width = MAP_WIDTH;
-    this.gSmallMapImg.height = MAP_HEIGHT;
+    this.gSmallMapImg.width = GROUND_WIDTH;
+    this.gSmallMapImg.height = GROUND_HEIGHT;
     this.gSmallMapImg.load(WHOLE_MAP);
     this.addEventListener(EngineEvent.ADDED_TO_STAGE, this.awaitWholeMap, this);
     if (this.stage) this.awaitWholeMap();
@@ -99,7 +99,7 @@ export class MainCityMapBg extends Container {
 
   private creatMapImage(id: number): void {
     const img = this.gImgCache.pop() ?? new Image();
-    img.position.set(columnOf(id) * TILE_SIZE, rowOf(id) * TILE_SIZE);
+    img.position.set(columnOf(id) * GROUND_TILE, rowOf(id) * GROUND_TILE);
     img.visible = true;
     img.load(tileName(id));
     this.tiles.set(id, { img: this.addChild(img), gcTime: 0 });

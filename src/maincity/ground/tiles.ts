@@ -1,6 +1,6 @@
 import { GameUtil } from '#core/util/GameUtil';
 import { DESIGN_HEIGHT } from '#engine/Engine';
-import { TILE_COLUMNS, TILE_ROWS, TILE_SIZE } from './mapSize';
+import { GROUND_TILE, TILE_COLUMNS, TILE_ROWS } from './mapSize';
 
 /** A tile is wanted so many pixels of the scene before it comes into sight. */
 const MARGIN = 100;
@@ -37,9 +37,9 @@ export function tilesInSight(x: number, y: number, scale: number, found = new Se
 }
 
 function nearMiddle(from: number, to: number, offset: number, count: number): number {
-  return Math.max(0, Math.min(count - 1, Math.floor((from + to) / 2 / TILE_SIZE) + offset));
+  return Math.max(0, Math.min(count - 1, Math.floor((from + to) / 2 / GROUND_TILE) + offset));
 }
 
 function reaches(index: number, from: number, to: number): boolean {
-  return index * TILE_SIZE - MARGIN <= to && (index + 1) * TILE_SIZE + MARGIN > from;
+  return index * GROUND_TILE - MARGIN <= to && (index + 1) * GROUND_TILE + MARGIN > from;
 }

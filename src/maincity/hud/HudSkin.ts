@@ -1,7 +1,7 @@
 import type { Image as Picture } from '#core/picture/Image';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
-import type { Image } from '#engine/ui/Image';
+import type { EngineImage } from '#engine/ui/EngineImage';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
@@ -22,19 +22,19 @@ export class HudSkin extends BaseContainer {
   gTxtStones: Label;
   gTxtFood: Label;
   gTxtCopper: Label;
-  goldIcon: Image;
-  woodIcon: Image;
-  stonesIcon: Image;
-  foodIcon: Image;
-  copperIcon: Image;
+  goldIcon: EngineImage;
+  woodIcon: EngineImage;
+  stonesIcon: EngineImage;
+  foodIcon: EngineImage;
+  copperIcon: EngineImage;
 
   gGroupHead: Group;
   gGroupPortrait: Group;
   gGroupVip: Group;
   gGroupFight: Group;
-  gImgHead: Image;
-  gImgHeadRed: Image;
-  gImgCountryIcon: Image;
+  gImgHead: EngineImage;
+  gImgHeadRed: EngineImage;
+  gImgCountryIcon: EngineImage;
   gTxtName: Label;
   gTxtLevel: Label;
   gTxtVip: Label;
@@ -42,9 +42,9 @@ export class HudSkin extends BaseContainer {
   gTxtFight: Label;
   gExpGroove: Picture;
   gExpBar: Picture;
-  gExpBlock: Image;
-  gProgressEffect: Image;
-  gExpEffect: Image;
+  gExpBlock: EngineImage;
+  gProgressEffect: EngineImage;
+  gExpEffect: EngineImage;
 
   gGroupBuff: Group;
   gTxtBuffTime: Label;
@@ -93,11 +93,11 @@ export class HudSkin extends BaseContainer {
   gBtnGameHall: SimpleButton;
   gBtnCampSystem: SimpleButton;
   gBtnMoreControl: SimpleButton;
-  gImgLine_1: Image;
-  gImgLine_2: Image;
-  gImgLine_3: Image;
-  gImgLine_4: Image;
-  gImgLine_5: Image;
+  gImgLine_1: EngineImage;
+  gImgLine_2: EngineImage;
+  gImgLine_3: EngineImage;
+  gImgLine_4: EngineImage;
+  gImgLine_5: EngineImage;
 
   constructor() {
     super('skins.MainUI');

@@ -5,7 +5,7 @@ import { CountryManager } from '#country/nation/CountryManager';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
-import type { Image } from '#engine/ui/Image';
+import type { EngineImage } from '#engine/ui/EngineImage';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 import { MainCityManager } from '../city/MainCityManager';
@@ -48,9 +48,9 @@ const LOOKS: Readonly<Record<BuildQueueStatus, Look>> = {
 
 /** One of the player's builders: what he is at, and how long it will take. */
 export class BuildQueueIcon extends BaseContainer {
-  gImgDisc: Image;
-  gImgHammer: Image;
-  gImgFill: Image;
+  gImgDisc: EngineImage;
+  gImgHammer: EngineImage;
+  gImgFill: EngineImage;
   gGroupOffer: DisplayObject;
   gTxtOffer: Label;
   gTxtName: Label;

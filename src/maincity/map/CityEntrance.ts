@@ -12,7 +12,7 @@ import { ResourceManager } from '#engine/res/ResourceManager';
 import { Clock } from '#engine/time/Clock';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { MainCityManager } from '../city/MainCityManager';
-import { MAP_HEIGHT, MAP_WIDTH } from '../ground/mapSize';
+import { GROUND_HEIGHT, GROUND_WIDTH } from '../ground/mapSize';
 import { VIEW_PARAM } from '../ground/viewParams';
 import { MainCitySceneController } from '../scene/MainCitySceneController';
 import { ENTER_SCALE, MainCityMap } from './MainCityMap';
@@ -157,8 +157,8 @@ export class CityEntrance {
       fovOf(VIEW_PARAM.scaleA),
       fovOf(VIEW_PARAM.scaleB),
       fov,
-      Math.max(GameUtil.stageWidth, MAP_WIDTH),
-      Math.max(GameUtil.stageHeight, MAP_HEIGHT),
+      Math.max(GameUtil.stageWidth, GROUND_WIDTH),
+      Math.max(GameUtil.stageHeight, GROUND_HEIGHT),
     );
   }
 

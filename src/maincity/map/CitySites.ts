@@ -20,7 +20,7 @@ export interface Site {
   row: MainCityMapConfigVo;
 }
 
-export function middleOf({ row }: Site): Point {
+export function siteMiddle({ row }: Site): Point {
   return { x: row.posX + row.picW / 2, y: row.posY + row.picH / 2 };
 }
 

@@ -8,7 +8,7 @@ import { MainCityMapId as Id } from '#core/const/MainCityMapId';
 import { Clock } from '#engine/time/Clock';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { MainCityPanelManager } from '../level/MainCityPanelManager';
-import { middleOf, type Site } from './CitySites';
+import { type Site, siteMiddle } from './CitySites';
 import { showResBuildSelect } from './cityWindows';
 import type { MainCityMap } from './MainCityMap';
 
@@ -76,7 +76,7 @@ export class CityTutorial {
     if (!stop) return;
     const { sites } = this.map;
     const site = stop.plot ? sites.ofPlot(stop.plot) : sites.ofBuilding(stop.building ?? 0);
-    const place = stop.look ? { x: stop.look[0], y: stop.look[1] } : site && middleOf(site);
+    const place = stop.look ? { x: stop.look[0], y: stop.look[1] } : site && siteMiddle(site);
     if (!place) return;
     this.setSceneDragLayerDisable();
     this.map.moveToPointByPos(place.x, place.y, () => site && this.point(stop, site));
@@ -103,7 +103,7 @@ export class CityTutorial {
       stage,
       step,
       view: this.map,
-      ...middleOf(site),
+      ...siteMiddle(site),
       layer: LayerManager.guideLayer,
       tap: () => (tap ? tap(site) : site.sprite.setSelectEffect()),
     });

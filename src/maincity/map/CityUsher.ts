@@ -13,7 +13,7 @@ import type { MainCityBuildLvVo } from '../city/MainCityBuildLvVo';
 import { MainCityManager } from '../city/MainCityManager';
 import { BuildQueueStatus } from '../iconBar/BuildQueueIcon';
 import type { CityEntrance } from './CityEntrance';
-import { middleOf } from './CitySites';
+import { siteMiddle } from './CitySites';
 import { showResBuildSelect } from './cityWindows';
 
 const TEXT_NOTHING_TO_UPGRADE = 65913;
@@ -106,7 +106,7 @@ export class CityUsher {
         Message.say(TEXT_NO_FREE_PLOT);
         return;
       }
-      const { x, y } = middleOf(site);
+      const { x, y } = siteMiddle(site);
       map.moveToPointByPos(x, y);
       showResBuildSelect(site.row.resBuildPosId, kind);
     });

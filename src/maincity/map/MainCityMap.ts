@@ -19,12 +19,12 @@ import { MainCityManager } from '../city/MainCityManager';
 import { BuildingTap } from '../city/MainCityMapConfigVo';
 import { MainCitySceneEffect } from '../decor/MainCitySceneEffect';
 import { MainCityMapBg } from '../ground/MainCityMapBg';
-import { MAP_HEIGHT, MAP_WIDTH } from '../ground/mapSize';
+import { GROUND_HEIGHT, GROUND_WIDTH } from '../ground/mapSize';
 import { MainCitySceneController } from '../scene/MainCitySceneController';
 import { CityClouds } from './CityClouds';
 import { CityFolk } from './CityFolk';
 import { CityMarkers } from './CityMarkers';
-import { CitySites, middleOf, type Site } from './CitySites';
+import { CitySites, type Site, siteMiddle } from './CitySites';
 import { CityTutorial } from './CityTutorial';
 import { MainCityLayerManager } from './MainCityLayerManager';
 
@@ -63,8 +63,8 @@ type Arrival = () => void;
 
 /** The city as a scene. Off the stage it hears nothing and does nothing; it catches up when it is shown again. */
 export class MainCityMap extends BaseContainer {
-  static readonly MAP_WIDTH = MAP_WIDTH;
-  static readonly MAP_HEIGHT = MAP_HEIGHT;
+  static readonly MAP_WIDTH = GROUND_WIDTH;
+  static readonly MAP_HEIGHT = GROUND_HEIGHT;
 
   readonly sites = new CitySites();
   private readonly markers = new CityMarkers(this.sites);
@@ -90,9 +90,9 @@ export class MainCityMap extends BaseContainer {
     super();
     const layers = MainCityLayerManager.getInstance();
     for (const layer of layers.groups) this.gGroup.addChild(layer);
-    layers.setGroupWidthAndHeight(MAP_WIDTH, MAP_HEIGHT);
-    this.width = this.gGroup.width = MAP_WIDTH;
-    this.height = this.gGroup.height = MAP_HEIGHT;
+    layers.setGroupWidthAndHeight(GROUND_WIDTH, GROUND_HEIGHT);
+    this.width = this.gGroup.width = GROUND_WIDTH;
+    this.height = this.gGroup.height = GROUND_HEIGHT;
     this.gGroup.touchEnabled = this.gGroup.touchArea = true;
     this.onTap(this.gGroup, this.onTouchMapHandler);
     this.gMapBgGroup.touchEnabled = this.gMapBgGroup.touchChildren = false;
@@ -170,7 +170,7 @@ export class MainCityMap extends BaseContainer {
   moveToPointByBuildId(buildId: number, callback?: Arrival, receiver?: unknown, tweens = true): void {
     const site = this.siteOf(buildId);
     if (!site) return;
-    const { x, y } = middleOf(site);
+    const { x, y } = siteMiddle(site);
     this.moveToPointByPos(x, y, callback, receiver, tweens);
   }
 

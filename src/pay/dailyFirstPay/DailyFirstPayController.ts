@@ -9,7 +9,7 @@ import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { DailyFirstPayManager } from './DailyFirstPayManager';
 import {
   C_ACTIVITY_DAILY_FIRST_PAY_GET,
-  CLAIMED,
+  FIRST_PAY_CLAIMED,
   M_ACTIVITY_DAILY_FIRST_PAY_CFG,
   M_ACTIVITY_DAILY_FIRST_PAY_GET,
   M_ACTIVITY_DAILY_FIRST_PAY_INFO,
@@ -43,7 +43,7 @@ export class DailyFirstPayController extends Controller {
     this.socket.addMsgListener(M_ACTIVITY_DAILY_FIRST_PAY_CFG, (message) => daily().parseDailyFirstPayCfg(message));
     this.socket.addMsgListener(M_ACTIVITY_DAILY_FIRST_PAY_INFO, (message) => daily().parseDailyFirstPayInfo(message));
     this.socket.addMsgListener(M_ACTIVITY_DAILY_FIRST_PAY_GET, ({ id, state }) => {
-      if (state.value === CLAIMED) GetRewardTipsPanel.show(daily().getFirstPayCfgById(id.value)?.award ?? []);
+      if (state.value === FIRST_PAY_CLAIMED) GetRewardTipsPanel.show(daily().getFirstPayCfgById(id.value)?.award ?? []);
     });
   }
 

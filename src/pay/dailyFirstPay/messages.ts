@@ -8,7 +8,7 @@ import { PropBaseMsgVo } from '#items/prop/messages';
 export const DailyFirstPayViewTab = { CHARGE: 1, ABLE: 2, GETTED: 3 } as const;
 
 /** A claim is answered with this, and not with the tier's new state. */
-export const CLAIMED = 2;
+export const FIRST_PAY_CLAIMED = 2;
 
 class DailyFirstPayMsgVo extends BaseMsg {
   id = new Int16();

@@ -13,7 +13,7 @@ import type { ImageFront } from '#ui/text/ImageFront';
 import type { Label } from '#ui/text/Label';
 import { buyGood, goodOf } from '../recharge/goods';
 import { rechargeType } from '../recharge/rechargeType';
-import { leftOf } from '../shop/purchase';
+import { limitLeftText } from '../shop/purchase';
 import { DailyWelfarePackManager } from './DailyWelfarePackManager';
 import type { DailyWelfareCfgVo } from './DailyWelfareVo';
 
@@ -91,7 +91,7 @@ export class DailyWelfarePackItem extends BaseContainer {
     const { old, now } = isForMoney ? WITHOUT_ICON : AFTER_ICON;
     this.gTxtName.setText(name, NAME_FONT);
     const left = Math.max(0, limitBuyCount - taken);
-    this.gTxtLimit.htmlText = leftOf({ period: 'day', left, most: limitBuyCount });
+    this.gTxtLimit.htmlText = limitLeftText({ period: 'day', left, most: limitBuyCount });
     for (const icon of [gImgOldMoney, gImgMoney]) {
       icon.visible = !isForMoney;
       if (!isForMoney) icon.source = MoneyUtil.getMoneyIconUrlByType(priceType);

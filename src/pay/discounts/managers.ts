@@ -3,7 +3,7 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { type Pack, soldOutLast } from '../pack/packs';
 import { DiscountManager } from './DiscountManager';
-import { DAY, MONTHLY, NEW_PLAYER, NEW_SERVER, WEEKLY } from './offers';
+import { DAILY, MONTHLY, NEW_PLAYER, NEW_SERVER, WEEKLY } from './offers';
 
 /** The server renews its packs at its own midnight, wherever the player is. */
 const comingMidnight = () => TimeUtil.getZeroTimeToday() + TimeUtil.DAY_SECOND;
@@ -55,7 +55,7 @@ export class DayDiscountManager extends DiscountManager {
   private isFirst = true;
 
   constructor() {
-    super(DAY);
+    super(DAILY);
   }
 
   override get endTime(): number {

@@ -100,7 +100,7 @@ export const NEW_SERVER: Offer = {
   packChanged: EventName.UPDATE_NEW_SERVER_DISCOUNT_VIEW,
 };
 
-export const DAY: Offer = {
+export const DAILY: Offer = {
   entry: CampaignType.DAY_DISCOUNT,
   goods: rechargeType.DAY_DISCOUNT,
   Vo: records.DayDiscountVo,

@@ -15,7 +15,7 @@ import {
 import { DayDiscountView } from './DayDiscountView';
 import { MonthlyLimitPanel, NewServerDiscountView } from './lists';
 import { DayDiscountManager, NewPlayerDiscountManager, WeeklyDiscountManager } from './managers';
-import { DAY, MONTHLY, NEW_PLAYER, NEW_SERVER, WEEKLY } from './offers';
+import { DAILY, MONTHLY, NEW_PLAYER, NEW_SERVER, WEEKLY } from './offers';
 import type { DiscountConfigVo } from './records';
 import { NewPlayerDiscountView, WeeklyDiscountView } from './strips';
 
@@ -31,7 +31,7 @@ registerHallPage(NEW_PLAYER.entry, NewPlayerDiscountView);
 registerHallPage(WEEKLY.entry, WeeklyDiscountView);
 registerHallPage(MONTHLY.entry, MonthlyLimitPanel);
 registerHallPage(NEW_SERVER.entry, NewServerDiscountView);
-registerHallPage(DAY.entry, DayDiscountView);
+registerHallPage(DAILY.entry, DayDiscountView);
 registerTable('newPlayerDiscount', (rows: Rows) => NewPlayerDiscountManager.getInstance().table.parse(rows));
 registerTable('weeklyDiscount', (rows: Rows) => WeeklyDiscountManager.getInstance().table.parse(rows));
 registerTable('dayDiscount', (rows: Rows) => DayDiscountManager.getInstance().table.parse(rows));

@@ -3,7 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { BuyDialog } from './BuyDialog';
 import type { PropShopConfigVo } from './PropShopConfigVo';
 import { PropShopManager } from './PropShopManager';
-import { buyShopGood, isOpenedAtOnce, limitText } from './purchase';
+import { buyShopGood, goodLimitText, isOpenedAtOnce } from './purchase';
 
 const TEXT_BUY = 52000;
 const TEXT_BUY_AND_USE = 66022;
@@ -36,7 +36,7 @@ export class PropShopBuyView extends BuyDialog {
     const good = this.gGood;
     if (!good) return;
     const left = PropShopManager.getInstance().limitOf(good)?.left ?? MOST_AT_ONCE;
-    this.gTxtLimit.htmlText = limitText(good);
+    this.gTxtLimit.htmlText = goodLimitText(good);
     this.gStepper.maximum = good.isBatchPurchase === 1 ? Math.min(left, good.batchLimit || MOST_AT_ONCE) : 1;
     this.showPrice();
   }

@@ -1,6 +1,6 @@
 import type { PropShopConfigVo } from './PropShopConfigVo';
 import { PropShopManager } from './PropShopManager';
-import { limitText, tapGood } from './purchase';
+import { goodLimitText, tapGood } from './purchase';
 import { type Sale, SaleRow } from './SaleRow';
 
 /** A good of any page, with its limit and its price; it sells it too. */
@@ -10,7 +10,7 @@ export class PropShopItem extends SaleRow<PropShopConfigVo> {
       tid: good.propId,
       count: good.itemCount,
       name: good.propName,
-      limit: limitText(good),
+      limit: goodLimitText(good),
       payType: good.payType,
       price: good.propPrice,
       isHot: good.isHotSale > 0,

@@ -14,14 +14,14 @@ const LIMITS = [
   ['cycle', 'propCycleLimitCount', 'hasBuyCycleCount'],
 ] as const;
 
-export interface Limit {
+export interface BuyLimit {
   readonly period: (typeof LIMITS)[number][0];
   readonly most: number;
   readonly left: number;
 }
 
 /** What a row needs to know of a good to show its price. */
-export type Offer = Pick<PropShopConfigVo, 'propId' | 'payType' | 'propPrice'>;
+export type PricedGood = Pick<PropShopConfigVo, 'propId' | 'payType' | 'propPrice'>;
 
 /** Knows the shop's pages and goods, and how often the player has bought each. */
 export class PropShopManager extends Manager {
@@ -83,9 +83,9 @@ export class PropShopManager extends Manager {
   }
 
   /** The limit that leaves the fewest purchases; null for a good without any. */
-  limitOf(good: PropShopConfigVo): Limit | null {
+  limitOf(good: PropShopConfigVo): BuyLimit | null {
     const bought = this.getHasBuyNum(good.type, good.id);
-    let tightest: Limit | null = null;
+    let tightest: BuyLimit | null = null;
     for (const [period, limit, count] of LIMITS) {
       const most = good[limit];
       const left = Math.max(0, most - (bought?.[count] ?? 0));

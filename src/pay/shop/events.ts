@@ -1,4 +1,4 @@
-import type { Offer } from './PropShopManager';
+import type { PricedGood } from './PropShopManager';
 
 declare module '#core/bus/EventName' {
   /** A page is one of `PropShopType`. */
@@ -13,7 +13,7 @@ declare module '#core/bus/EventName' {
     /** May carry a page. */
     OPEN_PROPSHOP_VIEW: number | undefined;
     /** A good; a bare offer stands for the quick-buy good of its item. */
-    OPEN_PROPSHOPBUY_VIEW: Offer;
+    OPEN_PROPSHOPBUY_VIEW: PricedGood;
     /** The first page whose goods the server deals. */
     OPEN_PROPSHOPREFRESH_PANEL: undefined;
     SEND_PROPSHOP_BUY: { id: number; count: number; type?: number };

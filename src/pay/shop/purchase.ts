@@ -12,7 +12,7 @@ import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import { M_SHOP_ERROR } from './messages';
 import type { PropShopConfigVo } from './PropShopConfigVo';
-import { type Limit, PropShopManager } from './PropShopManager';
+import { type BuyLimit, PropShopManager } from './PropShopManager';
 
 const TEXT_BOUGHT = 53007;
 const TEXT_SOLD_OUT = 7602102;
@@ -24,15 +24,15 @@ const text = LanguageUtil.getLanguage;
 export const tellBought = (name: string, count: number): void => Message.say(TEXT_BOUGHT, name, count);
 
 /** Markup: what is left of the good's limit, or the condition that the player doesn't meet. */
-export function limitText(good: PropShopConfigVo): string {
+export function goodLimitText(good: PropShopConfigVo): string {
   const shop = PropShopManager.getInstance();
   if (shop.isLocked(good)) return HtmlUtil.color(good.conditionDesc || text(TEXT_LOCKED), '#ff7a5c');
   const limit = shop.limitOf(good);
-  return limit ? leftOf(limit) : '';
+  return limit ? limitLeftText(limit) : '';
 }
 
 /** The same for a shop that keeps its limits itself. */
-export const leftOf = ({ period, left, most }: Limit): string =>
+export const limitLeftText = ({ period, left, most }: BuyLimit): string =>
   text(LIMIT_TEXTS[period], HtmlUtil.color(`${left}/${most}`, left ? '#9be07a' : '#ff7a5c'));
 
 /** Whether the good's condition and limits allow a purchase; if not, the player is told. */

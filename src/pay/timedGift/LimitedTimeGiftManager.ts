@@ -7,7 +7,7 @@ import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { goodOf } from '../recharge/goods';
 import type { RechargeInfoVo } from '../recharge/RechargeInfoVo';
 import { rechargeType } from '../recharge/rechargeType';
-import { isRunning, isSame, LimitedTimeGiftType, type LimitedTimeGiftVo, leftOf } from './LimitedTimeGiftVo';
+import { isRunning, isSameGift, LimitedTimeGiftType, type LimitedTimeGiftVo, leftOf } from './LimitedTimeGiftVo';
 import type { HeroLimitedGiftVo, LevelLimitedGiftVo, M_LIMITED_GIFT_INFO } from './messages';
 
 const { LEVELTYPE, HEROTYPE, MAINCITYTYPE } = LimitedTimeGiftType;
@@ -32,7 +32,7 @@ export class LimitedTimeGiftManager extends Manager {
 
   /** The one to show him next: the finest hero's, since those run out first. */
   get newGift(): LimitedTimeGiftVo | null {
-    const news = this.getAllData().filter((gift) => this.news.some((one) => isSame(one, gift)));
+    const news = this.getAllData().filter((gift) => this.news.some((one) => isSameGift(one, gift)));
     const heroes = news.filter(({ type }) => type === HEROTYPE);
     return heroes[heroes.length - 1] ?? news[0] ?? null;
   }
@@ -68,9 +68,9 @@ export class LimitedTimeGiftManager extends Manager {
       ...mainCityLimitList.map((gift) => read(MAINCITYTYPE, gift.level.value, gift)),
     ];
     const news = [...this.news];
-    const gifts = this.gifts.filter((held) => !told.some((gift) => isSame(gift, held)));
+    const gifts = this.gifts.filter((held) => !told.some((gift) => isSameGift(gift, held)));
     for (const gift of told) {
-      const held = this.gifts.find((one) => isSame(one, gift));
+      const held = this.gifts.find((one) => isSameGift(one, gift));
       // One that is heard of for the first time may have begun long ago.
       if (held && !isRunning(held) && isRunning(gift)) news.push(gift);
       // The name is told once.

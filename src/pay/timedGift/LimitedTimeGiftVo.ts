@@ -28,4 +28,4 @@ export const isRunning = ({ startTime, endTime }: LimitedTimeGiftVo): boolean =>
 
 export const leftOf = ({ maxCount, count }: LimitedTimeGiftVo): number => Math.max(0, maxCount - count);
 
-export const isSame = (a: LimitedTimeGiftVo, b: LimitedTimeGiftVo): boolean => a.type === b.type && a.num === b.num;
+export const isSameGift = (a: LimitedTimeGiftVo, b: LimitedTimeGiftVo): boolean => a.type === b.type && a.num === b.num;

@@ -13,7 +13,7 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { GIFT_PAGES } from './giftPages';
 import type { LimitedTimeBaseView } from './LimitedTimeBaseView';
 import { LimitedTimeGiftManager } from './LimitedTimeGiftManager';
-import { type GiftType, isSame, LimitedTimeGiftType, type LimitedTimeGiftVo } from './LimitedTimeGiftVo';
+import { type GiftType, isSameGift, LimitedTimeGiftType, type LimitedTimeGiftVo } from './LimitedTimeGiftVo';
 
 const TITLE = 270;
 const PAGE_Y = 208;
@@ -75,7 +75,7 @@ export class LimitedTimePanel extends PopPanel {
   private updateIconView(): void {
     const { gSelected } = this;
     const gifts = LimitedTimeGiftManager.getInstance().getAllData();
-    const gift = gifts.find((one) => gSelected && isSame(one, gSelected)) ?? gifts[0];
+    const gift = gifts.find((one) => gSelected && isSameGift(one, gSelected)) ?? gifts[0];
     if (gift) this.touchIcon(gift, gifts);
     else this.close();
   }
@@ -84,7 +84,7 @@ export class LimitedTimePanel extends PopPanel {
     const page = this.gPages.get(gift.type) ?? new GIFT_PAGES[gift.type]();
     this.gSelected = gift;
     this.gPages.set(gift.type, page);
-    this.gStrip.show(gifts.map((entry) => ({ entry, isSelected: isSame(entry, gift), hasDot: false })));
+    this.gStrip.show(gifts.map((entry) => ({ entry, isSelected: isSameGift(entry, gift), hasDot: false })));
     if (!page.parent) {
       this.gPageHolder.removeChildren();
       this.gPageHolder.addChild(page);

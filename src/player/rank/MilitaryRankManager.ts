@@ -5,7 +5,7 @@ import { Manager } from '#core/state/Manager';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { RoleManager } from '../role/RoleManager';
 import { type MilitaryRankCfgVo, type MilitaryTaskMsgVo, MilitaryTaskType } from './messages';
-import type { RankRow } from './rankRecords';
+import type { MilitaryRankRow } from './rankRecords';
 import { type MilitaryPerTaskCfgVo, MilitaryRankCfgMsgVo, MilitaryRankPicCfgVo } from './rankRecords';
 
 export class MilitaryRankManager extends Manager {
@@ -17,7 +17,7 @@ export class MilitaryRankManager extends Manager {
   private taskList: readonly MilitaryTaskMsgVo[] = [];
   private salaryState = 0;
 
-  parseData(table: Readonly<Record<string, RankRow>>): void {
+  parseData(table: Readonly<Record<string, MilitaryRankRow>>): void {
     this.picCfgDic.clear();
     for (const [level, row] of Object.entries(table)) this.picCfgDic.set(Number(level), new MilitaryRankPicCfgVo(row));
   }

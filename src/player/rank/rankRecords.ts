@@ -16,7 +16,7 @@ export interface RankTaskRow {
   readonly client_str?: string;
 }
 
-export interface RankRow {
+export interface MilitaryRankRow {
   readonly icon?: string;
   readonly title?: string;
   readonly award_desc?: string;
@@ -56,7 +56,7 @@ export class MilitaryRankPicCfgVo {
   readonly militaryName: string;
   readonly task: readonly MilitaryPerTaskCfgVo[];
 
-  constructor({ icon = '', title = '', award_desc = '', name, military_task }: RankRow) {
+  constructor({ icon = '', title = '', award_desc = '', name, military_task }: MilitaryRankRow) {
     this.iconPic = icon;
     this.titlePic = title;
     this.awardDesc = award_desc;

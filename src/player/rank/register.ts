@@ -12,7 +12,7 @@ import { MilitaryRankManager } from './MilitaryRankManager';
 import { MilitaryRankSalaryEveryDayPanel } from './MilitaryRankSalaryEveryDayPanel';
 import { MilitaryRankSalaryPanel } from './MilitaryRankSalaryPanel';
 import { MilitaryRankSystemPanel } from './MilitaryRankSystemPanel';
-import type { RankRow } from './rankRecords';
+import type { MilitaryRankRow } from './rankRecords';
 
 declare module '#ui/window/windows' {
   interface Windows {
@@ -22,7 +22,9 @@ declare module '#ui/window/windows' {
   }
 }
 
-registerTable('militaryRank', (table: Record<string, RankRow>) => MilitaryRankManager.getInstance().parseData(table));
+registerTable('militaryRank', (table: Record<string, MilitaryRankRow>) =>
+  MilitaryRankManager.getInstance().parseData(table),
+);
 registerController(MilitaryRankController);
 registerWindow('militaryRank.MilitaryRankSystemPanel', MilitaryRankSystemPanel);
 registerWindow('militaryRank.MilitaryRankSalaryEveryDayPanel', MilitaryRankSalaryEveryDayPanel);

@@ -15,7 +15,7 @@ import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import { type Stage, StageRow } from '../stage/StageRow';
+import { type StageLook, StageRow } from '../stage/StageRow';
 import { CampBattleController } from './CampBattleController';
 import { type CampBattleConfigVo, CampBattleManager } from './CampBattleManager';
 
@@ -31,7 +31,7 @@ const TOP_GRADE = 6;
 const manager = () => CampBattleManager.getInstance();
 
 class CampBattleDupItem extends StageRow<CampBattleConfigVo> {
-  protected describe(dungeon: CampBattleConfigVo): Stage {
+  protected describe(dungeon: CampBattleConfigVo): StageLook {
     const { id, pre_id, number } = dungeon;
     const isPassed = manager().checkPass(id);
     const controller = CampBattleController.getInstance();

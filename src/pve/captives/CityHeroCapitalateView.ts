@@ -25,7 +25,7 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { MapManager } from '../campaign/data/MapManager';
 import { RandEventManager } from '../randEvent/RandEventManager';
 import { DialogView } from '../story/DialogView';
-import { heroSpeaker, playerSpeaker, type Speaker } from '../story/speakers';
+import { heroSpeaker, playerSpeaker, type StorySpeaker } from '../story/speakers';
 import { CityHeroCapitalateHeadIcon } from './CityHeroCapitalateHeadIcon';
 import { CityHeroCapitalateItem } from './CityHeroCapitalateItem';
 import { CityHeroManager } from './CityHeroManager';
@@ -294,7 +294,7 @@ export class CityHeroCapitalateView extends PopPanel {
     this.say(heroSpeaker(heroId), answers, onEnd);
   }
 
-  private say(speaker: Speaker, group: number, onEnd: () => void): void {
+  private say(speaker: StorySpeaker, group: number, onEnd: () => void): void {
     const lines = manager().getCityHeroChatInfo(group);
     const line = lines[Math.floor(Math.random() * lines.length)];
     this.outcome = 'talk';

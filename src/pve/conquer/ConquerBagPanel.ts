@@ -9,7 +9,7 @@ import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { ConquerManager } from './ConquerManager';
-import { ConquerSoulWeaponItemView, layCards } from './ConquerSoulWeaponItemView';
+import { ConquerSoulWeaponItemView, replaceCards } from './ConquerSoulWeaponItemView';
 
 const TEXT_FLOOR = 994629;
 
@@ -42,7 +42,7 @@ export class ConquerBagPanel extends PopPanel {
 
   override deActive(): void {
     super.deActive();
-    layCards(this.gGroupCards, []);
+    replaceCards(this.gGroupCards, []);
   }
 
   private show(floor: number): void {
@@ -53,7 +53,7 @@ export class ConquerBagPanel extends PopPanel {
     this.gBtnLeft.visible = floor > 1;
     this.gBtnRight.visible = manager.hasNextFloor(floor);
     this.gGroupEmpty.visible = !taken.length;
-    layCards(
+    replaceCards(
       this.gGroupCards,
       taken.map((weapon) => new ConquerSoulWeaponItemView(weapon)),
     );

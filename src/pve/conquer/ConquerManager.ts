@@ -21,7 +21,7 @@ import {
   type ConquerFloorSoulWeaponVo,
   type ConquerProgress,
   type ConquerRow,
-  FULL_RATE,
+  FULL_AWARD_RATE,
   TOP_OF_ROAD,
 } from './records';
 
@@ -36,7 +36,7 @@ export class ConquerManager extends Manager {
   private soulWeapons: readonly ConquerFloorSoulWeaponVo[] = [];
   difficulty = 0;
   leftFirstPassCount = 0;
-  awardRate = FULL_RATE;
+  awardRate = FULL_AWARD_RATE;
   /** The floor that the main screen shows. */
   floor = 1;
   /** The height of the road stage that was opened last. */
@@ -167,7 +167,7 @@ export class ConquerManager extends Manager {
   }
 
   atAwardRate(awards: readonly { tid: number; count: number }[]): { tid: number; count: number }[] {
-    return awards.map(({ tid, count }) => ({ tid, count: Math.ceil((count * this.awardRate) / FULL_RATE) }));
+    return awards.map(({ tid, count }) => ({ tid, count: Math.ceil((count * this.awardRate) / FULL_AWARD_RATE) }));
   }
 
   /** Without heroes it judges the saved team. */

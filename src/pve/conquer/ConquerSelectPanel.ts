@@ -10,7 +10,7 @@ import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { ConquerManager } from './ConquerManager';
-import { ConquerSoulWeaponItemView, layCards } from './ConquerSoulWeaponItemView';
+import { ConquerSoulWeaponItemView, replaceCards } from './ConquerSoulWeaponItemView';
 
 const TEXT_TAKE_IT = 994653;
 const TEXT_HELD = 994656;
@@ -37,7 +37,7 @@ export class ConquerSelectPanel extends PopPanel {
   override deActive(): void {
     super.deActive();
     Clock.getInstance().clearTimeout(this.gTimer);
-    layCards(this.gGroupCards, []);
+    replaceCards(this.gGroupCards, []);
   }
 
   protected override onMaskTouchHandlder(): void {
@@ -48,7 +48,7 @@ export class ConquerSelectPanel extends PopPanel {
     const { id = 0, list = [] } = manager().getSoulWeaponData(manager().floor)?.selectSoulWeaponList[0] ?? {};
     const cards = list.map((weapon) => new ConquerSoulWeaponItemView(weapon, (card) => this.ask(card, id, weapon.tid)));
     this.gGroupCards.touchChildren = true;
-    layCards(this.gGroupCards, cards);
+    replaceCards(this.gGroupCards, cards);
   }
 
   private ask(card: ConquerSoulWeaponItemView, id: number, tid: number): void {

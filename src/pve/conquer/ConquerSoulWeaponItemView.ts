@@ -61,7 +61,7 @@ export class ConquerSoulWeaponItemView extends BaseContainer {
 }
 
 /** Puts other cards into a row. */
-export function layCards(row: Group, cards: readonly ConquerSoulWeaponItemView[]): void {
+export function replaceCards(row: Group, cards: readonly ConquerSoulWeaponItemView[]): void {
   for (const old of [...row.children] as ConquerSoulWeaponItemView[]) {
     old.removeFromParent();
     old.gGrid.reset();

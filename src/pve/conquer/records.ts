@@ -5,7 +5,7 @@ import { type AmountCell, amountsOf } from '#items/prop/amounts';
 export const BOSS_ROAD = 4;
 export const TOP_OF_ROAD = 4;
 /** The award rate that pays what the table says. */
-export const FULL_RATE = 10000;
+export const FULL_AWARD_RATE = 10000;
 
 export interface ConquerRow {
   readonly next_id?: number;

@@ -4,7 +4,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { Label } from '#ui/text/Label';
-import { type Stage, StageRow } from '../stage/StageRow';
+import { type StageLook, StageRow } from '../stage/StageRow';
 import { DailyDupController } from './DailyDupController';
 import { type DailyDupCfgVo, DailyDupManger } from './DailyDupManger';
 
@@ -14,7 +14,7 @@ const TITLE_COLORS = { selected: 0xfbeab8, other: 0xb9a88a };
 const LOCKED_TINT = 0x6a6a6a;
 
 export class DailyDupItem extends StageRow<DailyDupCfgVo> {
-  protected describe(dungeon: DailyDupCfgVo): Stage {
+  protected describe(dungeon: DailyDupCfgVo): StageLook {
     const manager = DailyDupManger.getInstance();
     const controller = DailyDupController.getInstance();
     const { type, dupId } = dungeon;

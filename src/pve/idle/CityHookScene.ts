@@ -14,6 +14,7 @@ import { FRAME_TIME } from '#engine/Engine';
 import { tween } from '#engine/time/tween';
 import { FightConst } from '#fight/data/FightConst';
 import { HeroManager } from '#hero/own/HeroManager';
+import { laneOf } from '#hero/team/place/field';
 import { Effect } from '#ui/effect/Effect';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -22,7 +23,7 @@ import { CityMapController } from '../campaign/map/CityMapController';
 import { type Backdrop, LANDSCAPE } from '../campaign/map/mapParts';
 import { CityHookSceneBg } from './CityHookSceneBg';
 import { Marcher } from './Marcher';
-import { drawWave, LANES, laneOf } from './waves';
+import { ALL_LANES, drawWave } from './waves';
 
 enum HookStatus {
   /** The team enters, or there is none. */
@@ -48,10 +49,10 @@ export class CityHookScene extends Container implements Backdrop {
   private readonly background = this.addChild(new CityHookSceneBg());
   private readonly field = this.addChild(new Container());
   /** The far one first, so that the near ones cover it. */
-  private readonly lanes = LANES.map(() => this.field.addChild(new Container()));
+  private readonly lanes = ALL_LANES.map(() => this.field.addChild(new Container()));
   private readonly effectLayer = this.field.addChild(new Container());
   /** A pair for each lane, since a wave falls all at once. */
-  private readonly spoils = LANES.map(() => EXPERIENCE.map((tid) => this.makeSpoil(tid)));
+  private readonly spoils = ALL_LANES.map(() => EXPERIENCE.map((tid) => this.makeSpoil(tid)));
   /** By place. */
   private readonly attackers = new Map<number, Marcher>();
   /** By lane. */
@@ -119,7 +120,7 @@ export class CityHookScene extends Container implements Backdrop {
     const team = HeroManager.getInstance()
       .getBattleHeroList(EmbattleId.NORMAL_ONE)
       .filter(({ heroId }) => heroId);
-    const hasFrontRow = team.some(({ place }) => place <= LANES.length);
+    const hasFrontRow = team.some(({ place }) => place <= ALL_LANES.length);
     for (const { heroId, place } of team) {
       const { x, y } = FightConst.City_Attack_Pos[(hasFrontRow ? place : laneOf(place)) - 1];
       const marcher = this.put(Marcher.take(heroId, true), laneOf(place), { x: x - ENTRY.distance, y });
@@ -160,7 +161,7 @@ export class CityHookScene extends Container implements Backdrop {
   }
 
   private firstOf(lane: number): Marcher {
-    return (this.attackers.get(lane) ?? this.attackers.get(lane + LANES.length)) as Marcher;
+    return (this.attackers.get(lane) ?? this.attackers.get(lane + ALL_LANES.length)) as Marcher;
   }
 
   private playAttack(): void {

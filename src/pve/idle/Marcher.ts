@@ -1,7 +1,7 @@
 import { Pool } from '#core/pool/Pool';
 import { resetLooks } from '#core/pool/resetLooks';
 import { Container } from '#engine/display/Container';
-import { Image } from '#engine/ui/Image';
+import { EngineImage } from '#engine/ui/EngineImage';
 import { Figure } from '#fight/model/Figure';
 import type { Offset } from '#fight/model/ModelConst';
 import type { FigureAction } from '#fight/model/ModelFrameConfigVo';
@@ -28,7 +28,7 @@ export class Marcher extends Container {
   constructor() {
     super();
     PLACES.forEach(([x, y], at) => {
-      const shadow = this.addChild(new Image('fightField_json.unit_shadow_png'));
+      const shadow = this.addChild(new EngineImage('fightField_json.unit_shadow_png'));
       shadow.pivot.set(SHADOW.x, SHADOW.y);
       shadow.position.set(x, y);
       if (at === LEADER) shadow.scale.set(SHADOW.leader);

@@ -1,6 +1,6 @@
-export const LANES = [1, 2, 3];
+import { laneOf } from '#hero/team/place/field';
 
-export const laneOf = (place: number): number => ((place - 1) % LANES.length) + 1;
+export const ALL_LANES = [1, 2, 3];
 
 /** Who comes to meet the team: an enemy's id by lane. Nobody comes twice, nor where nobody marches. */
 export function drawWave(
@@ -8,7 +8,7 @@ export function drawWave(
   enemyIds: readonly number[],
   random: () => number = Math.random,
 ): [lane: number, heroId: number][] {
-  const lanes = LANES.filter((lane) => places.some((place) => laneOf(place) === lane));
+  const lanes = ALL_LANES.filter((lane) => places.some((place) => laneOf(place) === lane));
   for (const count of [3, 2]) {
     if (lanes.length === count && random() < 0.5) lanes.splice(random() < 0.5 ? -1 : 0, 1);
   }

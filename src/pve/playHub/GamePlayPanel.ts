@@ -13,7 +13,7 @@ import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
 import { enterPlay, GamePlayItem } from './GamePlayItem';
 import { GamePlayManager } from './GamePlayManager';
-import { dotEvents, playWaits } from './plays';
+import { playDotEvents, playWaits } from './plays';
 
 const TITLE = 5;
 const TAB_TEXTS = [1000538, 1000537];
@@ -48,7 +48,7 @@ class GamePlayTabView extends PopTabView {
   override active(): void {
     super.active();
     const bus = GameDispatcher.getInstance();
-    for (const event of [EventName.UPDATE_GAMEPLAY_VIEW, ...dotEvents]) this.listen(bus, event, this.updateView);
+    for (const event of [EventName.UPDATE_GAMEPLAY_VIEW, ...playDotEvents]) this.listen(bus, event, this.updateView);
     this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
     this.gImgBanner.loadByURL(UrlManager.getGamePlayBgBgUrl(this.tabIndex + 1));
     this.gList.updateData(playsOf(this.tabIndex), true);
@@ -96,7 +96,7 @@ export class GamePlayPanel extends PopTabPanel {
     const staysOnTab = !guided() && this.getTabIsOpen(this.gLastIndex);
     this.setIndex(staysOnTab ? this.gLastIndex : 0);
     super.active();
-    for (const event of dotEvents) this.listen(GameDispatcher.getInstance(), event, this.checkTabBubble);
+    for (const event of playDotEvents) this.listen(GameDispatcher.getInstance(), event, this.checkTabBubble);
     this.checkTabBubble();
   }
 

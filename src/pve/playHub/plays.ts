@@ -4,12 +4,12 @@ import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 const dots = new Map<number, () => boolean>();
 /** The plays whose dot shows in the hub, and not on the HUD's button. */
 export const quietPlays = new Set<number>();
-export const dotEvents = new Set<BusEvent>();
+export const playDotEvents = new Set<BusEvent>();
 
 /** Brings the red dot of the play that stands for a function, and the events after which it may have changed. */
 export function registerPlay(systemId: number, hasDot: () => boolean, ...on: BusEvent[]): void {
   dots.set(systemId, hasDot);
-  for (const event of on) dotEvents.add(event);
+  for (const event of on) playDotEvents.add(event);
 }
 
 export const playWaits = (systemId: number): boolean =>

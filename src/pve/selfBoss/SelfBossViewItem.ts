@@ -2,7 +2,7 @@ import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { heroRows } from '#hero/config/heroRows';
-import { type Stage, StageRow } from '../stage/StageRow';
+import { type StageLook, StageRow } from '../stage/StageRow';
 import { SelfBossController } from './SelfBossController';
 import { SelfBossManager, type SelfBossVo } from './SelfBossManager';
 
@@ -18,7 +18,7 @@ export class SelfBossViewItem extends StageRow<SelfBossVo> {
     super('skins.SelfBossViewItem');
   }
 
-  protected describe({ id, lv, heroId, prize, isUnlocked }: SelfBossVo): Stage {
+  protected describe({ id, lv, heroId, prize, isUnlocked }: SelfBossVo): StageLook {
     const controller = SelfBossController.getInstance();
     const isPassed = SelfBossManager.getInstance().isPassBoss(id);
     const { name = '', headpic = 0, quality = 2 } = heroRows.table.get(heroId) ?? {};

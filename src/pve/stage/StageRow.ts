@@ -5,7 +5,7 @@ import type { PropLike, PropRow } from '#ui/item/PropRow';
 import type { Label } from '#ui/text/Label';
 
 /** What a row shows of its stage. */
-export interface Stage {
+export interface StageLook {
   /** One or two signs on its crest, whose colour goes by `grade`, from 1 to 6. */
   readonly sign: string;
   readonly grade: number;
@@ -32,13 +32,13 @@ export abstract class StageRow<Row> extends BaseItemRenderer<Row> {
   gBtnSweep: SimpleButton;
   gImgLock: Image;
   gTxtLock: Label;
-  private gStage?: Stage;
+  private gStage?: StageLook;
 
   constructor(skinName = 'skins.StageRow') {
     super(skinName);
   }
 
-  protected abstract describe(row: Row): Stage;
+  protected abstract describe(row: Row): StageLook;
 
   protected override configUI(): void {
     this.onTap(this.gBtnChallenge, () => this.gStage?.challenge());

@@ -10,7 +10,7 @@ import { guarded } from '#engine/time/guarded';
 import { stopTweens, tween } from '#engine/time/tween';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
-import { Side, type Speaker } from './speakers';
+import { Side, type StorySpeaker } from './speakers';
 
 const FRAMES_A_STEP = 2;
 const BOB = { top: 958, bottom: 968, time: 500 };
@@ -69,7 +69,7 @@ export class DialogView extends BaseContainer {
     box.show(...line);
   }
 
-  static say(parent: Container, { side, name, portrait }: Speaker, text: string, onEnd?: () => void): void {
+  static say(parent: Container, { side, name, portrait }: StorySpeaker, text: string, onEnd?: () => void): void {
     DialogView.showDialog(parent, side, name, text, portrait, onEnd);
   }
 

@@ -22,7 +22,7 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { TrialParam } from './constants';
 import { HeroTrialManager } from './HeroTrialManager';
 import type { TrialFloorBaseVo } from './records';
-import { FLOOR_HEIGHT, TrialFloorItemView } from './TrialFloorItemView';
+import { TRIAL_FLOOR_HEIGHT, TrialFloorItemView } from './TrialFloorItemView';
 
 const TEXT_RESETS = 64108;
 const TEXT_NO_RESETS = 64109;
@@ -105,9 +105,9 @@ export class HeroTrialPanel extends PopPanel {
     if (!trialVo) return;
     const { floorList, maxFloorId, curFloorId, leftReset } = trialVo;
     const rowsHidden = maxFloorId - curFloorId - FLOORS_ABOVE;
-    const limit = LIST.top + FLOOR_HEIGHT * maxFloorId - LIST.height;
+    const limit = LIST.top + TRIAL_FLOOR_HEIGHT * maxFloorId - LIST.height;
     this.gList.updateData(floorList);
-    this.gList.scrollV = Math.max(0, Math.min(FLOOR_HEIGHT * rowsHidden, limit));
+    this.gList.scrollV = Math.max(0, Math.min(TRIAL_FLOOR_HEIGHT * rowsHidden, limit));
     this.gResetTxt.text = `${LanguageUtil.getLanguage(TEXT_RESETS)}${leftReset}`;
     if (!this.gIsFirstShow) return;
     this.gIsFirstShow = false;

@@ -11,7 +11,7 @@ import type { Label } from '#ui/text/Label';
 import { HeroTrialManager } from './HeroTrialManager';
 import type { TrialFloorBaseVo } from './records';
 
-export const FLOOR_HEIGHT = 219;
+export const TRIAL_FLOOR_HEIGHT = 219;
 const TEXT_FIGHT = 58013;
 const EFFECT_FIGHT = 2001;
 /** The floors zig-zag, and the guard speaks towards the free side. */

@@ -17,7 +17,7 @@ import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { mayChallenge } from '../shared/challengePrice';
 import { HegemonyManager } from './HegemonyManager';
 import * as wire from './messages';
-import { type HegemonyPlayerVo, playerOf, resultOf } from './records';
+import { type HegemonyPlayerVo, hegemonyPlayerOf, hegemonyResultOf } from './records';
 import { ATTACK_TEAMS, DEFENCE_TEAMS } from './teams';
 
 const TEXT_OWN_SELF = 58087;
@@ -86,7 +86,7 @@ export class HegemonyController extends Controller {
     socket.addMsgListener(wire.M_HEGEMONY_PLAYER_INFO, this.onPlayerInfo, this);
     socket.addMsgListener(wire.M_HEGEMONY_REPLAY, this.playSeries, this);
     socket.addMsgListener(wire.M_HEGEMONY_REPORT, ({ attacker, defender, itemList }) => {
-      manager.fightHegemonyResultVo = resultOf(attacker, defender, itemList);
+      manager.fightHegemonyResultVo = hegemonyResultOf(attacker, defender, itemList);
     });
   }
 
@@ -125,7 +125,7 @@ export class HegemonyController extends Controller {
 
   private onPlayerInfo({ playerInfoList: [record] }: wire.M_HEGEMONY_PLAYER_INFO): void {
     if (!record) return;
-    const playerInfo = playerOf(record);
+    const playerInfo = hegemonyPlayerOf(record);
     const { revenge } = this;
     if (revenge?.playerId === playerInfo.playerId) {
       this.revenge = null;
@@ -143,7 +143,7 @@ export class HegemonyController extends Controller {
     const fighting = FightManager.getInstance();
     // The report may have come first.
     const awards = isChallenging ? manager.fightHegemonyResultVo?.itemList : [];
-    manager.fightHegemonyResultVo = resultOf(attackPlayer, defencePlayer, awards);
+    manager.fightHegemonyResultVo = hegemonyResultOf(attackPlayer, defencePlayer, awards);
     const fights = fighting.parseReplays(FightType.FIGHT_HEGEMONY, fightList, result.value);
     for (const fight of fights) fight.isFightReplay = !isChallenging;
     fighting.setSeries(fights);

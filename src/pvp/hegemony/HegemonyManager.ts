@@ -13,7 +13,13 @@ import { hasNewAttack } from '../shared/duels';
 import { RankRewardVo } from '../shared/RankRewardVo';
 import { RefreshCooldown } from '../shared/RefreshCooldown';
 import type { M_HEGEMONY_DATA, M_HEGEMONY_LOG } from './messages';
-import { type FightHegemonyResultVo, type HegemonyBattleLogVo, type HegemonyVo, logOf, stateOf } from './records';
+import {
+  type FightHegemonyResultVo,
+  type HegemonyBattleLogVo,
+  type HegemonyVo,
+  hegemonyLogOf,
+  stateOf,
+} from './records';
 import { ATTACK_TEAMS } from './teams';
 
 const PARAM_COST = 426;
@@ -77,7 +83,7 @@ export class HegemonyManager extends Manager {
   }
 
   updateHegemonyLog({ battleLogs, logTime }: M_HEGEMONY_LOG): void {
-    this.battleLogs = battleLogs.map(logOf);
+    this.battleLogs = battleLogs.map(hegemonyLogOf);
     this.logTime = logTime;
     GameDispatcher.send(EventName.HEGEMONY_FIGHT_LOG_UPDATE);
   }

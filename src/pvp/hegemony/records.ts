@@ -16,7 +16,7 @@ export const shown = <Player extends { playerId: string; playerName: string }>(p
   campStyle: MERGED_FLAGS,
 });
 
-export const { logOf, resultOf } = duelsOf((player: wire.HegemonyPlayerInfoMsgVo) =>
+export const { logOf: hegemonyLogOf, resultOf: hegemonyResultOf } = duelsOf((player: wire.HegemonyPlayerInfoMsgVo) =>
   new FightHegemonyPlayerInfoVo().parseData(player),
 );
 
@@ -42,7 +42,7 @@ const teamOf = ({ embattleId, godWeaponId, heroList, petPosList }: wire.Hegemony
   petPosList: petPosList.map(petOf),
 });
 
-export const playerOf = (record: wire.HegemonyPlayerMsgVo) => ({
+export const hegemonyPlayerOf = (record: wire.HegemonyPlayerMsgVo) => ({
   playerId: record.playerId.toString(),
   rank: record.rank.value,
   fight: record.fight,
@@ -65,13 +65,13 @@ export const stateOf = (message: wire.M_HEGEMONY_DATA) => ({
   leftCount: message.leftCount.value,
   myScore: message.myScore,
   startTime: message.startTime,
-  playerList: message.playerList.map(playerOf),
-  topPlayerList: message.topPlayerList.map(playerOf),
+  playerList: message.playerList.map(hegemonyPlayerOf),
+  topPlayerList: message.topPlayerList.map(hegemonyPlayerOf),
 });
 
 export type HegemonyEmbattleHeroVo = ReturnType<typeof heroOf>;
 export type HegemonyEmbattleVo = ReturnType<typeof teamOf>;
-export type HegemonyPlayerVo = ReturnType<typeof playerOf>;
+export type HegemonyPlayerVo = ReturnType<typeof hegemonyPlayerOf>;
 export type HegemonyVo = ReturnType<typeof stateOf>;
-export type HegemonyBattleLogVo = ReturnType<typeof logOf>;
-export type FightHegemonyResultVo = ReturnType<typeof resultOf>;
+export type HegemonyBattleLogVo = ReturnType<typeof hegemonyLogOf>;
+export type FightHegemonyResultVo = ReturnType<typeof hegemonyResultOf>;

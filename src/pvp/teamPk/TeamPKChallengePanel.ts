@@ -13,13 +13,13 @@ import { countDown, stopCountDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
+import { fillRows } from './fillRows';
 import { NO_ID } from './messages';
 import type { TeamPKTeamInfoVo } from './records';
-import { showRows } from './showRows';
-import { TeamLine } from './TeamLine';
 import { teamPKServer } from './TeamPKController';
 import { teamPK } from './TeamPKManager';
 import { TeamPKRankItem } from './TeamPKRankItem';
+import { TeamPKTeamLine } from './TeamPKTeamLine';
 
 const TITLE = 7626000;
 const TEXT_NO_ENERGY = 33235;
@@ -28,7 +28,7 @@ const TEXT_NEXT_ENERGY = 7626002;
 const TEXT_NO_OPPONENTS = 7626003;
 const POWER_COLOUR = 0xd9c984;
 
-export class TeamPKChallengeItem extends TeamLine {
+export class TeamPKChallengeItem extends TeamPKTeamLine {
   gTxtScore: Label;
   gBtnFight: SimpleButton;
 
@@ -75,7 +75,7 @@ export class TeamPKChallengePanel extends PopPanel {
   private updateView(): void {
     const { battleData, myTeamInfo, rules } = teamPK();
     const { teamList = [], energy = 0, nextEnergyAddTime = 0 } = battleData ?? {};
-    showRows(this.gList, teamList, TEXT_NO_OPPONENTS);
+    fillRows(this.gList, teamList, TEXT_NO_OPPONENTS);
     this.gOwnRow.visible = !!myTeamInfo;
     if (myTeamInfo) this.gOwnRow.data = myTeamInfo;
     this.gTxtEnergy.text = LanguageUtil.getLanguage(TEXT_ENERGY, energy, rules.maxEnergy);

@@ -15,13 +15,13 @@ import * as wire from './messages';
 import {
   battleDataOf,
   type FightTeamPKResultVo,
-  logOf,
   memberOf,
   type TeamPKBattleDataVo,
   type TeamPKLogVo,
   type TeamPKMemberVo,
   TeamPKStageRewardVo,
   type TeamPKTeamInfoVo,
+  teamLogOf,
   teamOf,
 } from './records';
 import { periodAt, TeamPKRules } from './rules';
@@ -195,7 +195,7 @@ class TeamPKManager extends Manager {
   }
 
   updateLogs({ list, readLogId }: wire.M_TEAM_PK_LOG): void {
-    this.battleLogs = list.map(logOf);
+    this.battleLogs = list.map(teamLogOf);
     this.readLogId = readLogId;
     announce(EventName.TEAM_PK_FIGHT_LOG_UPDATE);
   }

@@ -12,7 +12,7 @@ import { countDown, stopCountDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import { showRows } from './showRows';
+import { fillRows } from './fillRows';
 import { teamPKServer } from './TeamPKController';
 import { teamPK } from './TeamPKManager';
 import { TeamPKRankItem } from './TeamPKRankItem';
@@ -82,7 +82,7 @@ export class TeamPKPanel extends PopPanel {
   }
 
   private showRanks(): void {
-    showRows(this.gList, teamPK().rankList, TEXT_NO_RANKS);
+    fillRows(this.gList, teamPK().rankList, TEXT_NO_RANKS);
   }
 
   private showOwnTeam(): void {

@@ -4,12 +4,12 @@ import type { RankPlace } from '#social/chart/RankPlace';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
 import { shownName, type TeamPKTeamInfoVo } from './records';
-import { TeamLine } from './TeamLine';
 import { teamPK } from './TeamPKManager';
+import { TeamPKTeamLine } from './TeamPKTeamLine';
 
 const NAME_COLOURS = [0xee1800, 0xe2c243, 0xe0e088];
 
-export class TeamPKRankItem extends TeamLine {
+export class TeamPKRankItem extends TeamPKTeamLine {
   gPlace: RankPlace;
   gTxtNotInRank: Label;
   gTxtScore: Label;

@@ -116,14 +116,14 @@ export interface FightTeamPKResultVo {
   readonly isReplay: boolean;
 }
 
-export const logOf = ({ time, state, attackPlayer, defencePlayer, logId }: TeamPKLogMsgVo) => ({
+export const teamLogOf = ({ time, state, attackPlayer, defencePlayer, logId }: TeamPKLogMsgVo) => ({
   time,
   logId,
   isSuccess: state.value === 0,
   attackPlayer: sideOf(attackPlayer),
   defencePlayer: sideOf(defencePlayer),
 });
-export type TeamPKLogVo = ReturnType<typeof logOf>;
+export type TeamPKLogVo = ReturnType<typeof teamLogOf>;
 
 /** What so many challenges of the team earn each member. */
 export class TeamPKStageRewardVo {

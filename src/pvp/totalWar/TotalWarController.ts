@@ -22,7 +22,7 @@ import {
   TotalWarPlayerVo,
   TotalWarVo,
 } from './data/records';
-import { Stage } from './data/rules';
+import { TotalWarStage } from './data/rules';
 import { TotalWarManager } from './data/TotalWarManager';
 
 const TO_BE_PLAYED = 1;
@@ -166,7 +166,7 @@ export class TotalWarController extends Controller {
       }
     });
     this.addEventListener(EventName.OPEN_TOTAL_WAR_DEPLOY_TEAM_PANEL, () => {
-      if (manager.totalWarVo && manager.stage < Stage.KNOCKOUT) this.clearLockedTeams();
+      if (manager.totalWarVo && manager.stage < TotalWarStage.KNOCKOUT) this.clearLockedTeams();
       panel('TotalWarDeployTeamPanel')?.open();
     });
     this.addEventListener(EventName.OPEN_TOTAL_WAR_BATTLE_LIST_PANEL, ({ data }) =>

@@ -1,4 +1,4 @@
-import type { Image } from '#engine/ui/Image';
+import type { EngineImage } from '#engine/ui/EngineImage';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 
@@ -6,7 +6,7 @@ const MEDALS = 3;
 
 /** A place in a ranking, 72 × 72: a medal for the first three, else the number. */
 export class RankPlace extends BaseContainer {
-  gImgMedal: Image;
+  gImgMedal: EngineImage;
   gTxtPlace: Label;
 
   constructor() {

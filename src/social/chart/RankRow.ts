@@ -1,6 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import type { Group } from '#engine/layout/Group';
-import type { Image } from '#engine/ui/Image';
+import type { EngineImage } from '#engine/ui/EngineImage';
 import { RoleManager } from '#player/role/RoleManager';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import { HeadGrid } from '#ui/head/HeadGrid';
@@ -14,8 +14,8 @@ const NAME_Y = { aboveNote: 26, alone: 42 };
 
 /** The row of any ranking. It is 108 high, and as wide as it is told. */
 export class RankRow extends BaseItemRenderer<RankEntry> {
-  gImgBg: Image;
-  gImgBanner: Image;
+  gImgBg: EngineImage;
+  gImgBanner: EngineImage;
   gPlace: RankPlace;
   gGroupHead: Group;
   gTxtName: Label;

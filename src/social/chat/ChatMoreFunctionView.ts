@@ -8,7 +8,7 @@ import { single } from '#engine/base/single';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
-import type { Image } from '#engine/ui/Image';
+import type { EngineImage } from '#engine/ui/EngineImage';
 import { HeroHeadStarView } from '#hero/head/HeroHeadStarView';
 import { HeroManager } from '#hero/own/HeroManager';
 import { AlertII } from '#ui/alert/AlertII';
@@ -42,8 +42,8 @@ class SharedHead extends HeroHeadStarView {
 
 /** Rises above the field: expressions to write, and heroes to share. A touch beside it sends it away. */
 export class ChatMoreFunctionView extends BaseContainer {
-  gImgBg: Image;
-  gImgChosen: Image;
+  gImgBg: EngineImage;
+  gImgChosen: EngineImage;
   gTabExpressions: Group;
   gTabHeroes: Group;
   gGroupExpressions: Group;

@@ -1,7 +1,7 @@
 import { Group } from '#engine/layout/Group';
 import { Scroller } from '#engine/list/Scroller';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
-import { Image } from '#engine/ui/Image';
+import { EngineImage } from '#engine/ui/EngineImage';
 import { EXPRESSION_COUNT, expressionCode, expressionPicture } from './expressions';
 
 const PER_ROW = 8;
@@ -18,7 +18,7 @@ export class ExpressionPicker extends Scroller {
     this.scrollPolicyH = 'off';
     for (let index = 0; index < EXPRESSION_COUNT; index++) {
       const code = expressionCode(index);
-      const picture = pictures.addChild(new Image(expressionPicture(code)));
+      const picture = pictures.addChild(new EngineImage(expressionPicture(code)));
       picture.position.set(35 + PITCH * (index % PER_ROW), 20 + PITCH * Math.floor(index / PER_ROW));
       picture.width = picture.height = SIZE;
       picture.touchEnabled = picture.touchArea = true;

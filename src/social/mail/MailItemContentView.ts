@@ -1,7 +1,7 @@
 import type { Group } from '#engine/layout/Group';
 import type { Scroller } from '#engine/list/Scroller';
 import type { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
-import type { Image } from '#engine/ui/Image';
+import type { EngineImage } from '#engine/ui/EngineImage';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { PropGrid } from '#ui/item/PropGrid';
 import type { PropRow } from '#ui/item/PropRow';
@@ -17,7 +17,7 @@ export class MailItemContentView extends BaseContainer {
   gGroupGifts: Group;
   gGiftScroller: Scroller;
   gGifts: PropRow;
-  gImgTaken: Image;
+  gImgTaken: EngineImage;
   private share: number;
 
   constructor() {

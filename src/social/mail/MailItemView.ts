@@ -1,7 +1,7 @@
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { escapeMarkup } from '#engine/text/markup';
-import type { Image } from '#engine/ui/Image';
+import type { EngineImage } from '#engine/ui/EngineImage';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
@@ -21,11 +21,11 @@ export interface MailRow {
 }
 
 export class MailItemView extends BaseItemRenderer<MailRow> {
-  gImgLetter: Image;
+  gImgLetter: EngineImage;
   gTxtTitle: Label;
   gTxtTime: Label;
-  gImgGift: Image;
-  gImgDot: Image;
+  gImgGift: EngineImage;
+  gImgDot: EngineImage;
 
   constructor() {
     super('skins.mailItemView');

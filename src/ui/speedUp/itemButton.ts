@@ -3,7 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { type Offer, PropShopManager } from '#pay/shop/PropShopManager';
+import { type PricedGood, PropShopManager } from '#pay/shop/PropShopManager';
 import type { SimpleButton } from '../button/SimpleButton';
 
 const TEXT_USE = 30009;
@@ -12,13 +12,13 @@ const TEXT_OBTAIN = 2105;
 const BUY_SKIN = 'skin_button_json.skin_button_4_png';
 const USE_SKIN = 'skin_button_json.skin_button_5_png';
 
-export function dressItemButton(button: SimpleButton, owned: number, offer: Offer | null): void {
+export function dressItemButton(button: SimpleButton, owned: number, offer: PricedGood | null): void {
   button.source = owned ? USE_SKIN : BUY_SKIN;
   button.label = LanguageUtil.getLanguage(owned ? TEXT_USE : offer ? TEXT_BUY : TEXT_OBTAIN);
 }
 
 /** Opens the shop's offer; without one the player learns where else the item is found. */
-export function obtainItem(tid: number, offer: Offer | null = PropShopManager.getInstance().fastBuyOffer(tid)): void {
+export function obtainItem(tid: number, offer: PricedGood | null = PropShopManager.getInstance().fastBuyOffer(tid)): void {
   if (offer) GameDispatcher.send(EventName.OPEN_PROPSHOPBUY_VIEW, offer);
   else MoneyUtil.showShortage(tid, 1);
 }

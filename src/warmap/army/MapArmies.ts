@@ -15,7 +15,7 @@ const ANY_STATE = -1;
 const ROYAL_CITIES = 4;
 const ARMIES_A_ROYAL_CITY = 3;
 
-export interface Expedition {
+export interface MarchOrder {
   readonly embattleId: number;
   readonly posX: number;
   readonly posY: number;
@@ -26,7 +26,7 @@ export interface Expedition {
 /** The share of `WarfareManager` that knows the player's armies. */
 export class MapArmies extends Manager {
   /** The last order to march, until its army is seen setting out. */
-  mapExpeditionData: Expedition | null = null;
+  mapExpeditionData: MarchOrder | null = null;
   mapExpeditionEmbattleData: MapEmbattleVo | null = null;
   /** The target of the formation window that opens next, which takes it away. */
   targetMapVo: MapVo | null = null;

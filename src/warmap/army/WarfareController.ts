@@ -9,7 +9,7 @@ import { C_BATTLE_LOG_SHARE, C_GET_MAP_BATTLE_LOG } from '../report/messages';
 import { C_MAP_DETECT } from '../scout/messages';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import type { MapVo } from '../tile/MapVo';
-import type { Expedition } from './MapArmies';
+import type { MarchOrder } from './MapArmies';
 import {
   C_MANOR_LIST,
   C_MAP_BATTLE,
@@ -132,7 +132,7 @@ export class WarfareController extends Controller {
     this.socket.request(C_SOLDIER_DISTRIBUTE, { type, list: inOrder.map((hero) => filled(HeroSoldierCmdVo, hero)) });
   }
 
-  private march(order: Expedition): void {
+  private march(order: MarchOrder): void {
     const { embattleId, posX: x, posY: y } = order;
     this.warfare.mapExpeditionData = order;
     this.socket.request(C_MAP_BATTLE, { embattleId, targetX: x, targetY: y });

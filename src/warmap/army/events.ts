@@ -1,6 +1,6 @@
 import type { HeroVo } from '#hero/own/HeroVo';
 import type { PetQueuePosVo } from '#hero/pet/PetQueuePosVo';
-import type { Expedition } from './MapArmies';
+import type { MarchOrder } from './MapArmies';
 import type { MapEmbattleVo } from './MapEmbattleVo';
 
 declare module '#core/bus/EventName' {
@@ -24,7 +24,7 @@ declare module '#core/bus/EventName' {
     DISTRIBUTE_SOLDIER_TO_HERO_UPDATE: number;
     TEMP_CAMP_SOLDIER_COUNT_UPDATE: undefined;
 
-    MAP_START_ATTACK: Expedition;
+    MAP_START_ATTACK: MarchOrder;
     /** `type` is one of `RecallType`. */
     REQUEST_MAP_MARCH_RECALL: { embattleId: number; type: number };
     /** Calls the army with this id home from the tile that it holds. */

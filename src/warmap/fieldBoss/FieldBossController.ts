@@ -7,7 +7,7 @@ import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import type { Expedition } from '../army/MapArmies';
+import type { MarchOrder } from '../army/MapArmies';
 import { WarfareManager } from '../army/WarfareManager';
 import { FieldBossManager } from './FieldBossManager';
 import * as wire from './messages';
@@ -102,7 +102,7 @@ export class FieldBossController extends Controller {
       .done(() => GetRewardTipsPanel.show(items));
   }
 
-  private join(order: Required<Expedition>): void {
+  private join(order: Required<MarchOrder>): void {
     WarfareManager.getInstance().mapExpeditionData = order;
     this.socket.request(wire.C_FIELD_BOSS_JOIN, order);
     if (SceneManager.getInstance().inWarWorldMap()) return;

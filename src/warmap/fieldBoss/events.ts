@@ -1,4 +1,4 @@
-import type { Expedition } from '../army/MapArmies';
+import type { MarchOrder } from '../army/MapArmies';
 import type { MapVo } from '../tile/MapVo';
 import type { WarDetailParams } from './records';
 
@@ -24,7 +24,7 @@ declare module '#core/bus/EventName' {
     REQUEST_FIELD_BOSS_MASS: Place & { massTime: number };
     /** An army's id. */
     REQUEST_FIELD_BOSS_BACK: number;
-    REQUEST_FIELD_BOSS_JOIN: Required<Expedition>;
+    REQUEST_FIELD_BOSS_JOIN: Required<MarchOrder>;
     REQUEST_FIELD_BOSS_TEAM_DETAIL: WarDetailParams;
     UPDATE_FIELD_BOSS_AWARD_LIST: undefined;
     UPDATE_FIELD_BOSS_WAR_DATA_LIST: undefined;

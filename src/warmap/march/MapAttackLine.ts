@@ -1,5 +1,5 @@
 import { Container } from '#engine/display/Container';
-import { Image } from '#engine/ui/Image';
+import { EngineImage } from '#engine/ui/EngineImage';
 
 /** Whose march it is, as the player sees it. */
 export const LineKind = { OWN: 1, ENEMY: 2, FRIEND: 3 } as const;
@@ -11,12 +11,12 @@ const OTHERS_ALPHA = 0.8;
 /** A march's way, as a row of arrowheads. Nothing in it moves, so hundreds of them cost a frame nothing. */
 export class MapAttackLine extends Container {
   /** Few ways are longer. */
-  private readonly strips = [this.addChild(new Image()), this.addChild(new Image())];
+  private readonly strips = [this.addChild(new EngineImage()), this.addChild(new EngineImage())];
 
   /** At a rotation of 0 it leads straight down. */
   drawLine(length: number, kind: number, rotation: number): void {
     const { strips } = this;
-    while (strips.length * STRIP_LENGTH < length) strips.push(this.addChild(new Image()));
+    while (strips.length * STRIP_LENGTH < length) strips.push(this.addChild(new EngineImage()));
     for (const [i, strip] of strips.entries()) {
       strip.position.set(-STRIP_WIDTH / 2, i * STRIP_LENGTH);
       strip.source = `march_json.march_line_${kind}_png`;

@@ -26,7 +26,7 @@ import { MapVo } from '../tile/MapVo';
 import { askToAddBookmark, askToRemoveBookmark, isBookmarked } from './bookmarks';
 import { OperationType } from './OperationType';
 import { OPERATIONS } from './operations';
-import { canSeize, operationsOf, shareOf, titleOf } from './tileOffers';
+import { canSeize, operationsOf, sharedNameOf, titleOf } from './tileOffers';
 
 const TEXT_CAMP = 32500;
 const TEXT_FIGHT = 59028;
@@ -137,7 +137,7 @@ export class MapGridMenuView extends BaseContainer implements TileMenu {
   private setData(tile: MapVo | null): void {
     this.tile = tile;
     if (!tile) return;
-    this.share.setData(...shareOf(tile), tile.posX, tile.posY);
+    this.share.setData(...sharedNameOf(tile), tile.posX, tile.posY);
     this.gLblName.htmlText = titleOf(tile);
     this.drawStar();
     for (const button of this.buttons.values()) button.visible = false;

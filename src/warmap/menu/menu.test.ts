@@ -20,7 +20,7 @@ import { MapVo } from '../tile/MapVo';
 import { C_BOOKMARK_CHANGE, M_BOOKMARK_LIST, M_MAP_VIEW } from '../tile/messages';
 import { MapGridMenuView } from './MapGridMenuView';
 import { OperationType as Op } from './OperationType';
-import { operationsOf, shareOf } from './tileOffers';
+import { operationsOf, sharedNameOf } from './tileOffers';
 
 const VILLAGE = { x: 122, y: 163 };
 const ENEMY = { x: 115, y: 157 };
@@ -79,7 +79,7 @@ test("an enemy's name is no markup; he is scouted for a price, and attacked by w
   Object.assign(tile, { userName: '<b>孙</b>', unionName: '<u>' }).dispatchEventWith(MapVo.MAP_VO_UPDATE);
   await game.run(1000);
   expect(game.texts()).toEqual(expect.arrayContaining(['<b>孙</b>', '[<u>]<b>孙</b>']));
-  expect(shareOf(tile)[0]).toBe('<b>孙</b>');
+  expect(sharedNameOf(tile)[0]).toBe('<b>孙</b>');
 
   await game.tap('进攻');
   await game.run(400);

@@ -105,7 +105,7 @@ function properNameOf(tile: MapVo): string | null {
 }
 
 /** What the chat is told, in plain text. */
-export function shareOf(tile: MapVo): [name: string, level: number] {
+export function sharedNameOf(tile: MapVo): [name: string, level: number] {
   if (tile.mapName && (tile.isCountryWarType || tile.isUnionFortType)) return [tile.mapName, shownLevel(tile)];
   const level = tile.isFieldBossType ? WarfareMapManager.getInstance().getMingZhenRealLvl(tile.level) : tile.level;
   return [properNameOf(tile) ?? MapConst.getMapTypeName(tile.type), level];

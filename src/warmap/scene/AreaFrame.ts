@@ -2,7 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { GameUtil } from '#core/util/GameUtil';
 import { Container } from '#engine/display/Container';
-import { Image } from '#engine/ui/Image';
+import { EngineImage } from '#engine/ui/EngineImage';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { MapAreaRow } from '../store/configs';
@@ -20,7 +20,7 @@ export class AreaFrame extends Container {
   /** Each line runs from its corner to the next. */
   private corners: readonly MapPoint[] = [];
   private readonly lines = Array.from({ length: 4 }, () => {
-    const line = this.addChild(new Image('mapScene_json.area_border_png'));
+    const line = this.addChild(new EngineImage('mapScene_json.area_border_png'));
     line.pivot.x = LINE_MIDDLE;
     line.visible = false;
     return line;

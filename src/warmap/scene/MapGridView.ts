@@ -1,5 +1,5 @@
 import { EngineEvent } from '#engine/events/EngineEvent';
-import { Image } from '#engine/ui/Image';
+import { EngineImage } from '#engine/ui/EngineImage';
 import { MapConst, type MapPoint } from '../tile/MapConst';
 import type { TilePicture } from './tilePicture';
 
@@ -7,7 +7,7 @@ import type { TilePicture } from './tilePicture';
 const FOOT = 34;
 
 /** The picture of a tile. Its position is the tile's middle. */
-export class MapGridView extends Image {
+export class MapGridView extends EngineImage {
   private offset: MapPoint | null = null;
 
   constructor() {

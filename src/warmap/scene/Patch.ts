@@ -1,4 +1,4 @@
-import type { Image } from '#engine/ui/Image';
+import type { EngineImage } from '#engine/ui/EngineImage';
 import { MapConst } from '../tile/MapConst';
 import type { MapVo } from '../tile/MapVo';
 import type { MapGridView } from './MapGridView';
@@ -16,7 +16,7 @@ const HEIGHT = ROWS * STEP_Y;
 const PATCHES_A_ROW = 1000;
 
 /** A tile that has something to show. */
-export interface Cell {
+export interface PatchTile {
   readonly patch: Patch;
   readonly x: number;
   readonly y: number;
@@ -27,18 +27,18 @@ export interface Cell {
   label: TileLabel | null;
   /** To which the label goes back. */
   labels: ReusedViews<TileLabel> | null;
-  block: Image | null;
+  block: EngineImage | null;
   awaitsLabel: boolean;
   readonly redraw: () => void;
 }
 
 /** Which of a patch's tiles are shown. */
-export const Scope = { NOTHING: 0, CITIES: 1, ALL: 2 } as const;
+export const ShownTiles = { NOTHING: 0, CITIES: 1, ALL: 2 } as const;
 
 /** A rectangle of the map, whose tiles come and go together. */
 export class Patch {
-  readonly cells = new Map<number, Cell>();
-  scope: number = Scope.NOTHING;
+  readonly cells = new Map<number, PatchTile>();
+  scope: number = ShownTiles.NOTHING;
   isStale = false;
 
   constructor(

@@ -3,7 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Container } from '#engine/display/Container';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
-import { Image } from '#engine/ui/Image';
+import { EngineImage } from '#engine/ui/EngineImage';
 import { Message } from '#ui/message/Message';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import { MapConst, type MapPoint } from '../tile/MapConst';
@@ -28,7 +28,7 @@ export class TileSelection {
   selected: MapPoint | null = null;
 
   private readonly store = WarfareMapManager.getInstance();
-  private readonly mark = new Image('mapScene_json.tile_select_png');
+  private readonly mark = new EngineImage('mapScene_json.tile_select_png');
   /** It lies outside the server's window. */
   private awaited: (MapPoint & { readonly showMenu: boolean }) | null = null;
   /** It seems empty, and its menu waits until that is confirmed. */

@@ -4,13 +4,13 @@ import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Layer } from '#engine/display/Layer';
 import { betweenFrames } from '#engine/time/betweenFrames';
 import { Clock } from '#engine/time/Clock';
-import { Image } from '#engine/ui/Image';
+import { EngineImage } from '#engine/ui/EngineImage';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import { MapAreaType, MapConst, tileIdOf } from '../tile/MapConst';
 import { MapVo } from '../tile/MapVo';
 import { Band } from './Band';
 import type { MapGridView } from './MapGridView';
-import { type Cell, Patch, ROWS, Scope } from './Patch';
+import { Patch, type PatchTile, ROWS, ShownTiles } from './Patch';
 import type { ReusedViews } from './ReusedViews';
 import { type MapRect, type MapScene, sceneParts } from './sceneParts';
 import { tilePicture } from './tilePicture';
@@ -48,11 +48,11 @@ export class TileWindow {
   private readonly patches = new Map<number, Patch>();
   /** Those to be looked at, the first of them last. */
   private queue: Patch[] = [];
-  private unlabelled: Cell[] = [];
+  private unlabelled: PatchTile[] = [];
   private updatedAt = 0;
   private readonly bands = new Map<number, Band>();
   private readonly idleBands: Band[] = [];
-  private readonly gGroundBlockCache: Image[] = [];
+  private readonly gGroundBlockCache: EngineImage[] = [];
 
   constructor(private readonly scene: MapScene) {
     this.gGroundBlockLayer.touchChildren = this.gMapGridLayer.touchChildren = false;
@@ -66,10 +66,10 @@ export class TileWindow {
   update(rect: MapRect): void {
     const wanted = new Map<Patch, number>();
     const want = (scope: number) => (column: number, row: number) => wanted.set(this.patchAt(column, row), scope);
-    Patch.eachIn(around(rect, CITY_REACH), want(Scope.CITIES));
-    Patch.eachIn(around(rect, REACH), want(Scope.ALL));
+    Patch.eachIn(around(rect, CITY_REACH), want(ShownTiles.CITIES));
+    Patch.eachIn(around(rect, REACH), want(ShownTiles.ALL));
     for (const patch of this.patches.values()) {
-      const scope = wanted.get(patch) ?? Scope.NOTHING;
+      const scope = wanted.get(patch) ?? ShownTiles.NOTHING;
       patch.isStale ||= scope !== patch.scope;
       patch.scope = scope;
     }
@@ -148,7 +148,7 @@ export class TileWindow {
     patch.eachTile((x, y) => {
       if (!this.store.checkIsInScreenScope(x, y)) return;
       const tile = this.store.getScopeMapVo(x, y);
-      const isShown = patch.scope === Scope.ALL || isCity(tile);
+      const isShown = patch.scope === ShownTiles.ALL || isCity(tile);
       const camp = isShown ? this.groundCampOf(x, y, tile) : 0;
       const known = patch.cells.get(tileIdOf(x, y));
       if (isShown && known?.tile === tile && known.camp === camp) return;
@@ -187,7 +187,7 @@ export class TileWindow {
       if (!cell.awaitsLabel) this.label(cell);
     };
     const views = { picture: null, label: null, labels: null, block: null };
-    const cell: Cell = { patch, x, y, tile, camp, ...views, awaitsLabel: true, redraw };
+    const cell: PatchTile = { patch, x, y, tile, camp, ...views, awaitsLabel: true, redraw };
     patch.cells.set(tileIdOf(x, y), cell);
     tile?.addEventListener(MapVo.MAP_VO_UPDATE, redraw);
     this.picture(cell);
@@ -210,7 +210,7 @@ export class TileWindow {
     unlabelled.splice(0, at);
   }
 
-  private picture(cell: Cell): void {
+  private picture(cell: PatchTile): void {
     const { x, y, tile, camp } = cell;
     const look = tilePicture(x, y, tile);
     if (look) {
@@ -219,18 +219,18 @@ export class TileWindow {
     } else this.dropPicture(cell);
 
     if (camp && !cell.block) {
-      cell.block = this.gGroundBlockLayer.addChild(this.gGroundBlockCache.pop() ?? new Image());
+      cell.block = this.gGroundBlockLayer.addChild(this.gGroundBlockCache.pop() ?? new EngineImage());
       const corner = MapConst.getPixelByGridPos(x, y);
       cell.block.position.set(corner.x, corner.y);
       cell.block.source = `mapScene_json.ground_block_${camp}_png`;
     }
   }
 
-  private picturesFor(cell: Cell): ReusedViews<MapGridView> {
+  private picturesFor(cell: PatchTile): ReusedViews<MapGridView> {
     return this.bandOf(cell).picturesOf(cell.x + cell.y + 1);
   }
 
-  private bandOf({ patch: { row } }: Cell): Band {
+  private bandOf({ patch: { row } }: PatchTile): Band {
     let band = this.bands.get(row);
     if (!band) {
       band = this.idleBands.pop() ?? this.makeBand();
@@ -256,7 +256,7 @@ export class TileWindow {
     this.gMapUIGridLayer.addChildAt(labels, index);
   }
 
-  private label(cell: Cell): void {
+  private label(cell: PatchTile): void {
     const { x, y, tile } = cell;
     if (!tile || tile.isSpaceType || tile.isOutskirtsType) this.dropLabel(cell);
     else if (!cell.label) {
@@ -268,7 +268,7 @@ export class TileWindow {
     }
   }
 
-  private release(cell: Cell): void {
+  private release(cell: PatchTile): void {
     cell.patch.cells.delete(tileIdOf(cell.x, cell.y));
     cell.awaitsLabel = false;
     cell.tile?.removeEventListener(MapVo.MAP_VO_UPDATE, cell.redraw);
@@ -279,12 +279,12 @@ export class TileWindow {
     cell.block = null;
   }
 
-  private dropPicture(cell: Cell): void {
+  private dropPicture(cell: PatchTile): void {
     if (cell.picture) this.picturesFor(cell).giveBack(cell.picture);
     cell.picture = null;
   }
 
-  private dropLabel(cell: Cell): void {
+  private dropLabel(cell: PatchTile): void {
     cell.label?.clearGrid();
     if (cell.label) cell.labels?.giveBack(cell.label);
     cell.label = null;

@@ -1,5 +1,5 @@
 import { AttType } from '#core/const/AttType';
-import type { StageRow } from '#hero/config/growth';
+import type { HeroStageRow } from '#hero/config/growth';
 import { MaterialType } from '#hero/config/materials';
 import { cardOf, ROSTER } from '../roster';
 
@@ -7,7 +7,7 @@ const STAGES = [1, 2, 3];
 
 export default Object.fromEntries(
   ROSTER.flatMap(({ id, quality }) =>
-    STAGES.map((lvl): [number, StageRow] => [
+    STAGES.map((lvl): [number, HeroStageRow] => [
       id * 10 + lvl,
       {
         hero_id: id,

@@ -1,6 +1,6 @@
 import { ColorType } from '#core/color/ColorType';
 import { AttType } from '#core/const/AttType';
-import { AwakeType, STEPS_A_STAR, type StarRow, StarStatus } from '#hero/config/growth';
+import { AwakeType, type HeroStarRow, STEPS_A_STAR, StarStatus } from '#hero/config/growth';
 import { type Material, MaterialType } from '#hero/config/materials';
 import { cardOf, qualitiesOf, ROSTER, type RosterHero, rageSkillOf } from '../roster';
 import { RAGE_STARS } from '../skills';
@@ -29,7 +29,7 @@ function materialsOf({ id, camp }: RosterHero, whole: number): Material[] {
   return [own, any(PURPLE, 1), ...(whole > 10 ? [flyUp] : [])];
 }
 
-function rowOf(quality: number, star: number): StarRow {
+function rowOf(quality: number, star: number): HeroStarRow {
   const whole = Math.floor(star / STEPS_A_STAR);
   const lattice = star % STEPS_A_STAR;
   const top = TOP_STAR[quality];

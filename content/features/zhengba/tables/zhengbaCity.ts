@@ -1,11 +1,11 @@
-import type { CityRow } from '#pvp/zhengba/data/configs';
+import type { ZhengbaCityRow } from '#pvp/zhengba/data/configs';
 import { CONTEST_SCENE, ZhengbaCampType, ZhengbaCityType } from '#pvp/zhengba/data/constants';
 import { CITIES, ROADS, resId } from '../layout';
 
 const { WEI, SHU, WU, QUN } = ZhengbaCampType;
 const { Capital, TyroCity, Metropolis } = ZhengbaCityType;
 const WORTH: Readonly<Record<number, number>> = { [Capital]: 5, [Metropolis]: 3, [TyroCity]: 1 };
-const HOURS: Readonly<Record<string, CityRow>> = {
+const HOURS: Readonly<Record<string, ZhengbaCityRow>> = {
   洛阳: { openday: 2 },
   长安: {
     battle_time: [
@@ -17,7 +17,7 @@ const HOURS: Readonly<Record<string, CityRow>> = {
 };
 
 export default Object.fromEntries(
-  CITIES.map((city): [number, CityRow] => {
+  CITIES.map((city): [number, ZhengbaCityRow] => {
     const { id, name, type, camp } = city;
     const worth = WORTH[type] ?? 2;
     const row = {

@@ -1,7 +1,7 @@
 import { rowsOf } from '#content/tables';
 import * as wire from '#pvp/zhengba/data/battleMessages';
 import {
-  CityState,
+  ContestCityState,
   ContestParam,
   OP_ANSWER_CALL,
   ZhengbaArmyOpType,
@@ -40,7 +40,7 @@ export default function contestBattles(game: Game): void {
   const map = () => mapOf(game);
   const battles = () => battlesOf(game);
   const hooks = game.rules(MapHooks);
-  const fighting = () => map().cities.filter(({ state }) => state === CityState.BATTLE);
+  const fighting = () => map().cities.filter(({ state }) => state === ContestCityState.BATTLE);
   const tellFree = () => game.send(wire.M_ZHENGBA_BATTLE_CITY_PANEL, battles().free);
   const pay = (item: number, amount: number, free?: keyof typeof FREE_TIMES) => {
     if (free && battles().free[free] > 0) battles().free[free]--;
@@ -71,7 +71,7 @@ export default function contestBattles(game: Game): void {
   hooks.onReset.push(() => {
     for (const { fights } of battles().fronts.values()) for (const { callOff } of fights) callOff();
     for (const city of fighting()) {
-      city.state = CityState.PEACE;
+      city.state = ContestCityState.PEACE;
       tellCity(game, city);
     }
     battles().fronts.clear();
@@ -113,7 +113,7 @@ export default function contestBattles(game: Game): void {
 
   game.on(wire.C_ZHENGBA_BATTLE_CITY_PK, ({ formationId }) => {
     const [army, city] = standing(formationId);
-    need(city.state === CityState.BATTLE, TEXT_NO_BATTLE);
+    need(city.state === ContestCityState.BATTLE, TEXT_NO_BATTLE);
     need(city.config.solo, TEXT_NO_DUELS_HERE);
     need(isWaiting(army), TEXT_FIGHTING);
     const foe = need(queuesOf(game, city)[army.camp === city.camp ? 0 : 1].find(isWaiting), TEXT_NO_FOE);
@@ -123,7 +123,7 @@ export default function contestBattles(game: Game): void {
   });
   game.on(wire.C_ZHENGBA_INSPIRE, ({ formationId }) => {
     const [army, city] = standing(formationId);
-    need(city.state === CityState.BATTLE, TEXT_NO_BATTLE);
+    need(city.state === ContestCityState.BATTLE, TEXT_NO_BATTLE);
     need(!city.inspireNum, TEXT_INSPIRED_ALREADY);
     pay(ContestParam.INSPIRE_ITEM, ContestParam.INSPIRE_PRICE);
     Object.assign(city, { inspireNum: 1, inspireCamp: army.camp, inspirePlayerName: game.player.name });
@@ -190,7 +190,7 @@ export default function contestBattles(game: Game): void {
       map().cities.find(
         (city) =>
           city.config.type === ZhengbaCityType.Town &&
-          city.state === CityState.PEACE &&
+          city.state === ContestCityState.PEACE &&
           city.camp !== ownArmy(1).camp &&
           suits(city),
       ),

@@ -1,7 +1,7 @@
 // The queues at a city, from the first attacker's arrival to the peace.
 import { Int64 } from '#core/wire/Int64';
 import * as wire from '#pvp/zhengba/data/battleMessages';
-import { CityState, ZhengbaArmyOpType, ZhengbaCityBattleLogType } from '#pvp/zhengba/data/constants';
+import { ContestCityState, ZhengbaArmyOpType, ZhengbaCityBattleLogType } from '#pvp/zhengba/data/constants';
 import type { Game } from '../../Game';
 import { armiesIn, type ContestArmy, type ContestCity, makeArmy, mapOf, tellArmy, tellCity } from '../ContestMap';
 import { sendHome } from '../marching';
@@ -18,7 +18,7 @@ const isWatched = (game: Game, { cityId }: ContestCity) => mapOf(game).watched.i
 
 /** Without a battle, those who stand there. */
 export function queuesOf(game: Game, city: ContestCity): [attackers: ContestArmy[], defenders: ContestArmy[]] {
-  const all = city.state === CityState.BATTLE ? frontOf(game, city.cityId).queue : armiesIn(game, city.cityId);
+  const all = city.state === ContestCityState.BATTLE ? frontOf(game, city.cityId).queue : armiesIn(game, city.cityId);
   return [all.filter(({ camp }) => camp !== city.camp), all.filter(({ camp }) => camp === city.camp)];
 }
 
@@ -26,13 +26,13 @@ export const isWaiting = ({ state }: ContestArmy): boolean => state !== BATTLE;
 
 export function arrive(game: Game, army: ContestArmy, city: ContestCity): void {
   const front = frontOf(game, city.cityId);
-  if (city.state === CityState.PEACE && army.camp !== city.camp) {
+  if (city.state === ContestCityState.PEACE && army.camp !== city.camp) {
     mapOf(game).rivals.push(...garrisonOf(city));
     front.queue = armiesIn(game, city.cityId);
-    city.state = CityState.BATTLE;
+    city.state = ContestCityState.BATTLE;
     tellCity(game, city);
   }
-  if (city.state === CityState.BATTLE && !front.queue.includes(army)) front.queue.push(army);
+  if (city.state === ContestCityState.BATTLE && !front.queue.includes(army)) front.queue.push(army);
   advance(game, city);
 }
 
@@ -100,7 +100,7 @@ export function tellPanel(game: Game, city: ContestCity): void {
 
 function advance(game: Game, city: ContestCity): void {
   const { fights, queue } = frontOf(game, city.cityId);
-  if (city.state === CityState.BATTLE) {
+  if (city.state === ContestCityState.BATTLE) {
     if (queue.length && !queuesOf(game, city)[1].length) capture(game, city, queue[0]);
     const [attackers, defenders] = queuesOf(game, city);
     const [attacker, defender] = [attackers.find(isWaiting), defenders.find(isWaiting)];
@@ -123,7 +123,7 @@ function capture(game: Game, city: ContestCity, first: ContestArmy): void {
 function makePeace(game: Game, city: ContestCity): void {
   for (const army of frontOf(game, city.cityId).queue.splice(0)) battlesOf(game).troops.delete(army);
   mapOf(game).rivals = mapOf(game).rivals.filter((army) => !isGarrison(army, city));
-  Object.assign(city, { state: CityState.PEACE, inspireNum: 0, inspireCamp: 0, inspirePlayerName: '' });
+  Object.assign(city, { state: ContestCityState.PEACE, inspireNum: 0, inspireCamp: 0, inspirePlayerName: '' });
   tellCity(game, city);
 }
 

@@ -1,6 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import type { EngineEvent } from '#engine/events/EngineEvent';
-import { Image } from '#engine/ui/Image';
+import { EngineImage } from '#engine/ui/EngineImage';
 import type { RankEntry } from '#social/chart/RankEntry';
 import { RankRow } from '#social/chart/RankRow';
 import { ROW_WIDTH } from '../../shared/pageList';
@@ -17,12 +17,12 @@ export interface HallRankEntry extends RankEntry {
 /** A place of a ranking with the box of its prize. */
 export abstract class HallRankRow extends RankRow {
   declare protected gItemData: HallRankEntry;
-  readonly gBox: Image;
+  readonly gBox: EngineImage;
 
   constructor() {
     super(ROW_WIDTH);
     this.gTxtValue.anchors = { ...this.gTxtValue.anchors, right: BOX.room };
-    this.gBox = this.addChild(new Image());
+    this.gBox = this.addChild(new EngineImage());
     this.gBox.position.set(BOX.x, BOX.y);
     this.gBox.touchEnabled = true;
     this.onTap(this.gBox, this.onBoxTouchTapHandler);

@@ -3,7 +3,7 @@ import { RoleManager } from '#player/role/RoleManager';
 import type { PropLike } from '#ui/item/PropRow';
 import { ClaimState } from '../ClaimState';
 import type { Target } from '../targets/Target';
-import type { Stage } from './StageBar';
+import type { RaceStage } from './StageBar';
 
 const LISTED_PLACES = 50;
 
@@ -50,11 +50,11 @@ export abstract class RaceManager extends Manager {
   private racers: readonly Racer[] = [];
 
   /** Worked out when asked for, since configuration and score arrive in either order. */
-  get stages(): Stage[] {
+  get stages(): RaceStage[] {
     return this.boxes.map((box) => ({ id: box.id, need: box.need, awards: box.awards, state: this.stateOf(box) }));
   }
 
-  stageOf(id: number): Stage | undefined {
+  stageOf(id: number): RaceStage | undefined {
     return this.stages.find((stage) => stage.id === id);
   }
 

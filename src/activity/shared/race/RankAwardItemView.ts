@@ -1,4 +1,4 @@
-import type { Image } from '#engine/ui/Image';
+import type { EngineImage } from '#engine/ui/EngineImage';
 import type { RankPlace } from '#social/chart/RankPlace';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { PropRow } from '#ui/item/PropRow';
@@ -18,7 +18,7 @@ interface PlaceAwardsEntry extends PlaceAwards {
 
 /** What a range of places wins. More than five items go on in further lines. */
 export class RankAwardItemView extends BaseItemRenderer<PlaceAwardsEntry> {
-  gImgBg: Image;
+  gImgBg: EngineImage;
   gPlace: RankPlace;
   gAwards: PropRow;
 

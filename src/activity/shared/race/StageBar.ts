@@ -11,7 +11,7 @@ const FILL_TIME = 1000;
 const ROUNDING = 1e-6;
 
 /** A box, and how it stands with its awards. */
-export interface Stage extends Target {
+export interface RaceStage extends Target {
   readonly state: ClaimState;
 }
 
@@ -39,9 +39,9 @@ export class StageBar extends BaseContainer {
   /** A box of the event's own, set before the first `show`. */
   Point?: typeof RechargeProgressPoint;
   /** A box has been tapped. */
-  onStage?: (stage: Stage) => void;
+  onStage?: (stage: RaceStage) => void;
   readonly gPoints: RechargeProgressPoint[];
-  private gStages: readonly Stage[];
+  private gStages: readonly RaceStage[];
   /** The part of the bar that is drawn, which may be on its way. */
   private gFill: { part: number };
 
@@ -55,7 +55,7 @@ export class StageBar extends BaseContainer {
     this.gBar.maximum = 1;
   }
 
-  show(stages: readonly Stage[], amount: number): void {
+  show(stages: readonly RaceStage[], amount: number): void {
     this.gStages = [...stages].sort((a, b) => a.need - b.need);
     for (const spare of this.gPoints.splice(stages.length)) spare.removeFromParent();
     while (this.gPoints.length < stages.length) this.gPoints.push(this.addPoint(this.gPoints.length));

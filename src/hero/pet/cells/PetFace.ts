@@ -1,7 +1,7 @@
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
-import { MOST_STARS, type PetStars } from './PetStars';
+import { MOST_PET_STARS, type PetStars } from './PetStars';
 
 interface PetLooks {
   readonly quality: number;
@@ -22,7 +22,7 @@ export class PetFace extends BaseContainer {
   show(pet: PetLooks | null): void {
     this.visible = !!pet;
     if (!pet) return;
-    const stars = Math.min(MOST_STARS, pet.star);
+    const stars = Math.min(MOST_PET_STARS, pet.star);
     this.gImgFrame.source = `skin_equip_frame_json.skin_equip_frame_${pet.quality}_png`;
     if (pet.headpic) this.gImgHead.loadByURL(UrlManager.getPetSmallPic(pet.headpic));
     else this.gImgHead.reset();

@@ -1,7 +1,7 @@
 import { Image } from '#core/picture/Image';
 import { Container } from '#engine/display/Container';
 
-export const MOST_STARS = 5;
+export const MOST_PET_STARS = 5;
 
 /** A row of stars, which begins at its position. */
 export class PetStars extends Container {
@@ -13,7 +13,7 @@ export class PetStars extends Container {
 
   show(count: number): void {
     const { stars } = this;
-    const shown = this.withPlaces ? MOST_STARS : count;
+    const shown = this.withPlaces ? MOST_PET_STARS : count;
     while (stars.length < shown) stars.push(this.addChild(new Image('pet_json.pet_star_png')));
     for (const [at, star] of stars.entries()) {
       star.visible = at < shown;

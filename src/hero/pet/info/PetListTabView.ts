@@ -11,7 +11,7 @@ import { WarfareManager } from '#warmap/army/WarfareManager';
 import { PetHeadItem } from '../cells/PetHeadItem';
 import { MAX_PETS_PARAM } from '../configs';
 import { PetManager } from '../PetManager';
-import { byWorth, type PetVo } from '../PetVo';
+import { byPetWorth, type PetVo } from '../PetVo';
 
 const TEXT_COUNT = 7611001;
 const TEXT_NONE = 7611002;
@@ -62,7 +62,7 @@ export class PetListTabView extends PopTabView {
   private refresh(): void {
     const manager = PetManager.getInstance();
     manager.hasPetStarUp();
-    this.pets = [...manager.getPetVoList()].sort(byWorth);
+    this.pets = [...manager.getPetVoList()].sort(byPetWorth);
     this.gList.updateData(this.pets);
     this.gTxtCount.htmlText = LanguageUtil.getLanguage(TEXT_COUNT, this.pets.length, param(MAX_PETS_PARAM));
     BeautyTipsManager.showIfNone(this, this.pets.length, TEXT_NONE);

@@ -15,7 +15,7 @@ import { holdersOf } from '../holders';
 import { PetManager } from '../PetManager';
 import { PetQueuePosVo } from '../PetQueuePosVo';
 import type { PetQueueVo } from '../PetQueueVo';
-import { byWorth } from '../PetVo';
+import { byPetWorth } from '../PetVo';
 import { PetEmbattleHeadItem } from './PetEmbattleHeadItem';
 import { PetHeadMiniItem } from './PetHeadMiniItem';
 import { PetSelectQueueView } from './PetSelectQueueView';
@@ -79,7 +79,7 @@ export class PetEmbattleView extends PopPanel {
     const holders = holdersOf(embattleType);
     const used = embattleIdList.length && holders.canChange(embattleId) ? holders.usedIn(embattleIdList) : null;
     this.gQueueId = queueId;
-    this.gPetSelVoArr = [...this.pets.getPetVoList()].sort(byWorth).map((pet) => {
+    this.gPetSelVoArr = [...this.pets.getPetVoList()].sort(byPetWorth).map((pet) => {
       const record = new PetSelVo().copyPetVo(pet);
       const team = used?.get(pet.sId) ?? 0;
       record.isBattle = team > 0;

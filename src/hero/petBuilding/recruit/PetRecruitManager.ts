@@ -4,13 +4,18 @@ import { Manager } from '#core/state/Manager';
 import { BagManager } from '#items/bag/BagManager';
 import type { Cost } from '#ui/cost/price';
 import { PetGardenCfgVo, PetRecruitPreviewVo, type PetRecruitRow } from '../configs';
-import { type M_PET_RECRUIT, type M_PET_RECRUIT_INFO, type PetRecruitStageMsgVo, StageStatus } from '../messages';
+import {
+  type M_PET_RECRUIT,
+  type M_PET_RECRUIT_INFO,
+  type PetRecruitStageMsgVo,
+  RecruitStageStatus,
+} from '../messages';
 
 class PetRecruitStageVo {
   id = 0;
   /** Recruits of today. */
   condition = 0;
-  /** One of `StageStatus`. */
+  /** One of `RecruitStageStatus`. */
   status = 0;
   rewardList: readonly Cost[] = [];
 
@@ -46,7 +51,7 @@ export class PetRecruitManager extends Manager {
   }
 
   get hasStageReward(): boolean {
-    return this.stageVoList.some(({ status }) => status === StageStatus.CLAIMABLE);
+    return this.stageVoList.some(({ status }) => status === RecruitStageStatus.CLAIMABLE);
   }
 
   parsePreview(rows: Readonly<Record<string, PetRecruitRow>>): void {
@@ -69,7 +74,7 @@ export class PetRecruitManager extends Manager {
   getNextStageVo(): PetRecruitStageVo {
     const stages = this.stageVoList;
     return (
-      stages.find(({ status }) => status !== StageStatus.CLAIMED) ??
+      stages.find(({ status }) => status !== RecruitStageStatus.CLAIMED) ??
       stages[stages.length - 1] ??
       new PetRecruitStageVo()
     );

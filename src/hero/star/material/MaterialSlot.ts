@@ -24,7 +24,7 @@ const { getLanguage } = LanguageUtil;
 const heroes = () => HeroManager.getInstance();
 const itemOf = (id: number) => BagManager.getInstance().getPropById(id);
 const amountOf = ({ type, id }: MaterialPick) => (type === PickType.ITEM ? (itemOf(id)?.count ?? 0) : 1);
-export const isSame = (a: MaterialPick, b: MaterialPick) => a.type === b.type && a.id === b.id;
+export const isSamePick = (a: MaterialPick, b: MaterialPick) => a.type === b.type && a.id === b.id;
 
 function rankOf({ type, id }: MaterialPick) {
   const isHero = type === PickType.HERO;
@@ -91,12 +91,12 @@ export class MaterialSlot {
   }
 
   has(entry: MaterialPick): boolean {
-    return this.picks.some((pick) => isSame(pick, entry));
+    return this.picks.some((pick) => isSamePick(pick, entry));
   }
 
   /** Takes it out or puts it in; answers as `objectionTo` does. */
   toggle(entry: MaterialPick): string | null {
-    if (this.has(entry)) return this.store(this.picks.filter((pick) => !isSame(pick, entry)));
+    if (this.has(entry)) return this.store(this.picks.filter((pick) => !isSamePick(pick, entry)));
     if (this.isFull) return getLanguage(TEXT_FULL);
     return this.objectionTo(entry) ?? this.store([...this.picks, entry]);
   }

@@ -10,7 +10,7 @@ import type { HeroTalentConfigVo } from '../../config/configs';
 import { AwakeType } from '../../config/growth';
 import { HeroManager } from '../../own/HeroManager';
 import { TALENT_SIZE } from './HeroTalentIcon';
-import { TalentLine } from './TalentLine';
+import { TalentIconRow } from './TalentIconRow';
 import { describeTalent } from './talentTexts';
 
 const WIDTH = 588;
@@ -24,7 +24,7 @@ export class HeroAwakenSelectTalentPanel extends PopPanel {
   gTxtDesc: Label;
   gBtnOk: SimpleButton;
   private gSeq = 1;
-  private readonly gLine = new TalentLine(this, (talent) => this.select(talent));
+  private readonly gLine = new TalentIconRow(this, (talent) => this.select(talent));
 
   constructor() {
     super('skins.heroAwakenSelectTalentPanel', Frame.DIALOG_NO_STRIP);

@@ -2,13 +2,13 @@ import { EventName } from '#core/bus/EventName';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 import type { HeroTalentConfigVo } from '../../config/configs';
-import { TalentLine } from './TalentLine';
+import { TalentIconRow } from './TalentIconRow';
 
 /** The talents that one star offers; the one that the hero has is bright. */
 export class HeroChangeTalentItem extends BaseContainer {
   gTxtIndex: Label;
   private gTalents: readonly HeroTalentConfigVo[] = [];
-  private readonly gLine = new TalentLine(this, (talent) =>
+  private readonly gLine = new TalentIconRow(this, (talent) =>
     this.appDispatcher(EventName.HERO_CHANGE_TALENT_PANEL_SELECT_TALENT, talent),
   );
 

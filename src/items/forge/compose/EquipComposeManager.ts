@@ -4,7 +4,7 @@ import { single } from '#engine/base/single';
 import { type Cost, shortFor } from '#ui/cost/price';
 import { BagManager } from '../../bag/BagManager';
 import { PropManager } from '../../prop/PropManager';
-import type { Table } from '../recipes';
+import type { ForgeTable } from '../recipes';
 
 export interface EquipComposeRow {
   /** The slot, 1 to 4. */
@@ -39,7 +39,7 @@ export class EquipComposeManager {
     return single(EquipComposeManager);
   }
 
-  parseConfig(table: Table<EquipComposeRow>): void {
+  parseConfig(table: ForgeTable<EquipComposeRow>): void {
     this.rows = Object.entries(table).map(([tid, row]) => ({ ...row, tid: Number(tid) }));
   }
 

@@ -6,7 +6,7 @@ import type { PropGrid } from '#ui/item/PropGrid';
 import type { Label } from '#ui/text/Label';
 import { PropConst } from '../../prop/PropConst';
 import { TreasureTips } from '../../treasure/TreasureTips';
-import { attributeLines } from '../../treasure/treasureTexts';
+import { treasureAttributes } from '../../treasure/treasureTexts';
 import { CompoundManager } from '../CompoundManager';
 import type { TreasureCompoundVo } from '../treasureRecords';
 
@@ -38,7 +38,7 @@ export class TreasureCompoundItem extends BaseItemRenderer<TreasureCompoundVo> {
     const forge = CompoundManager.getInstance();
     const owned = forge.getOwnedTreasure(recipe.suit, item.subtype);
     const state = forge.getMakingTreasureId() === recipe.tid ? TEXT_MAKING : owned ? TEXT_OWNED : TEXT_PREVIEW;
-    const { hero, other } = attributeLines(recipe.tid, 20);
+    const { hero, other } = treasureAttributes(recipe.tid, 20);
     this.gProduct.setCallBack(() => TreasureTips.showTips(item, false));
     this.gTxtName.htmlText = `${item.colorName} [${PropConst.getPropTypeName(item.type, item.subtype)}]`;
     this.gTxtState.htmlText = text(state);

@@ -21,10 +21,10 @@ import { BagManager } from '../../bag/BagManager';
 import { amountsOf } from '../../prop/amounts';
 import { PropConst } from '../../prop/PropConst';
 import { TreasureTips } from '../../treasure/TreasureTips';
-import { attributeLines, levelLine, typeLine } from '../../treasure/treasureTexts';
+import { treasureAttributes, treasureLevel, typeLine } from '../../treasure/treasureTexts';
 import { CompoundManager } from '../CompoundManager';
 import { M_TREASURE_COMPOUND } from '../messages';
-import type { Material } from '../recipes';
+import type { ForgeMaterial } from '../recipes';
 import { held } from '../TreasureForge';
 import type { TreasureCompoundVo } from '../treasureRecords';
 import { TreasureCompoundTabItem } from './TreasureCompoundTabItem';
@@ -100,10 +100,10 @@ export class TreasureCompoundPanel extends PopPanel {
     this.gProduct.setData(this.recipe.tid);
     const item = this.gProduct.propVo;
     if (!item) return;
-    const { hero, other } = attributeLines(item.tid);
+    const { hero, other } = treasureAttributes(item.tid);
     this.gTxtName.htmlText = item.colorName;
     this.gTxtType.text = typeLine(item);
-    this.gTxtLevel.htmlText = levelLine(item);
+    this.gTxtLevel.htmlText = treasureLevel(item);
     this.gTxtHeroAtts.htmlText = hero.slice(0, LINES_IN_FIRST_BOX).join('\n');
     this.gTxtOtherAtts.htmlText = [...hero.slice(LINES_IN_FIRST_BOX), ...other].join('\n');
     this.showCosts();
@@ -119,7 +119,7 @@ export class TreasureCompoundPanel extends PopPanel {
     this.gTxtTime.text = TimeUtil.getTimeStrBySeconds7(needTime);
   }
 
-  private dressMaterial(cell: PropGrid, { tid, num }: Material): void {
+  private dressMaterial(cell: PropGrid, { tid, num }: ForgeMaterial): void {
     const item = cell.propVo;
     cell.showCost = true;
     cell.setNameLabelSize(16);

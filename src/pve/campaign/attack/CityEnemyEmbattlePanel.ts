@@ -22,7 +22,7 @@ import { PopPanel } from '#ui/window/PopPanel';
 import type { CityVo } from '../data/CityVo';
 import { CityState } from '../data/constants';
 import { MapManager } from '../data/MapManager';
-import { PLACES } from '../data/rows';
+import { GUARD_PLACES } from '../data/rows';
 import { CityMapController } from '../map/CityMapController';
 import { pointAt } from '../map/pointAt';
 import { hasLevelFor, offerSweepPower } from './requirements';
@@ -103,7 +103,7 @@ export class CityEnemyEmbattlePanel extends PopPanel {
     const { enemyCityId, currentCityEnemyList } = MapManager.getInstance();
     const enemies = enemyCityId === this.city.id ? currentCityEnemyList : [];
     this.gLineUp.show(
-      PLACES.map((place) => {
+      GUARD_PLACES.map((place) => {
         const enemy = enemies.find(({ pos }) => pos === place);
         return enemy && { heroId: enemy.tid, level: enemy.lv, fight: enemy.fight, quality: 0, star: 0 };
       }),

@@ -47,9 +47,9 @@ export interface RegionRow {
 
 /** `strength` is a share of what a hero like him has. */
 type Guard = readonly [heroId: number, level: number, strength: number];
-export const PLACES = [1, 2, 3, 4, 5, 6] as const;
+export const GUARD_PLACES = [1, 2, 3, 4, 5, 6] as const;
 /** Of `cityGuard`, by city; an empty place is 0. */
-export type GuardRow = { readonly [Place in (typeof PLACES)[number] as `position${Place}`]: Guard | 0 };
+export type GuardRow = { readonly [Place in (typeof GUARD_PLACES)[number] as `position${Place}`]: Guard | 0 };
 
 /** Of `cityPassAward`. */
 export interface PassAwardRow {

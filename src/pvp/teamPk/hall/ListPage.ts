@@ -1,7 +1,7 @@
 import { pageList } from '#activity/shared/pageList';
 import type { CellSource } from '#engine/list/List';
 import type { LumScroller } from '#ui/list/LumScroller';
-import { showRows } from '../showRows';
+import { fillRows } from '../fillRows';
 import { TeamPKPage } from '../TeamPKPage';
 
 /** A page with a list above its buttons. */
@@ -14,6 +14,6 @@ export abstract class ListPage extends TeamPKPage {
   }
 
   protected showRows(rows: readonly unknown[] | null, emptyText: number): void {
-    showRows(this.gList, rows ?? [], emptyText);
+    fillRows(this.gList, rows ?? [], emptyText);
   }
 }

@@ -3,16 +3,16 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
 import { NO_ID, Reply } from '../messages';
-import { TeamLine } from '../TeamLine';
 import { teamPKServer } from '../TeamPKController';
 import { teamPK } from '../TeamPKManager';
+import { TeamPKTeamLine } from '../TeamPKTeamLine';
 import { ListPage } from './ListPage';
 import { TEXT_HAS_TEAM } from './TeamPKTeamTabView';
 
 const TEXT_NONE = 33263;
 const TEXT_ALL_REFUSED = 33264;
 
-class TeamPKTeamInviteTabItem extends TeamLine {
+class TeamPKTeamInviteTabItem extends TeamPKTeamLine {
   gBtnAgree: SimpleButton;
   gBtnRefuse: SimpleButton;
 

@@ -8,9 +8,9 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import type { TeamPKTeamInfoVo } from '../records';
-import { TeamLine } from '../TeamLine';
 import { teamPKServer } from '../TeamPKController';
 import { teamPK } from '../TeamPKManager';
+import { TeamPKTeamLine } from '../TeamPKTeamLine';
 import { ListPage } from './ListPage';
 
 const TEXT_LEVEL = 31100;
@@ -30,7 +30,7 @@ function shortfall({ needLv, needFight }: TeamPKTeamInfoVo): number {
 const condition = (textId: number, least: number) =>
   `${LanguageUtil.getLanguage(textId)} ${least || LanguageUtil.getLanguage(TEXT_ANY)}`;
 
-class TeamPKTeamTabItem extends TeamLine {
+class TeamPKTeamTabItem extends TeamPKTeamLine {
   gTxtNeedLevel: Label;
   gTxtNeedFight: Label;
   gBtnApply: SimpleButton;

@@ -20,7 +20,16 @@ import {
   TotalWarTaskVo,
   type TotalWarVo,
 } from './records';
-import { costOf, DAY, daysOf, periodOf, Stage, TotalWarGradeAwardVo, TotalWarRules, TotalWarTaskCfgVo } from './rules';
+import {
+  attackCost,
+  DAY,
+  daysOf,
+  periodOf,
+  TotalWarGradeAwardVo,
+  TotalWarRules,
+  TotalWarStage,
+  TotalWarTaskCfgVo,
+} from './rules';
 
 const GRADE_TEXTS = [14422, 14423, 14424, 14425, 14426, 14427, 14428];
 
@@ -60,7 +69,7 @@ export class TotalWarManager extends Manager {
   }
 
   get endTime(): number {
-    return this.endOfStage(Stage.RESULTS);
+    return this.endOfStage(TotalWarStage.RESULTS);
   }
 
   endOfStage(stage: number): number {
@@ -72,22 +81,22 @@ export class TotalWarManager extends Manager {
   }
 
   get topStage(): number {
-    return periodOf(this.day - daysOf(this.rules.stageDays, Stage.LATE), this.rules.topStageDays);
+    return periodOf(this.day - daysOf(this.rules.stageDays, TotalWarStage.LATE), this.rules.topStageDays);
   }
 
   get isChallengeStage(): boolean {
-    return this.stage === Stage.EARLY || this.stage === Stage.LATE;
+    return this.stage === TotalWarStage.EARLY || this.stage === TotalWarStage.LATE;
   }
 
   /** Locked teams included. */
   get teamCount(): number {
     const { maxChallengeStageTeamCount, maxTopMatchStageTeamCount } = this.rules;
-    return this.stage < Stage.KNOCKOUT ? maxChallengeStageTeamCount : maxTopMatchStageTeamCount;
+    return this.stage < TotalWarStage.KNOCKOUT ? maxChallengeStageTeamCount : maxTopMatchStageTeamCount;
   }
 
   /** The teams that the player may field now. */
   get teamIds(): number[] {
-    const unlocked = this.stage < Stage.KNOCKOUT ? this.getUnlockTeamCount(this.myScore) : this.teamCount;
+    const unlocked = this.stage < TotalWarStage.KNOCKOUT ? this.getUnlockTeamCount(this.myScore) : this.teamCount;
     return Array.from({ length: Math.min(unlocked, this.teamCount) }, (_, at) => EmbattleId.TOTAL_WAR_1 + at);
   }
 
@@ -96,7 +105,7 @@ export class TotalWarManager extends Manager {
   }
 
   getCost(): number {
-    return costOf(this.rules, this.totalWarVo?.attackCount ?? 0);
+    return attackCost(this.rules, this.totalWarVo?.attackCount ?? 0);
   }
 
   getUnlockTeamCount(score: number): number {

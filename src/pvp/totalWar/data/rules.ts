@@ -4,7 +4,7 @@ import { RankRewardVo } from '../../shared/RankRewardVo';
 export const DAY = 86400;
 export const ZONES = 10;
 
-export const Stage = { NONE: 0, EARLY: 1, LATE: 2, KNOCKOUT: 3, RESULTS: 4 } as const;
+export const TotalWarStage = { NONE: 0, EARLY: 1, LATE: 2, KNOCKOUT: 3, RESULTS: 4 } as const;
 export const MatchState = { ATTACKER_WON: 0, DEFENDER_WON: 1, OPEN: 2 } as const;
 /** The rounds of the knockout, named by how many play in them. */
 export const Tier = { OF_64: 1, OF_32: 2, OF_16: 3, OF_8: 4, OF_4: 5, FINAL: 6 } as const;
@@ -62,5 +62,5 @@ export function periodOf(day: number, lengths: readonly number[]): number {
 export const daysOf = (lengths: readonly number[], count = lengths.length): number =>
   lengths.slice(0, count).reduce((sum, days) => sum + days, 0);
 
-export const costOf = ({ costs, freeCount }: TotalWarRules, attackCount: number): number =>
+export const attackCost = ({ costs, freeCount }: TotalWarRules, attackCount: number): number =>
   costs[Math.max(0, Math.min(attackCount - freeCount, costs.length - 1))] ?? 0;

@@ -9,7 +9,7 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LumScroller } from '#ui/list/LumScroller';
 import type { ChipRow } from '../../shared/ChipRow';
 import { TotalWarPlayerInfoShowType } from '../data/records';
-import { Stage } from '../data/rules';
+import { TotalWarStage } from '../data/rules';
 import { totalWar } from '../data/TotalWarManager';
 import type { Picker } from './Picker';
 import { TotalWarTopPlayerHead } from './TotalWarTopPlayerHead';
@@ -20,7 +20,7 @@ const MOST_SEASONS = 13;
 
 /** The latest season that has its results; 0 for none. */
 export const lastFinishedSeason = (): number =>
-  (totalWar().totalWarVo?.seasonId ?? 1) - (totalWar().stage === Stage.RESULTS ? 0 : 1);
+  (totalWar().totalWarVo?.seasonId ?? 1) - (totalWar().stage === TotalWarStage.RESULTS ? 0 : 1);
 
 /** The best players of past seasons. */
 export class GloryPage extends BaseContainer {

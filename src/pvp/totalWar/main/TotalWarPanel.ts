@@ -14,7 +14,7 @@ import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import type { ChipRow } from '../../shared/ChipRow';
-import { Stage } from '../data/rules';
+import { TotalWarStage } from '../data/rules';
 import { totalWar } from '../data/TotalWarManager';
 import { TopMatchPage } from '../top/TopMatchPage';
 import { GloryPage, lastFinishedSeason } from './GloryPage';
@@ -94,7 +94,7 @@ export class TotalWarPanel extends PopPanel {
 
   selectLeft(): void {
     this.gCurIndex = Mode.HALL;
-    this.gCurTabIndex = totalWar().stage === Stage.RESULTS ? HallPage.GLORY : HallPage.OWN_GRADE;
+    this.gCurTabIndex = totalWar().stage === TotalWarStage.RESULTS ? HallPage.GLORY : HallPage.OWN_GRADE;
     this.updateView();
   }
 
@@ -114,7 +114,7 @@ export class TotalWarPanel extends PopPanel {
     const { totalWarVo: record, stage } = totalWar();
     if (!record || (record === this.setUpFor?.record && record.seasonId === this.setUpFor.season)) return false;
     this.setUpFor = { record, season: record.seasonId };
-    if (stage === Stage.KNOCKOUT) this.selectRight();
+    if (stage === TotalWarStage.KNOCKOUT) this.selectRight();
     else this.selectLeft();
     return true;
   }
@@ -159,7 +159,7 @@ export class TotalWarPanel extends PopPanel {
     const { stage, topStage, totalWarVo } = totalWar();
     this.gImgStageTitle.source = `totalWar_json.stage_title_${stage}_png`;
     this.gTxtSeason.text = totalWarVo?.seasonId ? LanguageUtil.getLanguage(TEXT_SEASON, totalWarVo.seasonId) : '';
-    if (stage === Stage.NONE) this.gTxtCountdown.text = text(TEXT_BETWEEN_SEASONS);
+    if (stage === TotalWarStage.NONE) this.gTxtCountdown.text = text(TEXT_BETWEEN_SEASONS);
     else if (topStage) this.gTxtCountdown.text = text(TOP_STAGE_TEXTS[topStage - 1]);
     else {
       const left = Math.max(0, totalWar().endOfStage(stage) - Math.round(GameManager.getInstance().clientTime));
@@ -182,7 +182,7 @@ export class TotalWarPanel extends PopPanel {
 
   private onBtnEmbattleTouchTapHandler(): void {
     const { stage, topStage, totalWarVo } = totalWar();
-    if (stage >= Stage.KNOCKOUT && topStage !== 1) Message.say(TEXT_TEAMS_FIXED);
+    if (stage >= TotalWarStage.KNOCKOUT && topStage !== 1) Message.say(TEXT_TEAMS_FIXED);
     else if (topStage && !totalWarVo?.zoneId) Message.say(TEXT_NO_ZONE);
     else this.appDispatcher(EventName.OPEN_TOTAL_WAR_DEPLOY_TEAM_PANEL);
   }

@@ -2,7 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { MultiTeamPanel } from '../../shared/teams/MultiTeamPanel';
 import { TeamRow } from '../../shared/teams/TeamRow';
 import { TeamsOverview } from '../../shared/teams/TeamsOverview';
-import { Stage } from '../data/rules';
+import { TotalWarStage } from '../data/rules';
 import { totalWar } from '../data/TotalWarManager';
 import { TotalWarHeroHead } from './TotalWarHeroHead';
 
@@ -41,7 +41,7 @@ export class TotalWarBattleListPanel extends MultiTeamPanel {
 
   /** Few have heroes for all the teams of the knockout. */
   protected onMainButton(): void {
-    if (totalWar().stage < Stage.KNOCKOUT && !this.canAllFight(TEXT_TEAM_EMPTY)) return;
+    if (totalWar().stage < TotalWarStage.KNOCKOUT && !this.canAllFight(TEXT_TEAM_EMPTY)) return;
     this.saveAndClose(() => this.appDispatcher(EventName.SEND_TOTAL_WAR_DATA));
   }
 }

@@ -13,7 +13,7 @@ import type { ChipRow } from '../../shared/ChipRow';
 import { isOwnId } from '../../shared/Combatant';
 import type { ZoneNews } from '../data/events';
 import { matchesOfTier, type TotalWarGroupVo } from '../data/records';
-import { Stage, Tier, ZONES } from '../data/rules';
+import { Tier, TotalWarStage, ZONES } from '../data/rules';
 import { totalWar } from '../data/TotalWarManager';
 import type { Picker } from '../main/Picker';
 import { BracketView } from './BracketView';
@@ -145,7 +145,7 @@ export class TopMatchPage extends BaseContainer {
     this.gQuarters.visible = topStage === TopStage.QUARTERS;
     this.gQuarters.mark(this.quarter);
     this.gTxtHint.visible = !view;
-    this.gTxtHint.textId = totalWar().stage === Stage.RESULTS ? TEXT_OVER : TEXT_NOT_YET;
+    this.gTxtHint.textId = totalWar().stage === TotalWarStage.RESULTS ? TEXT_OVER : TEXT_NOT_YET;
   }
 
   private drawMatches(): BracketView | LumScroller {

@@ -16,7 +16,7 @@ import {
 } from '../data/battleRecords';
 import { type BattlePosRow, ZhengbaBattlePosCfgVo, type ZhengbaFormationVo } from '../data/configs';
 import {
-  CityState,
+  ContestCityState,
   ContestParam,
   ZhengbaCampType,
   ZhengbaCityBattleType,
@@ -186,7 +186,7 @@ export class ZhengbaCityBattleManager extends Manager {
   }
 
   checkIsStillCanBattle(cityId: number): boolean {
-    return map().getCityStateById(cityId) === CityState.BATTLE;
+    return map().getCityStateById(cityId) === ContestCityState.BATTLE;
   }
 
   checkCityIsInScene(cityId: number): boolean {

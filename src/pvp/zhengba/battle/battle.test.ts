@@ -13,7 +13,7 @@ import { ZhengbaCityBattleCallUpItem } from '../callUp/ZhengbaCityBattleCallUpIt
 import { ZhengbaMyArmyItem } from '../callUp/ZhengbaMyArmyItem';
 import { M_ZHENGBA_BATTLE_CITY_COUNTER } from '../data/battleMessages';
 import { ZhengbaBattleCityLogVo } from '../data/battleRecords';
-import { CityState, ZhengbaCityBattleLogType } from '../data/constants';
+import { ContestCityState, ZhengbaCityBattleLogType } from '../data/constants';
 import { ZhengbaManager } from '../data/ZhengbaManager';
 import { mapLayers } from '../map/mapLayers';
 import { ZhengbaSeasonManager } from '../season/ZhengbaSeasonManager';
@@ -43,7 +43,7 @@ async function enterMap(command = 'contest battle') {
   game.server.gm(command);
   GameDispatcher.send(EventName.SHOW_ZHENGBA);
   await game.run(3000);
-  const { cityId } = mapOf(game.server).cities.find(({ state }) => state === CityState.BATTLE)!;
+  const { cityId } = mapOf(game.server).cities.find(({ state }) => state === ContestCityState.BATTLE)!;
   const openPanel = async () => {
     GameDispatcher.send(EventName.OPEN_ZHENGBA_BATTLE_CITY_INFO_PANEL, cityId);
     await game.run(600);

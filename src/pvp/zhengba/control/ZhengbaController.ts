@@ -9,7 +9,7 @@ import { Message } from '#ui/message/Message';
 import { MapEmbattleCmdVo } from '#warmap/army/messages';
 import { cityAStar } from '../data/AStarCityPath';
 import { M_ZHENGBA_BATTLE_CITY_PANEL } from '../data/battleMessages';
-import { CityState, DispatchResult, ZhengbaCityType } from '../data/constants';
+import { ContestCityState, DispatchResult, ZhengbaCityType } from '../data/constants';
 import * as wire from '../data/messages';
 import { refusal } from '../data/refusal';
 import { ZhengbaManager } from '../data/ZhengbaManager';
@@ -180,7 +180,7 @@ export class ZhengbaController extends Controller {
       const path = army.isMarching ? [curCity, ...route] : route;
       attempt(wire.C_ZHENGBA_DISPATCH_ARMY, { cityId, formationId, path }).until(wire.M_ZHENGBA_DISPATCH_ARMY);
     } else {
-      const isBesieged = army.isLeisure && this.map.getCityStateById(army.cityId) === CityState.BATTLE;
+      const isBesieged = army.isLeisure && this.map.getCityStateById(army.cityId) === ContestCityState.BATTLE;
       refusal(true, isBesieged ? TEXT_BESIEGED : TEXT_NO_ROUTE, this.map.getCityCfgNameById(cityId));
     }
   }

@@ -3,7 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { GameManager } from '#core/state/GameManager';
 import { isOwnId } from '../../shared/Combatant';
 import type { M_ZHENGBA_BATTLE_CITY_PANEL } from './battleMessages';
-import { CityState, ZhengbaArmyOpType } from './constants';
+import { ContestCityState, ZhengbaArmyOpType } from './constants';
 import type * as wire from './messages';
 import { ZhengbaArmyDeployDetailVo, ZhengbaArmyMoveInfoVo, ZhengbaCapitalArmyVo, ZhengbaCityInfoVo } from './records';
 import { refusal } from './refusal';
@@ -104,7 +104,7 @@ export class ZhengbaManager extends ZhengbaArmies {
   }
 
   getCityStateById(cityId: number): number {
-    return this.getCityInfoVo(cityId)?.state ?? CityState.PEACE;
+    return this.getCityInfoVo(cityId)?.state ?? ContestCityState.PEACE;
   }
 
   /** Until the server has said who holds it, the camp that it began with. */
@@ -114,7 +114,7 @@ export class ZhengbaManager extends ZhengbaArmies {
 
   checkInspire(cityId: number, showTips = false): boolean {
     if (!this.hasArmyInCity(cityId)) return refusal(showTips, TEXT_NO_ARMY_HERE);
-    if (this.getCityStateById(cityId) !== CityState.BATTLE) return refusal(showTips, TEXT_NO_BATTLE);
+    if (this.getCityStateById(cityId) !== ContestCityState.BATTLE) return refusal(showTips, TEXT_NO_BATTLE);
     return !this.getCityInfoVo(cityId)?.inspireNum || refusal(showTips, TEXT_INSPIRED_ALREADY);
   }
 

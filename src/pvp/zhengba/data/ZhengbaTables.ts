@@ -5,10 +5,10 @@ import {
   BuildButtonCfg,
   BuildingPos,
   CityPathCfg,
-  type CityRow,
   type RowOf,
   ZhengbaBuildingResCfgVo,
   ZhengbaCityCfgVo,
+  type ZhengbaCityRow,
   ZhengbaSceneMapCfgVo,
 } from './configs';
 import { CONTEST_SCENE, ZhengbaCityType } from './constants';
@@ -25,7 +25,7 @@ export class ZhengbaTables extends Manager {
   /** Made when they are asked for: they need the cities, whose table may come after theirs. */
   private readonly scenes = this.kept(new Map<number, ZhengbaSceneMapCfgVo>());
 
-  parseCities(table: Readonly<Record<string, CityRow>>): void {
+  parseCities(table: Readonly<Record<string, ZhengbaCityRow>>): void {
     for (const [id, row] of Object.entries(table)) this.cityCfgs.set(+id, new ZhengbaCityCfgVo().setData(+id, row));
   }
 

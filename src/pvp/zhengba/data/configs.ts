@@ -56,7 +56,7 @@ export interface ZhengbaSceneEffectCfgVo {
   readonly posY: number;
 }
 
-export type CityRow = Omit<RowOf<ZhengbaCityCfgVo>, 'open_day'> & { readonly openday?: number };
+export type ZhengbaCityRow = Omit<RowOf<ZhengbaCityCfgVo>, 'open_day'> & { readonly openday?: number };
 
 export class ZhengbaCityCfgVo {
   cityId = 0;
@@ -91,7 +91,7 @@ export class ZhengbaCityCfgVo {
   taxCopper = 0;
   taxFood = 0;
 
-  setData(cityId: number, row: CityRow): this {
+  setData(cityId: number, row: ZhengbaCityRow): this {
     return fill(this, { ...row, city_id: cityId, open_day: row.openday });
   }
 }

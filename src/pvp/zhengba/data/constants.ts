@@ -2,7 +2,7 @@ export const ZhengbaCampType = { WEI: 1, SHU: 2, WU: 3, QUN: 4 } as const;
 
 export const ZhengbaCityType = { Capital: 1, TyroCity: 2, WorldGranary: 3, Town: 4, Pass: 5, Metropolis: 6 } as const;
 
-export const CityState = { PEACE: 0, BATTLE: 1 } as const;
+export const ContestCityState = { PEACE: 0, BATTLE: 1 } as const;
 
 /** An army's states, and the operations that lead to them. */
 export const ZhengbaArmyOpType = {

@@ -3,7 +3,7 @@ import { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import { Container } from '#engine/display/Container';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
-import { CityState } from '../data/constants';
+import { ContestCityState } from '../data/constants';
 import { ZhengbaManager } from '../data/ZhengbaManager';
 import { ZhengbaUtil } from '../data/ZhengbaUtil';
 import { mapLayers } from './mapLayers';
@@ -52,7 +52,7 @@ export class ZhengbaCityItem extends Container {
     this.head.setCity(this.cityId, this.camp);
     this.ambience.setPosition(point.posX, point.posY);
     const effects =
-      map.getCityStateById(this.cityId) === CityState.BATTLE ? look.buildingBattleEffect : look.buildingEffect;
+      map.getCityStateById(this.cityId) === ContestCityState.BATTLE ? look.buildingBattleEffect : look.buildingEffect;
     this.ambience.setEffect(this.visible ? effects : null);
   }
 

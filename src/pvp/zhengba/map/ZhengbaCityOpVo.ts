@@ -1,7 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { ZhengbaBuildingResCfgVo, ZhengbaCityCfgVo } from '../data/configs';
-import { CityState, ZhengbaBuildingBtnType, ZhengbaCityType } from '../data/constants';
+import { ContestCityState, ZhengbaBuildingBtnType, ZhengbaCityType } from '../data/constants';
 import { ZhengbaManager } from '../data/ZhengbaManager';
 import { ZhengbaUtil } from '../data/ZhengbaUtil';
 import { ZhengbaSeasonManager } from '../season/ZhengbaSeasonManager';
@@ -70,7 +70,7 @@ export class ZhengbaCityOpVo {
   checkOpen(buttonId: number): boolean {
     const { map, cityId } = this;
     if (buttonId === CITY_BATTLE_SINGLE_PICK)
-      return map.getCityStateById(cityId) === CityState.BATTLE && map.getArmyNumInCity(cityId) > 0;
+      return map.getCityStateById(cityId) === ContestCityState.BATTLE && map.getArmyNumInCity(cityId) > 0;
     if (buttonId === CITY_BATTLE_CALL) return this.canBattleCall();
     return buttonId !== CITY_BATTLE_INSPIRE || map.checkInspire(cityId);
   }

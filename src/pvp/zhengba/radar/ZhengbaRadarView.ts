@@ -4,7 +4,7 @@ import type { Group } from '#engine/layout/Group';
 import type { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { MainCitySceneController } from '#maincity/scene/MainCitySceneController';
 import { BaseContainer } from '#ui/base/BaseContainer';
-import { CityState, CONTEST_ARMIES, CONTEST_SCENE, MAP_HEIGHT, MAP_WIDTH } from '../data/constants';
+import { CONTEST_ARMIES, CONTEST_SCENE, ContestCityState, MAP_HEIGHT, MAP_WIDTH } from '../data/constants';
 import { ZhengbaManager } from '../data/ZhengbaManager';
 import { ZhengbaUtil } from '../data/ZhengbaUtil';
 import { ZhengbaRadarArmyUnit, ZhengbaRadarBattleUnit, ZhengbaRadarCityUnit, ZhengbaRadarMarkUnit } from './markers';
@@ -53,7 +53,7 @@ export class ZhengbaRadarView extends BaseContainer {
     const map = ZhengbaManager.getInstance();
     for (const { id, marker, battle } of this.cities) {
       marker.setCityId(id, map.getCityCamp(id));
-      if (map.getCityStateById(id) !== CityState.BATTLE) battle.removeFromParent();
+      if (map.getCityStateById(id) !== ContestCityState.BATTLE) battle.removeFromParent();
       else if (!battle.parent) this.gGroupBattles.addChild(battle);
     }
   }

@@ -37,7 +37,7 @@ export class TeamFaces extends Group {
 }
 
 /** A team as a row of any list; its skin includes `skins.teamPKTeamLine`. */
-export abstract class TeamLine extends BaseItemRenderer<TeamPKTeamInfoVo> {
+export abstract class TeamPKTeamLine extends BaseItemRenderer<TeamPKTeamInfoVo> {
   gGroupHeads: TeamFaces;
   gTxtTeamName: Label;
   gTxtFight: Label;

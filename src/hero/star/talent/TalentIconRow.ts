@@ -4,7 +4,7 @@ import type { HeroTalentConfigVo } from '../../config/configs';
 import { HeroTalentIcon } from './HeroTalentIcon';
 
 /** The talents of one star side by side, in icons from the pool. */
-export class TalentLine {
+export class TalentIconRow {
   readonly icons: HeroTalentIcon[] = [];
 
   constructor(

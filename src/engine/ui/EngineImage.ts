@@ -6,7 +6,7 @@ import { getAsset } from './assets';
 import { cropTexture } from './cropTexture';
 
 /** A picture that is named, and shown when it has been loaded. `COMPLETE` tells when that is. */
-export class Image extends Sprite {
+export class EngineImage extends Sprite {
   private named: string | Texture | null;
   private whole: Texture | null;
   private part: Rectangle | null;

@@ -5,14 +5,14 @@ import { Speaker } from './Speaker';
 const LONG = 10;
 
 /** Turns the bytes of a sound file into a sound; rejects what the browser cannot decode. */
-export async function decodeSound(bytes: Uint8Array): Promise<Sound> {
-  if (!Speaker.getInstance().context) return new Sound(bytes, guessLength(bytes));
+export async function decodeSound(bytes: Uint8Array): Promise<EngineSound> {
+  if (!Speaker.getInstance().context) return new EngineSound(bytes, guessLength(bytes));
   const buffer = await decode(bytes);
-  return new Sound(bytes, buffer.duration, buffer.duration < LONG ? buffer : undefined);
+  return new EngineSound(bytes, buffer.duration, buffer.duration < LONG ? buffer : undefined);
 }
 
 /** One sound, which can be played several times at once. */
-export class Sound {
+export class EngineSound {
   constructor(
     private readonly bytes: Uint8Array,
     /** Seconds. */

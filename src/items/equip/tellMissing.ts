@@ -3,7 +3,7 @@ import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Cost } from '#ui/cost/price';
 import { tellCopperShortage, tellShortage } from '../shortage/tellShortage';
 
-export function tellLack(lack: Cost): void {
+export function tellMissing(lack: Cost): void {
   if (lack.tid === MoneyId.COPPER_COIN) tellCopperShortage(lack.count);
   else tellShortage(lack, { name: MoneyUtil.getMoneyNameById(lack.tid) });
 }
