@@ -1,10 +1,14 @@
 import { beforeEach, expect, test } from 'vitest';
 import { App } from '#core/app/App';
+import { LayerManager } from '#core/app/LayerManager';
 import { GameManager } from '#core/state/GameManager';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { furnishGame } from '#test/game/furnish';
 import { TestGame } from '#test/game/TestGame';
 import { SimpleButton } from '../button/SimpleButton';
 import { CheckBox } from '../widget/CheckBox';
+import { dropStrayTaps } from '../widget/dropStrayTaps';
+import { UIManager } from '../widget/UIManager';
 import { Alert } from './Alert';
 import { AlertII } from './AlertII';
 import { AlertMultiple } from './AlertMultiple';
@@ -54,6 +58,29 @@ test('beside the dialog is No; a ticked box is heard of after either answer, but
   await game.run();
   await game.tap('是');
   expect(heard).toEqual(['no', 'ticked', 'yes']);
+});
+
+test('who taps a button three times still gets to read the question that it asks', async () => {
+  const { engine } = game;
+  dropStrayTaps(engine);
+  const button = LayerManager.popLayer.addChild(UIManager.creatBlackBg(null, 640, 1136));
+  button.touchEnabled = true;
+  button.addEventListener(EngineTouchEvent.TOUCH_TAP, () =>
+    Alert.show({ text: '?', yes: '是', no: '否', onNo: () => say('no') }),
+  );
+  await game.run();
+  const tapFor = async (times: number) => {
+    for (let i = 0; i < times; i++) {
+      engine.touch.touchBegin(BESIDE.x, BESIDE.y, 1);
+      engine.touch.touchEnd(BESIDE.x, BESIDE.y, 1);
+      await game.run(150);
+    }
+  };
+  await tapFor(3);
+  expect([heard, game.texts()]).toEqual([[], ['?', '是', '否']]);
+  // Whoever goes on and on does want it away.
+  await tapFor(3);
+  expect(heard).toEqual(['no']);
 });
 
 test('several answers share the width, and one may lead to the next question', async () => {

@@ -3,14 +3,19 @@ import type { Engine } from '#engine/Engine';
 import { List } from '#engine/list/List';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 
-/** What follows so soon and so near is the second half of a double tap. */
-export const DOUBLE_TAP = { time: 250, distance: 30 };
+/**
+ * What follows so soon and so near is the second half of a double tap. Who is impatient taps three or four times; but
+ * whoever goes on for the longest time is leafing through what comes.
+ */
+export const DOUBLE_TAP = { time: 250, distance: 30, longest: 600 };
 
 /** Tells whether a tap would be the second half of a double tap, whose first has changed what lies there. */
 export class LastTap {
   private x = 0;
   private y = 0;
   private time = Number.NEGATIVE_INFINITY;
+  /** When it was last repeated. */
+  private repeated = Number.NEGATIVE_INFINITY;
   private target: DisplayObject | null = null;
   /** The list that it lies in, with what that showed then. */
   private list: List | null = null;
@@ -22,15 +27,21 @@ export class LastTap {
   keep(x: number, y: number): void {
     const target = this.engine.touch.findTarget(x, y);
     const list = listAround(target);
-    Object.assign(this, { x, y, time: this.engine.clock.now, target, list });
+    const { now } = this.engine.clock;
+    Object.assign(this, { x, y, time: now, repeated: now, target, list });
     this.item = list?.itemOf(target);
     this.items = [...(list?.dataProvider ?? [])];
+  }
+
+  repeat(): void {
+    this.repeated = this.engine.clock.now;
   }
 
   isOvertaken(x: number, y: number): boolean {
     const { touch, clock } = this.engine;
     return (
-      clock.now - this.time < DOUBLE_TAP.time &&
+      clock.now - this.repeated < DOUBLE_TAP.time &&
+      clock.now - this.time < DOUBLE_TAP.longest &&
       Math.hypot(x - this.x, y - this.y) < DOUBLE_TAP.distance &&
       (touch.findTarget(this.x, this.y) !== this.target || this.showsAnotherItem)
     );
@@ -63,8 +74,10 @@ export function dropStrayTaps(engine: Engine): void {
   const onTap = (event: EngineTouchEvent) => {
     // The end of a drag, after which nobody taps a second time; to look for what lies there takes long.
     if (Math.hypot(event.stageX - begin.x, event.stageY - begin.y) > DOUBLE_TAP.distance) return;
-    if (last.isOvertaken(event.stageX, event.stageY)) event.stopImmediatePropagation();
-    else last.keep(event.stageX, event.stageY);
+    if (last.isOvertaken(event.stageX, event.stageY)) {
+      last.repeat();
+      event.stopImmediatePropagation();
+    } else last.keep(event.stageX, event.stageY);
   };
   engine.stage.addEventListener(EngineTouchEvent.TOUCH_BEGIN, onBegin, null, true);
   engine.stage.addEventListener(EngineTouchEvent.TOUCH_TAP, onTap, null, true);
