@@ -18,7 +18,10 @@ export function dressItemButton(button: SimpleButton, owned: number, offer: Pric
 }
 
 /** Opens the shop's offer; without one the player learns where else the item is found. */
-export function obtainItem(tid: number, offer: PricedGood | null = PropShopManager.getInstance().fastBuyOffer(tid)): void {
+export function obtainItem(
+  tid: number,
+  offer: PricedGood | null = PropShopManager.getInstance().fastBuyOffer(tid),
+): void {
   if (offer) GameDispatcher.send(EventName.OPEN_PROPSHOPBUY_VIEW, offer);
   else MoneyUtil.showShortage(tid, 1);
 }
