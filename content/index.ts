@@ -2,7 +2,7 @@
 import { isPlain, rendered, webp } from './brush/canvas';
 import { Cache, digest } from './cache';
 import { digits } from './digits';
-import { packMap } from './features/mapWorld/packMap';
+import { packMap } from './features/warmap/packMap';
 import { characters, cutFont } from './font';
 import { seenBy, takeLooks } from './lookUp';
 import { collect } from './names';

@@ -1,6 +1,6 @@
 import { inflateSync } from 'node:zlib';
 import { expect, test } from 'vitest';
-import { packMap } from '#content/features/mapWorld/packMap';
+import { packMap } from '#content/features/warmap/packMap';
 import { HOME } from '#content/features/warmap/land';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';

@@ -1,5 +1,5 @@
 import { deflateSync } from 'node:zlib';
-import { mapConfig } from '../warmap/land';
+import { mapConfig } from './land';
 
 /** The resource "map_xx". Unlike the tables' lengths, its own has the high byte first. */
 export function packMap(): Buffer {
