@@ -1,5 +1,4 @@
 import { ConfigTable } from '#core/config/ConfigTable';
-import { Manager } from '#core/state/Manager';
 import {
   type AdviserSkillRow,
   type GroupSkillRow,
@@ -42,33 +41,22 @@ function byTrack<Row>(rows: Iterable<Row>, placeOf: (row: Row) => [track: number
 
 const lastOf = (track: readonly unknown[] | undefined) => (track ? track.length - 1 : 0);
 
-/** The share of `HeroManager` that is the same for every player. */
-export class HeroTables extends Manager {
-  /** Where the stars stand over a head, by how many they are. */
-  // biome-ignore format: a line for each count
-  static readonly STAR_POSITION: Readonly<Record<number, readonly (readonly [x: number, y: number])[]>> = {
-    1: [[25, 8]],
-    2: [[20, 8], [31, 8]],
-    3: [[15, 5], [25, 8], [35, 5]],
-    4: [[10, 5], [20, 8], [31, 8], [41, 5]],
-    5: [[5, 0], [15, 5], [25, 8], [35, 5], [45, 0]],
-    6: [[0, 0], [10, 5], [20, 8], [31, 8], [41, 5], [51, 0]],
-  };
-
+/** What the configuration says of heroes. */
+export class HeroTables {
   readonly skills = new ConfigTable(HeroSkillConfigVo, 'id');
   readonly skillShows = new ConfigTable(HeroSkillShowConfigVo, 'id');
   readonly shotAttrs = new ConfigTable(HeroShotAttrConfigVo);
   /** All heroes without the nameless troops, the best first. */
-  heroWholeConfigList = this.kept<readonly HeroConfigVo[]>([]);
+  heroWholeConfigList: readonly HeroConfigVo[] = [];
 
-  private talents = this.kept<readonly HeroTalentConfigVo[]>([]);
-  private places = this.kept<Table<{ readonly level: number } | undefined>>({});
-  private stars = this.kept(new Map<number, HeroStarConfigVo[]>());
-  private stages = this.kept(new Map<number, HeroStageConfigVo[]>());
-  private sayings = this.kept(new Map<number, HeroSayCfgVo>());
-  private adviserSkills = this.kept(new Map<number, HeroAdviserSkillConfigVo>());
-  private groupSkills = this.kept(new Map<number, HeroGroupSkillConfigVo>());
-  private skillActions = this.kept(new Map<number, HeroSkillActionConfigVo>());
+  private talents: readonly HeroTalentConfigVo[] = [];
+  private places: Table<{ readonly level: number } | undefined> = {};
+  private stars = new Map<number, HeroStarConfigVo[]>();
+  private stages = new Map<number, HeroStageConfigVo[]>();
+  private sayings = new Map<number, HeroSayCfgVo>();
+  private adviserSkills = new Map<number, HeroAdviserSkillConfigVo>();
+  private groupSkills = new Map<number, HeroGroupSkillConfigVo>();
+  private skillActions = new Map<number, HeroSkillActionConfigVo>();
 
   parseData(table: Table<Partial<HeroConfigVo>>): void {
     heroRows.table.parse(table);

@@ -60,7 +60,7 @@ export class HeroSlots {
 
   /** What the one key would put on. */
   get betterPieces(): PropVo[] {
-    return ORDINARY_SLOTS.flatMap((slot) => HeroManager.getInstance().getBetterEquipOf(this.hero, slot) ?? []);
+    return ORDINARY_SLOTS.flatMap((slot) => HeroManager.getInstance().upgrades.getBetterEquipOf(this.hero, slot) ?? []);
   }
 
   show(hero: HeroVo): void {
@@ -118,7 +118,7 @@ export class HeroSlots {
     else grid.removeAdvanceEffect();
     if (canMake) grid.addCanMakeEffect();
     const canImprove =
-      HeroManager.getInstance().getBetterEquipOf(this.hero, slot) ||
+      HeroManager.getInstance().upgrades.getBetterEquipOf(this.hero, slot) ||
       (worn && EquipSystemManager.getInstance().canTrain(worn));
     if (canAdvance || canMake || canImprove) grid.addBubble();
   }

@@ -1,4 +1,4 @@
-import { HeroManager } from '../own/HeroManager';
+import { HeroUpgrades } from '../own/HeroUpgrades';
 import type { HeroVo } from '../own/HeroVo';
 import type { HeroBaseTabView } from './HeroBaseTabView';
 
@@ -24,7 +24,7 @@ export function markHeroPage(tab: number, isMarked: Mark): void {
 
 /** Gives a hero in the team a reason for his red dot, which also marks the tab of the page that deals with it. */
 export function markHeroAndPage(tab: number, isMarked: Mark): void {
-  HeroManager.dots.push(isMarked);
+  HeroUpgrades.dots.push(isMarked);
   markHeroPage(tab, isMarked);
 }
 

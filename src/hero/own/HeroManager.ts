@@ -1,71 +1,228 @@
-import { CampManager } from '#city/camp/CampManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LumEvent } from '#core/bus/LumEvent';
 import { param } from '#core/config/param';
-import { MainCityMapId } from '#core/const/MainCityMapId';
-import { SystemIconID } from '#core/const/SystemIconID';
-import { LanguageUtil } from '#core/text/LanguageUtil';
+import { AttType } from '#core/const/AttType';
+import { Manager } from '#core/state/Manager';
 import { ArrayUtls } from '#core/util/ArrayUtls';
-import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
-import { BagManager } from '#items/bag/BagManager';
-import { EquipSystemManager } from '#items/equip/EquipSystemManager';
 import { PropManager } from '#items/prop/PropManager';
 import type { PropVo } from '#items/prop/PropVo';
-import type { Way } from '#items/shortage/ways';
-import { MainCityManager } from '#maincity/city/MainCityManager';
-import { cityLevel } from '#maincity/level/cityLevel';
-import { DragonArteryManager } from '../artery/DragonArteryManager';
+import { RoleMsgManager } from '#player/looks/RoleMsgManager';
+import type { AttMsgVo } from '../att/messages';
 import { HeroFormationManager } from '../collection/HeroFormationManager';
-import { ArmType } from '../config/configs';
-import { countOfMaterial, type Material, MaterialType, tipItemOfMaterial } from '../config/materials';
-import { SoulWeaponsManager } from '../soulWeapon/SoulWeaponsManager';
+import type { HeroConfigVo } from '../config/configs';
+import { HeroTables } from '../config/HeroTables';
+import type { Material, MaterialPick } from '../config/materials';
+import type { HeroBattleInfoVo } from './HeroBattleInfoVo';
 import { HeroMaterials } from './HeroMaterials';
 import { HeroParam } from './HeroParam';
+import { HeroSoldiers } from './HeroSoldiers';
+import { HeroTeams } from './HeroTeams';
+import { HeroUpgrades } from './HeroUpgrades';
 import { HeroUtil } from './HeroUtil';
-import type { HeroVo } from './HeroVo';
+import { HeroVo } from './HeroVo';
+import { byFight, byWorth } from './heroOrder';
+import type { M_HERO_DETAIL } from './messages';
+import type { HeroBattleListMsgVo, HeroInfoMsgVo } from './records';
+import type { Limit } from './teamRules';
 
-const TEXT_TOP_STAR = 994189;
-const TEXT_NEEDS_CITY_LEVEL = 994182;
-const TEXT_NEEDS_STAR_ITEMS = 44019;
-const TEXT_NEEDS_ARTERY = 65549;
-const TEXT_TOP_STAGE = 14005;
-const TEXT_NEEDS_LEVEL = 1000414;
-const TEXT_NEEDS_QUALITY = 14001;
-
-/** The barracks that train the soldiers of each arm. */
-export const BARRACKS_OF_ARM: Readonly<Record<number, number>> = {
-  [ArmType.INFANTRY]: MainCityMapId.INFANTRY_CAMP,
-  [ArmType.CAVALRY]: MainCityMapId.CAVALRY_CAMP,
-  [ArmType.BOWMEN]: MainCityMapId.CAMP,
+const RUNNING_VALUES: Readonly<Record<number, 'leftBingli' | 'level' | 'exp' | 'zhengbaHp' | undefined>> = {
+  [AttType.CURRENT_DAI_BING_SHU]: 'leftBingli',
+  [AttType.CURRENT_LEVEL]: 'level',
+  [AttType.CURRENT_EXP]: 'exp',
+  [AttType.ZHENGBA_HP]: 'zhengbaHp',
 };
 
-/** Why an upgrade can't be had; one without text and item isn't explained. */
-interface Lack {
-  /** Without it, the item is named. */
-  readonly text?: string;
-  readonly item?: { readonly tid: number; readonly count: number };
-  readonly way?: Way;
-}
+/** Whether equipment gives a hero what it has for certain heroes. */
+const EquipActiveState = { UNKNOWN: 0, INACTIVE: 1, ACTIVE: 2 } as const;
 
-const { getLanguage } = LanguageUtil;
-const isClosed = (id: number) => SystemOpenManager.getInstance().getSystempOpenConfigVo(id)?.isOpened === false;
-const inBag = (tid: number) => BagManager.getInstance().getPropCountByTid(tid);
+const idsOf = (heroes: readonly HeroVo[]) => heroes.map(({ heroId }) => heroId);
+const valueIn = (list: readonly AttMsgVo[] | undefined, type: number) =>
+  list?.find((attribute) => attribute.type.value === type)?.value ?? 0;
 
-function lackOf(material: Material | undefined): Lack | null {
-  if (!material) return null;
-  const tid = tipItemOfMaterial(material);
-  return tid > 0 ? { item: { tid, count: countOfMaterial(material) } } : {};
-}
+/** The player's heroes. What else belongs to them has a part each, to which the manager passes on what others ask. */
+export class HeroManager extends Manager {
+  /** Where the stars stand over a head, by how many they are. */
+  // biome-ignore format: a line for each count
+  static readonly STAR_POSITION: Readonly<Record<number, readonly (readonly [x: number, y: number])[]>> = {
+    1: [[25, 8]],
+    2: [[20, 8], [31, 8]],
+    3: [[15, 5], [25, 8], [35, 5]],
+    4: [[10, 5], [20, 8], [31, 8], [41, 5]],
+    5: [[5, 0], [15, 5], [25, 8], [35, 5], [45, 0]],
+    6: [[0, 0], [10, 5], [20, 8], [31, 8], [41, 5], [51, 0]],
+  };
 
-/** The one holder of the heroes' tables, the player's heroes and his teams. Here: what they can do and become. */
-export class HeroManager extends HeroMaterials {
-  /** Explains a lack to the player; whoever has the screen answers. */
-  static tellLack: (lack: Lack) => void = () => {};
-  /** What else may ask for attention with a hero: one answer for each kind of gear that has rules of its own. */
-  static readonly dots: ((hero: HeroVo) => boolean)[] = [];
+  readonly tables = this.kept(new HeroTables());
+  readonly teams = new HeroTeams(this);
+  readonly materials = new HeroMaterials(this);
+  readonly upgrades = new HeroUpgrades(this);
+  readonly soldiers = new HeroSoldiers(this);
+
+  /** Updates that come before the whole list are of no use. */
+  isInitHeroList = false;
+  /** The order in which the hero's window pages on. Its users make it; it ends when a hero comes or goes. */
+  showAllViewActiveIdList: number[] | null = null;
+  showAllViewNoActiveIdList: number[] | null = null;
+  /** The last line that a hero has said has faded. */
+  isShow = true;
 
   /** −1 until the server has said it. */
   shareCount = -1;
+
+  private heroes = new Map<number, HeroVo>();
+  /** By quality and camp: the dots of all heroes ask for the same. Kept until one of them changes. */
+  private readonly kinds = new Map<string, readonly number[]>();
+  private history = new Set<number>();
+  private detail: M_HERO_DETAIL | null = null;
+
+  updateHeroDictMsgVo(list: readonly HeroInfoMsgVo[]): void {
+    RoleMsgManager.getInstance().clearNewHeroId();
+    this.heroes = new Map(list.filter(({ heroId }) => heroId).map((info) => [info.heroId, new HeroVo().setData(info)]));
+    this.isInitHeroList = true;
+    this.kinds.clear();
+    this.forgetOrders();
+    this.dispatchEventWith(EventName.HERO_LIST_UPDATE);
+  }
+
+  updateHeroMsgVo(info: HeroInfoMsgVo): void {
+    if (!this.isInitHeroList) return;
+    const held = this.heroes.get(info.heroId);
+    // Filled first, so that those who hear of a new hero can read him.
+    const hero = (held ?? new HeroVo()).setData(info);
+    this.kinds.clear();
+    if (!held) {
+      RoleMsgManager.getInstance().addNewHeroId(hero.heroId);
+      this.heroes.set(hero.heroId, hero);
+      this.forgetOrders();
+      this.dispatchEventWith(EventName.ADD_HERO_LIST);
+    }
+    if (hero.equipIsChange) this.dispatchEvent(new LumEvent(EventName.HERO_EQUIP_VO_CHANGE, hero));
+    if (hero.godEquipIsChange) this.dispatchEvent(new LumEvent(EventName.HERO_GOD_EQUIP_CHANGE, hero));
+    this.dispatchEvent(new LumEvent(EventName.HERO_MSG_VO_UPDATE, hero));
+  }
+
+  updateHeroAttriMsgVo(heroId: number, attributes: readonly AttMsgVo[]): void {
+    const hero = this.heroes.get(heroId);
+    if (!hero) return;
+    for (const { type, value } of attributes) {
+      const field = RUNNING_VALUES[type.value];
+      if (field) hero[field] = value;
+    }
+    this.dispatchEvent(new LumEvent(EventName.HERO_MSG_VO_UPDATE, hero));
+  }
+
+  deleteHero(heroId: number): void {
+    this.teams.removeHero(heroId);
+    if (!this.heroes.delete(heroId)) return;
+    this.kinds.clear();
+    this.forgetOrders();
+    this.dispatchEvent(new LumEvent(EventName.DELETE_HERO, heroId));
+  }
+
+  addHistory(heroIds: readonly number[]): void {
+    for (const id of heroIds) this.history.add(id);
+    this.dispatchEventWith(EventName.HERO_HISTORY_UPDATE);
+  }
+
+  updateHeroDetail(detail: M_HERO_DETAIL): void {
+    this.detail = detail;
+    this.dispatchEventWith(EventName.HERO_DETAIL_UPDATE);
+  }
+
+  getOneHeroInfoMsg(heroId: number): HeroVo | null {
+    return this.heroes.get(heroId) ?? null;
+  }
+
+  checkHasHeroId(heroId: number): boolean {
+    return this.heroes.has(heroId);
+  }
+
+  checkHasHistoryGetHeroId(heroId: number): boolean {
+    return this.history.has(heroId) || this.heroes.has(heroId);
+  }
+
+  get heroListVoNotSort(): HeroVo[] {
+    return [...this.heroes.values()];
+  }
+
+  get heroListVo(): HeroVo[] {
+    return this.heroListVoNotSort.sort(byWorth);
+  }
+
+  /** In the order in which teams are filled. */
+  get embattleHeroList2(): HeroVo[] {
+    return this.heroListVoNotSort.sort(byFight);
+  }
+
+  get heroAllIds(): number[] {
+    return [...this.heroes.keys()];
+  }
+
+  getHeroVoListByHeroIdList(heroIds: readonly number[]): HeroVo[] {
+    return heroIds.flatMap((id) => this.heroes.get(id) ?? []);
+  }
+
+  /** Camp 0 is any camp. */
+  getHeroIdListByQualityAndCamp(quality: number, camp: number, without: readonly number[] = []): number[] {
+    const key = `${quality}/${camp}`;
+    const fits = (hero: HeroVo) => hero.quality === quality && (!camp || hero.heroConfigVo?.belongCamp === camp);
+    const ids = this.kinds.get(key) ?? idsOf(this.heroListVoNotSort.filter(fits));
+    this.kinds.set(key, ids);
+    return ids.filter((id) => !without.includes(id));
+  }
+
+  getHeroListByStarAndQuality(star: number, quality: number): number[] {
+    return idsOf(this.heroListVoNotSort.filter((hero) => hero.star === star && hero.quality === quality));
+  }
+
+  /** The group skill is one that the player could field. */
+  getIsHeroGroupSkillActive(groupId: number): 0 | 1 {
+    return this.tables.getHeroGroupSkillConfigVoById(groupId)?.heroIds.every((id) => this.heroes.has(id)) ? 1 : 0;
+  }
+
+  /** Whose attributes the next three answer for. */
+  get detailHeroId(): number {
+    return this.detail?.heroId ?? 0;
+  }
+
+  getHeroTotalAttr(type: number): number {
+    return valueIn(this.detail?.totalAttr, type);
+  }
+
+  getHeroBaseAttr(type: number): number {
+    return valueIn(this.detail?.baseAttr, type);
+  }
+
+  getHeroAppendAttr(type: number): number {
+    return valueIn(this.detail?.appendAttr, type);
+  }
+
+  getHeroDragonSoul(heroId: number, slot: number): PropVo | null {
+    return this.heroes.get(heroId)?.dragonSoulList.find(({ dragonSoulPos }) => dragonSoulPos === slot) ?? null;
+  }
+
+  /** The dragon souls that heroes wear. */
+  getHeroAllDragonSoul(without: PropVo | null): PropVo[] {
+    return this.heroListVoNotSort.flatMap((hero) => hero.dragonSoulList).filter(({ id }) => id !== without?.id);
+  }
+
+  getHeroGodEquipBySubtype(heroId: number, slot: number): PropVo | null {
+    return this.heroes.get(heroId)?.getGodEquipProp(slot) ?? null;
+  }
+
+  /** The god equipment that heroes wear in a slot. */
+  getHeroAllGodEquipBySubType(slot: number, without: PropVo | null): PropVo[] {
+    const worn = this.heroListVoNotSort.flatMap((hero) => hero.getGodEquipProp(slot) ?? []);
+    return worn.filter(({ id }) => id !== without?.id);
+  }
+
+  getHeroEquipActiveState(heroId: number, tid: number): number {
+    const hero = this.heroes.get(heroId);
+    const isForHim = PropManager.getInstance().getEquipPropConfigData(tid)?.heroList.includes(heroId);
+    if (!hero || !isForHim) return EquipActiveState.UNKNOWN;
+    return hero.equipPropVos.some((worn) => worn.tid === tid) ? EquipActiveState.ACTIVE : EquipActiveState.INACTIVE;
+  }
 
   get freeHeroShareCount(): number {
     return Math.max(0, param(HeroParam.FREE_SHARES) - Math.max(0, this.shareCount));
@@ -89,152 +246,131 @@ export class HeroManager extends HeroMaterials {
   }
 
   getCurBattleFight(battleId: number): number {
-    const heroes = this.getHeroVoListByHeroIdList(this.getBattleHeroIds(battleId));
+    const heroes = this.getHeroVoListByHeroIdList(this.teams.getBattleHeroIds(battleId));
     return ArrayUtls.sum(heroes, (hero) => this.getShownFight(hero));
   }
 
   getHeroAttackAptitudeGrade(heroId: number): string {
-    return HeroUtil.getHeroAptitudeGrade(this.getHeroConfigData(heroId)?.attackAptitude ?? 0);
+    return HeroUtil.getHeroAptitudeGrade(this.tables.getHeroConfigData(heroId)?.attackAptitude ?? 0);
   }
 
   getHeroDefenseAptitudeGrade(heroId: number): string {
-    return HeroUtil.getHeroAptitudeGrade(this.getHeroConfigData(heroId)?.defenseAptitude ?? 0);
+    return HeroUtil.getHeroAptitudeGrade(this.tables.getHeroConfigData(heroId)?.defenseAptitude ?? 0);
   }
 
   getHeroHpAptitudeGrade(heroId: number): string {
-    return HeroUtil.getHeroAptitudeGrade(this.getHeroConfigData(heroId)?.hpAptitude ?? 0);
+    return HeroUtil.getHeroAptitudeGrade(this.tables.getHeroConfigData(heroId)?.hpAptitude ?? 0);
   }
 
-  /** What so many of his soldiers, by default those that he has, are worth in a siege. */
-  getHeroSoldierAttackCity(heroId: number, troops = -1): number {
-    const { count, level } = this.soldiersOf(heroId, troops);
-    if (level === null) return count;
-    const attack = CampManager.getInstance().getSoldierLvAtkCityByLv(level);
-    return Math.ceil(Math.sqrt(count) * (param(HeroParam.SIEGE_BASE) + attack / param(HeroParam.SIEGE_DIVISOR)));
+  private forgetOrders(): void {
+    this.showAllViewActiveIdList = null;
+    this.showAllViewNoActiveIdList = null;
   }
 
-  /** What they can carry. */
-  getHeroSoldierWeight(heroId: number, troops = -1): number {
-    const { count, level } = this.soldiersOf(heroId, troops);
-    if (level === null) return count;
-    const weight = CampManager.getInstance().getSoldierLvWeightByLv(level);
-    return Math.ceil(count * (param(HeroParam.LOAD_BASE) + weight / param(HeroParam.LOAD_DIVISOR)));
+  // What the client asks of the manager, and its parts know.
+
+  get heroWholeConfigList(): readonly HeroConfigVo[] {
+    return this.tables.heroWholeConfigList;
   }
 
-  /** With `useSelection` only the materials count that the player has picked. */
-  checkHeroCanUpgradeStar(hero: HeroVo | null, show = false, useSelection = false): boolean {
-    return this.passes(hero ? this.lackForStar(hero, useSelection) : {}, show);
+  get selectSoulList(): Record<number, MaterialPick[]> {
+    return this.materials.selectSoulList;
   }
 
-  checkHeroCanUpgradeStage(
-    hero: HeroVo,
-    show = false,
-    useSelection = false,
-  ): { isUpgrade: boolean; goodsTipsId: number } {
-    const { lack, card = 0 } = this.lackForStage(hero, useSelection);
-    return { isUpgrade: this.passes(lack, show), goodsTipsId: show ? card : 0 };
+  set selectSoulList(value: Record<number, MaterialPick[]>) {
+    this.materials.selectSoulList = value;
   }
 
-  checkSoulWeaponsCanUpgrade(hero: HeroVo, show = false): boolean {
-    const next = SoulWeaponsManager.getInstance().getNextLevelOf(hero);
-    if (!next) return false;
-    const item = next.costItem.find(({ tid, count }) => inBag(tid) < count);
-    const lack = item ? { item } : this.lackInSelection(next.heroCost);
-    return this.passes(lack && { ...lack, way: 'tips' }, show);
-  }
+  readonly getEmbattlePlaceLimitLv = (place: number) => this.tables.getEmbattlePlaceLimitLv(place);
+  readonly sortFuncByQuality = (a: HeroConfigVo, b: HeroConfigVo) => this.tables.sortFuncByQuality(a, b);
+  readonly getHeroConfigData = (heroId: number) => this.tables.getHeroConfigData(heroId);
+  readonly getStarConfig = (quality: number, star: number) => this.tables.getStarConfig(quality, star);
+  readonly getHeroStarMaxLvByQuality = (quality: number) => this.tables.getHeroStarMaxLvByQuality(quality);
+  readonly getUpgradeStageConfig = (heroId: number, stage: number) => this.tables.getUpgradeStageConfig(heroId, stage);
+  readonly getHeroStageMaxLv = (heroId: number) => this.tables.getHeroStageMaxLv(heroId);
+  readonly getHeroTalentConfigVo = (star: number, seq: number) => this.tables.getHeroTalentConfigVo(star, seq);
+  readonly getHeroTalentConfigVoList = (star: number) => this.tables.getHeroTalentConfigVoList(star);
+  readonly getStepTalentStarList = (step: number) => this.tables.getStepTalentStarList(step);
+  readonly getHeroSayConfigVoFromId = (heroId: number, position: number) =>
+    this.tables.getHeroSayConfigVoFromId(heroId, position);
+  readonly getArmyAdviserSkillConfig = (adviserSkillId: number) =>
+    this.tables.getArmyAdviserSkillConfig(adviserSkillId);
+  readonly getArmyAdviserSkillConfigMap = () => this.tables.getArmyAdviserSkillConfigMap();
+  readonly getActiveArmyAdviserSkillId = (heroIds: readonly number[]) =>
+    this.tables.getActiveArmyAdviserSkillId(heroIds);
+  readonly getArmyAdviserSkillId = (heroIds: readonly number[]) => this.tables.getArmyAdviserSkillId(heroIds);
+  readonly getHeroGroupSkillConfigVoById = (groupId: number) => this.tables.getHeroGroupSkillConfigVoById(groupId);
+  readonly getHeroGroupSkillVoList = (heroId: number) => this.tables.getHeroGroupSkillVoList(heroId);
+  readonly getHeroGroupSkills = (heroIds: readonly number[]) => this.tables.getHeroGroupSkills(heroIds);
+  readonly getHeroSkillConfigVo = (skillId: number) => this.tables.getHeroSkillConfigVo(skillId);
+  readonly getHeroSkillActionConfigVo = (actionId: number) => this.tables.getHeroSkillActionConfigVo(actionId);
+  readonly getHeroSkillActionConfigVoBySkillId = (skillId: number) =>
+    this.tables.getHeroSkillActionConfigVoBySkillId(skillId);
+  readonly getHeroSkillShowConfigVo = (effectId: number) => this.tables.getHeroSkillShowConfigVo(effectId);
+  readonly getHeroSkillShowConfigVoBySkillId = (skillId: number) =>
+    this.tables.getHeroSkillShowConfigVoBySkillId(skillId);
+  readonly getHeroShotAttrConfigVoList = (group: number) => this.tables.getHeroShotAttrConfigVoList(group);
+  readonly getSoulPropTid = (heroId: number, quality: number) => this.tables.getSoulPropTid(heroId, quality);
+  readonly getHeroIdByHeroSoulPropVo = (it: { readonly tid: number }) => this.tables.getHeroIdByHeroSoulPropVo(it);
+  readonly getRoleCampIcon = (camp: number) => this.tables.getRoleCampIcon(camp);
 
-  /** The piece of the bag that would be better in this slot. */
-  getBetterEquipOf(hero: HeroVo, slot: number): PropVo | null {
-    const isHighGrade = PropManager.getInstance().checkIsHighGradeEquip(slot);
-    if (isHighGrade && hero.level < param(HeroParam.HIGH_GRADE_LEVEL)) return null;
-    return BagManager.getInstance().getBetterEquip(slot, hero.getEquipProp(slot), hero.level);
-  }
+  readonly updateBattleList = (list: readonly HeroBattleListMsgVo[]) => this.teams.updateBattleList(list);
+  readonly getBattleInfoVo = (battleId: number) => this.teams.getBattleInfoVo(battleId);
+  readonly getBattleHeroList = (battleId: number) => this.teams.getBattleHeroList(battleId);
+  readonly getBattleHeroIds = (battleId: number) => this.teams.getBattleHeroIds(battleId);
+  readonly initEmbattleHeroIds = (battleId: number, heroIds: readonly number[]) =>
+    this.teams.initEmbattleHeroIds(battleId, heroIds);
+  readonly updateBattleHeroIdsDic = () => this.teams.updateBattleHeroIdsDic();
+  readonly updateBattleFight = () => this.teams.updateBattleFight();
+  readonly getBattleGodWeaponId = (battleId: number) => this.teams.getBattleGodWeaponId(battleId);
+  readonly getBattlePetList = (battleId: number) => this.teams.getBattlePetList(battleId);
+  readonly checkCanFight = (battleId: number) => this.teams.checkCanFight(battleId);
+  readonly checkEmbattleHeroEmptyState = (battleId: number) => this.teams.checkEmbattleHeroEmptyState(battleId);
+  readonly checkEmbattlePlaceIsOpen = (place: number) => this.teams.checkEmbattlePlaceIsOpen(place);
+  readonly getHeroEmbattleId = (heroId: number) => this.teams.getHeroEmbattleId(heroId);
+  readonly checkHeroIsBattle = (heroId: number) => this.teams.checkHeroIsBattle(heroId);
+  readonly getAllBattleHeroIdKey = () => this.teams.getAllBattleHeroIdKey();
+  readonly getUseGodWeaponDic = (battleIds: readonly number[]) => this.teams.getUseGodWeaponDic(battleIds);
+  readonly getUsePetDic = (battleIds: readonly number[]) => this.teams.getUsePetDic(battleIds);
+  readonly checkEmbattleListPetVo = (team: HeroBattleInfoVo, group: readonly number[]) =>
+    this.teams.checkEmbattleListPetVo(team, group);
+  readonly getSelectableHeroList = (battleId: number, withoutId?: number, camp?: number) =>
+    this.teams.getSelectableHeroList(battleId, withoutId, camp);
+  readonly embattleSortFunc2 = (a: HeroVo, b: HeroVo) => this.teams.embattleSortFunc2(a, b);
+  readonly getEmbattleAllHeroList = (battleId: number, most?: number, clearIfSame?: boolean, camp?: number) =>
+    this.teams.getEmbattleAllHeroList(battleId, most, clearIfSame, camp);
+  readonly queryListByLimit = (heroes: readonly HeroVo[], limit: Limit) => this.teams.queryListByLimit(heroes, limit);
+  readonly getEConquermbattleAllHeroList = (limits: readonly Limit[]) =>
+    this.teams.getEConquermbattleAllHeroList(limits);
+  readonly getGodHeroRoadbattleAllHeroList = (limits: readonly Limit[]) =>
+    this.teams.getGodHeroRoadbattleAllHeroList(limits);
 
-  checkHeroBetterEquip(hero: HeroVo): boolean {
-    return Object.keys(hero.equipPropDic).some((slot) => this.getBetterEquipOf(hero, Number(slot)));
-  }
+  readonly resetSelectSoulList = () => this.materials.resetSelectSoulList();
+  readonly updateSelectSoulList = (slot: number, picks: MaterialPick[]) =>
+    this.materials.updateSelectSoulList(slot, picks);
+  readonly getSelectSoulListByIndex = (slot: number) => this.materials.getSelectSoulListByIndex(slot);
+  readonly getSelectSoulListCount = (slot: number) => this.materials.getSelectSoulListCount(slot);
+  readonly getSelectSoulItemIdListByIndex = (slot: number, withoutSlot?: number) =>
+    this.materials.getSelectSoulItemIdListByIndex(slot, withoutSlot);
+  readonly getSelectHeroIdListByIndex = (slot: number, withoutSlot?: number) =>
+    this.materials.getSelectHeroIdListByIndex(slot, withoutSlot);
+  readonly getNeedMaterialCount = (materials: readonly Material[]) => this.materials.getNeedMaterialCount(materials);
+  readonly getSatisfiedMaterialCount = (heroId: number, materials: readonly Material[]) =>
+    this.materials.getSatisfiedMaterialCount(heroId, materials);
 
-  checkHasEquipTrain(hero: HeroVo): boolean {
-    return hero.equipPropVos.some((piece) => EquipSystemManager.getInstance().canTrain(piece));
-  }
+  readonly checkHeroCanUpgradeStar = (hero: HeroVo | null, show?: boolean, useSelection?: boolean) =>
+    this.upgrades.checkHeroCanUpgradeStar(hero, show, useSelection);
+  readonly checkHeroCanUpgradeStage = (hero: HeroVo, show?: boolean, useSelection?: boolean) =>
+    this.upgrades.checkHeroCanUpgradeStage(hero, show, useSelection);
+  readonly checkSoulWeaponsCanUpgrade = (hero: HeroVo, show?: boolean) =>
+    this.upgrades.checkSoulWeaponsCanUpgrade(hero, show);
+  readonly checkHeroBetterEquip = (hero: HeroVo) => this.upgrades.checkHeroBetterEquip(hero);
+  readonly checkHasEquipTrain = (hero: HeroVo) => this.upgrades.checkHasEquipTrain(hero);
+  readonly checkHeroCanRecruit = (heroId: number) => this.upgrades.checkHeroCanRecruit(heroId);
+  readonly checkHeroIsShowTipsIcon = (heroId: number) => this.upgrades.checkHeroIsShowTipsIcon(heroId);
 
-  /** 1: the player hasn't this hero, and enough of his debris. */
-  checkHeroCanRecruit(heroId: number): 0 | 1 {
-    const { itemId = 0, recruitNeedItemCount: need = 0 } = this.getHeroConfigData(heroId) ?? {};
-    return need > 0 && !this.checkHasHeroId(heroId) && inBag(itemId) >= need ? 1 : 0;
-  }
-
-  /** His red dot. Heroes who stand in no team don't ask for attention. */
-  checkHeroIsShowTipsIcon(heroId: number): boolean {
-    const hero = this.getOneHeroInfoMsg(heroId);
-    if (!hero) return this.checkHeroCanRecruit(heroId) === 1;
-    if (!this.checkHeroIsBattle(heroId)) return false;
-    return (
-      this.checkHeroBetterEquip(hero) ||
-      this.checkHasEquipTrain(hero) ||
-      HeroManager.dots.some((isMarked) => isMarked(hero)) ||
-      // Last, since it goes through all cards and heroes.
-      this.checkHeroCanUpgradeStar(hero)
-    );
-  }
-
-  private passes(lack: Lack | null, show: boolean): boolean {
-    if (lack && show) HeroManager.tellLack(lack);
-    return !lack;
-  }
-
-  private lackForStar({ heroId, quality, star }: HeroVo, useSelection: boolean): Lack | null {
-    if (isClosed(SystemIconID.HERO_UPGRADE_STAR)) return {};
-    if (star >= this.getHeroStarMaxLvByQuality(quality)) return { text: getLanguage(TEXT_TOP_STAR) };
-    const next = this.getStarConfig(quality, star + 1);
-    if (!next) return {};
-    if (cityLevel() < next.playerLevelLimit) {
-      return { text: getLanguage(TEXT_NEEDS_CITY_LEVEL, next.playerLevelLimit) };
-    }
-    if (inBag(next.needPropId) < next.cost) {
-      const item = { tid: next.needPropId, count: next.cost };
-      return { text: getLanguage(TEXT_NEEDS_STAR_ITEMS), item, way: 'shop' };
-    }
-    const materials = next.soulList[heroId];
-    if (materials && !useSelection) {
-      return this.hasMaterials(heroId, materials) ? null : {};
-    }
-    const lack = this.lackInSelection(materials ?? []);
-    if (lack || !next.isFlyUp || next.dragonLevel <= DragonArteryManager.getInstance().dragonArteryLevel) return lack;
-    return { text: getLanguage(TEXT_NEEDS_ARTERY, next.dragonLevel) };
-  }
-
-  /** `card` is a card that is asked for by name and missing. */
-  private lackForStage(hero: HeroVo, useSelection: boolean): { lack: Lack | null; card?: number } {
-    if (isClosed(SystemIconID.HERO_UPGRADE_STAGE) || !hero.heroConfigVo) return { lack: {} };
-    if (hero.stage >= this.getHeroStageMaxLv(hero.heroId)) return { lack: { text: getLanguage(TEXT_TOP_STAGE) } };
-    const next = this.getUpgradeStageConfig(hero.heroId, hero.stage + 1);
-    if (!next) return { lack: {} };
-    if (hero.level < next.limitLv) return { lack: { text: getLanguage(TEXT_NEEDS_LEVEL, next.limitLv) } };
-    if (hero.quality < next.qualityLimit) {
-      return { lack: { text: getLanguage(TEXT_NEEDS_QUALITY, HeroUtil.getQualityName2(next.qualityLimit)) } };
-    }
-    const countFor = ({ type, effect: [first, camp] }: Material, slot: number) => {
-      if (type === MaterialType.CARD) return inBag(first);
-      if (type !== MaterialType.QUALITY) return Number.POSITIVE_INFINITY;
-      if (useSelection) return this.getSelectSoulListCount(slot);
-      return BagManager.getInstance().getHeroCardListCountByQualityAndBelongCamp(first, camp, next.excludeList);
-    };
-    const short = next.materialList.find((material, at) => countFor(material, at + 1) < countOfMaterial(material));
-    return { lack: lackOf(short), card: short?.type === MaterialType.CARD ? short.effect[0] : 0 };
-  }
-
-  private lackInSelection(materials: readonly Material[]): Lack | null {
-    return lackOf(materials.find((material, at) => this.getSelectSoulListCount(at + 1) < countOfMaterial(material)));
-  }
-
-  /** Soldiers have no level while their barracks isn't built. */
-  private soldiersOf(heroId: number, troops: number): { count: number; level: number | null } {
-    const barracks = BARRACKS_OF_ARM[this.getHeroConfigData(heroId)?.armType ?? 0];
-    const built = MainCityManager.getInstance().getBuildLvById(barracks);
-    return {
-      count: troops >= 0 ? troops : (this.getOneHeroInfoMsg(heroId)?.leftBingli ?? 0),
-      level: built && CampManager.getInstance().getCampLvSoldierlvl(barracks, built.level),
-    };
-  }
+  readonly getHeroSoldierAttackCity = (heroId: number, troops?: number) =>
+    this.soldiers.getHeroSoldierAttackCity(heroId, troops);
+  readonly getHeroSoldierWeight = (heroId: number, troops?: number) =>
+    this.soldiers.getHeroSoldierWeight(heroId, troops);
 }

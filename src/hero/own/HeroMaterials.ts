@@ -10,15 +10,17 @@ import {
   MaterialType,
   PickType,
 } from '../config/materials';
-import { HeroTeams } from './HeroTeams';
+import type { HeroManager } from './HeroManager';
 
 /** In place of a slot's number: all slots. */
 export const ALL_SLOTS = -1;
 
-/** The share of `HeroManager` that knows what an upgrade can consume, and what the player has picked for it. */
-export class HeroMaterials extends HeroTeams {
+/** What an upgrade can consume, and what the player has picked for it. */
+export class HeroMaterials {
   /** By the slot's number, from 1. It lasts from window to window until somebody resets it. */
   selectSoulList: Record<number, MaterialPick[]> = {};
+
+  constructor(private readonly heroes: HeroManager) {}
 
   resetSelectSoulList(): void {
     this.selectSoulList = {};
@@ -35,7 +37,9 @@ export class HeroMaterials extends HeroTeams {
   /** An item counts with its whole stack; what is gone meanwhile doesn't count. */
   getSelectSoulListCount(slot: number): number {
     return ArrayUtls.sum(this.getSelectSoulListByIndex(slot), ({ type, id }) =>
-      type === PickType.ITEM ? (BagManager.getInstance().getPropById(id)?.count ?? 0) : Number(this.checkHasHeroId(id)),
+      type === PickType.ITEM
+        ? (BagManager.getInstance().getPropById(id)?.count ?? 0)
+        : Number(this.heroes.checkHasHeroId(id)),
     );
   }
 
@@ -53,14 +57,14 @@ export class HeroMaterials extends HeroTeams {
     const others = (ids: number[]) => ids.filter((id) => id !== heroId);
     const [first, second] = effect;
     if (type === MaterialType.STAR)
-      return { cards: [], heroIds: others(this.getHeroListByStarAndQuality(first, second)) };
+      return { cards: [], heroIds: others(this.heroes.getHeroListByStarAndQuality(first, second)) };
     if (type === MaterialType.CARD) {
-      const named = this.getOneHeroInfoMsg(heroIdOfItem(first));
+      const named = this.heroes.getOneHeroInfoMsg(heroIdOfItem(first));
       const fits = named && named.quality === PropManager.getInstance().getPropConfigData(first)?.color;
       return { cards: bag.getPropListByTid(first), heroIds: others(fits ? [named.heroId] : []) };
     }
     const cards = bag.getHeroCardListByQualityAndBelongCamp(first, second);
-    return { cards, heroIds: others(this.getHeroIdListByQualityAndCamp(first, second)) };
+    return { cards, heroIds: others(this.heroes.getHeroIdListByQualityAndCamp(first, second)) };
   }
 
   getNeedMaterialCount(materials: readonly Material[]): number {

@@ -3,26 +3,29 @@ import { EmbattleId } from '#core/const/EmbattleId';
 import { cityLevel } from '#maincity/level/cityLevel';
 import type { PetQueuePosVo } from '../pet/PetQueuePosVo';
 import { HeroBattleInfoVo, type HeroBattleVo, PLACES } from './HeroBattleInfoVo';
+import type { HeroManager } from './HeroManager';
 import type { HeroVo } from './HeroVo';
-import { byFight, OwnedHeroes } from './OwnedHeroes';
+import { byFight } from './heroOrder';
 import { armiesOfHeroes, cultivationOfHeroes } from './questions';
 import type { HeroBattleListMsgVo } from './records';
 import { chooseWithin, groupOfTeam, LIMIT_MET, type Limit, queryListByLimit } from './teamRules';
 
-/** The share of `HeroManager` that holds the teams. Who stands where is kept once, in the teams' places. */
-export class HeroTeams extends OwnedHeroes {
+/** The player's teams. Who stands where is kept once, in the teams' places. */
+export class HeroTeams {
   private teams = new Map<number, HeroBattleInfoVo>();
+
+  constructor(private readonly heroes: HeroManager) {}
 
   updateBattleList(list: readonly HeroBattleListMsgVo[]): void {
     this.teams = new Map(list.map((team) => [team.battleId.value, new HeroBattleInfoVo().setData(team)]));
-    this.dispatchEventWith(EventName.HERO_BATTLE_UPDATE);
+    this.heroes.dispatchEventWith(EventName.HERO_BATTLE_UPDATE);
   }
 
-  override deleteHero(heroId: number): void {
+  /** He is the player's no more. */
+  removeHero(heroId: number): void {
     for (const team of this.teams.values()) {
       for (const place of team.heroList) if (place.heroId === heroId) place.heroId = 0;
     }
-    super.deleteHero(heroId);
   }
 
   /** A team that was never saved has six empty places. */
@@ -47,11 +50,11 @@ export class HeroTeams extends OwnedHeroes {
 
   /** Tells that places were changed in their records, which heads and red dots depend on. */
   updateBattleHeroIdsDic(): void {
-    this.dispatchEventWith(EventName.HERO_BATTLE_PLACES_CHANGE);
+    this.heroes.dispatchEventWith(EventName.HERO_BATTLE_PLACES_CHANGE);
   }
 
   updateBattleFight(): void {
-    this.dispatchEventWith(EventName.HERO_BATTLE_FIGHT_UPDATE);
+    this.heroes.dispatchEventWith(EventName.HERO_BATTLE_FIGHT_UPDATE);
   }
 
   getBattleGodWeaponId(battleId: number): number {
@@ -63,7 +66,7 @@ export class HeroTeams extends OwnedHeroes {
   }
 
   checkCanFight(battleId: number): boolean {
-    return this.getBattleHeroIds(battleId).some((heroId) => this.checkHasHeroId(heroId));
+    return this.getBattleHeroIds(battleId).some((heroId) => this.heroes.checkHasHeroId(heroId));
   }
 
   checkEmbattleHeroEmptyState(battleId: number): 0 | 1 {
@@ -71,7 +74,7 @@ export class HeroTeams extends OwnedHeroes {
   }
 
   checkEmbattlePlaceIsOpen(place: number): boolean {
-    return cityLevel() >= this.getEmbattlePlaceLimitLv(place);
+    return cityLevel() >= this.heroes.tables.getEmbattlePlaceLimitLv(place);
   }
 
   /** All teams that hold him. The world map's armies are none of them. */
@@ -109,7 +112,7 @@ export class HeroTeams extends OwnedHeroes {
   /** The heroes that may join a team; camp 0 is any camp. */
   getSelectableHeroList(battleId: number, withoutId = 0, camp = 0): HeroVo[] {
     const taken = [withoutId, ...this.heroesIn(groupOfTeam(battleId))];
-    return this.embattleHeroList2.filter((hero) => isOfCamp(hero, camp) && !taken.includes(hero.heroId));
+    return this.heroes.embattleHeroList2.filter((hero) => isOfCamp(hero, camp) && !taken.includes(hero.heroId));
   }
 
   embattleSortFunc2(a: HeroVo, b: HeroVo): number {
@@ -121,7 +124,7 @@ export class HeroTeams extends OwnedHeroes {
     const siblings = groupOfTeam(battleId).filter((id) => id !== battleId);
     const taken = [cultivationOfHeroes.displacedHeroId(), ...this.heroesIn(siblings)];
     const open = PLACES.filter((place) => this.checkEmbattlePlaceIsOpen(place));
-    const free = this.embattleHeroList2.filter((hero) => isOfCamp(hero, camp) && !taken.includes(hero.heroId));
+    const free = this.heroes.embattleHeroList2.filter((hero) => isOfCamp(hero, camp) && !taken.includes(hero.heroId));
     const placed = free.slice(0, Math.min(most, open.length));
     const standing = this.getBattleHeroIds(battleId);
     if (clearIfSame && placed.every(({ heroId }) => standing.includes(heroId))) return [];
@@ -134,12 +137,12 @@ export class HeroTeams extends OwnedHeroes {
 
   /** The best heroes for a conquest stage, in the order of their choice. */
   getEConquermbattleAllHeroList(limits: readonly Limit[]): HeroVo[] {
-    return chooseWithin(this.embattleHeroList2, limits);
+    return chooseWithin(this.heroes.embattleHeroList2, limits);
   }
 
   /** The same for the god hero road; the plain best team when no team meets its conditions. */
   getGodHeroRoadbattleAllHeroList(limits: readonly Limit[]): (HeroVo | null)[] {
-    const all = this.embattleHeroList2;
+    const all = this.heroes.embattleHeroList2;
     const team = [...new Set([...chooseWithin(all, limits), ...all])].slice(0, PLACES.length);
     if (limits.every((limit) => queryListByLimit(team, limit) === LIMIT_MET)) return team;
     return this.getEmbattleAllHeroList(EmbattleId.GOD_HERO_ROAD, PLACES.length, false);

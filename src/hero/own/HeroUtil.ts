@@ -9,7 +9,7 @@ import type { HeroConfigVo } from '../config/configs';
 import { HeroManager } from './HeroManager';
 import { HeroParam } from './HeroParam';
 import type { HeroVo } from './HeroVo';
-import { byWorth } from './OwnedHeroes';
+import { byWorth } from './heroOrder';
 
 const TEXT_ON_WALL = 1000144;
 const TEXT_IN_ARMY = 1000415;

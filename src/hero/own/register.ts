@@ -8,12 +8,13 @@ import { tipQuestions } from '#ui/tips/tipQuestions';
 import { HeroController } from './HeroController';
 import { HeroManager } from './HeroManager';
 import { HeroNewsController } from './HeroNewsController';
+import { HeroUpgrades } from './HeroUpgrades';
 
 const heroes = () => HeroManager.getInstance();
 
 registerController(HeroController);
 registerController(HeroNewsController);
-HeroManager.tellLack = ({ text, item, way }) => {
+HeroUpgrades.tellLack = ({ text, item, way }) => {
   if (item) tellShortage(item, { text, way });
   else Message.show(text);
 };

@@ -80,6 +80,6 @@ export class HeroUpgradeQualityConfigVo {
   }
 
   get canUpgrade(): boolean {
-    return heroes().hasMaterials(NOBODY, this.materialList);
+    return heroes().materials.hasMaterials(NOBODY, this.materialList);
   }
 }

@@ -10,7 +10,7 @@ import type { AttMsgVo } from '#hero/att/messages';
 import { PLACES } from '#hero/own/HeroBattleInfoVo';
 import { HeroManager } from '#hero/own/HeroManager';
 import type { HeroVo } from '#hero/own/HeroVo';
-import { byFight } from '#hero/own/OwnedHeroes';
+import { byFight } from '#hero/own/heroOrder';
 import { cultivationOfHeroes } from '#hero/own/questions';
 import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import { MainCityManager } from '#maincity/city/MainCityManager';

@@ -81,7 +81,7 @@ export class MaterialSlot {
 
   /** All that would do and lies in no other slot. */
   get candidates(): MaterialPick[] {
-    const { cards, heroIds } = heroes().getMaterialCandidates(this.heroId, this.material);
+    const { cards, heroIds } = heroes().materials.getMaterialCandidates(this.heroId, this.material);
     const takenItems = heroes().getSelectSoulItemIdListByIndex(ALL_SLOTS, this.index);
     const takenHeroes = heroes().getSelectHeroIdListByIndex(ALL_SLOTS, this.index);
     return [
