@@ -65,7 +65,7 @@ export class HousekeeperManager extends Manager {
         .map(({ id }) => offer(id));
     }
     const city = MainCityManager.getInstance();
-    return city.gAutoBuildTypeIDList.flatMap(({ type, idList }) => {
+    return city.tables.gAutoBuildTypeIDList.flatMap(({ type, idList }) => {
       const [highest] = idList.filter(isInUse).sort((a, b) => city.levelOf(b) - city.levelOf(a));
       return highest ? [offer(type, highest)] : [];
     });

@@ -16,9 +16,9 @@ export function missingFor(buildId: number): string {
   const required = city.getBuildLvInConfigByIdAndLv(buildId, next) ?? [];
   const low = required.find((other) => city.getBuildingMaxLevel(other.buildId) < other.lv);
   if (low) return getLanguage(TEXT_NEEDS_BUILDING, city.getMainCityMapConfigVoById(low.buildId)?.name, low.lv);
-  const level = city.getMainLvlInBuildLvlConfigByIdAndLv(buildId, next);
+  const level = city.tables.getMainLvlInBuildLvlConfigByIdAndLv(buildId, next);
   if (cityLevel() < level) return getLanguage(TEXT_NEEDS_CITY, level);
-  const costs = city.getCostInBuildLvlConfigByIdAndLv(buildId, next) ?? [];
+  const costs = city.tables.getCostInBuildLvlConfigByIdAndLv(buildId, next) ?? [];
   const short = costs.find(({ type, count }) => MoneyUtil.getMoneyCountByType(type) < count);
   return short ? getLanguage(TEXT_SHORT, MoneyUtil.getMoneyNameByType(short.type)) : '';
 }

@@ -84,7 +84,7 @@ export class HeroDetailsView extends HeroShowcase {
     this.gImgItem.loadByURL(UrlManager.getHeroItemIconUrl(id));
     this.gImgItemFrame.loadByURL(UrlManager.getHeroHeadQualityBorderUrl(quality));
     this.gBtnGetWay.textId = debris >= need ? TEXT_RECRUIT : TEXT_GET_WAY;
-    if (HeroManager.getInstance().checkHeroCanRecruit(id)) this.gBtnGetWay.addBubble();
+    if (HeroManager.getInstance().upgrades.checkHeroCanRecruit(id)) this.gBtnGetWay.addBubble();
     else this.gBtnGetWay.removeBubble();
   }
 

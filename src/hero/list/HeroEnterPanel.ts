@@ -65,7 +65,7 @@ export class HeroEnterPanel extends PopTabPanel {
     );
     this.markTab(
       HeroEnterTab.MISSING,
-      heroes.heroWholeConfigList.some(({ id }) => heroes.checkHeroCanRecruit(id)),
+      heroes.heroWholeConfigList.some(({ id }) => heroes.upgrades.checkHeroCanRecruit(id)),
     );
     for (const tab of JOINED_TABS) this.markTab(tab, this.getTabIsOpen(tab) && !!heroEnterPages[tab]?.hasDot?.());
   }

@@ -15,7 +15,7 @@ export function orderOwnedHeroes(): number[] {
 export function orderMissingHeroes(): number[] {
   const heroes = HeroManager.getInstance();
   const missing = heroes.heroWholeConfigList.map(({ id }) => id).filter((id) => !heroes.checkHasHeroId(id));
-  const ready = missing.filter((id) => heroes.checkHeroCanRecruit(id));
+  const ready = missing.filter((id) => heroes.upgrades.checkHeroCanRecruit(id));
   heroes.showAllViewNoActiveIdList = [...ready, ...missing.filter((id) => !ready.includes(id))];
   return heroes.showAllViewNoActiveIdList;
 }

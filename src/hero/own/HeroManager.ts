@@ -12,7 +12,7 @@ import type { AttMsgVo } from '../att/messages';
 import { HeroFormationManager } from '../collection/HeroFormationManager';
 import type { HeroConfigVo } from '../config/configs';
 import { HeroTables } from '../config/HeroTables';
-import type { Material, MaterialPick } from '../config/materials';
+import type { MaterialPick } from '../config/materials';
 import type { HeroBattleInfoVo } from './HeroBattleInfoVo';
 import { HeroMaterials } from './HeroMaterials';
 import { HeroParam } from './HeroParam';
@@ -282,7 +282,6 @@ export class HeroManager extends Manager {
   }
 
   readonly getEmbattlePlaceLimitLv = (place: number) => this.tables.getEmbattlePlaceLimitLv(place);
-  readonly sortFuncByQuality = (a: HeroConfigVo, b: HeroConfigVo) => this.tables.sortFuncByQuality(a, b);
   readonly getHeroConfigData = (heroId: number) => this.tables.getHeroConfigData(heroId);
   readonly getStarConfig = (quality: number, star: number) => this.tables.getStarConfig(quality, star);
   readonly getHeroStarMaxLvByQuality = (quality: number) => this.tables.getHeroStarMaxLvByQuality(quality);
@@ -298,7 +297,6 @@ export class HeroManager extends Manager {
   readonly getArmyAdviserSkillConfigMap = () => this.tables.getArmyAdviserSkillConfigMap();
   readonly getActiveArmyAdviserSkillId = (heroIds: readonly number[]) =>
     this.tables.getActiveArmyAdviserSkillId(heroIds);
-  readonly getArmyAdviserSkillId = (heroIds: readonly number[]) => this.tables.getArmyAdviserSkillId(heroIds);
   readonly getHeroGroupSkillConfigVoById = (groupId: number) => this.tables.getHeroGroupSkillConfigVoById(groupId);
   readonly getHeroGroupSkillVoList = (heroId: number) => this.tables.getHeroGroupSkillVoList(heroId);
   readonly getHeroGroupSkills = (heroIds: readonly number[]) => this.tables.getHeroGroupSkills(heroIds);
@@ -311,7 +309,7 @@ export class HeroManager extends Manager {
     this.tables.getHeroSkillShowConfigVoBySkillId(skillId);
   readonly getHeroShotAttrConfigVoList = (group: number) => this.tables.getHeroShotAttrConfigVoList(group);
   readonly getSoulPropTid = (heroId: number, quality: number) => this.tables.getSoulPropTid(heroId, quality);
-  readonly getHeroIdByHeroSoulPropVo = (it: { readonly tid: number }) => this.tables.getHeroIdByHeroSoulPropVo(it);
+  readonly getHeroIdByHeroSoulPropVo = (card: { readonly tid: number }) => this.tables.getHeroIdByHeroSoulPropVo(card);
   readonly getRoleCampIcon = (camp: number) => this.tables.getRoleCampIcon(camp);
 
   readonly updateBattleList = (list: readonly HeroBattleListMsgVo[]) => this.teams.updateBattleList(list);
@@ -336,7 +334,6 @@ export class HeroManager extends Manager {
     this.teams.checkEmbattleListPetVo(team, group);
   readonly getSelectableHeroList = (battleId: number, withoutId?: number, camp?: number) =>
     this.teams.getSelectableHeroList(battleId, withoutId, camp);
-  readonly embattleSortFunc2 = (a: HeroVo, b: HeroVo) => this.teams.embattleSortFunc2(a, b);
   readonly getEmbattleAllHeroList = (battleId: number, most?: number, clearIfSame?: boolean, camp?: number) =>
     this.teams.getEmbattleAllHeroList(battleId, most, clearIfSame, camp);
   readonly queryListByLimit = (heroes: readonly HeroVo[], limit: Limit) => this.teams.queryListByLimit(heroes, limit);
@@ -354,19 +351,11 @@ export class HeroManager extends Manager {
     this.materials.getSelectSoulItemIdListByIndex(slot, withoutSlot);
   readonly getSelectHeroIdListByIndex = (slot: number, withoutSlot?: number) =>
     this.materials.getSelectHeroIdListByIndex(slot, withoutSlot);
-  readonly getNeedMaterialCount = (materials: readonly Material[]) => this.materials.getNeedMaterialCount(materials);
-  readonly getSatisfiedMaterialCount = (heroId: number, materials: readonly Material[]) =>
-    this.materials.getSatisfiedMaterialCount(heroId, materials);
 
   readonly checkHeroCanUpgradeStar = (hero: HeroVo | null, show?: boolean, useSelection?: boolean) =>
     this.upgrades.checkHeroCanUpgradeStar(hero, show, useSelection);
-  readonly checkHeroCanUpgradeStage = (hero: HeroVo, show?: boolean, useSelection?: boolean) =>
-    this.upgrades.checkHeroCanUpgradeStage(hero, show, useSelection);
   readonly checkSoulWeaponsCanUpgrade = (hero: HeroVo, show?: boolean) =>
     this.upgrades.checkSoulWeaponsCanUpgrade(hero, show);
-  readonly checkHeroBetterEquip = (hero: HeroVo) => this.upgrades.checkHeroBetterEquip(hero);
-  readonly checkHasEquipTrain = (hero: HeroVo) => this.upgrades.checkHasEquipTrain(hero);
-  readonly checkHeroCanRecruit = (heroId: number) => this.upgrades.checkHeroCanRecruit(heroId);
   readonly checkHeroIsShowTipsIcon = (heroId: number) => this.upgrades.checkHeroIsShowTipsIcon(heroId);
 
   readonly getHeroSoldierAttackCity = (heroId: number, troops?: number) =>

@@ -92,7 +92,7 @@ test('a star step says what it lacks, counts a stack for one slot only, and send
   // The stand-in keeps cards singly, but a server may stack them.
   BagManager.getInstance().getPropListByTid(143014)[0].count = 3;
   const twice = [1, 2].map(() => ({ type: MaterialType.CARD, effect: [143014, 2] }));
-  expect(heroes().getSatisfiedMaterialCount(1005, twice)).toBe(2);
+  expect(heroes().materials.getSatisfiedMaterialCount(1005, twice)).toBe(2);
 
   heroes().updateSelectSoulList(2, [{ type: PickType.HERO, id: 1012 }]);
   GameDispatcher.send(EventName.HERO_UPGRADE_STAR_SEND, { heroId: 1005 });

@@ -72,11 +72,11 @@ export class HeroUpgradeQualityConfigVo {
   }
 
   get needMaterialCount(): number {
-    return heroes().getNeedMaterialCount(this.materialList);
+    return heroes().materials.getNeedMaterialCount(this.materialList);
   }
 
   get satisfiedMaterialCount(): number {
-    return heroes().getSatisfiedMaterialCount(NOBODY, this.materialList);
+    return heroes().materials.getSatisfiedMaterialCount(NOBODY, this.materialList);
   }
 
   get canUpgrade(): boolean {

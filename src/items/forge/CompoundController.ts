@@ -77,7 +77,7 @@ export class CompoundController extends Controller {
   }
 
   override clear(): void {
-    this.forge.stopTreasureCountdown();
+    this.forge.treasures.stopTreasureCountdown();
   }
 
   private listenToWindows(): void {
@@ -124,7 +124,7 @@ export class CompoundController extends Controller {
   }
 
   private onRecord({ compound }: Pick<M_TREASURE_COMPOUND, 'compound'>): void {
-    this.forge.updateTreasureCompounding(compound);
+    this.forge.treasures.updateTreasureCompounding(compound);
   }
 
   private onExchanged({ type, tid, num }: M_TREASURE_COMPOUND_MATERIAL_EXCHANGE): void {
@@ -132,7 +132,7 @@ export class CompoundController extends Controller {
       Message.say(text);
       GlobalTips.getInstance().showGetProp(got, count);
     };
-    const lower = this.forge.getMergeSource(tid);
+    const lower = this.forge.recipes.getMergeSource(tid);
     if (type.value === ExchangeType.MERGE) tell(TEXT_MERGED, tid, num.value);
     else if (type.value === ExchangeType.BREAK && lower) tell(TEXT_BROKEN, lower.tid, num.value * lower.num);
   }

@@ -1,5 +1,6 @@
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { PropType } from '#core/const/PropType';
+import { Manager } from '#core/state/Manager';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { shortFor } from '#ui/cost/price';
 import { BagManager } from '../bag/BagManager';
@@ -7,11 +8,16 @@ import { DragonSoulManager } from '../dragonSoul/DragonSoulManager';
 import type { PropVo } from '../prop/PropVo';
 import { awardOf } from '../prop/propOf';
 import { EquipComposeManager } from './compose/EquipComposeManager';
-import { type CompoundRow, CompoundType, type ForgeTable, recipeCost } from './recipes';
-import { TreasureForge } from './TreasureForge';
+import { type CompoundRow, CompoundType, FORGE_SPEED_UP_ITEMS, type ForgeTable, recipeCost } from './recipes';
+import { type Reported, TreasureForge } from './TreasureForge';
+import { TreasureRecipes } from './TreasureRecipes';
 
 /** What the forge can make: heroes' treasures, horses and jewels at once, and the player's treasures over time. */
-export class CompoundManager extends TreasureForge {
+export class CompoundManager extends Manager {
+  static readonly SPEED_UP_ITEM_ID_LIST = FORGE_SPEED_UP_ITEMS;
+
+  readonly recipes = this.kept(new TreasureRecipes());
+  readonly treasures = new TreasureForge(this);
   /** The forge's red dot only invites a first look. */
   gFirstOpen = this.kept(true);
   /** A jewel has come into the bag since the player last looked at the jewels' page. */
@@ -73,8 +79,8 @@ export class CompoundManager extends TreasureForge {
   /** Whether a treasure could be begun now. */
   getTreasureBubbleState(): boolean {
     return (
-      !this.getTreasureCompounding() &&
-      this.treasureCompoundSuitIdList.some((suit) => this.checkSuitTreasureCanMake(suit))
+      !this.treasures.getTreasureCompounding() &&
+      this.recipes.treasureCompoundSuitIdList.some((suit) => this.treasures.checkSuitTreasureCanMake(suit))
     );
   }
 
@@ -106,4 +112,24 @@ export class CompoundManager extends TreasureForge {
     if (!before || [...counts].some(([tid, count]) => count > (before.get(tid) ?? 0))) this.needTipJewel = true;
     this.gJewelCountData = counts;
   }
+
+  // What the client asks of the manager, and its parts know.
+
+  get treasureCompoundSuitIdList(): number[] {
+    return this.recipes.treasureCompoundSuitIdList;
+  }
+
+  readonly getTreasureCompoundMaterialExchangeList = (tid: number) =>
+    this.recipes.getTreasureCompoundMaterialExchangeList(tid);
+
+  readonly getTreasureCompoundShowListBySuit = (suit: number) => this.treasures.getTreasureCompoundShowListBySuit(suit);
+  readonly checkSuitTreasureCanMake = (suit: number) => this.treasures.checkSuitTreasureCanMake(suit);
+  readonly getTreasureCompounding = () => this.treasures.getTreasureCompounding();
+  readonly isTreasureCompoundingNotFinished = () => this.treasures.isTreasureCompoundingNotFinished();
+  readonly hasTreasurCompoundFinished = () => this.treasures.hasTreasurCompoundFinished();
+  readonly updateTreasureCompoundingList = (list: readonly Reported[]) =>
+    this.treasures.updateTreasureCompoundingList(list);
+  readonly countWorkItem = () => this.treasures.countWorkItem();
+  readonly getTreasureCompoundSpeedUpIds = (seconds: number) => this.treasures.getTreasureCompoundSpeedUpIds(seconds);
+  readonly getSpeedItemSpeedUpTime = (tid: number) => this.treasures.getSpeedItemSpeedUpTime(tid);
 }

@@ -89,7 +89,7 @@ test('materials are merged and broken, but not beyond the stock', async () => {
   await tap('合成', '材料分解', '分解', '分解', '分解');
   expect([BRONZE, SILVER, GOLD].map(held)).toEqual([37, 11, 0]);
   expect(game.server.sentOf(C_TREASURE_COMPOUND_MATERIAL_EXCHANGE)).toHaveLength(3);
-  expect([14, 23, 24].map((need) => forge().checkMaterialEnough(SILVER, need))).toEqual([true, true, false]);
+  expect([14, 23, 24].map((need) => forge().treasures.checkMaterialEnough(SILVER, need))).toEqual([true, true, false]);
 });
 
 test('a treasure is begun, announced although its last second was slept through, and collected', async () => {
@@ -98,8 +98,12 @@ test('a treasure is begun, announced although its last second was slept through,
   await game.run(400);
   await game.tap(game.find(TreasureCompoundItem)!.gBtnMake);
   await tap('开始打造');
-  expect([game.find(TreasureCompoundPanel), held(BRONZE), forge().getMakingTreasureId() > 0]).toEqual([null, 36, true]);
-  const tid = forge().getMakingTreasureId();
+  expect([game.find(TreasureCompoundPanel), held(BRONZE), forge().treasures.getMakingTreasureId() > 0]).toEqual([
+    null,
+    36,
+    true,
+  ]);
+  const tid = forge().treasures.getMakingTreasureId();
   expect(forge().getTreasureCompoundSpeedUpIds(900)).toEqual([FIVE_MINUTES, MINUTE, HOUR]);
   const record = forge().getTreasureCompounding()!;
   await game.run(2000);

@@ -38,9 +38,11 @@ registerWindow('compound.TreasureCompoundMaterialExchangePanel', TreasureCompoun
 registerWindow('equipCompose.EquipComposePanel', EquipComposePanel);
 
 registerTable('compound', (table: ForgeTable<CompoundRow>) => forge().parseConfigData(table));
-registerTable('treasureCompound', (table: ForgeTable<TreasureCompoundRow>) => forge().parseTreasureCompoundData(table));
+registerTable('treasureCompound', (table: ForgeTable<TreasureCompoundRow>) =>
+  forge().recipes.parseTreasureCompoundData(table),
+);
 registerTable('treasureMaterialExchange', (table: ForgeTable<MaterialExchangeRow>) =>
-  forge().parseTreasureCompoundMaterialExchangeData(table),
+  forge().recipes.parseTreasureCompoundMaterialExchangeData(table),
 );
 registerTable('equipCompose', (table: ForgeTable<EquipComposeRow>) =>
   EquipComposeManager.getInstance().parseConfig(table),

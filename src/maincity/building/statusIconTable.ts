@@ -118,7 +118,10 @@ export const ICONS: Readonly<Record<IconKind, IconRule>> = {
     picture: () => 'mapItem_equipReceivable_png',
     wanted: ({ gVo }) => gVo.id === Id.FORGE && CompoundManager.getInstance().hasTreasurCompoundFinished(),
     tap: () =>
-      GameDispatcher.send(EventName.GET_TREASURE_COMPOUNDING, CompoundManager.getInstance().getMakingTreasureId()),
+      GameDispatcher.send(
+        EventName.GET_TREASURE_COMPOUNDING,
+        CompoundManager.getInstance().treasures.getMakingTreasureId(),
+      ),
   },
   heroParty: {
     picture: () => 'mapItem_hero_party_png',

@@ -1,6 +1,5 @@
 import { listOf } from '#core/config/listOf';
 import { type MoneyRow, type MoneyTypeVo, toCosts } from '#core/money/MoneyTypeVo';
-import { Manager } from '#core/state/Manager';
 import { cityLevel } from '../level/cityLevel';
 import { BuildQueueCountVo, type BuildQueueRow } from './BuildQueueCountVo';
 import { kindOf } from './buildingIds';
@@ -51,17 +50,17 @@ export interface LandPosVo {
   readonly pos: Place;
 }
 
-/** What the configuration says of the city: the half of `MainCityManager` that is the same for every player. */
-export class CityTables extends Manager {
+/** What the configuration says of the city. */
+export class CityTables {
   /** The buildings that can be upgraded automatically, by groups in their order. */
-  gAutoBuildTypeIDList: readonly { readonly type: number; readonly idList: readonly number[] }[] = this.kept([]);
-  mainCityMovieInfoVoArr: readonly MainCityMovieConfigVo[] = this.kept([]);
+  gAutoBuildTypeIDList: readonly { readonly type: number; readonly idList: readonly number[] }[] = [];
+  mainCityMovieInfoVoArr: readonly MainCityMovieConfigVo[] = [];
   /** By their type. */
-  readonly buildQueueCountCfgArr: BuildQueueCountVo[] = this.kept([]);
-  private gMapConfigDic: Readonly<Record<number, MainCityMapConfigVo>> = this.kept({});
-  private gBuildLvlConfig: Table<Table<BuildLevelRow>> = this.kept({});
-  private lands: readonly LandVo[] = this.kept([]);
-  private plots: Readonly<Record<number, LandPosVo>> = this.kept({});
+  readonly buildQueueCountCfgArr: BuildQueueCountVo[] = [];
+  private gMapConfigDic: Readonly<Record<number, MainCityMapConfigVo>> = {};
+  private gBuildLvlConfig: Table<Table<BuildLevelRow>> = {};
+  private lands: readonly LandVo[] = [];
+  private plots: Readonly<Record<number, LandPosVo>> = {};
 
   parseMainCityMapConfig(table: Table<Partial<BuildingRow>>): void {
     const rows = Object.entries(table).map(([id, row]) => new MainCityMapConfigVo().parseData(Number(id), row));
@@ -177,7 +176,7 @@ export class CityTables extends Manager {
     return Math.max(0, ...this.lands.filter((land) => land.mainCityLv <= level).map((land) => land.landId));
   }
 
-  protected levelRow(buildId: number, level: number): BuildLevelRow | null {
+  levelRow(buildId: number, level: number): BuildLevelRow | null {
     return this.geBuildLvlConfigById(buildId)?.[level] ?? null;
   }
 }

@@ -85,10 +85,10 @@ export class MainCityBuildLvVo extends EventDispatcher {
     const next = this.level + 1;
     const required = city.getBuildLvInConfigByIdAndLv(buildID, next);
     if (!required?.every(({ buildId, lv }) => city.getBuildingMaxLevel(buildId) >= lv)) return false;
-    const costs = city.getCostInBuildLvlConfigByIdAndLv(buildID, next) ?? [];
+    const costs = city.tables.getCostInBuildLvlConfigByIdAndLv(buildID, next) ?? [];
     return (
       costs.every(({ type, count }) => MoneyUtil.getMoneyCountByType(type) >= count) &&
-      cityLevel() >= city.getMainLvlInBuildLvlConfigByIdAndLv(buildID, next)
+      cityLevel() >= city.tables.getMainLvlInBuildLvlConfigByIdAndLv(buildID, next)
     );
   }
 }

@@ -5,13 +5,16 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MainCityMapId, ResBuildTypeIdList } from '#core/const/MainCityMapId';
 import { announceChanges } from '#core/state/announceChanges';
 import { GameManager } from '#core/state/GameManager';
+import { Manager } from '#core/state/Manager';
 import { FrameTimer } from '#core/time/FrameTimer';
 import type { Point } from '#engine/display/DisplayObject';
 import { VipManager } from '#player/vip/VipManager';
+import type { BuildQueueCountVo } from './BuildQueueCountVo';
 import { isResBuild, kindOf } from './buildingIds';
 import { CityTables } from './CityTables';
 import { cityQuestions } from './cityQuestions';
 import { MainCityBuildLvVo } from './MainCityBuildLvVo';
+import type { MainCityMovieConfigVo } from './MainCityMovieConfigVo';
 import type { MainCityBuffMsgVo, MainCityBuildLvMsgVo } from './messages';
 
 /** A job that another feature runs in a building. */
@@ -42,7 +45,7 @@ export interface MainCityBuffVo {
 }
 
 /** The player's city: its buildings, and what goes on in them. The events named here come from the manager itself. */
-export class MainCityManager extends CityTables {
+export class MainCityManager extends Manager {
   /** Its data is the building that has changed, or nothing when all have. */
   static readonly MAINCITY_LEVEL_DATA = EventName.MAINCITY_LEVEL_DATA;
   /** Its data is the building whose red dot has changed. */
@@ -52,6 +55,7 @@ export class MainCityManager extends CityTables {
   static readonly BUILD_QUEUE_COUNT_CHANGE = EventName.BUILD_QUEUE_COUNT_CHANGE;
   static readonly VIP_BUILD_QUEUE_TIME_CHANGE = EventName.VIP_BUILD_QUEUE_TIME_CHANGE;
 
+  readonly tables = this.kept(new CityTables());
   /** The plots on open land. */
   openResBuildPosDic: Readonly<Record<number, true>> = {};
   /** Where the map's corner is on the stage, and how large the map is shown; the map keeps them current. */
@@ -145,7 +149,7 @@ export class MainCityManager extends CityTables {
 
   getResBuildSelectVoList(): ResBuildSelectItemVo[] {
     return ResBuildTypeIdList.flatMap((id) => {
-      const row = this.getMainCityMapConfigVoById(id);
+      const row = this.tables.getMainCityMapConfigVoById(id);
       return row ? { id, buildIcon: row.pic, name: row.name, desc: row.desc, curBuildNum: this.ofKind(id).length } : [];
     });
   }
@@ -162,7 +166,7 @@ export class MainCityManager extends CityTables {
   /** The building to suggest for an upgrade: the lowest, where possible of those that could begin now; 0 for none. */
   getMinLvBuildId(kind?: number): number {
     const idle = (kind ? this.ofKind(kind) : this.buildings).filter(({ buildID, queueID, level, maxLv }) => {
-      const row = this.getMainCityMapConfigVoById(buildID);
+      const row = this.tables.getMainCityMapConfigVoById(buildID);
       return !queueID && level < maxLv && row?.isCanUpLv && row.isOpened;
     });
     const ready = idle.filter((building) => building.isMeetUpLv);
@@ -189,12 +193,14 @@ export class MainCityManager extends CityTables {
   getUpdagreBuildFreeSpeedTime(buildId: number): number {
     const building = this.getBuildLvById(buildId);
     if (!building) return 0;
-    return (this.levelRow(buildId, building.level + 1)?.speed_time ?? 0) + VipManager.getInstance().freeBuildTime;
+    return (
+      (this.tables.levelRow(buildId, building.level + 1)?.speed_time ?? 0) + VipManager.getInstance().freeBuildTime
+    );
   }
 
   /** Where on the stage the plate of the building is that a jump (`HandlerType`) leads into: windows close towards it. */
   getClosePointByopenId(jumpId: number): Point | null {
-    const rows = Object.values(this.getMainCityMapConfigVoDic());
+    const rows = Object.values(this.tables.getMainCityMapConfigVoDic());
     // Of buildings that share a function, the last one counts.
     const row = rows.reverse().find(({ openConfigVo }) => openConfigVo?.handlerType === jumpId);
     if (!row) return null;
@@ -292,6 +298,36 @@ export class MainCityManager extends CityTables {
     building.parseMsg(message);
     if (isResBuild(id)) GameDispatcher.send(EventName.MAIN_CITY_UPDATE_RES_BUILD, building);
   }
+
+  // What the client asks of the manager, and its parts know.
+
+  get mainCityMovieInfoVoArr(): readonly MainCityMovieConfigVo[] {
+    return this.tables.mainCityMovieInfoVoArr;
+  }
+
+  get buildQueueCountCfgArr(): BuildQueueCountVo[] {
+    return this.tables.buildQueueCountCfgArr;
+  }
+
+  readonly getMainCityMapConfigVoById = (buildId: number) => this.tables.getMainCityMapConfigVoById(buildId);
+  readonly getMapConfigVoArrByType = (kind: number) => this.tables.getMapConfigVoArrByType(kind);
+  readonly geBuildLvlConfigById = (buildId: number) => this.tables.geBuildLvlConfigById(buildId);
+  readonly getBuildLvInConfigByIdAndLv = (buildId: number, level: number) =>
+    this.tables.getBuildLvInConfigByIdAndLv(buildId, level);
+  readonly getDescInBuildLvlConfigByIdAndLv = (buildId: number, level: number) =>
+    this.tables.getDescInBuildLvlConfigByIdAndLv(buildId, level);
+  readonly getAddExpInBuildLvlConfigByIdAndLv = (buildId: number, level: number) =>
+    this.tables.getAddExpInBuildLvlConfigByIdAndLv(buildId, level);
+  readonly getDataInBuildLvlConfigByIdAndLv = (buildId: number, level: number) =>
+    this.tables.getDataInBuildLvlConfigByIdAndLv(buildId, level);
+  readonly getData2InBuildLvlConfigByIdAndLv = (buildId: number, level: number) =>
+    this.tables.getData2InBuildLvlConfigByIdAndLv(buildId, level);
+  readonly getData4InBuildLvlConfigByIdAndLv = (buildId: number, level: number) =>
+    this.tables.getData4InBuildLvlConfigByIdAndLv(buildId, level);
+  readonly getLandArr = () => this.tables.getLandArr();
+  readonly getLandPosDic = () => this.tables.getLandPosDic();
+  readonly getLandPosVoById = (plotId: number) => this.tables.getLandPosVoById(plotId);
+  readonly getOpenLandId = () => this.tables.getOpenLandId();
 }
 
 announceChanges(MainCityManager, {

@@ -45,7 +45,7 @@ test.each([
   const has = { wall: 1, main: 2, farm: 3, wood: 100, cityLevel: 4, ...lack };
   const need_other = [[Id.MAINCITY, 2], null, [Id.PRODUCE_FOOD, 3]];
   const cost = [{ type: MoneyType.WOOD_CONFIG, val: 100 }];
-  city().parseBuildLvlConfig({ [Id.WALL]: { 2: { need_other, cost, main_lvl: 4 } } });
+  city().tables.parseBuildLvlConfig({ [Id.WALL]: { 2: { need_other, cost, main_lvl: 4 } } });
   report(Id.WALL, has.wall);
   report(Id.MAINCITY, has.main);
   report(FARM, 1);

@@ -16,12 +16,13 @@ const PARSERS = {
   building: 'parseMainCityMapConfig',
   buildingLevel: 'parseBuildLvlConfig',
   buildQueue: 'parseBuildQueueConfig',
-  cityBuff: 'parseBuffConfig',
   cityMovie: 'parseMovieConfig',
   land: 'parseLandConfig',
   plot: 'parseLandPosConfig',
 } as const;
-for (const [name, parser] of Object.entries(PARSERS)) registerTable(name, (table: never) => city()[parser](table));
+for (const [name, parser] of Object.entries(PARSERS))
+  registerTable(name, (table: never) => city().tables[parser](table));
+registerTable('cityBuff', (table: Parameters<MainCityManager['parseBuffConfig']>[0]) => city().parseBuffConfig(table));
 
 progress.mainBuildingLevel = () => city().getMainCityLv();
 tipQuestions.buffOf = (tid) => city().getMainCityBuffVo(city().getBuffIdByPropTid(tid));

@@ -36,7 +36,8 @@ export class CitySites {
   private readonly layers = MainCityLayerManager.getInstance();
 
   constructor() {
-    for (const row of Object.values(this.city.getMainCityMapConfigVoDic())) if (!isResBuild(row.id)) this.add(row);
+    for (const row of Object.values(this.city.tables.getMainCityMapConfigVoDic()))
+      if (!isResBuild(row.id)) this.add(row);
   }
 
   ofBuilding(buildId: number): Site | null {

@@ -225,7 +225,7 @@ test('a resource that is suggested in another scene is not shown behind open win
 
 test('windows close towards the last of the buildings that share their function', async () => {
   await enterWorld();
-  const rows = Object.values(city().getMainCityMapConfigVoDic());
+  const rows = Object.values(city().tables.getMainCityMapConfigVoDic());
   const [first, last] = [Id.STORE, Id.FORGE].sort((a, b) => a - b).map((id) => rows.find((row) => row.id === id)!);
   const jump = last.openConfigVo!.handlerType;
   const point = city().getClosePointByopenId(jump);

@@ -79,7 +79,7 @@ export class ResBuildSelectView extends PopPanel {
     for (const each of this.entries) each.setSelect(each === entry);
     this.gTxtDesc.text = `${name}：${desc}`;
     this.clearCosts();
-    for (const { type, count } of MainCityManager.getInstance().getCostInBuildLvlConfigByIdAndLv(id, 1) ?? []) {
+    for (const { type, count } of MainCityManager.getInstance().tables.getCostInBuildLvlConfigByIdAndLv(id, 1) ?? []) {
       const row = this.gGroupCost.addChild(MoneyConsumeItem.getItem());
       row.setMoneyTypeAndCount(type, count);
       this.costs.push(row);

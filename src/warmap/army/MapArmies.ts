@@ -1,6 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { param } from '#core/config/param';
-import { Manager } from '#core/state/Manager';
+import type { EventDispatcher } from '#engine/events/EventDispatcher';
 import { heroesOutside, petsOf, takePets, weaponsOf } from '#hero/army/armies';
 import { bestHeroes } from '#hero/army/bestHeroes';
 import { FreeSoldierCount } from '#hero/army/FreeSoldierCount';
@@ -23,8 +23,8 @@ export interface MarchOrder {
   readonly attackId?: string;
 }
 
-/** The share of `WarfareManager` that knows the player's armies. */
-export class MapArmies extends Manager {
+/** The player's armies on the world map. */
+export class MapArmies {
   /** The last order to march, until its army is seen setting out. */
   mapExpeditionData: MarchOrder | null = null;
   mapExpeditionEmbattleData: MapEmbattleVo | null = null;
@@ -35,6 +35,8 @@ export class MapArmies extends Manager {
   private royalGroups = new Map<number, MapEmbattleVo[]>();
   private unlocked = new Set<number>();
   private readonly freeSoldiers = new FreeSoldierCount();
+
+  constructor(private readonly manager: EventDispatcher) {}
 
   /** Makes all records anew: whoever holds one looks it up again. */
   updateEmbattleList({ embattleList }: M_MAP_DEPLOY_LIST): void {
@@ -48,7 +50,7 @@ export class MapArmies extends Manager {
       this.royalGroups.set(royalCity, group);
       if (group.length === ARMIES_A_ROYAL_CITY) royalCity--;
     }
-    this.dispatchEventWith(EventName.UPDATE_EMBATTLE_LIST);
+    this.manager.dispatchEventWith(EventName.UPDATE_EMBATTLE_LIST);
   }
 
   updateEmbattleVo(message: MapEmbattleMsgVo): void {
@@ -59,7 +61,7 @@ export class MapArmies extends Manager {
       this.mapExpeditionData = null;
       this.mapExpeditionEmbattleData = army;
     }
-    this.dispatchEventWith(EventName.MAP_EMBATTLE_UPDATE, false, army);
+    this.manager.dispatchEventWith(EventName.MAP_EMBATTLE_UPDATE, false, army);
   }
 
   updateUnlockDeploy(ids: readonly number[]): void {

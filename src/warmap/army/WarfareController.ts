@@ -60,7 +60,7 @@ export class WarfareController extends Controller {
     socket.addMsgListener(M_MAP_DEPLOY, this.onArmy, this);
     socket.addMsgListener(M_MANOR_LIST, ({ list }) => warfare.updateLands(list));
     socket.addMsgListener(M_UNLOCK_DEPLOY_IDS, ({ ids }) => {
-      warfare.updateUnlockDeploy(ids.map(({ value }) => value));
+      warfare.armies.updateUnlockDeploy(ids.map(({ value }) => value));
       this.dispatcherEvent(EventName.UPDATE_UNLOLCK_DEPLOY);
     });
     socket.addMsgListener(M_QUEUE_TIME, ({ time }) =>

@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ConfigTable } from '#core/config/ConfigTable';
 import { GameManager } from '#core/state/GameManager';
+import { Manager } from '#core/state/Manager';
 import { Timer } from '#core/time/Timer';
 import { MapRunforVo } from '#country/city/cityRecords';
 import {
@@ -18,16 +19,25 @@ import type { MyCoDefenseMsgVo } from '../defence/messages';
 import { MapLevyVo } from '../levy/MapLevyVo';
 import type { M_MAP_LEVY_DATA } from '../levy/messages';
 import { MapLogs } from '../report/MapLogs';
+import type { M_MAP_BATTLE_LOG_BUBBLE, MapReportMsgVo } from '../report/messages';
+import type { InvestigateMsgVo } from '../scout/messages';
 import { keyOf } from '../tile/MapConst';
 import { MapVo } from '../tile/MapVo';
 import type { MapMsgVo } from '../tile/records';
 import { MapWarningVo } from '../warning/MapWarningVo';
 import type { MapWarningMsgVo } from '../warning/messages';
+import type { MarchOrder } from './MapArmies';
+import { MapArmies } from './MapArmies';
+import type { MapEmbattleVo } from './MapEmbattleVo';
+import type { M_MAP_DEPLOY_LIST, MapEmbattleMsgVo } from './messages';
 
 const topLevelOf = (rows: readonly { level: number }[]) => Math.max(0, ...rows.map(({ level }) => level));
 
-/** The player's armies and logs, and here his lands, his defence and what he has to do with the nation's cities. */
-export class WarfareManager extends MapLogs {
+/** What the player has on the world map: his armies and logs, and here his lands, his defence and the nation's cities. */
+export class WarfareManager extends Manager {
+  readonly armies = new MapArmies(this);
+  readonly logs = new MapLogs(this);
+
   readonly capitals = new ConfigTable(CapitalCfgVo);
   readonly capitalLevels = new ConfigTable(CapitalLvlUpCfgVo);
   readonly famousCities = new ConfigTable(FamousCityCfgVo);
@@ -144,4 +154,85 @@ export class WarfareManager extends MapLogs {
   getManorGuideCfgList(): ManorGuideCfgVo[] {
     return this.manorGuide.all();
   }
+
+  // What the client asks of the manager, and its parts know.
+
+  get mapExpeditionData(): MarchOrder | null {
+    return this.armies.mapExpeditionData;
+  }
+
+  set mapExpeditionData(value: MarchOrder | null) {
+    this.armies.mapExpeditionData = value;
+  }
+
+  get mapExpeditionEmbattleData(): MapEmbattleVo | null {
+    return this.armies.mapExpeditionEmbattleData;
+  }
+
+  set mapExpeditionEmbattleData(value: MapEmbattleVo | null) {
+    this.armies.mapExpeditionEmbattleData = value;
+  }
+
+  get targetMapVo(): MapVo | null {
+    return this.armies.targetMapVo;
+  }
+
+  set targetMapVo(value: MapVo | null) {
+    this.armies.targetMapVo = value;
+  }
+
+  get battleLogShareCount(): number {
+    return this.logs.battleLogShareCount;
+  }
+
+  set battleLogShareCount(value: number) {
+    this.logs.battleLogShareCount = value;
+  }
+
+  readonly updateEmbattleList = (message: M_MAP_DEPLOY_LIST) => this.armies.updateEmbattleList(message);
+  readonly updateEmbattleVo = (message: MapEmbattleMsgVo) => this.armies.updateEmbattleVo(message);
+  readonly getHasUnlockDeployById = (id: number) => this.armies.getHasUnlockDeployById(id);
+  readonly getUnlockDeployNum = () => this.armies.getUnlockDeployNum();
+  readonly getEmbattleVoById = (id: number) => this.armies.getEmbattleVoById(id);
+  readonly getEmbattleList = (id: number) => this.armies.getEmbattleList(id);
+  readonly getBattleHeroIds = (id: number) => this.armies.getBattleHeroIds(id);
+  readonly getHeroEmbattleId = (heroId: number) => this.armies.getHeroEmbattleId(heroId);
+  readonly getTeamListByState = (state?: number) => this.armies.getTeamListByState(state);
+  readonly getCityWallTeamList = () => this.armies.getCityWallTeamList();
+  readonly getEmbattleCanChang = (id: number) => this.armies.getEmbattleCanChang(id);
+  readonly checkEmbattleListCanChangeCamp = () => this.armies.checkEmbattleListCanChangeCamp();
+  readonly getCityWarExpeditionTeamCount = (attackerId: string, x: number, y: number) =>
+    this.armies.getCityWarExpeditionTeamCount(attackerId, x, y);
+  readonly isNeedCurPower = (target: Pick<MapVo, 'type'>) => this.armies.isNeedCurPower(target);
+  readonly checkCanFight = (embattleId?: number) => this.armies.checkCanFight(embattleId);
+  readonly getEmbattleAllHeroList = (embattleId: number, max?: number, clearIfUnchanged?: boolean) =>
+    this.armies.getEmbattleAllHeroList(embattleId, max, clearIfUnchanged);
+  readonly getSelectableHeroList = (embattleId: number) => this.armies.getSelectableHeroList(embattleId);
+  readonly getUseGodWeaponDic = (ids: readonly number[]) => this.armies.getUseGodWeaponDic(ids);
+  readonly getUsePetDic = (ids: readonly number[]) => this.armies.getUsePetDic(ids);
+  readonly getPetBattleId = (petSid: number) => this.armies.getPetBattleId(petSid);
+  readonly checkEmbattleListPetVo = (army: Pick<MapEmbattleVo, 'embattleId' | 'petPosList'>, ids: readonly number[]) =>
+    this.armies.checkEmbattleListPetVo(army, ids);
+  readonly resetTempCampSoldierCount = () => this.armies.resetTempCampSoldierCount();
+  readonly updateTempCampSoldier = (changes: readonly number[]) => this.armies.updateTempCampSoldier(changes);
+  readonly getTempCampSoldierCount = (armType: number) => this.armies.getTempCampSoldierCount(armType);
+
+  readonly updateFightLog = (list: readonly MapReportMsgVo[]) => this.logs.updateFightLog(list);
+  readonly getFightLogs = (tab: number) => this.logs.getFightLogs(tab);
+  readonly deleteLog = (fightIds: readonly string[]) => this.logs.deleteLog(fightIds);
+  readonly addInvestigatelogData = (log: InvestigateMsgVo) => this.logs.addInvestigatelogData(log);
+  readonly deleteDetectLog = (message: { readonly list: readonly number[] }) => this.logs.deleteDetectLog(message);
+  readonly getInvestigatelogData = () => this.logs.getInvestigatelogData();
+  readonly getInvestigatelogDataById = (logId: number) => this.logs.getInvestigatelogDataById(logId);
+  readonly updateFightLogBubbleMap = (message: Pick<M_MAP_BATTLE_LOG_BUBBLE, 'logs'>) =>
+    this.logs.updateFightLogBubbleMap(message);
+  readonly updateFightLogBubbleUpdateMap = (message: Pick<M_MAP_BATTLE_LOG_BUBBLE, 'logs'>) =>
+    this.logs.updateFightLogBubbleUpdateMap(message);
+  readonly delFightLogBubble = (tab: number, id: string | number) => this.logs.delFightLogBubble(tab, id);
+  readonly deleteFightLogBubbleData = (tab: number, id: string | number) => this.logs.deleteFightLogBubbleData(tab, id);
+  readonly getFightLogBubbleStateByFightId = (tab: number, id: string | number) =>
+    this.logs.getFightLogBubbleStateByFightId(tab, id);
+  readonly getFightLogBubbleStateByIndex = (tab: number) => this.logs.getFightLogBubbleStateByIndex(tab);
+  readonly getFightLogBubbleState = () => this.logs.getFightLogBubbleState();
+  readonly refreshMainUIFightLogBubbleState = () => this.logs.refreshMainUIFightLogBubbleState();
 }

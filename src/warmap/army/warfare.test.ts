@@ -69,7 +69,7 @@ test('royal armies are grouped by their cities, and a compensation by its items'
   const groups = [4, 1].map(
     (city) =>
       `${warfare()
-        .getRoyalTeamList(city)
+        .armies.getRoyalTeamList(city)
         .map(({ embattleId }) => embattleId)}`,
   );
   expect([groups, warfare().getTeamListByState()]).toEqual([['130,131,132', '121,122,123'], []]);

@@ -36,7 +36,7 @@ export class MapFile {
     const file = await resources.load<ArrayBuffer>(NAME);
     resources.release(NAME);
     try {
-      WarfareMapManager.getInstance().parseMapConfig(await unpack(new Uint8Array(file)));
+      WarfareMapManager.getInstance().land.parseMapConfig(await unpack(new Uint8Array(file)));
     } finally {
       this.isParsed = true;
     }

@@ -36,7 +36,7 @@ const cityOf = (town: MapTownRow): MiniMapCity => ({
 
 export const miniMapQuestions = {
   /** Without the nation's data, the cities are those of the map's own table. */
-  cities: (): readonly MiniMapCity[] => WarfareMapManager.getInstance().cityRows.map(cityOf),
+  cities: (): readonly MiniMapCity[] => WarfareMapManager.getInstance().land.cityRows.map(cityOf),
   /** `UPDATA_COUNTRY_VIEW` follows. */
   askForCities: (): void => {},
 };

@@ -72,7 +72,7 @@ export class BattleLogController extends Controller {
     });
     socket.addMsgListener(M_GET_MAP_BATTLE_LOG, this.onSharedLog, this);
     socket.addMsgListener(M_MAP_DETECT, ({ errorCode }) => Message.say(errorCode));
-    socket.addMsgListener(M_MAP_DETECT_LOG, ({ list }) => warfare.updateInvestigatelogData(list));
+    socket.addMsgListener(M_MAP_DETECT_LOG, ({ list }) => warfare.logs.updateInvestigatelogData(list));
     socket.addMsgListener(M_MAP_DETECT_LOG_ADD, (message) => {
       const log = Object.assign(new InvestigateMsgVo(), message);
       warfare.addInvestigatelogData(log);

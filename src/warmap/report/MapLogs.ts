@@ -2,8 +2,8 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MailPanelTabType as Tab } from '#core/const/MailPanelTabType';
 import { isNormalResPoint, MapType } from '#core/const/MapType';
+import type { EventDispatcher } from '#engine/events/EventDispatcher';
 import { MailManager } from '#social/mail/MailManager';
-import { MapArmies } from '../army/MapArmies';
 import type { InvestigateMsgVo } from '../scout/messages';
 import { MapBattleLogType, MapConst } from '../tile/MapConst';
 import { MapFightReportVo } from './MapFightReportVo';
@@ -18,8 +18,8 @@ const CONTESTED: readonly number[] = [MapType.PLAYER, MapType.CITY_RES, MapType.
 /** As the server keeps it. */
 export const readMarkOf = (tab: number, id: string | number): string => `${tab}|${id}`;
 
-/** The share of `WarfareManager` that keeps the logs of battles and scouts, and which of them have been read. */
-export class MapLogs extends MapArmies {
+/** The logs of battles and scouts, and which of them have been read. */
+export class MapLogs {
   battleLogShareCount = 0;
   /** Until the first list of battle logs has been taken in. */
   isFirst = true;
@@ -29,13 +29,15 @@ export class MapLogs extends MapArmies {
   /** By `MapBattleLogType`. */
   private readonly readMarks = new Map<number, Set<string>>();
 
+  constructor(private readonly manager: EventDispatcher) {}
+
   /** All logs come again after a reconnection: one that is known replaces itself, and is no news. */
   updateFightLog(list: readonly MapReportMsgVo[]): void {
     const logs = list.map((log) => new MapFightReportVo(log));
     const isNews = !this.isFirst && logs.length === 1 && !this.logs.has(logs[0].fightId);
     for (const log of logs) this.logs.set(log.fightId, log);
     this.isFirst = false;
-    if (isNews) this.dispatchEventWith(EventName.MAP_FIGHT_LOG_ADD, false, logs[0]);
+    if (isNews) this.manager.dispatchEventWith(EventName.MAP_FIGHT_LOG_ADD, false, logs[0]);
     this.refreshMainUIFightLogBubbleState();
   }
 

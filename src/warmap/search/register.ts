@@ -12,5 +12,5 @@ declare module '#ui/window/windows' {
 }
 
 registerController(MapSearchController);
-registerRows('searchPointRes', () => WarfareMapManager.getInstance().pointResRows);
+registerRows('searchPointRes', () => WarfareMapManager.getInstance().land.pointResRows);
 registerWindow('MapMonsterSweepAwardPanel', MapMonsterSweepAwardPanel);

@@ -1,7 +1,6 @@
 import { ConfigTable } from '#core/config/ConfigTable';
 import { MapType } from '#core/const/MapType';
 import { GameManager } from '#core/state/GameManager';
-import { Manager } from '#core/state/Manager';
 import { UrlManager } from '#core/url/UrlManager';
 import { PointResVo } from '../search/PointResVo';
 import { keyOf, MapConst } from '../tile/MapConst';
@@ -37,14 +36,14 @@ class Land {
   }
 }
 
-/** The share of `WarfareMapManager` that never changes. It keeps both kinds of server, and answers for the present one. */
-export class MapLand extends Manager {
+/** What never changes on the map. It keeps both kinds of server, and answers for the present one. */
+export class MapLand {
   readonly specialResourceRows = new ConfigTable(SpecialResourceConfigVo);
   readonly pointResRows = new ConfigTable(PointResVo);
 
-  private lands = this.kept({ normal: new Land(), merged: new Land() });
-  private manors = this.kept<Record<Kind, readonly ManorDataVo[]>>({ normal: [], merged: [] });
-  private decorations = this.kept<MapConfig['decorations']>({});
+  private lands = { normal: new Land(), merged: new Land() };
+  private manors: Record<Kind, readonly ManorDataVo[]> = { normal: [], merged: [] };
+  private decorations: MapConfig['decorations'] = {};
 
   private get kind(): Kind {
     return GameManager.getInstance().isMergeServer ? 'merged' : 'normal';

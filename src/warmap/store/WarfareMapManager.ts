@@ -4,15 +4,18 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
 import { MapType } from '#core/const/MapType';
 import { GameManager } from '#core/state/GameManager';
+import { Manager } from '#core/state/Manager';
 import { betweenFrames } from '#engine/time/betweenFrames';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { RoleManager } from '#player/role/RoleManager';
+import type { PointResVo } from '../search/PointResVo';
 import { MapCollectVo } from '../tile/MapCollectVo';
 import { keyOf, type MapPoint, tileIdOf } from '../tile/MapConst';
 import { MapVo } from '../tile/MapVo';
 import type { M_MAP_LIST, M_MAP_LIST_UPDATE, M_MAP_SEARCH, M_UNLOCK_AREA } from '../tile/messages';
 import type { MapCollectMsgVo, MapMsgVo, MapRadarVo, MapSeizeMsgVo, SpecialResourceMsgVo } from '../tile/records';
 import { SpecialResourceVo } from '../tile/SpecialResourceVo';
+import type { MapAreaRow } from './configs';
 import { MapLand } from './MapLand';
 import { PointSearch } from './PointSearch';
 
@@ -56,7 +59,8 @@ const player = () => RoleManager.getInstance().selfPlayerVo;
 const idOf = ({ posX, posY }: MapVo) => tileIdOf(posX, posY);
 
 /** What the client knows of the world map: the tiles around the view, and what the player has marked and found. */
-export class WarfareMapManager extends MapLand {
+export class WarfareMapManager extends Manager {
+  readonly land = this.kept(new MapLand());
   /** The player is in the map's scene. */
   inMap = false;
   /** The area that the view is in. */
@@ -137,8 +141,8 @@ export class WarfareMapManager extends MapLand {
 
   checkIsInMyAreaScope(x: number, y: number): boolean {
     const home = player().mapCenterPt;
-    const area = this.getMapAreaIdByGridPos(x, y);
-    return area > 0 && area === this.getMapAreaIdByGridPos(home.x, home.y);
+    const area = this.land.getMapAreaIdByGridPos(x, y);
+    return area > 0 && area === this.land.getMapAreaIdByGridPos(home.x, home.y);
   }
 
   checkIsInTheSameArea(x: number, y: number): boolean {
@@ -230,7 +234,7 @@ export class WarfareMapManager extends MapLand {
   updateSpecialResource(message: SpecialResourceMsgVo): SpecialResourceVo {
     this.finishAnswer();
     const resource = this.specialResources.get(message.resourceId) ?? new SpecialResourceVo();
-    resource.setData(message, this.getSpecialResourceConfig(message.resourceTId.value));
+    resource.setData(message, this.land.getSpecialResourceConfig(message.resourceTId.value));
     this.specialResources.set(resource.resourceId, resource);
     this.placed.get(resource.resourceId)?.dispatchEventWith(MapVo.MAP_VO_UPDATE);
     this.placeSpecialResource();
@@ -291,7 +295,7 @@ export class WarfareMapManager extends MapLand {
     const free: MapPoint[] = [];
     for (let x = home.x - reach; x <= home.x + reach; x++) {
       for (let y = home.y - reach; y <= home.y + reach; y++) {
-        const isEmpty = this.checkIsInServerDataScope(x, y) && !this.getMapVo(x, y) && !this.getItemResName(x, y);
+        const isEmpty = this.checkIsInServerDataScope(x, y) && !this.getMapVo(x, y) && !this.land.getItemResName(x, y);
         if (isEmpty && this.checkIsInMyAreaScope(x, y)) free.push({ x, y });
       }
     }
@@ -382,4 +386,35 @@ export class WarfareMapManager extends MapLand {
       newMapSeizeVoDic: added,
     });
   }
+
+  // What the client asks of the manager, and its parts know.
+
+  get mapAreaConfig(): readonly MapAreaRow[] {
+    return this.land.mapAreaConfig;
+  }
+
+  get pointResArray(): PointResVo[] {
+    return this.land.pointResArray;
+  }
+
+  readonly checkIsInScreenScope = (x: number, y: number) => this.land.checkIsInScreenScope(x, y);
+  readonly checkIsNothingArea = (x: number, y: number) => this.land.checkIsNothingArea(x, y);
+  readonly getMapAreaConfByGridPos = (x: number, y: number) => this.land.getMapAreaConfByGridPos(x, y);
+  readonly getMapAreaIdByGridPos = (x: number, y: number) => this.land.getMapAreaIdByGridPos(x, y);
+  readonly getMapAreaConfById = (id: number) => this.land.getMapAreaConfById(id);
+  readonly getMapAreaNameById = (id: number) => this.land.getMapAreaNameById(id);
+  readonly getMapAreaNameByPos = (x: number, y: number) => this.land.getMapAreaNameByPos(x, y);
+  readonly getTownConfigById = (id: number) => this.land.getTownConfigById(id);
+  readonly getCityPosByOutConf = (x: number, y: number) => this.land.getCityPosByOutConf(x, y);
+  readonly getCitySuburbsList = (x: number, y: number) => this.land.getCitySuburbsList(x, y);
+  readonly getItemResName = (x: number, y: number) => this.land.getItemResName(x, y);
+  readonly getWarfareMapAsyncRes = () => this.land.getWarfareMapAsyncRes();
+  readonly getManorVoByLvl = (level: number, mapType: number) => this.land.getManorVoByLvl(level, mapType);
+  readonly getManorMaxLvl = () => this.land.getManorMaxLvl();
+  readonly realManorMaxLvl = (tileLevel: number) => this.land.realManorMaxLvl(tileLevel);
+  readonly falseManorLvl = (realLevel: number) => this.land.falseManorLvl(realLevel);
+  readonly getMingZhenRealLvl = (tileLevel: number) => this.land.getMingZhenRealLvl(tileLevel);
+  readonly getMonsterNeedLvByLv = (level: number) => this.land.getMonsterNeedLvByLv(level);
+  readonly getSpecialResourceConfig = (resourceTId: number) => this.land.getSpecialResourceConfig(resourceTId);
+  readonly getSearchPointResIndex = (mapType?: number) => this.land.getSearchPointResIndex(mapType);
 }

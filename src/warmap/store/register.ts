@@ -5,7 +5,7 @@ import { WarfareMapManager } from './WarfareMapManager';
 
 const store = () => WarfareMapManager.getInstance();
 
-registerTable('manor', (table: Record<string, ManorRow>) => store().parseManorConfig('normal', table));
-registerTable('mergeManor', (table: Record<string, ManorRow>) => store().parseManorConfig('merged', table));
-registerRows('specialResource', () => store().specialResourceRows);
+registerTable('manor', (table: Record<string, ManorRow>) => store().land.parseManorConfig('normal', table));
+registerTable('mergeManor', (table: Record<string, ManorRow>) => store().land.parseManorConfig('merged', table));
+registerRows('specialResource', () => store().land.specialResourceRows);
 SelfPlayerVo.areaOf = (x, y) => store().getMapAreaIdByGridPos(x, y);

@@ -36,20 +36,21 @@ export class TreasureCompoundItem extends BaseItemRenderer<TreasureCompoundVo> {
     if (!item) return;
     const { getLanguage: text } = LanguageUtil;
     const forge = CompoundManager.getInstance();
-    const owned = forge.getOwnedTreasure(recipe.suit, item.subtype);
-    const state = forge.getMakingTreasureId() === recipe.tid ? TEXT_MAKING : owned ? TEXT_OWNED : TEXT_PREVIEW;
+    const owned = forge.treasures.getOwnedTreasure(recipe.suit, item.subtype);
+    const state =
+      forge.treasures.getMakingTreasureId() === recipe.tid ? TEXT_MAKING : owned ? TEXT_OWNED : TEXT_PREVIEW;
     const { hero, other } = treasureAttributes(recipe.tid, 20);
     this.gProduct.setCallBack(() => TreasureTips.showTips(item, false));
     this.gTxtName.htmlText = `${item.colorName} [${PropConst.getPropTypeName(item.type, item.subtype)}]`;
     this.gTxtState.htmlText = text(state);
     this.gTxtAtts.htmlText = [...hero, ...other].join('\n');
     this.gBtnMake.label = text(!owned ? TEXT_FORGE : this.ahead.length ? TEXT_IMPROVE : TEXT_VIEW);
-    if (forge.checkSubTreasureCanMake(recipe.suit, item.subtype)) this.gBtnMake.addBubble();
+    if (forge.treasures.checkSubTreasureCanMake(recipe.suit, item.subtype)) this.gBtnMake.addBubble();
     else this.gBtnMake.removeBubble();
   }
 
   private get ahead(): TreasureCompoundVo[] {
-    return CompoundManager.getInstance().getRecipesAhead(this.data.suit, this.gProduct.propVo?.subtype ?? 0);
+    return CompoundManager.getInstance().treasures.getRecipesAhead(this.data.suit, this.gProduct.propVo?.subtype ?? 0);
   }
 
   private openRecipes(): void {

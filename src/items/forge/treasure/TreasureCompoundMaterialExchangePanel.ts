@@ -90,8 +90,8 @@ export class TreasureCompoundMaterialExchangePanel extends PopPanel {
     }
     this.gTid = tid;
     this.gNeedNum = need;
-    const lower = forge().getMergeSource(tid);
-    const higher = forge().getTreasureCompoundMaterialBreakFrom(tid);
+    const lower = forge().recipes.getMergeSource(tid);
+    const higher = forge().recipes.getTreasureCompoundMaterialBreakFrom(tid);
     const mustBreak = held(tid) < need && !(lower && held(lower.tid) > lower.num) && higher && held(higher.tid) > 0;
     this.selectTab(mustBreak ? BREAK : MERGE);
     this.open();
@@ -110,7 +110,9 @@ export class TreasureCompoundMaterialExchangePanel extends PopPanel {
     const { gDataList, wanted, isMerging } = this;
     const place = isMerging ? Math.max(0, wanted - 1) : Math.min(wanted, gDataList.length - 2);
     const [lower, higher] = gDataList.slice(place);
-    const terms = isMerging ? forge().getMergeSource(higher) : forge().getTreasureCompoundMaterialBreakFrom(lower);
+    const terms = isMerging
+      ? forge().recipes.getMergeSource(higher)
+      : forge().recipes.getTreasureCompoundMaterialBreakFrom(lower);
     return { place, lower, higher, rate: terms?.num ?? 1 };
   }
 

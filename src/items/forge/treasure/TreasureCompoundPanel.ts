@@ -139,7 +139,7 @@ export class TreasureCompoundPanel extends PopPanel {
   private refusal(): number {
     if (forge().isTreasureCompoundingNotFinished()) return TEXT_BUSY;
     if (forge().hasTreasurCompoundFinished()) return TEXT_COLLECT_FIRST;
-    return this.recipe.materialList.every(({ tid, num }) => forge().hasMaterial(tid, num)) ? 0 : TEXT_SHORT;
+    return this.recipe.materialList.every(({ tid, num }) => forge().treasures.hasMaterial(tid, num)) ? 0 : TEXT_SHORT;
   }
 
   private complete(): void {
@@ -159,7 +159,7 @@ export class TreasureCompoundPanel extends PopPanel {
 
 /** Whether at least one could be had by merging or breaking. */
 function canExchangeFor(tid: number): boolean {
-  const lower = forge().getMergeSource(tid);
-  const higher = forge().getTreasureCompoundMaterialBreakFrom(tid);
+  const lower = forge().recipes.getMergeSource(tid);
+  const higher = forge().recipes.getTreasureCompoundMaterialBreakFrom(tid);
   return (!!lower && held(lower.tid) >= lower.num) || (!!higher && held(higher.tid) > 0);
 }

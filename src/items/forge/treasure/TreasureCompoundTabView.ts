@@ -116,7 +116,7 @@ export class TreasureCompoundTabView extends PopTabView {
   }
 
   private showAnvil(): void {
-    this.gProduct.setData(forge().getMakingTreasureId());
+    this.gProduct.setData(forge().treasures.getMakingTreasureId());
     const item = this.gProduct.propVo;
     this.gGrpIdle.visible = !item;
     this.gGrpMaking.visible = !!item;
@@ -142,6 +142,6 @@ export class TreasureCompoundTabView extends PopTabView {
 
   private collect(): void {
     if (forge().hasTreasurCompoundFinished())
-      this.appDispatcher(EventName.GET_TREASURE_COMPOUNDING, forge().getMakingTreasureId());
+      this.appDispatcher(EventName.GET_TREASURE_COMPOUNDING, forge().treasures.getMakingTreasureId());
   }
 }

@@ -20,7 +20,7 @@ const forge = () => CompoundManager.getInstance();
 
 /** The treasure that is in the making when this is made. */
 export class TreasureJob extends SpeedUpJob {
-  readonly tid = forge().getMakingTreasureId();
+  readonly tid = forge().treasures.getMakingTreasureId();
 
   get record(): TreasureCompoundingVo | null {
     const record = forge().getTreasureCompounding();

@@ -172,7 +172,7 @@ export class ZhengbaCityBattleManager extends Manager {
 
   /** NaN without an army there. */
   getCallCallUpFormationIdInCity(cityId: number, showTips = false): number {
-    const [army] = map().getArmiesInCity(cityId);
+    const [army] = map().armies.getArmiesInCity(cityId);
     if (!army) refusal(showTips, TEXT_NO_ARMY_HERE);
     return army?.formationId ?? Number.NaN;
   }

@@ -94,7 +94,7 @@ test('an ally is followed from his icon; the own call brings allies, and cannot 
   await tapAll(game, game.find(ZhengbaCityBattleCallUpItem)!, '驰援');
   expect(game.texts()).toContain('没有可以调动的部队');
   await tapAll(game, game.find(ZhengbaMyArmyItem)!, '驰援');
-  expect(map().armyInfoList.filter(({ destination }) => destination === cityId)).toHaveLength(1);
+  expect(map().armies.armyInfoList.filter(({ destination }) => destination === cityId)).toHaveLength(1);
 
   game.server.skip(125);
   await game.run(1500);

@@ -23,7 +23,7 @@ abstract class CityPiece extends BaseContainer {
 
   /** The city's point, and how far from there its roofs end. */
   protected get site(): { x: number; y: number; top: number } {
-    const { posX: x = 0, posY: y = 0 } = map().getCityPoint(this.gCityId) ?? {};
+    const { posX: x = 0, posY: y = 0 } = map().tables.getCityPoint(this.gCityId) ?? {};
     return { x, y, top: map().getBuildingRes(map().getCityCfgById(this.gCityId)?.wuRes ?? 0)?.topPosy ?? 0 };
   }
 

@@ -63,7 +63,7 @@ export class ZhengbaMyArmyItem extends BaseContainer {
     const map = ZhengbaManager.getInstance();
     const army = map.getArmyInfo(this.armyNumber);
     if (!army) return;
-    const heroes = map.getArmyHeroes(this.armyNumber);
+    const heroes = map.armies.getArmyHeroes(this.armyNumber);
     const [best] = [...heroes].sort((a, b) => b.fight - a.fight);
     const state = HtmlUtil.color(
       ZhengbaUtil.getStateStr(army.actionState),

@@ -76,7 +76,7 @@ export class BattleOrders extends Controller {
   }
 
   private playCallUpSuccessEffect({ cityId, playerCamp, playerId }: wire.ZhengbaBattleCityCallUpMsgVo): void {
-    const point = this.map.getCityPoint(cityId);
+    const point = this.map.tables.getCityPoint(cityId);
     if (!point || !ZhengbaCityItem.getCityByCityId(cityId)?.stage) return;
     const flag = mapLayers().sceneTroopEffectLayer.addChild(
       new Image(ZhengbaUtil.getCallUpCampFlagImg(playerCamp.value)),

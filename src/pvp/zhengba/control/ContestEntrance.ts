@@ -56,7 +56,7 @@ export class ContestEntrance {
 
   enter(): void {
     const curtain = LoadingSceneView.getInstance();
-    if (!curtain.isFinish || !this.map.getSceneCfg(CONTEST_SCENE)) return;
+    if (!curtain.isFinish || !this.map.tables.getSceneCfg(CONTEST_SCENE)) return;
     this.isEntering = true;
     PopPanelManager.closeAll();
     // The answer says where the first army is by the time that the clouds have met.
@@ -83,7 +83,7 @@ export class ContestEntrance {
   watchCities(): void {
     if (!this.isShown || this.isEntering) return;
     const scene = MainCitySceneController.getInstance();
-    const cities = this.map.getSceneCfg(CONTEST_SCENE)?.cityPosList ?? [];
+    const cities = this.map.tables.getSceneCfg(CONTEST_SCENE)?.cityPosList ?? [];
     this.map.screenCityIds = cities.filter(({ x, y }) => scene.isInScreen(x, y, WATCH_MARGIN)).map(({ id }) => id);
     const list = this.map.screenCityIds.map((cityId) =>
       filled(wire.ZhengbaWatchtowerInfoCmdVo, { cityId, fromIndex: 0, toIndex: 0, sceneId: CONTEST_SCENE }),
@@ -110,7 +110,7 @@ export class ContestEntrance {
   }
 
   private onLoadViewOpenCompleteHandler(): void {
-    const { defX = 0, defY = 0, fov = 1, minFov = 1, maxFov = 1 } = this.map.getSceneCfg(CONTEST_SCENE) ?? {};
+    const { defX = 0, defY = 0, fov = 1, minFov = 1, maxFov = 1 } = this.map.tables.getSceneCfg(CONTEST_SCENE) ?? {};
     const sight = this.view ? { ...this.view.sight } : { ...this.firstCentre(defX, defY), fov };
     const view = this.view ?? this.makeView();
     const scene = MainCitySceneController.getInstance();
@@ -141,7 +141,7 @@ export class ContestEntrance {
 
   private firstCentre(x: number, y: number): { x: number; y: number } {
     const army = this.map.getArmyInfo(1);
-    const capital = this.map.getCityPoint(
+    const capital = this.map.tables.getCityPoint(
       this.map.getCapitalCity(ZhengbaSeasonManager.getInstance().camp)?.cityId ?? 0,
     );
     const home = capital ? { x: capital.posX, y: capital.posY } : { x, y };

@@ -101,8 +101,8 @@ export class ZhengbaController extends Controller {
     socket.addMsgListener(wire.M_ZHENGBA_CITY_LIST, map.updateCityList, map);
     socket.addMsgListener(wire.M_ZHENGBA_UPDATE_CITY, this.takeCities, this);
     socket.addMsgListener(wire.M_ZHENGBA_ARMY_LIST, map.updateArmyInfoList, map);
-    socket.addMsgListener(wire.M_ZHENGBA_UPDATE_ARMY, map.updateArmies, map);
-    socket.addMsgListener(wire.M_ZHENGBA_UNLOCK_DEPLOY_IDS, map.updateUnlockDeployIds, map);
+    socket.addMsgListener(wire.M_ZHENGBA_UPDATE_ARMY, map.armies.updateArmies, map.armies);
+    socket.addMsgListener(wire.M_ZHENGBA_UNLOCK_DEPLOY_IDS, map.armies.updateUnlockDeployIds, map.armies);
     socket.addMsgListener(wire.M_ZHENGBA_OTHERS_ARMY_MOVE, map.updateOthersArmyMoveInfo, map);
     socket.addMsgListener(wire.M_ZHENGBA_CAPITAL_ARMY_LIST, map.updateCapitalArmyList, map);
     socket.addMsgListener(wire.M_ZHENGBA_ARMY_DEPLOY_DETAIL, map.updateArmyDeployDetail, map);
@@ -192,7 +192,7 @@ export class ZhengbaController extends Controller {
   }
 
   private onCaptialInfoPanelOpenedHandler(cityId: number): void {
-    const point = this.map.getCityPoint(cityId);
+    const point = this.map.tables.getCityPoint(cityId);
     if (!point || !this.entrance.isShown) return;
     this.oldFov ||= scene().camera.getFov();
     scene().cameraFovTo(CAPITAL_VIEW.fov, CAPITAL_VIEW.zoomTime);
@@ -202,7 +202,7 @@ export class ZhengbaController extends Controller {
 
   private onCameraMoveToCapitalHandler(): void {
     const city = this.map.getCapitalCity(ownCamp())?.cityId ?? 0;
-    const point = this.map.getCityPoint(city);
+    const point = this.map.tables.getCityPoint(city);
     if (!point || !this.entrance.isShown) return;
     const wait = scene().cameraMoveTo(point.posX, point.posY);
     this.dispatcherEvent(EventName.ZHENGBA_SHOW_SELECT_ARMY_EFFECT, { city, wait });

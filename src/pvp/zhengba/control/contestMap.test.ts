@@ -30,7 +30,7 @@ async function enter() {
   await game.until(() => map().screenCityIds.length, 'the map');
   await game.run(1000);
   const tapCity = async (cityId: number) => {
-    const { posX, posY } = map().getCityPoint(cityId)!;
+    const { posX, posY } = map().tables.getCityPoint(cityId)!;
     MainCitySceneController.getInstance().cameraMoveTo(posX, posY, 100);
     await game.run(400);
     await game.tap(map().getCityCfgNameById(cityId));
@@ -133,5 +133,8 @@ test('the map lives on after a replay, keeps its place over a reconnection, and 
 
   GameDispatcher.send(EventName.CLEAR_GAME);
   await game.run(500);
-  expect([map().armyInfoList, Object.values(mapLayers()).filter((layer) => layer.numChildren)]).toEqual([[], []]);
+  expect([map().armies.armyInfoList, Object.values(mapLayers()).filter((layer) => layer.numChildren)]).toEqual([
+    [],
+    [],
+  ]);
 });

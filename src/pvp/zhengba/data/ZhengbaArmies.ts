@@ -8,12 +8,11 @@ import type { HeroVo } from '#hero/own/HeroVo';
 import { ZhengbaArmyOpType } from './constants';
 import type { M_ZHENGBA_ARMY_LIST, M_ZHENGBA_UNLOCK_DEPLOY_IDS, M_ZHENGBA_UPDATE_ARMY } from './messages';
 import { ZhengbaArmyInfoVo } from './records';
-import { ZhengbaTables } from './ZhengbaTables';
 
 const { ATTACK, BATTLE } = ZhengbaArmyOpType;
 
-/** The share of `ZhengbaManager` that knows the player's armies. */
-export class ZhengbaArmies extends ZhengbaTables {
+/** The player's armies in the contest. */
+export class ZhengbaArmies {
   /** By rising number. An update makes an army's record anew: whoever holds one looks it up again. */
   armyInfoList: readonly ZhengbaArmyInfoVo[] = [];
   private unlocked: readonly number[] = [];

@@ -1,13 +1,22 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { GameManager } from '#core/state/GameManager';
+import { Manager } from '#core/state/Manager';
 import { isOwnId } from '../../shared/Combatant';
 import type { M_ZHENGBA_BATTLE_CITY_PANEL } from './battleMessages';
+import type { ZhengbaCityCfgVo } from './configs';
 import { ContestCityState, ZhengbaArmyOpType } from './constants';
 import type * as wire from './messages';
-import { ZhengbaArmyDeployDetailVo, ZhengbaArmyMoveInfoVo, ZhengbaCapitalArmyVo, ZhengbaCityInfoVo } from './records';
+import {
+  ZhengbaArmyDeployDetailVo,
+  type ZhengbaArmyInfoVo,
+  ZhengbaArmyMoveInfoVo,
+  ZhengbaCapitalArmyVo,
+  ZhengbaCityInfoVo,
+} from './records';
 import { refusal } from './refusal';
 import { ZhengbaArmies } from './ZhengbaArmies';
+import { ZhengbaTables } from './ZhengbaTables';
 
 const TEXT_NO_ARMY_HERE = 1020142;
 const TEXT_INSPIRED_ALREADY = 1020143;
@@ -28,7 +37,9 @@ class MarchChanges {
 }
 
 /** What the client knows of the contest's map. */
-export class ZhengbaManager extends ZhengbaArmies {
+export class ZhengbaManager extends Manager {
+  readonly tables = this.kept(new ZhengbaTables());
+  readonly armies = new ZhengbaArmies();
   isZhengbaMapCreate = false;
   /** The cities on the screen, or nearly so; none while the map is not shown. */
   screenCityIds: readonly number[] = [];
@@ -109,26 +120,68 @@ export class ZhengbaManager extends ZhengbaArmies {
 
   /** Until the server has said who holds it, the camp that it began with. */
   getCityCamp(cityId: number): number {
-    return this.getCityInfoVo(cityId)?.camp ?? this.getCityCfgById(cityId)?.initCamp ?? 0;
+    return this.getCityInfoVo(cityId)?.camp ?? this.tables.getCityCfgById(cityId)?.initCamp ?? 0;
   }
 
   checkInspire(cityId: number, showTips = false): boolean {
-    if (!this.hasArmyInCity(cityId)) return refusal(showTips, TEXT_NO_ARMY_HERE);
+    if (!this.armies.hasArmyInCity(cityId)) return refusal(showTips, TEXT_NO_ARMY_HERE);
     if (this.getCityStateById(cityId) !== ContestCityState.BATTLE) return refusal(showTips, TEXT_NO_BATTLE);
     return !this.getCityInfoVo(cityId)?.inspireNum || refusal(showTips, TEXT_INSPIRED_ALREADY);
   }
 
   /** The first army there that isn't fighting; NaN without one. */
   getCanPKFormationIdInCity(cityId: number, showTips = false): number {
-    const armies = this.getArmiesInCity(cityId);
+    const armies = this.armies.getArmiesInCity(cityId);
     const free = armies.find(({ actionState }) => actionState !== ZhengbaArmyOpType.BATTLE);
     if (!free) refusal(showTips, armies.length ? TEXT_NOBODY_FREE_TO_DUEL : TEXT_NO_ARMY_HERE);
     return free?.formationId ?? Number.NaN;
   }
 
   getCanInspireFormationIdInCity(cityId: number, showTips = false): number {
-    const [army] = this.getArmiesInCity(cityId);
+    const [army] = this.armies.getArmiesInCity(cityId);
     if (!army) refusal(showTips, TEXT_NO_ARMY_HERE);
     return army?.formationId ?? Number.NaN;
   }
+
+  // What the client asks of the manager, and its parts know.
+
+  get cityCfgList(): ZhengbaCityCfgVo[] {
+    return this.tables.cityCfgList;
+  }
+
+  get armyMoveSpeed(): number {
+    return this.tables.armyMoveSpeed;
+  }
+
+  readonly getCityCfgById = (cityId: number) => this.tables.getCityCfgById(cityId);
+  readonly getCityCfgNameById = (cityId: number) => this.tables.getCityCfgNameById(cityId);
+  readonly getCapitalCity = (camp: number) => this.tables.getCapitalCity(camp);
+  readonly getBuildingPos = (posId: number) => this.tables.getBuildingPos(posId);
+  readonly getBuildingRes = (resId: number) => this.tables.getBuildingRes(resId);
+  readonly getArmyStateCfg = (state: number) => this.tables.getArmyStateCfg(state);
+  readonly getBuildButtonCfg = (id: number) => this.tables.getBuildButtonCfg(id);
+  readonly getBuildButtonCfgList = () => this.tables.getBuildButtonCfgList();
+  readonly getCityPathCfgList = () => this.tables.getCityPathCfgList();
+
+  readonly updateArmyInfoList = (message: wire.M_ZHENGBA_ARMY_LIST) => this.armies.updateArmyInfoList(message);
+  readonly isDeployIdUnlock = (armyNumber: number) => this.armies.isDeployIdUnlock(armyNumber);
+  readonly getArmyInfo = (armyNumber: number) => this.armies.getArmyInfo(armyNumber);
+  readonly getHasHeroArmyList = () => this.armies.getHasHeroArmyList();
+  readonly getArmyTroops = (armyNumber: number) => this.armies.getArmyTroops(armyNumber);
+  readonly getArmyNumInCity = (cityId: number) => this.armies.getArmyNumInCity(cityId);
+  readonly hasArmyInCity = (cityId: number) => this.armies.hasArmyInCity(cityId);
+  readonly hasArmyInCityBattle = (cityId: number) => this.armies.hasArmyInCityBattle(cityId);
+  readonly getEmbattleList = (armyNumber: number) => this.armies.getEmbattleList(armyNumber);
+  readonly getHeroEmbattleId = (heroId: number) => this.armies.getHeroEmbattleId(heroId);
+  readonly getSelectableHeroList = (armyNumber: number) => this.armies.getSelectableHeroList(armyNumber);
+  readonly getEmbattleCanChang = (armyNumber: number) => this.armies.getEmbattleCanChang(armyNumber);
+  readonly getUseGodWeaponDic = (armyNumbers: readonly number[]) => this.armies.getUseGodWeaponDic(armyNumbers);
+  readonly getUsePetDic = (armyNumbers: readonly number[]) => this.armies.getUsePetDic(armyNumbers);
+  readonly checkEmbattleListPetVo = (
+    army: Pick<ZhengbaArmyInfoVo, 'armyNumber' | 'petPosList'>,
+    armyNumbers: readonly number[],
+  ) => this.armies.checkEmbattleListPetVo(army, armyNumbers);
+  readonly resetTempCampSoldierCount = () => this.armies.resetTempCampSoldierCount();
+  readonly updateTempCampSoldier = (changes: readonly number[]) => this.armies.updateTempCampSoldier(changes);
+  readonly getTempCampSoldierCount = (armType: number) => this.armies.getTempCampSoldierCount(armType);
 }

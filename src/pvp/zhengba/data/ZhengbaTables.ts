@@ -1,5 +1,4 @@
 import { ConfigTable } from '#core/config/ConfigTable';
-import { Manager } from '#core/state/Manager';
 import {
   ArmyStateCfg,
   BuildButtonCfg,
@@ -13,17 +12,17 @@ import {
 } from './configs';
 import { CONTEST_SCENE, ZhengbaCityType } from './constants';
 
-/** The share of `ZhengbaManager` that knows how the map is laid out. */
-export class ZhengbaTables extends Manager {
+/** How the contest's map is laid out. */
+export class ZhengbaTables {
   readonly positions = new ConfigTable(BuildingPos);
   readonly armyStates = new ConfigTable(ArmyStateCfg);
   readonly buttons = new ConfigTable(BuildButtonCfg, 'id');
   readonly paths = new ConfigTable(CityPathCfg);
-  private readonly cityCfgs = this.kept(new Map<number, ZhengbaCityCfgVo>());
-  private readonly buildings = this.kept(new Map<number, ZhengbaBuildingResCfgVo>());
-  private sceneRows: Readonly<Record<number, RowOf<ZhengbaSceneMapCfgVo> | undefined>> = this.kept({});
+  private readonly cityCfgs = new Map<number, ZhengbaCityCfgVo>();
+  private readonly buildings = new Map<number, ZhengbaBuildingResCfgVo>();
+  private sceneRows: Readonly<Record<number, RowOf<ZhengbaSceneMapCfgVo> | undefined>> = {};
   /** Made when they are asked for: they need the cities, whose table may come after theirs. */
-  private readonly scenes = this.kept(new Map<number, ZhengbaSceneMapCfgVo>());
+  private readonly scenes = new Map<number, ZhengbaSceneMapCfgVo>();
 
   parseCities(table: Readonly<Record<string, ZhengbaCityRow>>): void {
     for (const [id, row] of Object.entries(table)) this.cityCfgs.set(+id, new ZhengbaCityCfgVo().setData(+id, row));

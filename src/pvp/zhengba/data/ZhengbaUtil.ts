@@ -51,7 +51,9 @@ export class ZhengbaUtil {
     return cityIds.flatMap((cityId, at) => {
       const bends: number[] = [];
       if (at) roads.find((road) => ZhengbaUtil.checkCityPath(road, cityIds[at - 1], cityId, bends));
-      return [...bends.map((id) => map().getBuildingPos(id)), map().getCityPoint(cityId)].flatMap((pos) => pos ?? []);
+      return [...bends.map((id) => map().getBuildingPos(id)), map().tables.getCityPoint(cityId)].flatMap(
+        (pos) => pos ?? [],
+      );
     });
   }
 

@@ -6,10 +6,12 @@ type Table<Row> = Record<string, Row>;
 
 const map = () => ZhengbaManager.getInstance();
 
-registerTable('zhengbaCity', (table: Table<ZhengbaCityRow>) => map().parseCities(table));
-registerTable('zhengbaBuildingRes', (table: Table<RowOf<ZhengbaBuildingResCfgVo>>) => map().parseBuildings(table));
-registerTable('zhengbaScene', (table: Table<RowOf<ZhengbaSceneMapCfgVo>>) => map().parseScenes(table));
-registerRows('zhengbaBuildingPos', () => map().positions);
-registerRows('zhengbaArmyState', () => map().armyStates);
-registerRows('zhengbaBuildingButton', () => map().buttons);
-registerRows('zhengbaCityPath', () => map().paths);
+registerTable('zhengbaCity', (table: Table<ZhengbaCityRow>) => map().tables.parseCities(table));
+registerTable('zhengbaBuildingRes', (table: Table<RowOf<ZhengbaBuildingResCfgVo>>) =>
+  map().tables.parseBuildings(table),
+);
+registerTable('zhengbaScene', (table: Table<RowOf<ZhengbaSceneMapCfgVo>>) => map().tables.parseScenes(table));
+registerRows('zhengbaBuildingPos', () => map().tables.positions);
+registerRows('zhengbaArmyState', () => map().tables.armyStates);
+registerRows('zhengbaBuildingButton', () => map().tables.buttons);
+registerRows('zhengbaCityPath', () => map().tables.paths);

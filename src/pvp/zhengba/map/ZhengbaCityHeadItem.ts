@@ -20,7 +20,7 @@ export class ZhengbaCityHeadItem extends BaseContainer {
 
   setCity(cityId: number, camp?: number, place = true): void {
     const map = ZhengbaManager.getInstance();
-    const point = map.getCityPoint(cityId);
+    const point = map.tables.getCityPoint(cityId);
     this.cityId = cityId;
     this.camp = camp || this.camp || (map.getCityCfgById(cityId)?.initCamp ?? 0);
     if (place && point) this.position.set(Math.floor(point.posX - this.width / 2), point.posY);

@@ -44,7 +44,7 @@ export class ZhengbaCityItem extends Container {
   update(): void {
     const map = ZhengbaManager.getInstance();
     const city = map.getCityCfgById(this.cityId);
-    const point = map.getCityPoint(this.cityId);
+    const point = map.tables.getCityPoint(this.cityId);
     const look = city && map.getBuildingRes(ZhengbaUtil.getResId(city, this.camp));
     if (!city || !point || !look) return;
     this.position.set(Math.round(point.posX) + Math.round(-look.posX), Math.round(point.posY) + Math.round(-look.posY));

@@ -33,11 +33,11 @@ export class ZhengbaCityOpVo {
   }
 
   getX(): number {
-    return this.map.getCityPoint(this.cityId)?.posX ?? 0;
+    return this.map.tables.getCityPoint(this.cityId)?.posX ?? 0;
   }
 
   getY(): number {
-    return this.map.getCityPoint(this.cityId)?.posY ?? 0;
+    return this.map.tables.getCityPoint(this.cityId)?.posY ?? 0;
   }
 
   getOffsetY(): number {

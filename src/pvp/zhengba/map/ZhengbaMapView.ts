@@ -42,7 +42,7 @@ export class ZhengbaMapView extends BaseContainer {
     this.ground.touchChildren = false;
     this.ground.init(GROUND_URL, MAP_WIDTH, MAP_HEIGHT, true);
     for (const layer of Object.values(mapLayers())) this.addChild(layer);
-    this.cities = (map.getSceneCfg(CONTEST_SCENE)?.cityPosList ?? []).map(({ id }) => {
+    this.cities = (map.tables.getSceneCfg(CONTEST_SCENE)?.cityPosList ?? []).map(({ id }) => {
       const city = mapLayers().sceneCityLayer.addChild(new ZhengbaCityItem());
       city.hide();
       city.setData(id, map.getCityCamp(id));
@@ -114,7 +114,7 @@ export class ZhengbaMapView extends BaseContainer {
     const map = ZhengbaManager.getInstance();
     const scene = MainCitySceneController.getInstance();
     for (const city of this.cities) {
-      const point = map.getCityPoint(city.cityId);
+      const point = map.tables.getCityPoint(city.cityId);
       const isSeen = !!point && scene.isInScreen(point.posX, point.posY, CITY_REACH);
       if (isSeen && !city.visible) city.show();
       else if (!isSeen && city.visible) city.hide();

@@ -27,7 +27,7 @@ export class ZhengbaRadarView extends BaseContainer {
     this.gGroupCities.cacheAsTexture(true);
     this.touchChildren = false;
     this.touchEnabled = true;
-    this.cities = (ZhengbaManager.getInstance().getSceneCfg(CONTEST_SCENE)?.cityPosList ?? []).map(({ id }) => ({
+    this.cities = (ZhengbaManager.getInstance().tables.getSceneCfg(CONTEST_SCENE)?.cityPosList ?? []).map(({ id }) => ({
       id,
       marker: this.gGroupCities.addChild(new ZhengbaRadarCityUnit()),
       battle: new ZhengbaRadarBattleUnit(id),

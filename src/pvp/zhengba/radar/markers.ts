@@ -14,7 +14,7 @@ import { ZhengbaTroopUnitManager } from '../troop/ZhengbaTroopUnitManager';
 const BLINK = { out: 800, in: 500 };
 
 function putOnCity(marker: BaseContainer, cityId: number): void {
-  const point = ZhengbaManager.getInstance().getCityPoint(cityId);
+  const point = ZhengbaManager.getInstance().tables.getCityPoint(cityId);
   if (point) ZhengbaUtil.transformeWorldToRadar(point.posX, point.posY, marker.position);
 }
 

@@ -86,7 +86,7 @@ export class ZhengbaArmyHeadItem extends BaseContainer {
   updateUI(): void {
     if (!SceneManager.getInstance().inZhengbaMap()) return;
     const map = ZhengbaManager.getInstance();
-    const [strongest] = map.getArmyHeroes(this.armyNumber).sort((a, b) => b.fight - a.fight);
+    const [strongest] = map.armies.getArmyHeroes(this.armyNumber).sort((a, b) => b.fight - a.fight);
     this.isHasHero = strongest?.fight > 0;
     if (this.isHasHero) {
       const state = map.getArmyStateCfg(this.armyInfo?.actionState ?? 0);
@@ -100,7 +100,7 @@ export class ZhengbaArmyHeadItem extends BaseContainer {
 
   updateTroops(): void {
     const map = ZhengbaManager.getInstance();
-    this.ring.maximum = map.getArmyHeroes(this.armyNumber).reduce((sum, { totalHp }) => sum + totalHp, 0);
+    this.ring.maximum = map.armies.getArmyHeroes(this.armyNumber).reduce((sum, { totalHp }) => sum + totalHp, 0);
     this.ring.value = map.getArmyTroops(this.armyNumber);
   }
 }

@@ -33,7 +33,7 @@ export class ZhengbaSelfTroopUnit extends ZhengbaBaseTroopMove {
     );
     const { curCity, nextCity } = army.moveInfo;
     if (curCity !== this.legFrom || nextCity !== this.legTo) this.walk(army);
-    const goal = map.getCityPoint(army.destination);
+    const goal = map.tables.getCityPoint(army.destination);
     this.pathLine.visible = !!goal;
     if (!goal) return;
     this.pathLine.setToPos(goal.posX, goal.posY);
@@ -56,7 +56,7 @@ export class ZhengbaSelfTroopUnit extends ZhengbaBaseTroopMove {
   }
 
   private standAt(cityId: number): void {
-    const point = ZhengbaManager.getInstance().getCityPoint(cityId);
+    const point = ZhengbaManager.getInstance().tables.getCityPoint(cityId);
     if (point) this.setPosition(point.posX, point.posY);
   }
 

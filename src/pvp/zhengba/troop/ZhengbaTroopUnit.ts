@@ -35,7 +35,7 @@ export class ZhengbaTroopUnit extends ZhengbaBaseTroopMove {
     const map = ZhengbaManager.getInstance();
     const neighbours = map.getCityCfgById(cityId)?.neighborCitys ?? [];
     this.strollsTo = neighbours[Math.floor(Math.random() * neighbours.length)] ?? 0;
-    const [from, to] = [map.getCityPoint(cityId), map.getCityPoint(this.strollsTo)];
+    const [from, to] = [map.tables.getCityPoint(cityId), map.tables.getCityPoint(this.strollsTo)];
     if (from && to) this.moveTo(to.posX, to.posY, from.posX, from.posY);
   }
 

@@ -44,14 +44,14 @@ export class ZhengbaTroopUnitManager {
   /** Where an own army is in the scene. The given point takes the answer, and stays as it is for an army that is nowhere. */
   getArmyPoint(army: ZhengbaArmyInfoVo, point: Point = { x: 0, y: 0 }): Point {
     const troop = army.isMarching ? this.own.get(army.armyNumber) : null;
-    const city = this.map.getCityPoint(army.isMarching ? army.moveInfo.curCity : army.cityId);
+    const city = this.map.tables.getCityPoint(army.isMarching ? army.moveInfo.curCity : army.cityId);
     point.x = troop?.x ?? city?.posX ?? point.x;
     point.y = troop?.y ?? city?.posY ?? point.y;
     return point;
   }
 
   private updateOwn(): void {
-    for (const army of this.map.armyInfoList) {
+    for (const army of this.map.armies.armyInfoList) {
       const troop = this.own.get(army.armyNumber) ?? new ZhengbaSelfTroopUnit();
       this.own.set(army.armyNumber, troop);
       troop.setArmyInfo(army);

@@ -120,7 +120,7 @@ export abstract class ZhengbaCityBattleBaseVideo {
   /** False for a city without room for a fight. */
   private refreshPos(defenderDir: ModelDir): boolean {
     const map = ZhengbaManager.getInstance();
-    const point = map.getCityPoint(this.gCityId);
+    const point = map.tables.getCityPoint(this.gCityId);
     const picture = map.getBuildingRes(map.getCityCfgById(this.gCityId)?.wuRes ?? 0);
     const positions = this.battles.getWorldBattlePosDataCfg(this.gCityId, defenderDir);
     if (!point || !picture || !positions) return false;
