@@ -97,7 +97,7 @@ export class ScienceItem extends BaseItemRenderer<ScienceInfoVo> {
   }
 
   private get wantsHelp(): boolean {
-    return CountryManager.getInstance().canAskHelp(this.data.id, HelpType.RESEARCH);
+    return CountryManager.getInstance().help.canAskHelp(this.data.id, HelpType.RESEARCH);
   }
 
   private removeGuideEffect(): void {

@@ -86,7 +86,7 @@ export class HonourPanel extends PopTabPanel {
   private showSteps(): void {
     const { steps, gCurIndex } = this;
     const country = CountryManager.getInstance();
-    const count = country.getHonorCountByType(HONOUR_TYPES[gCurIndex]);
+    const count = country.honour.getHonorCountByType(HONOUR_TYPES[gCurIndex]);
     const isIn = (state: number) => (step: HonourReachGloryAwardCfgVo) =>
       country.getHonorAwardStatesById(step.id) === state;
     this.gTxtOwn.htmlText = LanguageUtil.getLanguage(

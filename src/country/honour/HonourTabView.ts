@@ -56,7 +56,7 @@ export class HonourTabView extends PopTabView {
     const country = CountryManager.getInstance();
     const { userId: playerId, name: playerName } = RoleManager.selfPlayerVo;
     const entry = country.getHonourInfo(type).find((member) => member.playerId === playerId);
-    const killNum = entry?.killNum || country.getHonorCountByType(type);
+    const killNum = entry?.killNum || country.honour.getHonorCountByType(type);
     this.gOwn.data = { playerId, playerName, rank: 0, boxNum: 0, ...entry, killNum, type };
   }
 }

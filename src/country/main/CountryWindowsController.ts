@@ -53,7 +53,7 @@ export class CountryWindowsController extends Controller {
       creatPanel('country.OfficalSendCallView')?.open(WarfareMapManager.getInstance().getMapVo(x, y));
     });
     this.addEventListener(EventName.OPEN_HONOUR_BOX, () =>
-      creatPanel('country.HonourBox', true)?.setData(country.honourBoxRows.all()),
+      creatPanel('country.HonourBox', true)?.setData(country.tables.honourBoxRows.all()),
     );
     country.addEventListener(CountryManager.SHOW_ORDER_TIPS, () => {
       if (country.getState() === OrderState.DONE) closePanel('country.OfficalOrderPanel');

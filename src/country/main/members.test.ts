@@ -63,7 +63,7 @@ test('building is free twice and then costs gold; it raises nation, nobility and
   await tap((await open()).gBtn_Honour);
   await tap(game.find(HonourPanel)!.gBoxPlace.children[0], '领取');
   expect(server.player.goldCoin.value).toBe(gold + 5);
-  expect(country().gHonourReachGloryStates.hasRedTips).toBe(false);
+  expect(country().honour.gHonourReachGloryStates.hasRedTips).toBe(false);
   expect([1, 2, 6, 100, 999].map((count) => fillOf(count, [2, 10, 30, 60, 100]))).toEqual([0, 0, 0.125, 1, 1]);
 });
 

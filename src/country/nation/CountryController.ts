@@ -38,10 +38,10 @@ export class CountryController extends Controller {
     );
     this.addEventListener(EventName.SEND_COUNTRY_HELP, ({ data }) =>
       attempt(wire.C_COUNTRY_HELP_ASK, data)
-        .until(EventName.UPDATE_COUNTRY_HELP_LIST, () => !country.canAskHelp(data.helpId, data.helpType))
+        .until(EventName.UPDATE_COUNTRY_HELP_LIST, () => !country.help.canAskHelp(data.helpId, data.helpType))
         .done(() => Message.say(TEXT_HELP_ASKED)),
     );
-    this.addEventListener(EventName.NEW_DAY, () => country.tellVote());
+    this.addEventListener(EventName.NEW_DAY, () => country.election.tellVote());
     this.addEventListener(EventName.SEND_VOTEINFO_REQ, () => socket.request(wire.C_VOTE_INFO));
     this.addEventListener(EventName.SEND_VOTE_REQ, ({ data: playerId }) =>
       attempt(wire.C_VOTE, { playerId }).until(wire.M_VOTE_RESULT),
@@ -72,17 +72,17 @@ export class CountryController extends Controller {
     socket.addMsgListener(wire.M_COUNTRY_HELP_LIST, ({ list }) => country.setHelpListMsgVo(list));
     socket.addMsgListener(wire.M_COUNTRY_HELP_UPDATE, country.updateHelpListMsgVo, country);
     socket.addMsgListener(wire.M_COUNTRY_DONATE_INFO, donations.parseDonateInfo, donations);
-    socket.addMsgListener(wire.M_OFFICIAL_LIST, country.parseOfficeList, country);
+    socket.addMsgListener(wire.M_OFFICIAL_LIST, country.offices.parseOfficeList, country.offices);
     socket.addMsgListener(wire.M_ORDER_OFFICIAL, country.parseOrderInfo, country);
-    socket.addMsgListener(wire.M_COUNTRY_OFFICE_TIMES_INFO, country.parseOfficeTimes, country);
-    socket.addMsgListener(wire.M_COUNTRY_OFFICE_CALL_BACK_UPDATE, country.parseOfficeCallBack, country);
+    socket.addMsgListener(wire.M_COUNTRY_OFFICE_TIMES_INFO, country.offices.parseOfficeTimes, country.offices);
+    socket.addMsgListener(wire.M_COUNTRY_OFFICE_CALL_BACK_UPDATE, country.offices.parseOfficeCallBack, country.offices);
     socket.addMsgListener(wire.M_VOTE_INFO, country.recVoteInfoData, country);
     socket.addMsgListener(wire.M_VOTE_RESULT, (result) => {
       Message.say(VOTE_TEXTS[result.msgCode]);
       country.recVoteResultData(result);
     });
     socket.addMsgListener(wire.M_COUNTRY_CITY_INFO, country.parseCountryCityInfo, country);
-    socket.addMsgListener(wire.M_COUNTRY_TASK_LIST, country.parseCountryTaskList, country);
+    socket.addMsgListener(wire.M_COUNTRY_TASK_LIST, country.tasks.parseCountryTaskList, country.tasks);
     socket.addMsgListener(wire.M_COUNTRY_TASK_AWARD, this.onTaskAward, this);
     this.hearBuilding();
     this.hearGifts();
@@ -213,13 +213,13 @@ export class CountryController extends Controller {
       country.checkHonourRedTips();
       this.dispatcherEvent(EventName.UPDATA_HONOUR_STEP_AWARD);
     };
-    socket.addMsgListener(wire.M_COUNTRY_HONOR_RANK, country.parseHonourRank, country);
+    socket.addMsgListener(wire.M_COUNTRY_HONOR_RANK, country.honour.parseHonourRank, country.honour);
     socket.addMsgListener(wire.M_COUNTRY_HONOR_STEP_AWARD, (steps) => {
-      country.gHonourReachGloryStates.parseDataBy27077(steps);
+      country.honour.gHonourReachGloryStates.parseDataBy27077(steps);
       changed();
     });
     socket.addMsgListener(wire.M_COUNTRY_HONOR_STEP_AWARD_UPDATE, (steps) => {
-      country.gHonourReachGloryStates.parseDataBy27078(steps);
+      country.honour.gHonourReachGloryStates.parseDataBy27078(steps);
       changed();
     });
   }

@@ -1,7 +1,6 @@
 import { CampaignHallManager } from '#activity/hall/CampaignHallManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { ConfigTable } from '#core/config/ConfigTable';
 import { param } from '#core/config/param';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { TimeUtil } from '#core/date/TimeUtil';
@@ -9,58 +8,27 @@ import { MoneyUtil } from '#core/money/MoneyUtil';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { type AmountCell, amountsOf } from '#items/prop/amounts';
-import { ComPropNumVo } from '#items/prop/ComPropNumVo';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { WarfareManager } from '#warmap/army/WarfareManager';
 import { CityWarManager } from '#warmap/cityWar/CityWarManager';
 import { CountryCities, hasAllCities, type WarTarget } from './CountryCities';
 import type { CountryCityVo } from './CountryCityVo';
+import { CountryElection } from './CountryElection';
 import { CountryGiftVo } from './CountryGiftVo';
-import { CountryLogVo } from './CountryLogVo';
-import {
-  CountryBuildCfgVo,
-  CountryConfigVo,
-  type CountryLevelRow,
-  CountryTaskCfgVo,
-  type CountryTaskRow,
-  HonourRankAwardCfgVo,
-  HonourReachGloryAwardCfgVo,
-  itemsOf,
-  type OfficeRow,
-} from './configs';
-import {
-  CountryAwardState,
-  CountryPanelType,
-  CountryParam,
-  type CountryRedIconVo,
-  HelpType,
-  HonourType,
-  KING,
-  OrderState,
-  VoteResult,
-} from './constants';
+import { CountryHelp } from './CountryHelp';
+import { CountryHonour } from './CountryHonour';
+import { CountryLog } from './CountryLog';
+import { CountryOffices } from './CountryOffices';
+import { CountryTables } from './CountryTables';
+import { CountryTasks } from './CountryTasks';
+import type { CountryTaskCfgVo } from './configs';
+import { CountryAwardState, CountryPanelType, CountryParam, type CountryRedIconVo } from './constants';
 import type * as wire from './messages';
-import { OfficalInfoVo } from './OfficalInfoVo';
-import {
-  CountryBuildInfoVo,
-  CountryHelpVo,
-  CountryTaskVo,
-  type HonourRankVo,
-  HonourReachGloryInfoVo,
-  type VotePlayerListVo,
-} from './records';
+import { CountryBuildInfoVo, type CountryTaskVo, type VotePlayerListVo } from './records';
 
 const CAMP_TEXTS = [30455, 30456, 30457];
-const USUAL_LOG_LENGTH = 50;
-
-type Table<Row> = Readonly<Record<string, Row>>;
 
 const self = () => RoleManager.selfPlayerVo;
-const isOwn = ({ userId }: CountryHelpVo) => userId === self().userId;
-const mapOf = <Row, Made>(table: Table<Row>, make: (id: number, row: Row) => Made) =>
-  new Map(Object.entries(table).map(([id, row]) => [Number(id), make(Number(id), row)]));
 
 /** What the client knows of the player's nation. */
 export class CountryManager extends Manager {
@@ -75,52 +43,24 @@ export class CountryManager extends Manager {
   /** The tasks have changed. */
   static readonly UPDATA_AWARD_STATE = 'UPDATA_AWARD_STATE';
 
-  readonly mainCityRows = new ConfigTable(CountryConfigVo);
-  readonly honourSteps = new ConfigTable(HonourReachGloryAwardCfgVo, 'id');
-  readonly honourRankAwards = new ConfigTable(HonourRankAwardCfgVo, undefined, {
-    award: (cell: AmountCell) => amountsOf([cell])[0],
-  });
-  /** What an honour box holds. */
-  readonly honourBoxRows = new ConfigTable(ComPropNumVo);
-  private gOffCfg = this.kept<Table<OfficeRow>>({});
-  private gLevelCfgDic = this.kept(new Map<number, CountryBuildCfgVo>());
-  private gCountryTaskCfgDic = this.kept(new Map<number, CountryTaskCfgVo>());
-  private gCountryTaskMergeAfterCfgDic = this.kept(new Map<number, CountryTaskCfgVo>());
-
+  readonly tables = this.kept(new CountryTables());
+  readonly help = new CountryHelp(this);
+  readonly log = new CountryLog();
+  readonly election = new CountryElection();
+  readonly offices = new CountryOffices(this);
+  readonly honour = new CountryHonour(this);
+  readonly tasks = new CountryTasks(this);
   readonly cities = new CountryCities();
   readonly giftVo = new CountryGiftVo();
-  readonly gHonourReachGloryStates = new HonourReachGloryInfoVo();
   /** The nation with the fewest members. */
   gCountryNumId = 0;
-  votePlayerlist: readonly VotePlayerListVo[] = [];
-  /** Of the present or last election; 0 before the first. */
-  voteStartTime = 0;
-  /** By candidate: 1 once the player has voted for him. */
-  voteState = new Map<string, number>();
 
   private readonly gCountryBuildInfoVo = new CountryBuildInfoVo();
   private readonly gRedIconDic = new Map<number, CountryRedIconVo>();
-  private readonly gHonour = new Map<number, readonly HonourRankVo[]>();
-  private gCountryHelpList: CountryHelpVo[] = [];
-  private gHelpNum = 0;
-  private gCountryLogDataArray: CountryLogVo[] = [];
-  private gCountryTaskList: readonly CountryTaskVo[] = [];
-  private gOffInfoDic = new Map<number, OfficalInfoVo>();
-  private gState = 0;
-  private gOfficeTimes: wire.M_COUNTRY_OFFICE_TIMES_INFO | null = null;
-  private gCall: wire.M_COUNTRY_OFFICE_CALL_BACK_UPDATE | null = null;
   private gContent = '';
   private gMergeCampInfoDic = new Map<number, string>();
 
   // The nation itself.
-
-  parseLevelCfg(table: Table<CountryLevelRow>): void {
-    this.gLevelCfgDic = mapOf(table, (level, row) => new CountryBuildCfgVo(level, row));
-  }
-
-  getCountryLevelCfg(level: number): CountryBuildCfgVo | null {
-    return this.gLevelCfgDic.get(level) ?? null;
-  }
 
   getCountryBuildInfoVo(): CountryBuildInfoVo {
     return this.gCountryBuildInfoVo;
@@ -128,12 +68,12 @@ export class CountryManager extends Manager {
 
   /** The nation is at its highest level. */
   get isBuildFull(): boolean {
-    return !this.getCountryLevelCfg(this.gCountryBuildInfoVo.level + 1);
+    return !this.tables.getCountryLevelCfg(this.gCountryBuildInfoVo.level + 1);
   }
 
   /** How many more gifts the player may open today. */
   get giftsLeftToday(): number {
-    return (this.getCountryLevelCfg(this.gCountryBuildInfoVo.level)?.giftGetMax ?? 0) - this.giftVo.receiveCount;
+    return (this.tables.getCountryLevelCfg(this.gCountryBuildInfoVo.level)?.giftGetMax ?? 0) - this.giftVo.receiveCount;
   }
 
   formatMoney(amount: number): string {
@@ -183,325 +123,6 @@ export class CountryManager extends Manager {
     const windows = SysParamManager.getInstance().getSysParameter<[first: number, last: number][]>(id) ?? [];
     const day = TimeUtil.getOPenDay(Math.round(clientTime), since);
     return !windows.length || windows.some(([first, last]) => first <= day && day <= last);
-  }
-
-  // Help.
-
-  setHelpListMsgVo(list: readonly wire.CountryHelpMsgVo[]): void {
-    this.gCountryHelpList = [];
-    for (const request of list) this.addHelp(new CountryHelpVo().paraseData(request));
-    GameDispatcher.send(EventName.UPDATE_COUNTRY_HELP_LIST);
-    this.checkHasRedTips();
-  }
-
-  updateHelpListMsgVo(message: wire.CountryHelpMsgVo): void {
-    const request = new CountryHelpVo().paraseData(message);
-    const known = this.findHelp(request.userId, request.helpId, request.helpType);
-    if (known) {
-      known.updateDataByMsgVo(message);
-      if (known.isComplete) {
-        this.gCountryHelpList = this.gCountryHelpList.filter((other) => other !== known);
-        GameDispatcher.send(EventName.DELETE_COUNTRY_HELP_ITEM);
-      }
-    } else this.addHelp(request);
-    GameDispatcher.send(known ? EventName.UPDATE_COUNTRY_HELP_ITEM : EventName.UPDATE_COUNTRY_HELP_LIST);
-    this.checkHasRedTips();
-  }
-
-  /** The player's own requests come first. */
-  getCountryHelpList(): readonly CountryHelpVo[] {
-    return this.gCountryHelpList;
-  }
-
-  /** How many requests of others wait. */
-  getHelpNum(): number {
-    return this.gHelpNum;
-  }
-
-  getHasRedTips(): boolean {
-    return this.gHelpNum > 0;
-  }
-
-  /** The player's own request for a building or a science. */
-  getCountryHelpByIdAndType(helpId: number, helpType: number = HelpType.BUILD): CountryHelpVo | null {
-    return this.findHelp(self().userId, helpId, helpType);
-  }
-
-  /** Whether he could ask for help with it, and hasn't yet. */
-  canAskHelp(helpId: number, helpType: number = HelpType.BUILD): boolean {
-    return self().campid !== 0 && !this.getCountryHelpByIdAndType(helpId, helpType);
-  }
-
-  getCountryConfig(mainCityLevel: number): CountryConfigVo | null {
-    return this.mainCityRows.get(mainCityLevel);
-  }
-
-  getCountryHelpTimesByLv(mainCityLevel: number): number {
-    return this.getCountryConfig(mainCityLevel)?.help_num ?? 0;
-  }
-
-  private findHelp(userId: string, id: number, type: number): CountryHelpVo | null {
-    return this.gCountryHelpList.find((at) => at.userId === userId && at.helpId === id && at.helpType === type) ?? null;
-  }
-
-  private addHelp(request: CountryHelpVo): void {
-    if (isOwn(request)) this.gCountryHelpList.unshift(request);
-    else if (!request.isComplete) this.gCountryHelpList.push(request);
-  }
-
-  private checkHasRedTips(): void {
-    const redNumber = this.gCountryHelpList.filter((request) => !isOwn(request)).length;
-    if (redNumber === this.gHelpNum) return;
-    this.gHelpNum = redNumber;
-    GameDispatcher.send(EventName.MAINUI_COUNTRY_RED_ICON);
-    this.dispatchEventWith(CountryManager.HAS_RED_ICON, false, { type: CountryPanelType.COUNTRY_HELP, redNumber });
-  }
-
-  // The log.
-
-  initCountryLogDataArray({ logMsgArray }: wire.M_COUNTRY_LOG_LIST): void {
-    this.setLog(logMsgArray.map((line) => new CountryLogVo().setData(line)));
-  }
-
-  updateCountryLogDataArray({ logMsg }: wire.M_COUNTRY_LOG_ADD): void {
-    const lines = [new CountryLogVo().setData(logMsg), ...this.gCountryLogDataArray];
-    const most = SysParamManager.getInstance().getSysParameter(CountryParam.LOG_LENGTH) ?? USUAL_LOG_LENGTH;
-    this.setLog(lines.length > most ? lines.slice(0, -1) : lines);
-  }
-
-  /** The newest first. */
-  getCountryLogDataArray(): readonly CountryLogVo[] {
-    return this.gCountryLogDataArray;
-  }
-
-  private setLog(lines: CountryLogVo[]): void {
-    if (!GameManager.getInstance().isCanReceiveServerCmd) return;
-    this.gCountryLogDataArray = lines.sort((a, b) => b.getTime() - a.getTime());
-    GameDispatcher.send(EventName.UPDATE_COUNTRY_LOG);
-  }
-
-  // The election.
-
-  recVoteInfoData({ startTime, votePlayerList }: wire.M_VOTE_INFO): void {
-    this.voteStartTime = startTime;
-    this.votePlayerlist = votePlayerList.map((candidate) => ({
-      ...candidate,
-      playerId: candidate.playerId.toString(),
-    }));
-    this.voteState = new Map(this.votePlayerlist.map(({ playerId }) => [playerId, 0]));
-    this.tellVote();
-  }
-
-  tellVote(): void {
-    GameDispatcher.send(EventName.UPDATE_VOTE_VIEW);
-    GameDispatcher.send(EventName.MAINUI_COUNTRY_RED_ICON);
-  }
-
-  recVoteResultData({ msgCode, playerId }: wire.M_VOTE_RESULT): void {
-    if (msgCode !== VoteResult.DONE) return;
-    this.voteState.set(playerId.toString(), 1);
-    GameDispatcher.send(EventName.UPDATE_VOTE_VIEW);
-  }
-
-  /** An election lasts a day. */
-  get isVoteOpen(): boolean {
-    const passed = GameManager.getInstance().clientTime - this.voteStartTime;
-    return this.voteStartTime > 0 && passed >= 0 && passed < TimeUtil.DAY_SECOND;
-  }
-
-  /** Whether the player could vote now. */
-  getHasInVote(): boolean {
-    const { mainCityLevel } = MainCityPanelManager.getInstance().mainCityInfoVo;
-    return this.isVoteOpen && self().campVoteCoin > 0 && mainCityLevel >= param(CountryParam.VOTE_LEVEL);
-  }
-
-  // Offices.
-
-  parseOfficeCfg(table: Table<OfficeRow>): void {
-    this.gOffCfg = table;
-  }
-
-  /** The records are made with the first holders, so that they go with the player. */
-  parseOfficeList({ list }: wire.M_OFFICIAL_LIST): void {
-    if (!this.gOffInfoDic.size) {
-      this.gOffInfoDic = mapOf(this.gOffCfg, (offId, row) => new OfficalInfoVo().setConfigData(offId, row));
-    }
-    for (const holder of list) this.gOffInfoDic.get(holder.offId.value)?.setData(holder);
-    this.dispatchEventWith(CountryManager.UPDATE_OFFINFO);
-  }
-
-  parseOrderInfo(order: wire.M_ORDER_OFFICIAL): void {
-    this.gState = order.state.value;
-    if (this.gState === OrderState.DONE) this.gOffInfoDic.get(order.offId.value)?.setData(order);
-    this.dispatchEventWith(CountryManager.UPDATE_OFFINFO);
-    this.dispatchEventWith(CountryManager.SHOW_ORDER_TIPS);
-  }
-
-  /** How the last appointment went, as an `OrderState`. */
-  getState(): number {
-    return this.gState;
-  }
-
-  getOffInfoDic(): ReadonlyMap<number, OfficalInfoVo> {
-    return this.gOffInfoDic;
-  }
-
-  /** The king's comes first. */
-  getOffInfoList(): OfficalInfoVo[] {
-    return [...this.gOffInfoDic.values()];
-  }
-
-  getCurOfficeConfigVo(offId: number): OfficalInfoVo | null {
-    return this.gOffInfoDic.get(offId) ?? null;
-  }
-
-  getSelfOfficeConfigVo(): OfficalInfoVo | null {
-    return this.getOffInfoList().find((office) => !office.isVacant && office.playerId === self().userId) ?? null;
-  }
-
-  getOfficeConfigVoByPlayerName(name: string): OfficalInfoVo | null {
-    return this.getOffInfoList().find((office) => !office.isVacant && office.playerName === name) ?? null;
-  }
-
-  /** 0 without an office. */
-  getMyOffId(): number {
-    return this.getSelfOfficeConfigVo()?.offId ?? 0;
-  }
-
-  getOffId(): number {
-    return this.getMyOffId();
-  }
-
-  getIsKing(): boolean {
-    return this.getMyOffId() === KING;
-  }
-
-  parseOfficeTimes(times: wire.M_COUNTRY_OFFICE_TIMES_INFO): void {
-    this.gOfficeTimes = times;
-    GameDispatcher.send(EventName.UPDATA_OFFICE_USE_TIMES_INFO);
-  }
-
-  getOfficeCityWarUseTimes(): number {
-    return this.gOfficeTimes?.cityWarUseTimes.value ?? 0;
-  }
-
-  getOfficeCountryWarUseTimes(): number {
-    return this.gOfficeTimes?.countryWarUseTimes.value ?? 0;
-  }
-
-  getOfficeCallUseTimes(): number {
-    return this.gOfficeTimes?.callUseTimes.value ?? 0;
-  }
-
-  getOfficeFreeCallUseTimes(): number {
-    return this.gOfficeTimes?.freeCallUseTimes.value ?? 0;
-  }
-
-  /** The rights of an office are in force once the server counts their use. */
-  getOfficeHasFreeTimes(): boolean {
-    return this.getMyOffId() > 0 && (this.gOfficeTimes?.officegetTime ?? 0) > 0;
-  }
-
-  /** How many attacks on players' cities the office still pays for. */
-  get freeWarsLeft(): number {
-    const granted = this.getOfficeHasFreeTimes() ? (this.getSelfOfficeConfigVo()?.freeWarTimes ?? 0) : 0;
-    return Math.max(0, granted - this.getOfficeCityWarUseTimes());
-  }
-
-  parseOfficeCallBack(call: wire.M_COUNTRY_OFFICE_CALL_BACK_UPDATE): void {
-    this.gCall = call;
-    GameDispatcher.send(EventName.UPDATA_OFFICE_CALL_BACK_INFO);
-  }
-
-  /** The call that was last asked about. */
-  getOfficeCallBackInfo(): wire.M_COUNTRY_OFFICE_CALL_BACK_UPDATE | null {
-    return this.gCall;
-  }
-
-  // Honour.
-
-  parseHonourRank({ type, list }: wire.M_COUNTRY_HONOR_RANK): void {
-    const ranking = list.map((entry) => ({ ...entry, playerId: entry.playerId.toString() }));
-    this.gHonour.set(type, ranking);
-    this.dispatchEventWith(CountryManager.UPDATA_HONOUR, false, type);
-  }
-
-  getHonourInfo(type: number): readonly HonourRankVo[] {
-    return this.gHonour.get(type) ?? [];
-  }
-
-  getAwardByTypeAndRank(type: number, rank: number): HonourRankAwardCfgVo | null {
-    return (
-      this.honourRankAwards.all().find((row) => row.type === type && row.first <= rank && rank <= row.last) ?? null
-    );
-  }
-
-  getHonourReachGloryArardCfgByType(type: number): HonourReachGloryAwardCfgVo[] {
-    const steps = this.honourSteps.all().filter((step) => step.type === type);
-    return steps.sort((a, b) => a.need - b.need);
-  }
-
-  getHonorAwardStatesById(id: number): number {
-    return this.gHonourReachGloryStates.statesDic.get(id) ?? CountryAwardState.RUNNING;
-  }
-
-  getHonorBuildCount(): number {
-    return this.gHonourReachGloryStates.buildTimes;
-  }
-
-  getHonorCountryWarCount(): number {
-    return this.gHonourReachGloryStates.countryWarTimes;
-  }
-
-  getHonorPrestigeCount(): number {
-    return this.gHonourReachGloryStates.prestige;
-  }
-
-  getHonorCountByType(type: number): number {
-    if (type === HonourType.BUILD) return this.getHonorBuildCount();
-    return type === HonourType.PRESTIGE ? this.getHonorPrestigeCount() : this.getHonorCountryWarCount();
-  }
-
-  // Tasks.
-
-  parseCountryTaskCfg(table: Table<CountryTaskRow>): void {
-    this.gCountryTaskCfgDic = mapOf(table, (_, row) => new CountryTaskCfgVo(row));
-  }
-
-  parseCountryTaskMergeAfterCfg(table: Table<CountryTaskRow>): void {
-    this.gCountryTaskMergeAfterCfgDic = mapOf(table, (_, row) => new CountryTaskCfgVo(row));
-  }
-
-  get taskCfgDic(): ReadonlyMap<number, CountryTaskCfgVo> {
-    return GameManager.getInstance().isMergeServer ? this.gCountryTaskMergeAfterCfgDic : this.gCountryTaskCfgDic;
-  }
-
-  getTaskCfg(taskId: number): CountryTaskCfgVo | null {
-    return this.taskCfgDic.get(taskId) ?? null;
-  }
-
-  getTaskAwardVoArray(taskId: number, mainCityLv: number): ComPropNumVo[] {
-    return itemsOf(this.getTaskCfg(taskId)?.getAwardList(mainCityLv, this.getMyOffId()) ?? []);
-  }
-
-  get taskList(): readonly CountryTaskVo[] {
-    return this.gCountryTaskList;
-  }
-
-  parseCountryTaskList({ list }: wire.M_COUNTRY_TASK_LIST): void {
-    this.gCountryTaskList = list.map((task) => new CountryTaskVo(task));
-    this.dispatchEventWith(CountryManager.UPDATA_AWARD_STATE);
-    this.hasTaskaward();
-  }
-
-  /** Marks the task as claimed, and returns what it gave. */
-  parseCountryTaskAwardState({ taskId }: wire.M_COUNTRY_TASK_AWARD): ComPropNumVo[] {
-    const task = this.gCountryTaskList.find((known) => known.taskId === taskId.value);
-    if (!task) return [];
-    task.state = CountryAwardState.CLAIMED;
-    this.dispatchEventWith(CountryManager.UPDATA_AWARD_STATE);
-    this.hasTaskaward();
-    return this.getTaskAwardVoArray(task.taskId, task.mainCityLv);
   }
 
   // Cities.
@@ -612,15 +233,88 @@ export class CountryManager extends Manager {
       case CountryPanelType.COUNTRY_CITY:
         return this.levyCount;
       case CountryPanelType.COUNTRY_TASK:
-        return this.gCountryTaskList.filter(({ state }) => state === CountryAwardState.CLAIMABLE).length;
+        return this.tasks.taskList.filter(({ state }) => state === CountryAwardState.CLAIMABLE).length;
       case CountryPanelType.COUNTRY_BUILD:
         return this.isBuildFull ? 0 : this.gCountryBuildInfoVo.buildLeftFreeCount;
       case CountryPanelType.COUNTRY_HONOUR:
-        return Number(this.gHonourReachGloryStates.hasRedTips);
+        return Number(this.honour.gHonourReachGloryStates.hasRedTips);
       case CountryPanelType.COUNTRY_GIFT:
         return Number(this.giftVo.hasReceiveGift);
       default:
         return null;
     }
   }
+
+  // What the client asks of the manager, and its parts know.
+
+  get taskCfgDic(): ReadonlyMap<number, CountryTaskCfgVo> {
+    return this.tables.taskCfgDic;
+  }
+
+  get votePlayerlist(): readonly VotePlayerListVo[] {
+    return this.election.votePlayerlist;
+  }
+
+  get voteStartTime(): number {
+    return this.election.voteStartTime;
+  }
+
+  get voteState(): ReadonlyMap<string, number> {
+    return this.election.voteState;
+  }
+
+  get taskList(): readonly CountryTaskVo[] {
+    return this.tasks.taskList;
+  }
+
+  readonly getCountryLevelCfg = (level: number) => this.tables.getCountryLevelCfg(level);
+  readonly getCountryConfig = (mainCityLevel: number) => this.tables.getCountryConfig(mainCityLevel);
+  readonly getCountryHelpTimesByLv = (mainCityLevel: number) => this.tables.getCountryHelpTimesByLv(mainCityLevel);
+  readonly getAwardByTypeAndRank = (type: number, rank: number) => this.tables.getAwardByTypeAndRank(type, rank);
+  readonly getHonourReachGloryArardCfgByType = (type: number) => this.tables.getHonourReachGloryArardCfgByType(type);
+  readonly getTaskCfg = (taskId: number) => this.tables.getTaskCfg(taskId);
+
+  readonly setHelpListMsgVo = (list: readonly wire.CountryHelpMsgVo[]) => this.help.setHelpListMsgVo(list);
+  readonly updateHelpListMsgVo = (message: wire.CountryHelpMsgVo) => this.help.updateHelpListMsgVo(message);
+  readonly getCountryHelpList = () => this.help.getCountryHelpList();
+  readonly getHelpNum = () => this.help.getHelpNum();
+  readonly getHasRedTips = () => this.help.getHasRedTips();
+  readonly getCountryHelpByIdAndType = (helpId: number, helpType?: number) =>
+    this.help.getCountryHelpByIdAndType(helpId, helpType);
+
+  readonly initCountryLogDataArray = (message: wire.M_COUNTRY_LOG_LIST) => this.log.initCountryLogDataArray(message);
+  readonly updateCountryLogDataArray = (message: wire.M_COUNTRY_LOG_ADD) => this.log.updateCountryLogDataArray(message);
+  readonly getCountryLogDataArray = () => this.log.getCountryLogDataArray();
+
+  readonly recVoteInfoData = (message: wire.M_VOTE_INFO) => this.election.recVoteInfoData(message);
+  readonly recVoteResultData = (message: wire.M_VOTE_RESULT) => this.election.recVoteResultData(message);
+  readonly getHasInVote = () => this.election.getHasInVote();
+
+  readonly parseOrderInfo = (order: wire.M_ORDER_OFFICIAL) => this.offices.parseOrderInfo(order);
+  readonly getState = () => this.offices.getState();
+  readonly getOffInfoDic = () => this.offices.getOffInfoDic();
+  readonly getOffInfoList = () => this.offices.getOffInfoList();
+  readonly getCurOfficeConfigVo = (offId: number) => this.offices.getCurOfficeConfigVo(offId);
+  readonly getSelfOfficeConfigVo = () => this.offices.getSelfOfficeConfigVo();
+  readonly getOfficeConfigVoByPlayerName = (name: string) => this.offices.getOfficeConfigVoByPlayerName(name);
+  readonly getMyOffId = () => this.offices.getMyOffId();
+  readonly getOffId = () => this.offices.getOffId();
+  readonly getIsKing = () => this.offices.getIsKing();
+  readonly getOfficeCityWarUseTimes = () => this.offices.getOfficeCityWarUseTimes();
+  readonly getOfficeCountryWarUseTimes = () => this.offices.getOfficeCountryWarUseTimes();
+  readonly getOfficeCallUseTimes = () => this.offices.getOfficeCallUseTimes();
+  readonly getOfficeFreeCallUseTimes = () => this.offices.getOfficeFreeCallUseTimes();
+  readonly getOfficeHasFreeTimes = () => this.offices.getOfficeHasFreeTimes();
+  readonly getOfficeCallBackInfo = () => this.offices.getOfficeCallBackInfo();
+
+  readonly getHonourInfo = (type: number) => this.honour.getHonourInfo(type);
+  readonly getHonorAwardStatesById = (id: number) => this.honour.getHonorAwardStatesById(id);
+  readonly getHonorBuildCount = () => this.honour.getHonorBuildCount();
+  readonly getHonorCountryWarCount = () => this.honour.getHonorCountryWarCount();
+  readonly getHonorPrestigeCount = () => this.honour.getHonorPrestigeCount();
+
+  readonly getTaskAwardVoArray = (taskId: number, mainCityLv: number) =>
+    this.tasks.getTaskAwardVoArray(taskId, mainCityLv);
+  readonly parseCountryTaskAwardState = (message: wire.M_COUNTRY_TASK_AWARD) =>
+    this.tasks.parseCountryTaskAwardState(message);
 }

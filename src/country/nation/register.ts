@@ -14,14 +14,16 @@ const nobility = () => CampSystemManager.getInstance();
 
 registerController(CountryController);
 
-registerRows('countryConfig', () => country().mainCityRows);
-registerRows('countryHonourStep', () => country().honourSteps);
-registerRows('countryHonourRank', () => country().honourRankAwards);
-registerRows('countryHonourBox', () => country().honourBoxRows);
-registerTable('countryLevel', (table: Table<CountryLevelRow>) => country().parseLevelCfg(table));
-registerTable('countryOffice', (table: Table<OfficeRow>) => country().parseOfficeCfg(table));
-registerTable('countryTask', (table: Table<CountryTaskRow>) => country().parseCountryTaskCfg(table));
-registerTable('countryTaskMerged', (table: Table<CountryTaskRow>) => country().parseCountryTaskMergeAfterCfg(table));
+registerRows('countryConfig', () => country().tables.mainCityRows);
+registerRows('countryHonourStep', () => country().tables.honourSteps);
+registerRows('countryHonourRank', () => country().tables.honourRankAwards);
+registerRows('countryHonourBox', () => country().tables.honourBoxRows);
+registerTable('countryLevel', (table: Table<CountryLevelRow>) => country().tables.parseLevelCfg(table));
+registerTable('countryOffice', (table: Table<OfficeRow>) => country().tables.parseOfficeCfg(table));
+registerTable('countryTask', (table: Table<CountryTaskRow>) => country().tables.parseCountryTaskCfg(table));
+registerTable('countryTaskMerged', (table: Table<CountryTaskRow>) =>
+  country().tables.parseCountryTaskMergeAfterCfg(table),
+);
 registerTable('countryDonate', (table: Table<DonateCfgVo>) => nobility().parseDonateCfg(table));
 registerTable('nobility', (table: Table<NobilityRow>) => nobility().parseNobilityCFG(table));
 registerTable('nobilityBonus', (table: Table<NobilityBonusRow>) => nobility().parseAddProduceCfg(table));

@@ -47,7 +47,7 @@ export class VoteItem extends BaseItemRenderer<VotePlayerListVo> {
     Object.assign(this.gLabFight, { textColor, text: `${fight}` });
     Object.assign(this.gLabVoteCount, { textColor, text: `${voteCount}` });
     this.gImgBg.visible = rankId % 2 === 0;
-    this.gBtnVote.enabled = CountryManager.getInstance().isVoteOpen && !hasVotedFor(playerId);
+    this.gBtnVote.enabled = CountryManager.getInstance().election.isVoteOpen && !hasVotedFor(playerId);
   }
 
   private vote(): void {
@@ -56,7 +56,7 @@ export class VoteItem extends BaseItemRenderer<VotePlayerListVo> {
     if (RoleManager.selfPlayerVo.campVoteCoin <= 0) Message.say(TEXT_NO_VOTES);
     else if (hasVotedFor(playerId)) Message.show(LanguageUtil.getLanguage(TEXT_VOTED) + escapeMarkup(name));
     else if (cityLevel() < level) Message.say(TEXT_LOW_LEVEL, level);
-    else if (!CountryManager.getInstance().isVoteOpen) Message.say(TEXT_CLOSED);
+    else if (!CountryManager.getInstance().election.isVoteOpen) Message.say(TEXT_CLOSED);
     else this.appDispatcher(EventName.SEND_VOTE_REQ, playerId);
   }
 }

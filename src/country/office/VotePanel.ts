@@ -30,7 +30,7 @@ const green = (text: string | number) => HtmlUtil.color(text, '#00FF00');
 const clock = (seconds: number) => green(TimeUtil.getTimeStrBySeconds(Math.ceil(seconds)));
 
 function voteStatus(): string {
-  const { voteStartTime, isVoteOpen } = CountryManager.getInstance();
+  const { voteStartTime, isVoteOpen } = CountryManager.getInstance().election;
   const passed = GameManager.getInstance().clientTime - voteStartTime;
   if (!voteStartTime) return LanguageUtil.getLanguage(TEXT_NOT_YET, param(CountryParam.FIRST_VOTE_DAY));
   if (isVoteOpen) return LanguageUtil.getLanguage(TEXT_OPEN) + clock(DAY - passed);

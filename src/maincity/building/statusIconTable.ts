@@ -150,10 +150,10 @@ export function needsRepair({ gVo, gLvVo }: IconSite): boolean {
 /** The building's own upgrade while one runs; else, at the academy, the first research that nobody helps with. */
 function helpToAsk({ gVo, gLvVo }: IconSite): { helpType: number; helpId: number } | null {
   const country = CountryManager.getInstance();
-  if (gLvVo?.isUpgrading) return country.canAskHelp(gVo.id) ? { helpType: HelpType.BUILD, helpId: gVo.id } : null;
+  if (gLvVo?.isUpgrading) return country.help.canAskHelp(gVo.id) ? { helpType: HelpType.BUILD, helpId: gVo.id } : null;
   if (!gLvVo || gVo.id !== Id.SCIENCE) return null;
   const running = ScienceManager.getInstance().getScienceQueueVoList();
-  const helpId = running.find(({ id }) => country.canAskHelp(id, HelpType.RESEARCH))?.id;
+  const helpId = running.find(({ id }) => country.help.canAskHelp(id, HelpType.RESEARCH))?.id;
   return helpId === undefined ? null : { helpType: HelpType.RESEARCH, helpId };
 }
 

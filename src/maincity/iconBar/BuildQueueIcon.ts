@@ -82,7 +82,7 @@ export class BuildQueueIcon extends BaseContainer {
     this.gTxtName.text = city.getMainCityMapConfigVoById(buildId)?.name ?? LanguageUtil.getLanguage(TEXT.queue);
     this.gTxtState.textColor = color;
     this.gTxtState.text = queue ? timeText(queue.leftTime) : LanguageUtil.getLanguage(textId);
-    this.gGroupOffer.visible = free || (buildId > 0 && CountryManager.getInstance().canAskHelp(buildId));
+    this.gGroupOffer.visible = free || (buildId > 0 && CountryManager.getInstance().help.canAskHelp(buildId));
     this.gTxtOffer.text = LanguageUtil.getLanguage(free ? TEXT.free : TEXT.help);
     this.gImgFill.visible = queue !== null;
     if (queue) {

@@ -127,7 +127,7 @@ export class CityUsher {
     this.entrance.shownMap?.moveToPointByBuildId(helpId);
     if (!QueueManager.getInstance().getQueueVo(queueId)?.leftTime) return;
     if (building.isFreeSpeedUp) send(EventName.QUEUE_SPEED_UP, freeFinish(queueId));
-    else if (CountryManager.getInstance().canAskHelp(helpId))
+    else if (CountryManager.getInstance().help.canAskHelp(helpId))
       send(EventName.SEND_COUNTRY_HELP, { helpType: HelpType.BUILD, helpId });
     else send(EventName.OPEN_SPEED_UP_PANEL_NEW, queueId);
   }

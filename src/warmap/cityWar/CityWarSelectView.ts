@@ -34,7 +34,7 @@ const PLATE_MARGIN = 48;
 const radio = (isOn: boolean) => (isOn ? 'skin_button_json.skin_button_30_png' : 'skin_button_json.skin_button_31_png');
 const tokensHeld = () => BagManager.getInstance().getPropCountByTid(TOKEN);
 function showCost(icon: Image, label: Label, parameter: number): void {
-  const free = CountryManager.getInstance().freeWarsLeft;
+  const free = CountryManager.getInstance().offices.freeWarsLeft;
   const [held, needed] = [tokensHeld(), param(parameter)];
   const name = PropManager.getInstance().getPropConfigData(TOKEN)?.colorName ?? '';
   icon.visible = !free;
@@ -131,7 +131,7 @@ export class CityWarSelectView extends PopPanel {
   }
 
   private attack(fightType: number, costParameter: number, jjTimeType = 0): void {
-    const isFree = CountryManager.getInstance().freeWarsLeft > 0;
+    const isFree = CountryManager.getInstance().offices.freeWarsLeft > 0;
     const costNum = param(costParameter);
     if (!isFree && tokensHeld() < costNum) {
       Message.say(TEXT_NO_TOKENS);
