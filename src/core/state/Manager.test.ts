@@ -16,6 +16,8 @@ class Ranks extends Manager {
 class Tasks extends Manager {
   readonly ranks = Ranks.getInstance();
   readonly rows = new ConfigTable(Task);
+  readonly levels = this.kept(new Map<number, string>());
+  readonly board = { levels: this.levels };
   readonly main = new Task();
   score = 0;
   logins = this.kept(0);
@@ -36,6 +38,7 @@ test('a logout silently puts back what is not kept, and those who listen hear of
   tasks.ranks.names[1] = '都尉';
   for (const logins of [1, 2]) {
     tasks.logins = logins;
+    tasks.levels.set(logins, '士');
     tasks.score = 7;
     tasks.chosen = main;
     main.steps.push(1);
@@ -47,6 +50,7 @@ test('a logout silently puts back what is not kept, and those who listen hear of
     expect([tasks.score, tasks.chosen, main.steps]).toEqual([0, undefined, [0]]);
     expect(tasks.taken).toEqual(new Map([[1, new Set()]]));
     expect([tasks.logins, tasks.rows.get(1)?.steps, tasks.ranks.names]).toEqual([logins, [4], { 1: '都尉' }]);
+    expect(tasks.board.levels.size).toBe(logins);
   }
 });
 

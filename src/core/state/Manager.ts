@@ -59,7 +59,8 @@ export class Manager extends EventDispatcher {
       if (name && Object.is(value, first)) return name;
       throw new Error(`${this.constructor.name}: kept() must be the whole first value of a plain field`);
     });
-    const seen = new Set<unknown>();
+    // A part of the manager may hold what is kept, too.
+    const seen = new Set<unknown>(kept.get(this)?.values());
     const note = (value: unknown): void => {
       if (!isData(value) || seen.has(value)) return;
       seen.add(value);
