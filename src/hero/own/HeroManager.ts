@@ -341,6 +341,7 @@ export class HeroManager extends Manager {
     this.teams.getEConquermbattleAllHeroList(limits);
   readonly getGodHeroRoadbattleAllHeroList = (limits: readonly Limit[]) =>
     this.teams.getGodHeroRoadbattleAllHeroList(limits);
+  readonly selectHeroCompare = this.teams.selectHeroCompare;
 
   readonly resetSelectSoulList = () => this.materials.resetSelectSoulList();
   readonly updateSelectSoulList = (slot: number, picks: MaterialPick[]) =>
