@@ -1,7 +1,7 @@
 import { produce, recipeVersion } from '#content/index';
 import { readSettings } from '../tools/settings';
 import { Game } from './game/Game';
-import type { Sandbox as Served, ServeOptions } from './serve';
+import type { RunningSandbox as Served, ServeOptions } from './serve';
 import { serve } from './serve';
 import { attachGame } from './socket';
 import { World } from './World';

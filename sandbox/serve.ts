@@ -7,7 +7,7 @@ import { serveFolder } from './serveFolder';
 /** Answers a request, or says false so that the next one is asked. */
 export type Handler = (request: IncomingMessage, response: ServerResponse) => Promise<boolean> | boolean;
 
-export interface Sandbox {
+export interface RunningSandbox {
   readonly address: string;
   readonly server: Server;
   close(): Promise<void>;
@@ -37,7 +37,7 @@ export async function serve(
   handlers: readonly Handler[],
   dress: (page: Client['page']) => Handler,
   { port = 0, built, folder = 'dist', prologue = '' }: ServeOptions = {},
-): Promise<Sandbox> {
+): Promise<RunningSandbox> {
   const server = await listen(createServer(), port);
   const client = built ? serveBuild(folder) : await serveSources();
   const page = async (url: string) =>

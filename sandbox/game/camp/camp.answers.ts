@@ -24,11 +24,11 @@ import { need, Refused } from '../refusal';
 import { isAway } from '../warmapArmy/Armies';
 import { Camps } from './Camps';
 import {
-  campOf,
+  barracksRecord,
+  campAt,
   fillHero,
   mostTroopsOf,
   QUEUES,
-  recordOf,
   recruit,
   returnSoldiers,
   roomOf,
@@ -46,12 +46,12 @@ export default function camp(game: Game): void {
     JSON.stringify([game.player.mainCityLv.value, all().map(({ buildId }) => termsOf(game, buildId))]);
   const orderOf = (buildId: number, queueId: number) =>
     need(
-      campOf(game, buildId).orders.find((order) => order.queueId === queueId),
+      campAt(game, buildId).orders.find((order) => order.queueId === queueId),
       Refused.GONE,
     );
   const tellAll = () => {
     game.state(Camps).toldTerms = terms();
-    game.send(M_CAMP_LIST, { campList: all().map((one) => recordOf(game, one)) });
+    game.send(M_CAMP_LIST, { campList: all().map((one) => barracksRecord(game, one)) });
   };
 
   game.onSeed((start) => start === 'middle' && addItems(game, [{ tid: ONE_MINUTE, count: 20 }]));
@@ -65,7 +65,7 @@ export default function camp(game: Game): void {
   game.on(C_CAMP_RECRUIT, (order) => recruit(game, order.buildId, order));
 
   game.on(C_CAMP_UNLOCK, ({ buildId, queueId }) => {
-    const barracks = campOf(game, buildId);
+    const barracks = campAt(game, buildId);
     const { lv, cost } = need(QUEUES[queueId]);
     need(!barracks.unlocked.has(queueId));
     need(game.player.mainCityLv.value >= lv, Refused.LEVEL);
@@ -76,7 +76,7 @@ export default function camp(game: Game): void {
   });
 
   game.on(C_CAMP_CANCEL, ({ buildId, queueId }) => {
-    const barracks = campOf(game, buildId);
+    const barracks = campAt(game, buildId);
     const order = orderOf(buildId, queueId);
     need(!order.job, Refused.BUSY);
     barracks.orders = barracks.orders.filter((other) => other !== order);

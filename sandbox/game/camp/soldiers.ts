@@ -45,7 +45,7 @@ const FEEDS: Readonly<Record<number, number>> = {
   [CAMP_BUILD_TYPE.BOWMEN]: MainCityMapId.CAMP,
 };
 
-export const campOf = (game: Game, buildId: number): Camp => need(game.state(Camps).byId.get(buildId), Refused.GONE);
+export const campAt = (game: Game, buildId: number): Camp => need(game.state(Camps).byId.get(buildId), Refused.GONE);
 export const barracksOf = (hero: Hero): number | undefined => FEEDS[HEROES[hero.id]?.armType ?? 0];
 
 export function termsOf(game: Game, buildId: number) {
@@ -61,7 +61,7 @@ export function termsOf(game: Game, buildId: number) {
   };
 }
 
-export function recordOf(game: Game, { buildId, stock, unlocked, orders }: Camp): Values<CampInfoMsgVo> {
+export function barracksRecord(game: Game, { buildId, stock, unlocked, orders }: Camp): Values<CampInfoMsgVo> {
   const { level, capacity, soldierLv, limit, perSoldier } = termsOf(game, buildId);
   const { LOCK, CANLOCK, UNLOCK, RECRUITING, READY } = CampQueueStatus;
   const queueArr = Object.keys(QUEUES).map((key) => {
@@ -87,20 +87,20 @@ export function recordOf(game: Game, { buildId, stock, unlocked, orders }: Camp)
 }
 
 export function tellCamp(game: Game, camp: Camp, type: number = CampChange.OTHER): void {
-  game.send(M_RECRUIT_UPDATE, { ...recordOf(game, camp), type });
+  game.send(M_RECRUIT_UPDATE, { ...barracksRecord(game, camp), type });
 }
 
-export const stockOf = (game: Game, buildId: number): number => campOf(game, buildId).stock;
+export const stockOf = (game: Game, buildId: number): number => campAt(game, buildId).stock;
 
 /** For how many more there is room, beside the stock and the orders. */
 export function roomOf(game: Game, buildId: number): number {
-  const { stock, orders } = campOf(game, buildId);
+  const { stock, orders } = campAt(game, buildId);
   return Math.max(0, termsOf(game, buildId).capacity - orders.reduce((sum, { count }) => sum + count, stock));
 }
 
 /** Takes as many of them as there are, and says how many. */
 export function takeSoldiers(game: Game, buildId: number, wanted: number): number {
-  const camp = campOf(game, buildId);
+  const camp = campAt(game, buildId);
   const taken = Math.max(0, Math.min(wanted, camp.stock));
   camp.stock -= taken;
   if (taken) tellCamp(game, camp, CampChange.TO_HEROES);
@@ -109,7 +109,7 @@ export function takeSoldiers(game: Game, buildId: number, wanted: number): numbe
 
 /** None is turned away, though the stock may then be above its capacity. */
 export function returnSoldiers(game: Game, buildId: number, count: number): void {
-  const camp = campOf(game, buildId);
+  const camp = campAt(game, buildId);
   camp.stock += count;
   tellCamp(game, camp);
 }
@@ -139,7 +139,7 @@ const priceOfOrder = (count: number): Amount[] =>
 
 /** The largest order that a barracks could take now, whatever it costs; null without an idle queue or room. */
 export function nextOrder(game: Game, buildId: number): { queueId: number; count: number } | null {
-  const { unlocked, orders } = campOf(game, buildId);
+  const { unlocked, orders } = campAt(game, buildId);
   const queueId = [...unlocked].find((id) => !orders.some((order) => order.queueId === id));
   const count = Math.min(termsOf(game, buildId).limit, roomOf(game, buildId));
   return queueId && count ? { queueId, count } : null;
@@ -147,7 +147,7 @@ export function nextOrder(game: Game, buildId: number): { queueId: number; count
 
 /** Checks, charges and places an order; refuses what the player couldn't do. */
 export function recruit(game: Game, buildId: number, { queueId, count }: { queueId: number; count: number }): void {
-  const camp = campOf(game, buildId);
+  const camp = campAt(game, buildId);
   need(camp.unlocked.has(queueId), Refused.NOT_MET);
   need(!camp.orders.some((order) => order.queueId === queueId), Refused.BUSY);
   need(count > 0 && count <= termsOf(game, buildId).limit);

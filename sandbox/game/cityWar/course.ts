@@ -9,7 +9,7 @@ import type { Rival } from '../rivals';
 import { rivalOf } from '../rivals';
 import { distanceOf, type Owner, type Spot, type Tile } from '../warmap/Tile';
 import { hideMarch, isMine, playersCities, showMarch } from '../warmap/tiles';
-import { type Army, armyOf, tellArmy } from '../warmapArmy/Armies';
+import { armyOf, type MapArmy, tellArmy } from '../warmapArmy/Armies';
 import { goHome, marchOn, turnBack } from '../warmapArmy/marches';
 import { cityOf, type Force, forceOfArmy, forceOfRival, isUnderTruce } from './cities';
 import { tellWar, warningOf } from './news';
@@ -56,7 +56,7 @@ export function declareWar(game: Game, attacker: Owner, city: Tile, seconds: num
   return war;
 }
 
-export function sendArmy(game: Game, war: War, army: Army): void {
+export function sendArmy(game: Game, war: War, army: MapArmy): void {
   war.attackers.push(forceOfArmy(game, army.id));
   army.warOf = war.attacker.id;
   marchOn(game, army, war.city, () => {

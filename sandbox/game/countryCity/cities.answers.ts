@@ -53,7 +53,7 @@ import {
   setMaster,
   stateOf,
   tellAllCities,
-  tellCity,
+  tellNationCity,
   troopsOfSide,
 } from './cities';
 
@@ -140,7 +140,7 @@ export default function nationCities(game: Game): void {
     if (goldOf(row)) charge(game, [{ tid: MoneyId.GOLD_COIN, count: goldOf(row) }]);
     city.progress += row.per_progress;
     if (city.progress >= row.need_progress) Object.assign(city, { level: city.level + 1, progress: 0 });
-    tellCity(game, city);
+    tellNationCity(game, city);
     reportDeed(game, 'buildNation');
   }
 
@@ -177,7 +177,7 @@ export default function nationCities(game: Game): void {
     need(city.strength < 1, TEXT_GUARD_FULL);
     charge(game, repairPrice(city));
     city.strength = Math.min(1, city.strength + REPAIR_SHARE / 10_000);
-    tellCity(game, city);
+    tellNationCity(game, city);
     tellTerms(city);
   });
   game.on(C_MAP_CITY_EVACUATE, (command) => {

@@ -166,7 +166,7 @@ export function tellAllCities(game: Game): void {
 }
 
 /** After any change: tile, list and minimap follow. */
-export function tellCity(game: Game, city: NationCity): void {
+export function tellNationCity(game: Game, city: NationCity): void {
   const { x, y } = city.tile;
   tellTiles(game, city.tile);
   game.send(M_COUNTRY_CITY_INFO, { areaId: areaAt(x, y)?.id, cityList: [cityRecord(game, city)] });
@@ -177,7 +177,7 @@ export function setMaster(game: Game, city: NationCity, master: Owner | null): v
   city.tile.owner = master;
   Object.assign(city, { termEnd, runForEnd: 0, hasApplied: false });
   if (master) game.at(termEnd, () => city.termEnd === termEnd && setMaster(game, city, null));
-  tellCity(game, city);
+  tellNationCity(game, city);
 }
 
 export const cityOfPlayer = (game: Game): NationCity | undefined =>
@@ -207,7 +207,7 @@ export function handOver(game: Game, city: NationCity, camp: number): void {
     runForEnd,
     strength: camp ? GUARD_AFTER_CONQUEST : 1,
   });
-  tellCity(game, city);
+  tellNationCity(game, city);
   if (!runForEnd) return;
   reportDeed(game, 'takeCity', { of: groupOf(city) });
   game.at(runForEnd, () => {

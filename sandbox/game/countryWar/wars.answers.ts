@@ -26,7 +26,7 @@ import {
   type NationCity,
   nameOfCity,
   nearestCity,
-  tellCity,
+  tellNationCity,
   troopsOfSide,
 } from '../countryCity/cities';
 import { reportDeed } from '../deeds';
@@ -65,7 +65,7 @@ export default function nationWars(game: Game): void {
     const concernsUs = isInWar(city);
     city.war = null;
     if (isTaken) handOver(game, city, attacker.camp);
-    else tellCity(game, city);
+    else tellNationCity(game, city);
     tellSieges();
     if (isTaken && isOurs(game, city)) payFirstRank(game, city);
     if (concernsUs)
@@ -75,7 +75,7 @@ export default function nationWars(game: Game): void {
   function beginWar(city: NationCity, attacker: Rival): void {
     const war = { attacker, start: game.now(), end: game.now() + WAR_SECONDS, strength: 1 };
     Object.assign(city, { war, kills: 0, runForEnd: 0, hasApplied: false });
-    tellCity(game, city);
+    tellNationCity(game, city);
     tellSieges();
     // The player has to win his own wars, and his enemies win theirs unless he stops them.
     game.at(war.end, () => city.war === war && endWar(city, attacker.id !== playerAsRival(game).id));
@@ -131,7 +131,7 @@ export default function nationWars(game: Game): void {
       reportDeed(game, 'nationWar', { of: groupOf(city) });
       reportDeed(game, 'nationWarDamage', { count: slain, of: groupOf(city) });
       if (outcome.isWin) endWar(city, isStorming);
-      else tellCity(game, city);
+      else tellNationCity(game, city);
     },
   });
 

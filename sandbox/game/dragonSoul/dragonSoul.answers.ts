@@ -28,11 +28,11 @@ import type { Game } from '../Game';
 import { addHeroShare } from '../hero/attributes';
 import type { Hero } from '../hero/Heroes';
 import { ownHero } from '../hero/owning';
-import { altered, changePiece, movePiece, pieceAt, plainOf, wornIn } from '../hero/regalia';
+import { altered, changeWorn, movePiece, pieceAt, plainOf, wornIn } from '../hero/regalia';
 import { HEROES } from '../hero/tables';
 import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
-import { DragonSouls, rollAttributes, rollSkills, shareOf, skillRow, soulRow, soulWith } from './souls';
+import { DragonSouls, rollAttributes, rollSkills, skillRow, soulRow, soulShareOf, soulWith } from './souls';
 
 const TEXT_LOCKED = 7614505;
 const list = 'dragonSoulList';
@@ -74,7 +74,7 @@ export default function dragonSoul(game: Game): void {
     movePiece(game, { list, hero, on, off, from });
   };
 
-  addHeroShare(game, shareOf);
+  addHeroShare(game, soulShareOf);
   onMake(game, { type: PropType.DRAGON_SOUL }, (tid) => {
     const { attributes, skills } = soulRow(tid);
     return soulWith(rollAttributes(souls().chance, tid, attributes), rollSkills(souls().chance, skills));
@@ -136,7 +136,7 @@ export default function dragonSoul(game: Game): void {
     const soul = pieceAt(game, list, heroId, itemId);
     const { price, after } = quenchOf(soul, false);
     charge(game, price);
-    changePiece(game, heroId, soul, after);
+    changeWorn(game, heroId, soul, after);
     game.send(M_DRAGON_SOUL_QUENCH, { newItemInfo: [soul] });
   });
   game.on(C_DRAGON_SOUL_REBUILD, ({ heroId, itemId, isLucky: { value: isLucky } }) => {
@@ -150,7 +150,7 @@ export default function dragonSoul(game: Game): void {
     const isInsured = count === row.insure_num;
     if (row.is_insure) rebuilds.set(kind, isInsured ? 0 : count);
     const levels = soul.dragonSoulSkillIdList.map((id) => skillRow(id).level);
-    changePiece(game, heroId, soul, {
+    changeWorn(game, heroId, soul, {
       rebuildDragonSoulAttrList: rollAttributes(chance, soul.tid, soul.dragonSoulAttrList.length),
       rebuildDragonSoulSkillIdList: rollSkills(chance, levels, isInsured ? 'insured' : isLucky ? 'lucky' : 'plain'),
     });
@@ -161,7 +161,7 @@ export default function dragonSoul(game: Game): void {
     const soul = pieceAt(game, list, heroId, itemId);
     need(soul.rebuildDragonSoulAttrList.length);
     const saved = soulWith(soul.rebuildDragonSoulAttrList.map(plainOf), soul.rebuildDragonSoulSkillIdList);
-    changePiece(game, heroId, soul, { ...saved, ...NO_OFFER });
+    changeWorn(game, heroId, soul, { ...saved, ...NO_OFFER });
     game.send(M_DRAGON_SOUL_REBUILD_SAVE, { soul });
   });
 

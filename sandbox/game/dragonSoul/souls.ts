@@ -60,7 +60,7 @@ export function soulWith(dragonSoulAttrList: readonly Attribute[], dragonSoulSki
   return { dragonSoulAttrList, dragonSoulSkillIdList, fight };
 }
 
-export const shareOf = (hero: Hero): Attribute[] =>
+export const soulShareOf = (hero: Hero): Attribute[] =>
   wornIn(hero, 'dragonSoulList').flatMap((soul) => [
     ...soul.dragonSoulAttrList.map(plainOf),
     ...ratesOf(soul.dragonSoulSkillIdList),

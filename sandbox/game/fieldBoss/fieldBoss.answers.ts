@@ -37,7 +37,7 @@ import { Rates, rateOf } from '../talent/rates';
 import { distanceOf, type Spot, type Tile } from '../warmap/Tile';
 import { addToTiles, clearTile, homeOf, tellTiles, tileAt } from '../warmap/tiles';
 import { awardsOf, guardsOf } from '../warmap/worth';
-import { type Army, armiesOf, armyOf, tellArmy } from '../warmapArmy/Armies';
+import { armiesOf, armyOf, type MapArmy, tellArmy } from '../warmapArmy/Armies';
 import { ArmyRefused } from '../warmapArmy/ArmyRefused';
 import { goHome, marchOn, needReady, onArrival, turnBack } from '../warmapArmy/marches';
 
@@ -82,7 +82,7 @@ const troopsOf = ({ fighters }: Pick<Side, 'fighters'>) => sum(fighters, ({ troo
 export default function fieldBoss(game: Game): void {
   const state = () => game.state(FieldBosses);
   const massAt = (spot: Spot) => state().masses.find(({ tile }) => !distanceOf(tile, spot));
-  const isBoundFor = ({ state, target }: Army, tile: Tile) =>
+  const isBoundFor = ({ state, target }: MapArmy, tile: Tile) =>
     (state === FightState.GO_ATTACK || state === FightState.FIELD_BOSS) && !!target && !distanceOf(target, tile);
   const armiesIn = ({ tile }: Mass) => armiesOf(game).filter((army) => isBoundFor(army, tile));
   const forcesIn = (mass: Mass) => [...armiesIn(mass).map(({ id }) => forceOfArmy(game, id)), ...mass.allies];
@@ -92,7 +92,7 @@ export default function fieldBoss(game: Game): void {
   const tellPurchases = () =>
     game.send(wire.M_FIELD_BOSS_PANEL_INFO, { boughtCount: state().boughtCount, maxCount: PRICES.length });
   const tellWars = () => game.send(wire.M_FIELD_BOSS_WAR_LIST, { bossVoArray: state().masses.map(recordOf) });
-  const sendHome = (army: Army) => (army.march ? turnBack(game, army, false) : goHome(game, army));
+  const sendHome = (army: MapArmy) => (army.march ? turnBack(game, army, false) : goHome(game, army));
 
   function recordOf(mass: Mass) {
     const { id, caller, tile, time } = mass;

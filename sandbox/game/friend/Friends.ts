@@ -18,7 +18,7 @@ export class Friends {
   readonly held = new Map<Rival, { content: string; sendTime: number; talkFrameId: number }[]>();
 }
 
-export const rivalOf = (game: Game, playerId: { toString(): string }): Rival =>
+export const needRival = (game: Game, playerId: { toString(): string }): Rival =>
   need(
     game.world.rivals.find(({ id }) => id === playerId.toString()),
     TEXT_UNKNOWN,

@@ -25,7 +25,7 @@ import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
 import { onRivalAct, type Rival } from '../rivals';
 import { DAY, HOUR } from '../time';
-import { Friends, playerRecord, rivalAt, rivalOf, TEXT_BLACK_LISTED, TEXT_UNKNOWN } from './Friends';
+import { Friends, needRival, playerRecord, rivalAt, TEXT_BLACK_LISTED, TEXT_UNKNOWN } from './Friends';
 
 const TEXT_FRIENDS_ALREADY = 7606111;
 const TEXT_ASKED_ALREADY = 7606112;
@@ -99,7 +99,7 @@ export default function friend(game: Game): void {
     game.send(M_FRIEND_ADD_REQUEST_RES);
   });
   game.on(C_FRIEND_REPLY, ({ playerId, reply }) => {
-    const rival = rivalOf(game, playerId);
+    const rival = needRival(game, playerId);
     const accepts = reply.value === FriendReply.ACCEPT;
     need(!accepts || hasRoom(), TEXT_FULL);
     need(friends().asking.delete(rival), Refused.GONE);
@@ -107,19 +107,19 @@ export default function friend(game: Game): void {
     game.send(M_FRIEND_REPLY, { playerId, reply });
   });
   game.on(C_FRIEND_DEL, ({ playerId }) => {
-    need(friends().away.delete(rivalOf(game, playerId)), Refused.GONE);
+    need(friends().away.delete(needRival(game, playerId)), Refused.GONE);
     game.send(M_FRIEND_DEL, { playerId });
   });
   game.on(C_BLACK_ADD, ({ playerId }) => {
     const { away, asking, asked, held, black } = friends();
-    const rival = rivalOf(game, playerId);
+    const rival = needRival(game, playerId);
     need(black.size < parameter(SystemItemType.BLACK_LIMIT_NUM), TEXT_FULL);
     for (const list of [away, asking, asked, held]) list.delete(rival);
     black.add(rival);
     game.send(M_BLACK_INFO, { player: playerRecord(rival) });
   });
   game.on(C_BLACK_DEL, ({ playerId }) => {
-    need(friends().black.delete(rivalOf(game, playerId)), Refused.GONE);
+    need(friends().black.delete(needRival(game, playerId)), Refused.GONE);
     game.send(M_BLACK_DEL, { playerId });
   });
 

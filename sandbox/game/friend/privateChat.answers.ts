@@ -11,7 +11,7 @@ import type { Game } from '../Game';
 import { rivalLook } from '../looks/Looks';
 import { need } from '../refusal';
 import { onRivalAct, type Rival } from '../rivals';
-import { Friends, rivalAt, rivalOf, speakerRecord, TEXT_BLACK_LISTED } from './Friends';
+import { Friends, needRival, rivalAt, speakerRecord, TEXT_BLACK_LISTED } from './Friends';
 
 const TYPING_SECONDS = 6;
 const GREETINGS = [
@@ -61,17 +61,17 @@ export default function privateChat(game: Game): void {
     sendUnread();
   });
   game.on(C_PRIVATE_CHAT, ({ playerId }) => {
-    const rival = rivalOf(game, playerId);
+    const rival = needRival(game, playerId);
     need(!friends().black.has(rival), TEXT_BLACK_LISTED);
     if (!friends().away.get(rival)) game.at(game.now() + TYPING_SECONDS, () => say(rival, ANSWERS));
   });
   game.on(C_PRIVATE_CHAT_CACHE, ({ playerId }) => {
-    const rival = rivalOf(game, playerId);
+    const rival = needRival(game, playerId);
     game.send(M_PRIVATE_CHAT_CACHE, { ...speakerRecord(rival), cacheMsgVo: friends().held.get(rival) ?? [] });
   });
   game.on(C_PRIVATE_CHAT_CACHE_DEL, ({ playerId, sendTime }) => {
     const { held } = friends();
-    const rival = rivalOf(game, playerId);
+    const rival = needRival(game, playerId);
     const left = held.get(rival)?.filter((line) => line.sendTime !== sendTime);
     if (left?.length) held.set(rival, left);
     else if (held.delete(rival)) sendUnread();

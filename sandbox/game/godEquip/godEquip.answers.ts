@@ -26,10 +26,10 @@ import type { Game } from '../Game';
 import { addHeroShare } from '../hero/attributes';
 import type { Hero } from '../hero/Heroes';
 import { ownHero } from '../hero/owning';
-import { altered, changePiece, movePiece, pieceAt, wornIn } from '../hero/regalia';
+import { altered, changeWorn, movePiece, pieceAt, wornIn } from '../hero/regalia';
 import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
-import { bonusesOf, fightOf, kindAt, kindOf, roll, rolledOf, shareOf } from './pieces';
+import { bonusesOf, fightOf, godEquipShareOf, kindAt, kindOf, roll, rolledOf } from './pieces';
 
 const TEXT_ALL_LOCKED = 7614010;
 const TEXT_FEW_STARS = 7614014;
@@ -71,7 +71,7 @@ export default function godEquip(game: Game): void {
     movePiece(game, { list, hero, on, off, from, settle });
   };
 
-  addHeroShare(game, shareOf);
+  addHeroShare(game, godEquipShareOf);
   onMake(game, { type: PropType.GOD_EQUIP }, (tid, given) => {
     const godEquipQuality = Number(given.godEquipQuality ?? chance().between(1, GodEquipConst.TOP_QUALITY));
     const kind = kindAt(tid, godEquipQuality, 0);
@@ -114,7 +114,7 @@ export default function godEquip(game: Game): void {
       need(kept.length < now.length, TEXT_ALL_LOCKED);
       charge(game, [...amountsOf(costItemList), { tid: MoneyId.GOLD_COIN, count: lockCost[kept.length - 1] ?? 0 }]);
       const offer = roll(chance(), kind, kept);
-      changePiece(game, heroId, piece, {
+      changeWorn(game, heroId, piece, {
         godEquipRandAttList: now,
         godEquipTempRandAttList: offer,
         godEquipRebuildFight: fightOf(kind, offer),
@@ -128,7 +128,7 @@ export default function godEquip(game: Game): void {
     const piece = pieceAt(game, list, heroId, id);
     const { godEquipTempRandAttList: offer, godEquipRebuildFight: fight } = piece;
     need(offer.length);
-    changePiece(game, heroId, piece, { godEquipRandAttList: offer, fight, ...NO_OFFER });
+    changeWorn(game, heroId, piece, { godEquipRandAttList: offer, fight, ...NO_OFFER });
     game.send(M_GOD_EQUIP_REBUILD_SAVE, { id });
   });
   game.on(C_GOD_EQUIP_UPGRADE_STAR_PREVIEW, ({ heroId, id }) => {
@@ -142,7 +142,7 @@ export default function godEquip(game: Game): void {
     // A new star may leave one suit and complete another.
     Object.assign(piece, altered(piece, after));
     if (heroId) settle(ownHero(game, heroId));
-    changePiece(game, heroId, piece, {});
+    changeWorn(game, heroId, piece, {});
     game.send(M_GOD_EQUIP_UPGRADE_STAR, { piece });
   });
 

@@ -62,7 +62,7 @@ export function bonusesOf(hero: Hero) {
   });
 }
 
-export const shareOf = (hero: Hero): Attribute[] => [
+export const godEquipShareOf = (hero: Hero): Attribute[] => [
   ...wornIn(hero, 'godEquipList').flatMap((piece) => attributesOf(kindOf(piece), rolledOf(piece))),
   ...bonusesOf(hero).map((bonus) => SUIT_SKILLS.find(({ id }) => id === bonus.skillList[0]) ?? bonus),
 ];

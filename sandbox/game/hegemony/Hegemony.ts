@@ -5,7 +5,7 @@ import { Duellist } from '../pvp/duels';
 import { rivalsOfAllServers } from '../pvp/farRivals';
 import type { Series } from '../pvp/series';
 
-export const FREE_CHALLENGES = 3;
+export const FREE_DUELS = 3;
 const LEAST_SCORE = 1000;
 const SCORE_STEP = 6;
 /** One in so many takes part, so that the last of them still has an award. */
@@ -18,12 +18,12 @@ export class Hegemony extends Duellist<Series> {
 
   constructor(start: Start) {
     // Among those whose teams are a match for his.
-    super(start === 'late' ? 1550 : LEAST_SCORE, FREE_CHALLENGES);
+    super(start === 'late' ? 1550 : LEAST_SCORE, FREE_DUELS);
   }
 }
 
 /** All who take part, the best first. */
-export function ladderOf(game: Game): Ranked[] {
+export function hegemonyLadder(game: Game): Ranked[] {
   const { score, shifts } = game.state(Hegemony);
   const rivals = rivalsOfAllServers(game)
     .filter((_, at) => at % SPARSENESS === 0)

@@ -24,7 +24,7 @@ import { drawSeed, fightSeries, placesOf, teamsOfPlayer, teamsOfRival } from '..
 import { need } from '../refusal';
 import { sum } from '../sum';
 import { DAY, midnightOf } from '../time';
-import { FREE_CHALLENGES, Hegemony, ladderOf } from './Hegemony';
+import { FREE_DUELS, Hegemony, hegemonyLadder } from './Hegemony';
 
 declare module '../deeds' {
   interface DeedKinds {
@@ -46,7 +46,7 @@ const fightOf = (teams: readonly Side[]) => sum(teams, ({ fight = 0 }) => fight)
 
 export default function hegemony(game: Game): void {
   const state = () => game.state(Hegemony);
-  const duels = duelsOf(game, { state, ladder: () => ladderOf(game), band: 5 });
+  const duels = duelsOf(game, { state, ladder: () => hegemonyLadder(game), band: 5 });
   const { ownRow, rowOf } = duels;
   const startTime = () => (state().startTime ||= midnightOf(game.now()) - DAY);
   const endTime = () => startTime() + parameter(PARAM_DAYS) * DAY;
@@ -68,7 +68,7 @@ export default function hegemony(game: Game): void {
   function tell(): void {
     const own = state();
     if (!own.opponentIds.length) duels.drawOpponents();
-    const ladder = ladderOf(game);
+    const ladder = hegemonyLadder(game);
     const row = ownRow(ladder);
     game.send(wire.M_HEGEMONY_DATA, {
       playerList: ladder.filter(({ id }) => own.opponentIds.includes(id)).map(recordOf),
@@ -83,14 +83,14 @@ export default function hegemony(game: Game): void {
   const tellLog = () => game.send(wire.M_HEGEMONY_LOG, duels.log());
 
   game.rules(Charts).byType.set(ChartRankTabIndex.HEGEMONY, () =>
-    ladderOf(game)
+    hegemonyLadder(game)
       .slice(0, RANKED)
       .map((row) => ({ ...row, fight: fightOf(defenceOf(row)) })),
   );
 
   game.onNewDay(() => {
     const own = state();
-    own.leftCount = FREE_CHALLENGES;
+    own.leftCount = FREE_DUELS;
     if (game.now() >= endTime()) {
       if (own.hasFought) mailRankAward(game, '群雄争霸排名', ownRow().place, RANK_AWARDS);
       own.hasFought = false;
@@ -151,7 +151,7 @@ export default function hegemony(game: Game): void {
       tell();
     });
   onGm('让对手进攻防守阵容', 'hegemony attack 名次', 'hegemony attack', (place = 1) => {
-    const others = ladderOf(game).filter(({ id }) => !isPlayer(game, id));
+    const others = hegemonyLadder(game).filter(({ id }) => !isPlayer(game, id));
     const rival = others[place - 1] ?? others[0];
     duels.settle(rival.id, fightSeries(defenceOf(rival), defenceOf(ownRow()), drawSeed(game)), false);
     tellLog();

@@ -26,7 +26,7 @@ export function pieceAt(game: Game, list: List, heroId: number, id: number): Pro
   return need(heroId ? worn : game.state(Bag).props.get(id), Refused.GONE);
 }
 
-export function changePiece(game: Game, heroId: number, piece: PropMsgVo, values: Values<PropMsgVo>): void {
+export function changeWorn(game: Game, heroId: number, piece: PropMsgVo, values: Values<PropMsgVo>): void {
   Object.assign(piece, altered(piece, values));
   if (heroId) tellHero(game, ownHero(game, heroId));
   else tellBag(game, [piece]);

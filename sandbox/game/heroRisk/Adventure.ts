@@ -38,7 +38,7 @@ export interface Grid {
   offers: Offer[];
 }
 
-export interface Member {
+export interface Companion {
   fighter: Fighter;
   readonly fight: number;
 }
@@ -47,7 +47,7 @@ export interface Member {
 export class Adventure {
   /** 0 while the party is being chosen. */
   floor = 0;
-  party: Member[] = [];
+  party: Companion[] = [];
   grids: Grid[] = [];
   readonly buffs = new Map<number, number>();
   readonly shop: Offer[] = [];
@@ -91,7 +91,7 @@ export class Adventure {
   }
 
   /** As he goes into battle. */
-  blessed({ fighter }: Member): Fighter {
+  blessed({ fighter }: Companion): Fighter {
     const [attack, defence] = BUFFS.map((type) => 1 + (this.buffs.get(type) ?? 0) / 10000);
     return { ...fighter, attack: Math.round(fighter.attack * attack), defence: Math.round(fighter.defence * defence) };
   }

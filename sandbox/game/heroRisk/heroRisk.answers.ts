@@ -29,7 +29,7 @@ import { countPlay } from '../playHub/plays';
 import { need, Refused } from '../refusal';
 import { pay } from '../stage/stages';
 import { DAY, midnightOf } from '../time';
-import { Adventure, Adventurer, FLOOR_COUNT, GOODS, type Grid, type Member, type Offer } from './Adventure';
+import { Adventure, Adventurer, type Companion, FLOOR_COUNT, GOODS, type Grid, type Offer } from './Adventure';
 
 declare module '../deeds' {
   interface DeedKinds {
@@ -43,7 +43,7 @@ const TEXT_FULL = 33348;
 const TEXT_DEAD = 33350;
 const TEXT_COVERED = 33380;
 
-const heroRecord = ({ fighter: { heroId, level, star, quality, troops, maxTroops }, fight }: Member) => ({
+const heroRecord = ({ fighter: { heroId, level, star, quality, troops, maxTroops }, fight }: Companion) => ({
   heroId,
   level,
   star,
@@ -117,7 +117,7 @@ export default function heroRisk(game: Game): void {
     adventurer().deepest = Math.max(adventurer().deepest, floor);
   };
   const muster = (heroIds: readonly number[]) =>
-    heroIds.map((id): Member => {
+    heroIds.map((id): Companion => {
       const { fighters, fight } = sideOfLineUp(game, playerAsRival(game), [null, ownHero(game, id)]);
       return { fighter: fighters[0], fight };
     });
@@ -133,7 +133,7 @@ export default function heroRisk(game: Game): void {
     }
     return pay(game, grid.awards);
   };
-  const duel = (member: Member, grid: Grid) => {
+  const duel = (member: Companion, grid: Grid) => {
     const guard = need(grid.guard, Refused.GONE);
     const own = { leader: playerAsRival(game), fight: member.fight, fighters: [run().blessed(member)] };
     const outcome = fightOut(game, own, {

@@ -19,7 +19,7 @@ import {
 import { MoneyId } from '#core/money/MoneyId';
 import { kindOf } from '#maincity/city/buildingIds';
 import { charge, onGive } from '../bag/items';
-import { campOf, nextOrder, recruit } from '../camp/soldiers';
+import { campAt, nextOrder, recruit } from '../camp/soldiers';
 import { upgrade } from '../city/building.answers';
 import { City } from '../city/City';
 import { reportDeed } from '../deeds';
@@ -70,7 +70,7 @@ function jobsOf(game: Game, { type, settingList }: Chore): (() => void)[] {
   }
   if (type === HousekeeperType.RECRUIT) {
     return ids.map((id) => () => {
-      need(!campOf(game, id).orders.length);
+      need(!campAt(game, id).orders.length);
       recruit(game, id, need(nextOrder(game, id)));
     });
   }

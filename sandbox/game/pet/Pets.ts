@@ -8,7 +8,7 @@ import { tellTeams } from '../hero/owning';
 import { parameter } from '../parameter';
 import { need } from '../refusal';
 import { Armies, tellArmy } from '../warmapArmy/Armies';
-import { mapOf, tellArmy as tellContestArmy } from '../zhengba/ContestMap';
+import { mapOf, showContestArmy as tellContestArmy } from '../zhengba/ContestMap';
 
 interface Pet {
   readonly id: number;

@@ -15,7 +15,7 @@ import type { Values } from '../records';
 import { sum } from '../sum';
 import type { Tile } from '../warmap/Tile';
 import { homeOf, playerAsOwner } from '../warmap/tiles';
-import { type Army, sideOfArmy } from '../warmapArmy/Armies';
+import { type MapArmy, sideOfArmy } from '../warmapArmy/Armies';
 
 const KEPT = 100;
 const HERO_UNIT = 1;
@@ -32,7 +32,7 @@ export class BattleLogs {
 }
 
 /** The army attacks. Of its fallen, the others recover; its heroes keep the troops that they have then. */
-export function fightWith(game: Game, army: Army, defenders: Side, lostForGood = 1): Outcome {
+export function fightWith(game: Game, army: MapArmy, defenders: Side, lostForGood = 1): Outcome {
   const outcome = fightOut(game, sideOfArmy(game, army), defenders);
   const { side } = outcome.attackers;
   const fighters = outcome.attackers.fighters.map((one) => {

@@ -9,16 +9,16 @@ export const ROYAL_CITY = 4;
 const KILLS_A_ROUND = 4000;
 
 /** The camps' passes, then the royal city; the pass in the south stays out of it. */
-export const CITIES = [100, 200, 400, 0].map((offset, at) => {
+export const ROYAL_TOWNS = [100, 200, 400, 0].map((offset, at) => {
   const { name, x, y } = TOWNS.find(
     ({ id, type }) => id === CAPITAL_AREA * 1000 + offset && type === MapType.ROYAL_RES,
   )!;
   return { id: at + 1, name, x, y };
 });
-export type RoyalCity = (typeof CITIES)[number];
+export type RoyalCity = (typeof ROYAL_TOWNS)[number];
 
 /** One battle, which is kept until the next begins. */
-export class Battle {
+export class RoyalBattle {
   readonly scores = new Map<number, number>();
   /** Of the awards, by their kind and id. */
   readonly claimed = new Set<string>();
@@ -34,7 +34,7 @@ export class Battle {
 }
 
 export class Royal {
-  battle = new Battle();
+  battle = new RoyalBattle();
   king: Owner | null = null;
   /** Today's: the ids of day awards, and the pieces by the index of their goods. */
   readonly dayAwards = new Set<number>();

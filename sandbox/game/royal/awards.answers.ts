@@ -8,7 +8,16 @@ import type { Game } from '../Game';
 import { changePlayer } from '../player';
 import { need, Refused } from '../refusal';
 import { playerAsOwner } from '../warmap/tiles';
-import { AWARDS, type AwardKind, DAY_AWARDS, DUE, stateOf, TAKEN, tellKing, tellReachAwards } from './awards';
+import {
+  type AwardKind,
+  DAY_AWARDS,
+  DUE,
+  ROYAL_AWARDS,
+  royalAwardState,
+  TAKEN,
+  tellKing,
+  tellReachAwards,
+} from './awards';
 import { chipsFor, Royal, rankingOf } from './Royal';
 
 const GOODS = rowsOf<{ tid: number; price: number; limit: number }>('royalStore');
@@ -20,9 +29,9 @@ export default function royalAwards(game: Game): void {
   const addChips = (count: number) => changePlayer(game, { treasureChip: game.player.treasureChip + count });
 
   function claim(kind: AwardKind, id: number) {
-    const state = stateOf(game, kind, id);
+    const state = royalAwardState(game, kind, id);
     need(state === DUE, state === TAKEN ? Refused.CLAIMED : Refused.NOT_MET);
-    const awardList = amountsOf(AWARDS[kind][id]!.award);
+    const awardList = amountsOf(ROYAL_AWARDS[kind][id]!.award);
     royal().battle.claimed.add(kind + id);
     addItems(game, awardList);
     return { id, state: TAKEN, awardList };

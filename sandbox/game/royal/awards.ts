@@ -11,8 +11,11 @@ interface AwardRow {
   readonly award: readonly { tid: number; num: number }[];
 }
 
-export const AWARDS = { person: rowsOf<AwardRow>('royalPersonAward'), country: rowsOf<AwardRow>('royalCountryAward') };
-export type AwardKind = keyof typeof AWARDS;
+export const ROYAL_AWARDS = {
+  person: rowsOf<AwardRow>('royalPersonAward'),
+  country: rowsOf<AwardRow>('royalCountryAward'),
+};
+export type AwardKind = keyof typeof ROYAL_AWARDS;
 const UNEARNED = 0;
 export const DUE = 1;
 export const TAKEN = 2;
@@ -33,15 +36,15 @@ function progressOf(game: Game, kind: AwardKind): number {
   return kind === 'person' || !joinTimes ? joinTimes : (scores.get(game.player.camp.value) ?? 0);
 }
 
-export function stateOf(game: Game, kind: AwardKind, id: number): number {
-  const row = AWARDS[kind][id];
+export function royalAwardState(game: Game, kind: AwardKind, id: number): number {
+  const row = ROYAL_AWARDS[kind][id];
   if (game.state(Royal).battle.claimed.has(kind + id)) return TAKEN;
   return row && progressOf(game, kind) >= (row.score ?? row.fight_num ?? 0) ? DUE : UNEARNED;
 }
 
 export function tellReachAwards(game: Game): void {
   const statesOf = (kind: AwardKind) =>
-    Object.keys(AWARDS[kind]).map((id) => ({ id: Number(id), state: stateOf(game, kind, Number(id)) }));
+    Object.keys(ROYAL_AWARDS[kind]).map((id) => ({ id: Number(id), state: royalAwardState(game, kind, Number(id)) }));
   game.send(M_ROYAL_PERSON_AWARD, { joinTime: progressOf(game, 'person'), awardMsgList: statesOf('person') });
   game.send(M_ROYAL_COUNTRY_AWARD, { score: progressOf(game, 'country'), awardMsgList: statesOf('country') });
 }

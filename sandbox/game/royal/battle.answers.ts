@@ -9,7 +9,7 @@ import { TREASURE_CHIP } from '#warmap/royal/treasureChip';
 import { addItems } from '../bag/items';
 import { sideOfRival } from '../battle/sides';
 import { endTruce } from '../buff/buffs';
-import { cityAt as nationCityAt, tellCity } from '../countryCity/cities';
+import { cityAt as nationCityAt, tellNationCity } from '../countryCity/cities';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
@@ -18,10 +18,10 @@ import { sum } from '../sum';
 import type { Tile } from '../warmap/Tile';
 import { playerAsOwner, tellAreas, tileAt, WorldMap } from '../warmap/tiles';
 import { beginWarActivity, warPhaseOf } from '../warmapActivity/phases';
-import type { Army } from '../warmapArmy/Armies';
+import type { MapArmy } from '../warmapArmy/Armies';
 import { onArrival } from '../warmapArmy/marches';
 import { tellKing, tellReachAwards } from './awards';
-import { Battle, CAMPS, CITIES, chipsFor, ROYAL_CITY, Royal, type RoyalCity, rankingOf } from './Royal';
+import { CAMPS, chipsFor, ROYAL_CITY, ROYAL_TOWNS, Royal, RoyalBattle, type RoyalCity, rankingOf } from './Royal';
 
 declare module '../deeds' {
   interface DeedKinds {
@@ -44,8 +44,8 @@ export default function royalBattle(game: Game): void {
   const phase = () => warPhaseOf(game, WarActivityId.ROYAL_BATTLE);
   const isRunning = () => phase().state === ActivtiyState.START;
   const ownCamp = () => game.player.camp.value;
-  const holderOf = (id: number) => tileAt(game, CITIES[id - 1]).camp;
-  const cityAt = (tile: Tile) => CITIES.find(({ x, y }) => x === tile.x && y === tile.y);
+  const holderOf = (id: number) => tileAt(game, ROYAL_TOWNS[id - 1]).camp;
+  const cityAt = (tile: Tile) => ROYAL_TOWNS.find(({ x, y }) => x === tile.x && y === tile.y);
   const scores = () => CAMPS.map((campId) => ({ campId, score: battle().scores.get(campId) ?? 0 }));
   const score = (camp: number, points: number) => battle().scores.set(camp, (battle().scores.get(camp) ?? 0) + points);
 
@@ -63,10 +63,10 @@ export default function royalBattle(game: Game): void {
     game.send(wire.M_ROYAL_NEXT_BATTLE_TIME, { leftTime: isRunning() ? battle().nextRound - game.now() : 0 });
 
   function tellBattle(): void {
-    for (const city of CITIES) game.send(wire.M_ROYAL_UP_CITY_INFO, recordOf(city));
+    for (const city of ROYAL_TOWNS) game.send(wire.M_ROYAL_UP_CITY_INFO, recordOf(city));
     game.send(wire.M_ROYAL_CAMP_RANK_LIST, { list: scores() });
     // The nations' list and the minimap name their holders too.
-    for (const city of CITIES) tellCity(game, nationCityAt(game, city));
+    for (const city of ROYAL_TOWNS) tellNationCity(game, nationCityAt(game, city));
     tellReachAwards(game);
     tellTime();
   }
@@ -76,9 +76,9 @@ export default function royalBattle(game: Game): void {
     battle().nextRound = game.now() + ROUND_SECONDS;
     for (const camp of CAMPS) {
       const isDue = rounds >= (camp === ownCamp() ? TAKES_PASS.own : TAKES_PASS.rivals);
-      if (isDue) tileAt(game, CITIES[camp - 1]).camp ||= camp;
+      if (isDue) tileAt(game, ROYAL_TOWNS[camp - 1]).camp ||= camp;
     }
-    for (const { id } of CITIES) score(holderOf(id), id === ROYAL_CITY ? POINTS.royalCity : POINTS.pass);
+    for (const { id } of ROYAL_TOWNS) score(holderOf(id), id === ROYAL_CITY ? POINTS.royalCity : POINTS.pass);
     tellBattle();
   }
 
@@ -101,8 +101,8 @@ export default function royalBattle(game: Game): void {
       return;
     }
     if (battle().endTime !== now.endTime) {
-      game.state(Royal).battle = new Battle(now.endTime);
-      for (const city of CITIES) tileAt(game, city).camp = 0;
+      game.state(Royal).battle = new RoyalBattle(now.endTime);
+      for (const city of ROYAL_TOWNS) tileAt(game, city).camp = 0;
       if (game.state(WorldMap).lockedAreas.delete(CAPITAL_AREA)) tellAreas(game);
       tellBattle();
     }
@@ -116,7 +116,7 @@ export default function royalBattle(game: Game): void {
     return enemies.find(({ level }) => level <= game.player.mainCityLv.value / 2) ?? enemies[enemies.length - 1];
   }
 
-  function arrive(army: Army, tile: Tile): void {
+  function arrive(army: MapArmy, tile: Tile): void {
     const city = cityAt(tile);
     if (!city || !isRunning()) return;
     endTruce(game);
@@ -149,11 +149,11 @@ export default function royalBattle(game: Game): void {
 
   game.onTick(keepTime);
   game.on(wire.C_ROYAL_LIST, () => {
-    game.send(wire.M_ROYAL_LIST, { list: CITIES.map((city) => ({ ...recordOf(city), campScores: scores() })) });
+    game.send(wire.M_ROYAL_LIST, { list: ROYAL_TOWNS.map((city) => ({ ...recordOf(city), campScores: scores() })) });
     tellTime();
   });
   game.on(wire.C_ROYAL_DATA, ({ id }) => {
-    const city = need(CITIES[id - 1], Refused.GONE);
+    const city = need(ROYAL_TOWNS[id - 1], Refused.GONE);
     game.send(wire.M_ROYAL_DATA, { ...recordOf(city), posX: city.x, posY: city.y });
   });
   game.onGm({ module: '战争', desc: '立即开启皇城战', cmd: 'royal battle', example: 'royal battle' }, () => {

@@ -53,7 +53,7 @@ export const STAGES = [
   ],
 }));
 
-export const PLACES = prizesOf(
+export const RANK_PRIZES = prizesOf(
   [
     [1, 1, 3000, 110057, 30],
     [2, 2, 2000, 110057, 20],

@@ -14,7 +14,7 @@ import type { Game } from '../Game';
 import { isPlayer } from '../player';
 import { sellPacks } from '../recharge/packs';
 import { addToPayments } from '../recharge/payments';
-import { FIRST_GIFT, LOGIN_DAYS, PACKS, PLACES, STAGES } from './awards';
+import { FIRST_GIFT, LOGIN_DAYS, PACKS, RANK_PRIZES, STAGES } from './awards';
 
 const { SEASON_FIRST_PAY, SEASOON_LOGIN, SEASON_PREFERENCE, SEASON_RETURN, SEASON_SUPER_RICH } = CampaignType;
 /** Two days lie between the seasons. */
@@ -123,7 +123,7 @@ function superRich(game: Game): void {
     tell(): void {
       game.send(wire.M_SEASON_SUPER_RICH_CFG, {
         stageList: STAGES.map(({ id, need, awards }) => ({ index: id, score: need, awardList: awards })),
-        rankList: PLACES.map(({ min, max, awards }) => ({ min, max, awardList: awards })),
+        rankList: RANK_PRIZES.map(({ min, max, awards }) => ({ min, max, awardList: awards })),
       });
       game.send(wire.M_SEASON_SUPER_RICH_INFO, { endTime: event.run?.end });
       tellOwn();
@@ -132,7 +132,7 @@ function superRich(game: Game): void {
   });
   const stages = new Tiers(game, event, { rows: STAGES, deed: 'pay' });
   const race = new Race(game, event, {
-    awards: PLACES,
+    awards: RANK_PRIZES,
     own: (run) => deedsOf(game, 'pay', run),
     of: (rival) => shareOf(game, rival, BEST_RIVAL),
   });

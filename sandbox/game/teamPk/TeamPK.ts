@@ -26,7 +26,7 @@ const BANDS = '义从 铁卫 锐士 同盟 三杰'.split(' ');
 const LADDER_SIZE = 40;
 const OPEN_TEAMS = 8;
 
-export interface Team {
+export interface PlayersTeam {
   readonly teamId: string;
   teamName: string;
   needLv: number;
@@ -60,8 +60,8 @@ export class Battles {
 }
 
 export class TeamPK {
-  team: Team | null = null;
-  invitations: Team[] = [];
+  team: PlayersTeam | null = null;
+  invitations: PlayersTeam[] = [];
   applicants: Rival[] = [];
   /** Teams invite him once he has been seen in the hall. */
   isKnown = false;
@@ -70,7 +70,7 @@ export class TeamPK {
   readonly shifts = new Map<string, number>();
 }
 
-function makeTeam(number: number, members: Rival[], more: Partial<Team>): Team {
+function makeTeam(number: number, members: Rival[], more: Partial<PlayersTeam>): PlayersTeam {
   const teamName =
     BANNERS[number % BANNERS.length] + BANDS[(number + Math.floor(number / BANNERS.length)) % BANDS.length];
   const open = { needLv: 0, needFight: 0, needVerify: 0, status: wire.TeamStatus.FORMING, score: 0 };
@@ -78,7 +78,7 @@ function makeTeam(number: number, members: Rival[], more: Partial<Team>): Team {
 }
 
 /** Those of the own server that still have a place: the first rivals of each six are in one. */
-export function openTeams({ world: { rivals } }: Game): Team[] {
+export function openTeams({ world: { rivals } }: Game): PlayersTeam[] {
   return Array.from({ length: OPEN_TEAMS }, (_, at) =>
     makeTeam(LADDER_SIZE + at, rivals.slice(6 * at, 6 * at + (at % 3 === 1 ? 1 : 2)), {
       needLv: RULES.levels[3 - at] ?? 0,
@@ -95,7 +95,7 @@ export function freeRivals(game: Game): Rival[] {
 }
 
 /** The teams in the battles, the best first. */
-export function ladderOf(game: Game): Team[] {
+export function teamLadder(game: Game): PlayersTeam[] {
   const { team, shifts } = game.state(TeamPK);
   const far = rivalsOfAllServers(game).filter((rival) => !game.world.rivals.includes(rival));
   const serverOf = ({ id }: Rival) => BigInt(id) >> 32n;
@@ -113,7 +113,7 @@ export function ladderOf(game: Game): Team[] {
 export const sideOfMember = (game: Game, member: Rival) =>
   isPlayer(game, member.id) ? sideOfTeam(game, EmbattleId.TEAM_PK) : sideOfRival(game, member);
 
-export function memberRecord(game: Game, member: Rival, team?: Team): Values<wire.TeamPKMemberMsgVo> {
+export function memberRecord(game: Game, member: Rival, team?: PlayersTeam): Values<wire.TeamPKMemberMsgVo> {
   const isOwn = isPlayer(game, member.id);
   const { id, name, vipLevel, level, headPic, fight } = isOwn ? playerAsRival(game) : member;
   return {
@@ -131,10 +131,14 @@ export function memberRecord(game: Game, member: Rival, team?: Team): Values<wir
   };
 }
 
-export const rankOf = (team: Team, ladder: readonly Team[]): number =>
+export const rankOf = (team: PlayersTeam, ladder: readonly PlayersTeam[]): number =>
   ladder.findIndex(({ teamId }) => teamId === team.teamId) + 1;
 
-export function teamRecord(game: Game, team: Team, ladder: readonly Team[] = []): Values<wire.TeamPKTeamInfoMsgVo> {
+export function teamRecord(
+  game: Game,
+  team: PlayersTeam,
+  ladder: readonly PlayersTeam[] = [],
+): Values<wire.TeamPKTeamInfoMsgVo> {
   const { leaderId: _, members, ...values } = team;
   return {
     ...values,
@@ -146,7 +150,7 @@ export function teamRecord(game: Game, team: Team, ladder: readonly Team[] = [])
 export function tellTeam(game: Game): void {
   const { team } = game.state(TeamPK);
   game.player.teamPKTeamId = new Int64(Number(team?.teamId ?? 0));
-  game.send(wire.M_TEAM_PK_MY_TEAM_INFO, { list: team ? [teamRecord(game, team, ladderOf(game))] : [] });
+  game.send(wire.M_TEAM_PK_MY_TEAM_INFO, { list: team ? [teamRecord(game, team, teamLadder(game))] : [] });
 }
 
 export const periodOf = (game: Game) => periodAt(RULES, game.now());
@@ -155,12 +159,12 @@ export function needPeriod(game: Game): void {
   need(periodOf(game).startTime <= game.now(), TEXT_NOT_NOW);
 }
 
-export function ownTeam(game: Game): Team {
+export function ownTeam(game: Game): PlayersTeam {
   needPeriod(game);
   return need(game.state(TeamPK).team, TEXT_NO_TEAM);
 }
 
-export function ledTeam(game: Game): Team {
+export function ledTeam(game: Game): PlayersTeam {
   const team = ownTeam(game);
   need(isPlayer(game, team.leaderId), Refused.NO_RIGHT);
   return team;

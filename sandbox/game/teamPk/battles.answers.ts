@@ -11,15 +11,15 @@ import { HOUR } from '../time';
 import { opponentsOf, tellAll, tellAwards, tellBattles, tellLog } from './battles';
 import {
   type Log,
-  ladderOf,
   ledTeam,
   memberRecord,
+  type PlayersTeam,
   periodOf,
   RULES,
   rankOf,
   sideOfMember,
-  type Team,
   TeamPK,
+  teamLadder,
   teamRecord,
   tellTeam,
 } from './TeamPK';
@@ -32,11 +32,11 @@ export default function teamBattles(game: Game): void {
   const battles = () => game.state(TeamPK).battles;
 
   /** Fights, moves both scores and writes the log. */
-  function fight(team: Team, other: Team, isAttacker: boolean): Log {
+  function fight(team: PlayersTeam, other: PlayersTeam, isAttacker: boolean): Log {
     const teams = isAttacker ? [team, other] : [other, team];
     const [attackers, defenders] = teams.map(({ members }) => members.map((member) => sideOfMember(game, member)));
     const series = fightSeries(attackers, defenders, drawSeed(game));
-    const before = teams.map((each) => ({ oldScore: each.score, oldRank: rankOf(each, ladderOf(game)) }));
+    const before = teams.map((each) => ({ oldScore: each.score, oldRank: rankOf(each, teamLadder(game)) }));
     const gain =
       series.isWin === isAttacker ? scoreShift(team.score, other.score) : -scoreShift(other.score, team.score);
     const { shifts } = game.state(TeamPK);
@@ -48,7 +48,7 @@ export default function teamBattles(game: Game): void {
       teamId: each.teamId,
       teamName: each.teamName,
       score: each.score,
-      rank: rankOf(each, ladderOf(game)),
+      rank: rankOf(each, teamLadder(game)),
       memberList: each.members.map((member) => memberRecord(game, member, each)),
     }));
     const { logs } = battles();
@@ -77,7 +77,7 @@ export default function teamBattles(game: Game): void {
     battles().readLogId = battles().logs[0]?.logId ?? 0;
   });
   game.on(wire.C_TEAM_PK_RANK, () => {
-    const ladder = ladderOf(game);
+    const ladder = teamLadder(game);
     game.send(wire.M_TEAM_PK_RANK, { list: ladder.slice(0, RANKED).map((team) => teamRecord(game, team, ladder)) });
   });
   game.on(wire.C_TEAM_PK_STAGE_REWARD, ({ id }) => {
@@ -88,7 +88,7 @@ export default function teamBattles(game: Game): void {
   game.on(wire.C_TEAM_PK_BATTLE, ({ teamId }) => {
     const team = ledTeam(game);
     need(team.status === wire.TeamStatus.FIGHTING, Refused.NOT_MET);
-    const opponents = opponentsOf(team, ladderOf(game));
+    const opponents = opponentsOf(team, teamLadder(game));
     const other = need(
       opponents.find((each) => each.teamId === teamId.toString()),
       Refused.GONE,
@@ -120,7 +120,7 @@ export default function teamBattles(game: Game): void {
   const module = '竞技';
   game.onGm({ module, desc: '让别的队伍来挑战', cmd: 'team attack 名次', example: 'team attack 1' }, (rank = 1) => {
     const { team } = game.state(TeamPK);
-    const other = ladderOf(game).filter((each) => each !== team)[rank - 1];
+    const other = teamLadder(game).filter((each) => each !== team)[rank - 1];
     if (team?.status !== wire.TeamStatus.FIGHTING || !other) return;
     fight(team, other, false);
     tellAll(game);

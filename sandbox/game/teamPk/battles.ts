@@ -3,13 +3,23 @@ import * as wire from '#pvp/teamPk/messages';
 import type { Game } from '../Game';
 import { mailRankAward, type RankAwardRow } from '../mail/rankAward';
 import { sum } from '../sum';
-import { Battles, FIRST_SCORE, ladderOf, periodOf, rankOf, type Team, TeamPK, teamRecord, tellTeam } from './TeamPK';
+import {
+  Battles,
+  FIRST_SCORE,
+  type PlayersTeam,
+  periodOf,
+  rankOf,
+  TeamPK,
+  teamLadder,
+  teamRecord,
+  tellTeam,
+} from './TeamPK';
 
 const OPPONENTS = 5;
 const RANK_AWARDS = rowsOf<RankAwardRow>('teamPKSeasonAward');
 
 /** The team's neighbours in the ladder. */
-export function opponentsOf(team: Team, ladder: readonly Team[]): Team[] {
+export function opponentsOf(team: PlayersTeam, ladder: readonly PlayersTeam[]): PlayersTeam[] {
   const others = ladder.filter((other) => other !== team);
   const from = Math.max(0, Math.min(rankOf(team, ladder) - 3, others.length - OPPONENTS));
   return others.slice(from, from + OPPONENTS);
@@ -21,7 +31,7 @@ export function tellBattles(game: Game): void {
     game.send(wire.M_TEAM_PK_BATTLE_DATA, { teamList: [] });
     return;
   }
-  const ladder = ladderOf(game);
+  const ladder = teamLadder(game);
   const { energy, nextEnergyAddTime, attackTimes } = battles;
   const heroes = (teamRecord(game, team).memeberList ?? []).flatMap(({ heroList = [] }) => heroList);
   game.send(wire.M_TEAM_PK_BATTLE_DATA, {
@@ -59,13 +69,13 @@ export function tellAll(game: Game): void {
 }
 
 /** The team fights until the period ends, is paid by its rank, and breaks up. */
-export function enterBattles(game: Game, team: Team): void {
+export function enterBattles(game: Game, team: PlayersTeam): void {
   Object.assign(team, { status: wire.TeamStatus.FIGHTING, score: FIRST_SCORE });
   tellAll(game);
   game.at(periodOf(game).endTime, () => {
     const own = game.state(TeamPK);
     if (own.team !== team) return;
-    mailRankAward(game, '组队争锋排名', rankOf(team, ladderOf(game)), RANK_AWARDS);
+    mailRankAward(game, '组队争锋排名', rankOf(team, teamLadder(game)), RANK_AWARDS);
     Object.assign(own, { team: null, battles: new Battles(), isKnown: false });
     own.shifts.clear();
     tellAll(game);

@@ -14,15 +14,15 @@ import { enterBattles, tellAll } from './battles';
 import {
   Battles,
   freeRivals,
-  ladderOf,
   ledTeam,
   memberRecord,
   needPeriod,
   OWN_TEAM_ID,
   openTeams,
   ownTeam,
-  type Team,
+  type PlayersTeam,
   TeamPK,
+  teamLadder,
   teamRecord,
   tellTeam,
 } from './TeamPK';
@@ -42,9 +42,9 @@ const IDS = [new Int64()];
 export default function teams(game: Game): void {
   const state = () => game.state(TeamPK);
   const later = (act: () => void) => game.at(game.now() + THINKING, act);
-  const hasRoom = (team: Team) => team.members.length < wire.TEAM_SIZE;
-  const meets = ({ level, fight }: Rival, team: Team) => level >= team.needLv && fight >= team.needFight;
-  const memberOf = (team: Team, id: Int64) =>
+  const hasRoom = (team: PlayersTeam) => team.members.length < wire.TEAM_SIZE;
+  const meets = ({ level, fight }: Rival, team: PlayersTeam) => level >= team.needLv && fight >= team.needFight;
+  const memberOf = (team: PlayersTeam, id: Int64) =>
     need(
       team.members.find((member) => member.id === id.toString()),
       Refused.GONE,
@@ -69,7 +69,7 @@ export default function teams(game: Game): void {
     game.on(Class, answer, models);
   }
 
-  function forming(team: Team): Team {
+  function forming(team: PlayersTeam): PlayersTeam {
     need(team.status === wire.TeamStatus.FORMING, TEXT_FIXED);
     return team;
   }
@@ -81,7 +81,7 @@ export default function teams(game: Game): void {
 
   function settingsOf({ teamName, needLv, needFight, needVerify }: wire.C_TEAM_PK_TEAM_CREATE) {
     need(teamName, TEXT_BAD_NAME);
-    const others = [...openTeams(game), ...ladderOf(game)].filter(({ teamId }) => teamId !== state().team?.teamId);
+    const others = [...openTeams(game), ...teamLadder(game)].filter(({ teamId }) => teamId !== state().team?.teamId);
     need(!others.some((other) => other.teamName === teamName), TEXT_NAME_TAKEN);
     return { teamName, needLv: needLv.value, needFight, needVerify: needVerify.value };
   }
@@ -105,21 +105,21 @@ export default function teams(game: Game): void {
     tellTeams(game);
   }
 
-  function join(team: Team): void {
+  function join(team: PlayersTeam): void {
     lendLineUp();
     state().team = { ...team, members: [...team.members, playerAsRival(game)] };
     dropInvitations();
     tellTeam(game);
   }
 
-  function admit(team: Team, rival: Rival): void {
+  function admit(team: PlayersTeam, rival: Rival): void {
     team.members.push(rival);
     dropApplicants([rival]);
     game.send(wire.M_TEAM_PK_TEAM_MEMBER_UPDATE, { list: [memberRecord(game, rival, team)] });
     tellTeam(game);
   }
 
-  function found(settings: ReturnType<typeof settingsOf>): Team {
+  function found(settings: ReturnType<typeof settingsOf>): PlayersTeam {
     lendLineUp();
     const leader = playerAsRival(game);
     const status = wire.TeamStatus.FORMING;
@@ -135,7 +135,7 @@ export default function teams(game: Game): void {
     return freeRivals(game).sort((a, b) => distance(a) - distance(b));
   }
 
-  function letRivalsApply(team: Team): void {
+  function letRivalsApply(team: PlayersTeam): void {
     if (state().team !== team || !hasRoom(team)) return;
     const willing = peers().filter((rival) => meets(rival, team));
     if (!team.needVerify) {

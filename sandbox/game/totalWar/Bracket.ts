@@ -4,7 +4,7 @@ import { makeBattle, type Outcome } from '../battle/makeBattle';
 import type { Side } from '../battle/Side';
 import type { Game } from '../Game';
 import { HOUR } from '../time';
-import { afterDays, CYCLE, type Entrant, ladderOf, PHASE_DAYS, RULES, Season, teamsOf } from './Season';
+import { afterDays, CYCLE, type Entrant, PHASE_DAYS, SEASON_RULES, Season, seasonLadder, teamsOf } from './Season';
 
 const SEATS = 64;
 /** For each tier the phase of the season, and the hour in it. */
@@ -43,7 +43,7 @@ export class Bracket {
     readonly zoneId: number,
   ) {
     const running = game.state(Season);
-    const entrants = ladderOf(game, seasonId).filter((_, at) => zoneOfRank(at + 1) === zoneId);
+    const entrants = seasonLadder(game, seasonId).filter((_, at) => zoneOfRank(at + 1) === zoneId);
     this.seats = seeding(SEATS).map((seed) => entrants[seed]);
     this.times = matchTimes(running.beginTime - (running.seasonId - seasonId) * CYCLE);
   }
@@ -81,12 +81,12 @@ export class Bracket {
   }
 
   private teamsOf(entrant: Entrant): Side[] {
-    return teamsOf(this.game, entrant, RULES.maxTopMatchStageTeamCount);
+    return teamsOf(this.game, entrant, SEASON_RULES.maxTopMatchStageTeamCount);
   }
 
   /** The rounds that can't change the outcome wait until somebody looks at them. */
   private decide(battleId: number): number {
-    const rounds = RULES.maxTopMatchStageTeamCount;
+    const rounds = SEASON_RULES.maxTopMatchStageTeamCount;
     const [attacker, defender] = this.playersOf(battleId) as Entrant[];
     let lead = 0;
     for (let round = 0; round < rounds && Math.abs(lead) <= rounds - round; round++) {

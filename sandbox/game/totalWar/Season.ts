@@ -14,7 +14,7 @@ import type { Rival } from '../rivals';
 import { sum } from '../sum';
 import { DAY } from '../time';
 
-export const RULES = rowsOf<TotalWarRules>('totalWarRules')[1] as TotalWarRules;
+export const SEASON_RULES = rowsOf<TotalWarRules>('totalWarRules')[1] as TotalWarRules;
 const GRADES = Object.values(rowsOf<object>('totalWarGrade')).map((row) =>
   Object.assign(new TotalWarGradeAwardVo(), row),
 );
@@ -29,7 +29,7 @@ export interface Entrant {
   readonly score: number;
 }
 
-export interface Log {
+export interface SeasonLog {
   readonly time: number;
   readonly series: Series;
   readonly attacker: Values<TotalWarPlayerInfoMsgVo>;
@@ -47,7 +47,7 @@ export class Season {
   matchings = 0;
   hasFought = false;
   /** A log's id is its place here, from 1. */
-  logs: Log[] = [];
+  logs: SeasonLog[] = [];
   likedToday: string[] = [];
   readonly likes = new Map<string, number>();
   readonly claimed = new Set<number>();
@@ -66,16 +66,18 @@ export const stepOf = (score: number): TotalWarGradeAwardVo =>
 /** The first moment after so many days of a season. */
 export const afterDays = (beginTime: number, days: number): number => beginTime + days * DAY + 1;
 
-export const stageOf = (game: Game): number =>
-  periodOf(Math.ceil((game.now() - game.state(Season).beginTime) / DAY), RULES.stageDays);
+export const seasonStageOf = (game: Game): number =>
+  periodOf(Math.ceil((game.now() - game.state(Season).beginTime) / DAY), SEASON_RULES.stageDays);
 
 /** The days after which each stage begins, the knockout by its sub-stages, and at last the pause. */
 export const PHASE_DAYS: readonly number[] = [
   0,
-  daysOf(RULES.stageDays, TotalWarStage.EARLY),
-  ...RULES.topStageDays.map((_, at) => daysOf(RULES.stageDays, TotalWarStage.LATE) + daysOf(RULES.topStageDays, at)),
-  daysOf(RULES.stageDays, TotalWarStage.KNOCKOUT),
-  daysOf(RULES.stageDays),
+  daysOf(SEASON_RULES.stageDays, TotalWarStage.EARLY),
+  ...SEASON_RULES.topStageDays.map(
+    (_, at) => daysOf(SEASON_RULES.stageDays, TotalWarStage.LATE) + daysOf(SEASON_RULES.topStageDays, at),
+  ),
+  daysOf(SEASON_RULES.stageDays, TotalWarStage.KNOCKOUT),
+  daysOf(SEASON_RULES.stageDays),
 ];
 
 export const playerEntrant = (game: Game): Entrant => ({
@@ -85,7 +87,7 @@ export const playerEntrant = (game: Game): Entrant => ({
 });
 
 /** The best first. The player stands on it once he has a score, and only in the running season. */
-export function ladderOf(game: Game, seasonId = game.state(Season).seasonId): Entrant[] {
+export function seasonLadder(game: Game, seasonId = game.state(Season).seasonId): Entrant[] {
   const { score, seasonId: running } = game.state(Season);
   const ladder: Entrant[] = rivalsOfAllServers(game).map((rival, at, { length }) => ({
     rival,
@@ -96,7 +98,8 @@ export function ladderOf(game: Game, seasonId = game.state(Season).seasonId): En
   return ladder.sort((a, b) => b.score - a.score);
 }
 
-export const rankOf = (game: Game, id: string): number => ladderOf(game).findIndex((one) => one.id === id) + 1;
+export const seasonRankOf = (game: Game, id: string): number =>
+  seasonLadder(game).findIndex((one) => one.id === id) + 1;
 
 class RivalTeams {
   readonly byId = new Map<string, Side[]>();

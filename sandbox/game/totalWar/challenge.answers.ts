@@ -16,13 +16,13 @@ import { forgetBrackets } from './Bracket';
 import {
   cardOf,
   type Entrant,
-  type Log,
-  ladderOf,
   playerEntrant,
-  RULES,
-  rankOf,
+  SEASON_RULES,
   Season,
-  stageOf,
+  type SeasonLog,
+  seasonLadder,
+  seasonRankOf,
+  seasonStageOf,
   stepOf,
   summaryOf,
   teamsOf,
@@ -56,7 +56,7 @@ export default function challenge(game: Game): void {
   const needChallengeStage = () => {
     need(game.player.mainCityLv.value >= opensAt(SystemIconID.TOTAL_WAR), Refused.LEVEL);
     need(
-      [TotalWarStage.EARLY, TotalWarStage.LATE].some((stage) => stage === stageOf(game)),
+      [TotalWarStage.EARLY, TotalWarStage.LATE].some((stage) => stage === seasonStageOf(game)),
       TEXT_NO_CHALLENGES,
     );
   };
@@ -64,19 +64,19 @@ export default function challenge(game: Game): void {
   /** Somebody of a like score, with as many teams. */
   const drawOpponent = (): Entrant => {
     const { score } = season();
-    const equals = ladderOf(game).filter((one) => one.rival && stepOf(one.score).teams === stepOf(score).teams);
+    const equals = seasonLadder(game).filter((one) => one.rival && stepOf(one.score).teams === stepOf(score).teams);
     return game.chance.draw(
       equals.sort((a, b) => Math.abs(a.score - score) - Math.abs(b.score - score)).slice(0, NEIGHBOURS),
     );
   };
 
   /** Only the player's score moves for good. */
-  const fight = (attacker: Entrant, defender: Entrant, bonus = 0): Log => {
+  const fight = (attacker: Entrant, defender: Entrant, bonus = 0): SeasonLog => {
     const series = fightSeries(teamsOf(game, attacker), teamsOf(game, defender), drawSeed(game));
     const [winner, loser] = series.isWin ? [attacker, defender] : [defender, attacker];
     const shift = scoreShift(winner.score, loser.score);
     const sideOf = (entrant: Entrant) => {
-      const oldRank = rankOf(game, entrant.id);
+      const oldRank = seasonRankOf(game, entrant.id);
       const score = Math.max(0, entrant.score + (entrant === winner ? raised(shift, bonus) : -Math.ceil(shift / 2)));
       if (!entrant.rival) season().score = score;
       const rank = entrant.rival ? oldRank : ownRank(game);
@@ -87,7 +87,7 @@ export default function challenge(game: Game): void {
     return log;
   };
 
-  const play = ({ series, attacker, defender }: Log) =>
+  const play = ({ series, attacker, defender }: SeasonLog) =>
     game.send(wire.M_TOTAL_WAR_PLAYBACK, {
       status: 1,
       fightList: series.rounds.map(replayFight),
@@ -130,7 +130,7 @@ export default function challenge(game: Game): void {
   });
 
   game.on(wire.C_TOTAL_WAR_RANK, ({ grade: { value: grade } }) => {
-    const ladder = ladderOf(game).filter(({ score }) => !grade || stepOf(score).grade === grade);
+    const ladder = seasonLadder(game).filter(({ score }) => !grade || stepOf(score).grade === grade);
     const list = ladder
       .slice(0, LISTED)
       .map((one, at) => ({ rank: at + 1, playerInfo: summaryOf(game, one), score: one.score }));
@@ -139,10 +139,12 @@ export default function challenge(game: Game): void {
 
   game.on(wire.C_TOTAL_WAR_PLAYER_INFO, ({ playerId }) => {
     const entrant = need(
-      ladderOf(game).find(({ id }) => id === playerId.toString()),
+      seasonLadder(game).find(({ id }) => id === playerId.toString()),
       Refused.GONE,
     );
-    game.send(wire.M_TOTAL_WAR_PLAYER_INFO, { player: { ...cardOf(game, entrant), rank: rankOf(game, entrant.id) } });
+    game.send(wire.M_TOTAL_WAR_PLAYER_INFO, {
+      player: { ...cardOf(game, entrant), rank: seasonRankOf(game, entrant.id) },
+    });
   });
 
   game.on(wire.C_TOTAL_WAR_REFRESH, () => {
@@ -164,11 +166,11 @@ export default function challenge(game: Game): void {
       teamsOf(game, player).some(({ fighters }) => fighters.length),
       TEXT_NO_TEAM,
     );
-    if (state.attackCount >= RULES.freeCount)
-      charge(game, [{ tid: MoneyId.ARENA_COIN, count: attackCost(RULES, state.attackCount) }]);
-    const log = fight(player, opponent, state.isSecret ? RULES.percent1 : 0);
+    if (state.attackCount >= SEASON_RULES.freeCount)
+      charge(game, [{ tid: MoneyId.ARENA_COIN, count: attackCost(SEASON_RULES, state.attackCount) }]);
+    const log = fight(player, opponent, state.isSecret ? SEASON_RULES.percent1 : 0);
     const { isWin } = log.series;
-    const count = isWin ? raised(COINS.won, state.isSecret ? RULES.percent2 : 0) : COINS.lost;
+    const count = isWin ? raised(COINS.won, state.isSecret ? SEASON_RULES.percent2 : 0) : COINS.lost;
     const awardList = [{ tid: MoneyId.TOTAL_WAR_COIN, count }];
     Object.assign(state, {
       attackCount: state.attackCount + 1,

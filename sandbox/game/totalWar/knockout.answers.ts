@@ -17,14 +17,14 @@ import {
   CYCLE,
   cardOf,
   type Entrant,
-  ladderOf,
   likesOf,
   PHASE_DAYS,
   playerEntrant,
   powerOf,
-  RULES,
+  SEASON_RULES,
   Season,
-  stageOf,
+  seasonLadder,
+  seasonStageOf,
   stepOf,
   summaryOf,
   teamsOf,
@@ -33,7 +33,7 @@ import { ownZone, tellStanding } from './standing';
 
 const TEXT_LIKED_ALREADY = 14460;
 const RANK_AWARDS = rowsOf<RankAwardRow>('totalWarRankAward');
-const ROUNDS = RULES.maxTopMatchStageTeamCount;
+const ROUNDS = SEASON_RULES.maxTopMatchStageTeamCount;
 /** Places in `PHASE_DAYS`. */
 const Phase = { KNOCKOUT: 2, TEAMS_FIXED: 3, RESULTS: 6 };
 const HONOURED = { ofZone: 8, ofAll: 15, candidates: 40 };
@@ -150,18 +150,18 @@ export default function knockout(game: Game): void {
   game.on(wire.C_TOTAL_WAR_LIKE, ({ playerId }) => {
     const { likedToday, likes } = season();
     const id = playerId.toString();
-    need(stageOf(game) === TotalWarStage.KNOCKOUT, Refused.TOO_EARLY);
+    need(seasonStageOf(game) === TotalWarStage.KNOCKOUT, Refused.TOO_EARLY);
     need(!likedToday.length, TEXT_LIKED_ALREADY);
     likedToday.push(id);
     likes.set(id, (likes.get(id) ?? 0) + 1);
-    addItems(game, [{ tid: MoneyId.COPPER_COIN, count: RULES.likeCoinNum }]);
+    addItems(game, [{ tid: MoneyId.COPPER_COIN, count: SEASON_RULES.likeCoinNum }]);
     reportDeed(game, 'totalWarLike');
   });
 
   game.on(wire.C_TOTAL_WAR_TOP_LIST, ({ season: { value: seasonId }, type: { value: type } }) => {
     need(hasReached(seasonId, Phase.RESULTS), Refused.TOO_EARLY);
     const bestBy = (measure: (game: Game, one: Entrant) => number) => {
-      const candidates = ladderOf(game, seasonId).slice(0, HONOURED.candidates);
+      const candidates = seasonLadder(game, seasonId).slice(0, HONOURED.candidates);
       return candidates.sort((a, b) => measure(game, b) - measure(game, a)).slice(0, HONOURED.ofAll);
     };
     const categories = [

@@ -2,12 +2,12 @@ import { M_TOTAL_WAR_DATA } from '#pvp/totalWar/data/messages';
 import { TotalWarStage } from '#pvp/totalWar/data/rules';
 import type { Game } from '../Game';
 import { zoneOfRank } from './Bracket';
-import { cardOf, playerEntrant, powerOf, rankOf, Season, stageOf } from './Season';
+import { cardOf, playerEntrant, powerOf, Season, seasonRankOf, seasonStageOf } from './Season';
 
-export const ownRank = (game: Game): number => rankOf(game, game.player.id.toString());
+export const ownRank = (game: Game): number => seasonRankOf(game, game.player.id.toString());
 
 export const ownZone = (game: Game): number =>
-  stageOf(game) >= TotalWarStage.KNOCKOUT ? zoneOfRank(ownRank(game)) : 0;
+  seasonStageOf(game) >= TotalWarStage.KNOCKOUT ? zoneOfRank(ownRank(game)) : 0;
 
 export function opponentOf(game: Game) {
   const { cd, opponent, isSecret } = game.state(Season);

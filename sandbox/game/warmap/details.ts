@@ -19,7 +19,7 @@ import {
   guardsOf,
   TRIBUTE_SECONDS,
   TRIBUTES,
-  yieldOf,
+  yieldCurrency,
 } from './worth';
 
 type Details = Values<MapCheckMsgVo>;
@@ -55,7 +55,7 @@ export function defendersOf(
 function pointOf(game: Game, tile: Tile): Details {
   const isRivals = tile.owner !== null && !isMine(game, tile);
   return {
-    outputAwards: [{ tid: yieldOf(tile), count: fullStoreOf(tile), leftCount: tile.left }],
+    outputAwards: [{ tid: yieldCurrency(tile), count: fullStoreOf(tile), leftCount: tile.left }],
     collectSpeed: gatherSpeedOf(tile),
     collectCD: REFRESH_SECONDS,
     ...(isRivals && { captureTime: game.now() - (game.now() % HOUR), captureLimitTime: HOUR }),

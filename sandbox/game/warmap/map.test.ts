@@ -1,7 +1,7 @@
 import { inflateSync } from 'node:zlib';
 import { expect, test } from 'vitest';
-import { packMap } from '#content/features/warmap/packMap';
 import { HOME } from '#content/features/warmap/land';
+import { packMap } from '#content/features/warmap/packMap';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MapType } from '#core/const/MapType';

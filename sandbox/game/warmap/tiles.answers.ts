@@ -15,7 +15,7 @@ import type { Game } from '../Game';
 import { cityLooks } from '../looks/Looks';
 import { Conquests } from './conquests';
 import { detailsOf } from './details';
-import { homeOf, marchesTo, recordOf, tellAreas, tellTiles, tileAt, tilesAround } from './tiles';
+import { homeOf, marchesTo, tellAreas, tellTiles, tileAt, tileRecord, tilesAround } from './tiles';
 
 const REACH = 15;
 
@@ -41,10 +41,10 @@ export default function tiles(game: Game): void {
     // The client takes an empty list for no answer.
     if (!shown.length) shown.push(tileAt(game, centre));
     game.state(Told).home ||= homeNow();
-    game.send(M_MAP_LIST, { posX, posY, mapList: shown.map((tile) => recordOf(game, tile)) });
+    game.send(M_MAP_LIST, { posX, posY, mapList: shown.map((tile) => tileRecord(game, tile)) });
   });
   game.on(C_LOOK_OVER_MAP_DATA, ({ posX, posY }) =>
-    game.send(M_LOOK_OVER_MAP_DATA, { tile: recordOf(game, tileAt(game, { x: posX.value, y: posY.value })) }),
+    game.send(M_LOOK_OVER_MAP_DATA, { tile: tileRecord(game, tileAt(game, { x: posX.value, y: posY.value })) }),
   );
   game.on(C_MAP_VIEW, ({ targetX, targetY }) =>
     game.send(M_MAP_VIEW, { detail: detailsOf(game, tileAt(game, { x: targetX.value, y: targetY.value })) }),

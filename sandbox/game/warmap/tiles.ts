@@ -126,7 +126,7 @@ export const basicsOf = ({ type, level, owner, camp }: Tile) => ({
   userName: owner?.name ?? '',
 });
 
-export function recordOf(game: Game, tile: Tile): Values<MapMsgVo> {
+export function tileRecord(game: Game, tile: Tile): Values<MapMsgVo> {
   const own: Values<MapMsgVo> = {
     ...basicsOf(tile),
     posX: tile.x,
@@ -149,7 +149,7 @@ function cityOf(game: Game, tile: Tile): Values<MapMsgVo> {
 /** Sends the client the tiles as they are now. */
 export function tellTiles(game: Game, ...spots: readonly Spot[]): void {
   const tiles = new Set(spots.map((spot) => tileAt(game, spot)));
-  game.send(M_MAP_LIST_UPDATE, { mapList: [...tiles].map((tile) => recordOf(game, tile)) });
+  game.send(M_MAP_LIST_UPDATE, { mapList: [...tiles].map((tile) => tileRecord(game, tile)) });
 }
 
 const endOf = ({ endX, endY }: March): Spot => ({ x: endX, y: endY });

@@ -31,7 +31,7 @@ export const firstAwardsOf = (kind: Kind): Amount[] => amountsOf(manorOf(kind)?.
 export const awardsOf = (kind: Kind): Amount[] => amountsOf(manorOf(kind)?.normal_award);
 
 /** The currency of a resource point. */
-export const yieldOf = ({ type }: Kind): number => YIELDS[type] ?? 0;
+export const yieldCurrency = ({ type }: Kind): number => YIELDS[type] ?? 0;
 
 /** In an hour. */
 export const gatherSpeedOf = ({ level }: Kind): number => 36_000 * (1 + level);

@@ -34,7 +34,7 @@ export interface Stay {
   onLeave(): void;
 }
 
-export interface Army extends Team {
+export interface MapArmy extends Team {
   readonly id: number;
   /** One of `FightState`. */
   state: number;
@@ -58,7 +58,7 @@ const FIRST_HEROES: Readonly<Record<Start, Readonly<Record<number, number[] | un
 };
 
 export class Armies {
-  readonly all: readonly Army[];
+  readonly all: readonly MapArmy[];
 
   constructor(start: Start) {
     this.all = [...FIELD_ARMIES, WALL_ARMY].map((id) => ({
@@ -75,8 +75,8 @@ export class Armies {
   }
 }
 
-export const armiesOf = (game: Game): readonly Army[] => game.state(Armies).all;
-export const isHome = ({ state }: Army): boolean => state === FightState.LEISURE;
+export const armiesOf = (game: Game): readonly MapArmy[] => game.state(Armies).all;
+export const isHome = ({ state }: MapArmy): boolean => state === FightState.LEISURE;
 export const isOpen = (game: Game, id: number): boolean => game.player.mainCityLv.value >= (OPENS_AT[id] ?? 0);
 
 /** No barracks reach a hero who is out on the map of that `TroopsType`. */
@@ -86,17 +86,17 @@ export const isAway = (game: Game, heroId: number, troopsType: number): boolean 
     : isOutInContest(game, heroId);
 
 /** Refuses one that is locked. */
-export function armyOf(game: Game, id: number): Army {
+export function armyOf(game: Game, id: number): MapArmy {
   need(isOpen(game, id), Refused.LEVEL);
   return need(armiesOf(game).find((army) => army.id === id));
 }
 
-const placesOf = (game: Game, { heroIds }: Army) => heroIds.map((id) => game.state(Heroes).owned.get(id) ?? null);
+const placesOf = (game: Game, { heroIds }: MapArmy) => heroIds.map((id) => game.state(Heroes).owned.get(id) ?? null);
 
-export const heroesOf = (game: Game, army: Army): Hero[] => placesOf(game, army).flatMap((hero) => hero ?? []);
+export const heroesOf = (game: Game, army: MapArmy): Hero[] => placesOf(game, army).flatMap((hero) => hero ?? []);
 
 /** With the troops that its heroes have left. */
-export function sideOfArmy(game: Game, army: Army): Side {
+export function sideOfArmy(game: Game, army: MapArmy): Side {
   const { id, name, mainCityLv, headPic, sex } = game.player;
   const leader = { id: id.toString(), name, level: mainCityLv.value, headPic: headPic || sex.value };
   const places = placesOf(game, army);
@@ -116,15 +116,15 @@ function loadOf(game: Game, hero: Hero): number {
 }
 
 /** As a tile's details list it. */
-export function defendersOfArmy(game: Game, army: Army): Values<MapDefendingTeamMsgVo> {
+export function defendersOfArmy(game: Game, army: MapArmy): Values<MapDefendingTeamMsgVo> {
   const heroes = game.state(Heroes).owned;
   return defendersOf(sideOfArmy(game, army), army.id, (heroId) => loadOf(game, heroes.get(heroId)!));
 }
 
-export const capacityOf = (game: Game, army: Army): number =>
+export const capacityOf = (game: Game, army: MapArmy): number =>
   sum(heroesOf(game, army), (hero) => Math.ceil(troopsOf(game, hero, TroopsType.WORLD) * loadOf(game, hero)));
 
-export function recordOfArmy(game: Game, army: Army): Values<MapEmbattleMsgVo> {
+export function recordOfArmy(game: Game, army: MapArmy): Values<MapEmbattleMsgVo> {
   const { id, target, stay } = army;
   return {
     embattleId: id,
@@ -141,6 +141,6 @@ export function recordOfArmy(game: Game, army: Army): Values<MapEmbattleMsgVo> {
   };
 }
 
-export function tellArmy(game: Game, army: Army): void {
+export function tellArmy(game: Game, army: MapArmy): void {
   game.send(M_MAP_DEPLOY, { embattle: recordOfArmy(game, army) });
 }

@@ -19,7 +19,17 @@ import type { Game } from '../Game';
 import { Heroes, type Team } from '../hero/Heroes';
 import { need, Refused } from '../refusal';
 import { addToDetails, isMine } from '../warmap/tiles';
-import { type Army, armiesOf, armyOf, defendersOfArmy, isAway, isHome, isOpen, recordOfArmy, tellArmy } from './Armies';
+import {
+  armiesOf,
+  armyOf,
+  defendersOfArmy,
+  isAway,
+  isHome,
+  isOpen,
+  type MapArmy,
+  recordOfArmy,
+  tellArmy,
+} from './Armies';
 import { ArmyRefused } from './ArmyRefused';
 import { musterOf } from './muster';
 
@@ -28,7 +38,7 @@ class Told {
   open = 0;
 }
 
-const teamOf = ({ heroIds, godWeaponId, pets }: Army): Team => ({ heroIds, godWeaponId, pets });
+const teamOf = ({ heroIds, godWeaponId, pets }: MapArmy): Team => ({ heroIds, godWeaponId, pets });
 
 export default function armies(game: Game): void {
   const heroes = () => game.state(Heroes).owned;

@@ -13,7 +13,7 @@ import { charge } from '../bag/items';
 import type { Game } from '../Game';
 import { need } from '../refusal';
 import { useFreeRecall } from '../talent/Talents';
-import { recordOf } from '../warmap/tiles';
+import { tileRecord } from '../warmap/tiles';
 import { armiesOf, armyOf } from './Armies';
 import { ArmyRefused } from './ArmyRefused';
 import { goHome, leave, marchSeconds, sendOut, turnBack } from './marches';
@@ -43,6 +43,6 @@ export default function marches(game: Game): void {
     else leave(game, army);
   });
   game.on(C_MANOR_LIST, () =>
-    game.send(M_MANOR_LIST, { list: armiesOf(game).flatMap(({ stay }) => (stay ? recordOf(game, stay.tile) : [])) }),
+    game.send(M_MANOR_LIST, { list: armiesOf(game).flatMap(({ stay }) => (stay ? tileRecord(game, stay.tile) : [])) }),
   );
 }

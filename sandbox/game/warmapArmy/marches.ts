@@ -17,7 +17,7 @@ import { cancelJob, type Job, startJob } from '../queue/jobs';
 import { need, Refused } from '../refusal';
 import { distanceOf, type Spot, type Tile } from '../warmap/Tile';
 import { hideMarch, homeOf, isUnlocked, playerAsOwner, showMarch, tellTiles, tileAt } from '../warmap/tiles';
-import { type Army, heroesOf, isHome, type Stay, tellArmy } from './Armies';
+import { heroesOf, isHome, type MapArmy, type Stay, tellArmy } from './Armies';
 import { ArmyRefused } from './ArmyRefused';
 
 const SECONDS_TO_SET_OUT = 6;
@@ -31,7 +31,7 @@ interface Arrival {
   /** Refuses a target before the army sets out. */
   check?(tile: Tile): void;
   /** The army goes home afterwards, with its `cargo`, unless it was told to `hold` the tile. */
-  arrive(army: Army, tile: Tile): void;
+  arrive(army: MapArmy, tile: Tile): void;
 }
 
 class Arrivals {
@@ -54,7 +54,7 @@ const priceOf = ({ type }: Readonly<Tile>): Amount[] =>
   costsOrders(type) ? [{ tid: MoneyId.MARCHING_ORDERS, count: 1 }] : [];
 
 /** Refuses an army that is away, empty or weak. */
-export function needReady(game: Game, army: Army): void {
+export function needReady(game: Game, army: MapArmy): void {
   const heroes = heroesOf(game, army);
   need(FIELD_ARMIES.includes(army.id));
   need(isHome(army), ArmyRefused.AWAY);
@@ -66,7 +66,7 @@ export function needReady(game: Game, army: Army): void {
 }
 
 /** Checks, charges and sets out. */
-export function sendOut(game: Game, army: Army, spot: Spot): void {
+export function sendOut(game: Game, army: MapArmy, spot: Spot): void {
   needReady(game, army);
   need(isUnlocked(game, spot), ArmyRefused.AREA_LOCKED);
   const tile = tileAt(game, spot);
@@ -85,13 +85,13 @@ export function sendOut(game: Game, army: Army, spot: Spot): void {
 }
 
 /** The bare march to a city, for an army that has been found ready. `arrive` keeps it there, or sends it home. */
-export function marchOn(game: Game, army: Army, city: Tile, arrive: () => void): void {
+export function marchOn(game: Game, army: MapArmy, city: Tile, arrive: () => void): void {
   army.target = { ...city };
   walk(game, army, { state: MarchState.OUTWARD, from: homeOf(game), to: city }, arrive);
 }
 
 /** The army takes the tile, and stays until it is called or the time is up. */
-export function hold(game: Game, army: Army, stay: Stay): void {
+export function hold(game: Game, army: MapArmy, stay: Stay): void {
   army.stay = stay;
   army.state = FightState.COLLECTING;
   stay.tile.owner = playerAsOwner(game);
@@ -101,7 +101,7 @@ export function hold(game: Game, army: Army, stay: Stay): void {
 }
 
 /** Gives up the tile that it holds. */
-export function leave(game: Game, army: Army): void {
+export function leave(game: Game, army: MapArmy): void {
   const stay = need(army.stay, ArmyRefused.NOT_MARCHING);
   army.stay = null;
   stay.tile.owner = null;
@@ -111,7 +111,7 @@ export function leave(game: Game, army: Army): void {
 }
 
 /** Turns an outward march where it is, or has it home at once. The order that it has cost comes back with it. */
-export function turnBack(game: Game, army: Army, isAtOnce: boolean): void {
+export function turnBack(game: Game, army: MapArmy, isAtOnce: boolean): void {
   const march = need(army.march, ArmyRefused.NOT_MARCHING);
   const walked = (game.now() - march.startTime) / (march.endTime - march.startTime);
   cancelJob(game, march);
@@ -121,12 +121,12 @@ export function turnBack(game: Game, army: Army, isAtOnce: boolean): void {
   else goHome(game, army, walked);
 }
 
-export function goHome(game: Game, army: Army, share = 1): void {
+export function goHome(game: Game, army: MapArmy, share = 1): void {
   const way = { state: MarchState.HOMEWARD, from: army.target!, to: homeOf(game), share };
   walk(game, army, way, () => comeHome(game, army));
 }
 
-function comeHome(game: Game, army: Army): void {
+function comeHome(game: Game, army: MapArmy): void {
   const { cargo } = army;
   Object.assign(army, { state: FightState.LEISURE, target: null, march: null, cargo: [], warOf: undefined });
   giveItems(game, sumUp(cargo));
@@ -142,7 +142,7 @@ interface Way {
   readonly share?: number;
 }
 
-function walk(game: Game, army: Army, { state, from, to, share = 1 }: Way, arrive: () => void): void {
+function walk(game: Game, army: MapArmy, { state, from, to, share = 1 }: Way, arrive: () => void): void {
   const whole = marchSeconds(game, army.target!);
   const seconds = Math.max(1, Math.round(whole * share));
   const show = ({ queueId, startTime, endTime }: Job) => {

@@ -14,8 +14,8 @@ import { HOUR } from '../time';
 import { beatMonster, needMonsterOpen, passVillage } from '../warmap/conquests';
 import type { Tile } from '../warmap/Tile';
 import { addToDetails, clearTile, playerAsOwner, tellTiles } from '../warmap/tiles';
-import { awardsOf, gatherSpeedOf, guardsOf, TRIBUTE_SECONDS, yieldOf } from '../warmap/worth';
-import { type Army, armiesOf, capacityOf, defendersOfArmy, type Stay } from './Armies';
+import { awardsOf, gatherSpeedOf, guardsOf, TRIBUTE_SECONDS, yieldCurrency } from '../warmap/worth';
+import { armiesOf, capacityOf, defendersOfArmy, type MapArmy, type Stay } from './Armies';
 import { ArmyRefused } from './ArmyRefused';
 import { hold, onArrival } from './marches';
 
@@ -41,7 +41,7 @@ export default function targets(game: Game): void {
   const speedAt = (tile: Tile) => gatherSpeedOf(tile) * (buffEndOf(game, GATHER_BUFF.id) ? GATHER_BUFF.factor : 1);
 
   /** Whether the army has its way, by a fight where somebody resists. It loads the loot of a win. */
-  function overcome(army: Army, tile: Tile, type: FightType, loot: () => Amount[] = () => []): boolean {
+  function overcome(army: MapArmy, tile: Tile, type: FightType, loot: () => Amount[] = () => []): boolean {
     if (isFriends(tile)) return false;
     const guards = guardsOf(game, tile);
     if (!guards) return true;
@@ -85,11 +85,11 @@ export default function targets(game: Game): void {
       const onLeave = () => {
         const count = Math.min(most, Math.floor(((game.now() - start) * speed) / HOUR));
         if (!count) return;
-        const awards = [{ tid: yieldOf(tile), count }, ...(count === most ? awardsOf(tile) : [])];
+        const awards = [{ tid: yieldCurrency(tile), count }, ...(count === most ? awardsOf(tile) : [])];
         army.cargo.push(...awards);
         tile.left -= count;
         fileGathering(game, tile, awards);
-        reportDeed(game, 'gather', { count, of: yieldOf(tile) });
+        reportDeed(game, 'gather', { count, of: yieldCurrency(tile) });
         reportDeed(game, 'gatherTrip', { of: tile.type });
         if (!tile.left) clearTile(game, tile);
       };
@@ -129,7 +129,7 @@ export default function targets(game: Game): void {
 
   addToDetails(game, (tile) => {
     const army = armiesOf(game).find(({ stay }) => stay?.tile === tile);
-    if (!army?.stay) return yieldOf(tile) && !tile.owner ? { collectSpeed: speedAt(tile) } : undefined;
+    if (!army?.stay) return yieldCurrency(tile) && !tile.owner ? { collectSpeed: speedAt(tile) } : undefined;
     const { start, end, speed = 0 }: Stay & Partial<Gathering> = army.stay;
     return {
       defendingTeam: [defendersOfArmy(game, army)],

@@ -21,7 +21,7 @@ import { type LineUp, rivalLineUp } from '../hero/teams';
 import type { Values } from '../records';
 import type { Rival } from '../rivals';
 
-export const CITIES = Object.entries(rowsOf<ZhengbaCityRow>('zhengbaCity')).map(([id, row = {}]) =>
+export const CONTEST_CITIES = Object.entries(rowsOf<ZhengbaCityRow>('zhengbaCity')).map(([id, row = {}]) =>
   new ZhengbaCityCfgVo().setData(+id, row),
 );
 
@@ -84,7 +84,7 @@ export const makeCity = (config: ZhengbaCityCfgVo): ContestCity => ({
 });
 
 class ContestMap {
-  cities = CITIES.map(makeCity);
+  cities = CONTEST_CITIES.map(makeCity);
   readonly own = CONTEST_ARMIES.map((number) => makeArmy(null, number));
   rivals: ContestArmy[] = [];
   /** The client shows the map. */
@@ -118,12 +118,12 @@ export class MapHooks {
 
 export const mapOf = (game: Game): ContestMap => game.state(ContestMap);
 
-export const cityOf = (game: Game, id: number): ContestCity | undefined =>
+export const contestCityOf = (game: Game, id: number): ContestCity | undefined =>
   mapOf(game).cities.find(({ cityId }) => cityId === id);
 
 /** 0 for a camp without one. */
 export const capitalOf = (camp: number): number =>
-  CITIES.find(({ type, initCamp }) => type === ZhengbaCityType.Capital && initCamp === camp)?.cityId ?? 0;
+  CONTEST_CITIES.find(({ type, initCamp }) => type === ZhengbaCityType.Capital && initCamp === camp)?.cityId ?? 0;
 
 /** Those who stand there, of whatever camp; the player's first. */
 export function armiesIn(game: Game, cityId: number): ContestArmy[] {
@@ -141,11 +141,11 @@ export const lineUpOfArmy = (game: Game, { owner, number, heroIds }: ContestArmy
 
 export const recordOfCity = ({ config, ...city }: ContestCity): Values<ZhengbaCityInfoMsgVo> => city;
 
-export function tellCity(game: Game, city: ContestCity): void {
+export function showContestCity(game: Game, city: ContestCity): void {
   if (mapOf(game).isShown) game.send(M_ZHENGBA_UPDATE_CITY, { cityList: [recordOfCity(city)] });
 }
 
-export function recordOfArmy(game: Game, army: ContestArmy): Values<ZhengbaArmyInfoMsgVo> {
+export function contestArmyRecord(game: Game, army: ContestArmy): Values<ZhengbaArmyInfoMsgVo> {
   const { number, leg, path, afkTargetCity } = army;
   return {
     armyNumber: number,
@@ -166,6 +166,6 @@ export function recordOfArmy(game: Game, army: ContestArmy): Values<ZhengbaArmyI
 }
 
 /** Says nothing of a rival's. */
-export function tellArmy(game: Game, army: ContestArmy): void {
-  if (!army.owner) game.send(M_ZHENGBA_UPDATE_ARMY, { armyList: [recordOfArmy(game, army)] });
+export function showContestArmy(game: Game, army: ContestArmy): void {
+  if (!army.owner) game.send(M_ZHENGBA_UPDATE_ARMY, { armyList: [contestArmyRecord(game, army)] });
 }

@@ -14,20 +14,20 @@ import { ArmyRefused } from '../warmapArmy/ArmyRefused';
 import { musterOf } from '../warmapArmy/muster';
 import {
   armiesIn,
-  CITIES,
+  CONTEST_CITIES,
   type ContestArmy,
   type ContestCity,
-  cityOf,
+  contestArmyRecord,
+  contestCityOf,
   lineUpOfArmy,
   MapHooks,
   makeCity,
   mapOf,
-  recordOfArmy,
   recordOfCity,
-  tellArmy,
+  showContestArmy,
 } from './ContestMap';
 import { hasTroops, isRoute, march, mayEnter, sendHome, tellMarches } from './marching';
-import { musterRivals, sendRival } from './rivalArmies';
+import { musterRivals, sendRivalArmy } from './rivalArmies';
 import { onSeasonStage, onSignUp, SeasonHooks, seasonOf, stageOf } from './season/season';
 
 const { FREE, BATTLE } = ZhengbaArmyOpType;
@@ -49,7 +49,7 @@ export default function contestMap(game: Game): void {
   const muster = musterOf(game, {
     all: () => map().own,
     isHome: ({ state }) => state === FREE,
-    tell: (army) => tellArmy(game, army),
+    tell: (army) => showContestArmy(game, army),
   });
   const enlist = () => {
     for (const army of map().own) {
@@ -64,7 +64,7 @@ export default function contestMap(game: Game): void {
     for (const army of map().rivals) army.leg?.callOff();
     map().rivals = [];
     // The show is of the map as the competition has left it.
-    if (stage !== 'SHOW') map().cities = CITIES.map(makeCity);
+    if (stage !== 'SHOW') map().cities = CONTEST_CITIES.map(makeCity);
     enlist();
   });
   game.rules(SeasonHooks).leadingCamp = () => {
@@ -77,12 +77,12 @@ export default function contestMap(game: Game): void {
   game.on(wire.C_ZHENGBA_ENTER_MAP, () => {
     map().isShown = false;
     if (isRunning() && !map().rivals.length) musterRivals(game);
-    for (let on = map().rivals.filter(({ leg }) => leg).length; on < TRAFFIC; on++) sendRival(game, isQuiet);
+    for (let on = map().rivals.filter(({ leg }) => leg).length; on < TRAFFIC; on++) sendRivalArmy(game, isQuiet);
     map().isShown = true;
     game.send(wire.M_ZHENGBA_CITY_LIST, { cityList: map().cities.map(recordOfCity) });
     game.send(wire.M_ZHENGBA_UNLOCK_DEPLOY_IDS, { ids: CONTEST_ARMIES.filter((number) => isOpen(game, number)) });
     game.send(wire.M_ZHENGBA_HP_AUTO_RECOVER, { state: Number(!map().isAutoFill) });
-    game.send(wire.M_ZHENGBA_ARMY_LIST, { armyList: map().own.map((army) => recordOfArmy(game, army)) });
+    game.send(wire.M_ZHENGBA_ARMY_LIST, { armyList: map().own.map((army) => contestArmyRecord(game, army)) });
     tellMarches(game, map().rivals);
     for (const follow of hooks.onShown) follow();
   });
@@ -98,7 +98,7 @@ export default function contestMap(game: Game): void {
 
   const dispatch = ({ cityId, formationId, path }: wire.C_ZHENGBA_DISPATCH_ARMY): number => {
     const army = ownArmy(formationId);
-    const city = need(cityOf(game, cityId));
+    const city = need(contestCityOf(game, cityId));
     const route = army.leg ? path.slice(1) : path;
     if (!isRunning() || !army.camp || !hasTroops(game, army)) return DispatchResult.CANNOT_MARCH;
     if (army.state === BATTLE) return DispatchResult.BESIEGED;
@@ -121,9 +121,9 @@ export default function contestMap(game: Game): void {
 
   const orderAway = (number: number, cityId: number) => {
     const army = ownArmy(number);
-    need(!cityId || cityOf(game, cityId));
+    need(!cityId || contestCityOf(game, cityId));
     army.afkTargetCity = cityId;
-    tellArmy(game, army);
+    showContestArmy(game, army);
   };
   game.on(wire.C_ZHENGBA_SET_AFK, ({ formationId, cityId }) => orderAway(formationId, cityId));
   game.onGm(
@@ -174,11 +174,11 @@ export default function contestMap(game: Game): void {
     game.send(wire.M_ZHENGBA_ARMY_DEPLOY_DETAIL, { playerId, embattleId: formationId, cityId, deployList });
   });
 
-  onRivalAct(game, 'contestMarch', 2, () => map().isShown && sendRival(game, isQuiet));
+  onRivalAct(game, 'contestMarch', 2, () => map().isShown && sendRivalArmy(game, isQuiet));
   onRivalAct(
     game,
     'contestAttack',
     25,
-    () => map().isShown && sendRival(game, (city, army) => city.camp !== army.camp),
+    () => map().isShown && sendRivalArmy(game, (city, army) => city.camp !== army.camp),
   );
 }

@@ -10,15 +10,15 @@ import { fillHero, troopsOf } from '../camp/soldiers';
 import type { Game } from '../Game';
 import { parameter } from '../parameter';
 import {
-  CITIES,
+  CONTEST_CITIES,
   type ContestArmy,
   type ContestCity,
   capitalOf,
-  cityOf,
+  contestCityOf,
   lineUpOfArmy,
   MapHooks,
   mapOf,
-  tellArmy,
+  showContestArmy,
 } from './ContestMap';
 import { currentBegin } from './season/season';
 
@@ -26,13 +26,13 @@ const { FREE, MOVE, ATTACK, DEFEND } = ZhengbaArmyOpType;
 const POINTS = rowsOf<BuildingPos>('zhengbaBuildingPos');
 const ROADS = Object.values(rowsOf('zhengbaCityPath')) as CityPathCfg[];
 const SPEED = rowsOf<{ speed: number }>('zhengbaScene')[CONTEST_SCENE]?.speed ?? 1;
-const SEARCH = new AStarCityPath().init({ cityCfgList: CITIES, getBuildingPos: (id) => POINTS[id] ?? null });
+const SEARCH = new AStarCityPath().init({ cityCfgList: CONTEST_CITIES, getBuildingPos: (id) => POINTS[id] ?? null });
 
 const roadOf = (a: number, b: number) =>
   ROADS.find(({ from, to }) => (from === a && to === b) || (from === b && to === a));
 
 function secondsOf({ from, to, posIds }: CityPathCfg): number {
-  const [first, last] = [from, to].map((id) => CITIES.find(({ cityId }) => cityId === id)!.cityPos);
+  const [first, last] = [from, to].map((id) => CONTEST_CITIES.find(({ cityId }) => cityId === id)!.cityPos);
   const points = [first, ...posIds, last].map((id) => POINTS[id]!);
   const steps = points.slice(1).map(({ posX, posY }, at) => Math.hypot(posX - points[at].posX, posY - points[at].posY));
   return Math.round(steps.reduce((sum, step) => sum + step) / SPEED);
@@ -57,7 +57,7 @@ export function routeOf(game: Game, army: ContestArmy, target: number): number[]
 export const isRoute = (game: Game, army: ContestArmy, route: readonly number[]): boolean =>
   route[0] === startOf(army) &&
   route.slice(1).every((id, at) => roadOf(route[at], id)) &&
-  route.slice(1, -1).every((id) => cityOf(game, id)?.camp === army.camp);
+  route.slice(1, -1).every((id) => contestCityOf(game, id)?.camp === army.camp);
 
 export function mayEnter(game: Game, camp: number, city: ContestCity): boolean {
   if (city.camp === camp) return true;
@@ -74,11 +74,11 @@ export const hasTroops = (game: Game, army: ContestArmy): boolean =>
 export function march(game: Game, army: ContestArmy, route: readonly number[]): void {
   if (army.leg) {
     army.path = [...route];
-    tellArmy(game, army);
+    showContestArmy(game, army);
   } else if (route.length > 1) {
     army.path = route.slice(1);
     walk(game, army);
-    for (const follow of game.rules(MapHooks).onDeparture) follow(army, cityOf(game, army.cityId)!);
+    for (const follow of game.rules(MapHooks).onDeparture) follow(army, contestCityOf(game, army.cityId)!);
   }
 }
 
@@ -103,8 +103,14 @@ function walk(game: Game, army: ContestArmy): void {
   const [from, to, startTime] = [army.cityId, army.path[0], game.now()];
   const endTime = startTime + secondsOf(roadOf(from, to)!);
   army.state = MOVE;
-  army.leg = { from, to, startTime, endTime, callOff: game.at(endTime, () => arrive(game, army, cityOf(game, to)!)) };
-  tellArmy(game, army);
+  army.leg = {
+    from,
+    to,
+    startTime,
+    endTime,
+    callOff: game.at(endTime, () => arrive(game, army, contestCityOf(game, to)!)),
+  };
+  showContestArmy(game, army);
   tellMarches(game, [army]);
 }
 
@@ -126,5 +132,5 @@ function halt(game: Game, army: ContestArmy, state: number): void {
   if (state === FREE && !army.owner && mapOf(game).isAutoFill) {
     for (const hero of heroesOf(game, army)) fillHero(game, hero, TroopsType.CONTEST);
   }
-  tellArmy(game, army);
+  showContestArmy(game, army);
 }

@@ -1,7 +1,7 @@
 import { ContestCityState, ZhengbaArmyOpType, ZhengbaCampType } from '#pvp/zhengba/data/constants';
 import type { Game } from '../Game';
 import { rivalsOfAllServers } from '../pvp/farRivals';
-import { type ContestArmy, type ContestCity, capitalOf, cityOf, makeArmy, mapOf } from './ContestMap';
+import { type ContestArmy, type ContestCity, capitalOf, contestCityOf, makeArmy, mapOf } from './ContestMap';
 import { march, mayEnter, routeOf } from './marching';
 import { contestCampOf } from './season/season';
 
@@ -32,11 +32,11 @@ export function musterRivals(game: Game): void {
 export const idleRivals = (game: Game): ContestArmy[] =>
   mapOf(game).rivals.filter(
     ({ state, cityId }) =>
-      (state === FREE || state === DEFEND) && cityOf(game, cityId)?.state === ContestCityState.PEACE,
+      (state === FREE || state === DEFEND) && contestCityOf(game, cityId)?.state === ContestCityState.PEACE,
   );
 
 /** Sends one of them to one of the cities that he can reach and likes. */
-export function sendRival(game: Game, likes: (city: ContestCity, army: ContestArmy) => boolean): void {
+export function sendRivalArmy(game: Game, likes: (city: ContestCity, army: ContestArmy) => boolean): void {
   const idle = idleRivals(game);
   if (!idle.length) return;
   const army = game.chance.draw(idle);

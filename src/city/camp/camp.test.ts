@@ -6,7 +6,7 @@ import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
 import { HeroManager } from '#hero/own/HeroManager';
 import { BuildWorkItem } from '#maincity/building/BuildWorkItem';
 import { RoleManager } from '#player/role/RoleManager';
-import { barracksOf, campOf, recordOf, setTroops, tellCamp } from '#sandbox/game/camp/soldiers';
+import { barracksOf, barracksRecord, campAt, setTroops, tellCamp } from '#sandbox/game/camp/soldiers';
 import { Heroes } from '#sandbox/game/hero/Heroes';
 import { changePlayer } from '#sandbox/game/player';
 import { enterWorld } from '#test/game/startClient';
@@ -83,10 +83,10 @@ test('the bar over the roof leads to an item, a batch and gold', async () => {
 
 test('the size of an order is a whole number within its limit, and none goes out that does not fit or is not paid', async () => {
   const game = await openBarracks();
-  const camp = campOf(game.server, Id.INFANTRY_CAMP);
+  const camp = campAt(game.server, Id.INFANTRY_CAMP);
   const [{ gBtnMinus, gBtnPlus, gBtnRecruit, gTxtSize }] = rows(game);
   const limitTo = (queueLimit: number) =>
-    game.server.send(M_RECRUIT_UPDATE, { ...recordOf(game.server, camp), queueLimit });
+    game.server.send(M_RECRUIT_UPDATE, { ...barracksRecord(game.server, camp), queueLimit });
   const sizeAfter = async (button: typeof gBtnPlus) => {
     await tapAll(game, button);
     return gTxtSize.text.slice('招募数量：'.length);
@@ -124,7 +124,7 @@ test('a hero takes what the stock has, and gold buys the rest', async () => {
   const answered = vi.fn();
   GameDispatcher.getInstance().addEventListener(EventName.ADD_SOLDIER_TO_HERO_UPDATE, answered);
   GameDispatcher.getInstance().addEventListener(EventName.RECRUIT_GOLD_BUY_SUCCESS, fill);
-  campOf(game.server, buildId).stock = 100;
+  campAt(game.server, buildId).stock = 100;
   setTroops(game.server, hero, type, mine().totalHp - 300);
   fill();
   fill();

@@ -12,7 +12,7 @@ import { HeroFormationManager } from '#hero/collection/HeroFormationManager';
 import { HeroManager } from '#hero/own/HeroManager';
 import { OWN_HOMES } from '#hero/team/place/field';
 import { setBuffEnd, truceEndOf } from '#sandbox/game/buff/buffs';
-import { campOf, setTroops, stockOf, tellCamp } from '#sandbox/game/camp/soldiers';
+import { campAt, setTroops, stockOf, tellCamp } from '#sandbox/game/camp/soldiers';
 import { Heroes } from '#sandbox/game/hero/Heroes';
 import { changePlayer } from '#sandbox/game/player';
 import { armyOf } from '#sandbox/game/warmapArmy/Armies';
@@ -55,7 +55,7 @@ async function tap(game: TestGame, ...places: Parameters<TestGame['tap']>[0][]) 
 async function wound(game: TestGame, heroId: number, lost: number, stock: number) {
   const { server } = game;
   setTroops(server, server.state(Heroes).owned.get(heroId)!, TroopsType.WORLD, hero(heroId).totalHp - lost);
-  tellCamp(server, Object.assign(campOf(server, STABLES), { stock }));
+  tellCamp(server, Object.assign(campAt(server, STABLES), { stock }));
   await game.run();
 }
 

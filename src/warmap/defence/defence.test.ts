@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { RoleManager } from '#player/role/RoleManager';
-import { barracksOf, campOf } from '#sandbox/game/camp/soldiers';
+import { barracksOf, campAt } from '#sandbox/game/camp/soldiers';
 import { forceOfArmy, helpersOf, troopsOfForces } from '#sandbox/game/cityWar/cities';
 import { WARNING_SECONDS } from '#sandbox/game/cityWar/enemies';
 import { changePlayer } from '#sandbox/game/player';
@@ -92,7 +92,7 @@ test('the supply refills a beaten garrison a minute after the battle, or as soon
   expect(troops()).toBeGreaterThan(0);
 
   const [defender] = heroesOf(game.server, armyOf(game.server, WALL_ARMY));
-  campOf(game.server, barracksOf(defender)!).stock = 500;
+  campAt(game.server, barracksOf(defender)!).stock = 500;
   await beBeaten();
   expect(troops()).toBe(500);
 });

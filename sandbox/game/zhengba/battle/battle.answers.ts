@@ -14,12 +14,20 @@ import type { Game } from '../../Game';
 import { parameter } from '../../parameter';
 import { need, Refused } from '../../refusal';
 import { onRivalAct } from '../../rivals';
-import { type ContestArmy, type ContestCity, cityOf, MapHooks, mapOf, tellArmy, tellCity } from '../ContestMap';
+import {
+  type ContestArmy,
+  type ContestCity,
+  contestCityOf,
+  MapHooks,
+  mapOf,
+  showContestArmy,
+  showContestCity,
+} from '../ContestMap';
 import { hasTroops, mayEnter, routeOf } from '../marching';
 import { idleRivals, musterRivals } from '../rivalArmies';
 import { seasonOf, stageOf } from '../season/season';
 import { battlesOf, FREE_TIMES, frontOf } from './Battles';
-import { answerCall, endCalls, makeCall, tellCalls } from './calls';
+import { answerContestCall, endCalls, makeCall, tellCalls } from './calls';
 import { arrive, beginFight, depart, isWaiting, queuesOf, tellCounts, tellPanel } from './sieges';
 
 const STATES = rowsOf<{ nextIds: number[] }>('zhengbaArmyState');
@@ -53,7 +61,7 @@ export default function contestBattles(game: Game): void {
   };
   const standing = (number: number): [ContestArmy, ContestCity] => {
     const army = ownArmy(number);
-    return [army, need(!army.leg && cityOf(game, army.cityId), TEXT_NO_ARMY_HERE)];
+    return [army, need(!army.leg && contestCityOf(game, army.cityId), TEXT_NO_ARMY_HERE)];
   };
   const duel = (city: ContestCity, one: ContestArmy, other: ContestArmy) => {
     const [attacker, defender] = one.camp === city.camp ? [other, one] : [one, other];
@@ -72,7 +80,7 @@ export default function contestBattles(game: Game): void {
     for (const { fights } of battles().fronts.values()) for (const { callOff } of fights) callOff();
     for (const city of fighting()) {
       city.state = ContestCityState.PEACE;
-      tellCity(game, city);
+      showContestCity(game, city);
     }
     battles().fronts.clear();
     battles().troops.clear();
@@ -88,7 +96,7 @@ export default function contestBattles(game: Game): void {
     if (fight) game.send(wire.M_ZHENGBA_BATTLE_CITY_REPORT, { report: fight.report });
   });
   game.on(wire.C_ZHENGBA_BATTLE_CITY_PANEL, ({ cityId }) => {
-    const city = need(cityOf(game, cityId));
+    const city = need(contestCityOf(game, cityId));
     battles().panelCityId = cityId;
     tellFree();
     tellPanel(game, city);
@@ -127,7 +135,7 @@ export default function contestBattles(game: Game): void {
     need(!city.inspireNum, TEXT_INSPIRED_ALREADY);
     pay(ContestParam.INSPIRE_ITEM, ContestParam.INSPIRE_PRICE);
     Object.assign(city, { inspireNum: 1, inspireCamp: army.camp, inspirePlayerName: game.player.name });
-    tellCity(game, city);
+    showContestCity(game, city);
     game.send(wire.M_ZHENGBA_INSPIRE, { cityId: city.cityId });
   });
   game.on(wire.C_ZHENGBA_BATTLE_CITY_CALL_UP, ({ formationId }) => {
@@ -149,9 +157,9 @@ export default function contestBattles(game: Game): void {
     need(STATES[army.state]?.nextIds.includes(OP_ANSWER_CALL), TEXT_CANNOT_MARCH);
     need(army.cityId !== call.cityId, TEXT_THERE_ALREADY);
     need(hasTroops(game, army), TEXT_NO_TROOPS);
-    need(mayEnter(game, army.camp, cityOf(game, call.cityId)!), TEXT_CLOSED);
+    need(mayEnter(game, army.camp, contestCityOf(game, call.cityId)!), TEXT_CLOSED);
     need(route.length, TEXT_NO_ROUTE);
-    answerCall(game, call, army, route);
+    answerContestCall(game, call, army, route);
     game.send(wire.M_ZHENGBA_BATTLE_CITY_CALL_UP_JOIN, { formationId, cityId: call.cityId });
   });
 
@@ -181,7 +189,7 @@ export default function contestBattles(game: Game): void {
       army.leg?.callOff();
       const state = army.camp === city.camp ? ZhengbaArmyOpType.DEFEND : ZhengbaArmyOpType.ATTACK;
       Object.assign(army, { cityId: city.cityId, leg: null, path: [], state });
-      tellArmy(game, army);
+      showContestArmy(game, army);
       arrive(game, army, city);
     }
   };

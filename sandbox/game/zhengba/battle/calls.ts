@@ -31,7 +31,7 @@ export function endCalls(game: Game, isOver: (call: Call) => boolean): void {
   if (idList.length && mapOf(game).isShown) game.send(wire.M_ZHENGBA_BATTLE_CITY_CALL_UP_DELETE, { idList });
 }
 
-export function answerCall(game: Game, call: Call, army: ContestArmy, route: readonly number[]): void {
+export function answerContestCall(game: Game, call: Call, army: ContestArmy, route: readonly number[]): void {
   const battles = battlesOf(game);
   march(game, army, route);
   if (++call.count >= parameter(ContestParam.CALL_ANSWERS))
@@ -54,7 +54,7 @@ export function makeCall(game: Game, caller: ContestArmy): void {
       .map((army) => ({ army, route: routeOf(game, army, call.cityId) }))
       .filter(({ route }) => route.length > 1)
       .sort((a, b) => a.route.length - b.route.length);
-    if (nearest && battles.calls.includes(call)) answerCall(game, call, nearest.army, nearest.route);
+    if (nearest && battles.calls.includes(call)) answerContestCall(game, call, nearest.army, nearest.route);
   };
   battles.calls.push(call);
   tellCalls(game, [call], true);

@@ -3,7 +3,15 @@ import { Int64 } from '#core/wire/Int64';
 import * as wire from '#pvp/zhengba/data/battleMessages';
 import { ContestCityState, ZhengbaArmyOpType, ZhengbaCityBattleLogType } from '#pvp/zhengba/data/constants';
 import type { Game } from '../../Game';
-import { armiesIn, type ContestArmy, type ContestCity, makeArmy, mapOf, tellArmy, tellCity } from '../ContestMap';
+import {
+  armiesIn,
+  type ContestArmy,
+  type ContestCity,
+  makeArmy,
+  mapOf,
+  showContestArmy,
+  showContestCity,
+} from '../ContestMap';
 import { sendHome } from '../marching';
 import { battlesOf, type Fight, frontOf, ownerOf } from './Battles';
 import { Bout, FIGHT_SECONDS, logLine } from './fights';
@@ -30,7 +38,7 @@ export function arrive(game: Game, army: ContestArmy, city: ContestCity): void {
     mapOf(game).rivals.push(...garrisonOf(city));
     front.queue = armiesIn(game, city.cityId);
     city.state = ContestCityState.BATTLE;
-    tellCity(game, city);
+    showContestCity(game, city);
   }
   if (city.state === ContestCityState.BATTLE && !front.queue.includes(army)) front.queue.push(army);
   advance(game, city);
@@ -117,14 +125,14 @@ function capture(game: Game, city: ContestCity, first: ContestArmy): void {
   city.camp = first.camp;
   for (const army of queuesOf(game, city)[1]) setState(game, army, DEFEND);
   logLine(game, city, ZhengbaCityBattleLogType.CAPTURE, first);
-  tellCity(game, city);
+  showContestCity(game, city);
 }
 
 function makePeace(game: Game, city: ContestCity): void {
   for (const army of frontOf(game, city.cityId).queue.splice(0)) battlesOf(game).troops.delete(army);
   mapOf(game).rivals = mapOf(game).rivals.filter((army) => !isGarrison(army, city));
   Object.assign(city, { state: ContestCityState.PEACE, inspireNum: 0, inspireCamp: 0, inspirePlayerName: '' });
-  tellCity(game, city);
+  showContestCity(game, city);
 }
 
 function garrisonOf(city: ContestCity): ContestArmy[] {
@@ -148,5 +156,5 @@ function garrisonOf(city: ContestCity): ContestArmy[] {
 
 function setState(game: Game, army: ContestArmy, state: number): void {
   army.state = state;
-  tellArmy(game, army);
+  showContestArmy(game, army);
 }

@@ -14,10 +14,10 @@ import { rivalsOfAllServers } from '../../pvp/farRivals';
 import { need, Refused } from '../../refusal';
 import type { Rival } from '../../rivals';
 import {
+  ContestSeason,
   contestCampOf,
   currentBegin,
   multipleOf,
-  Season,
   SeasonHooks,
   scoreFight,
   seasonOf,
@@ -78,7 +78,7 @@ export default function zhengbaSeason(game: Game): void {
     game.at(nextStageAt(), () => {
       const stage = stageOf(game);
       if (stage === 'SHOW') payRank('赛季');
-      if (stage === 'SIGN_UP') Object.assign(season(), new Season());
+      if (stage === 'SIGN_UP') Object.assign(season(), new ContestSeason());
       for (const follow of game.rules(SeasonHooks).onStage) follow(stage);
       tellSeason(game);
       awaitStage();

@@ -30,7 +30,7 @@ const INCOME = [
 ] as const;
 
 /** The player's part in one season. */
-export class Season {
+export class ContestSeason {
   isSignUp = false;
   /** 0 until he has signed up. */
   camp = 0;
@@ -50,7 +50,7 @@ export class SeasonHooks {
   leadingCamp = (): number => 1;
 }
 
-export const seasonOf = (game: Game): Season => game.state(Season);
+export const seasonOf = (game: Game): ContestSeason => game.state(ContestSeason);
 
 /** The start of the season that is running, or of the first one while that lies ahead. */
 export function currentBegin(game: Game): number {

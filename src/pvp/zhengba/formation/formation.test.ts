@@ -11,11 +11,11 @@ import { HeroManager } from '#hero/own/HeroManager';
 import { PetEmbattleView } from '#hero/pet/queue/PetEmbattleView';
 import { PetFightQueueBtn } from '#hero/pet/queue/PetFightQueueBtn';
 import { OWN_HOMES } from '#hero/team/place/field';
-import { campOf, setTroops, stockOf, tellCamp } from '#sandbox/game/camp/soldiers';
+import { campAt, setTroops, stockOf, tellCamp } from '#sandbox/game/camp/soldiers';
 import { Heroes } from '#sandbox/game/hero/Heroes';
 import { idsOf, removePets } from '#sandbox/game/pet/Pets';
 import { armyOf } from '#sandbox/game/warmapArmy/Armies';
-import { CITIES, mapOf } from '#sandbox/game/zhengba/ContestMap';
+import { CONTEST_CITIES, mapOf } from '#sandbox/game/zhengba/ContestMap';
 import { march, sendHome } from '#sandbox/game/zhengba/marching';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
@@ -58,13 +58,16 @@ async function tap(game: TestGame, ...places: Parameters<TestGame['tap']>[0][]) 
 async function wound(game: TestGame, lost: number, stock: number) {
   const { server } = game;
   setTroops(server, server.state(Heroes).owned.get(ZHAO)!, TroopsType.CONTEST, zhao().totalHp - lost);
-  tellCamp(server, Object.assign(campOf(server, STABLES), { stock }));
+  tellCamp(server, Object.assign(campAt(server, STABLES), { stock }));
   await game.run();
 }
 
 async function marchOut(game: TestGame) {
   const army = saved(game, 1);
-  march(game.server, army, [army.cityId, CITIES.find(({ cityId }) => cityId === army.cityId)!.neighborCitys[0]]);
+  march(game.server, army, [
+    army.cityId,
+    CONTEST_CITIES.find(({ cityId }) => cityId === army.cityId)!.neighborCitys[0],
+  ]);
   await game.run();
 }
 
