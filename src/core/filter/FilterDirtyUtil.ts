@@ -39,8 +39,8 @@ export class FilterDirtyUtil {
   }
 
   /**
-   * Begins to load the words, and goes on trying: without them every name would pass. Who starts the game has the
-   * resources at hand; records are masked too, and would otherwise bring along all that shows pictures.
+   * Begins to load the words, and goes on trying: without them every name would pass. Who starts the game brings
+   * the resources: records mask texts too, and an import of those would take the display along.
    */
   async loadFilterData(resources: ResourceManager): Promise<void> {
     if (this.isLoading || this.packed || this.list) return;

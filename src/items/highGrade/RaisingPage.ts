@@ -1,8 +1,8 @@
 import { LayerManager } from '#core/app/LayerManager';
-import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { SoundUtil } from '#core/sound/SoundUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
 import { type Attempt, attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { RoleManager } from '#player/role/RoleManager';
@@ -12,11 +12,10 @@ import { shortFor } from '#ui/cost/price';
 import { Effect } from '#ui/effect/Effect';
 import { SuccessEffect } from '#ui/effect/SuccessEffect';
 import type { SuccessEffectType } from '#ui/effect/SuccessEffectType';
-import { ItemNotEnoughShowManager } from '#ui/getWay/ItemNotEnoughShowManager';
 import type { PropRow } from '#ui/item/PropRow';
-import { Message } from '#ui/message/Message';
 import { BagManager } from '../bag/BagManager';
 import type { PropVo } from '../prop/PropVo';
+import { tellShortage } from '../shortage/tellShortage';
 import type { PricedConfigVo } from './configs';
 import { wornPiece } from './wornPiece';
 
@@ -72,11 +71,7 @@ export abstract class RaisingPage extends PopTabView {
   protected canAfford(): boolean {
     const short = shortFor(this.price?.costArray ?? []);
     if (!short) return true;
-    const { tid, count } = short;
-    if (ItemNotEnoughShowManager.isItemNotEnoughShow(tid)) {
-      this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: tid, needCount: count });
-    } else this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid });
-    Message.say(TEXT_SHORT);
+    tellShortage(short, { text: LanguageUtil.getLanguage(TEXT_SHORT), way: 'tips' });
     return false;
   }
 
