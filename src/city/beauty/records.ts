@@ -1,4 +1,5 @@
 import { Int64 } from '#core/wire/Int64';
+import { fillFrom } from '#core/wire/values';
 import type { HeroConfigVo } from '#hero/config/configs';
 import { HeroManager } from '#hero/own/HeroManager';
 import type { ArrestBeautyInfoMsgVo, BeautyInfoSocketVo, BeautySkillInfoMsgVo } from './messages';
@@ -36,18 +37,9 @@ export class BeautyInfoVo {
 
   parseData(record: BeautyInfoSocketVo): this {
     const beautyId = record.beautyId.value;
-    this.beautyId = beautyId;
     this.intimary = record.intimacy;
-    this.charm = record.charm;
+    fillFrom(this, record);
     this.heroConfig = HeroManager.getInstance().getHeroConfigData(beautyId);
-    this.beautyExp = record.beautyExp;
-    this.caughtPlayerId = record.caughtPlayerId.toString();
-    this.caughtTime = record.caughtTime;
-    this.state = record.state.value;
-    this.loyalty = record.loyalty;
-    this.lookNum = record.lookNum;
-    this.caughtX = record.caughtX.value;
-    this.caughtY = record.caughtY.value;
     this.beautySkillList = record.skillList.map((skill) =>
       Object.assign(new BeautySkillInfoVo().setData(skill), { beautyId }),
     );

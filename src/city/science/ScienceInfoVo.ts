@@ -1,4 +1,5 @@
 import { MoneyTypeVo } from '#core/money/MoneyTypeVo';
+import { fillFrom } from '#core/wire/values';
 import type { AttVo } from '#hero/att/AttVo';
 import { attsOfMessage } from '#hero/att/atts';
 import { QueueManager } from '../queue/QueueManager';
@@ -52,16 +53,11 @@ export class ScienceInfoVo extends ScienceConfigVo {
 
   parseMsgVo(message: ScienceInfoMsgVo): void {
     this.isKnown = true;
-    this.queueID = message.queueID;
-    this.level = message.level.value;
+    fillFrom(this, message);
     this.upgradeCostArr = message.costArr.map(({ type, value }) => new MoneyTypeVo(type.value, value));
-    this.needMainCityLevel = message.needMainCityLevel.value;
     this.costTime = message.needCostTime;
-    this.status = message.status.value;
     this.curAddAttributeArr = attsOfMessage(message.curArr);
     this.nextAddAttributeArr = attsOfMessage(message.nextArr);
-    this.curAddAttr = message.curAddAttr;
-    this.nextAddAttr = message.nextAddAttr;
     this.dispatchEventWith(ScienceInfoVo.SCIENCE_DATA_CHANGE, false, this);
     if (this.queueID > 0) this.queueVo = QueueManager.getInstance().getQueueVo(this.queueID);
   }
