@@ -35,147 +35,154 @@ const RANKED = 50;
 const HIGHER = 12;
 const HONOUR = { won: 50, lost: 20 };
 
-export default function arena(game: Game): void {
-  const state = () => game.state(Arena);
-  const duels = duelsOf(game, { state, ladder: () => ladderOf(game), band: 3 });
-  const { ownRow, rowOf } = duels;
-  /** Until he has saved a defence team, his first team stands in. */
-  const defenceId = () =>
-    lineUpOf(game, EmbattleId.ARENA_DEFENCE).some(Boolean) ? EmbattleId.ARENA_DEFENCE : EmbattleId.NORMAL_ONE;
+const state = (game: Game) => game.state(Arena);
+const duels = (game: Game) => duelsOf(game, { state: () => state(game), ladder: () => ladderOf(game), band: 3 });
 
-  function recordOf(row: Ranked) {
-    const { fighters, fight } = fieldTeam(
-      game,
-      isPlayer(game, row.id) ? lineUpOf(game, defenceId()) : rivalLineUp(row),
-    );
-    const heroList = fighters.map(({ hero: { id, level, star, quality }, place, fight }) => ({
-      id,
-      level,
-      star,
-      quality,
-      fight,
-      pos: place,
-    }));
-    return { ...duels.faceOf(row), fight, heroList };
+/** Until he has saved a defence team, his first team stands in. */
+const defenceId = (game: Game) =>
+  lineUpOf(game, EmbattleId.ARENA_DEFENCE).some(Boolean) ? EmbattleId.ARENA_DEFENCE : EmbattleId.NORMAL_ONE;
+
+function recordOf(game: Game, row: Ranked) {
+  const { fighters, fight } = fieldTeam(
+    game,
+    isPlayer(game, row.id) ? lineUpOf(game, defenceId(game)) : rivalLineUp(row),
+  );
+  const heroList = fighters.map(({ hero: { id, level, star, quality }, place, fight }) => ({
+    id,
+    level,
+    star,
+    quality,
+    fight,
+    pos: place,
+  }));
+  return { ...duels(game).faceOf(row), fight, heroList };
+}
+
+function tell(game: Game): void {
+  const own = state(game);
+  if (!own.opponentIds.length) duels(game).drawOpponents();
+  const ladder = ladderOf(game);
+  const { place } = duels(game).ownRow(ladder);
+  own.seasonEnd ||= midnightOf(game.now()) + SEASON_DAYS * DAY;
+  own.higherRank = Math.min(own.higherRank || place, place);
+  game.send(wire.M_ARENA_DATA, {
+    topPlayerList: ladder.slice(0, 3).map((row) => recordOf(game, row)),
+    playerList: ladder.filter(({ id }) => own.opponentIds.includes(id)).map((row) => recordOf(game, row)),
+    rank: place,
+    higherRank: own.higherRank,
+    fight: fieldTeam(game, lineUpOf(game, defenceId(game))).fight,
+    leftCount: own.leftCount,
+    seasonEndTime: own.seasonEnd,
+    myScore: own.score,
+    attackCount: own.attackCount,
+  });
+}
+
+const tellLog = (game: Game) => game.send(wire.M_ARENA_LOG, duels(game).log());
+
+function tellRewards(game: Game): void {
+  const states = state(game).rewards.statesAt(state(game).attackCount);
+  game.send(wire.M_ARENA_AWARD, { rewardStateArr: states.map(({ id, state }) => ({ id, receiveState: state })) });
+}
+
+const payRank = (game: Game, table: string, ranking: string) =>
+  mailRankAward(game, ranking, duels(game).ownRow().place, rowsOf<RankAwardRow>(table));
+
+function renew(game: Game): void {
+  const own = state(game);
+  own.leftCount = FREE_CHALLENGES;
+  // Only those who have fought this season are paid.
+  if (own.attackCount) payRank(game, 'arenaRankReward', '竞技场每日排名');
+  if (own.seasonEnd && game.now() >= own.seasonEnd) {
+    if (own.attackCount) payRank(game, 'arenaSeasonAward', '竞技场赛季排名');
+    Object.assign(own, { seasonEnd: 0, attackCount: 0, rewards: reachRewards() });
+    tellRewards(game);
   }
+  tell(game);
+}
 
-  function tell(): void {
-    const own = state();
-    if (!own.opponentIds.length) duels.drawOpponents();
-    const ladder = ladderOf(game);
-    const { place } = ownRow(ladder);
-    own.seasonEnd ||= midnightOf(game.now()) + SEASON_DAYS * DAY;
-    own.higherRank = Math.min(own.higherRank || place, place);
-    game.send(wire.M_ARENA_DATA, {
-      topPlayerList: ladder.slice(0, 3).map(recordOf),
-      playerList: ladder.filter(({ id }) => own.opponentIds.includes(id)).map(recordOf),
-      rank: place,
-      higherRank: own.higherRank,
-      fight: fieldTeam(game, lineUpOf(game, defenceId())).fight,
-      leftCount: own.leftCount,
-      seasonEndTime: own.seasonEnd,
-      myScore: own.score,
-      attackCount: own.attackCount,
+function answerRank(game: Game): void {
+  const rankList = ladderOf(game)
+    .slice(0, RANKED)
+    .map((row) => {
+      const { place, name, headPic, level, vipLevel } = row;
+      return { rank: place, name, headPic, level, vipLvl: vipLevel, fight: recordOf(game, row).fight };
     });
+  game.send(wire.M_ARENA_RANK, { rankList });
+}
+
+function answerBattle(game: Game, { logId, playerId }: wire.C_ARENA_BATTLE): void {
+  const own = state(game);
+  const { rival, avenged } = duels(game).challenge(logId, playerId.toString());
+  const side = sideOfTeam(game, EmbattleId.WAR_ARENA);
+  need(side.fighters.length, TEXT_NOBODY);
+  payChallenge(game, own);
+  if (avenged) avenged.canAttack = false;
+  own.attackCount++;
+  const outcome = fightOut(game, side, sideOfRival(game, rival));
+  const { attackPlayer: attacker, defencePlayer: defender } = duels(game).settle(rival.id, outcome, true);
+  const itemList = [{ tid: MoneyId.HONORINTEGRAL, count: outcome.isWin ? HONOUR.won : HONOUR.lost }];
+  addItems(game, itemList);
+  reportDeed(game, 'arenaChallenge');
+  if (outcome.isWin) {
+    reportDeed(game, 'arenaWin');
+    offerDraw(game, MoneyId.HONORINTEGRAL);
+    duels(game).drawOpponents();
   }
+  game.send(wire.M_ARENA_REPORT, { result: resultOf(outcome), attacker, defender, itemList });
+  game.send(M_CITY_ATTACK, liveFight(outcome, FightType.FIGHT_ARENA));
+  tell(game);
+  tellLog(game);
+  tellRewards(game);
+}
 
-  const tellLog = () => game.send(wire.M_ARENA_LOG, duels.log());
+function arenaAttack(game: Game, place: number): void {
+  const { rivals } = game.world;
+  const rival = rivals[(place || duels(game).ownRow().place - HIGHER) - 1] ?? rivals[0];
+  duels(game).settle(rival.id, fightOut(game, sideOfRival(game, rival), sideOfTeam(game, defenceId(game))), false);
+  tell(game);
+  tellLog(game);
+}
 
-  function tellRewards(): void {
-    const states = state().rewards.statesAt(state().attackCount);
-    game.send(wire.M_ARENA_AWARD, { rewardStateArr: states.map(({ id, state }) => ({ id, receiveState: state })) });
-  }
-
-  const payRank = (table: string, ranking: string) =>
-    mailRankAward(game, ranking, ownRow().place, rowsOf<RankAwardRow>(table));
-
+export default function arena(game: Game): void {
   game.rules(Charts).byType.set(ChartRankType.ARENA_RANK, () => ladderOf(game).slice(0, RANKED));
 
-  game.onNewDay(() => {
-    const own = state();
-    own.leftCount = FREE_CHALLENGES;
-    // Only those who have fought this season are paid.
-    if (own.attackCount) payRank('arenaRankReward', '竞技场每日排名');
-    if (own.seasonEnd && game.now() >= own.seasonEnd) {
-      if (own.attackCount) payRank('arenaSeasonAward', '竞技场赛季排名');
-      Object.assign(own, { seasonEnd: 0, attackCount: 0, rewards: reachRewards() });
-      tellRewards();
-    }
-    tell();
-  });
+  game.onNewDay(() => renew(game));
 
-  game.on(wire.C_ARENA_DATA, tell);
-  game.on(wire.C_ARENA_LOG, tellLog);
-  game.on(wire.C_ARENA_AWARD, tellRewards);
+  game.on(wire.C_ARENA_DATA, () => tell(game));
+  game.on(wire.C_ARENA_LOG, () => tellLog(game));
+  game.on(wire.C_ARENA_AWARD, () => tellRewards(game));
   game.on(wire.C_ARENA_LOG_TIME, () => {
-    state().logTime = game.now();
+    state(game).logTime = game.now();
   });
   game.on(wire.C_ARENA_REFRESH, () => {
-    duels.drawOpponents();
-    tell();
+    duels(game).drawOpponents();
+    tell(game);
   });
   game.on(wire.C_ARENA_AWARD_GAINS, ({ id }) => {
-    state().rewards.claim(game, id.value, state().attackCount);
-    tellRewards();
+    state(game).rewards.claim(game, id.value, state(game).attackCount);
+    tellRewards(game);
   });
   game.on(wire.C_ARENA_PLAYER_INFO, ({ playerId }) =>
-    game.send(wire.M_ARENA_PLAYER_INFO, { playerInfoList: [recordOf(rowOf(playerId.toString()))] }),
+    game.send(wire.M_ARENA_PLAYER_INFO, { playerInfoList: [recordOf(game, duels(game).rowOf(playerId.toString()))] }),
   );
-  game.on(wire.C_ARENA_RANK, () => {
-    const rankList = ladderOf(game)
-      .slice(0, RANKED)
-      .map((row) => {
-        const { place, name, headPic, level, vipLevel } = row;
-        return { rank: place, name, headPic, level, vipLvl: vipLevel, fight: recordOf(row).fight };
-      });
-    game.send(wire.M_ARENA_RANK, { rankList });
-  });
-
-  game.on(wire.C_ARENA_BATTLE, ({ logId, playerId }) => {
-    const own = state();
-    const { rival, avenged } = duels.challenge(logId, playerId.toString());
-    const side = sideOfTeam(game, EmbattleId.WAR_ARENA);
-    need(side.fighters.length, TEXT_NOBODY);
-    payChallenge(game, own);
-    if (avenged) avenged.canAttack = false;
-    own.attackCount++;
-    const outcome = fightOut(game, side, sideOfRival(game, rival));
-    const { attackPlayer: attacker, defencePlayer: defender } = duels.settle(rival.id, outcome, true);
-    const itemList = [{ tid: MoneyId.HONORINTEGRAL, count: outcome.isWin ? HONOUR.won : HONOUR.lost }];
-    addItems(game, itemList);
-    reportDeed(game, 'arenaChallenge');
-    if (outcome.isWin) {
-      reportDeed(game, 'arenaWin');
-      offerDraw(game, MoneyId.HONORINTEGRAL);
-      duels.drawOpponents();
-    }
-    game.send(wire.M_ARENA_REPORT, { result: resultOf(outcome), attacker, defender, itemList });
-    game.send(M_CITY_ATTACK, liveFight(outcome, FightType.FIGHT_ARENA));
-    tell();
-    tellLog();
-    tellRewards();
-  });
+  game.on(wire.C_ARENA_RANK, () => answerRank(game));
+  game.on(wire.C_ARENA_BATTLE, (command) => answerBattle(game, command));
 
   game.on(wire.C_ARENA_REPLAY, ({ logId }) => {
-    const { fight, ...replay } = duels.replay(logId);
+    const { fight, ...replay } = duels(game).replay(logId);
     game.send(wire.M_ARENA_REPLAY, { ...replay, fightList: [replayFight(fight)] });
   });
 
   game.onGm(
     { module: '竞技', desc: '让对手进攻防守阵容', cmd: 'arena attack 名次', example: 'arena attack' },
-    (place = 0) => {
-      const { rivals } = game.world;
-      const rival = rivals[(place || ownRow().place - HIGHER) - 1] ?? rivals[0];
-      duels.settle(rival.id, fightOut(game, sideOfRival(game, rival), sideOfTeam(game, defenceId())), false);
-      tell();
-      tellLog();
-    },
+    (place = 0) => arenaAttack(game, place),
   );
   game.onGm(
     { module: '竞技', desc: '设置免费挑战次数', cmd: 'set arena 次数', example: 'set arena 0' },
     (count = 0) => {
-      state().leftCount = count;
-      tell();
+      state(game).leftCount = count;
+      tell(game);
     },
   );
 }

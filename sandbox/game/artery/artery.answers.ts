@@ -36,113 +36,126 @@ const CAP = parameter(ArteryParam.CAP);
 const ENVOYS = 5;
 const TEXT_RESTING = 7613014;
 
-export default function artery(game: Game): void {
-  const state = () => game.state(Artery);
-  const envoys = () =>
-    [...game.state(Heroes).owned.values()]
-      .filter((hero) => !isLent(hero))
-      .sort((a, b) => b.level - a.level || b.star - a.star)
-      .slice(0, ENVOYS);
-  const envoyLevel = () => Math.min(CAP, envoys().at(-1)?.level ?? 1);
-  const envoyStars = () => sum(envoys(), ({ star }) => Math.floor(star / STEPS_A_STAR));
-  const level = () => (state().isBroken ? CAP + state().breakLvl : envoyLevel());
-  const standing = () => [envoys().map(({ id }) => id), envoyLevel(), envoyStars()].join();
-  const info = () => ({
-    envoy_lvl: envoyLevel(),
-    break_lvl: state().breakLvl,
-    isBreakOpen: Number(state().isBroken),
-    increaseLvl: state().increaseLvl,
-    isIncreaseOpen: Number(state().isBroken),
-    breakMaxLvl: Object.keys(BREAKS).length - 1,
-    envoyMaxStar: envoyStars(),
-  });
+const state = (game: Game) => game.state(Artery);
 
-  const tellAll = () => {
-    state().told = standing();
-    const envoyList = envoys().map(({ id }) => id);
-    game.send(M_DRAGON_ARTERY_DATA_UPDATE, { ...info(), envoyList, level: level(), slotList: state().slots });
-  };
-  const tellSlot = (slot: Slot) => game.send(M_DRAGON_ARTERY_SLOT_LIST_UPDATE, { slotList: [slot] });
-  const lendLevels = () => {
-    for (const slot of state().slots.filter(({ heroId }) => heroId)) {
-      const hero = game.state(Heroes).owned.get(slot.heroId);
-      if (!hero || !isLent(hero)) {
-        slot.heroId = 0;
-        tellSlot(slot);
-      } else if (hero.level !== Math.max(level(), ownLevelOf(hero))) {
-        hero.level = Math.max(level(), ownLevelOf(hero));
-        tellHero(game, hero);
-      }
+const envoys = (game: Game) =>
+  [...game.state(Heroes).owned.values()]
+    .filter((hero) => !isLent(hero))
+    .sort((a, b) => b.level - a.level || b.star - a.star)
+    .slice(0, ENVOYS);
+
+const envoyLevel = (game: Game) => Math.min(CAP, envoys(game).at(-1)?.level ?? 1);
+const envoyStars = (game: Game) => sum(envoys(game), ({ star }) => Math.floor(star / STEPS_A_STAR));
+const level = (game: Game) => (state(game).isBroken ? CAP + state(game).breakLvl : envoyLevel(game));
+const standing = (game: Game) => [envoys(game).map(({ id }) => id), envoyLevel(game), envoyStars(game)].join();
+
+const info = (game: Game) => ({
+  envoy_lvl: envoyLevel(game),
+  break_lvl: state(game).breakLvl,
+  isBreakOpen: Number(state(game).isBroken),
+  increaseLvl: state(game).increaseLvl,
+  isIncreaseOpen: Number(state(game).isBroken),
+  breakMaxLvl: Object.keys(BREAKS).length - 1,
+  envoyMaxStar: envoyStars(game),
+});
+
+function tellAll(game: Game): void {
+  state(game).told = standing(game);
+  const envoyList = envoys(game).map(({ id }) => id);
+  game.send(M_DRAGON_ARTERY_DATA_UPDATE, { ...info(game), envoyList, level: level(game), slotList: state(game).slots });
+}
+
+const tellSlot = (game: Game, slot: Slot) => game.send(M_DRAGON_ARTERY_SLOT_LIST_UPDATE, { slotList: [slot] });
+
+function lendLevels(game: Game): void {
+  for (const slot of state(game).slots.filter(({ heroId }) => heroId)) {
+    const hero = game.state(Heroes).owned.get(slot.heroId);
+    if (!hero || !isLent(hero)) {
+      slot.heroId = 0;
+      tellSlot(game, slot);
+    } else if (hero.level !== Math.max(level(game), ownLevelOf(hero))) {
+      hero.level = Math.max(level(game), ownLevelOf(hero));
+      tellHero(game, hero);
     }
-  };
-  const tellRise = () => {
-    lendLevels();
-    tellHeroes(game);
-    game.send(M_DRAGON_ARTERY_INFO_UPDATE, { ...info(), lvl: level() });
-  };
+  }
+}
 
-  game.rules(StarRules).arteryLevel = level;
+function tellRise(game: Game): void {
+  lendLevels(game);
+  tellHeroes(game);
+  game.send(M_DRAGON_ARTERY_INFO_UPDATE, { ...info(game), lvl: level(game) });
+}
+
+function follow(game: Game): void {
+  lendLevels(game);
+  if (!state(game).told || state(game).told === standing(game)) return;
+  tellAll(game);
+  if (state(game).isBroken) tellHeroes(game);
+}
+
+function answerBreak(game: Game): void {
+  need(level(game) >= CAP, Refused.NOT_MET);
+  const next = state(game).breakLvl + Number(state(game).isBroken);
+  charge(game, need(BREAKS[next], Refused.AT_TOP).costItem);
+  state(game).isBroken = true;
+  state(game).breakLvl = next;
+  tellRise(game);
+}
+
+function answerIncrease(game: Game): void {
+  need(state(game).isBroken, Refused.NOT_MET);
+  need(STEPUPS[state(game).increaseLvl + 1], Refused.AT_TOP);
+  charge(game, amountsOf(need(STEPUPS[state(game).increaseLvl]).item_cost));
+  state(game).increaseLvl++;
+  tellRise(game);
+}
+
+function answerSlotOpen(game: Game, { id: { value: id } }: C_DRAGON_ARTERY_SLOT_OPEN): void {
+  const { price1, price2 } = need(id === state(game).slots.length + 1 && SLOTS[id]);
+  const hasCoin = owned(game, MoneyId.DRAGON_ARTERY_COIN) >= price1;
+  charge(game, [
+    hasCoin ? { tid: MoneyId.DRAGON_ARTERY_COIN, count: price1 } : { tid: MoneyId.GOLD_COIN, count: price2 },
+  ]);
+  const slot = { id, heroId: 0, cd: 0 };
+  state(game).slots.push(slot);
+  tellSlot(game, slot);
+}
+
+function answerSlotHeroOp(game: Game, { id, heroId, op }: C_DRAGON_ARTERY_SLOT_HERO_OP): void {
+  const slot = need(state(game).slots[id.value - 1]);
+  const isEntering = op.value === SlotOp.PUT_IN;
+  const hero = ownHero(game, isEntering ? heroId : slot.heroId);
+  if (isEntering) {
+    need(!slot.heroId && !isLent(hero) && !envoys(game).includes(hero));
+    need(slot.cd <= game.now(), TEXT_RESTING);
+    hero.more = { ...hero.more, srcLevel: hero.level };
+    hero.level = Math.max(hero.level, level(game));
+    slot.heroId = hero.id;
+  } else {
+    hero.level = ownLevelOf(hero);
+    const { srcLevel: _, ...rest } = hero.more;
+    hero.more = rest;
+    slot.heroId = 0;
+    slot.cd = game.now() + parameter(ArteryParam.COOLDOWN);
+  }
+  tellHero(game, hero);
+  tellSlot(game, slot);
+}
+
+export default function artery(game: Game): void {
+  game.rules(StarRules).arteryLevel = () => level(game);
   addHeroShare(game, () => {
-    if (!state().isBroken) return [];
-    const stars = envoyStars();
+    if (!state(game).isBroken) return [];
+    const stars = envoyStars(game);
     const bonus = STAR_RATES.find((row) => row && row.min <= stars && stars <= row.max)?.rate ?? 0;
-    const attributes = STEPUPS[state().increaseLvl]?.attr ?? [];
+    const attributes = STEPUPS[state(game).increaseLvl]?.attr ?? [];
     return attributes.map(({ type, val }) => ({ type, value: Math.floor(val * (1 + bonus)) }));
   });
-  game.onEnter(tellAll);
-  game.onChange(() => {
-    lendLevels();
-    if (!state().told || state().told === standing()) return;
-    tellAll();
-    if (state().isBroken) tellHeroes(game);
-  });
+  game.onEnter(() => tellAll(game));
+  game.onChange(() => follow(game));
 
-  game.on(C_DRAGON_ARTERY_BREAK, () => {
-    need(level() >= CAP, Refused.NOT_MET);
-    const next = state().breakLvl + Number(state().isBroken);
-    charge(game, need(BREAKS[next], Refused.AT_TOP).costItem);
-    state().isBroken = true;
-    state().breakLvl = next;
-    tellRise();
-  });
-
-  game.on(C_DRAGON_ARTERY_INCREASE, () => {
-    need(state().isBroken, Refused.NOT_MET);
-    need(STEPUPS[state().increaseLvl + 1], Refused.AT_TOP);
-    charge(game, amountsOf(need(STEPUPS[state().increaseLvl]).item_cost));
-    state().increaseLvl++;
-    tellRise();
-  });
-
-  game.on(C_DRAGON_ARTERY_SLOT_OPEN, ({ id: { value: id } }) => {
-    const { price1, price2 } = need(id === state().slots.length + 1 && SLOTS[id]);
-    const hasCoin = owned(game, MoneyId.DRAGON_ARTERY_COIN) >= price1;
-    charge(game, [
-      hasCoin ? { tid: MoneyId.DRAGON_ARTERY_COIN, count: price1 } : { tid: MoneyId.GOLD_COIN, count: price2 },
-    ]);
-    const slot = { id, heroId: 0, cd: 0 };
-    state().slots.push(slot);
-    tellSlot(slot);
-  });
-
-  game.on(C_DRAGON_ARTERY_SLOT_HERO_OP, ({ id, heroId, op }) => {
-    const slot = need(state().slots[id.value - 1]);
-    const isEntering = op.value === SlotOp.PUT_IN;
-    const hero = ownHero(game, isEntering ? heroId : slot.heroId);
-    if (isEntering) {
-      need(!slot.heroId && !isLent(hero) && !envoys().includes(hero));
-      need(slot.cd <= game.now(), TEXT_RESTING);
-      hero.more = { ...hero.more, srcLevel: hero.level };
-      hero.level = Math.max(hero.level, level());
-      slot.heroId = hero.id;
-    } else {
-      hero.level = ownLevelOf(hero);
-      const { srcLevel: _, ...rest } = hero.more;
-      hero.more = rest;
-      slot.heroId = 0;
-      slot.cd = game.now() + parameter(ArteryParam.COOLDOWN);
-    }
-    tellHero(game, hero);
-    tellSlot(slot);
-  });
+  game.on(C_DRAGON_ARTERY_BREAK, () => answerBreak(game));
+  game.on(C_DRAGON_ARTERY_INCREASE, () => answerIncrease(game));
+  game.on(C_DRAGON_ARTERY_SLOT_OPEN, (command) => answerSlotOpen(game, command));
+  game.on(C_DRAGON_ARTERY_SLOT_HERO_OP, (command) => answerSlotHeroOp(game, command));
 }

@@ -45,86 +45,100 @@ class CampBattles {
   }
 }
 
-export default function campBattle(game: Game): void {
-  const state = () => game.state(CampBattles);
-  const tellAwards = () =>
-    game.send(wire.M_CAMP_BATTLE_STAGE_AWARD, { list: state().awards.statesAt(state().passed.size) });
-  const tell = () => {
-    const { bought: buyCount, used: useCount, passed } = state();
-    const rules = { freeCount: FREE, maxBuyCount: PURCHASES, buyCost: PRICES };
-    game.send(wire.M_CAMP_BATTLE_INFO, { ...rules, buyCount, useCount, passIdList: [...passed] });
-    tellAwards();
-  };
-  const dungeonOf = (id: number) => {
-    const dungeon = need(DUNGEONS[id], Refused.GONE);
-    need(!dungeon.pre_id || state().passed.has(dungeon.pre_id), Refused.NOT_MET);
-    return dungeon;
-  };
-  const win = (battleId: number) => {
-    const { type, first_award, award } = dungeonOf(battleId);
-    const isFirst = !state().passed.has(battleId);
-    game.send(wire.M_CAMP_BATTLE_UPDATE, { useCount: ++state().used });
-    if (isFirst) {
-      state().passed.add(battleId);
-      game.send(wire.M_CAMP_BATTLE_PASS_UPDATE, { battleId });
-      tellAwards();
-    }
-    reportDeed(game, 'campBattle', { of: type });
-    return pay(game, isFirst ? first_award : award);
-  };
+const state = (game: Game) => game.state(CampBattles);
+const tellAwards = (game: Game) =>
+  game.send(wire.M_CAMP_BATTLE_STAGE_AWARD, { list: state(game).awards.statesAt(state(game).passed.size) });
 
-  countPlay(game, SystemIconID.CAMP_BATTLE, () => state().left);
-  game.onEnter(tell);
+function tell(game: Game): void {
+  const { bought: buyCount, used: useCount, passed } = state(game);
+  const rules = { freeCount: FREE, maxBuyCount: PURCHASES, buyCost: PRICES };
+  game.send(wire.M_CAMP_BATTLE_INFO, { ...rules, buyCount, useCount, passIdList: [...passed] });
+  tellAwards(game);
+}
+
+function dungeonOf(game: Game, id: number) {
+  const dungeon = need(DUNGEONS[id], Refused.GONE);
+  need(!dungeon.pre_id || state(game).passed.has(dungeon.pre_id), Refused.NOT_MET);
+  return dungeon;
+}
+
+function win(game: Game, battleId: number) {
+  const { type, first_award, award } = dungeonOf(game, battleId);
+  const isFirst = !state(game).passed.has(battleId);
+  game.send(wire.M_CAMP_BATTLE_UPDATE, { useCount: ++state(game).used });
+  if (isFirst) {
+    state(game).passed.add(battleId);
+    game.send(wire.M_CAMP_BATTLE_PASS_UPDATE, { battleId });
+    tellAwards(game);
+  }
+  reportDeed(game, 'campBattle', { of: type });
+  return pay(game, isFirst ? first_award : award);
+}
+
+function answerAttack(game: Game, { battleId: { value: battleId } }: wire.C_CAMP_BATTLE_ATTACK): void {
+  const { type, enemies } = dungeonOf(game, battleId);
+  need(state(game).left > 0, TEXT_NO_ATTEMPTS);
+  fightStage(game, { team: CAMP_TEAMS[type], type: FightType.FIGHT_CAMP_BATTLE }, enemies, () =>
+    game.send(wire.M_CAMP_BATTLE_REPORT, { battleId, awardList: win(game, battleId) }),
+  );
+}
+
+function answerBuyCount(game: Game, { times: { value: times } }: wire.C_CAMP_BATTLE_BUY_COUNT): void {
+  const { bought } = state(game);
+  need(times > 0 && bought + times <= PURCHASES, Refused.NO_MORE_TODAY);
+  const priceOf = (_: unknown, n: number) => ({
+    tid: MoneyId.GOLD_COIN,
+    count: PRICES[Math.min(bought + n, PRICES.length - 1)],
+  });
+  charge(game, Array.from({ length: times }, priceOf));
+  state(game).bought += times;
+  game.send(wire.M_CAMP_BATTLE_BUY_COUNT, { buyCount: state(game).bought });
+}
+
+function answerRank(game: Game): void {
+  const { rows, ownPlace } = rankAmongRivals(game, {
+    own: state(game).passed.size,
+    of: (rival) => shareOf(game, rival, IDS.length),
+  });
+  const rankList = rows.map((row) => ({
+    ...placeRecord(game, row, row.place, row.value),
+    floor: row.value,
+  }));
+  game.send(wire.M_CAMP_BATTLE_RANK, { myRank: ownPlace, rankList });
+}
+
+export default function campBattle(game: Game): void {
+  countPlay(game, SystemIconID.CAMP_BATTLE, () => state(game).left);
+  game.onEnter(() => tell(game));
   game.onNewDay(() => {
-    state().used = state().bought = 0;
-    tell();
+    state(game).used = state(game).bought = 0;
+    tell(game);
   });
 
   game.on(wire.C_CAMP_BATTLE_DATA, ({ battleId: { value: battleId } }) => {
-    const { type, enemies } = dungeonOf(battleId);
+    const { type, enemies } = dungeonOf(game, battleId);
     game.send(wire.M_CAMP_BATTLE_DATA, { battleType: type, battleId, heroList: unitsOf(game, enemies) });
   });
 
-  game.on(wire.C_CAMP_BATTLE_ATTACK, ({ battleId: { value: battleId } }) => {
-    const { type, enemies } = dungeonOf(battleId);
-    need(state().left > 0, TEXT_NO_ATTEMPTS);
-    fightStage(game, { team: CAMP_TEAMS[type], type: FightType.FIGHT_CAMP_BATTLE }, enemies, () =>
-      game.send(wire.M_CAMP_BATTLE_REPORT, { battleId, awardList: win(battleId) }),
-    );
-  });
+  game.on(wire.C_CAMP_BATTLE_ATTACK, (command) => answerAttack(game, command));
 
   game.on(wire.C_CAMP_BATTLE_SWEEP, ({ battleType, battleId: { value: battleId } }) => {
-    need(state().passed.has(battleId), Refused.NOT_MET);
-    need(state().left > 0, TEXT_NO_ATTEMPTS);
-    game.send(wire.M_CAMP_BATTLE_SWEEP, { battleType: battleType.value, battleId, num: 1, awardList: win(battleId) });
+    need(state(game).passed.has(battleId), Refused.NOT_MET);
+    need(state(game).left > 0, TEXT_NO_ATTEMPTS);
+    game.send(wire.M_CAMP_BATTLE_SWEEP, {
+      battleType: battleType.value,
+      battleId,
+      num: 1,
+      awardList: win(game, battleId),
+    });
   });
 
-  game.on(wire.C_CAMP_BATTLE_BUY_COUNT, ({ times: { value: times } }) => {
-    const { bought } = state();
-    need(times > 0 && bought + times <= PURCHASES, Refused.NO_MORE_TODAY);
-    const priceOf = (_: unknown, n: number) => ({
-      tid: MoneyId.GOLD_COIN,
-      count: PRICES[Math.min(bought + n, PRICES.length - 1)],
-    });
-    charge(game, Array.from({ length: times }, priceOf));
-    state().bought += times;
-    game.send(wire.M_CAMP_BATTLE_BUY_COUNT, { buyCount: state().bought });
-  });
+  game.on(wire.C_CAMP_BATTLE_BUY_COUNT, (command) => answerBuyCount(game, command));
 
   game.on(wire.C_CAMP_BATTLE_STAGE_AWARD_GET, ({ id }) => {
-    state().awards.claim(game, id.value, state().passed.size);
-    tellAwards();
+    state(game).awards.claim(game, id.value, state(game).passed.size);
+    tellAwards(game);
   });
 
-  game.on(wire.C_CAMP_BATTLE_RANK, () => {
-    const { rows, ownPlace } = rankAmongRivals(game, {
-      own: state().passed.size,
-      of: (rival) => shareOf(game, rival, IDS.length),
-    });
-    const rankList = rows.map((row) => ({
-      ...placeRecord(game, row, row.place, row.value),
-      floor: row.value,
-    }));
-    game.send(wire.M_CAMP_BATTLE_RANK, { myRank: ownPlace, rankList });
-  });
+  game.on(wire.C_CAMP_BATTLE_RANK, () => answerRank(game));
 }

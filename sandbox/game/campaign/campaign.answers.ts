@@ -50,95 +50,97 @@ function yieldsOf({ furthest }: Campaign) {
   return { mainCityExpYield: city?.count ?? 0, heroExpYield: hero?.count ?? 0 };
 }
 
+const state = (game: Game) => game.state(Campaign);
+const tellAll = (game: Game) => game.send(M_CITY_PANEL, { list: ROAD.map((id) => state(game).recordOf(id)) });
+
+function guardsOf(cityId: number) {
+  const row = need(GUARDS[cityId], Refused.GONE);
+  return GUARD_PLACES.flatMap((place) => {
+    const guard = row[`position${place}`];
+    return guard ? { heroId: guard[0], level: guard[1], strength: guard[2], place } : [];
+  });
+}
+
+/** The drop is paid once; a city that is fought for again only trains the heroes, and may give more stars. */
+function win(game: Game, cityId: number, outcome: Outcome): void {
+  const isFirst = !state(game).taken.has(cityId);
+  const curStar = starsFor(outcome.attackers.losses);
+  const city = state(game).taken.get(cityId) ?? freshCity(0);
+  city.star = Math.max(city.star, curStar);
+  state(game).taken.set(cityId, city);
+  tellCity(game, cityId);
+  const { next } = state(game);
+  if (isFirst && next) tellCity(game, next);
+  changePlayer(game, yieldsOf(state(game)));
+
+  const awards: Amount[] = isFirst ? amountsIn(CITIES[cityId]!.show_drop) : [];
+  addItems(game, awards);
+  game.state(Spoils).report = {
+    heroList: outcome.attackers.fighters.map(({ heroId }) => trainHero(game, heroId, 150 + 50 * CITIES[cityId]!.sort)),
+    itemList: awards,
+    mainCityExp: awards.find(({ tid }) => tid === MoneyId.MAINCITY_EXP)?.count ?? 0,
+    bestStar: city.star,
+    curStar,
+  };
+  reportDeed(game, 'cityWin', { of: cityId });
+  if (isFirst) reportDeed(game, 'cityPass', { of: cityId });
+  for (const act of game.rules(WinRules).all) act({ cityId, isFirst, outcome, awards });
+}
+
+function answerCityData(game: Game, { id }: C_CITY_DATA): void {
+  const heroList = guardsOf(id.value).map((guard) => {
+    const { fighters, fight } = sideOfRows(game, [guard]);
+    const { troops } = fighters[0];
+    return { tid: guard.heroId, lv: guard.level, pos: guard.place, hp: troops, maxHp: troops, fight };
+  });
+  game.send(M_CITY_DATA, { id, heroList, itemlist: amountsIn(CITIES[id.value]!.show_drop) });
+}
+
+function answerCityAttack(game: Game, { id: { value: cityId }, fightId }: C_CITY_ATTACK): void {
+  need(cityId === state(game).next || state(game).taken.has(cityId), TEXT_LOCKED);
+  need(game.player.mainCityLv.value >= CITIES[cityId]!.citylv, Refused.LEVEL);
+  const team = sideOfTeam(game, fightId.value);
+  need(team.fighters.length, TEXT_EMPTY_TEAM);
+  spendSweepPower(game);
+  const guards = sideOfRows(game, guardsOf(cityId));
+  let outcome = fightOut(game, team, guards);
+  const isMeant = () => [null, outcome.isWin].includes(state(game).fate);
+  for (let tries = 0; !isMeant() && tries < MOST_TRIES; tries++) outcome = fightOut(game, team, guards);
+  game.state(Spoils).report = null;
+  game.send(M_CITY_ATTACK, liveFight(outcome, FightType.FIGHT_CITY, cityId));
+  if (outcome.isWin) win(game, cityId, outcome);
+}
+
+function passCities(game: Game, count: number): void {
+  const cities = ROAD.slice(state(game).taken.size, count);
+  for (const id of cities) state(game).taken.set(id, freshCity(3));
+  changePlayer(game, yieldsOf(state(game)));
+  tellAll(game);
+  for (const id of cities) reportDeed(game, 'cityPass', { of: id });
+}
+
 export default function campaign(game: Game): void {
-  const state = () => game.state(Campaign);
-  const tellAll = () => game.send(M_CITY_PANEL, { list: ROAD.map((id) => state().recordOf(id)) });
-
-  const guardsOf = (cityId: number) => {
-    const row = need(GUARDS[cityId], Refused.GONE);
-    return GUARD_PLACES.flatMap((place) => {
-      const guard = row[`position${place}`];
-      return guard ? { heroId: guard[0], level: guard[1], strength: guard[2], place } : [];
-    });
-  };
-
-  /** The drop is paid once; a city that is fought for again only trains the heroes, and may give more stars. */
-  const win = (cityId: number, outcome: Outcome) => {
-    const isFirst = !state().taken.has(cityId);
-    const curStar = starsFor(outcome.attackers.losses);
-    const city = state().taken.get(cityId) ?? freshCity(0);
-    city.star = Math.max(city.star, curStar);
-    state().taken.set(cityId, city);
-    tellCity(game, cityId);
-    const { next } = state();
-    if (isFirst && next) tellCity(game, next);
-    changePlayer(game, yieldsOf(state()));
-
-    const awards: Amount[] = isFirst ? amountsIn(CITIES[cityId]!.show_drop) : [];
-    addItems(game, awards);
-    game.state(Spoils).report = {
-      heroList: outcome.attackers.fighters.map(({ heroId }) =>
-        trainHero(game, heroId, 150 + 50 * CITIES[cityId]!.sort),
-      ),
-      itemList: awards,
-      mainCityExp: awards.find(({ tid }) => tid === MoneyId.MAINCITY_EXP)?.count ?? 0,
-      bestStar: city.star,
-      curStar,
-    };
-    reportDeed(game, 'cityWin', { of: cityId });
-    if (isFirst) reportDeed(game, 'cityPass', { of: cityId });
-    for (const act of game.rules(WinRules).all) act({ cityId, isFirst, outcome, awards });
-  };
-
-  game.onSeed(() => Object.assign(game.player, yieldsOf(state()), { citySweepPower: POWER_LIMIT }));
+  game.onSeed(() => Object.assign(game.player, yieldsOf(state(game)), { citySweepPower: POWER_LIMIT }));
   game.onEnter(() => {
-    tellAll();
+    tellAll(game);
     tellPowerTime(game);
   });
   game.onNewDay(() => {
-    for (const city of state().taken.values()) Object.assign(city, freshCity(city.star));
-    tellAll();
+    for (const city of state(game).taken.values()) Object.assign(city, freshCity(city.star));
+    tellAll(game);
   });
   onUse(game, { effect: GIVES_POWER }, ({ count }, [power]) => addSweepPower(game, count * power));
 
-  game.on(C_CITY_DATA, ({ id }) => {
-    const heroList = guardsOf(id.value).map((guard) => {
-      const { fighters, fight } = sideOfRows(game, [guard]);
-      const { troops } = fighters[0];
-      return { tid: guard.heroId, lv: guard.level, pos: guard.place, hp: troops, maxHp: troops, fight };
-    });
-    game.send(M_CITY_DATA, { id, heroList, itemlist: amountsIn(CITIES[id.value]!.show_drop) });
-  });
-
-  game.on(C_CITY_ATTACK, ({ id: { value: cityId }, fightId }) => {
-    need(cityId === state().next || state().taken.has(cityId), TEXT_LOCKED);
-    need(game.player.mainCityLv.value >= CITIES[cityId]!.citylv, Refused.LEVEL);
-    const team = sideOfTeam(game, fightId.value);
-    need(team.fighters.length, TEXT_EMPTY_TEAM);
-    spendSweepPower(game);
-    const guards = sideOfRows(game, guardsOf(cityId));
-    let outcome = fightOut(game, team, guards);
-    const isMeant = () => [null, outcome.isWin].includes(state().fate);
-    for (let tries = 0; !isMeant() && tries < MOST_TRIES; tries++) outcome = fightOut(game, team, guards);
-    game.state(Spoils).report = null;
-    game.send(M_CITY_ATTACK, liveFight(outcome, FightType.FIGHT_CITY, cityId));
-    if (outcome.isWin) win(cityId, outcome);
-  });
+  game.on(C_CITY_DATA, (command) => answerCityData(game, command));
+  game.on(C_CITY_ATTACK, (command) => answerCityAttack(game, command));
   game.on(C_CITY_REPORT_GET, () => game.send(M_CITY_REPORT, game.state(Spoils).report ?? {}));
 
   // This world has no monsters on the campaign's map.
   game.on(C_PASS_HERO_INFO, () => game.send(M_PASS_HERO_INFO));
   game.on(C_PASS_HERO_AWARD, () => refuse(Refused.GONE));
 
-  game.onGm(
-    { module: '征战', desc: '攻下前若干座城池', cmd: 'pass cities 数量', example: 'pass cities 10' },
-    (count) => {
-      const cities = ROAD.slice(state().taken.size, count);
-      for (const id of cities) state().taken.set(id, freshCity(3));
-      changePlayer(game, yieldsOf(state()));
-      tellAll();
-      for (const id of cities) reportDeed(game, 'cityPass', { of: id });
-    },
+  game.onGm({ module: '征战', desc: '攻下前若干座城池', cmd: 'pass cities 数量', example: 'pass cities 10' }, (count) =>
+    passCities(game, count),
   );
   game.onGm({ module: '征战', desc: '设置体力', cmd: 'set sweepPower 数量', example: 'set sweepPower 0' }, (power) =>
     addSweepPower(game, power - game.player.citySweepPower),

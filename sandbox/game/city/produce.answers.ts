@@ -45,67 +45,75 @@ const rowOf = ({ id, level }: Building) => LEVELS[Math.floor(id / 1000) * 100 + 
 /** What a building makes in an hour. */
 export const yieldOf = (building: Building) => rowOf(building)?.award ?? [];
 
-export default function produce(game: Game): void {
-  const city = () => game.state(City);
+const city = (game: Game) => game.state(City);
 
-  const halls = () =>
-    city().all.flatMap((building) => {
-      const row = rowOf(building);
-      if (!row) return [];
-      const seconds = Math.floor((game.now() - building.harvested) / LOT) * LOT;
-      const [{ tid, count: plain }] = row.award;
-      const hourly = improvedYield(game, tid, plain);
-      const capacity = improvedCapacity(game, tid, row.capacity[0].count);
-      const count = Math.min(capacity, Math.floor((hourly * seconds) / HOUR));
-      return { id: building.id, produceTime: building.harvested, awardList: [{ tid, count }] };
-    });
-  const tell = () => {
-    city().toldHarvest = game.now();
-    game.send(M_PRODUCE_HALL_UPDATE, { someArr: halls() });
-  };
-  const tellShip = () =>
-    game.send(M_BUILDING_WHARF_AWARD, { startTime: city().shipLeft, awardTime: city().shipLeft + VOYAGE });
-
-  game.on(C_PRODUTION_RATE, () => {
-    const yields = city().all.flatMap(yieldOf);
-    const hourly = (tid: number) =>
-      sum(yields, (award) => (award.tid === tid ? improvedYield(game, tid, award.count) : 0));
-    game.send(M_PRODUTION_RATE, {
-      heroExpRate: hourly(MoneyId.GENERALS_EXP),
-      woodRate: hourly(MoneyId.WOOD),
-      stoneRate: hourly(MoneyId.STONES),
-      foodRate: hourly(MoneyId.FOOD),
-      copperRate: hourly(MoneyId.COPPER_COIN),
-    });
+const halls = (game: Game) =>
+  city(game).all.flatMap((building) => {
+    const row = rowOf(building);
+    if (!row) return [];
+    const seconds = Math.floor((game.now() - building.harvested) / LOT) * LOT;
+    const [{ tid, count: plain }] = row.award;
+    const hourly = improvedYield(game, tid, plain);
+    const capacity = improvedCapacity(game, tid, row.capacity[0].count);
+    const count = Math.min(capacity, Math.floor((hourly * seconds) / HOUR));
+    return { id: building.id, produceTime: building.harvested, awardList: [{ tid, count }] };
   });
+
+function tell(game: Game): void {
+  city(game).toldHarvest = game.now();
+  game.send(M_PRODUCE_HALL_UPDATE, { someArr: halls(game) });
+}
+
+const tellShip = (game: Game) =>
+  game.send(M_BUILDING_WHARF_AWARD, { startTime: city(game).shipLeft, awardTime: city(game).shipLeft + VOYAGE });
+
+function answerProdutionRate(game: Game): void {
+  const yields = city(game).all.flatMap(yieldOf);
+  const hourly = (tid: number) =>
+    sum(yields, (award) => (award.tid === tid ? improvedYield(game, tid, award.count) : 0));
+  game.send(M_PRODUTION_RATE, {
+    heroExpRate: hourly(MoneyId.GENERALS_EXP),
+    woodRate: hourly(MoneyId.WOOD),
+    stoneRate: hourly(MoneyId.STONES),
+    foodRate: hourly(MoneyId.FOOD),
+    copperRate: hourly(MoneyId.COPPER_COIN),
+  });
+}
+
+function answerProduceResDraw(game: Game): void {
+  const ripe = halls(game).filter(({ awardList }) => awardList[0].count);
+  for (const { id } of ripe) city(game).buildings.get(id)!.harvested = game.now();
+  addItems(game, sumUp(ripe.flatMap(({ awardList }) => awardList)));
+  tell(game);
+  if (ripe.length) reportDeed(game, 'harvest');
+}
+
+function answerBuildingWharfAwardGet(game: Game): void {
+  need(game.now() + SLACK >= city(game).shipLeft + VOYAGE, Refused.TOO_EARLY);
+  city(game).shipLeft = game.now();
+  addItems(game, CARGO);
+  game.send(M_BUILDING_WHARF_AWARD_GET, { awardList: CARGO });
+  tellShip(game);
+  reportDeed(game, 'unloadShip');
+}
+
+export default function produce(game: Game): void {
+  game.on(C_PRODUTION_RATE, () => answerProdutionRate(game));
   game.on(C_PRODUCE_HALL_PANEL, () => {
-    city().toldHarvest = game.now();
-    game.send(M_PRODUCE_HALL_PANEL, { allArr: halls() });
+    city(game).toldHarvest = game.now();
+    game.send(M_PRODUCE_HALL_PANEL, { allArr: halls(game) });
   });
   game.onTick(() => {
-    const { toldHarvest } = city();
-    if (toldHarvest && game.now() >= toldHarvest + LOT) tell();
+    const { toldHarvest } = city(game);
+    if (toldHarvest && game.now() >= toldHarvest + LOT) tell(game);
   });
-  game.on(C_PRODUCE_RES_DRAW, () => {
-    const ripe = halls().filter(({ awardList }) => awardList[0].count);
-    for (const { id } of ripe) city().buildings.get(id)!.harvested = game.now();
-    addItems(game, sumUp(ripe.flatMap(({ awardList }) => awardList)));
-    tell();
-    if (ripe.length) reportDeed(game, 'harvest');
-  });
+  game.on(C_PRODUCE_RES_DRAW, () => answerProduceResDraw(game));
 
   // A player's first look at his city finds something to harvest, and the ship at the wharf.
   game.onSeed(() => {
-    for (const building of city().all) building.harvested = game.now() - HOUR;
-    city().shipLeft = game.now() - VOYAGE;
+    for (const building of city(game).all) building.harvested = game.now() - HOUR;
+    city(game).shipLeft = game.now() - VOYAGE;
   });
-  game.onEnter(tellShip);
-  game.on(C_BUILDING_WHARF_AWARD_GET, () => {
-    need(game.now() + SLACK >= city().shipLeft + VOYAGE, Refused.TOO_EARLY);
-    city().shipLeft = game.now();
-    addItems(game, CARGO);
-    game.send(M_BUILDING_WHARF_AWARD_GET, { awardList: CARGO });
-    tellShip();
-    reportDeed(game, 'unloadShip');
-  });
+  game.onEnter(() => tellShip(game));
+  game.on(C_BUILDING_WHARF_AWARD_GET, () => answerBuildingWharfAwardGet(game));
 }

@@ -68,15 +68,79 @@ const TRUCE_SECONDS = 600;
 type Place = Pick<C_CITY_BATTLE_INFO, 'posX' | 'posY'>;
 const spotOf = ({ posX, posY }: Place) => ({ x: posX.value, y: posY.value });
 
-export default function wars(game: Game): void {
-  const me = () => playerAsOwner(game);
-  const isRivalsCity = (tile: Tile) => tile.type === MapType.PLAYER && !!rivalOf(game, tile.owner?.id);
-  const warOf = (command: Place & Pick<C_CITY_BATTLE_JOIN, 'atkId'>) =>
-    need(
-      warsOn(game, spotOf(command)).find(({ attacker }) => attacker.id === command.atkId.toString()),
-      WarRefused.OVER,
-    );
+const isRivalsCity = (game: Game, tile: Tile) => tile.type === MapType.PLAYER && !!rivalOf(game, tile.owner?.id);
 
+const warOf = (game: Game, command: Place & Pick<C_CITY_BATTLE_JOIN, 'atkId'>) =>
+  need(
+    warsOn(game, spotOf(command)).find(({ attacker }) => attacker.id === command.atkId.toString()),
+    WarRefused.OVER,
+  );
+
+function answerReady(game: Game, order: C_CITY_BATTLE_READY): void {
+  const [army, city] = [armyOf(game, order.formatId.value), tileAt(game, spotOf(order))];
+  const terms = need(order.type.value === CITYWAR_FIGHT_TYPE.RAID ? RAID : RALLIES[order.time]);
+  const price = [{ tid: MoneyId.ATTACK_CITY_TOKEN, count: parameter(terms.cost) }];
+  needReady(game, army);
+  need(city.type === MapType.PLAYER, ArmyRefused.TARGET_GONE);
+  need(isUnlocked(game, city), ArmyRefused.AREA_LOCKED);
+  need(city.owner?.camp !== playerAsOwner(game).camp, WarRefused.OWN_CAMP);
+  need(!isUnderTruce(game, city), WarRefused.TRUCE);
+  need(!warsOn(game, city).some(({ attacker }) => attacker.id === playerAsOwner(game).id), WarRefused.AT_WAR_ALREADY);
+  if (order.costType.value === CityWarCost.TOKENS) {
+    need(canPay(game, price), WarRefused.NO_TOKENS);
+    charge(game, price);
+  } else need(useRight(game, 'free_war'), Refused.NO_RIGHT);
+  endTruce(game);
+  sendArmy(
+    game,
+    declareWar(game, playerAsOwner(game), city, Math.max(terms.seconds, marchSeconds(game, city) + FORMS_UP_IN)),
+    army,
+  );
+}
+
+function answerJoin(game: Game, order: C_CITY_BATTLE_JOIN): void {
+  const [war, army] = [warOf(game, order), armyOf(game, order.formatId.value)];
+  needReady(game, army);
+  need(war.attacker.camp === playerAsOwner(game).camp, Refused.NO_RIGHT);
+  need(isUnlocked(game, war.city), ArmyRefused.AREA_LOCKED);
+  need(game.now() + marchSeconds(game, war.city) < war.battleTime, WarRefused.TOO_LATE);
+  endTruce(game);
+  sendArmy(game, war, army);
+}
+
+function answerHelp(game: Game, call: C_CITY_BATTLE_HELP): void {
+  const war = warOf(game, call);
+  const calls = war.attacker.id === playerAsOwner(game).id ? 'atkHelpTimes' : 'defHelpTimes';
+  need(war.attacker.id === playerAsOwner(game).id || isMine(game, war.city), Refused.NO_RIGHT);
+  need(war[calls] < parameter(CityWarParameter.HELP_CALLS), WarRefused.NO_MORE_CALLS);
+  war[calls]++;
+  const values = [war.attacker.name, war.defender.name, typed(ParamType.PLACE, war.city.x, war.city.y)];
+  say(game, playerAsRival(game), ChannelType.CAMP, '【求援】{0}正在攻打{1}{2}，请速来相助！', {
+    values,
+    isShare: true,
+  });
+  tellWar(game, war);
+  game.at(game.now() + ALLY_ANSWERS_AFTER, () => {
+    if (!isGoingOn(game, war)) return;
+    const present = [...war.attackers, ...defendersIn(game, war)].map(({ owner }) => owner.id);
+    const [ally] = rivalsNear(
+      game,
+      homeOf(game),
+      ({ id, camp }) => camp === playerAsOwner(game).camp && !present.includes(id),
+    );
+    if (ally) sendRival(game, war, ally);
+  });
+}
+
+function allyRally(game: Game): void {
+  const [ally] = rivalsNear(game, homeOf(game), ({ camp }) => camp === playerAsOwner(game).camp);
+  const [enemy] = rivalsNear(game, homeOf(game), ({ camp }) => camp !== playerAsOwner(game).camp);
+  const city = cityOf(game, enemy.id);
+  if (warsOn(game, city).some(({ attacker }) => attacker.id === ally.id)) return;
+  sendRival(game, declareWar(game, ally, city, 60 * JJ_TIME_TYPE_FIVE), ally);
+}
+
+export default function wars(game: Game): void {
   game.onEnter(() => {
     tellAllWars(game);
     game.send(M_CITY_BATTLE_WARN_LIST, { list: incomingWars(game).map((war) => warningOf(game, war)) });
@@ -91,71 +155,27 @@ export default function wars(game: Game): void {
       atkCamp: attacker.camp,
       battleTime,
     })),
-    ...(isRivalsCity(tile) && {
+    ...(isRivalsCity(game, tile) && {
       cityDefense: wallOf(game, tile).defence,
       truceTime: game.state(Cities).truces.get(tile.owner!.id) ?? 0,
     }),
   }));
-  addToDetails(game, (tile) => (isRivalsCity(tile) ? { collectList: storesOf(game, tile) } : undefined));
+  addToDetails(game, (tile) => (isRivalsCity(game, tile) ? { collectList: storesOf(game, tile) } : undefined));
 
   game.on(C_CITY_BATTLE_INFO, (place) => {
     game.state(Wars).watched = spotOf(place);
     tellWarsOn(game, spotOf(place));
   });
 
-  game.on(C_CITY_BATTLE_READY, (order) => {
-    const [army, city] = [armyOf(game, order.formatId.value), tileAt(game, spotOf(order))];
-    const terms = need(order.type.value === CITYWAR_FIGHT_TYPE.RAID ? RAID : RALLIES[order.time]);
-    const price = [{ tid: MoneyId.ATTACK_CITY_TOKEN, count: parameter(terms.cost) }];
-    needReady(game, army);
-    need(city.type === MapType.PLAYER, ArmyRefused.TARGET_GONE);
-    need(isUnlocked(game, city), ArmyRefused.AREA_LOCKED);
-    need(city.owner?.camp !== me().camp, WarRefused.OWN_CAMP);
-    need(!isUnderTruce(game, city), WarRefused.TRUCE);
-    need(!warsOn(game, city).some(({ attacker }) => attacker.id === me().id), WarRefused.AT_WAR_ALREADY);
-    if (order.costType.value === CityWarCost.TOKENS) {
-      need(canPay(game, price), WarRefused.NO_TOKENS);
-      charge(game, price);
-    } else need(useRight(game, 'free_war'), Refused.NO_RIGHT);
-    endTruce(game);
-    sendArmy(game, declareWar(game, me(), city, Math.max(terms.seconds, marchSeconds(game, city) + FORMS_UP_IN)), army);
-  });
-
-  game.on(C_CITY_BATTLE_JOIN, (order) => {
-    const [war, army] = [warOf(order), armyOf(game, order.formatId.value)];
-    needReady(game, army);
-    need(war.attacker.camp === me().camp, Refused.NO_RIGHT);
-    need(isUnlocked(game, war.city), ArmyRefused.AREA_LOCKED);
-    need(game.now() + marchSeconds(game, war.city) < war.battleTime, WarRefused.TOO_LATE);
-    endTruce(game);
-    sendArmy(game, war, army);
-  });
-
-  game.on(C_CITY_BATTLE_HELP, (call) => {
-    const war = warOf(call);
-    const calls = war.attacker.id === me().id ? 'atkHelpTimes' : 'defHelpTimes';
-    need(war.attacker.id === me().id || isMine(game, war.city), Refused.NO_RIGHT);
-    need(war[calls] < parameter(CityWarParameter.HELP_CALLS), WarRefused.NO_MORE_CALLS);
-    war[calls]++;
-    const values = [war.attacker.name, war.defender.name, typed(ParamType.PLACE, war.city.x, war.city.y)];
-    say(game, playerAsRival(game), ChannelType.CAMP, '【求援】{0}正在攻打{1}{2}，请速来相助！', {
-      values,
-      isShare: true,
-    });
-    tellWar(game, war);
-    game.at(game.now() + ALLY_ANSWERS_AFTER, () => {
-      if (!isGoingOn(game, war)) return;
-      const present = [...war.attackers, ...defendersIn(game, war)].map(({ owner }) => owner.id);
-      const [ally] = rivalsNear(game, homeOf(game), ({ id, camp }) => camp === me().camp && !present.includes(id));
-      if (ally) sendRival(game, war, ally);
-    });
-  });
+  game.on(C_CITY_BATTLE_READY, (command) => answerReady(game, command));
+  game.on(C_CITY_BATTLE_JOIN, (command) => answerJoin(game, command));
+  game.on(C_CITY_BATTLE_HELP, (command) => answerHelp(game, command));
 
   afterBattle(game, ({ attackers, defender, city }, isWin) => {
     const enemy = rivalOf(game, defender.id);
     if (!enemy) return;
     if (!wallOf(game, city).defence) game.state(Cities).truces.set(enemy.id, game.now() + TRUCE_SECONDS);
-    if (!attackers.some(({ owner }) => owner.id === me().id)) return;
+    if (!attackers.some(({ owner }) => owner.id === playerAsOwner(game).id)) return;
     reportDeed(game, 'attackCity');
     if (isWin) reportDeed(game, 'siegeWin');
     game.at(game.now() + STRIKES_BACK_AFTER, () => attackPlayer(game, enemy));
@@ -164,11 +184,5 @@ export default function wars(game: Game): void {
   game.onGm({ module: '地图', desc: '敌人来袭', cmd: 'rival attack', example: 'rival attack' }, () =>
     attackPlayer(game),
   );
-  game.onGm({ module: '地图', desc: '盟友发起集结', cmd: 'ally rally', example: 'ally rally' }, () => {
-    const [ally] = rivalsNear(game, homeOf(game), ({ camp }) => camp === me().camp);
-    const [enemy] = rivalsNear(game, homeOf(game), ({ camp }) => camp !== me().camp);
-    const city = cityOf(game, enemy.id);
-    if (warsOn(game, city).some(({ attacker }) => attacker.id === ally.id)) return;
-    sendRival(game, declareWar(game, ally, city, 60 * JJ_TIME_TYPE_FIVE), ally);
-  });
+  game.onGm({ module: '地图', desc: '盟友发起集结', cmd: 'ally rally', example: 'ally rally' }, () => allyRally(game));
 }

@@ -84,145 +84,154 @@ const supplies = ({ tile }: NationCity, each: number): Amount[] =>
 const claimPrice = (city: NationCity) => supplies(city, 200);
 const repairPrice = (city: NationCity) => supplies(city, 50);
 
+const builds = (game: Game) => game.state(Builds);
+const capitalBought = (game: Game) => Math.max(0, builds(game).capitalToday - FREE_CAPITAL_BUILDS);
+const placeOf = ({ tile }: NationCity) => ({ posX: tile.x, posY: tile.y });
+
+function ownCity(game: Game, command: CityCmdVo): NationCity {
+  const city = cityNamed(game, command);
+  need(isOurs(game, city), Refused.NO_RIGHT);
+  return city;
+}
+
+function tellTerms(game: Game, city: NationCity): void {
+  const held = cityOfPlayer(game);
+  game.send(M_MAP_REBUILD_DATA, {
+    killsRank: applicantsOf(game, city).map(({ id, name, level, kills }) => ({ playerId: id, name, level, kills })),
+    costProps: claimPrice(city),
+    repairCostProps: repairPrice(city),
+    fixPercent: REPAIR_SHARE,
+    endTime: city.runForEnd,
+    isApply: Number(city.hasApplied),
+    occupyCityPosArray: held ? [{ ...placeOf(held), mapName: nameOfCity(held) }] : [],
+  });
+}
+
+function apply(game: Game, city: NationCity, isRebuild: boolean): number {
+  if (!isOurs(game, city)) return ApplyError.FOREIGN;
+  if (city.tile.owner || isRebuild === city.runForEnd > 0) return ApplyError.NOT_NOW;
+  if (city.hasApplied) return ApplyError.TWICE;
+  if (cityOfPlayer(game)) return ApplyError.HAS_CITY;
+  if (!isRebuild || !useRight(game, 'free_build')) {
+    if (!canPay(game, claimPrice(city))) return ApplyError.TOO_POOR;
+    charge(game, claimPrice(city));
+  }
+  if (isRebuild) setMaster(game, city, playerAsOwner(game));
+  else city.hasApplied = true;
+  return ApplyError.NONE;
+}
+
+function giveUp(game: Game, city: NationCity, isAllowed: boolean): void {
+  need(isAllowed && officeOf(game), Refused.NO_RIGHT);
+  need(!city.war, TEXT_AT_WAR);
+  need(useRight(game, 'abandon_city_num'), Refused.NO_MORE_TODAY);
+  handOver(game, city, 0);
+  writeLog(game, '{0}下令放弃了{1}{2}', game.player.name, nameOfCity(city), city.tile);
+}
+
+function build(
+  game: Game,
+  city: NationCity,
+  levels: Readonly<Record<number, LevelRow | undefined>>,
+  goldOf: (row: LevelRow) => number,
+): void {
+  const row = need(levels[city.level]);
+  need(levels[city.level + 1], Refused.AT_TOP);
+  if (goldOf(row)) charge(game, [{ tid: MoneyId.GOLD_COIN, count: goldOf(row) }]);
+  city.progress += row.per_progress;
+  if (city.progress >= row.need_progress) Object.assign(city, { level: city.level + 1, progress: 0 });
+  tellNationCity(game, city);
+  reportDeed(game, 'buildNation');
+}
+
+function tellBuilds(game: Game): void {
+  const { capitalToday: todayCount, famousBought, famousFreeAt } = builds(game);
+  const isFree = famousFreeAt <= game.now();
+  game.send(M_CAPITAL_INFO, {
+    todayCount,
+    freeCount: Math.max(0, FREE_CAPITAL_BUILDS - todayCount),
+    buyCount: capitalBought(game),
+  });
+  game.send(M_FAMOUS_CITY_INFO, {
+    freeCount: Number(isFree),
+    buyCount: famousBought,
+    nextFreeTime: isFree ? 0 : famousFreeAt,
+  });
+}
+
+function answerMapRepair(game: Game, command: C_MAP_REPAIR): void {
+  const city = ownCity(game, command);
+  need(city.tile.owner, Refused.NOT_POSSIBLE);
+  need(city.strength < 1, TEXT_GUARD_FULL);
+  charge(game, repairPrice(city));
+  city.strength = Math.min(1, city.strength + REPAIR_SHARE / 10_000);
+  tellNationCity(game, city);
+  tellTerms(game, city);
+}
+
+function answerMapCityEvacuate(game: Game, command: C_MAP_CITY_EVACUATE): void {
+  const city = cityNamed(game, command);
+  need(isMine(game, city.tile), Refused.NO_RIGHT);
+  setMaster(game, city, null);
+  game.send(M_MAP_CITY_EVACUATE, placeOf(city));
+}
+
+function answerCapitalBuild(game: Game, command: C_CAPITAL_BUILD): void {
+  const city = ownCity(game, command);
+  need(isCapital(game, city));
+  need(game.player.mainCityLv.value >= parameter(PARAM.CAPITAL_LEVEL), Refused.LEVEL);
+  const isFree = builds(game).capitalToday < FREE_CAPITAL_BUILDS;
+  build(game, city, rowsOf<LevelRow>('capitalLvlUp'), () =>
+    isFree ? 0 : parameter(PARAM.CAPITAL_GOLD) * (capitalBought(game) + 1),
+  );
+  builds(game).capitalToday++;
+  tellBuilds(game);
+  game.send(M_CAPITAL_BUILD, placeOf(city));
+}
+
+function answerFamousCityBuild(game: Game, command: C_FAMOUS_CITY_BUILD): void {
+  const city = ownCity(game, command);
+  need(isFamous(game, city));
+  need(game.player.mainCityLv.value >= parameter(PARAM.FAMOUS_LEVEL), Refused.LEVEL);
+  const isFree = builds(game).famousFreeAt <= game.now();
+  build(game, city, rowsOf<LevelRow>('famousCityLvlUp'), ({ price_begin = 0, price_add = 0 }) =>
+    isFree ? 0 : price_begin + price_add * builds(game).famousBought,
+  );
+  if (isFree) {
+    builds(game).famousFreeAt = game.now() + FREE_FAMOUS_AFTER;
+    game.at(builds(game).famousFreeAt, () => tellBuilds(game));
+  } else builds(game).famousBought++;
+  tellBuilds(game);
+  game.send(M_FAMOUS_CITY_BUILD, placeOf(city));
+}
+
 export default function nationCities(game: Game): void {
-  const builds = () => game.state(Builds);
-  const capitalBought = () => Math.max(0, builds().capitalToday - FREE_CAPITAL_BUILDS);
-  const placeOf = ({ tile }: NationCity) => ({ posX: tile.x, posY: tile.y });
-
-  function ownCity(command: CityCmdVo): NationCity {
-    const city = cityNamed(game, command);
-    need(isOurs(game, city), Refused.NO_RIGHT);
-    return city;
-  }
-
-  function tellTerms(city: NationCity): void {
-    const held = cityOfPlayer(game);
-    game.send(M_MAP_REBUILD_DATA, {
-      killsRank: applicantsOf(game, city).map(({ id, name, level, kills }) => ({ playerId: id, name, level, kills })),
-      costProps: claimPrice(city),
-      repairCostProps: repairPrice(city),
-      fixPercent: REPAIR_SHARE,
-      endTime: city.runForEnd,
-      isApply: Number(city.hasApplied),
-      occupyCityPosArray: held ? [{ ...placeOf(held), mapName: nameOfCity(held) }] : [],
-    });
-  }
-
-  function apply(city: NationCity, isRebuild: boolean): number {
-    if (!isOurs(game, city)) return ApplyError.FOREIGN;
-    if (city.tile.owner || isRebuild === city.runForEnd > 0) return ApplyError.NOT_NOW;
-    if (city.hasApplied) return ApplyError.TWICE;
-    if (cityOfPlayer(game)) return ApplyError.HAS_CITY;
-    if (!isRebuild || !useRight(game, 'free_build')) {
-      if (!canPay(game, claimPrice(city))) return ApplyError.TOO_POOR;
-      charge(game, claimPrice(city));
-    }
-    if (isRebuild) setMaster(game, city, playerAsOwner(game));
-    else city.hasApplied = true;
-    return ApplyError.NONE;
-  }
-
-  function giveUp(city: NationCity, isAllowed: boolean): void {
-    need(isAllowed && officeOf(game), Refused.NO_RIGHT);
-    need(!city.war, TEXT_AT_WAR);
-    need(useRight(game, 'abandon_city_num'), Refused.NO_MORE_TODAY);
-    handOver(game, city, 0);
-    writeLog(game, '{0}下令放弃了{1}{2}', game.player.name, nameOfCity(city), city.tile);
-  }
-
-  function build(
-    city: NationCity,
-    levels: Readonly<Record<number, LevelRow | undefined>>,
-    goldOf: (row: LevelRow) => number,
-  ): void {
-    const row = need(levels[city.level]);
-    need(levels[city.level + 1], Refused.AT_TOP);
-    if (goldOf(row)) charge(game, [{ tid: MoneyId.GOLD_COIN, count: goldOf(row) }]);
-    city.progress += row.per_progress;
-    if (city.progress >= row.need_progress) Object.assign(city, { level: city.level + 1, progress: 0 });
-    tellNationCity(game, city);
-    reportDeed(game, 'buildNation');
-  }
-
-  function tellBuilds(): void {
-    const { capitalToday: todayCount, famousBought, famousFreeAt } = builds();
-    const isFree = famousFreeAt <= game.now();
-    game.send(M_CAPITAL_INFO, {
-      todayCount,
-      freeCount: Math.max(0, FREE_CAPITAL_BUILDS - todayCount),
-      buyCount: capitalBought(),
-    });
-    game.send(M_FAMOUS_CITY_INFO, {
-      freeCount: Number(isFree),
-      buyCount: famousBought,
-      nextFreeTime: isFree ? 0 : famousFreeAt,
-    });
-  }
-
   onNationInfo(game, () => {
     const held = cityOfPlayer(game);
     if (held && !isOurs(game, held)) setMaster(game, held, null);
-    tellBuilds();
+    tellBuilds(game);
   });
-  game.onNewDay(() => Object.assign(builds(), { capitalToday: 0, famousBought: 0 }));
+  game.onNewDay(() => Object.assign(builds(game), { capitalToday: 0, famousBought: 0 }));
   game.on(C_COUNTRY_CITY_INFO, () => tellAllCities(game));
-  game.on(C_MAP_REBUILD_DATA, (command) => tellTerms(cityNamed(game, command)));
+  game.on(C_MAP_REBUILD_DATA, (command) => tellTerms(game, cityNamed(game, command)));
   game.on(C_MAP_REBUILD_APPLY, (command) => {
-    const errorId = apply(cityNamed(game, command), command.type.value === RebuildType.REBUILD);
+    const errorId = apply(game, cityNamed(game, command), command.type.value === RebuildType.REBUILD);
     game.send(M_MAP_REBUILD_APPLY, { errorId });
   });
-  game.on(C_MAP_REPAIR, (command) => {
-    const city = ownCity(command);
-    need(city.tile.owner, Refused.NOT_POSSIBLE);
-    need(city.strength < 1, TEXT_GUARD_FULL);
-    charge(game, repairPrice(city));
-    city.strength = Math.min(1, city.strength + REPAIR_SHARE / 10_000);
-    tellNationCity(game, city);
-    tellTerms(city);
-  });
-  game.on(C_MAP_CITY_EVACUATE, (command) => {
-    const city = cityNamed(game, command);
-    need(isMine(game, city.tile), Refused.NO_RIGHT);
-    setMaster(game, city, null);
-    game.send(M_MAP_CITY_EVACUATE, placeOf(city));
-  });
+  game.on(C_MAP_REPAIR, (command) => answerMapRepair(game, command));
+  game.on(C_MAP_CITY_EVACUATE, (command) => answerMapCityEvacuate(game, command));
   game.on(C_COUNTRY_CITY_GIVE_UP, (command) => {
-    const city = ownCity(command);
-    giveUp(city, areaAt(city.tile.x, city.tile.y)?.id === CAPITAL_AREA && !isCapital(game, city));
+    const city = ownCity(game, command);
+    giveUp(game, city, areaAt(city.tile.x, city.tile.y)?.id === CAPITAL_AREA && !isCapital(game, city));
     game.send(M_COUNTRY_CITY_GIVE_UP, placeOf(city));
   });
   game.on(C_FAMOUS_CITY_GIVE_UP, (command) => {
-    const city = ownCity(command);
-    giveUp(city, isFamous(game, city));
+    const city = ownCity(game, command);
+    giveUp(game, city, isFamous(game, city));
     game.send(M_FAMOUS_CITY_GIVE_UP, placeOf(city));
   });
-  game.on(C_CAPITAL_BUILD, (command) => {
-    const city = ownCity(command);
-    need(isCapital(game, city));
-    need(game.player.mainCityLv.value >= parameter(PARAM.CAPITAL_LEVEL), Refused.LEVEL);
-    const isFree = builds().capitalToday < FREE_CAPITAL_BUILDS;
-    build(city, rowsOf<LevelRow>('capitalLvlUp'), () =>
-      isFree ? 0 : parameter(PARAM.CAPITAL_GOLD) * (capitalBought() + 1),
-    );
-    builds().capitalToday++;
-    tellBuilds();
-    game.send(M_CAPITAL_BUILD, placeOf(city));
-  });
-  game.on(C_FAMOUS_CITY_BUILD, (command) => {
-    const city = ownCity(command);
-    need(isFamous(game, city));
-    need(game.player.mainCityLv.value >= parameter(PARAM.FAMOUS_LEVEL), Refused.LEVEL);
-    const isFree = builds().famousFreeAt <= game.now();
-    build(city, rowsOf<LevelRow>('famousCityLvlUp'), ({ price_begin = 0, price_add = 0 }) =>
-      isFree ? 0 : price_begin + price_add * builds().famousBought,
-    );
-    if (isFree) {
-      builds().famousFreeAt = game.now() + FREE_FAMOUS_AFTER;
-      game.at(builds().famousFreeAt, tellBuilds);
-    } else builds().famousBought++;
-    tellBuilds();
-    game.send(M_FAMOUS_CITY_BUILD, placeOf(city));
-  });
+  game.on(C_CAPITAL_BUILD, (command) => answerCapitalBuild(game, command));
+  game.on(C_FAMOUS_CITY_BUILD, (command) => answerFamousCityBuild(game, command));
 
   addToTiles(game, (tile) => {
     if (tile.type !== MapType.CITY_RES) return undefined;

@@ -51,144 +51,157 @@ export class MergeSeason {
   readonly told = new Told();
 }
 
-export default function mergeSeason(game: Game): void {
-  const state = () => game.state(MergeSeason);
-  const merged = () => game.state(ServerDates).merged;
-  const startOf = (season = state().season) => merged() + (season - 1) * SEASON_LENGTH;
-  const stageStart = (stage: number) => startOf() + (stage - 1) * STAGE_LENGTH;
-  const stageNow = () => STAGES.find((stage) => game.now() < stageStart(stage + 1)) ?? 0;
-  const isToday = (type: number) =>
-    CALENDAR[type]?.weekList.includes(TimeUtil.getTimezoneDayByTime(game.now() * 1000) || 7);
+const state = (game: Game) => game.state(MergeSeason);
+const merged = (game: Game) => game.state(ServerDates).merged;
+const startOf = (game: Game, season = state(game).season) => merged(game) + (season - 1) * SEASON_LENGTH;
+const stageStart = (game: Game, stage: number) => startOf(game) + (stage - 1) * STAGE_LENGTH;
+const stageNow = (game: Game) => STAGES.find((stage) => game.now() < stageStart(game, stage + 1)) ?? 0;
+const isToday = (game: Game, type: number) =>
+  CALENDAR[type]?.weekList.includes(TimeUtil.getTimezoneDayByTime(game.now() * 1000) || 7);
 
-  const goalsOf = (kind: number) =>
-    Object.entries(GOALS).flatMap(([key, row]) => {
-      if (row?.kind !== kind || row.stage !== (stageNow() || STAGES.length)) return [];
-      const id = Number(key);
-      const value = Math.min(row.goal.count, row.head + progressOf(game, row.goal, stageStart(row.stage)));
-      const status = value < row.goal.count ? wire.GoalStatus.OPEN : wire.GoalStatus.REACHED;
-      return [{ id, value, status: state().taken.has(id) ? wire.GoalStatus.TAKEN : status }];
-    });
+const goalsOf = (game: Game, kind: number) =>
+  Object.entries(GOALS).flatMap(([key, row]) => {
+    if (row?.kind !== kind || row.stage !== (stageNow(game) || STAGES.length)) return [];
+    const id = Number(key);
+    const value = Math.min(row.goal.count, row.head + progressOf(game, row.goal, stageStart(game, row.stage)));
+    const status = value < row.goal.count ? wire.GoalStatus.OPEN : wire.GoalStatus.REACHED;
+    return [{ id, value, status: state(game).taken.has(id) ? wire.GoalStatus.TAKEN : status }];
+  });
 
-  const rivalScore = (rival: Rival) => shareOf(game, rival, SCORE.bestRival * (stageNow() || STAGES.length));
-  const campRanks = () =>
-    CLIENT_CAMPS.map((clientCamp, at) => {
-      const camp = at + 1;
-      const own = game.player.camp.value === camp ? Math.floor(state().score) : 0;
-      const score = game.world.rivals.reduce((sum, rival) => sum + (rival.camp === camp ? rivalScore(rival) : 0), own);
-      return { camp, clientCamp, score };
-    })
-      .sort((a, b) => b.score - a.score)
-      .map((row, at) => ({ ...row, rank: at + 1 }));
+const rivalScore = (game: Game, rival: Rival) =>
+  shareOf(game, rival, SCORE.bestRival * (stageNow(game) || STAGES.length));
 
-  const ranking = (own: number, of: (rival: Rival) => number) => {
-    const { rows, ownPlace } = rankAmongRivals(game, { own, of });
-    const recordOf = (player: Rival, rank: number, score: number) => ({
-      rank,
-      playerId: player.id,
-      playerName: player.name,
-      vip: player.vipLevel,
-      level: player.level,
-      camp: player.camp,
-      avatar: player.headPic,
-      headFrame: lookOf(game, player, 'headFrame'),
-      score: `${score}`,
-    });
-    return {
-      rankList: rows.map((row) => recordOf(row, row.place, row.value)),
-      myRank: recordOf(playerAsRival(game), ownPlace, own),
-    };
-  };
-  const seasonRanking = () => ranking(Math.floor(state().score), rivalScore);
-  const dayRanking = (type: number) => {
-    const { counts, best } = need(CALENDAR[type], Refused.GONE);
-    const own = progressOf(
-      game,
-      { kind: need(counts, Refused.GONE), count: Number.MAX_SAFE_INTEGER },
-      midnightOf(game.now()),
+const campRanks = (game: Game) =>
+  CLIENT_CAMPS.map((clientCamp, at) => {
+    const camp = at + 1;
+    const own = game.player.camp.value === camp ? Math.floor(state(game).score) : 0;
+    const score = game.world.rivals.reduce(
+      (sum, rival) => sum + (rival.camp === camp ? rivalScore(game, rival) : 0),
+      own,
     );
-    return ranking(own, (rival) => (best ? shareOf(game, rival, best) : rival.fight));
-  };
+    return { camp, clientCamp, score };
+  })
+    .sort((a, b) => b.score - a.score)
+    .map((row, at) => ({ ...row, rank: at + 1 }));
 
-  const tell = () => {
-    const { PRIVATE, CAMP, WORLD } = wire.GoalKind;
-    game.send(wire.M_MERGE_SEASON_INFO, {
-      seasonId: state().season,
-      stageId: stageNow(),
-      startTime: startOf(),
-      endTime: startOf() + SEASON_LENGTH,
-      stageList: STAGES.map((stageId) => ({
-        stageId,
-        startTime: stageStart(stageId),
-        endTime: stageStart(stageId + 1),
-      })),
-      campRankList: campRanks(),
-      privateGoalList: goalsOf(PRIVATE),
-      campGoalList: goalsOf(CAMP),
-      worldGoalList: goalsOf(WORLD),
-    });
+function ranking(game: Game, own: number, of: (rival: Rival) => number) {
+  const { rows, ownPlace } = rankAmongRivals(game, { own, of });
+  const recordOf = (player: Rival, rank: number, score: number) => ({
+    rank,
+    playerId: player.id,
+    playerName: player.name,
+    vip: player.vipLevel,
+    level: player.level,
+    camp: player.camp,
+    avatar: player.headPic,
+    headFrame: lookOf(game, player, 'headFrame'),
+    score: `${score}`,
+  });
+  return {
+    rankList: rows.map((row) => recordOf(row, row.place, row.value)),
+    myRank: recordOf(playerAsRival(game), ownPlace, own),
   };
+}
 
-  const settle = () => {
-    const { season } = state();
-    const campRank = campRanks().find(({ camp }) => camp === game.player.camp.value)?.rank ?? 0;
-    const office = officeOf(game);
-    mailRankAward(game, '赛季个人排名', seasonRanking().myRank.rank, AWARDS.own, (row) => row.season === season);
-    mailRankAward(game, '赛季国家排名', campRank, AWARDS.camp, (row) => row.season === season && row.type === office);
-  };
+const seasonRanking = (game: Game) => ranking(game, Math.floor(state(game).score), (rival) => rivalScore(game, rival));
 
-  const begin = (season: number) => {
-    Object.assign(state(), { season, score: 0, taken: new Set() });
-    for (const stage of STAGES) game.at(stageStart(stage + 1), tell);
-    game.at(stageStart(STAGES.length + 1), settle);
-    if (season < LAST_SEASON) game.at(startOf(season + 1), () => begin(season + 1));
-    tell();
-  };
+function dayRanking(game: Game, type: number) {
+  const { counts, best } = need(CALENDAR[type], Refused.GONE);
+  const own = progressOf(
+    game,
+    { kind: need(counts, Refused.GONE), count: Number.MAX_SAFE_INTEGER },
+    midnightOf(game.now()),
+  );
+  return ranking(game, own, (rival) => (best ? shareOf(game, rival, best) : rival.fight));
+}
 
-  const closeDay = () => {
-    for (const type of Object.keys(CALENDAR).map(Number)) {
-      const { name, counts } = need(CALENDAR[type]);
-      if (counts && isToday(type))
-        mailRankAward(game, name, dayRanking(type).myRank.rank, AWARDS.day, (row) => row.type === type);
-    }
-  };
-  const awaitEvening = () => game.at(midnightOf(game.now()) + RANKING_HOURS * HOUR, closeDay);
+function tell(game: Game): void {
+  const { PRIVATE, CAMP, WORLD } = wire.GoalKind;
+  game.send(wire.M_MERGE_SEASON_INFO, {
+    seasonId: state(game).season,
+    stageId: stageNow(game),
+    startTime: startOf(game),
+    endTime: startOf(game) + SEASON_LENGTH,
+    stageList: STAGES.map((stageId) => ({
+      stageId,
+      startTime: stageStart(game, stageId),
+      endTime: stageStart(game, stageId + 1),
+    })),
+    campRankList: campRanks(game),
+    privateGoalList: goalsOf(game, PRIVATE),
+    campGoalList: goalsOf(game, CAMP),
+    worldGoalList: goalsOf(game, WORLD),
+  });
+}
 
-  game.onEnter(() => state().season && tell());
+function settle(game: Game): void {
+  const { season } = state(game);
+  const campRank = campRanks(game).find(({ camp }) => camp === game.player.camp.value)?.rank ?? 0;
+  const office = officeOf(game);
+  mailRankAward(game, '赛季个人排名', seasonRanking(game).myRank.rank, AWARDS.own, (row) => row.season === season);
+  mailRankAward(game, '赛季国家排名', campRank, AWARDS.camp, (row) => row.season === season && row.type === office);
+}
+
+function begin(game: Game, season: number): void {
+  Object.assign(state(game), { season, score: 0, taken: new Set() });
+  for (const stage of STAGES) game.at(stageStart(game, stage + 1), () => tell(game));
+  game.at(stageStart(game, STAGES.length + 1), () => settle(game));
+  if (season < LAST_SEASON) game.at(startOf(game, season + 1), () => begin(game, season + 1));
+  tell(game);
+}
+
+function closeDay(game: Game): void {
+  for (const type of Object.keys(CALENDAR).map(Number)) {
+    const { name, counts } = need(CALENDAR[type]);
+    if (counts && isToday(game, type))
+      mailRankAward(game, name, dayRanking(game, type).myRank.rank, AWARDS.day, (row) => row.type === type);
+  }
+}
+
+const awaitEvening = (game: Game) => game.at(midnightOf(game.now()) + RANKING_HOURS * HOUR, () => closeDay(game));
+
+function follow(game: Game): void {
+  if (!merged(game)) return;
+  if (!state(game).season) {
+    begin(game, 1);
+    awaitEvening(game);
+  }
+  for (const kind of Object.values(wire.GoalKind)) {
+    const goalList = goalsOf(game, kind);
+    if (state(game).told.isNews(kind, JSON.stringify(goalList)))
+      game.send(wire.M_MERGE_SEASON_GOAL_UPDATE, { kind, goalList });
+  }
+  if (state(game).told.isNews('score', Math.floor(state(game).score)))
+    game.send(wire.M_MERGE_SEASON_CAMP_RANK, { campRankList: campRanks(game) });
+}
+
+function answerGetAward(game: Game, { kind, id }: wire.C_MERGE_SEASON_GET_AWARD): void {
+  const { status } =
+    need(state(game).season && goalsOf(game, kind.value).find((goal) => goal.id === id), Refused.GONE) || {};
+  need(status !== wire.GoalStatus.TAKEN, Refused.CLAIMED);
+  need(status === wire.GoalStatus.REACHED, Refused.NOT_MET);
+  state(game).taken.add(id);
+  state(game).score += SCORE.goal;
+  addItems(game, need(GOALS[id]).award);
+}
+
+export default function mergeSeason(game: Game): void {
+  game.onEnter(() => state(game).season && tell(game));
   game.onNewDay(() => {
-    if (!state().season) return;
-    awaitEvening();
-    tell();
+    if (!state(game).season) return;
+    awaitEvening(game);
+    tell(game);
   });
-  game.onChange(() => {
-    if (!merged()) return;
-    if (!state().season) {
-      begin(1);
-      awaitEvening();
-    }
-    for (const kind of Object.values(wire.GoalKind)) {
-      const goalList = goalsOf(kind);
-      if (state().told.isNews(kind, JSON.stringify(goalList)))
-        game.send(wire.M_MERGE_SEASON_GOAL_UPDATE, { kind, goalList });
-    }
-    if (state().told.isNews('score', Math.floor(state().score)))
-      game.send(wire.M_MERGE_SEASON_CAMP_RANK, { campRankList: campRanks() });
-  });
+  game.onChange(() => follow(game));
   onDeed(game, ({ kind, count }) => {
     for (const [type, [counted, points]] of Object.entries(BUFFS)) {
-      if (state().season && kind === counted && isToday(Number(type))) state().score += count * points;
+      if (state(game).season && kind === counted && isToday(game, Number(type))) state(game).score += count * points;
     }
   });
 
-  game.on(wire.C_MERGE_SEASON_GET_AWARD, ({ kind, id }) => {
-    const { status } = need(state().season && goalsOf(kind.value).find((goal) => goal.id === id), Refused.GONE) || {};
-    need(status !== wire.GoalStatus.TAKEN, Refused.CLAIMED);
-    need(status === wire.GoalStatus.REACHED, Refused.NOT_MET);
-    state().taken.add(id);
-    state().score += SCORE.goal;
-    addItems(game, need(GOALS[id]).award);
-  });
-  game.on(wire.C_MERGE_SEASON_RANK, () => game.send(wire.M_MERGE_SEASON_RANK, seasonRanking()));
+  game.on(wire.C_MERGE_SEASON_GET_AWARD, (command) => answerGetAward(game, command));
+  game.on(wire.C_MERGE_SEASON_RANK, () => game.send(wire.M_MERGE_SEASON_RANK, seasonRanking(game)));
   game.on(wire.C_MERGE_SEASON_CALENDAR_RANK, ({ type: { value: type } }) =>
-    game.send(wire.M_MERGE_SEASON_CALENDAR_RANK, { type, ...dayRanking(type) }),
+    game.send(wire.M_MERGE_SEASON_CALENDAR_RANK, { type, ...dayRanking(game, type) }),
   );
 }

@@ -45,74 +45,87 @@ const TEXT_NOT_DECLARED = 7609021;
 const TEXT_CAPITAL = 7609022;
 const Declared = { DONE: 0, TOO_MANY_ON_NATIONS: 1, TOO_MANY_ON_NEUTRALS: 2 };
 
+const isOurWar = (game: Game, { war }: NationCity) => war?.attacker.camp === campOf(game);
+const isInWar = (game: Game, city: NationCity) => city.war !== null && (isOurWar(game, city) || isOurs(game, city));
+
+function tellSieges(game: Game): void {
+  const list = allCities(game).flatMap((city) => {
+    const { tile, war } = city;
+    if (!war) return [];
+    const place = { pos_x: tile.x, pos_y: tile.y, type: tile.type, lvl: tile.level, mapName: nameOfCity(city) };
+    const { camp, id, name } = war.attacker;
+    return { ...place, fire_finish_time: war.end, fire_camp: camp, fire_player_id: id, fire_player_name: name };
+  });
+  game.send(M_NATION_QUN_INFO, { list });
+}
+
+function endWar(game: Game, city: NationCity, isTaken: boolean): void {
+  const { attacker } = need(city.war);
+  const concernsUs = isInWar(game, city);
+  city.war = null;
+  if (isTaken) handOver(game, city, attacker.camp);
+  else tellNationCity(game, city);
+  tellSieges(game);
+  if (isTaken && isOurs(game, city)) payFirstRank(game, city);
+  if (concernsUs)
+    writeLog(game, isTaken ? '{0}率军攻占了{1}{2}' : '{0}未能攻下{1}{2}', attacker.name, nameOfCity(city), city.tile);
+}
+
+function beginWar(game: Game, city: NationCity, attacker: Rival): void {
+  const war = { attacker, start: game.now(), end: game.now() + WAR_SECONDS, strength: 1 };
+  Object.assign(city, { war, kills: 0, runForEnd: 0, hasApplied: false });
+  tellNationCity(game, city);
+  tellSieges(game);
+  // The player has to win his own wars, and his enemies win theirs unless he stops them.
+  game.at(war.end, () => city.war === war && endWar(game, city, attacker.id !== playerAsRival(game).id));
+}
+
+function answerNationData(game: Game, command: C_MAP_NATION_DATA): void {
+  const city = cityNamed(game, command);
+  game.send(M_MAP_NATION_DATA, {
+    attackerVoArray: attackersOf(game, city),
+    defendHp: troopsOfSide(guardOf(game, city)),
+  });
+}
+
+function answerDeclareWar(game: Game, command: C_MAP_DECLARE_WAR): void {
+  const city = cityNamed(game, command);
+  const { tile } = city;
+  need(game.player.mainCityLv.value >= parameter(SystemItemType.COUNTRY_WAR_JOIN_IN_lEVEL), Refused.LEVEL);
+  need(isUnlocked(game, tile), ArmyRefused.AREA_LOCKED);
+  need(campOf(game) && !isOurs(game, city) && !city.war);
+  need(!(isCapital(game, city) && tile.camp), TEXT_CAPITAL);
+  const others = allCities(game).filter((other) => isOurWar(game, other) && !other.tile.camp === !tile.camp);
+  const limit = parameter(tile.camp ? CountryParam.WARS_ON_NATIONS : CountryParam.WARS_ON_NEUTRALS);
+  const tooMany = tile.camp ? Declared.TOO_MANY_ON_NATIONS : Declared.TOO_MANY_ON_NEUTRALS;
+  const result = others.length >= limit ? tooMany : Declared.DONE;
+  if (result === Declared.DONE) {
+    beginWar(game, city, playerAsRival(game));
+    writeLog(game, '{0}向{1}{2}宣战', game.player.name, nameOfCity(city), tile);
+  }
+  game.send(M_MAP_MSG, { result, posX: tile.x, posY: tile.y });
+}
+
+function enemyNationWar(game: Game): void {
+  const enemy = need(game.world.rivals.filter(({ camp }) => camp !== campOf(game)).pop());
+  beginWar(
+    game,
+    nearestCity(game, (city) => isOurs(game, city) && !city.war),
+    enemy,
+  );
+}
+
 export default function nationWars(game: Game): void {
-  const isOurWar = ({ war }: NationCity) => war?.attacker.camp === campOf(game);
-  const isInWar = (city: NationCity) => city.war !== null && (isOurWar(city) || isOurs(game, city));
-
-  function tellSieges(): void {
-    const list = allCities(game).flatMap((city) => {
-      const { tile, war } = city;
-      if (!war) return [];
-      const place = { pos_x: tile.x, pos_y: tile.y, type: tile.type, lvl: tile.level, mapName: nameOfCity(city) };
-      const { camp, id, name } = war.attacker;
-      return { ...place, fire_finish_time: war.end, fire_camp: camp, fire_player_id: id, fire_player_name: name };
-    });
-    game.send(M_NATION_QUN_INFO, { list });
-  }
-
-  function endWar(city: NationCity, isTaken: boolean): void {
-    const { attacker } = need(city.war);
-    const concernsUs = isInWar(city);
-    city.war = null;
-    if (isTaken) handOver(game, city, attacker.camp);
-    else tellNationCity(game, city);
-    tellSieges();
-    if (isTaken && isOurs(game, city)) payFirstRank(game, city);
-    if (concernsUs)
-      writeLog(game, isTaken ? '{0}率军攻占了{1}{2}' : '{0}未能攻下{1}{2}', attacker.name, nameOfCity(city), city.tile);
-  }
-
-  function beginWar(city: NationCity, attacker: Rival): void {
-    const war = { attacker, start: game.now(), end: game.now() + WAR_SECONDS, strength: 1 };
-    Object.assign(city, { war, kills: 0, runForEnd: 0, hasApplied: false });
-    tellNationCity(game, city);
-    tellSieges();
-    // The player has to win his own wars, and his enemies win theirs unless he stops them.
-    game.at(war.end, () => city.war === war && endWar(city, attacker.id !== playerAsRival(game).id));
-  }
-
-  onNationInfo(game, tellSieges);
-  game.on(C_MAP_NATION_DATA, (command) => {
-    const city = cityNamed(game, command);
-    game.send(M_MAP_NATION_DATA, {
-      attackerVoArray: attackersOf(game, city),
-      defendHp: troopsOfSide(guardOf(game, city)),
-    });
-  });
-  game.on(C_MAP_DECLARE_WAR, (command) => {
-    const city = cityNamed(game, command);
-    const { tile } = city;
-    need(game.player.mainCityLv.value >= parameter(SystemItemType.COUNTRY_WAR_JOIN_IN_lEVEL), Refused.LEVEL);
-    need(isUnlocked(game, tile), ArmyRefused.AREA_LOCKED);
-    need(campOf(game) && !isOurs(game, city) && !city.war);
-    need(!(isCapital(game, city) && tile.camp), TEXT_CAPITAL);
-    const others = allCities(game).filter((other) => isOurWar(other) && !other.tile.camp === !tile.camp);
-    const limit = parameter(tile.camp ? CountryParam.WARS_ON_NATIONS : CountryParam.WARS_ON_NEUTRALS);
-    const tooMany = tile.camp ? Declared.TOO_MANY_ON_NATIONS : Declared.TOO_MANY_ON_NEUTRALS;
-    const result = others.length >= limit ? tooMany : Declared.DONE;
-    if (result === Declared.DONE) {
-      beginWar(city, playerAsRival(game));
-      writeLog(game, '{0}向{1}{2}宣战', game.player.name, nameOfCity(city), tile);
-    }
-    game.send(M_MAP_MSG, { result, posX: tile.x, posY: tile.y });
-  });
+  onNationInfo(game, () => tellSieges(game));
+  game.on(C_MAP_NATION_DATA, (command) => answerNationData(game, command));
+  game.on(C_MAP_DECLARE_WAR, (command) => answerDeclareWar(game, command));
 
   onArrival(game, [MapType.CITY_RES], {
-    check: (tile) => need(isInWar(cityAt(game, tile)), TEXT_NOT_DECLARED),
+    check: (tile) => need(isInWar(game, cityAt(game, tile)), TEXT_NOT_DECLARED),
     arrive(army, tile) {
       const city = cityAt(game, tile);
-      if (!city.war || !isInWar(city)) return;
-      const isStorming = isOurWar(city);
+      if (!city.war || !isInWar(game, city)) return;
+      const isStorming = isOurWar(game, city);
       const enemy = isStorming ? guardOf(game, city) : invadersOf(game, city.war);
       const outcome = fightWith(game, army, enemy);
       const left = Math.min(troopsOfSide(enemy), troopsOfSide(outcome.defenders));
@@ -130,19 +143,13 @@ export default function nationWars(game: Game): void {
       city.kills += slain;
       reportDeed(game, 'nationWar', { of: groupOf(city) });
       reportDeed(game, 'nationWarDamage', { count: slain, of: groupOf(city) });
-      if (outcome.isWin) endWar(city, isStorming);
+      if (outcome.isWin) endWar(game, city, isStorming);
       else tellNationCity(game, city);
     },
   });
 
   game.onGm(
     { module: '国家', desc: '敌国攻打本国最近的城池', cmd: 'enemy nation war', example: 'enemy nation war' },
-    () => {
-      const enemy = need(game.world.rivals.filter(({ camp }) => camp !== campOf(game)).pop());
-      beginWar(
-        nearestCity(game, (city) => isOurs(game, city) && !city.war),
-        enemy,
-      );
-    },
+    () => enemyNationWar(game),
   );
 }

@@ -106,125 +106,134 @@ class Hunt {
   bosses: Boss[] = [];
 }
 
+const hunt = (game: Game) => game.state(Hunt);
+const bosses = (game: Game) => (hunt(game).bosses.length ? hunt(game).bosses : renew(game));
+
+const bossAt = (game: Game, { x, y }: Spot) =>
+  need(
+    bosses(game).find(({ lair }) => lair.x === x && lair.y === y),
+    ArmyRefused.TARGET_GONE,
+  );
+
+const bossOf = (game: Game, { posX, posY }: wire.C_FAMOUS_BOSS_RANK) => bossAt(game, { x: posX.value, y: posY.value });
+const infoOf = ({ lair, usedCount, boughtCount }: Boss) => ({ posX: lair.x, posY: lair.y, usedCount, boughtCount });
+const attacksLeft = (boss: Boss) => parameter(Const.PARAM_FREE_ATTACKS) + boss.boughtCount - boss.usedCount;
+
+const rankingOf = (game: Game, { hurt, hurtByRivals }: Boss) =>
+  rankAmongRivals(game, {
+    own: hurt,
+    of: (rival) => Math.floor(hurtByRivals * (1 - FALL_OFF) * FALL_OFF ** game.world.rivals.indexOf(rival)),
+    size: 20,
+  });
+
+const firstArmy = (game: Game) => sideOfArmy(game, armiesOf(game)[0]);
+
+/** They grow with the player, so that every start can hurt them. */
+function renew(game: Game): Boss[] {
+  const level = game.player.mainCityLv.value;
+  const troops = Math.max(
+    LEAST_TROOPS,
+    sum(firstArmy(game).fighters, ({ maxTroops }) => maxTroops),
+  );
+  hunt(game).bosses = LAIRS.filter(({ type }) => type === MapType.FAMOUS_BOSS).map((lair) => {
+    const totalHp = STAMINA * troops * areaAt(lair.x, lair.y)!.type;
+    return new Boss(lair, level, totalHp, hunt(game).endTime && Math.round(totalHp * RIVALS.atFirst));
+  });
+  return hunt(game).bosses;
+}
+
+function sideOf(game: Game, { bossId, level, leftHp, totalHp }: Boss): Side {
+  const rows = [bossId, ...GUARDS].map((heroId) => ({ heroId, level }));
+  const strength = Math.max(1, firstArmy(game).fight / sideOfRows(game, rows).fight) / 2;
+  const side = sideOfRows(
+    game,
+    rows.map((row) => ({ ...row, strength })),
+  );
+  const shareAt = (hp: number, at: number) => Math.floor((hp + 2 - at) / 3);
+  const fighters = side.fighters.map((one, at) => ({
+    ...one,
+    troops: shareAt(leftHp, at),
+    maxTroops: shareAt(totalHp, at),
+  }));
+  return { ...side, fighters: fighters.filter(({ troops }) => troops > 0) };
+}
+
+function tellAll(game: Game): void {
+  const bossVoArray = bosses(game).map(({ lair, area, leftHp, totalHp, bossId, level, lastAward }) => {
+    return { posX: lair.x, posY: lair.y, areaId: area.id, leftHp, totalHp, bossId, level, lastAward };
+  });
+  game.send(wire.M_FAMOUS_BOSS_LIST, { bossVoArray });
+  game.send(wire.M_FAMOUS_BOSS_INFO_LIST, { bossInfoVoArray: bosses(game).map(infoOf) });
+}
+
+function reward(game: Game, boss: Boss, deed: string, gifts: Amount[]): void {
+  const values = [HEROES[boss.bossId]?.name ?? '', deed];
+  sendMail(game, { title: '名将讨伐奖励', text: '主公讨伐{0}，{1}，特此犒赏。', values, gifts });
+}
+
+function advance(game: Game): void {
+  const phase = warPhaseOf(game, WarActivityId.FAMOUS_BOSS);
+  const endTime = phase.state === ActivtiyState.START ? phase.endTime : 0;
+  if (endTime === hunt(game).endTime) return;
+  for (const boss of hunt(game).bosses.filter(({ hurt }) => hurt > 0)) {
+    const { ownPlace } = rankingOf(game, boss);
+    const band = BANDS.find(([, last]) => ownPlace <= last);
+    if (band) reward(game, boss, `伤害名列第${ownPlace}`, boss.awardOf(band[2]));
+  }
+  hunt(game).endTime = endTime;
+  const lairs = renew(game).map(({ lair }) => lair);
+  for (const lair of lairs) if (tileAt(game, lair).type === MapType.SPACE) Object.assign(tileAt(game, lair), lair);
+  tellTiles(game, ...lairs);
+  tellAll(game);
+}
+
+function answerRank(game: Game, command: wire.C_FAMOUS_BOSS_RANK): void {
+  const boss = bossOf(game, command);
+  const { rows, ownPlace } = rankingOf(game, boss);
+  const rowOf = ({ place, id, name, camp, vipLevel, headPic, value }: Ranked) => {
+    return { rank: place, userId: id, name, campId: camp, vipLv: vipLevel, headId: headPic, hurt: value };
+  };
+  game.send(wire.M_FAMOUS_BOSS_RANK, { myRankVo: { rank: ownPlace, hurt: boss.hurt }, rankVoArray: rows.map(rowOf) });
+}
+
+function answerRankAward(game: Game, command: wire.C_FAMOUS_BOSS_RANK_AWARD): void {
+  const boss = bossOf(game, command);
+  const rankAwaradList = BANDS.map(([maxRank, minRank, gold]) => ({
+    maxRank,
+    minRank,
+    awardList: boss.awardOf(gold),
+  }));
+  game.send(wire.M_FAMOUS_BOSS_RANK_AWARD, { lastAward: boss.lastAward, rankAwaradList });
+}
+
+function answerBuy(game: Game, command: wire.C_FAMOUS_BOSS_BUY): void {
+  const boss = bossOf(game, command);
+  need(hunt(game).endTime, TEXT_NOT_RUNNING);
+  const count = need(listParameter(Const.PARAM_PRICES)[boss.boughtCount], TEXT_NO_ATTACKS);
+  charge(game, [{ tid: MoneyId.GOLD_COIN, count }]);
+  boss.boughtCount++;
+  game.send(wire.M_FAMOUS_BOSS_INFO, { bossInfoVo: infoOf(boss) });
+}
+
 export default function famousBoss(game: Game): void {
-  const hunt = () => game.state(Hunt);
-  const bosses = () => (hunt().bosses.length ? hunt().bosses : renew());
-  const bossAt = ({ x, y }: Spot) =>
-    need(
-      bosses().find(({ lair }) => lair.x === x && lair.y === y),
-      ArmyRefused.TARGET_GONE,
-    );
-  const bossOf = ({ posX, posY }: wire.C_FAMOUS_BOSS_RANK) => bossAt({ x: posX.value, y: posY.value });
-  const infoOf = ({ lair, usedCount, boughtCount }: Boss) => ({ posX: lair.x, posY: lair.y, usedCount, boughtCount });
-  const attacksLeft = (boss: Boss) => parameter(Const.PARAM_FREE_ATTACKS) + boss.boughtCount - boss.usedCount;
-  const rankingOf = ({ hurt, hurtByRivals }: Boss) =>
-    rankAmongRivals(game, {
-      own: hurt,
-      of: (rival) => Math.floor(hurtByRivals * (1 - FALL_OFF) * FALL_OFF ** game.world.rivals.indexOf(rival)),
-      size: 20,
-    });
-
-  const firstArmy = () => sideOfArmy(game, armiesOf(game)[0]);
-
-  /** They grow with the player, so that every start can hurt them. */
-  function renew(): Boss[] {
-    const level = game.player.mainCityLv.value;
-    const troops = Math.max(
-      LEAST_TROOPS,
-      sum(firstArmy().fighters, ({ maxTroops }) => maxTroops),
-    );
-    hunt().bosses = LAIRS.filter(({ type }) => type === MapType.FAMOUS_BOSS).map((lair) => {
-      const totalHp = STAMINA * troops * areaAt(lair.x, lair.y)!.type;
-      return new Boss(lair, level, totalHp, hunt().endTime && Math.round(totalHp * RIVALS.atFirst));
-    });
-    return hunt().bosses;
-  }
-
-  function sideOf({ bossId, level, leftHp, totalHp }: Boss): Side {
-    const rows = [bossId, ...GUARDS].map((heroId) => ({ heroId, level }));
-    const strength = Math.max(1, firstArmy().fight / sideOfRows(game, rows).fight) / 2;
-    const side = sideOfRows(
-      game,
-      rows.map((row) => ({ ...row, strength })),
-    );
-    const shareAt = (hp: number, at: number) => Math.floor((hp + 2 - at) / 3);
-    const fighters = side.fighters.map((one, at) => ({
-      ...one,
-      troops: shareAt(leftHp, at),
-      maxTroops: shareAt(totalHp, at),
-    }));
-    return { ...side, fighters: fighters.filter(({ troops }) => troops > 0) };
-  }
-
-  function tellAll(): void {
-    const bossVoArray = bosses().map(({ lair, area, leftHp, totalHp, bossId, level, lastAward }) => {
-      return { posX: lair.x, posY: lair.y, areaId: area.id, leftHp, totalHp, bossId, level, lastAward };
-    });
-    game.send(wire.M_FAMOUS_BOSS_LIST, { bossVoArray });
-    game.send(wire.M_FAMOUS_BOSS_INFO_LIST, { bossInfoVoArray: bosses().map(infoOf) });
-  }
-
-  function reward(boss: Boss, deed: string, gifts: Amount[]): void {
-    const values = [HEROES[boss.bossId]?.name ?? '', deed];
-    sendMail(game, { title: '名将讨伐奖励', text: '主公讨伐{0}，{1}，特此犒赏。', values, gifts });
-  }
-
-  function advance(): void {
-    const phase = warPhaseOf(game, WarActivityId.FAMOUS_BOSS);
-    const endTime = phase.state === ActivtiyState.START ? phase.endTime : 0;
-    if (endTime === hunt().endTime) return;
-    for (const boss of hunt().bosses.filter(({ hurt }) => hurt > 0)) {
-      const { ownPlace } = rankingOf(boss);
-      const band = BANDS.find(([, last]) => ownPlace <= last);
-      if (band) reward(boss, `伤害名列第${ownPlace}`, boss.awardOf(band[2]));
-    }
-    hunt().endTime = endTime;
-    const lairs = renew().map(({ lair }) => lair);
-    for (const lair of lairs) if (tileAt(game, lair).type === MapType.SPACE) Object.assign(tileAt(game, lair), lair);
-    tellTiles(game, ...lairs);
-    tellAll();
-  }
-
-  game.onTick(advance);
-  game.on(wire.C_FAMOUS_BOSS_LIST, tellAll);
-  game.on(wire.C_FAMOUS_BOSS_RANK, (command) => {
-    const boss = bossOf(command);
-    const { rows, ownPlace } = rankingOf(boss);
-    const rowOf = ({ place, id, name, camp, vipLevel, headPic, value }: Ranked) => {
-      return { rank: place, userId: id, name, campId: camp, vipLv: vipLevel, headId: headPic, hurt: value };
-    };
-    game.send(wire.M_FAMOUS_BOSS_RANK, { myRankVo: { rank: ownPlace, hurt: boss.hurt }, rankVoArray: rows.map(rowOf) });
-  });
-  game.on(wire.C_FAMOUS_BOSS_RANK_AWARD, (command) => {
-    const boss = bossOf(command);
-    const rankAwaradList = BANDS.map(([maxRank, minRank, gold]) => ({
-      maxRank,
-      minRank,
-      awardList: boss.awardOf(gold),
-    }));
-    game.send(wire.M_FAMOUS_BOSS_RANK_AWARD, { lastAward: boss.lastAward, rankAwaradList });
-  });
-  game.on(wire.C_FAMOUS_BOSS_BUY, (command) => {
-    const boss = bossOf(command);
-    need(hunt().endTime, TEXT_NOT_RUNNING);
-    const count = need(listParameter(Const.PARAM_PRICES)[boss.boughtCount], TEXT_NO_ATTACKS);
-    charge(game, [{ tid: MoneyId.GOLD_COIN, count }]);
-    boss.boughtCount++;
-    game.send(wire.M_FAMOUS_BOSS_INFO, { bossInfoVo: infoOf(boss) });
-  });
+  game.onTick(() => advance(game));
+  game.on(wire.C_FAMOUS_BOSS_LIST, () => tellAll(game));
+  game.on(wire.C_FAMOUS_BOSS_RANK, (command) => answerRank(game, command));
+  game.on(wire.C_FAMOUS_BOSS_RANK_AWARD, (command) => answerRankAward(game, command));
+  game.on(wire.C_FAMOUS_BOSS_BUY, (command) => answerBuy(game, command));
 
   addToTiles(game, (tile) => {
     if (tile.type !== MapType.FAMOUS_BOSS) return undefined;
-    const { bossId, level, leftHp, totalHp } = bossAt(tile);
+    const { bossId, level, leftHp, totalHp } = bossAt(game, tile);
     return { bossId, level, leftHp, totalHp };
   });
   addToDetails(game, (tile) => {
     if (tile.type !== MapType.FAMOUS_BOSS) return undefined;
-    const boss = bossAt(tile);
+    const boss = bossAt(game, tile);
     return {
       bossId: boss.bossId,
       level: boss.level,
-      defendingTeam: [defendersOf(sideOf(boss))],
+      defendingTeam: [defendersOf(sideOf(game, boss))],
       randomDropList: DROPS,
     };
   });
@@ -232,22 +241,22 @@ export default function famousBoss(game: Game): void {
   onArrival(game, [MapType.FAMOUS_BOSS], {
     seconds: MARCH_SECONDS,
     check(tile) {
-      const boss = bossAt(tile);
+      const boss = bossAt(game, tile);
       const onTheirWay = armiesOf(game).filter(
         ({ state, target }) => state === FightState.GO_ATTACK && target?.x === tile.x && target.y === tile.y,
       );
-      need(hunt().endTime, TEXT_NOT_RUNNING);
+      need(hunt(game).endTime, TEXT_NOT_RUNNING);
       need(game.player.mainCityLv.value <= listParameter(Const.PARAM_LEVEL_CAPS)[boss.area.type - 1], Refused.NOT_MET);
       need(attacksLeft(boss) > onTheirWay.length, TEXT_NO_ATTACKS);
     },
     arrive(army, tile) {
-      const boss = bossAt(tile);
-      if (!hunt().endTime) {
+      const boss = bossAt(game, tile);
+      if (!hunt(game).endTime) {
         army.cargo.push({ tid: MoneyId.MARCHING_ORDERS, count: 1 });
         return;
       }
       // All that fall here come back, so the army's own troops stay as they are.
-      const outcome = fightOut(game, sideOfArmy(game, army), sideOf(boss));
+      const outcome = fightOut(game, sideOfArmy(game, army), sideOf(game, boss));
       const awards = DROPS.filter((_, at) => !at || game.chance.roll(0.5));
       boss.hurt += Math.max(0, boss.leftHp - sum(outcome.defenders.fighters, ({ troops }) => troops));
       boss.usedCount++;
@@ -260,26 +269,26 @@ export default function famousBoss(game: Game): void {
       fileFight(game, tile, FightType.FIGHT_WARFARE_MAP_MONSTER, outcome, { ...told, awards });
       reportDeed(game, 'huntFamousBoss');
       if (!boss.leftHp) {
-        reward(boss, '完成最后一击', boss.lastAward);
+        reward(game, boss, '完成最后一击', boss.lastAward);
         Object.assign(tile, emptyTile(tile));
       }
       tellTiles(game, tile);
-      tellAll();
+      tellAll(game);
     },
   });
 
   // They leave the last hit to the player.
   onRivalAct(game, 'hunt', 10, () => {
     const home = homeOf(game);
-    const boss = hunt().endTime ? bosses().find(({ area }) => area === areaAt(home.x, home.y)) : undefined;
+    const boss = hunt(game).endTime ? bosses(game).find(({ area }) => area === areaAt(home.x, home.y)) : undefined;
     if (!boss?.leftHp) return;
     boss.hurtByRivals += Math.min(boss.leftHp - 1, Math.round(boss.totalHp * RIVALS.anAttack));
     tellTiles(game, boss.lair);
-    tellAll();
+    tellAll(game);
   });
 
   game.onGm({ module: '战争', desc: '开始名将讨伐', cmd: 'famous hunt', example: 'famous hunt' }, () => {
     beginWarActivity(game, WarActivityId.FAMOUS_BOSS);
-    advance();
+    advance(game);
   });
 }

@@ -72,96 +72,103 @@ const passOf = (id: number, stars: readonly number[]) => ({
   starList: STARS.map((key) => ({ key, value: Number(stars.includes(key)) })),
 });
 
-export default function godHeroRoad(game: Game): void {
-  const road = () => game.state(Road);
-  const boxStates = () => Object.keys(BOXES).map((id) => ({ key: Number(id), value: road().stateOf(Number(id)) }));
-  const counts = () => ({ leftCount: road().left, dayAwardId: road().lastPerfect || IDS[0] });
-  const tell = () =>
-    game.send(wire.M_GOD_HERO_ROAD_INFO, {
-      ...counts(),
-      passList: [...road().earned].map(([id, stars]) => passOf(id, stars)),
-      dayAwardState: Number(road().hasDayAward),
-      starAwardList: boxStates(),
-    });
+const road = (game: Game) => game.state(Road);
+const boxStates = (game: Game) =>
+  Object.keys(BOXES).map((id) => ({ key: Number(id), value: road(game).stateOf(Number(id)) }));
+const counts = (game: Game) => ({ leftCount: road(game).left, dayAwardId: road(game).lastPerfect || IDS[0] });
 
-  countPlay(game, SystemIconID.GOD_HERO_ROAD, () => road().left);
-  game.on(wire.C_GOD_HERO_ROAD_INFO, tell);
+const tell = (game: Game) =>
+  game.send(wire.M_GOD_HERO_ROAD_INFO, {
+    ...counts(game),
+    passList: [...road(game).earned].map(([id, stars]) => passOf(id, stars)),
+    dayAwardState: Number(road(game).hasDayAward),
+    starAwardList: boxStates(game),
+  });
+
+function answerBattle(game: Game, { id }: wire.C_GOD_HERO_ROAD_BATTLE): void {
+  const stage = need(STAGES[id], Refused.GONE);
+  const state = road(game);
+  const before = state.earned.get(id) ?? [];
+  const [chapter, stars] = CHAPTERS[stage.chapter]?.need_star?.[0] ?? [0, 0];
+  need(game.player.mainCityLv.value >= opensAt(SystemIconID.GOD_HERO_ROAD), Refused.LEVEL);
+  need(!stage.prev_id || state.earned.has(stage.prev_id), TEXT_LOCKED);
+  need(state.starsIn(chapter) >= stars, TEXT_CHAPTER_LOCKED);
+  need(before.length < STARS.length, TEXT_PERFECT);
+  need(before.length || state.left > 0, TEXT_NO_ATTEMPTS);
+  fightStage(game, MODE, stage.enemies, ({ attackers }) => {
+    const team = attackers.fighters.map(({ heroId }) => ({ heroConfigVo: HEROES[heroId] }));
+    const isRightTeam = stage.star2_limit.every((limit) => queryListByLimit(team, limit) === LIMIT_MET);
+    const met = [true, isRightTeam, attackers.deadCount <= stage.most_dead];
+    const won = STARS.filter((star) => met[star - 1]);
+    state.earned.set(id, [...new Set([...before, ...won])]);
+    if (!before.length) state.left--;
+    game.send(wire.M_GOD_HERO_ROAD_REPORT, {
+      ...counts(game),
+      passInfo: passOf(id, won),
+      awardList: before.length ? [] : pay(game, stage.first_award),
+      starAwardUpdate: boxStates(game),
+    });
+    tell(game);
+    reportDeed(game, 'roadWin', { of: id });
+  });
+}
+
+function answerDayAward(game: Game): void {
+  const { daily_award } = need(STAGES[road(game).lastPerfect], Refused.NOT_MET);
+  need(!road(game).hasDayAward, Refused.CLAIMED);
+  road(game).hasDayAward = true;
+  game.send(wire.M_GOD_HERO_ROAD_DAY_AWARD, { status: 1, awardList: pay(game, daily_award) });
+}
+
+function answerStarAward(game: Game, { awardId }: wire.C_GOD_HERO_ROAD_STAR_AWARD): void {
+  const { awardList } = need(BOXES[awardId], Refused.GONE);
+  need(!road(game).opened.has(awardId), Refused.CLAIMED);
+  need(road(game).stateOf(awardId), Refused.NOT_MET);
+  road(game).opened.add(awardId);
+  addItems(game, awardList);
+  game.send(wire.M_GOD_HERO_ROAD_STAR_AWARD, { awardId, awardList });
+}
+
+function answerRank(game: Game): void {
+  const star = road(game).starsIn();
+  const most = IDS.length * STARS.length;
+  const { rows, ownPlace } = rankAmongRivals(game, { own: star, of: (rival) => shareOf(game, rival, most) });
+  const rankList = rows.map((row) => ({
+    rank: row.place,
+    playId: row.id,
+    playName: row.name,
+    vipLvl: row.vipLevel,
+    playLvl: row.level,
+    camp: row.camp,
+    headId: row.headPic,
+    headFrame: lookOf(game, row, 'headFrame'),
+    star: row.value,
+  }));
+  game.send(wire.M_GOD_HERO_ROAD_RANK, { star, myRank: ownPlace, rankList });
+}
+
+export default function godHeroRoad(game: Game): void {
+  countPlay(game, SystemIconID.GOD_HERO_ROAD, () => road(game).left);
+  game.on(wire.C_GOD_HERO_ROAD_INFO, () => tell(game));
   game.onNewDay(() => {
-    Object.assign(road(), { left: FIRST_PASSES, hasDayAward: false });
-    tell();
+    Object.assign(road(game), { left: FIRST_PASSES, hasDayAward: false });
+    tell(game);
   });
 
   game.on(wire.C_GOD_HERO_ROAD_VIEW, ({ id }) =>
     game.send(wire.M_GOD_HERO_ROAD_VIEW, { id, heroList: unitsOf(game, need(STAGES[id], Refused.GONE).enemies) }),
   );
 
-  game.on(wire.C_GOD_HERO_ROAD_BATTLE, ({ id }) => {
-    const stage = need(STAGES[id], Refused.GONE);
-    const state = road();
-    const before = state.earned.get(id) ?? [];
-    const [chapter, stars] = CHAPTERS[stage.chapter]?.need_star?.[0] ?? [0, 0];
-    need(game.player.mainCityLv.value >= opensAt(SystemIconID.GOD_HERO_ROAD), Refused.LEVEL);
-    need(!stage.prev_id || state.earned.has(stage.prev_id), TEXT_LOCKED);
-    need(state.starsIn(chapter) >= stars, TEXT_CHAPTER_LOCKED);
-    need(before.length < STARS.length, TEXT_PERFECT);
-    need(before.length || state.left > 0, TEXT_NO_ATTEMPTS);
-    fightStage(game, MODE, stage.enemies, ({ attackers }) => {
-      const team = attackers.fighters.map(({ heroId }) => ({ heroConfigVo: HEROES[heroId] }));
-      const isRightTeam = stage.star2_limit.every((limit) => queryListByLimit(team, limit) === LIMIT_MET);
-      const met = [true, isRightTeam, attackers.deadCount <= stage.most_dead];
-      const won = STARS.filter((star) => met[star - 1]);
-      state.earned.set(id, [...new Set([...before, ...won])]);
-      if (!before.length) state.left--;
-      game.send(wire.M_GOD_HERO_ROAD_REPORT, {
-        ...counts(),
-        passInfo: passOf(id, won),
-        awardList: before.length ? [] : pay(game, stage.first_award),
-        starAwardUpdate: boxStates(),
-      });
-      tell();
-      reportDeed(game, 'roadWin', { of: id });
-    });
-  });
-
-  game.on(wire.C_GOD_HERO_ROAD_DAY_AWARD, () => {
-    const { daily_award } = need(STAGES[road().lastPerfect], Refused.NOT_MET);
-    need(!road().hasDayAward, Refused.CLAIMED);
-    road().hasDayAward = true;
-    game.send(wire.M_GOD_HERO_ROAD_DAY_AWARD, { status: 1, awardList: pay(game, daily_award) });
-  });
-
-  game.on(wire.C_GOD_HERO_ROAD_STAR_AWARD, ({ awardId }) => {
-    const { awardList } = need(BOXES[awardId], Refused.GONE);
-    need(!road().opened.has(awardId), Refused.CLAIMED);
-    need(road().stateOf(awardId), Refused.NOT_MET);
-    road().opened.add(awardId);
-    addItems(game, awardList);
-    game.send(wire.M_GOD_HERO_ROAD_STAR_AWARD, { awardId, awardList });
-  });
-
-  game.on(wire.C_GOD_HERO_ROAD_RANK, () => {
-    const star = road().starsIn();
-    const most = IDS.length * STARS.length;
-    const { rows, ownPlace } = rankAmongRivals(game, { own: star, of: (rival) => shareOf(game, rival, most) });
-    const rankList = rows.map((row) => ({
-      rank: row.place,
-      playId: row.id,
-      playName: row.name,
-      vipLvl: row.vipLevel,
-      playLvl: row.level,
-      camp: row.camp,
-      headId: row.headPic,
-      headFrame: lookOf(game, row, 'headFrame'),
-      star: row.value,
-    }));
-    game.send(wire.M_GOD_HERO_ROAD_RANK, { star, myRank: ownPlace, rankList });
-  });
+  game.on(wire.C_GOD_HERO_ROAD_BATTLE, (command) => answerBattle(game, command));
+  game.on(wire.C_GOD_HERO_ROAD_DAY_AWARD, () => answerDayAward(game));
+  game.on(wire.C_GOD_HERO_ROAD_STAR_AWARD, (command) => answerStarAward(game, command));
+  game.on(wire.C_GOD_HERO_ROAD_RANK, () => answerRank(game));
 
   game.onGm(
     { module: '玩法', desc: '设置神将之路已通过的关数', cmd: 'set road 关数', example: 'set road 10' },
     (count) => {
-      road().pass(count);
-      tell();
+      road(game).pass(count);
+      tell(game);
     },
   );
 }

@@ -68,239 +68,279 @@ function gridRecord({ gridId, type, status, guard, buff, awards, offers }: Grid)
   };
 }
 
-export default function heroRisk(game: Game): void {
-  const adventurer = () => game.state(Adventurer);
-  const run = () => adventurer().today;
-  const buffList = () => [...run().buffs].map(([type, value]) => ({ type, value }));
-  const accAwardList = () => sumUp(amountsOf(run().gained));
-  const agree = ({ CMD }: { readonly CMD: number }) => game.send(wire.M_HERO_RISK_PROTO_RETURN, { protoId: CMD });
-  const tellGrids = (grids: Grid[]) => game.send(wire.M_HERO_RISK_GRID_UPDATE, { gridList: grids.map(gridRecord) });
-  const tellKills = () =>
-    game.send(wire.M_HERO_RISK_STAGE_AWARD, { killCount: run().kills, awardList: run().awards.statesAt(run().kills) });
-  const tellCounts = () =>
-    game.send(wire.M_HERO_RISK_DATA_UPDATE, {
-      hpRecoverCount: run().recoveries,
-      killGuardCount: run().removals,
-      accAwardList: accAwardList(),
-    });
-  const tellAll = () => {
-    const { floor, party, grids, recoveries, removals, shop } = run();
-    game.send(wire.M_HERO_RISK_DATA, {
-      id: floor,
-      maxId: adventurer().deepest,
-      status: floor ? RiskStatus.EXPLORING : RiskStatus.DISPATCH,
-      heroList: party.map(heroRecord),
-      gridList: grids.map(gridRecord),
-      buffList: buffList(),
-      closeTime: Math.floor(midnightOf(game.now()) + DAY),
-      hpRecoveryCount: recoveries,
-      killGuardCount: removals,
-      accAwardList: accAwardList(),
-    });
-    game.send(wire.M_HERO_RISK_SHOP, { list: shop });
-    tellKills();
-  };
-
-  const memberOf = (heroId: number) =>
-    need(
-      run().party.find(({ fighter }) => fighter.heroId === heroId),
-      Refused.GONE,
-    );
-  const openGrid = (gridId: number, ...types: number[]) => {
-    const grid = need(run().grids[gridId - 1], Refused.GONE);
-    need(grid.status !== GridStatus.COVERED, TEXT_COVERED);
-    need(grid.status === GridStatus.OPEN && types.includes(grid.type), Refused.GONE);
-    return grid;
-  };
-  const enter = (floor: number) => {
-    run().enter(floor, Math.floor(game.now()));
-    adventurer().deepest = Math.max(adventurer().deepest, floor);
-  };
-  const muster = (heroIds: readonly number[]) =>
-    heroIds.map((id): Companion => {
-      const { fighters, fight } = sideOfLineUp(game, playerAsRival(game), [null, ownHero(game, id)]);
-      return { fighter: fighters[0], fight };
-    });
-  /** Pays what the grid holds, and uncovers what lies beside it. */
-  const take = (grid: Grid) => {
-    run().gained.push(...grid.awards);
-    tellGrids(run().finish(grid));
-    tellCounts();
-    if (grid.guard) {
-      run().kills++;
-      tellKills();
-      reportDeed(game, 'riskWin', { of: run().floor });
-    }
-    return pay(game, grid.awards);
-  };
-  const duel = (member: Companion, grid: Grid) => {
-    const guard = need(grid.guard, Refused.GONE);
-    const own = { leader: playerAsRival(game), fight: member.fight, fighters: [run().blessed(member)] };
-    const outcome = fightOut(game, own, {
-      ...sideOfRows(game, [guard]),
-      fight: run().fightOf(grid),
-      fighters: [guard],
-    });
-    member.fighter = { ...member.fighter, troops: outcome.attackers.fighters[0].troops };
-    grid.guard = { ...guard, troops: outcome.defenders.fighters[0].troops };
-    game.send(wire.M_HERO_RISK_HERO_UPDATE, { heroList: [heroRecord(member)] });
-    if (grid.guard.troops) tellGrids([grid]);
-    return { outcome, awardList: grid.guard.troops ? [] : take(grid) };
-  };
-  const sell = (offers: readonly Offer[], index: number) => {
-    const offer = need(
-      offers.find((each) => each.index === index && !each.buyCount),
-      Refused.GONE,
-    );
-    const { tid, count, needItem, newPrice } = need(GOODS[offer.id], Refused.GONE);
-    charge(game, [{ tid: needItem, count: newPrice }]);
-    offer.buyCount++;
-    addItems(game, [{ tid, count }]);
-    return offer;
-  };
-  const stock = (list: Offer[]) => {
-    run().shop.push(...list);
-    game.send(wire.M_HERO_RISK_SHOP_UPDATE, { list });
-  };
-
-  countPlay(game, SystemIconID.HERO_RISK, () => Number(!run().floor));
-  game.onEnter(tellAll);
-  game.onNewDay(() => {
-    adventurer().today = new Adventure();
-    tellAll();
+const adventurer = (game: Game) => game.state(Adventurer);
+const run = (game: Game) => adventurer(game).today;
+const buffList = (game: Game) => [...run(game).buffs].map(([type, value]) => ({ type, value }));
+const accAwardList = (game: Game) => sumUp(amountsOf(run(game).gained));
+const agree = (game: Game, { CMD }: { readonly CMD: number }) =>
+  game.send(wire.M_HERO_RISK_PROTO_RETURN, { protoId: CMD });
+const tellGrids = (game: Game, grids: Grid[]) =>
+  game.send(wire.M_HERO_RISK_GRID_UPDATE, { gridList: grids.map(gridRecord) });
+const tellKills = (game: Game) =>
+  game.send(wire.M_HERO_RISK_STAGE_AWARD, {
+    killCount: run(game).kills,
+    awardList: run(game).awards.statesAt(run(game).kills),
   });
 
-  game.on(
-    wire.C_HERO_RISK_DISPATCH,
-    ({ heroIdList }) => {
-      need(game.player.mainCityLv.value >= opensAt(SystemIconID.HERO_RISK), Refused.LEVEL);
-      need(!run().floor && heroIdList.length);
-      need(heroIdList.length <= PARTY_SIZE, TEXT_FULL);
-      run().party = muster([...new Set(heroIdList)]);
-      enter(1);
-      tellAll();
-    },
-    { heroIdList: [0] },
+const tellCounts = (game: Game) =>
+  game.send(wire.M_HERO_RISK_DATA_UPDATE, {
+    hpRecoverCount: run(game).recoveries,
+    killGuardCount: run(game).removals,
+    accAwardList: accAwardList(game),
+  });
+
+function tellAll(game: Game): void {
+  const { floor, party, grids, recoveries, removals, shop } = run(game);
+  game.send(wire.M_HERO_RISK_DATA, {
+    id: floor,
+    maxId: adventurer(game).deepest,
+    status: floor ? RiskStatus.EXPLORING : RiskStatus.DISPATCH,
+    heroList: party.map(heroRecord),
+    gridList: grids.map(gridRecord),
+    buffList: buffList(game),
+    closeTime: Math.floor(midnightOf(game.now()) + DAY),
+    hpRecoveryCount: recoveries,
+    killGuardCount: removals,
+    accAwardList: accAwardList(game),
+  });
+  game.send(wire.M_HERO_RISK_SHOP, { list: shop });
+  tellKills(game);
+}
+
+const memberOf = (game: Game, heroId: number) =>
+  need(
+    run(game).party.find(({ fighter }) => fighter.heroId === heroId),
+    Refused.GONE,
   );
 
-  game.on(wire.C_HERO_RISK_ENTER_NEXT, () => {
-    const { floor, grids } = run();
-    need(
-      grids.some(({ type, status }) => type === BOSS && status === GridStatus.DONE),
-      Refused.NOT_MET,
-    );
-    need(floor < FLOOR_COUNT, Refused.AT_TOP);
-    agree(wire.C_HERO_RISK_ENTER_NEXT);
-    enter(floor + 1);
-    tellAll();
+function openGrid(game: Game, gridId: number, ...types: number[]) {
+  const grid = need(run(game).grids[gridId - 1], Refused.GONE);
+  need(grid.status !== GridStatus.COVERED, TEXT_COVERED);
+  need(grid.status === GridStatus.OPEN && types.includes(grid.type), Refused.GONE);
+  return grid;
+}
+
+function enter(game: Game, floor: number): void {
+  run(game).enter(floor, Math.floor(game.now()));
+  adventurer(game).deepest = Math.max(adventurer(game).deepest, floor);
+}
+
+const muster = (game: Game, heroIds: readonly number[]) =>
+  heroIds.map((id): Companion => {
+    const { fighters, fight } = sideOfLineUp(game, playerAsRival(game), [null, ownHero(game, id)]);
+    return { fighter: fighters[0], fight };
   });
+
+/** Pays what the grid holds, and uncovers what lies beside it. */
+function take(game: Game, grid: Grid) {
+  run(game).gained.push(...grid.awards);
+  tellGrids(game, run(game).finish(grid));
+  tellCounts(game);
+  if (grid.guard) {
+    run(game).kills++;
+    tellKills(game);
+    reportDeed(game, 'riskWin', { of: run(game).floor });
+  }
+  return pay(game, grid.awards);
+}
+
+function duel(game: Game, member: Companion, grid: Grid) {
+  const guard = need(grid.guard, Refused.GONE);
+  const own = { leader: playerAsRival(game), fight: member.fight, fighters: [run(game).blessed(member)] };
+  const outcome = fightOut(game, own, {
+    ...sideOfRows(game, [guard]),
+    fight: run(game).fightOf(grid),
+    fighters: [guard],
+  });
+  member.fighter = { ...member.fighter, troops: outcome.attackers.fighters[0].troops };
+  grid.guard = { ...guard, troops: outcome.defenders.fighters[0].troops };
+  game.send(wire.M_HERO_RISK_HERO_UPDATE, { heroList: [heroRecord(member)] });
+  if (grid.guard.troops) tellGrids(game, [grid]);
+  return { outcome, awardList: grid.guard.troops ? [] : take(game, grid) };
+}
+
+function sell(game: Game, offers: readonly Offer[], index: number) {
+  const offer = need(
+    offers.find((each) => each.index === index && !each.buyCount),
+    Refused.GONE,
+  );
+  const { tid, count, needItem, newPrice } = need(GOODS[offer.id], Refused.GONE);
+  charge(game, [{ tid: needItem, count: newPrice }]);
+  offer.buyCount++;
+  addItems(game, [{ tid, count }]);
+  return offer;
+}
+
+function stock(game: Game, list: Offer[]): void {
+  run(game).shop.push(...list);
+  game.send(wire.M_HERO_RISK_SHOP_UPDATE, { list });
+}
+
+function answerDispatch(game: Game, { heroIdList }: wire.C_HERO_RISK_DISPATCH): void {
+  need(game.player.mainCityLv.value >= opensAt(SystemIconID.HERO_RISK), Refused.LEVEL);
+  need(!run(game).floor && heroIdList.length);
+  need(heroIdList.length <= PARTY_SIZE, TEXT_FULL);
+  run(game).party = muster(game, [...new Set(heroIdList)]);
+  enter(game, 1);
+  tellAll(game);
+}
+
+function answerEnterNext(game: Game): void {
+  const { floor, grids } = run(game);
+  need(
+    grids.some(({ type, status }) => type === BOSS && status === GridStatus.DONE),
+    Refused.NOT_MET,
+  );
+  need(floor < FLOOR_COUNT, Refused.AT_TOP);
+  agree(game, wire.C_HERO_RISK_ENTER_NEXT);
+  enter(game, floor + 1);
+  tellAll(game);
+}
+
+function answerGainBuff(game: Game, { gridId }: wire.C_HERO_RISK_GAIN_BUFF): void {
+  const grid = openGrid(game, gridId.value, BUFF);
+  const { type, value } = need(grid.buff);
+  run(game).buffs.set(type, (run(game).buffs.get(type) ?? 0) + value);
+  game.send(wire.M_HERO_RISK_BUFF_UPDATE, { buffList: buffList(game) });
+  take(game, grid);
+  agree(game, wire.C_HERO_RISK_GAIN_BUFF);
+}
+
+function answerBattle(game: Game, { gridId, heroId }: wire.C_HERO_RISK_BATTLE): void {
+  const member = memberOf(game, heroId);
+  need(member.fighter.troops, TEXT_DEAD);
+  const { outcome, awardList } = duel(game, member, openGrid(game, gridId.value, GUARD, BOSS));
+  if (outcome.isWin) game.send(wire.M_HERO_RISK_BATTLE_REPORT, { awardList });
+  game.send(M_CITY_ATTACK, liveFight(outcome, FightType.FIGHT_HERO_RISK));
+}
+
+function answerQuickBattle(game: Game): void {
+  need(adventurer(game).deepest > parameter(PARAM_QUICK_BATTLE), Refused.NOT_MET);
+  const party = [...run(game).party].sort((a, b) => b.fight - a.fight);
+  const won: { tid: number; count: number }[] = [];
+  for (const member of party) {
+    // He goes on until he falls or fails to finish one; then the next takes over.
+    while (member.fighter.troops) {
+      const grid = run(game).grids.find(({ type, status }) => type === GUARD && status === GridStatus.OPEN);
+      const awards = grid ? duel(game, member, grid).awardList : [];
+      if (!awards.length) break;
+      won.push(...awards);
+    }
+  }
+  game.send(wire.M_HERO_RISK_QUICK_BATTLE, { awardList: sumUp(won) });
+}
+
+function answerHeroRecovery(game: Game, { heroId }: wire.C_HERO_RISK_HERO_RECOVERY): void {
+  const member = memberOf(game, heroId);
+  need(member.fighter.troops < member.fighter.maxTroops, Refused.UNUSABLE);
+  charge(game, [{ tid: RiskItem.RECOVERY, count: 1 }]);
+  member.fighter = { ...member.fighter, troops: member.fighter.maxTroops };
+  run(game).recoveries++;
+  game.send(wire.M_HERO_RISK_HERO_UPDATE, { heroList: [heroRecord(member)] });
+  tellCounts(game);
+  agree(game, wire.C_HERO_RISK_HERO_RECOVERY);
+}
+
+function answerKillGuard(game: Game, { gridId }: wire.C_HERO_RISK_KILL_GUARD): void {
+  const grid = openGrid(game, gridId.value, GUARD);
+  charge(game, [{ tid: RiskItem.KILL_GUARD, count: 1 }]);
+  run(game).removals++;
+  // The client shows nothing of its own for a guard who is removed.
+  game.send(M_BAG_AWARD, { awardList: take(game, grid) });
+  agree(game, wire.C_HERO_RISK_KILL_GUARD);
+}
+
+function answerGridBuy(game: Game, { gridId, index }: wire.C_HERO_RISK_GRID_BUY): void {
+  const grid = openGrid(game, gridId.value, SHOP);
+  sell(game, grid.offers, index.value);
+  tellGrids(game, [grid]);
+  agree(game, wire.C_HERO_RISK_GRID_BUY);
+}
+
+function answerCloseGrid(game: Game, { gridId }: wire.C_HERO_RISK_CLOSE_GRID): void {
+  const grid = run(game).grids[gridId.value - 1];
+  // The window also closes when the adventure has ended.
+  if (grid?.type !== SHOP || grid.status !== GridStatus.OPEN) return;
+  stock(
+    game,
+    grid.offers.filter(({ buyCount }) => !buyCount),
+  );
+  take(game, grid);
+}
+
+function answerOpenShop(game: Game): void {
+  need(run(game).floor, Refused.NOT_MET);
+  charge(game, [{ tid: RiskItem.SHOP_TOKEN, count: 1 }]);
+  const list = run(game).makeOffers(Math.floor(game.now()));
+  stock(game, list);
+  game.send(wire.M_HERO_RISK_OPEN_SHOP, { list });
+}
+
+function answerRank(game: Game): void {
+  const { floor, grids } = run(game);
+  const done = grids.filter(({ status }) => status === GridStatus.DONE).length;
+  const { rows } = rankAmongRivals(game, {
+    own: floor && (floor - 1) * GRID_COUNT + done,
+    of: (rival) => shareOf(game, rival, FLOOR_COUNT * GRID_COUNT),
+  });
+  const list = rows.map((row) => ({
+    ...placeRecord(game, row, row.place, row.value),
+    floor: Math.ceil(row.value / GRID_COUNT),
+    subFloor: ((row.value - 1) % GRID_COUNT) + 1,
+  }));
+  game.send(wire.M_HERO_RISK_RANK, { list });
+}
+
+function setRisk(game: Game, floor: number, progress: number): void {
+  const heroIds = [...game.state(Heroes).owned.keys()].slice(0, PARTY_SIZE);
+  need(heroIds.length, Refused.NOT_MET);
+  adventurer(game).today = Object.assign(new Adventure(), { party: muster(game, heroIds) });
+  enter(game, Math.max(1, Math.min(floor, FLOOR_COUNT)));
+  for (const grid of run(game).grids) {
+    if (progress && grid.status === GridStatus.COVERED) grid.status = GridStatus.OPEN;
+    if (progress > 1 && grid.type === BOSS) take(game, grid);
+  }
+  tellAll(game);
+}
+
+export default function heroRisk(game: Game): void {
+  countPlay(game, SystemIconID.HERO_RISK, () => Number(!run(game).floor));
+  game.onEnter(() => tellAll(game));
+  game.onNewDay(() => {
+    adventurer(game).today = new Adventure();
+    tellAll(game);
+  });
+
+  game.on(wire.C_HERO_RISK_DISPATCH, (command) => answerDispatch(game, command), { heroIdList: [0] });
+
+  game.on(wire.C_HERO_RISK_ENTER_NEXT, () => answerEnterNext(game));
 
   game.on(wire.C_HERO_RISK_GAIN_BOX, ({ gridId }) => {
-    take(openGrid(gridId.value, BOX));
-    agree(wire.C_HERO_RISK_GAIN_BOX);
+    take(game, openGrid(game, gridId.value, BOX));
+    agree(game, wire.C_HERO_RISK_GAIN_BOX);
   });
 
-  game.on(wire.C_HERO_RISK_GAIN_BUFF, ({ gridId }) => {
-    const grid = openGrid(gridId.value, BUFF);
-    const { type, value } = need(grid.buff);
-    run().buffs.set(type, (run().buffs.get(type) ?? 0) + value);
-    game.send(wire.M_HERO_RISK_BUFF_UPDATE, { buffList: buffList() });
-    take(grid);
-    agree(wire.C_HERO_RISK_GAIN_BUFF);
-  });
-
-  game.on(wire.C_HERO_RISK_BATTLE, ({ gridId, heroId }) => {
-    const member = memberOf(heroId);
-    need(member.fighter.troops, TEXT_DEAD);
-    const { outcome, awardList } = duel(member, openGrid(gridId.value, GUARD, BOSS));
-    if (outcome.isWin) game.send(wire.M_HERO_RISK_BATTLE_REPORT, { awardList });
-    game.send(M_CITY_ATTACK, liveFight(outcome, FightType.FIGHT_HERO_RISK));
-  });
-
-  game.on(wire.C_HERO_RISK_QUICK_BATTLE, () => {
-    need(adventurer().deepest > parameter(PARAM_QUICK_BATTLE), Refused.NOT_MET);
-    const party = [...run().party].sort((a, b) => b.fight - a.fight);
-    const won: { tid: number; count: number }[] = [];
-    for (const member of party) {
-      // He goes on until he falls or fails to finish one; then the next takes over.
-      while (member.fighter.troops) {
-        const grid = run().grids.find(({ type, status }) => type === GUARD && status === GridStatus.OPEN);
-        const awards = grid ? duel(member, grid).awardList : [];
-        if (!awards.length) break;
-        won.push(...awards);
-      }
-    }
-    game.send(wire.M_HERO_RISK_QUICK_BATTLE, { awardList: sumUp(won) });
-  });
-
-  game.on(wire.C_HERO_RISK_HERO_RECOVERY, ({ heroId }) => {
-    const member = memberOf(heroId);
-    need(member.fighter.troops < member.fighter.maxTroops, Refused.UNUSABLE);
-    charge(game, [{ tid: RiskItem.RECOVERY, count: 1 }]);
-    member.fighter = { ...member.fighter, troops: member.fighter.maxTroops };
-    run().recoveries++;
-    game.send(wire.M_HERO_RISK_HERO_UPDATE, { heroList: [heroRecord(member)] });
-    tellCounts();
-    agree(wire.C_HERO_RISK_HERO_RECOVERY);
-  });
-
-  game.on(wire.C_HERO_RISK_KILL_GUARD, ({ gridId }) => {
-    const grid = openGrid(gridId.value, GUARD);
-    charge(game, [{ tid: RiskItem.KILL_GUARD, count: 1 }]);
-    run().removals++;
-    // The client shows nothing of its own for a guard who is removed.
-    game.send(M_BAG_AWARD, { awardList: take(grid) });
-    agree(wire.C_HERO_RISK_KILL_GUARD);
-  });
-
-  game.on(wire.C_HERO_RISK_GRID_BUY, ({ gridId, index }) => {
-    const grid = openGrid(gridId.value, SHOP);
-    sell(grid.offers, index.value);
-    tellGrids([grid]);
-    agree(wire.C_HERO_RISK_GRID_BUY);
-  });
-
-  game.on(wire.C_HERO_RISK_CLOSE_GRID, ({ gridId }) => {
-    const grid = run().grids[gridId.value - 1];
-    // The window also closes when the adventure has ended.
-    if (grid?.type !== SHOP || grid.status !== GridStatus.OPEN) return;
-    stock(grid.offers.filter(({ buyCount }) => !buyCount));
-    take(grid);
-  });
-
-  game.on(wire.C_HERO_RISK_OPEN_SHOP, () => {
-    need(run().floor, Refused.NOT_MET);
-    charge(game, [{ tid: RiskItem.SHOP_TOKEN, count: 1 }]);
-    const list = run().makeOffers(Math.floor(game.now()));
-    stock(list);
-    game.send(wire.M_HERO_RISK_OPEN_SHOP, { list });
-  });
+  game.on(wire.C_HERO_RISK_GAIN_BUFF, (command) => answerGainBuff(game, command));
+  game.on(wire.C_HERO_RISK_BATTLE, (command) => answerBattle(game, command));
+  game.on(wire.C_HERO_RISK_QUICK_BATTLE, () => answerQuickBattle(game));
+  game.on(wire.C_HERO_RISK_HERO_RECOVERY, (command) => answerHeroRecovery(game, command));
+  game.on(wire.C_HERO_RISK_KILL_GUARD, (command) => answerKillGuard(game, command));
+  game.on(wire.C_HERO_RISK_GRID_BUY, (command) => answerGridBuy(game, command));
+  game.on(wire.C_HERO_RISK_CLOSE_GRID, (command) => answerCloseGrid(game, command));
+  game.on(wire.C_HERO_RISK_OPEN_SHOP, () => answerOpenShop(game));
 
   game.on(wire.C_HERO_RISK_SHOP_BUY, ({ index }) => {
-    game.send(wire.M_HERO_RISK_SHOP_UPDATE, { list: [sell(run().shop, index.value)] });
-    agree(wire.C_HERO_RISK_SHOP_BUY);
+    game.send(wire.M_HERO_RISK_SHOP_UPDATE, { list: [sell(game, run(game).shop, index.value)] });
+    agree(game, wire.C_HERO_RISK_SHOP_BUY);
   });
 
   game.on(wire.C_HERO_RISK_STAGE_AWARD_GET, ({ id }) => {
-    run().awards.claim(game, id.value, run().kills);
-    tellKills();
-    agree(wire.C_HERO_RISK_STAGE_AWARD_GET);
+    run(game).awards.claim(game, id.value, run(game).kills);
+    tellKills(game);
+    agree(game, wire.C_HERO_RISK_STAGE_AWARD_GET);
   });
 
-  game.on(wire.C_HERO_RISK_RANK, () => {
-    const { floor, grids } = run();
-    const done = grids.filter(({ status }) => status === GridStatus.DONE).length;
-    const { rows } = rankAmongRivals(game, {
-      own: floor && (floor - 1) * GRID_COUNT + done,
-      of: (rival) => shareOf(game, rival, FLOOR_COUNT * GRID_COUNT),
-    });
-    const list = rows.map((row) => ({
-      ...placeRecord(game, row, row.place, row.value),
-      floor: Math.ceil(row.value / GRID_COUNT),
-      subFloor: ((row.value - 1) % GRID_COUNT) + 1,
-    }));
-    game.send(wire.M_HERO_RISK_RANK, { list });
-  });
+  game.on(wire.C_HERO_RISK_RANK, () => answerRank(game));
 
   game.onGm(
     {
@@ -309,16 +349,6 @@ export default function heroRisk(game: Game): void {
       cmd: 'set risk 层数 进度',
       example: 'set risk 2 0',
     },
-    (floor, progress) => {
-      const heroIds = [...game.state(Heroes).owned.keys()].slice(0, PARTY_SIZE);
-      need(heroIds.length, Refused.NOT_MET);
-      adventurer().today = Object.assign(new Adventure(), { party: muster(heroIds) });
-      enter(Math.max(1, Math.min(floor, FLOOR_COUNT)));
-      for (const grid of run().grids) {
-        if (progress && grid.status === GridStatus.COVERED) grid.status = GridStatus.OPEN;
-        if (progress > 1 && grid.type === BOSS) take(grid);
-      }
-      tellAll();
-    },
+    (floor, progress) => setRisk(game, floor, progress),
   );
 }

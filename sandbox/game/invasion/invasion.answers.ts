@@ -61,113 +61,135 @@ export class Invasion {
   tally = freshTally();
 }
 
+const state = (game: Game) => game.state(Invasion);
+
+const ranking = (game: Game) =>
+  rankAmongRivals(game, {
+    own: state(game).tally.score,
+    of: (rival) => state(game).endTime && shareOf(game, rival, SCORES.bestRival),
+  });
+
+const lootOf = (score: number): Amount[] => [
+  { tid: MoneyId.NANBAN_SOCRE, count: score },
+  { tid: MoneyId.NANBAN_TOKEN, count: score / 10 },
+];
+
+/** They grow with the player, so that every start can beat them. */
+function barbarians(game: Game, grade: number): Side {
+  const [level, strength] = [game.player.mainCityLv.value, 0.2 + 0.08 * grade];
+  const side = sideOfRows(
+    game,
+    WARRIORS.map((heroId) => ({ heroId, level, strength })),
+  );
+  return { ...side, leader: { ...side.leader, id: NANBAN_ID, name: '南蛮大军' } };
+}
+
+function tell(game: Game): void {
+  const { stage, endTime, tally } = state(game);
+  const { score, myWave, myFailWave, nextAttackTime, taken } = tally;
+  game.send(wire.M_NANBAN_INVASION, {
+    stage,
+    score,
+    myWave,
+    myFailWave,
+    nextAttackTime,
+    getAwardIdList: taken,
+    myRank: ranking(game).ownPlace,
+    stageTwoStartTime: endTime && endTime - WAVES_LAST,
+    waveIndex: myWave + 1,
+    isAttack: Number(nextAttackTime > 0),
+  });
+}
+
+function pitchCamps(game: Game): void {
+  const home = homeOf(game);
+  const free = tilesAround(game, home, 4).filter(
+    (tile) => tile.type === MapType.SPACE && distanceOf(tile, home) > 2 && !decorationAt(tile.x, tile.y),
+  );
+  state(game).camps = free.filter((_, at) => at % Math.ceil(free.length / CAMPS) === 0);
+  for (const [at, tile] of state(game).camps.entries()) Object.assign(tile, { type: MapType.NANBAN, level: at + 1 });
+  tellTiles(game, ...state(game).camps);
+}
+
+function strikeCamps(game: Game, camps: readonly Tile[]): void {
+  for (const tile of camps) if (tile.type === MapType.NANBAN) Object.assign(tile, emptyTile(tile));
+  if (camps.length) tellTiles(game, ...camps);
+}
+
+function sendWave(game: Game): void {
+  const { tally } = state(game);
+  tally.nextAttackTime = game.now() + WAVE_GAP;
+  game.at(tally.nextAttackTime, () => {
+    if (state(game).tally !== tally || !tally.nextAttackTime) return;
+    const waveIndex = tally.myWave + 1;
+    const [city, wall, horde] = [tileAt(game, homeOf(game)), forceOfArmy(game, WALL_ARMY), barbarians(game, waveIndex)];
+    const outcome = fightOut(game, horde, sideOfForce(game, wall));
+    const leftAt = (place: number) => outcome.defenders.fighters.find((one) => one.place === place)?.troops ?? 0;
+    setForceTroops(game, wall, ({ place, troops }) => Math.min(troops, leftAt(place)));
+    const awards = outcome.isWin ? [] : lootOf(SCORES.wave);
+    const attacker = { attackerId: NANBAN_ID, attackName: horde.leader.name, campId: 0 };
+    fileFight(game, city, FightType.FIGHT_NANBAN, outcome, { ...attacker, waveIndex, awards });
+    addItems(game, awards);
+    tally.nextAttackTime = 0;
+    if (outcome.isWin) tally.myFailWave++;
+    else {
+      tally.score += SCORES.wave;
+      reportDeed(game, 'beatBarbarians');
+      if (++tally.myWave < parameter(wire.PARAM_WAVES)) sendWave(game);
+    }
+    tell(game);
+  });
+}
+
+function settle(game: Game): void {
+  const { ownPlace } = ranking(game);
+  const band = Object.values(RANK_AWARDS).find((row) => row && row.startRank <= ownPlace && ownPlace <= row.endRank);
+  const text = '主公在南蛮入侵中名列第{0}，特此犒赏。';
+  if (band) sendMail(game, { title: '南蛮入侵排名奖励', text, values: [ownPlace], gifts: band.props });
+  state(game).tally.nextAttackTime = 0;
+}
+
+function advance(game: Game): void {
+  const run = state(game);
+  const phase = warPhaseOf(game, WarActivityId.NANBAN_INVASION);
+  const endTime = phase.state === ActivtiyState.START ? phase.endTime : 0;
+  const isNew = endTime > 0 && endTime !== run.endTime;
+  const stage = !endTime ? Stage.NONE : game.now() < endTime - WAVES_LAST ? Stage.CAMPS : Stage.WAVES;
+  if (stage === run.stage && !isNew) return;
+  strikeCamps(game, run.camps.splice(0));
+  if (run.stage !== Stage.NONE && (isNew || !endTime)) settle(game);
+  if (isNew) Object.assign(run, { endTime, tally: freshTally() });
+  run.stage = stage;
+  if (stage === Stage.CAMPS) pitchCamps(game);
+  if (stage === Stage.WAVES && run.tally.hasAttacked) sendWave(game);
+  tell(game);
+}
+
+function answerScoreAward(game: Game, { id }: wire.C_NANBAN_SCORE_AWARD): void {
+  const { score, taken } = state(game).tally;
+  const row = need(SCORE_AWARDS[id], Refused.GONE);
+  need(score >= row.count && !taken.includes(id), Refused.NOT_MET);
+  taken.push(id);
+  addItems(game, row.award);
+  game.send(wire.M_NANBAN_SCORE_AWARD, { id });
+}
+
+function runInvasion(game: Game, stage: number): void {
+  const id = WarActivityId.NANBAN_INVASION;
+  beginWarActivity(game, id, stage === Stage.WAVES ? WAVES_LAST : undefined);
+  advance(game);
+  if (stage !== Stage.WAVES) return;
+  state(game).tally.score += SCORES.camp;
+  if (!state(game).tally.nextAttackTime) sendWave(game);
+  tell(game);
+}
+
 export default function invasion(game: Game): void {
-  const state = () => game.state(Invasion);
-  const ranking = () =>
-    rankAmongRivals(game, {
-      own: state().tally.score,
-      of: (rival) => state().endTime && shareOf(game, rival, SCORES.bestRival),
-    });
-  const lootOf = (score: number): Amount[] => [
-    { tid: MoneyId.NANBAN_SOCRE, count: score },
-    { tid: MoneyId.NANBAN_TOKEN, count: score / 10 },
-  ];
-  /** They grow with the player, so that every start can beat them. */
-  const barbarians = (grade: number): Side => {
-    const [level, strength] = [game.player.mainCityLv.value, 0.2 + 0.08 * grade];
-    const side = sideOfRows(
-      game,
-      WARRIORS.map((heroId) => ({ heroId, level, strength })),
-    );
-    return { ...side, leader: { ...side.leader, id: NANBAN_ID, name: '南蛮大军' } };
-  };
-
-  function tell(): void {
-    const { stage, endTime, tally } = state();
-    const { score, myWave, myFailWave, nextAttackTime, taken } = tally;
-    game.send(wire.M_NANBAN_INVASION, {
-      stage,
-      score,
-      myWave,
-      myFailWave,
-      nextAttackTime,
-      getAwardIdList: taken,
-      myRank: ranking().ownPlace,
-      stageTwoStartTime: endTime && endTime - WAVES_LAST,
-      waveIndex: myWave + 1,
-      isAttack: Number(nextAttackTime > 0),
-    });
-  }
-
-  function pitchCamps(): void {
-    const home = homeOf(game);
-    const free = tilesAround(game, home, 4).filter(
-      (tile) => tile.type === MapType.SPACE && distanceOf(tile, home) > 2 && !decorationAt(tile.x, tile.y),
-    );
-    state().camps = free.filter((_, at) => at % Math.ceil(free.length / CAMPS) === 0);
-    for (const [at, tile] of state().camps.entries()) Object.assign(tile, { type: MapType.NANBAN, level: at + 1 });
-    tellTiles(game, ...state().camps);
-  }
-
-  function strikeCamps(camps: readonly Tile[]): void {
-    for (const tile of camps) if (tile.type === MapType.NANBAN) Object.assign(tile, emptyTile(tile));
-    if (camps.length) tellTiles(game, ...camps);
-  }
-
-  function sendWave(): void {
-    const { tally } = state();
-    tally.nextAttackTime = game.now() + WAVE_GAP;
-    game.at(tally.nextAttackTime, () => {
-      if (state().tally !== tally || !tally.nextAttackTime) return;
-      const waveIndex = tally.myWave + 1;
-      const [city, wall, horde] = [tileAt(game, homeOf(game)), forceOfArmy(game, WALL_ARMY), barbarians(waveIndex)];
-      const outcome = fightOut(game, horde, sideOfForce(game, wall));
-      const leftAt = (place: number) => outcome.defenders.fighters.find((one) => one.place === place)?.troops ?? 0;
-      setForceTroops(game, wall, ({ place, troops }) => Math.min(troops, leftAt(place)));
-      const awards = outcome.isWin ? [] : lootOf(SCORES.wave);
-      const attacker = { attackerId: NANBAN_ID, attackName: horde.leader.name, campId: 0 };
-      fileFight(game, city, FightType.FIGHT_NANBAN, outcome, { ...attacker, waveIndex, awards });
-      addItems(game, awards);
-      tally.nextAttackTime = 0;
-      if (outcome.isWin) tally.myFailWave++;
-      else {
-        tally.score += SCORES.wave;
-        reportDeed(game, 'beatBarbarians');
-        if (++tally.myWave < parameter(wire.PARAM_WAVES)) sendWave();
-      }
-      tell();
-    });
-  }
-
-  function settle(): void {
-    const { ownPlace } = ranking();
-    const band = Object.values(RANK_AWARDS).find((row) => row && row.startRank <= ownPlace && ownPlace <= row.endRank);
-    const text = '主公在南蛮入侵中名列第{0}，特此犒赏。';
-    if (band) sendMail(game, { title: '南蛮入侵排名奖励', text, values: [ownPlace], gifts: band.props });
-    state().tally.nextAttackTime = 0;
-  }
-
-  function advance(): void {
-    const run = state();
-    const phase = warPhaseOf(game, WarActivityId.NANBAN_INVASION);
-    const endTime = phase.state === ActivtiyState.START ? phase.endTime : 0;
-    const isNew = endTime > 0 && endTime !== run.endTime;
-    const stage = !endTime ? Stage.NONE : game.now() < endTime - WAVES_LAST ? Stage.CAMPS : Stage.WAVES;
-    if (stage === run.stage && !isNew) return;
-    strikeCamps(run.camps.splice(0));
-    if (run.stage !== Stage.NONE && (isNew || !endTime)) settle();
-    if (isNew) Object.assign(run, { endTime, tally: freshTally() });
-    run.stage = stage;
-    if (stage === Stage.CAMPS) pitchCamps();
-    if (stage === Stage.WAVES && run.tally.hasAttacked) sendWave();
-    tell();
-  }
-
-  game.onTick(advance);
-  game.on(wire.C_NANBAN_INVASION, tell);
+  game.onTick(() => advance(game));
+  game.on(wire.C_NANBAN_INVASION, () => tell(game));
   game.on(wire.C_NANBAN_RANK, () =>
     game.send(wire.M_NANBAN_RANK, {
-      rankList: ranking().rows.map((row) => ({
+      rankList: ranking(game).rows.map((row) => ({
         rank: row.place,
         playerId: row.id,
         playerName: row.name,
@@ -180,24 +202,17 @@ export default function invasion(game: Game): void {
       })),
     }),
   );
-  game.on(wire.C_NANBAN_SCORE_AWARD, ({ id }) => {
-    const { score, taken } = state().tally;
-    const row = need(SCORE_AWARDS[id], Refused.GONE);
-    need(score >= row.count && !taken.includes(id), Refused.NOT_MET);
-    taken.push(id);
-    addItems(game, row.award);
-    game.send(wire.M_NANBAN_SCORE_AWARD, { id });
-  });
+  game.on(wire.C_NANBAN_SCORE_AWARD, (command) => answerScoreAward(game, command));
 
   addToDetails(game, ({ type, level }) => {
     if (type !== MapType.NANBAN) return undefined;
-    return { defendingTeam: [defendersOf(barbarians(level))], firstAwards: lootOf(SCORES.camp * level) };
+    return { defendingTeam: [defendersOf(barbarians(game, level))], firstAwards: lootOf(SCORES.camp * level) };
   });
 
   onArrival(game, [MapType.NANBAN], {
     arrive(army, tile) {
-      const { tally } = state();
-      const outcome = fightWith(game, army, barbarians(tile.level), rateOf(game, Rates.NANBAN_LOSS));
+      const { tally } = state(game);
+      const outcome = fightWith(game, army, barbarians(game, tile.level), rateOf(game, Rates.NANBAN_LOSS));
       const awards = outcome.isWin ? lootOf(SCORES.camp * tile.level) : [];
       fileFight(game, tile, FightType.FIGHT_NANBAN, outcome, { awards });
       army.cargo.push(...awards);
@@ -205,21 +220,13 @@ export default function invasion(game: Game): void {
       if (!outcome.isWin) return;
       tally.score += SCORES.camp * tile.level;
       reportDeed(game, 'beatBarbarians');
-      strikeCamps([tile]);
-      tell();
+      strikeCamps(game, [tile]);
+      tell(game);
     },
   });
 
   game.onGm(
     { module: '战争', desc: '南蛮入侵：1 蛮营，2 攻城', cmd: 'invasion 阶段', example: 'invasion 1' },
-    (stage) => {
-      const id = WarActivityId.NANBAN_INVASION;
-      beginWarActivity(game, id, stage === Stage.WAVES ? WAVES_LAST : undefined);
-      advance();
-      if (stage !== Stage.WAVES) return;
-      state().tally.score += SCORES.camp;
-      if (!state().tally.nextAttackTime) sendWave();
-      tell();
-    },
+    (stage) => runInvasion(game, stage),
   );
 }

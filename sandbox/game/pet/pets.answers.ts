@@ -37,15 +37,62 @@ const NAME_LENGTH = 6;
 const kindOfCard = (tid: number): number =>
   PROPS[tid]?.type === PropType.PET ? Number(PROPS[tid]?.effectParam?.[0]) : 0;
 
-export default function pets(game: Game): void {
-  const owned = () => game.state(Pets).owned;
-  const petOf = (id: number) => need(owned().get(id), Refused.GONE);
-  const queueOf = (id: number) => need(game.state(Pets).queues.find((queue) => queue.id === id));
-  const inArmies = () => [...game.state(Armies).all, ...mapOf(game).own].flatMap((army) => idsOf(army.pets));
-  const inUse = () => [...inArmies(), ...[...game.state(Heroes).teams.values()].flatMap((team) => idsOf(team.pets))];
+const owned = (game: Game) => game.state(Pets).owned;
+const petOf = (game: Game, id: number) => need(owned(game).get(id), Refused.GONE);
+const queueOf = (game: Game, id: number) => need(game.state(Pets).queues.find((queue) => queue.id === id));
+const inArmies = (game: Game) => [...game.state(Armies).all, ...mapOf(game).own].flatMap((army) => idsOf(army.pets));
+const inUse = (game: Game) => [
+  ...inArmies(game),
+  ...[...game.state(Heroes).teams.values()].flatMap((team) => idsOf(team.pets)),
+];
 
+function answerUpStar(game: Game, { id }: C_PET_UP_STAR): void {
+  const pet = petOf(game, id);
+  need(starRowOf({ ...pet, star: pet.star + 1 }), Refused.AT_TOP);
+  const costs = amountsOf(starRowOf(pet)?.item_cost);
+  const busy = inUse(game);
+  const eaten = costs
+    .filter(({ tid }) => kindOfCard(tid))
+    .flatMap(({ tid, count }) => {
+      const fodder = [...owned(game).values()].filter(
+        (other) => other !== pet && other.star === 1 && other.petId === kindOfCard(tid),
+      );
+      need(fodder.length >= count, Refused.NO_ITEMS);
+      return fodder
+        .map((other) => other.id)
+        .sort((a, b) => Number(busy.includes(a)) - Number(busy.includes(b)))
+        .slice(0, count);
+    });
+  charge(
+    game,
+    costs.filter(({ tid }) => !kindOfCard(tid)),
+  );
+  if (eaten.length) removePets(game, eaten);
+  pet.star++;
+  game.send(M_PET_UP_STAR, { pet });
+  reportDeed(game, 'raisePet', { of: pet.petId });
+}
+
+function answerQueueSave(game: Game, { id, posList }: C_PET_QUEUE_SAVE): void {
+  const queue = queueOf(game, id.value);
+  need(new Set(posList.map(({ sId }) => petOf(game, sId).petId)).size === posList.length);
+  queue.posList = posList;
+  game.send(M_PET_QUEUE_SAVE, queue);
+}
+
+function answerRelease(game: Game, { list }: C_PET_RELEASE): void {
+  const ids = [...new Set(list)];
+  const awardList = sumUp(ids.flatMap((id) => amountsOf(starRowOf(petOf(game, id))?.release_award)));
+  need(!inArmies(game).some((id) => ids.includes(id)), Refused.BUSY);
+  removePets(game, ids);
+  addItems(game, awardList);
+  game.send(M_PET_RELEASE, { awardList });
+  reportDeed(game, 'releasePet', { count: ids.length });
+}
+
+export default function pets(game: Game): void {
   game.onEnter(() => {
-    game.send(M_PET_LIST, { list: [...owned().values()] });
+    game.send(M_PET_LIST, { list: [...owned(game).values()] });
     tellQueues(game);
   });
   onGive(game, { type: PropType.PET }, ({ tid, count }) => givePets(game, kindOfCard(tid), count));
@@ -54,14 +101,14 @@ export default function pets(game: Game): void {
     givePets(game, kindOfCard(tid), count);
   });
   addPower(game, 'petFight', () =>
-    [...new Set(inUse())].reduce((sum, id) => {
-      const pet = owned().get(id);
+    [...new Set(inUse(game))].reduce((sum, id) => {
+      const pet = owned(game).get(id);
       return sum + ((pet && starRowOf(pet)?.fight) ?? 0);
     }, 0),
   );
   game.rules(PetCompanions).of = (places) =>
     places.flatMap(({ sId = 0, pos }) => {
-      const pet = owned().get(sId);
+      const pet = owned(game).get(sId);
       const row = pet && starRowOf(pet);
       if (!pet || !row) return [];
       const attack = Math.round(row.fight * ATTACK_SHARE) + baseAttack(game);
@@ -78,61 +125,15 @@ export default function pets(game: Game): void {
     if (PET_KINDS[id]) givePets(game, id);
   });
 
-  game.on(C_PET_UP_STAR, ({ id }) => {
-    const pet = petOf(id);
-    need(starRowOf({ ...pet, star: pet.star + 1 }), Refused.AT_TOP);
-    const costs = amountsOf(starRowOf(pet)?.item_cost);
-    const busy = inUse();
-    const eaten = costs
-      .filter(({ tid }) => kindOfCard(tid))
-      .flatMap(({ tid, count }) => {
-        const fodder = [...owned().values()].filter(
-          (other) => other !== pet && other.star === 1 && other.petId === kindOfCard(tid),
-        );
-        need(fodder.length >= count, Refused.NO_ITEMS);
-        return fodder
-          .map((other) => other.id)
-          .sort((a, b) => Number(busy.includes(a)) - Number(busy.includes(b)))
-          .slice(0, count);
-      });
-    charge(
-      game,
-      costs.filter(({ tid }) => !kindOfCard(tid)),
-    );
-    if (eaten.length) removePets(game, eaten);
-    pet.star++;
-    game.send(M_PET_UP_STAR, { pet });
-    reportDeed(game, 'raisePet', { of: pet.petId });
-  });
+  game.on(C_PET_UP_STAR, (command) => answerUpStar(game, command));
 
-  game.on(
-    C_PET_QUEUE_SAVE,
-    ({ id, posList }) => {
-      const queue = queueOf(id.value);
-      need(new Set(posList.map(({ sId }) => petOf(sId).petId)).size === posList.length);
-      queue.posList = posList;
-      game.send(M_PET_QUEUE_SAVE, queue);
-    },
-    { posList: [new PetQueuePosCmdVo()] },
-  );
+  game.on(C_PET_QUEUE_SAVE, (command) => answerQueueSave(game, command), { posList: [new PetQueuePosCmdVo()] });
 
   game.on(C_PET_QUEUE_RENAME, ({ id, name }) => {
     need(name && name.length <= NAME_LENGTH);
-    queueOf(id.value).name = name;
+    queueOf(game, id.value).name = name;
     tellQueues(game);
   });
 
-  game.on(
-    C_PET_RELEASE,
-    ({ list }) => {
-      const ids = [...new Set(list)];
-      const awardList = sumUp(ids.flatMap((id) => amountsOf(starRowOf(petOf(id))?.release_award)));
-      need(!inArmies().some((id) => ids.includes(id)), Refused.BUSY);
-      removePets(game, ids);
-      addItems(game, awardList);
-      game.send(M_PET_RELEASE, { awardList });
-      reportDeed(game, 'releasePet', { count: ids.length });
-    },
-    { list: [0] },
-  );
+  game.on(C_PET_RELEASE, (command) => answerRelease(game, command), { list: [0] });
 }

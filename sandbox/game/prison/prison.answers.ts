@@ -42,95 +42,108 @@ const BLOW = 30;
 const ODDS = 0.7;
 const FIRST_RENOWN = 1200;
 
-export default function prison(game: Game): void {
-  const state = () => game.state(Prison);
-  const dailyRenown = () => sum(state().prisoners.values(), (heroId) => 20 * qualityOf(heroId));
-  const tell = () => {
-    const { prisoners, questioned, capacity, maxRenown } = state();
-    const prisonHeroList = [...prisoners].map(([id, heroId]) => ({ id, heroId }));
-    const interrogateHero = questioned ?? {};
-    game.send(M_PRISON_INFO, {
-      prisonHeroList,
-      interrogateHero,
-      maxNum: capacity,
-      maxRenown,
-      addRenown: dailyRenown(),
-    });
-  };
-  const lockUp = (heroId: number) => {
-    need(isHero(heroId));
-    need(state().prisoners.size < state().capacity, TEXT_FULL);
-    state().lockUp(heroId);
-    tell();
-  };
-  const question = (id: number, percent = 100) => {
-    const heroId = need(state().prisoners.get(id), Refused.GONE);
-    const maxHp = 2 * BLOW * qualityOf(heroId);
-    state().questioned = { id, heroId, maxHp, hp: Math.round((maxHp * percent) / 100) };
-    tell();
-  };
-  const broken = () => {
-    const hero = need(state().questioned, Refused.GONE);
-    need(hero.hp <= 0, Refused.NOT_MET);
-    return hero;
-  };
-  const letGo = (id: number) => {
-    state().prisoners.delete(id);
-    if (state().questioned?.id === id) state().questioned = null;
-    tell();
-  };
+const state = (game: Game) => game.state(Prison);
+const dailyRenown = (game: Game) => sum(state(game).prisoners.values(), (heroId) => 20 * qualityOf(heroId));
 
+function tell(game: Game): void {
+  const { prisoners, questioned, capacity, maxRenown } = state(game);
+  const prisonHeroList = [...prisoners].map(([id, heroId]) => ({ id, heroId }));
+  const interrogateHero = questioned ?? {};
+  game.send(M_PRISON_INFO, {
+    prisonHeroList,
+    interrogateHero,
+    maxNum: capacity,
+    maxRenown,
+    addRenown: dailyRenown(game),
+  });
+}
+
+function lockUp(game: Game, heroId: number): void {
+  need(isHero(heroId));
+  need(state(game).prisoners.size < state(game).capacity, TEXT_FULL);
+  state(game).lockUp(heroId);
+  tell(game);
+}
+
+function question(game: Game, id: number, percent: number): void {
+  const heroId = need(state(game).prisoners.get(id), Refused.GONE);
+  const maxHp = 2 * BLOW * qualityOf(heroId);
+  state(game).questioned = { id, heroId, maxHp, hp: Math.round((maxHp * percent) / 100) };
+  tell(game);
+}
+
+function broken(game: Game) {
+  const hero = need(state(game).questioned, Refused.GONE);
+  need(hero.hp <= 0, Refused.NOT_MET);
+  return hero;
+}
+
+function letGo(game: Game, id: number): void {
+  state(game).prisoners.delete(id);
+  if (state(game).questioned?.id === id) state(game).questioned = null;
+  tell(game);
+}
+
+function answerInterrogateBlow(game: Game): void {
+  const hero = need(state(game).questioned, Refused.GONE);
+  need(hero.hp > 0);
+  charge(game, [{ tid: MoneyId.RENOWN, count: BLOW_COST }]);
+  hero.hp = Math.max(0, hero.hp - BLOW);
+  game.send(M_INTERROGATE_BLOW, { interrogateHero: hero });
+  reportDeed(game, 'interrogate');
+}
+
+function answerInterrogateCapture(game: Game): void {
+  const { id, heroId } = broken(game);
+  if (game.chance.roll(ODDS)) {
+    const awardList = giveHero(game, heroId, HeroSource.CAPTIVE);
+    game.send(M_INTERROGATE_CAPTURE, { ret: SUCCESS, id: awardList.length ? 0 : heroId, awardList });
+  } else game.send(M_INTERROGATE_CAPTURE, { ret: FAILURE });
+  letGo(game, id);
+}
+
+function answerInterrogateLove(game: Game): void {
+  const { id, heroId } = broken(game);
+  need(BEAUTIES[heroId]);
+  need(!game.state(Beauties).own.has(heroId), TEXT_LOVED_ALREADY);
+  const agrees = game.chance.roll(ODDS);
+  if (agrees) giveBeauty(game, heroId);
+  game.send(M_INTERROGATE_LOVE, { ret: agrees ? SUCCESS : FAILURE, id: heroId });
+  letGo(game, id);
+}
+
+const module = '牢房';
+
+export default function prison(game: Game): void {
   game.onSeed((start) => start === 'middle' && addItems(game, [{ tid: MoneyId.RENOWN, count: FIRST_RENOWN }]));
-  game.onEnter(tell);
+  game.onEnter(() => tell(game));
   game.onNewDay(() => {
-    const count = Math.min(dailyRenown(), state().maxRenown - owned(game, MoneyId.RENOWN));
+    const count = Math.min(dailyRenown(game), state(game).maxRenown - owned(game, MoneyId.RENOWN));
     if (count > 0) addItems(game, [{ tid: MoneyId.RENOWN, count }]);
   });
-  onImprison(game, lockUp);
+  onImprison(game, (heroId) => lockUp(game, heroId));
 
   game.on(C_INTERROGATE_HERO, ({ id }) => {
-    need(!state().questioned, TEXT_ONE_AT_A_TIME);
-    question(id);
+    need(!state(game).questioned, TEXT_ONE_AT_A_TIME);
+    question(game, id, 100);
   });
-  game.on(C_INTERROGATE_BLOW, () => {
-    const hero = need(state().questioned, Refused.GONE);
-    need(hero.hp > 0);
-    charge(game, [{ tid: MoneyId.RENOWN, count: BLOW_COST }]);
-    hero.hp = Math.max(0, hero.hp - BLOW);
-    game.send(M_INTERROGATE_BLOW, { interrogateHero: hero });
-    reportDeed(game, 'interrogate');
-  });
+  game.on(C_INTERROGATE_BLOW, () => answerInterrogateBlow(game));
   game.on(C_INTERROGATE_ABANDON, () => {
-    state().questioned = null;
-    tell();
+    state(game).questioned = null;
+    tell(game);
   });
   game.on(C_PRISON_EXILE, ({ id }) => {
-    need(state().prisoners.has(id), Refused.GONE);
+    need(state(game).prisoners.has(id), Refused.GONE);
     game.send(M_PRISON_EXILE, { id });
-    letGo(id);
+    letGo(game, id);
   });
-  game.on(C_INTERROGATE_CAPTURE, () => {
-    const { id, heroId } = broken();
-    if (game.chance.roll(ODDS)) {
-      const awardList = giveHero(game, heroId, HeroSource.CAPTIVE);
-      game.send(M_INTERROGATE_CAPTURE, { ret: SUCCESS, id: awardList.length ? 0 : heroId, awardList });
-    } else game.send(M_INTERROGATE_CAPTURE, { ret: FAILURE });
-    letGo(id);
-  });
-  game.on(C_INTERROGATE_LOVE, () => {
-    const { id, heroId } = broken();
-    need(BEAUTIES[heroId]);
-    need(!game.state(Beauties).own.has(heroId), TEXT_LOVED_ALREADY);
-    const agrees = game.chance.roll(ODDS);
-    if (agrees) giveBeauty(game, heroId);
-    game.send(M_INTERROGATE_LOVE, { ret: agrees ? SUCCESS : FAILURE, id: heroId });
-    letGo(id);
-  });
-
-  const module = '牢房';
-  game.onGm({ module, desc: '关押一名武将', cmd: 'add prisoner 编号', example: 'add prisoner 4011' }, lockUp);
+  game.on(C_INTERROGATE_CAPTURE, () => answerInterrogateCapture(game));
+  game.on(C_INTERROGATE_LOVE, () => answerInterrogateLove(game));
+  game.onGm({ module, desc: '关押一名武将', cmd: 'add prisoner 编号', example: 'add prisoner 4011' }, (heroId) =>
+    lockUp(game, heroId),
+  );
   game.onGm(
     { module, desc: '提审俘虏，并设定抵抗', cmd: 'question prisoner 序号 百分比', example: 'question prisoner 1 0' },
-    question,
+    (id, percent = 100) => question(game, id, percent),
   );
 }

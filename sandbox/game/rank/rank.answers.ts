@@ -55,95 +55,102 @@ class Rank {
   told = '';
 }
 
-export default function rank(game: Game): void {
-  const state = () => game.state(Rank);
-  const level = () => game.player.militaryLvl.value;
-  const tasks = () => Object.values(RANKS[level()]?.military_task ?? {});
-  const counts: Readonly<Record<number, () => number>> = {
-    [RankTask.CITY_LEVEL]: () => game.player.mainCityLv.value,
-    [RankTask.CITIES]: () => game.state(Campaign).taken.size,
-    [RankTask.POWER]: () => game.player.fight,
-    [RankTask.NATION]: () => game.player.camp.value,
-    [RankTask.SUMMONS]: () => countDeeds(game, 'summon'),
-  };
+const state = (game: Game) => game.state(Rank);
+const level = (game: Game) => game.player.militaryLvl.value;
+const tasks = (game: Game) => Object.values(RANKS[level(game)]?.military_task ?? {});
 
-  function progressOf({ type, value }: RankTaskRow) {
-    const isClaimed = state().claimed.has(type);
-    const taskCount = isClaimed ? value : Math.min(value, counts[type]());
-    const unclaimed = taskCount < value ? MilitaryTaskType.INCOMPLETE : MilitaryTaskType.CANRECEIVE;
-    return { taskType: type, taskCount, taskStatus: isClaimed ? MilitaryTaskType.HASGOT : unclaimed };
-  }
+const counts: Readonly<Record<number, (game: Game) => number>> = {
+  [RankTask.CITY_LEVEL]: (game) => game.player.mainCityLv.value,
+  [RankTask.CITIES]: (game) => game.state(Campaign).taken.size,
+  [RankTask.POWER]: (game) => game.player.fight,
+  [RankTask.NATION]: (game) => game.player.camp.value,
+  [RankTask.SUMMONS]: (game) => countDeeds(game, 'summon'),
+};
 
-  function tellTasks(Message: typeof M_MILITARY_TASK_LIST | typeof M_MILITARY_TASK_UPDATE): void {
-    const list = tasks().map(progressOf);
-    const now = JSON.stringify(list);
-    if (Message === M_MILITARY_TASK_UPDATE && now === state().told) return;
-    state().told = now;
-    game.send(Message, { taskList: list.map((entry) => make(MilitaryTaskMsgVo, entry)) });
-  }
+function progressOf(game: Game, { type, value }: RankTaskRow) {
+  const isClaimed = state(game).claimed.has(type);
+  const taskCount = isClaimed ? value : Math.min(value, counts[type](game));
+  const unclaimed = taskCount < value ? MilitaryTaskType.INCOMPLETE : MilitaryTaskType.CANRECEIVE;
+  return { taskType: type, taskCount, taskStatus: isClaimed ? MilitaryTaskType.HASGOT : unclaimed };
+}
 
-  function setSalaryTaken(isTaken: boolean): void {
-    state().hasSalary = isTaken;
-    game.send(M_MILITARY_RANK_AWARD, { state: Number(isTaken) });
-  }
+function tellTasks(game: Game, Message: typeof M_MILITARY_TASK_LIST | typeof M_MILITARY_TASK_UPDATE): void {
+  const list = tasks(game).map((task) => progressOf(game, task));
+  const now = JSON.stringify(list);
+  if (Message === M_MILITARY_TASK_UPDATE && now === state(game).told) return;
+  state(game).told = now;
+  game.send(Message, { taskList: list.map((entry) => make(MilitaryTaskMsgVo, entry)) });
+}
 
-  function appoint(militaryLvl: number): void {
-    state().claimed.clear();
-    changePlayer(game, { militaryLvl });
-    tellTasks(M_MILITARY_TASK_LIST);
-    tellHeroes(game);
-  }
+function setSalaryTaken(game: Game, isTaken: boolean): void {
+  state(game).hasSalary = isTaken;
+  game.send(M_MILITARY_RANK_AWARD, { state: Number(isTaken) });
+}
 
-  // Everybody has the first rank, so the heroes' own values include its bonuses.
-  addHeroShare(game, () => (level() > 1 ? bonusesOf(level() - 1) : []));
-  game.onChange(() => tellTasks(M_MILITARY_TASK_UPDATE));
-  game.onNewDay(() => setSalaryTaken(false));
-  game.onEnter(() => {
-    const militaryRankCfgArr = Object.keys(RANKS)
-      .map(Number)
-      .map((lvl) =>
-        make(MilitaryRankCfgVo, {
-          militaryRankLvl: lvl,
-          needList: [],
-          salaryArr: salaryOf(lvl).map(({ tid, count }) => make(SalaryVo, { propTid: tid, propCount: count })),
-          attributeAdditionArr: bonusesOf(lvl).map(({ type, value }) =>
-            make(AttributeAdditionVo, { key: type, attribute: value }),
-          ),
-        }),
-      );
-    game.send(M_MILITARY_RANK_CFG, { militaryRankCfgArr });
-    setSalaryTaken(state().hasSalary);
-    tellTasks(M_MILITARY_TASK_LIST);
-  });
+function appoint(game: Game, militaryLvl: number): void {
+  state(game).claimed.clear();
+  changePlayer(game, { militaryLvl });
+  tellTasks(game, M_MILITARY_TASK_LIST);
+  tellHeroes(game);
+}
 
-  game.on(C_MILITARY_TASK_DRAW, ({ type }) => {
-    const task = need(
-      tasks().find((row) => row.type === type.value),
-      Refused.GONE,
+function greet(game: Game): void {
+  const militaryRankCfgArr = Object.keys(RANKS)
+    .map(Number)
+    .map((lvl) =>
+      make(MilitaryRankCfgVo, {
+        militaryRankLvl: lvl,
+        needList: [],
+        salaryArr: salaryOf(lvl).map(({ tid, count }) => make(SalaryVo, { propTid: tid, propCount: count })),
+        attributeAdditionArr: bonusesOf(lvl).map(({ type, value }) =>
+          make(AttributeAdditionVo, { key: type, attribute: value }),
+        ),
+      }),
     );
-    need(!state().claimed.has(task.type), Refused.CLAIMED);
-    need(progressOf(task).taskStatus === MilitaryTaskType.CANRECEIVE, Refused.NOT_MET);
-    state().claimed.add(task.type);
-    addItems(game, [{ tid: task.award_id, count: task.award_num }]);
-    tellTasks(M_MILITARY_TASK_UPDATE);
-  });
+  game.send(M_MILITARY_RANK_CFG, { militaryRankCfgArr });
+  setSalaryTaken(game, state(game).hasSalary);
+  tellTasks(game, M_MILITARY_TASK_LIST);
+}
 
-  game.on(C_MILITARY_RANK_UP, () => {
-    need(RANKS[level() + 1], Refused.AT_TOP);
-    need(state().claimed.size === tasks().length, Refused.NOT_MET);
-    appoint(level() + 1);
-    reportDeed(game, 'promotion', { of: level() });
-  });
+function answerTaskDraw(game: Game, { type }: C_MILITARY_TASK_DRAW): void {
+  const task = need(
+    tasks(game).find((row) => row.type === type.value),
+    Refused.GONE,
+  );
+  need(!state(game).claimed.has(task.type), Refused.CLAIMED);
+  need(progressOf(game, task).taskStatus === MilitaryTaskType.CANRECEIVE, Refused.NOT_MET);
+  state(game).claimed.add(task.type);
+  addItems(game, [{ tid: task.award_id, count: task.award_num }]);
+  tellTasks(game, M_MILITARY_TASK_UPDATE);
+}
 
-  game.on(C_MILITARY_RANK_TAKE_AWARD, () => {
-    need(!state().hasSalary, Refused.CLAIMED);
-    addItems(game, salaryOf(level()));
-    setSalaryTaken(true);
-    reportDeed(game, 'takeSalary');
-  });
+function answerRankUp(game: Game): void {
+  need(RANKS[level(game) + 1], Refused.AT_TOP);
+  need(state(game).claimed.size === tasks(game).length, Refused.NOT_MET);
+  appoint(game, level(game) + 1);
+  reportDeed(game, 'promotion', { of: level(game) });
+}
+
+function answerRankTakeAward(game: Game): void {
+  need(!state(game).hasSalary, Refused.CLAIMED);
+  addItems(game, salaryOf(level(game)));
+  setSalaryTaken(game, true);
+  reportDeed(game, 'takeSalary');
+}
+
+export default function rank(game: Game): void {
+  // Everybody has the first rank, so the heroes' own values include its bonuses.
+  addHeroShare(game, () => (level(game) > 1 ? bonusesOf(level(game) - 1) : []));
+  game.onChange(() => tellTasks(game, M_MILITARY_TASK_UPDATE));
+  game.onNewDay(() => setSalaryTaken(game, false));
+  game.onEnter(() => greet(game));
+
+  game.on(C_MILITARY_TASK_DRAW, (command) => answerTaskDraw(game, command));
+  game.on(C_MILITARY_RANK_UP, () => answerRankUp(game));
+  game.on(C_MILITARY_RANK_TAKE_AWARD, () => answerRankTakeAward(game));
 
   game.onGm({ module: '角色', desc: '设置爵位', cmd: 'set rank 等级', example: 'set rank 5' }, (militaryLvl) => {
     if (!RANKS[militaryLvl]) throw new GmMistake('没有这个爵位');
-    appoint(militaryLvl);
+    appoint(game, militaryLvl);
   });
 }

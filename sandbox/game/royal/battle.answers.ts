@@ -39,125 +39,128 @@ const POINTS = { win: 100, defeat: 20, pass: 20, royalCity: 50 };
 /** In which round a camp takes its own pass; the player's leaves it to him for a while. */
 const TAKES_PASS = { rivals: 1, own: 4 };
 
+const battle = (game: Game) => game.state(Royal).battle;
+const phase = (game: Game) => warPhaseOf(game, WarActivityId.ROYAL_BATTLE);
+const isRunning = (game: Game) => phase(game).state === ActivtiyState.START;
+const ownCamp = (game: Game) => game.player.camp.value;
+const holderOf = (game: Game, id: number) => tileAt(game, ROYAL_TOWNS[id - 1]).camp;
+const cityAt = (tile: Tile) => ROYAL_TOWNS.find(({ x, y }) => x === tile.x && y === tile.y);
+const scores = (game: Game) => CAMPS.map((campId) => ({ campId, score: battle(game).scores.get(campId) ?? 0 }));
+const score = (game: Game, camp: number, points: number) =>
+  battle(game).scores.set(camp, (battle(game).scores.get(camp) ?? 0) + points);
+
+function recordOf(game: Game, { id, name }: RoyalCity) {
+  const besieges = (camp: number) => (id === ROYAL_CITY ? holderOf(game, camp) === camp : camp === id);
+  const attackers = isRunning(game) ? CAMPS.filter((camp) => camp !== holderOf(game, id) && besieges(camp)) : [];
+  const attackList = attackers.map((campId) => ({
+    campId,
+    totalHp: 60000 + 7300 * ((campId + battle(game).rounds) % 5),
+  }));
+  return { id, cityName: name, selfHp: CITY_HP, defendCamp: holderOf(game, id), attackList };
+}
+
+const tellTime = (game: Game) =>
+  game.send(wire.M_ROYAL_NEXT_BATTLE_TIME, { leftTime: isRunning(game) ? battle(game).nextRound - game.now() : 0 });
+
+function tellBattle(game: Game): void {
+  for (const city of ROYAL_TOWNS) game.send(wire.M_ROYAL_UP_CITY_INFO, recordOf(game, city));
+  game.send(wire.M_ROYAL_CAMP_RANK_LIST, { list: scores(game) });
+  // The nations' list and the minimap name their holders too.
+  for (const city of ROYAL_TOWNS) tellNationCity(game, nationCityAt(game, city));
+  tellReachAwards(game);
+  tellTime(game);
+}
+
+function fightRound(game: Game): void {
+  const rounds = ++battle(game).rounds;
+  battle(game).nextRound = game.now() + ROUND_SECONDS;
+  for (const camp of CAMPS) {
+    const isDue = rounds >= (camp === ownCamp(game) ? TAKES_PASS.own : TAKES_PASS.rivals);
+    if (isDue) tileAt(game, ROYAL_TOWNS[camp - 1]).camp ||= camp;
+  }
+  for (const { id } of ROYAL_TOWNS) score(game, holderOf(game, id), id === ROYAL_CITY ? POINTS.royalCity : POINTS.pass);
+  tellBattle(game);
+}
+
+/** The holder of the royal city has won, or else the highest score. */
+function settle(game: Game): void {
+  battle(game).isSettled = true;
+  const camp = holderOf(game, ROYAL_CITY) || scores(game).sort((a, b) => b.score - a.score)[0].campId;
+  const { rows, ownPlace } = rankingOf(game);
+  const isPlayers = battle(game).hasStormed && camp === ownCamp(game);
+  game.state(Royal).king = isPlayers ? playerAsOwner(game) : (rows.find((row) => row.camp === camp) ?? null);
+  if (ownPlace) addItems(game, [{ tid: TREASURE_CHIP, count: chipsFor(ownPlace) }]);
+  tellKing(game);
+  tellBattle(game);
+}
+
+function keepTime(game: Game): void {
+  const now = phase(game);
+  if (now.state !== ActivtiyState.START) {
+    if (battle(game).endTime && !battle(game).isSettled) settle(game);
+    return;
+  }
+  if (battle(game).endTime !== now.endTime) {
+    game.state(Royal).battle = new RoyalBattle(now.endTime);
+    for (const city of ROYAL_TOWNS) tileAt(game, city).camp = 0;
+    if (game.state(WorldMap).lockedAreas.delete(CAPITAL_AREA)) tellAreas(game);
+    tellBattle(game);
+  }
+  if (game.now() >= battle(game).nextRound) fightRound(game);
+}
+
+/** Of the holder's camp; where that is the player's own or none, of any other. */
+function enemyAt(game: Game, { camp }: Tile) {
+  const isEnemy = (other: number) => (camp && camp !== ownCamp(game) ? other === camp : other !== ownCamp(game));
+  const enemies = game.world.rivals.filter((rival) => isEnemy(rival.camp));
+  return enemies.find(({ level }) => level <= game.player.mainCityLv.value / 2) ?? enemies[enemies.length - 1];
+}
+
+function arrive(game: Game, army: MapArmy, tile: Tile): void {
+  const city = cityAt(tile);
+  if (!city || !isRunning(game)) return;
+  endTruce(game);
+  const enemy = enemyAt(game, tile);
+  const outcome = fightWith(game, army, sideOfRival(game, enemy));
+  const names = { targetName: city.name, defendCampId: enemy.camp, royalBattleDefCampId: tile.camp };
+  const walls = { cityDefense: CITY_HP, maxCityDefense: CITY_HP };
+  fileFight(game, tile, FightType.FIGHT_WARFARE_MAP_ROYAL, outcome, { ...names, ...walls });
+  battle(game).joinTimes++;
+  battle(game).kills += sum(outcome.defenders.fighters, ({ troops, maxTroops }) => maxTroops - troops);
+  score(game, ownCamp(game), outcome.isWin ? POINTS.win : POINTS.defeat);
+  if (outcome.isWin) {
+    tile.camp = ownCamp(game);
+    battle(game).hasStormed ||= city.id === ROYAL_CITY;
+  }
+  reportDeed(game, 'royalFight', { of: city.id });
+  tellBattle(game);
+}
+
 export default function royalBattle(game: Game): void {
-  const battle = () => game.state(Royal).battle;
-  const phase = () => warPhaseOf(game, WarActivityId.ROYAL_BATTLE);
-  const isRunning = () => phase().state === ActivtiyState.START;
-  const ownCamp = () => game.player.camp.value;
-  const holderOf = (id: number) => tileAt(game, ROYAL_TOWNS[id - 1]).camp;
-  const cityAt = (tile: Tile) => ROYAL_TOWNS.find(({ x, y }) => x === tile.x && y === tile.y);
-  const scores = () => CAMPS.map((campId) => ({ campId, score: battle().scores.get(campId) ?? 0 }));
-  const score = (camp: number, points: number) => battle().scores.set(camp, (battle().scores.get(camp) ?? 0) + points);
-
-  function recordOf({ id, name }: RoyalCity) {
-    const besieges = (camp: number) => (id === ROYAL_CITY ? holderOf(camp) === camp : camp === id);
-    const attackers = isRunning() ? CAMPS.filter((camp) => camp !== holderOf(id) && besieges(camp)) : [];
-    const attackList = attackers.map((campId) => ({
-      campId,
-      totalHp: 60000 + 7300 * ((campId + battle().rounds) % 5),
-    }));
-    return { id, cityName: name, selfHp: CITY_HP, defendCamp: holderOf(id), attackList };
-  }
-
-  const tellTime = () =>
-    game.send(wire.M_ROYAL_NEXT_BATTLE_TIME, { leftTime: isRunning() ? battle().nextRound - game.now() : 0 });
-
-  function tellBattle(): void {
-    for (const city of ROYAL_TOWNS) game.send(wire.M_ROYAL_UP_CITY_INFO, recordOf(city));
-    game.send(wire.M_ROYAL_CAMP_RANK_LIST, { list: scores() });
-    // The nations' list and the minimap name their holders too.
-    for (const city of ROYAL_TOWNS) tellNationCity(game, nationCityAt(game, city));
-    tellReachAwards(game);
-    tellTime();
-  }
-
-  function fightRound(): void {
-    const rounds = ++battle().rounds;
-    battle().nextRound = game.now() + ROUND_SECONDS;
-    for (const camp of CAMPS) {
-      const isDue = rounds >= (camp === ownCamp() ? TAKES_PASS.own : TAKES_PASS.rivals);
-      if (isDue) tileAt(game, ROYAL_TOWNS[camp - 1]).camp ||= camp;
-    }
-    for (const { id } of ROYAL_TOWNS) score(holderOf(id), id === ROYAL_CITY ? POINTS.royalCity : POINTS.pass);
-    tellBattle();
-  }
-
-  /** The holder of the royal city has won, or else the highest score. */
-  function settle(): void {
-    battle().isSettled = true;
-    const camp = holderOf(ROYAL_CITY) || scores().sort((a, b) => b.score - a.score)[0].campId;
-    const { rows, ownPlace } = rankingOf(game);
-    const isPlayers = battle().hasStormed && camp === ownCamp();
-    game.state(Royal).king = isPlayers ? playerAsOwner(game) : (rows.find((row) => row.camp === camp) ?? null);
-    if (ownPlace) addItems(game, [{ tid: TREASURE_CHIP, count: chipsFor(ownPlace) }]);
-    tellKing(game);
-    tellBattle();
-  }
-
-  function keepTime(): void {
-    const now = phase();
-    if (now.state !== ActivtiyState.START) {
-      if (battle().endTime && !battle().isSettled) settle();
-      return;
-    }
-    if (battle().endTime !== now.endTime) {
-      game.state(Royal).battle = new RoyalBattle(now.endTime);
-      for (const city of ROYAL_TOWNS) tileAt(game, city).camp = 0;
-      if (game.state(WorldMap).lockedAreas.delete(CAPITAL_AREA)) tellAreas(game);
-      tellBattle();
-    }
-    if (game.now() >= battle().nextRound) fightRound();
-  }
-
-  /** Of the holder's camp; where that is the player's own or none, of any other. */
-  function enemyAt({ camp }: Tile) {
-    const isEnemy = (other: number) => (camp && camp !== ownCamp() ? other === camp : other !== ownCamp());
-    const enemies = game.world.rivals.filter((rival) => isEnemy(rival.camp));
-    return enemies.find(({ level }) => level <= game.player.mainCityLv.value / 2) ?? enemies[enemies.length - 1];
-  }
-
-  function arrive(army: MapArmy, tile: Tile): void {
-    const city = cityAt(tile);
-    if (!city || !isRunning()) return;
-    endTruce(game);
-    const enemy = enemyAt(tile);
-    const outcome = fightWith(game, army, sideOfRival(game, enemy));
-    const names = { targetName: city.name, defendCampId: enemy.camp, royalBattleDefCampId: tile.camp };
-    const walls = { cityDefense: CITY_HP, maxCityDefense: CITY_HP };
-    fileFight(game, tile, FightType.FIGHT_WARFARE_MAP_ROYAL, outcome, { ...names, ...walls });
-    battle().joinTimes++;
-    battle().kills += sum(outcome.defenders.fighters, ({ troops, maxTroops }) => maxTroops - troops);
-    score(ownCamp(), outcome.isWin ? POINTS.win : POINTS.defeat);
-    if (outcome.isWin) {
-      tile.camp = ownCamp();
-      battle().hasStormed ||= city.id === ROYAL_CITY;
-    }
-    reportDeed(game, 'royalFight', { of: city.id });
-    tellBattle();
-  }
-
   onArrival(game, [MapType.ROYAL_RES], {
     seconds: MARCH_SECONDS,
     check(tile) {
       const { id } = need(cityAt(tile));
-      need(isRunning(), TEXT_NOT_RUNNING);
-      need(CAMPS.includes(ownCamp()), Refused.NOT_MET);
-      need(id === ownCamp() || holderOf(ownCamp()) === ownCamp(), TEXT_OWN_CITY_FIRST);
+      need(isRunning(game), TEXT_NOT_RUNNING);
+      need(CAMPS.includes(ownCamp(game)), Refused.NOT_MET);
+      need(id === ownCamp(game) || holderOf(game, ownCamp(game)) === ownCamp(game), TEXT_OWN_CITY_FIRST);
     },
-    arrive,
+    arrive: (army, tile) => arrive(game, army, tile),
   });
 
-  game.onTick(keepTime);
+  game.onTick(() => keepTime(game));
   game.on(wire.C_ROYAL_LIST, () => {
-    game.send(wire.M_ROYAL_LIST, { list: ROYAL_TOWNS.map((city) => ({ ...recordOf(city), campScores: scores() })) });
-    tellTime();
+    game.send(wire.M_ROYAL_LIST, {
+      list: ROYAL_TOWNS.map((city) => ({ ...recordOf(game, city), campScores: scores(game) })),
+    });
+    tellTime(game);
   });
   game.on(wire.C_ROYAL_DATA, ({ id }) => {
     const city = need(ROYAL_TOWNS[id - 1], Refused.GONE);
-    game.send(wire.M_ROYAL_DATA, { ...recordOf(city), posX: city.x, posY: city.y });
+    game.send(wire.M_ROYAL_DATA, { ...recordOf(game, city), posX: city.x, posY: city.y });
   });
   game.onGm({ module: '战争', desc: '立即开启皇城战', cmd: 'royal battle', example: 'royal battle' }, () => {
     beginWarActivity(game, WarActivityId.ROYAL_BATTLE);
-    keepTime();
+    keepTime(game);
   });
 }

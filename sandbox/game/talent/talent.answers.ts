@@ -45,89 +45,93 @@ const totalsOf = (group: Map<number, number>) => ({
   typeUsedPt: TYPES.map((type) => make(TalentTypeMsgVo, { type, usedPt: spent(group, type) })),
 });
 
+const talents = (game: Game) => game.state(Talents);
+const groupOf = (game: Game, groupId: number) => need(talents(game).groups[groupId - 1], Refused.GONE);
+const totalPt = (game: Game) => POINTS_A_LEVEL * Math.max(0, game.player.mainCityLv.value - LAST_WITHOUT);
+
+function tellGroups(game: Game, ids: readonly number[]): void {
+  const groups = ids.map((groupId) => {
+    const group = groupOf(game, groupId);
+    const talentInfo = [...group].map(([id, lv]) => make(TalentInfoMsgVo, { id, lv }));
+    return make(TalentGroupMsgVo, { groupId, talentInfo, ...totalsOf(group) });
+  });
+  game.send(M_TALENT_GROUPS, { groups });
+}
+
+function tellState(game: Game): void {
+  const own = talents(game);
+  const state = {
+    totalPt: totalPt(game),
+    useGroupId: own.useGroupId,
+    recallCount: own.recallsLeft,
+    effects: own.sums('effect'),
+  };
+  const now = JSON.stringify(state);
+  if (now !== own.told) game.send(M_TALENT_STATE, state);
+  own.told = now;
+}
+
+function answerUpgrade(game: Game, { groupId: { value: groupId }, id, type }: C_TALENT_UPGRADE): void {
+  const group = groupOf(game, groupId);
+  const { max_lvl, parent_id } = need(TALENTS[id], Refused.GONE);
+  need(
+    parent_id.some((parent) => !parent || group.get(parent) === TALENTS[parent]?.max_lvl),
+    Refused.NOT_MET,
+  );
+  const level = group.get(id) ?? 0;
+  const most = Math.min(need(max_lvl - level, Refused.AT_TOP), totalPt(game) - spent(group));
+  need(most > 0, TEXT_NO_POINTS);
+  const count = type.value === TalentConst.TALENT_UPGRADE_TYPE_MAX ? most : 1;
+  group.set(id, level + count);
+  game.send(M_TALENT_UPDATE, {
+    groupId,
+    updateList: [make(TalentInfoMsgVo, { id, lv: level + count })],
+    ...totalsOf(group),
+  });
+  tellHeroes(game);
+  reportDeed(game, 'raiseTalent', { count, of: id });
+}
+
+function answerReset(game: Game, { groupId: { value: groupId } }: C_TALENT_RESET): void {
+  need(groupOf(game, groupId).size);
+  charge(game, [{ tid: TalentConst.RESET_TALENT_ITEM, count: 1 }]);
+  groupOf(game, groupId).clear();
+  tellGroups(game, [groupId]);
+  tellHeroes(game);
+}
+
+function answerLvCfg(game: Game, { id, lvList }: C_TALENT_LV_CFG): void {
+  need(TALENTS[id], Refused.GONE);
+  const { attribute, step } = kindOfTalent(id);
+  const valueAt = (lv: number) =>
+    attribute ? { data: 0, attData: [{ type: attribute, value: step * lv }] } : { data: step * lv, attData: [] };
+  game.send(M_TALENT_LV_CFG, { id, list: lvList.map((lv) => make(TalentLvMsgVo, { lv, ...valueAt(lv) })) });
+}
+
 export default function talent(game: Game): void {
-  const talents = () => game.state(Talents);
-  const groupOf = (groupId: number) => need(talents().groups[groupId - 1], Refused.GONE);
-  const totalPt = () => POINTS_A_LEVEL * Math.max(0, game.player.mainCityLv.value - LAST_WITHOUT);
-
-  function tellGroups(ids: readonly number[]): void {
-    const groups = ids.map((groupId) => {
-      const group = groupOf(groupId);
-      const talentInfo = [...group].map(([id, lv]) => make(TalentInfoMsgVo, { id, lv }));
-      return make(TalentGroupMsgVo, { groupId, talentInfo, ...totalsOf(group) });
-    });
-    game.send(M_TALENT_GROUPS, { groups });
-  }
-
-  function tellState(): void {
-    const own = talents();
-    const state = {
-      totalPt: totalPt(),
-      useGroupId: own.useGroupId,
-      recallCount: own.recallsLeft,
-      effects: own.sums('effect'),
-    };
-    const now = JSON.stringify(state);
-    if (now !== own.told) game.send(M_TALENT_STATE, state);
-    own.told = now;
-  }
-
-  addPower(game, 'talentFight', () => POWER_A_POINT * spent(talents().inUse));
-  addHeroShare(game, () => talents().sums('attribute'));
-  game.onChange(tellState);
+  addPower(game, 'talentFight', () => POWER_A_POINT * spent(talents(game).inUse));
+  addHeroShare(game, () => talents(game).sums('attribute'));
+  game.onChange(() => tellState(game));
   game.onNewDay(() => {
-    talents().recallsToday = 0;
+    talents(game).recallsToday = 0;
   });
   game.onEnter(() => {
-    tellGroups(talents().groups.map((_, i) => i + 1));
-    talents().told = '';
-    tellState();
-  });
-
-  game.on(C_TALENT_UPGRADE, ({ groupId: { value: groupId }, id, type }) => {
-    const group = groupOf(groupId);
-    const { max_lvl, parent_id } = need(TALENTS[id], Refused.GONE);
-    need(
-      parent_id.some((parent) => !parent || group.get(parent) === TALENTS[parent]?.max_lvl),
-      Refused.NOT_MET,
+    tellGroups(
+      game,
+      talents(game).groups.map((_, i) => i + 1),
     );
-    const level = group.get(id) ?? 0;
-    const most = Math.min(need(max_lvl - level, Refused.AT_TOP), totalPt() - spent(group));
-    need(most > 0, TEXT_NO_POINTS);
-    const count = type.value === TalentConst.TALENT_UPGRADE_TYPE_MAX ? most : 1;
-    group.set(id, level + count);
-    game.send(M_TALENT_UPDATE, {
-      groupId,
-      updateList: [make(TalentInfoMsgVo, { id, lv: level + count })],
-      ...totalsOf(group),
-    });
-    tellHeroes(game);
-    reportDeed(game, 'raiseTalent', { count, of: id });
+    talents(game).told = '';
+    tellState(game);
   });
 
-  game.on(C_TALENT_RESET, ({ groupId: { value: groupId } }) => {
-    need(groupOf(groupId).size);
-    charge(game, [{ tid: TalentConst.RESET_TALENT_ITEM, count: 1 }]);
-    groupOf(groupId).clear();
-    tellGroups([groupId]);
-    tellHeroes(game);
-  });
+  game.on(C_TALENT_UPGRADE, (command) => answerUpgrade(game, command));
+  game.on(C_TALENT_RESET, (command) => answerReset(game, command));
 
   game.on(C_TALENT_USE, ({ groupId: { value: groupId } }) => {
-    need(groupOf(groupId) !== talents().inUse);
-    talents().useGroupId = groupId;
+    need(groupOf(game, groupId) !== talents(game).inUse);
+    talents(game).useGroupId = groupId;
     tellHeroes(game);
   });
 
-  game.on(
-    C_TALENT_LV_CFG,
-    ({ id, lvList }) => {
-      need(TALENTS[id], Refused.GONE);
-      const { attribute, step } = kindOfTalent(id);
-      const valueAt = (lv: number) =>
-        attribute ? { data: 0, attData: [{ type: attribute, value: step * lv }] } : { data: step * lv, attData: [] };
-      game.send(M_TALENT_LV_CFG, { id, list: lvList.map((lv) => make(TalentLvMsgVo, { lv, ...valueAt(lv) })) });
-    },
-    { lvList: [0] },
-  );
+  game.on(C_TALENT_LV_CFG, (command) => answerLvCfg(game, command), { lvList: [0] });
 }

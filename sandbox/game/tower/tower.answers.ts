@@ -75,108 +75,119 @@ export class TowerFollowers {
   readonly all: (() => void)[] = [];
 }
 
+const towerOf = (game: Game) => game.state(Tower);
+
+function floorOf(game: Game, floor: number) {
+  need(floor <= towerOf(game).passFloor + 1, TEXT_TOO_HIGH);
+  return need(FLOORS[floor], Refused.GONE);
+}
+
+function tell(game: Game): void {
+  const { passFloor, left, bought, awards } = towerOf(game);
+  game.send(wire.M_THOUSAND_FLOORS_TOWER_MY_INFO, {
+    passFloor,
+    maxFloor: TOP,
+    remainTimes: left,
+    maxTimes: ATTEMPTS,
+    buyTimes: bought,
+    maxBuyTimes: PURCHASES,
+    stageAwardList: awards.statesAt(passFloor).map(({ id, state }) => ({ stage: id, state })),
+  });
+  for (const follow of game.rules(TowerFollowers).all) follow();
+}
+
+function answerFloorInfo(game: Game, { floor: { value: floor } }: wire.C_THOUSAND_FLOORS_TOWER_FLOOR_INFO): void {
+  const { enemies } = floorOf(game, floor);
+  const own = towerOf(game).passes.get(floor);
+  const rival = rivalPass(game, floor, enemies);
+  const best = own && (!rival || own.fight < rival.fight) ? own : rival;
+  const replayOf = ({ outcome }: Pass) => keepReplay(game, MODE.type, [outcome]);
+  const { id: playerId, name: playerName, headPic: avatar, vipLevel, camp } = best?.player ?? {};
+  game.send(wire.M_THOUSAND_FLOORS_TOWER_FLOOR_INFO, {
+    floor,
+    deployMonsterList: unitsOf(game, enemies),
+    minFightPlayer: best
+      ? { playerId, playerName, avatar, vipLevel, camp, fight: best.fight, playBackId: replayOf(best) }
+      : {},
+    ...(own && { fight: own.fight, playerbackId: replayOf(own) }),
+  });
+}
+
+function answerBattle(
+  game: Game,
+  { floor: { value: floor }, isSweep: { value: isSweep } }: wire.C_THOUSAND_FLOORS_TOWER_BATTLE,
+) {
+  const { first_award, award, enemies } = floorOf(game, floor);
+  const state = towerOf(game);
+  const isFirst = floor > state.passFloor;
+  need(!(isFirst && isSweep), TEXT_NOT_PASSED);
+  need(isFirst || state.left > 0, TEXT_NO_ATTEMPTS);
+  const win = () => {
+    if (isFirst) state.passFloor = floor;
+    else state.used++;
+    const awardList = pay(game, isFirst ? [...first_award, ...award] : award);
+    game.send(wire.M_THOUSAND_FLOORS_TOWER_REPORT, { floor, isSweep, awardList });
+    tell(game);
+    reportDeed(game, 'towerWin', { of: floor });
+  };
+  if (isSweep) return win();
+  fightStage(game, MODE, enemies, (outcome, fight) => {
+    const before = state.passes.get(floor);
+    if (!before || fight < before.fight) state.passes.set(floor, { player: playerAsRival(game), fight, outcome });
+    win();
+  });
+}
+
+function answerBuyTimes(game: Game, { times: { value: times } }: wire.C_THOUSAND_FLOORS_TOWER_BUY_TIMES): void {
+  const state = towerOf(game);
+  need(times > 0 && state.bought + times <= PURCHASES, Refused.NO_MORE_TODAY);
+  const count = times * (parameter(362) + (state.bought + (times - 1) / 2) * parameter(363));
+  charge(game, [{ tid: MoneyId.GOLD_COIN, count }]);
+  state.bought += times;
+  game.send(wire.M_THOUSAND_FLOORS_TOWER_BUY_TIMES, { buyTimes: state.bought, remainTimes: state.left });
+}
+
+function answerRank(game: Game): void {
+  const own = towerOf(game).passFloor;
+  const { rows, ownPlace } = rankAmongRivals(game, { own, of: (rival) => shareOf(game, rival, TOP) });
+  const rankList = rows.map((row) => ({
+    rank: row.place,
+    playerId: row.id,
+    playerName: row.name,
+    vipLv: row.vipLevel,
+    playerLv: row.level,
+    camp: row.camp,
+    headId: row.headPic,
+    headFrameId: lookOf(game, row, 'headFrame'),
+    floor: row.value,
+  }));
+  game.send(wire.M_THOUSAND_FLOORS_TOWER_RANK, { myRank: ownPlace, myFloor: own, rankList });
+}
+
 export default function tower(game: Game): void {
-  const tower = () => game.state(Tower);
-  const floorOf = (floor: number) => {
-    need(floor <= tower().passFloor + 1, TEXT_TOO_HIGH);
-    return need(FLOORS[floor], Refused.GONE);
-  };
-  const tell = () => {
-    const { passFloor, left, bought, awards } = tower();
-    game.send(wire.M_THOUSAND_FLOORS_TOWER_MY_INFO, {
-      passFloor,
-      maxFloor: TOP,
-      remainTimes: left,
-      maxTimes: ATTEMPTS,
-      buyTimes: bought,
-      maxBuyTimes: PURCHASES,
-      stageAwardList: awards.statesAt(passFloor).map(({ id, state }) => ({ stage: id, state })),
-    });
-    for (const follow of game.rules(TowerFollowers).all) follow();
-  };
-
-  countPlay(game, SystemIconID.THOUSAND_FLOORS_TOWER, () => tower().left);
-  game.on(wire.C_THOUSAND_FLOORS_TOWER_MY_INFO, tell);
+  countPlay(game, SystemIconID.THOUSAND_FLOORS_TOWER, () => towerOf(game).left);
+  game.on(wire.C_THOUSAND_FLOORS_TOWER_MY_INFO, () => tell(game));
   game.onNewDay(() => {
-    tower().used = tower().bought = 0;
-    tell();
+    towerOf(game).used = towerOf(game).bought = 0;
+    tell(game);
   });
 
-  game.on(wire.C_THOUSAND_FLOORS_TOWER_FLOOR_INFO, ({ floor: { value: floor } }) => {
-    const { enemies } = floorOf(floor);
-    const own = tower().passes.get(floor);
-    const rival = rivalPass(game, floor, enemies);
-    const best = own && (!rival || own.fight < rival.fight) ? own : rival;
-    const replayOf = ({ outcome }: Pass) => keepReplay(game, MODE.type, [outcome]);
-    const { id: playerId, name: playerName, headPic: avatar, vipLevel, camp } = best?.player ?? {};
-    game.send(wire.M_THOUSAND_FLOORS_TOWER_FLOOR_INFO, {
-      floor,
-      deployMonsterList: unitsOf(game, enemies),
-      minFightPlayer: best
-        ? { playerId, playerName, avatar, vipLevel, camp, fight: best.fight, playBackId: replayOf(best) }
-        : {},
-      ...(own && { fight: own.fight, playerbackId: replayOf(own) }),
-    });
-  });
-
-  game.on(wire.C_THOUSAND_FLOORS_TOWER_BATTLE, ({ floor: { value: floor }, isSweep: { value: isSweep } }) => {
-    const { first_award, award, enemies } = floorOf(floor);
-    const state = tower();
-    const isFirst = floor > state.passFloor;
-    need(!(isFirst && isSweep), TEXT_NOT_PASSED);
-    need(isFirst || state.left > 0, TEXT_NO_ATTEMPTS);
-    const win = () => {
-      if (isFirst) state.passFloor = floor;
-      else state.used++;
-      const awardList = pay(game, isFirst ? [...first_award, ...award] : award);
-      game.send(wire.M_THOUSAND_FLOORS_TOWER_REPORT, { floor, isSweep, awardList });
-      tell();
-      reportDeed(game, 'towerWin', { of: floor });
-    };
-    if (isSweep) return win();
-    fightStage(game, MODE, enemies, (outcome, fight) => {
-      const before = state.passes.get(floor);
-      if (!before || fight < before.fight) state.passes.set(floor, { player: playerAsRival(game), fight, outcome });
-      win();
-    });
-  });
-
-  game.on(wire.C_THOUSAND_FLOORS_TOWER_BUY_TIMES, ({ times: { value: times } }) => {
-    const state = tower();
-    need(times > 0 && state.bought + times <= PURCHASES, Refused.NO_MORE_TODAY);
-    const count = times * (parameter(362) + (state.bought + (times - 1) / 2) * parameter(363));
-    charge(game, [{ tid: MoneyId.GOLD_COIN, count }]);
-    state.bought += times;
-    game.send(wire.M_THOUSAND_FLOORS_TOWER_BUY_TIMES, { buyTimes: state.bought, remainTimes: state.left });
-  });
+  game.on(wire.C_THOUSAND_FLOORS_TOWER_FLOOR_INFO, (command) => answerFloorInfo(game, command));
+  game.on(wire.C_THOUSAND_FLOORS_TOWER_BATTLE, (command) => answerBattle(game, command));
+  game.on(wire.C_THOUSAND_FLOORS_TOWER_BUY_TIMES, (command) => answerBuyTimes(game, command));
 
   game.on(wire.C_THOUSAND_FLOORS_TOWER_GET_STAGE_AWARD, ({ stage: { value: stage } }) => {
-    tower().awards.claim(game, stage, tower().passFloor);
+    towerOf(game).awards.claim(game, stage, towerOf(game).passFloor);
     game.send(wire.M_THOUSAND_FLOORS_TOWER_GET_STAGE_AWARD, { stage });
   });
 
-  game.on(wire.C_THOUSAND_FLOORS_TOWER_RANK, () => {
-    const own = tower().passFloor;
-    const { rows, ownPlace } = rankAmongRivals(game, { own, of: (rival) => shareOf(game, rival, TOP) });
-    const rankList = rows.map((row) => ({
-      rank: row.place,
-      playerId: row.id,
-      playerName: row.name,
-      vipLv: row.vipLevel,
-      playerLv: row.level,
-      camp: row.camp,
-      headId: row.headPic,
-      headFrameId: lookOf(game, row, 'headFrame'),
-      floor: row.value,
-    }));
-    game.send(wire.M_THOUSAND_FLOORS_TOWER_RANK, { myRank: ownPlace, myFloor: own, rankList });
-  });
+  game.on(wire.C_THOUSAND_FLOORS_TOWER_RANK, () => answerRank(game));
 
   game.onGm(
     { module: '玩法', desc: '设置千层塔已通关的层数', cmd: 'set tower 层数', example: 'set tower 20' },
     (floor) => {
-      tower().passFloor = Math.max(0, Math.min(floor, TOP));
-      tell();
+      towerOf(game).passFloor = Math.max(0, Math.min(floor, TOP));
+      tell(game);
     },
   );
 }

@@ -41,187 +41,203 @@ const TEXT_SWEPT = 7623004;
 
 const shareOf = ({ troops, maxTroops }: Fighter) => troops / maxTroops;
 
+/** How strong each floor is, worked out when somebody first asks. */
+class Strengths {
+  floors?: readonly { readonly floorId: number; readonly fight: number }[];
+}
+
+const trialOf = (game: Game) => game.state(Trial);
+const leftReset = (game: Game) => parameter(TrialParam.RESETS) - trialOf(game).resets;
+const bonuses = (game: Game) => [...trialOf(game).bonuses].map(([type, value]) => ({ type, value }));
+const floorOf = (game: Game, floor: number) =>
+  need(floor === trialOf(game).floor ? FLOORS[floor] : undefined, Refused.GONE);
+const guardsLeft = (game: Game, place: number, troops: number) =>
+  Math.ceil(troops * (trialOf(game).guards.get(place) ?? 1));
+
+const troops = (game: Game) =>
+  [...trialOf(game).troops].flatMap(([heroId, share]) => {
+    const hero = game.state(Heroes).owned.get(heroId);
+    return hero ? { heroId, curHp: Math.ceil(share * worthOf(game, hero).attributes[AttType.DAI_BING_SHU]) } : [];
+  });
+
+const awardStates = (game: Game) =>
+  Object.entries(AWARDS).map(([key, row]) => {
+    const open = trialOf(game).best >= (row?.floor ?? 0) ? ClaimState.READY : ClaimState.LOCKED;
+    return { id: Number(key), state: trialOf(game).taken.has(Number(key)) ? ClaimState.TAKEN : open };
+  });
+
+function tell(game: Game): void {
+  const strengths = game.rules(Strengths);
+  strengths.floors ??= Object.entries(FLOORS).map(([id, row]) => ({
+    floorId: Number(id),
+    fight: sum(unitsOf(game, row?.enemies ?? []), ({ fight }) => fight),
+  }));
+  const { floor, best, isSwept } = trialOf(game);
+  game.send(wire.M_TRIAL_DATA, {
+    curFloorId: floor,
+    maxPassFloorId: best,
+    leftReset: leftReset(game),
+    isSweep: Number(isSwept),
+    floorList: strengths.floors,
+    heroList: troops(game),
+    buffAttriList: bonuses(game),
+  });
+}
+
+const drawBuffs = (game: Game): Buff[] =>
+  Object.entries(BUFF_TYPES).map(([id, type]) => ({
+    buffId: Number(id),
+    type,
+    value: 100 * game.chance.between(1, 3),
+  }));
+
+function ownSide(game: Game): Side {
+  const state = trialOf(game);
+  const side = sideOfTeam(game, EmbattleId.WAR_TRIAL);
+  const fighters = side.fighters.map((fighter) => {
+    const maxTroops = state.raised(fighter.maxTroops, AttType.BING_LI_JIA_CHENG);
+    return {
+      ...fighter,
+      attack: state.raised(fighter.attack, AttType.GONG_JI_JIA_CHENG),
+      defence: state.raised(fighter.defence, AttType.FANG_YU_JIA_CHENG),
+      maxTroops,
+      troops: Math.ceil(maxTroops * (state.troops.get(fighter.heroId) ?? 1)),
+    };
+  });
+  need(
+    fighters.some((fighter) => fighter.troops > 0),
+    TEXT_NOBODY,
+  );
+  return { ...side, fighters };
+}
+
+function answerView(game: Game, { floorId: { value: floorId } }: wire.C_TRIAL_VIEW): void {
+  const { enemies, award } = floorOf(game, floorId);
+  const units = unitsOf(game, enemies);
+  const heroList = sideOfRows(game, enemies).fighters.map(({ heroId, level, place, maxTroops }, at) => ({
+    heroId,
+    level,
+    fight: units[at].fight,
+    totalHp: maxTroops,
+    curHp: guardsLeft(game, place, maxTroops),
+  }));
+  game.send(wire.M_TRIAL_VIEW, { floorId, heroList, rewards: amountsOf(award) });
+}
+
+function answerFight(game: Game, { floorId: { value: floorId } }: wire.C_TRIAL_FIGHT): void {
+  const { enemies, award } = floorOf(game, floorId);
+  const state = trialOf(game);
+  const side = ownSide(game);
+  need(
+    side.fighters.every((fighter) => fighter.troops > 0),
+    TEXT_FALLEN,
+  );
+  const guards = sideOfRows(game, enemies);
+  const standing = guards.fighters
+    .map((guard) => ({ ...guard, troops: guardsLeft(game, guard.place, guard.maxTroops) }))
+    .filter((guard) => guard.troops > 0);
+  const outcome = fightOut(game, side, { ...guards, fighters: standing });
+  for (const hero of outcome.attackers.fighters) state.troops.set(hero.heroId, shareOf(hero));
+  for (const guard of outcome.defenders.fighters) state.guards.set(guard.place, shareOf(guard));
+  game.send(wire.M_TRIAL_HERO_HP, { list: troops(game) });
+  // Where both sides fall together, nobody is left to fight the floor's next battle.
+  if (outcome.isWin || outcome.defenders.losses >= 1) state.guards.clear();
+  if (outcome.isWin) {
+    state.moveTo(floorId + 1);
+    // The battle would close the choice, which therefore waits until the floors ask for it.
+    state.offer = floorId < TOP ? drawBuffs(game) : [];
+    game.send(wire.M_TRIAL_REPORT, { floorId, itemList: pay(game, award) });
+    game.send(wire.M_TRIAL_FLOOR_AWARD_UPDATE, { list: awardStates(game) });
+    reportDeed(game, 'trialWin');
+  }
+  game.send(M_CITY_ATTACK, { ...liveFight(outcome, FightType.FIGHT_TRIAL), defHeadPic: floorId });
+}
+
+function answerSelectBuff(game: Game, { buffId: { value } }: wire.C_TRIAL_SELECT_BUFF): void {
+  const state = trialOf(game);
+  const buff = state.offer.find(({ buffId }) => buffId === value);
+  state.gain(need(buff, Refused.GONE));
+  state.offer = [];
+  game.send(wire.M_TRIAL_BUFF_ATTRI, { list: bonuses(game) });
+}
+
+function answerReceiveFloorAward(game: Game, { id: { value: id } }: wire.C_TRIAL_RECEIVE_FLOOR_AWARD): void {
+  const { floor, award } = need(AWARDS[id], Refused.GONE);
+  need(!trialOf(game).taken.has(id), Refused.CLAIMED);
+  need(trialOf(game).best >= floor, Refused.NOT_MET);
+  trialOf(game).taken.add(id);
+  pay(game, award);
+  game.send(wire.M_TRIAL_FLOOR_AWARD_UPDATE, { list: [{ id, state: ClaimState.TAKEN }] });
+}
+
+function answerReset(game: Game): void {
+  const state = trialOf(game);
+  need(leftReset(game) > 0, TEXT_NO_RESETS);
+  const count = RESET_COSTS[Math.min(state.resets, RESET_COSTS.length - 1)];
+  if (count) charge(game, [{ tid: MoneyId.GOLD_COIN, count }]);
+  state.resets++;
+  state.restart();
+  tell(game);
+}
+
+function answerSweep(game: Game): void {
+  const state = trialOf(game);
+  const { mainCityLv, vipLevel } = game.player;
+  const hasRank =
+    mainCityLv.value >= parameter(TrialParam.SWEEP_LEVEL) || vipLevel.value >= parameter(TrialParam.SWEEP_VIP);
+  need(hasRank && state.best >= parameter(TrialParam.SWEEP_FLOOR), Refused.NOT_MET);
+  need(!state.isSwept && state.floor <= state.best, TEXT_SWEPT);
+  ownSide(game);
+  const sums = new Map<number, number>();
+  for (let floor = state.floor; floor <= state.best; floor++) {
+    for (const { tid, num } of FLOORS[floor]?.award ?? []) sums.set(tid, (sums.get(tid) ?? 0) + num);
+    const buffs = drawBuffs(game);
+    state.gain(buffs[floor % buffs.length]);
+  }
+  const count = state.best + 1 - state.floor;
+  state.moveTo(state.best + 1);
+  state.isSwept = true;
+  const awards = [...sums].map(([tid, num]) => ({ tid, num }));
+  game.send(wire.M_TRIAL_BUFF_ATTRI, { list: bonuses(game) });
+  game.send(wire.M_TRIAL_SWEEP, { curFloorId: state.floor, isSweep: 1, awardList: pay(game, awards) });
+  reportDeed(game, 'trialWin', { count });
+}
+
+const module = '玩法';
+
 export default function trial(game: Game): void {
-  const trial = () => game.state(Trial);
-  const leftReset = () => parameter(TrialParam.RESETS) - trial().resets;
-  const bonuses = () => [...trial().bonuses].map(([type, value]) => ({ type, value }));
-  const floorOf = (floor: number) => need(floor === trial().floor ? FLOORS[floor] : undefined, Refused.GONE);
-  const guardsLeft = (place: number, troops: number) => Math.ceil(troops * (trial().guards.get(place) ?? 1));
-  let floorList: { floorId: number; fight: number }[] | undefined;
-
-  const troops = () =>
-    [...trial().troops].flatMap(([heroId, share]) => {
-      const hero = game.state(Heroes).owned.get(heroId);
-      return hero ? { heroId, curHp: Math.ceil(share * worthOf(game, hero).attributes[AttType.DAI_BING_SHU]) } : [];
-    });
-
-  const awardStates = () =>
-    Object.entries(AWARDS).map(([key, row]) => {
-      const open = trial().best >= (row?.floor ?? 0) ? ClaimState.READY : ClaimState.LOCKED;
-      return { id: Number(key), state: trial().taken.has(Number(key)) ? ClaimState.TAKEN : open };
-    });
-
-  const tell = () => {
-    floorList ??= Object.entries(FLOORS).map(([id, row]) => ({
-      floorId: Number(id),
-      fight: sum(unitsOf(game, row?.enemies ?? []), ({ fight }) => fight),
-    }));
-    const { floor, best, isSwept } = trial();
-    game.send(wire.M_TRIAL_DATA, {
-      curFloorId: floor,
-      maxPassFloorId: best,
-      leftReset: leftReset(),
-      isSweep: Number(isSwept),
-      floorList,
-      heroList: troops(),
-      buffAttriList: bonuses(),
-    });
-  };
-
-  const drawBuffs = (): Buff[] =>
-    Object.entries(BUFF_TYPES).map(([id, type]) => ({
-      buffId: Number(id),
-      type,
-      value: 100 * game.chance.between(1, 3),
-    }));
-
-  const ownSide = (): Side => {
-    const state = trial();
-    const side = sideOfTeam(game, EmbattleId.WAR_TRIAL);
-    const fighters = side.fighters.map((fighter) => {
-      const maxTroops = state.raised(fighter.maxTroops, AttType.BING_LI_JIA_CHENG);
-      return {
-        ...fighter,
-        attack: state.raised(fighter.attack, AttType.GONG_JI_JIA_CHENG),
-        defence: state.raised(fighter.defence, AttType.FANG_YU_JIA_CHENG),
-        maxTroops,
-        troops: Math.ceil(maxTroops * (state.troops.get(fighter.heroId) ?? 1)),
-      };
-    });
-    need(
-      fighters.some((fighter) => fighter.troops > 0),
-      TEXT_NOBODY,
-    );
-    return { ...side, fighters };
-  };
-
-  countPlay(game, SystemIconID.HERO_TRIAL, leftReset);
-  game.on(wire.C_TRIAL_DATA, tell);
-  game.on(wire.C_TRIAL_FLOOR_AWARD, () => game.send(wire.M_TRIAL_FLOOR_AWARD, { list: awardStates() }));
+  countPlay(game, SystemIconID.HERO_TRIAL, () => leftReset(game));
+  game.on(wire.C_TRIAL_DATA, () => tell(game));
+  game.on(wire.C_TRIAL_FLOOR_AWARD, () => game.send(wire.M_TRIAL_FLOOR_AWARD, { list: awardStates(game) }));
   game.onNewDay(() => {
-    const { resets } = trial();
-    trial().resets = 0;
-    if (resets) tell();
+    const { resets } = trialOf(game);
+    trialOf(game).resets = 0;
+    if (resets) tell(game);
   });
 
-  game.on(wire.C_TRIAL_VIEW, ({ floorId: { value: floorId } }) => {
-    const { enemies, award } = floorOf(floorId);
-    const units = unitsOf(game, enemies);
-    const heroList = sideOfRows(game, enemies).fighters.map(({ heroId, level, place, maxTroops }, at) => ({
-      heroId,
-      level,
-      fight: units[at].fight,
-      totalHp: maxTroops,
-      curHp: guardsLeft(place, maxTroops),
-    }));
-    game.send(wire.M_TRIAL_VIEW, { floorId, heroList, rewards: amountsOf(award) });
-  });
-
-  game.on(wire.C_TRIAL_FIGHT, ({ floorId: { value: floorId } }) => {
-    const { enemies, award } = floorOf(floorId);
-    const state = trial();
-    const side = ownSide();
-    need(
-      side.fighters.every((fighter) => fighter.troops > 0),
-      TEXT_FALLEN,
-    );
-    const guards = sideOfRows(game, enemies);
-    const standing = guards.fighters
-      .map((guard) => ({ ...guard, troops: guardsLeft(guard.place, guard.maxTroops) }))
-      .filter((guard) => guard.troops > 0);
-    const outcome = fightOut(game, side, { ...guards, fighters: standing });
-    for (const hero of outcome.attackers.fighters) state.troops.set(hero.heroId, shareOf(hero));
-    for (const guard of outcome.defenders.fighters) state.guards.set(guard.place, shareOf(guard));
-    game.send(wire.M_TRIAL_HERO_HP, { list: troops() });
-    // Where both sides fall together, nobody is left to fight the floor's next battle.
-    if (outcome.isWin || outcome.defenders.losses >= 1) state.guards.clear();
-    if (outcome.isWin) {
-      state.moveTo(floorId + 1);
-      // The battle would close the choice, which therefore waits until the floors ask for it.
-      state.offer = floorId < TOP ? drawBuffs() : [];
-      game.send(wire.M_TRIAL_REPORT, { floorId, itemList: pay(game, award) });
-      game.send(wire.M_TRIAL_FLOOR_AWARD_UPDATE, { list: awardStates() });
-      reportDeed(game, 'trialWin');
-    }
-    game.send(M_CITY_ATTACK, { ...liveFight(outcome, FightType.FIGHT_TRIAL), defHeadPic: floorId });
-  });
+  game.on(wire.C_TRIAL_VIEW, (command) => answerView(game, command));
+  game.on(wire.C_TRIAL_FIGHT, (command) => answerFight(game, command));
 
   game.on(wire.C_TRIAL_BUFF_DATA, () => {
-    game.send(wire.M_TRIAL_BUFF_ATTRI, { list: bonuses() });
-    if (trial().offer.length) game.send(wire.M_TRIAL_BUFF, { list: [...trial().offer] });
+    game.send(wire.M_TRIAL_BUFF_ATTRI, { list: bonuses(game) });
+    if (trialOf(game).offer.length) game.send(wire.M_TRIAL_BUFF, { list: [...trialOf(game).offer] });
   });
 
-  game.on(wire.C_TRIAL_SELECT_BUFF, ({ buffId: { value } }) => {
-    const state = trial();
-    const buff = state.offer.find(({ buffId }) => buffId === value);
-    state.gain(need(buff, Refused.GONE));
-    state.offer = [];
-    game.send(wire.M_TRIAL_BUFF_ATTRI, { list: bonuses() });
-  });
-
-  game.on(wire.C_TRIAL_RECEIVE_FLOOR_AWARD, ({ id: { value: id } }) => {
-    const { floor, award } = need(AWARDS[id], Refused.GONE);
-    need(!trial().taken.has(id), Refused.CLAIMED);
-    need(trial().best >= floor, Refused.NOT_MET);
-    trial().taken.add(id);
-    pay(game, award);
-    game.send(wire.M_TRIAL_FLOOR_AWARD_UPDATE, { list: [{ id, state: ClaimState.TAKEN }] });
-  });
-
-  game.on(wire.C_TRIAL_RESET, () => {
-    const state = trial();
-    need(leftReset() > 0, TEXT_NO_RESETS);
-    const count = RESET_COSTS[Math.min(state.resets, RESET_COSTS.length - 1)];
-    if (count) charge(game, [{ tid: MoneyId.GOLD_COIN, count }]);
-    state.resets++;
-    state.restart();
-    tell();
-  });
-
-  game.on(wire.C_TRIAL_SWEEP, () => {
-    const state = trial();
-    const { mainCityLv, vipLevel } = game.player;
-    const hasRank =
-      mainCityLv.value >= parameter(TrialParam.SWEEP_LEVEL) || vipLevel.value >= parameter(TrialParam.SWEEP_VIP);
-    need(hasRank && state.best >= parameter(TrialParam.SWEEP_FLOOR), Refused.NOT_MET);
-    need(!state.isSwept && state.floor <= state.best, TEXT_SWEPT);
-    ownSide();
-    const sums = new Map<number, number>();
-    for (let floor = state.floor; floor <= state.best; floor++) {
-      for (const { tid, num } of FLOORS[floor]?.award ?? []) sums.set(tid, (sums.get(tid) ?? 0) + num);
-      const buffs = drawBuffs();
-      state.gain(buffs[floor % buffs.length]);
-    }
-    const count = state.best + 1 - state.floor;
-    state.moveTo(state.best + 1);
-    state.isSwept = true;
-    const awards = [...sums].map(([tid, num]) => ({ tid, num }));
-    game.send(wire.M_TRIAL_BUFF_ATTRI, { list: bonuses() });
-    game.send(wire.M_TRIAL_SWEEP, { curFloorId: state.floor, isSweep: 1, awardList: pay(game, awards) });
-    reportDeed(game, 'trialWin', { count });
-  });
-
-  const module = '玩法';
+  game.on(wire.C_TRIAL_SELECT_BUFF, (command) => answerSelectBuff(game, command));
+  game.on(wire.C_TRIAL_RECEIVE_FLOOR_AWARD, (command) => answerReceiveFloorAward(game, command));
+  game.on(wire.C_TRIAL_RESET, () => answerReset(game));
+  game.on(wire.C_TRIAL_SWEEP, () => answerSweep(game));
   game.onGm({ module, desc: '设置武将试炼当前的关数', cmd: 'set trial 关数', example: 'set trial 20' }, (floor) => {
-    trial().moveTo(Math.max(1, Math.min(floor, TOP)));
-    game.send(wire.M_TRIAL_FLOOR_AWARD_UPDATE, { list: awardStates() });
-    tell();
+    trialOf(game).moveTo(Math.max(1, Math.min(floor, TOP)));
+    game.send(wire.M_TRIAL_FLOOR_AWARD_UPDATE, { list: awardStates(game) });
+    tell(game);
   });
   game.onGm({ module, desc: '让试炼的武将负伤或阵亡', cmd: 'wound trial', example: 'wound trial' }, () => {
-    for (const [at, heroId] of [...game.state(Heroes).owned.keys()].entries()) trial().troops.set(heroId, (at % 3) / 2);
-    tell();
+    for (const [at, heroId] of [...game.state(Heroes).owned.keys()].entries())
+      trialOf(game).troops.set(heroId, (at % 3) / 2);
+    tell(game);
   });
   game.onGm({ module, desc: '下次打开试炼时可选择加成', cmd: 'offer trial', example: 'offer trial' }, () => {
-    trial().offer = drawBuffs();
+    trialOf(game).offer = drawBuffs(game);
   });
 }

@@ -36,30 +36,31 @@ interface Gathering extends Stay {
   readonly speed: number;
 }
 
+const isFriends = (game: Game, { owner }: Tile) => owner?.camp === playerAsOwner(game).camp;
+const speedAt = (game: Game, tile: Tile) =>
+  gatherSpeedOf(tile) * (buffEndOf(game, GATHER_BUFF.id) ? GATHER_BUFF.factor : 1);
+
+/** Whether the army has its way, by a fight where somebody resists. It loads the loot of a win. */
+function overcome(game: Game, army: MapArmy, tile: Tile, type: FightType, loot: () => Amount[] = () => []): boolean {
+  if (isFriends(game, tile)) return false;
+  const guards = guardsOf(game, tile);
+  if (!guards) return true;
+  const lostForGood = tile.type === MapType.MONSTER ? rateOf(game, Rates.MONSTER_LOSS) : 1;
+  const outcome = fightWith(game, army, guards, lostForGood);
+  const awards = outcome.isWin ? loot() : [];
+  army.cargo.push(...awards);
+  fileFight(game, tile, tile.owner ? FightType.FIGHT_WARFARE_MAP_PVP : type, outcome, { awards });
+  return outcome.isWin;
+}
+
+const check = (game: Game, tile: Tile) => need(!isFriends(game, tile), ArmyRefused.HELD_BY_FRIEND);
+const breakTruce = (game: Game, tile: Tile) => tile.owner && !isFriends(game, tile) && endTruce(game);
+
 export default function targets(game: Game): void {
-  const isFriends = ({ owner }: Tile) => owner?.camp === playerAsOwner(game).camp;
-  const speedAt = (tile: Tile) => gatherSpeedOf(tile) * (buffEndOf(game, GATHER_BUFF.id) ? GATHER_BUFF.factor : 1);
-
-  /** Whether the army has its way, by a fight where somebody resists. It loads the loot of a win. */
-  function overcome(army: MapArmy, tile: Tile, type: FightType, loot: () => Amount[] = () => []): boolean {
-    if (isFriends(tile)) return false;
-    const guards = guardsOf(game, tile);
-    if (!guards) return true;
-    const lostForGood = tile.type === MapType.MONSTER ? rateOf(game, Rates.MONSTER_LOSS) : 1;
-    const outcome = fightWith(game, army, guards, lostForGood);
-    const awards = outcome.isWin ? loot() : [];
-    army.cargo.push(...awards);
-    fileFight(game, tile, tile.owner ? FightType.FIGHT_WARFARE_MAP_PVP : type, outcome, { awards });
-    return outcome.isWin;
-  }
-
-  const check = (tile: Tile) => need(!isFriends(tile), ArmyRefused.HELD_BY_FRIEND);
-  const breakTruce = (tile: Tile) => tile.owner && !isFriends(tile) && endTruce(game);
-
   onArrival(game, [MapType.MONSTER], {
     check: (tile) => needMonsterOpen(game, tile),
     arrive(army, tile) {
-      if (!overcome(army, tile, FightType.FIGHT_WARFARE_MAP_MONSTER, () => beatMonster(game, tile))) return;
+      if (!overcome(game, army, tile, FightType.FIGHT_WARFARE_MAP_MONSTER, () => beatMonster(game, tile))) return;
       reportDeed(game, 'beatMonster', { of: tile.level });
       clearTile(game, tile);
     },
@@ -76,11 +77,11 @@ export default function targets(game: Game): void {
   });
 
   onArrival(game, [MapType.FARM, MapType.WOOD, MapType.ORE], {
-    check,
+    check: (tile) => check(game, tile),
     arrive(army, tile) {
-      breakTruce(tile);
-      if (!overcome(army, tile, FightType.FIGHT_WARFARE_MAP_PVP)) return;
-      const [start, speed] = [game.now(), speedAt(tile)];
+      breakTruce(game, tile);
+      if (!overcome(game, army, tile, FightType.FIGHT_WARFARE_MAP_PVP)) return;
+      const [start, speed] = [game.now(), speedAt(game, tile)];
       const most = Math.min(tile.left, capacityOf(game, army));
       const onLeave = () => {
         const count = Math.min(most, Math.floor(((game.now() - start) * speed) / HOUR));
@@ -99,10 +100,10 @@ export default function targets(game: Game): void {
   });
 
   onArrival(game, [MapType.VILLAGE], {
-    check,
+    check: (tile) => check(game, tile),
     arrive(army, tile) {
-      breakTruce(tile);
-      if (!overcome(army, tile, FightType.FIGHT_WARFARE_MAP_VILLAGE, () => passVillage(game, tile))) return;
+      breakTruce(game, tile);
+      if (!overcome(game, army, tile, FightType.FIGHT_WARFARE_MAP_VILLAGE, () => passVillage(game, tile))) return;
       const start = game.now();
       const paid: Amount[] = [];
       const onLeave = () => {
@@ -129,7 +130,7 @@ export default function targets(game: Game): void {
 
   addToDetails(game, (tile) => {
     const army = armiesOf(game).find(({ stay }) => stay?.tile === tile);
-    if (!army?.stay) return yieldCurrency(tile) && !tile.owner ? { collectSpeed: speedAt(tile) } : undefined;
+    if (!army?.stay) return yieldCurrency(tile) && !tile.owner ? { collectSpeed: speedAt(game, tile) } : undefined;
     const { start, end, speed = 0 }: Stay & Partial<Gathering> = army.stay;
     return {
       defendingTeam: [defendersOfArmy(game, army)],

@@ -36,105 +36,116 @@ export class WorldGoals {
   result: Values<wire.M_WORLD_GOAL_BATTLE_RESULT> = {};
 }
 
+const state = (game: Game) => game.state(WorldGoals);
+const goal = (game: Game) => GOALS[state(game).id];
+const isAt = (game: Game, type: number) => goal(game)?.type === type && !isComplete(game);
+const isComplete = (game: Game) => !!goal(game) && state(game).progress >= total(game);
+
+function total(game: Game): number {
+  const row = goal(game);
+  if (row?.type === WORLDGOAL_TYPE.WORLD_BOSS) return BOSS_HP;
+  return row?.type === WORLDGOAL_TYPE.MONSTER ? row.para[0] : 1;
+}
+
+const recordOf = (game: Game) => ({
+  targetId: state(game).id,
+  progress: state(game).progress,
+  totalProgress: total(game),
+  states: isComplete(game) ? WorldGoalState.CLAIMABLE : WorldGoalState.PURSUED,
+  finishCampId: isComplete(game) ? game.player.camp.value : 0,
+});
+
+const tellAll = (game: Game) =>
+  game.send(wire.M_WORLD_GOAL_MY_INFO, {
+    ...recordOf(game),
+    bossLeftTimes: state(game).attacks,
+    bossBuyTimes: state(game).bought,
+  });
+
+function tellBoss(game: Game): void {
+  const damage = goal(game)?.type === WORLDGOAL_TYPE.WORLD_BOSS ? state(game).progress : 0;
+  game.send(wire.M_WORLD_GOAL_BOSS_INFO, { leftHp: BOSS_HP - damage, totalHp: BOSS_HP });
+}
+
+function advance(game: Game, by: number): void {
+  state(game).progress = Math.min(total(game), state(game).progress + by);
+  game.send(wire.M_WORLD_GOAL_UPDATE, recordOf(game));
+}
+
+function begin(game: Game, id: number): void {
+  Object.assign(state(game), { id, progress: 0 });
+  if (!goal(game)) {
+    const { lockedAreas, barredAreas } = game.state(WorldMap);
+    for (const areas of [lockedAreas, barredAreas]) areas.delete(CAPITAL_AREA);
+    tellAreas(game);
+  }
+  game.send(wire.M_WORLD_GOAL_UPDATE, recordOf(game));
+}
+
+function answerAward(game: Game, { targetId }: wire.C_WORLD_GOAL_AWARD): void {
+  need(targetId.value === state(game).id, Refused.CLAIMED);
+  need(isComplete(game), Refused.NOT_MET);
+  const { award, double_prize } = need(goal(game));
+  addItems(
+    game,
+    award.map(({ tid, num }) => ({ tid, count: double_prize ? 2 * num : num })),
+  );
+  begin(game, state(game).id + 1);
+}
+
+function answerBuyTimes(game: Game): void {
+  const { WORLDGOAL_BUY_TIMES, WORLDGOAL_BUY_PRICE, WORLDGOAL_BUY_ADD_PRICE } = SystemItemType;
+  need(isAt(game, WORLDGOAL_TYPE.WORLD_BOSS), Refused.GONE);
+  need(state(game).bought < parameter(WORLDGOAL_BUY_TIMES), TEXT_NONE_TO_BUY);
+  const count = parameter(WORLDGOAL_BUY_PRICE) + state(game).bought * parameter(WORLDGOAL_BUY_ADD_PRICE);
+  charge(game, [{ tid: MoneyId.GOLD_COIN, count }]);
+  state(game).bought++;
+  state(game).attacks++;
+  tellAll(game);
+}
+
+function answerBossBattle(game: Game, { embattleId }: wire.C_WORLD_GOAL_BOSS_BATTLE): void {
+  need(isAt(game, WORLDGOAL_TYPE.WORLD_BOSS), Refused.GONE);
+  need(state(game).attacks > 0, Refused.NO_MORE_TODAY);
+  const team = sideOfTeam(game, embattleId.value);
+  need(team.fighters.length, TEXT_EMPTY_TEAM);
+  const level = game.player.mainCityLv.value;
+  const enemies = [need(goal(game)).para[0], ...BOSS_GUARDS].map((heroId) => ({ heroId, level, strength: 0.7 }));
+  const outcome = fightOut(game, team, sideOfRows(game, enemies));
+  const damage = Math.ceil(MOST_DAMAGE * outcome.defenders.losses);
+  const itemList = [MoneyId.FOOD, MoneyId.WOOD].map((tid) => ({ tid, count: 1000 + Math.round(damage / 10) }));
+  state(game).attacks--;
+  game.send(M_CITY_ATTACK, liveFight(outcome, FightType.FIGHT_WORLDGOAL_BOSS));
+  addItems(game, itemList);
+  state(game).result = { itemList, heroList: team.fighters.map(({ heroId }) => trainHero(game, heroId, HERO_EXP)) };
+  advance(game, damage);
+  tellAll(game);
+  tellBoss(game);
+}
+
+const module = '天下大势';
+
 export default function worldGoal(game: Game): void {
-  const state = () => game.state(WorldGoals);
-  const goal = () => GOALS[state().id];
-  const isAt = (type: number) => goal()?.type === type && !isComplete();
-  const isComplete = () => !!goal() && state().progress >= total();
-
-  function total(): number {
-    const row = goal();
-    if (row?.type === WORLDGOAL_TYPE.WORLD_BOSS) return BOSS_HP;
-    return row?.type === WORLDGOAL_TYPE.MONSTER ? row.para[0] : 1;
-  }
-
-  const recordOf = () => ({
-    targetId: state().id,
-    progress: state().progress,
-    totalProgress: total(),
-    states: isComplete() ? WorldGoalState.CLAIMABLE : WorldGoalState.PURSUED,
-    finishCampId: isComplete() ? game.player.camp.value : 0,
-  });
-  const tellAll = () =>
-    game.send(wire.M_WORLD_GOAL_MY_INFO, {
-      ...recordOf(),
-      bossLeftTimes: state().attacks,
-      bossBuyTimes: state().bought,
-    });
-
-  function tellBoss(): void {
-    const damage = goal()?.type === WORLDGOAL_TYPE.WORLD_BOSS ? state().progress : 0;
-    game.send(wire.M_WORLD_GOAL_BOSS_INFO, { leftHp: BOSS_HP - damage, totalHp: BOSS_HP });
-  }
-
-  function advance(by: number): void {
-    state().progress = Math.min(total(), state().progress + by);
-    game.send(wire.M_WORLD_GOAL_UPDATE, recordOf());
-  }
-
-  function begin(id: number): void {
-    Object.assign(state(), { id, progress: 0 });
-    if (!goal()) {
-      const { lockedAreas, barredAreas } = game.state(WorldMap);
-      for (const areas of [lockedAreas, barredAreas]) areas.delete(CAPITAL_AREA);
-      tellAreas(game);
-    }
-    game.send(wire.M_WORLD_GOAL_UPDATE, recordOf());
-  }
-
-  game.onEnter(tellAll);
+  game.onEnter(() => tellAll(game));
   game.onNewDay(() => {
-    Object.assign(state(), { attacks: FREE_ATTACKS, bought: 0 });
-    tellAll();
+    Object.assign(state(game), { attacks: FREE_ATTACKS, bought: 0 });
+    tellAll(game);
   });
-  onDeed(game, ({ kind, count }) => kind === 'beatMonster' && isAt(WORLDGOAL_TYPE.MONSTER) && advance(count));
-  onDeed(game, ({ kind }) => kind === 'takeCity' && isAt(WORLDGOAL_TYPE.CITY) && advance(1));
+  onDeed(
+    game,
+    ({ kind, count }) => kind === 'beatMonster' && isAt(game, WORLDGOAL_TYPE.MONSTER) && advance(game, count),
+  );
+  onDeed(game, ({ kind }) => kind === 'takeCity' && isAt(game, WORLDGOAL_TYPE.CITY) && advance(game, 1));
 
-  game.on(wire.C_WORLD_GOAL_BOSS_INFO, tellBoss);
-  game.on(wire.C_WORLD_GOAL_BATTLE_RESULT, () => game.send(wire.M_WORLD_GOAL_BATTLE_RESULT, state().result));
-
-  game.on(wire.C_WORLD_GOAL_AWARD, ({ targetId }) => {
-    need(targetId.value === state().id, Refused.CLAIMED);
-    need(isComplete(), Refused.NOT_MET);
-    const { award, double_prize } = need(goal());
-    addItems(
-      game,
-      award.map(({ tid, num }) => ({ tid, count: double_prize ? 2 * num : num })),
-    );
-    begin(state().id + 1);
-  });
-
-  game.on(wire.C_WORLD_GOAL_BUY_TIMES, () => {
-    const { WORLDGOAL_BUY_TIMES, WORLDGOAL_BUY_PRICE, WORLDGOAL_BUY_ADD_PRICE } = SystemItemType;
-    need(isAt(WORLDGOAL_TYPE.WORLD_BOSS), Refused.GONE);
-    need(state().bought < parameter(WORLDGOAL_BUY_TIMES), TEXT_NONE_TO_BUY);
-    const count = parameter(WORLDGOAL_BUY_PRICE) + state().bought * parameter(WORLDGOAL_BUY_ADD_PRICE);
-    charge(game, [{ tid: MoneyId.GOLD_COIN, count }]);
-    state().bought++;
-    state().attacks++;
-    tellAll();
-  });
-
-  game.on(wire.C_WORLD_GOAL_BOSS_BATTLE, ({ embattleId }) => {
-    need(isAt(WORLDGOAL_TYPE.WORLD_BOSS), Refused.GONE);
-    need(state().attacks > 0, Refused.NO_MORE_TODAY);
-    const team = sideOfTeam(game, embattleId.value);
-    need(team.fighters.length, TEXT_EMPTY_TEAM);
-    const level = game.player.mainCityLv.value;
-    const enemies = [need(goal()).para[0], ...BOSS_GUARDS].map((heroId) => ({ heroId, level, strength: 0.7 }));
-    const outcome = fightOut(game, team, sideOfRows(game, enemies));
-    const damage = Math.ceil(MOST_DAMAGE * outcome.defenders.losses);
-    const itemList = [MoneyId.FOOD, MoneyId.WOOD].map((tid) => ({ tid, count: 1000 + Math.round(damage / 10) }));
-    state().attacks--;
-    game.send(M_CITY_ATTACK, liveFight(outcome, FightType.FIGHT_WORLDGOAL_BOSS));
-    addItems(game, itemList);
-    state().result = { itemList, heroList: team.fighters.map(({ heroId }) => trainHero(game, heroId, HERO_EXP)) };
-    advance(damage);
-    tellAll();
-    tellBoss();
-  });
-
-  const module = '天下大势';
-  game.onGm({ module, desc: '开始某个目标，4 为全部完成', cmd: 'world goal 编号', example: 'world goal 3' }, begin);
-  game.onGm({ module, desc: '完成当前目标', cmd: 'finish goal', example: 'finish goal' }, () => advance(total()));
+  game.on(wire.C_WORLD_GOAL_BOSS_INFO, () => tellBoss(game));
+  game.on(wire.C_WORLD_GOAL_BATTLE_RESULT, () => game.send(wire.M_WORLD_GOAL_BATTLE_RESULT, state(game).result));
+  game.on(wire.C_WORLD_GOAL_AWARD, (command) => answerAward(game, command));
+  game.on(wire.C_WORLD_GOAL_BUY_TIMES, () => answerBuyTimes(game));
+  game.on(wire.C_WORLD_GOAL_BOSS_BATTLE, (command) => answerBossBattle(game, command));
+  game.onGm({ module, desc: '开始某个目标，4 为全部完成', cmd: 'world goal 编号', example: 'world goal 3' }, (id) =>
+    begin(game, id),
+  );
+  game.onGm({ module, desc: '完成当前目标', cmd: 'finish goal', example: 'finish goal' }, () =>
+    advance(game, total(game)),
+  );
 }
