@@ -66,6 +66,8 @@ export async function runTool(file) {
   const dir = resolve('.build', 'run', `${basename(file, '.ts')}-${process.pid}`);
   const forget = () => rmSync(dir, { recursive: true, force: true });
   process.once('exit', forget);
+  // Like the tests, a tool may load PixiJS, which looks for the browser's name at once; Node 20 has none.
+  globalThis.navigator ??= { userAgent: 'node' };
   for (let loaded = false; !loaded; ) {
     await bundle([file], dir);
     try {
