@@ -20,7 +20,7 @@ import { GROUND_URL, ZhengbaMapView } from '../map/ZhengbaMapView';
 import { ZhengbaSeasonManager } from '../season/ZhengbaSeasonManager';
 import { ZhengbaTroopUnitManager } from '../troop/ZhengbaTroopUnitManager';
 
-/** Milliseconds that the curtain stays closed at least, and at most while the ground is missing. */
+/** Milliseconds that the curtain stays closed at least, and at most while only the sharp tiles are missing. */
 const LEAST_WAIT = 300;
 const PATIENCE = 4000;
 /** Cities so near to the screen count as on it. */
@@ -44,6 +44,8 @@ export class ContestEntrance {
   private view: ZhengbaMapView | null = null;
   private isEntering = false;
   private timer = 0;
+  /** Counts the visits: a ground that comes for an earlier one opens no curtain. */
+  private visits = 0;
   private readonly map = ZhengbaManager.getInstance();
   private readonly bus = GameDispatcher.getInstance();
   private readonly socket = GameSocket.getInstance();
@@ -125,9 +127,7 @@ export class ContestEntrance {
     view.scale.set(1);
     LayerManager.sceneLayerAddChild(view);
     scene.setCamera2D(view, x, y, minFov, maxFov, sight.fov, width, height);
-    this.openCurtainIn(PATIENCE);
-    const { timer } = this;
-    this.preLoadMapRes(sight).then(() => this.isEntering && timer === this.timer && this.openCurtainIn(LEAST_WAIT));
+    this.awaitGround(sight);
   }
 
   private onLoadViewReadyCloseHandler(): void {
@@ -158,13 +158,20 @@ export class ContestEntrance {
     return view;
   }
 
-  /** A tile that fails leaves the small picture to be seen. */
-  private preLoadMapRes({ x, y, fov }: Sight): Promise<unknown> {
+  /** A tile that is late or fails leaves the small picture to be seen; without that one the ground would be black. */
+  private async awaitGround({ x, y, fov }: Sight): Promise<void> {
+    const visit = ++this.visits;
+    const openIn = (delay: number) => this.isEntering && visit === this.visits && this.openCurtainIn(delay);
+    const load = (urls: string[]) => Promise.allSettled(urls.map((url) => ResourceManager.getInstance().load(url)));
     const rows = tilesAlong(y, GameUtil.stageHeight * fov, MAP_HEIGHT);
     const tiles = tilesAlong(x, GameUtil.stageWidth * fov, MAP_WIDTH).flatMap((col) =>
       rows.map((row) => tileUrl(GROUND_URL, col, row)),
     );
-    return Promise.allSettled([miniMapUrl(GROUND_URL), ...tiles].map((url) => ResourceManager.getInstance().load(url)));
+    const [small, sharp] = [load([miniMapUrl(GROUND_URL)]), load(tiles)];
+    await small;
+    openIn(PATIENCE);
+    await sharp;
+    openIn(LEAST_WAIT);
   }
 
   private openCurtainIn(delay: number): void {
