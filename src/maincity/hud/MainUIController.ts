@@ -70,6 +70,7 @@ export class MainUIController extends Controller {
   }
 
   private hideMainUI(): void {
+    this.dispatcherEvent(EventName.HIDE_PANDECT_VIEW);
     this.gView?.removeFromParent();
     this.dispatcherEvent(EventName.REFRESH_WAR_ACTIVITY_ICON_VISIBLE, false);
   }

@@ -308,6 +308,13 @@ test("the newcomer's bonus goes when its time is up; the overview and its toggle
   await game.run(2500);
   expect(hud.gGroupBuff.visible).toBe(false);
   expect([pandect.x, pandect.stage !== null, hud.gGroupPandect.x]).toEqual([0, true, 410]);
+  // A battle has the screen to itself.
+  send(EventName.HIDE_MAIN_UI);
+  await game.run(500);
+  expect([pandect.stage, hud.gGroupPandect.x]).toEqual([null, 0]);
+  send(EventName.SHOW_MAIN_UI);
+  send(EventName.SHOW_PANDECT_VIEW);
+  await game.run(500);
   send(EventName.ENTER_WARFARE_MAP_COMPLETE);
   await game.run(500);
   expect([pandect.stage, hud.gGroupPandect.visible]).toEqual([null, false]);
