@@ -52,8 +52,14 @@ const FIRST_SHEETS = ['mainCityMap', 'moneyIcon', 'housekeeper', 'chat', 'taskTa
 const CITY_GROUP = 'City';
 /** The HUD's sheet is by far the largest, and would be the last to come. */
 const CITY = ['mainUI_json', 'mainCityMiniMap_jpg', ...FIRST_GROUND, ...FIRST_SHEETS.map((sheet) => `${sheet}_json`)];
-/** For what the player does next. */
-const SOON = ['guide_json', 'popPanelBg_jpg', ...LoadingSceneView.PICTURES, 'expression2_json'];
+/** For what the player does next; the last is seen before the first battle. */
+const SOON = [
+  'guide_json',
+  'popPanelBg_jpg',
+  ...LoadingSceneView.PICTURES,
+  'expression2_json',
+  UrlManager.getLoadingBgPic(),
+];
 /** Those of a city that has grown. A new one has hardly any of them. */
 const BUILDINGS = 19;
 
