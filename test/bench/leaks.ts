@@ -35,7 +35,7 @@ export const asMaster = true;
 const ROUNDS = 3;
 const LOOK = 3000;
 /** Milliseconds after which all that is kept for a while has been let go of. */
-const RELEASE = 240_000;
+const RELEASE = 360_000;
 const SECOND = 1000;
 const NAMED = 10;
 const MEGABYTE = 1 << 20;

@@ -35,8 +35,8 @@ export class Image extends EngineImage {
   static readonly RES_READY = EngineEvent.COMPLETE;
   /** The picture could not be loaded. */
   static readonly RES_ERROR = 'RES_ERROR';
-  /** Milliseconds for which a picture is kept that nobody shows. */
-  static readonly FAILURE_TIME = 120_000;
+  /** Milliseconds for which a picture is kept that nobody shows. It has long left the card by then: its file is small. */
+  static readonly FAILURE_TIME = 300_000;
   static readonly GRAY_FILTER = ColorUtil.GRAY_FILTER;
 
   private gName: string;
