@@ -50,28 +50,36 @@ export class HeroSummonShowView extends BaseContainer {
       const inwards = side ? -1 : 1;
       leaf.position.set(side * stageWidth, (stageHeight - LEAF.height * size) / 2);
       leaf.scale.set(inwards, size);
-      tween(leaf.scale)
-        .to({ x: inwards * 0.97 }, KNOCKING, ease.bounce.out)
-        .to({ x: 0 }, OPENING, ease.cubic.in);
     }
-    SoundUtil.playEffectSound(SOUND_GATE);
     const light = Effect.createEffect(LIGHT.effect);
     this.gEffect = light;
     light.needPlay = true;
     light.customScaleX = stageWidth / LIGHT.width;
     light.customScaleY = stageHeight / LIGHT.height;
+    // Behind the gate it would be dark.
+    light.once(Effect.LOAD_ASSETS_COMPLETE, this.openGate, this);
     light.showEffect(stageWidth / 2, stageHeight / 2, this, 1, this.onLightOver, this);
   }
 
   override deActive(): void {
     super.deActive();
+    this.gEffect?.removeEventListener(Effect.LOAD_ASSETS_COMPLETE, this.openGate, this);
     this.gEffect?.reset();
     this.gEffect = null;
     for (const leaf of this.gLeaves) stopTweens(leaf.scale);
   }
 
+  private openGate(): void {
+    for (const { scale } of this.gLeaves) {
+      const inwards = Math.sign(scale.x);
+      tween(scale)
+        .to({ x: inwards * 0.97 }, KNOCKING, ease.bounce.out)
+        .to({ x: 0 }, OPENING, ease.cubic.in);
+    }
+    SoundUtil.playEffectSound(SOUND_GATE);
+  }
+
   private onLightOver(): void {
-    this.gEffect = null;
     this.finish();
   }
 
