@@ -4,6 +4,7 @@ import { MoneyId } from '#core/money/MoneyId';
 import { FightType } from '#fight/data/enums';
 import { M_CITY_ATTACK } from '#fight/data/messages';
 import * as wire from '#pvp/arena/messages';
+import { TEXT_NO_ATTACKER } from '#pvp/arena/texts';
 import { ChartRankType } from '#social/chart/messages';
 import { addItems } from '../bag/items';
 import { liveFight, replayFight, resultOf } from '../battle/makeBattle';
@@ -27,8 +28,6 @@ declare module '../deeds' {
     arenaWin: 'won challenges';
   }
 }
-
-const TEXT_NOBODY = 58021;
 const SEASON_DAYS = 14;
 const RANKED = 50;
 /** The console sends who stands so many places higher. */
@@ -115,7 +114,7 @@ function answerBattle(game: Game, { logId, playerId }: wire.C_ARENA_BATTLE): voi
   const own = state(game);
   const { rival, avenged } = duels(game).challenge(logId, playerId.toString());
   const side = sideOfTeam(game, EmbattleId.WAR_ARENA);
-  need(side.fighters.length, TEXT_NOBODY);
+  need(side.fighters.length, TEXT_NO_ATTACKER);
   payChallenge(game, own);
   if (avenged) avenged.canAttack = false;
   own.attackCount++;

@@ -16,6 +16,7 @@ import {
   type DragonArterySlotConfigVo,
   type DragonArteryStarAddConfigVo,
 } from '#hero/artery/records';
+import { TEXT_RESTING } from '#hero/artery/texts';
 import { STEPS_A_STAR } from '#hero/config/growth';
 import { amountsOf } from '#items/prop/amounts';
 import { charge, owned } from '../bag/items';
@@ -34,7 +35,6 @@ const SLOTS = rowsOf<DragonArterySlotConfigVo>('dragonArterySlot');
 const STAR_RATES = Object.values(rowsOf<DragonArteryStarAddConfigVo>('dragonArteryStarAdd'));
 const CAP = parameter(ArteryParam.CAP);
 const ENVOYS = 5;
-const TEXT_RESTING = 7613014;
 
 const state = (game: Game) => game.state(Artery);
 

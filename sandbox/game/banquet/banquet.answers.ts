@@ -1,11 +1,11 @@
 import * as wire from '#activity/banquet/messages';
+import { TEXT_CHOOSE_FIRST } from '#activity/banquet/texts';
 import { OPERATE_ACTIVITY_TYPE } from '#activity/operate/OPERATE_ACTIVITY_TYPE';
 import { Draws, type Prize, prize } from '../events/draws';
 import { operateEvent } from '../events/schedule';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
 
-const TEXT_CHOOSE_FIRST = 996211;
 const CARDS = 36;
 const COST = 1;
 const ID_STEP = 10;

@@ -19,6 +19,7 @@ import {
   M_BEAUTY_RAND_SUMMON,
 } from '#city/beauty/messages';
 import { BeautyItem, BeautyParam, type BeautySkillRow, BeautyState } from '#city/beauty/rows';
+import { TEXT_TIRED } from '#city/beauty/texts';
 import { rowsOf } from '#content/tables';
 import { MoneyId } from '#core/money/MoneyId';
 import { amountsOf } from '#items/prop/amounts';
@@ -42,7 +43,6 @@ declare module '../deeds' {
 }
 
 const SKILLS = Object.values(rowsOf<BeautySkillRow>('beautySkill')) as BeautySkillRow[];
-const TEXT_TIRED = 7304111;
 const TEXT_NOBODY = 7304133;
 const [COMB, HAIRPIN] = BeautyItem.GIFTS;
 const ENERGY_EVERY = HOUR / 2;

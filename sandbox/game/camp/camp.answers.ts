@@ -12,6 +12,7 @@ import {
   TroopsType,
 } from '#city/camp/messages';
 import { soldiersInGold } from '#city/camp/prices';
+import { TEXT_NO_ROOM } from '#city/camp/texts';
 import { AddSpeedType } from '#city/queue/QueueType';
 import { MoneyId } from '#core/money/MoneyId';
 import { addItems, charge, costsOf } from '../bag/items';
@@ -33,7 +34,6 @@ import {
   returnSoldiers,
   roomOf,
   setTroops,
-  TEXT_NO_ROOM,
   tellCamp,
   termsOf,
 } from './soldiers';

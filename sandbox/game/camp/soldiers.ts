@@ -1,3 +1,4 @@
+import { TEXT_NO_ROOM } from '#city/camp/texts';
 // The barracks, for the player and for whoever recruits or draws soldiers in his name.
 
 import type { CampLevelRow } from '#city/camp/CampManager';
@@ -33,8 +34,6 @@ declare module '../deeds' {
     unlockCampQueue: 'recruiting queues, of the barracks';
   }
 }
-
-export const TEXT_NO_ROOM = 57025;
 export const QUEUES = rowsOf<CampQueueRow>('campQueue');
 const LEVELS = Object.values(rowsOf('campLevel')) as CampLevelRow[];
 /** At this level a batch takes the parameter's seconds; below it less, so that the first orders are quick. */

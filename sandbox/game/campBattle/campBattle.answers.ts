@@ -1,6 +1,7 @@
 import { rowsOf } from '#content/tables';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { MoneyId } from '#core/money/MoneyId';
+import { TEXT_NO_ATTEMPTS } from '#core/text/words';
 import { FightType } from '#fight/data/enums';
 import type { CampBattleConfigVo } from '#pve/campBattle/CampBattleManager';
 import { CAMP_TEAMS } from '#pve/campBattle/campTeams';
@@ -27,7 +28,6 @@ const IDS = Object.keys(DUNGEONS).map(Number);
 const FREE = 5;
 const PURCHASES = 5;
 const PRICES = [20, 40, 60];
-const TEXT_NO_ATTEMPTS = 14105;
 
 class CampBattles {
   readonly passed: Set<number>;

@@ -12,6 +12,7 @@ import {
   M_PASS_HERO_INFO,
 } from '#pve/campaign/data/messages';
 import { amountsIn, GUARD_PLACES, type GuardRow } from '#pve/campaign/data/rows';
+import { TEXT_LOCKED } from '#pve/campaign/texts';
 import type { Amount } from '../bag/Bag';
 import { addItems, onUse } from '../bag/items';
 import { liveFight, type Outcome } from '../battle/makeBattle';
@@ -36,7 +37,6 @@ const GUARDS = rowsOf<GuardRow>('cityGuard');
 const GIVES_POWER = 12;
 /** Some battles can't end as they are meant to. */
 const MOST_TRIES = 200;
-const TEXT_LOCKED = 7210002;
 const TEXT_EMPTY_TEAM = 7210003;
 
 class Spoils {

@@ -3,6 +3,7 @@ import { HeroSource } from '#hero/own/HeroSource';
 import { CityHeroStatus, isSettled } from '#pve/captives/CityHeroStatus';
 import { C_CAPTURES_SUBMIT, C_DUP_CAPTURES_LIST, M_CAPTURES_UPDATE, M_DUP_CAPTURES_LIST } from '#pve/captives/messages';
 import { SECOND_ATTEMPT_PARAM, type WineRow } from '#pve/captives/rows';
+import { TEXT_NO_RELEASE } from '#pve/captives/texts';
 import { addItems, charge } from '../bag/items';
 import { onCityWin } from '../campaign/Campaign';
 import { reportDeed } from '../deeds';
@@ -22,7 +23,6 @@ declare module '../deeds' {
 const { HERO_CAPTURE, HERO_CAPITALATE, HERO_RELEASE, HERO_KILL, HERO_CAPITALATE_FAIL, SECOND_FAIL } = CityHeroStatus;
 const WINES = Object.values(rowsOf<WineRow>('capitalateItem')) as WineRow[];
 const SECOND_ATTEMPT = parameter(SECOND_ATTEMPT_PARAM);
-const TEXT_NO_RELEASE = 7211002;
 const RELEASES_A_DAY = 3;
 const CERTAIN = 10000;
 /** Who falls into the player's hands when he first takes a city. None in the first region, which the tutorial leads through. */

@@ -1,4 +1,5 @@
 import * as wire from '#activity/cardGame/messages';
+import { TEXT_FULL } from '#activity/cardGame/texts';
 import { OPERATE_ACTIVITY_TYPE } from '#activity/operate/OPERATE_ACTIVITY_TYPE';
 import { ERRANDS as Do, type Errand } from '#content/features/task/goals';
 import { MoneyId } from '#core/money/MoneyId';
@@ -11,7 +12,6 @@ import { need } from '../refusal';
 import { progressOf, Told } from '../task/goals';
 import { type Card, DECK, levelOf } from './poker';
 
-const TEXT_FULL = 996481;
 const FIRST_HAND = 5;
 const MOST_CARDS = 10;
 const FREE_HANDS = 1;

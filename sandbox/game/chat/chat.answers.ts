@@ -3,6 +3,7 @@ import { MoneyId } from '#core/money/MoneyId';
 import { HeroParam } from '#hero/own/HeroParam';
 import { M_HERO_SHARE_COUNT } from '#hero/own/messages';
 import { C_CHAT, C_SHARE_HERO, M_CHAT_HISTORY, ParamType } from '#social/chat/messages';
+import { TEXT_NO_NATION } from '#social/chat/texts';
 import { ShareParam } from '#warmap/report/ShareParam';
 import { charge } from '../bag/items';
 import { playerAsRival } from '../chart/ranking';
@@ -16,7 +17,6 @@ import { announce, Channels, type Parameter, say, typed } from './channels';
 import { answerSoon, shareHero } from './talk';
 
 const TEXT_TOO_SOON = 7607007;
-const TEXT_NO_NATION = 1000056;
 /** A little less than the client waits, whose seconds begin elsewhere. */
 const PAUSE = 9;
 const PLACE = /\((\d{1,4}),(\d{1,4})\)/g;

@@ -10,6 +10,7 @@ import {
   FULL_AWARD_RATE,
   TOP_OF_ROAD,
 } from '#pve/conquer/records';
+import { TEXT_CONDITIONS_UNMET, TEXT_LOCKED, TEXT_NO_FIRST_PASSES } from '#pve/conquer/texts';
 import type { Start } from '../../Account';
 import { sumUp } from '../bag/items';
 import type { EnemyRow } from '../battle/sides';
@@ -36,9 +37,6 @@ const FIRST_PASSES = 15;
 const CANDIDATES = 3;
 /** What each soul weapon takes from the guards of its floor. */
 const WEAKENING = 0.08;
-const TEXT_NO_FIRST_PASSES = 994607;
-const TEXT_CONDITIONS_UNMET = 994608;
-const TEXT_LOCKED = 994643;
 
 const stageOf = (id: number) =>
   need(

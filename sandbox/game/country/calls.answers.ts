@@ -1,4 +1,5 @@
 import { MoneyId } from '#core/money/MoneyId';
+import { TEXT_NO_CALLS } from '#country/call/texts';
 import { CountryParam } from '#country/nation/constants';
 import {
   C_COUNTRY_OFFICE_CALL,
@@ -16,7 +17,6 @@ import { ANSWERS, Calls, callById, issueCall } from './calls';
 import { membersOf, playerAsMember } from './Nation';
 import { hasRight, useRight } from './offices';
 
-const TEXT_NO_CALLS = 65967;
 const LEVEL_FOR_ALLIES = 5;
 
 export default function calls(game: Game): void {

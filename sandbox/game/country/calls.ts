@@ -1,3 +1,4 @@
+import { TEXT_FULL, TEXT_LOW_LEVEL } from '#country/call/texts';
 // Calls to arms: an officer's countrymen move their cities to his.
 
 import { decorationAt } from '#content/features/warmap/land';
@@ -14,8 +15,6 @@ import { isUnlocked, tellTiles, tilesAround } from '../warmap/tiles';
 import { campOf, writeLog } from './Nation';
 
 const TEXT_OVER = 65963;
-const TEXT_FULL = 65886;
-const TEXT_LOW_LEVEL = 65965;
 const SECONDS = HOUR / 2;
 export const ANSWERS = 10;
 const REACH = 4;

@@ -1,4 +1,5 @@
 import { Int64 } from '#core/wire/Int64';
+import { TEXT_ENOUGH_TODAY } from '#country/gift/texts';
 import * as wire from '#country/nation/messages';
 import { giveItems } from '../bag/items';
 import type { Game } from '../Game';
@@ -7,7 +8,6 @@ import { onRivalAct } from '../rivals';
 import { CONTENTS, type Gift, GiftItem, giveNationGift, NationGifts } from './gifts';
 import { campOf, LEVELS, nationOf, onNationInfo } from './Nation';
 
-const TEXT_ENOUGH_TODAY = 65954;
 const TEXT_EXPIRED = 7604004;
 const IDS = { idList: [new Int64()] };
 

@@ -1,5 +1,6 @@
 import { rowsOf } from '#content/tables';
 import { MainCityMapId } from '#core/const/MainCityMapId';
+import { TEXT_NOBODY } from '#country/help/texts';
 import { HelpType } from '#country/nation/constants';
 import * as wire from '#country/nation/messages';
 import { City } from '../city/City';
@@ -12,7 +13,6 @@ import { Academy } from '../science/Academy';
 import { campOf, type Member, membersOf, onNationInfo, playerAsMember } from './Nation';
 
 const TEXT_ASKED = 7604003;
-const TEXT_NOBODY = 68309;
 const SECONDS_BETWEEN_HELPS = 4;
 const SHARE_SAVED = 0.02;
 const LEAST_SAVED = 10;

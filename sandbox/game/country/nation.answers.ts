@@ -1,5 +1,6 @@
 import { rowsOf } from '#content/tables';
 import { MoneyId } from '#core/money/MoneyId';
+import { TEXT_ARMIES_OUT, TEXT_KING_STAYS } from '#country/change/texts';
 import { APPOINTED, CountryParam, CountryType, KING, OrderState } from '#country/nation/constants';
 import * as wire from '#country/nation/messages';
 import { charge } from '../bag/items';
@@ -12,8 +13,6 @@ import { armiesOf, isHome } from '../warmapArmy/Armies';
 import { campOf, type Member, Nations, nationOf, onNationInfo, playerAsMember, tellNation, writeLog } from './Nation';
 import { holderRecord, OFFICES, officeOf, setHolder, tellOffices } from './offices';
 
-const TEXT_KING_STAYS = 1020167;
-const TEXT_ARMIES_OUT = 1020169;
 const [PASSPORT, PASSPORTS] = rowsOf<{ num: number[] }>('sysParam')[CountryParam.CHANGE_PRICE]?.num ?? [];
 
 const isKing = (game: Game) => officeOf(game) === KING;

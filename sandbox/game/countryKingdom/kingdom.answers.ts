@@ -1,5 +1,6 @@
 import { KINGDOM_STAGES } from '#content/features/countryKingdom/stages';
 import { rowsOf } from '#content/tables';
+import { TEXT_EVENT_OVER } from '#core/text/words';
 import {
   C_STRONGEST_KINGDOM_CAMP_RANK,
   C_STRONGEST_KINGDOM_DRAW,
@@ -22,7 +23,7 @@ import { campOf, onNationInfo } from '../country/Nation';
 import { officeOf } from '../country/offices';
 import { isMerged } from '../countryCity/cities';
 import { countDeeds, onDeed } from '../deeds';
-import { openServerTime, TEXT_NOT_RUNNING } from '../events/Event';
+import { openServerTime } from '../events/Event';
 import type { Game } from '../Game';
 import { sendMail } from '../mail/sendMail';
 import { parameter } from '../parameter';
@@ -163,7 +164,7 @@ function payRanks(game: Game): void {
 
 function answerDraw(game: Game, { id }: C_STRONGEST_KINGDOM_DRAW): void {
   const { stage, award } = need(GOALS[id]);
-  need(running(game), TEXT_NOT_RUNNING);
+  need(running(game), TEXT_EVENT_OVER);
   need(statusOf(game, id) !== CountryAwardState.CLAIMED, Refused.CLAIMED);
   need(statusOf(game, id) === CountryAwardState.CLAIMABLE, Refused.NOT_MET);
   game.state(KingdomClaims).ids.add(id);

@@ -2,6 +2,7 @@ import { rowsOf } from '#content/tables';
 import { attsOf } from '#hero/att/atts';
 import { type CountryTreasureRow, TRANSFER_PRICE } from '#items/countryTreasure/configs';
 import * as wire from '#items/countryTreasure/messages';
+import { TEXT_ALIKE, TEXT_NOT_ACTIVE } from '#items/countryTreasure/texts';
 import { amountsOf } from '#items/prop/amounts';
 import { charge } from '../bag/items';
 import type { Game } from '../Game';
@@ -19,8 +20,6 @@ const ROWS = {
   step: Object.values(rowsOf<CountryTreasureRow>('countryTreasureStep')),
 };
 const [TRANSFER_ITEM, TRANSFER_COUNT] = rowsOf<{ num: number[] }>('sysParam')[TRANSFER_PRICE]?.num ?? [];
-const TEXT_NOT_ACTIVE = 7615201;
-const TEXT_ALIKE = 14406;
 
 const rowAt = (id: number, track: Track, rung: number) =>
   ROWS[track].find((row) => row?.treasure_id === id && row[track] === rung);

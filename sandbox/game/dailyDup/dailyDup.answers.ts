@@ -2,6 +2,7 @@ import { rowsOf } from '#content/tables';
 import { EmbattleId } from '#core/const/EmbattleId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { MoneyId } from '#core/money/MoneyId';
+import { TEXT_NO_ATTEMPTS } from '#core/text/words';
 import { FightType } from '#fight/data/enums';
 import type { DailyDupCfgVo, DailyDupCostCfgVo } from '#pve/dailyDup/DailyDupManger';
 import * as wire from '#pve/dailyDup/messages';
@@ -27,7 +28,6 @@ const VIP = rowsOf<{ dup_buy_time: number }>('vip');
 const IDS = Object.keys(DUNGEONS).map(Number);
 const TYPES = Object.keys(COSTS).map(Number);
 const MODE = { team: EmbattleId.DAILY_DUP, type: FightType.FIGHT_DAILY_DUP };
-const TEXT_NO_ATTEMPTS = 14105;
 
 class DailyDungeons {
   readonly passed: Set<number>;

@@ -7,6 +7,7 @@ import {
   M_AA_DEEP_SEA_LOTTERY,
   M_AA_DEEP_SEA_SHOP_BUY,
 } from '#activity/deepSea/messages';
+import { TEXT_TOO_FEW_LEFT } from '#activity/deepSea/texts';
 import { DrawKind } from '#activity/drawShared/messages';
 import { OPERATE_ACTIVITY_TYPE } from '#activity/operate/OPERATE_ACTIVITY_TYPE';
 import { MoneyId } from '#core/money/MoneyId';
@@ -16,7 +17,6 @@ import { operateEvent } from '../events/schedule';
 import type { Game } from '../Game';
 import { need } from '../refusal';
 
-const TEXT_TOO_FEW_LEFT = 996459;
 const { CU_DEEP_SEA_COIN: COPPER, AG_DEEP_SEA_COIN: SILVER, AU_DEEP_SEA_COIN: GOLD } = MoneyId;
 const TICKET = { tid: 110520, count: 1 };
 const CYCLE = 30;

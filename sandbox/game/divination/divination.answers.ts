@@ -15,6 +15,7 @@ import {
 } from '#activity/divination/messages';
 import { PARAM_FARE } from '#activity/divination/params';
 import type { DivineAwardVo } from '#activity/divination/records';
+import { TEXT_ENDED, TEXT_NO_TURNS } from '#activity/divination/texts';
 import { rowsOf } from '#content/tables';
 import { CampaignType } from '#core/const/CampaignType';
 import { HallType } from '#core/const/HallType';
@@ -32,8 +33,6 @@ import { packOf, sellPacks } from '../recharge/packs';
 import { need, Refused } from '../refusal';
 import { DAY, HOUR } from '../time';
 
-const TEXT_NO_TURNS = 996414;
-const TEXT_ENDED = 996415;
 const TURNS = 3;
 const DAYS = 7;
 const DIVINING_DAYS = 5;

@@ -1,3 +1,4 @@
+import { TEXT_EVENT_OVER } from '#core/text/words';
 import type { BaseCmd, CommandClass } from '#core/wire/BaseCmd';
 import type { Start } from '../../Account';
 import type { Game } from '../Game';
@@ -5,7 +6,6 @@ import type { Values } from '../records';
 import { need } from '../refusal';
 import { DAY, midnightOf } from '../time';
 
-export const TEXT_NOT_RUNNING = 65104;
 /** So many days ago the server was opened. */
 const SERVER_AGE: Readonly<Record<Start, number>> = { new: 0, middle: 2, late: 30 };
 /** The end of what has none; times have 32 bits. */
@@ -117,7 +117,7 @@ export class Event {
     models?: Values<Command>,
   ): void {
     const inTime = (command: Command) => {
-      need(this.run, TEXT_NOT_RUNNING);
+      need(this.run, TEXT_EVENT_OVER);
       answer(command);
     };
     this.game.on(Class, inTime, models);

@@ -1,5 +1,6 @@
 // Lotteries, wheels and summons: one rule set for all that is drawn by weight.
 import { MoneyId } from '#core/money/MoneyId';
+import { TEXT_EVENT_OVER } from '#core/text/words';
 import type { Amount } from '../bag/Bag';
 import { addItems, charge, owned } from '../bag/items';
 import { Chance } from '../Chance';
@@ -8,7 +9,7 @@ import type { Game } from '../Game';
 import { need } from '../refusal';
 import type { Rival } from '../rivals';
 import { HOUR } from '../time';
-import { type Event, TEXT_NOT_RUNNING } from './Event';
+import type { Event } from './Event';
 
 declare module '../deeds' {
   interface DeedKinds {
@@ -142,7 +143,7 @@ export class Draws<Row extends Prize> {
   draw(count = 1, { fare = this.rules.fare, give = addItems }: { fare?: Fare; give?: typeof addItems } = {}): Row[] {
     const { dailyLimit = Number.POSITIVE_INFINITY } = this.rules;
     need(count > 0);
-    need(this.event.isRunning, TEXT_NOT_RUNNING);
+    need(this.event.isRunning, TEXT_EVENT_OVER);
     need(this.today + count <= dailyLimit, TEXT_NO_TURNS);
     const stock = this.left.reduce((sum, row) => sum + (row.stock ?? Number.POSITIVE_INFINITY) - this.won(row.id), 0);
     need(stock >= count, TEXT_EMPTY);

@@ -4,13 +4,13 @@ import { ClaimState } from '#activity/shared/ClaimState';
 import { rowsOf } from '#content/tables';
 import { HallType } from '#core/const/HallType';
 import { MoneyId } from '#core/money/MoneyId';
+import { TEXT_EVENT_OVER } from '#core/text/words';
 import { enterWorld } from '#test/game/startClient';
 import { addItems, charge, owned } from '../bag/items';
 import { reportDeed } from '../deeds';
 import { Refused } from '../refusal';
 import { DAY } from '../time';
 import { Draws } from './draws';
-import { TEXT_NOT_RUNNING } from './Event';
 import { Goods } from './goods';
 import { hallEvent } from './schedule';
 import { Tiers } from './tiers';
@@ -83,7 +83,7 @@ test('goods are sold within their limits and their time', async () => {
   await nextDay();
   expect([goods.left(1), goods.left(2)]).toEqual([0, 1]);
   await nextDay();
-  expect(() => goods.buy(2)).toThrow(`${TEXT_NOT_RUNNING}`);
+  expect(() => goods.buy(2)).toThrow(`${TEXT_EVENT_OVER}`);
 });
 
 test('a draw takes the free turn, then tickets, then gold, all or nothing, and a pool runs empty', async () => {

@@ -1,8 +1,9 @@
+import { TEXT_EVENT_OVER } from '#core/text/words';
 import type { Amount } from '../bag/Bag';
 import { addItems, charge } from '../bag/items';
 import type { Game } from '../Game';
 import { need } from '../refusal';
-import { type Event, TEXT_NOT_RUNNING } from './Event';
+import type { Event } from './Event';
 
 const TEXT_SOLD_OUT = 7600002;
 
@@ -49,7 +50,7 @@ export class Goods<Row extends Good> {
   /** Charges and gives, or refuses; returns what was given. It comes without a word, unless `give` is `giveItems`. */
   buy(id: number, count = 1, give = addItems): Amount[] {
     need(count > 0);
-    need(this.event.isRunning, TEXT_NOT_RUNNING);
+    need(this.event.isRunning, TEXT_EVENT_OVER);
     need(count <= this.left(id), TEXT_SOLD_OUT);
     charge(this.game, times(this.row(id).cost ?? [], count));
     return this.deliver(id, count, give);

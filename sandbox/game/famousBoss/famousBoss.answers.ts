@@ -10,6 +10,7 @@ import { FightType } from '#fight/data/enums';
 import { ActivtiyState } from '#warmap/activity/WarActivityVo';
 import { FamousBossConst as Const } from '#warmap/famousBoss/FamousBossConst';
 import * as wire from '#warmap/famousBoss/messages';
+import { TEXT_NO_ATTACKS, TEXT_NOT_RUNNING } from '#warmap/famousBoss/texts';
 import type { Amount } from '../bag/Bag';
 import { charge } from '../bag/items';
 import type { Side } from '../battle/Side';
@@ -32,8 +33,6 @@ import { armiesOf, sideOfArmy } from '../warmapArmy/Armies';
 import { ArmyRefused } from '../warmapArmy/ArmyRefused';
 import { onArrival } from '../warmapArmy/marches';
 
-const TEXT_NOT_RUNNING = 994223;
-const TEXT_NO_ATTACKS = 994245;
 const PARAM_TROOPS_BACK = 313;
 const [SOUL, BOOK, CHEST] = [140000, 110032, 110052];
 const GUARDS = [9002, 9003];

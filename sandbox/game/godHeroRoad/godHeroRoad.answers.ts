@@ -5,6 +5,7 @@ import { FightType } from '#fight/data/enums';
 import { LIMIT_MET, queryListByLimit } from '#hero/own/teamRules';
 import * as wire from '#pve/godHeroRoad/messages';
 import type { DayAwardConfigVo, GodHeroRoadChapterVo, GodHeroRoadInfoVo } from '#pve/godHeroRoad/records';
+import { TEXT_CHAPTER_LOCKED, TEXT_LOCKED, TEXT_NO_ATTEMPTS, TEXT_PERFECT } from '#pve/godHeroRoad/texts';
 import { StageAwardState } from '#pve/stage/awardRows';
 import type { Start } from '../../Account';
 import { addItems } from '../bag/items';
@@ -31,10 +32,6 @@ const IDS = Object.keys(STAGES).map(Number);
 const STARS = [1, 2, 3];
 const MODE = { team: EmbattleId.GOD_HERO_ROAD, type: FightType.GOD_HERO_ROAD };
 const FIRST_PASSES = 5;
-const TEXT_NO_ATTEMPTS = 994607;
-const TEXT_LOCKED = 994643;
-const TEXT_PERFECT = 994823;
-const TEXT_CHAPTER_LOCKED = 994825;
 
 export class Road {
   /** The numbers of the stars, by stage. */

@@ -3,6 +3,7 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import type { GodWeaponTaskRow } from '#hero/godWeapon/configs';
 import { GodWeaponChangeTaskStatus } from '#hero/godWeapon/constants';
 import * as wire from '#hero/godWeapon/messages';
+import { TEXT_NOT_ACTIVE } from '#hero/godWeapon/texts';
 import { amountsOf } from '#items/prop/amounts';
 import { addItems, charge } from '../bag/items';
 import { reportDeed } from '../deeds';
@@ -22,7 +23,6 @@ declare module '../deeds' {
 type Task = GodWeaponTaskRow & { readonly kind: string };
 
 const ROWS = rowsOf<{ readonly active_task?: readonly Task[] }>('godWeaponChange');
-const TEXT_NOT_ACTIVE = 1000141;
 const { INCOMPLETE, CANRECEIVE, HASGOT } = GodWeaponChangeTaskStatus;
 
 function stateOf(game: Game, changeId: number, { type, kind, value }: Task) {

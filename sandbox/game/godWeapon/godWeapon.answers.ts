@@ -6,6 +6,7 @@ import { attsOf } from '#hero/att/atts';
 import type { GodWeaponRow } from '#hero/godWeapon/configs';
 import { SIGNET_FIGHT, SIGNET_ITEM, WEAPON_REBIRTH_ITEM, WeaponRebirthMode } from '#hero/godWeapon/constants';
 import * as wire from '#hero/godWeapon/messages';
+import { TEXT_NOT_ACTIVE, TEXT_SIGNETS_FULL, TEXT_UNTOUCHED } from '#hero/godWeapon/texts';
 import { amountsOf } from '#items/prop/amounts';
 import type { Amount } from '../bag/Bag';
 import { charge, giveItems, sumUp } from '../bag/items';
@@ -30,9 +31,6 @@ declare module '../deeds' {
 }
 
 const ROWS = rowsOf<GodWeaponRow>('godWeapon');
-const TEXT_NOT_ACTIVE = 1000141;
-const TEXT_UNTOUCHED = 14300;
-const TEXT_SIGNETS_FULL = 7615022;
 /** What a rebirth without its item gives back. */
 const PLAIN_SHARE = 0.8;
 

@@ -4,6 +4,7 @@ import { FightType } from '#fight/data/enums';
 import { M_FIGHT_DATA_LIST } from '#fight/data/messages';
 import * as wire from '#pvp/hegemony/messages';
 import { ATTACK_TEAMS, DEFENCE_TEAMS } from '#pvp/hegemony/teams';
+import { TEXT_CLOSED } from '#pvp/hegemony/texts';
 import { ChartRankTabIndex } from '#social/chart/messages';
 import { addItems } from '../bag/items';
 import { replayFight, resultOf, seriesFight } from '../battle/makeBattle';
@@ -31,8 +32,6 @@ declare module '../deeds' {
     hegemonyChallenge: 'challenges';
   }
 }
-
-const TEXT_CLOSED = 32444;
 const TEXT_NOBODY = 58021;
 const PARAM_COST = 426;
 const PARAM_DAYS = 428;

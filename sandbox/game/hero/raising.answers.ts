@@ -2,6 +2,7 @@ import { rowsOf } from '#content/tables';
 import { AttType } from '#core/const/AttType';
 import { MoneyId } from '#core/money/MoneyId';
 import { MaterialType } from '#hero/config/materials';
+import { TEXT_IN_ARTERY } from '#hero/info/texts';
 import { HeroParam } from '#hero/own/HeroParam';
 import {
   C_HERO_EQUIP,
@@ -43,7 +44,6 @@ const EQUIPS = rowsOf<Partial<EquipPropConfigVo>>('equip');
 const HIGH_GRADE_LEVEL = parameter(HeroParam.HIGH_GRADE_LEVEL);
 /** What a step raises; the client shows a line for each attribute of a preview. */
 const RAISED: readonly number[] = [AttType.GONG_JI, AttType.FANG_YU, AttType.DAI_BING_SHU];
-const TEXT_IN_ARTERY = 30424;
 const TEXT_AT_CAP = 7101003;
 const TEXT_HERO_TOO_LOW = 7101004;
 

@@ -1,5 +1,6 @@
 import { EmbattleId } from '#core/const/EmbattleId';
 import { HeroCamp } from '#hero/config/configs';
+import { TEXT_WEAPON_TAKEN } from '#hero/godWeapon/texts';
 import { C_BATTLE_DEPLOY, C_BATTLE_DEPLOY_MULTI, M_BATTLE_DEPLOY, M_BATTLE_DEPLOY_MULTI } from '#hero/own/messages';
 import { HeroBattleCmdVo, HeroBattleListCmdVo } from '#hero/own/records';
 import { groupOfTeam } from '#hero/own/teamRules';
@@ -20,7 +21,6 @@ declare module '../deeds' {
 
 const TEXT_PLACE_LOCKED = 7101005;
 const TEXT_HERO_TWICE = 7101006;
-const TEXT_WEAPON_TAKEN = 1000143;
 const TEXT_WRONG_CAMP = 7101007;
 
 const CAMP_OF_TEAM: Readonly<Record<number, number | undefined>> = {

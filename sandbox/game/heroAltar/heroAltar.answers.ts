@@ -1,6 +1,7 @@
 import { TroopsType } from '#city/camp/messages';
 import { PropType } from '#core/const/PropType';
 import { MoneyId } from '#core/money/MoneyId';
+import { TEXT_HERO_LOCKED } from '#core/text/words';
 import {
   AltarKind,
   AltarParam,
@@ -21,7 +22,6 @@ import { need, Refused } from '../refusal';
 import { isAway } from '../warmapArmy/Armies';
 import { RAISED_CARD, spentOnLevels, spentOnQuality, spentOnStars } from './returns';
 
-const TEXT_LOCKED = 1000843;
 const TEXT_AWAY = 7613044;
 
 interface Undoing {
@@ -84,7 +84,7 @@ export default function heroAltar(game: Game): void {
   game.on(C_HERO_ALTAR_UNDO, ({ kind: { value: kind }, id }) => {
     const { gold, returns, hero, carryOut } = undoingOf(kind, id);
     need(returns.length, Refused.NOT_MET);
-    need(!hero?.isLocked, TEXT_LOCKED);
+    need(!hero?.isLocked, TEXT_HERO_LOCKED);
     need(!hero || !isAway(game, id, TroopsType.WORLD), TEXT_AWAY);
     charge(game, [{ tid: MoneyId.GOLD_COIN, count: gold }]);
     carryOut();

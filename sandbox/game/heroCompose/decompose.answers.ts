@@ -1,5 +1,6 @@
 import { rowsOf } from '#content/tables';
 import { MoneyId } from '#core/money/MoneyId';
+import { TEXT_HERO_LOCKED } from '#core/text/words';
 import { C_HERO_SOUL_DECOMPOSE, DecomposeOp, M_HERO_SOUL_DECOMPOSE } from '#hero/compose/messages';
 import { type HeroSoulDecomposeCfgVo, PARAM_MOST_DECOMPOSED } from '#hero/compose/records';
 import type { Amount } from '../bag/Bag';
@@ -13,7 +14,6 @@ import { armiesOf } from '../warmapArmy/Armies';
 
 const ROWS = rowsOf<HeroSoulDecomposeCfgVo>('heroSoulDecompose');
 const JADE_BY_COLOR = [0, 0, 5, 15, 50, 150, 400, 1000];
-const TEXT_LOCKED = 1000843;
 
 const jadeFor = (key: number): Amount => ({ tid: MoneyId.SOUL_JADE, count: JADE_BY_COLOR[need(ROWS[key]).color] });
 
@@ -25,7 +25,7 @@ export default function decomposeSouls(game: Game): void {
       const heroes = [...new Set(heroList)].map((id) => ownHero(game, id));
       need(picks.length + heroes.length <= parameter(PARAM_MOST_DECOMPOSED));
       for (const { id, quality, isLocked } of heroes) {
-        need(!isLocked, TEXT_LOCKED);
+        need(!isLocked, TEXT_HERO_LOCKED);
         need(ROWS[id]?.color === quality && !armiesOf(game).some(({ heroIds }) => heroIds.includes(id)));
       }
       const list = sumUp([

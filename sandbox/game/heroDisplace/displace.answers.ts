@@ -2,6 +2,7 @@ import { cardOf, ROSTER } from '#content/features/hero/roster';
 import { rowsOf } from '#content/tables';
 import { PropType } from '#core/const/PropType';
 import { MoneyId } from '#core/money/MoneyId';
+import { TEXT_HERO_LOCKED } from '#core/text/words';
 import { heroIdOfItem } from '#hero/config/materials';
 import {
   C_HERO_DISPALCE,
@@ -20,6 +21,7 @@ import {
   type StarMapRow,
   transferCostOf,
 } from '#hero/displace/rules';
+import { TEXT_PENDING, TEXT_TOO_FEW_COPIES, TEXT_TOO_MANY_STARS } from '#hero/displace/texts';
 import { HeroSource } from '#hero/own/HeroSource';
 import { Bag, PROPS } from '../bag/Bag';
 import { addItems, charge, lookUp, takeItems } from '../bag/items';
@@ -31,10 +33,6 @@ import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
 import { sum } from '../sum';
 
-const TEXT_PENDING = 14073;
-const TEXT_TOO_MANY_STARS = 14084;
-const TEXT_TOO_FEW_COPIES = 14087;
-const TEXT_LOCKED = 1000843;
 const STAR_MAP = Object.values(rowsOf<StarMapRow>('heroStarMap')) as StarMapRow[];
 
 class Displace {
@@ -45,7 +43,7 @@ class Displace {
 function sourceOf(game: Game, type: number, id: number): Hero {
   if (type === SourceType.HERO) {
     const hero = ownHero(game, id);
-    need(!hero.isLocked, TEXT_LOCKED);
+    need(!hero.isLocked, TEXT_HERO_LOCKED);
     need(hero.star <= parameter(DisplaceParam.HIGHEST_STAR), TEXT_TOO_MANY_STARS);
     return hero;
   }
@@ -101,7 +99,7 @@ export default function heroDisplace(game: Game): void {
       const lowestStar = parameter(DisplaceParam.TRANSFER_STAR);
       need(from.quality >= parameter(DisplaceParam.TRANSFER_QUALITY) && from.star >= lowestStar);
       need(HEROES[toHeroId]?.quality === origin && to.quality <= from.quality && to.star < lowestStar);
-      need(!from.isLocked && !to.isLocked, TEXT_LOCKED);
+      need(!from.isLocked && !to.isLocked, TEXT_HERO_LOCKED);
       const picks = itemIdList.map((id) => ({ id, count: 1 }));
       const cards = lookUp(game, picks).map(({ tid }) => {
         need(PROPS[tid]?.type === PropType.HERO_CARD && heroIdOfItem(tid) === toHeroId);

@@ -14,6 +14,7 @@ import {
   RiskStatus,
 } from '#pve/heroRisk/constants';
 import * as wire from '#pve/heroRisk/messages';
+import { TEXT_COVERED, TEXT_DEAD, TEXT_FULL } from '#pve/heroRisk/texts';
 import { addItems, charge, sumUp } from '../bag/items';
 import { liveFight } from '../battle/makeBattle';
 import { fightOut, sideOfLineUp, sideOfRows } from '../battle/sides';
@@ -39,9 +40,6 @@ declare module '../deeds' {
 
 const { BOSS, GUARD, BUFF, BOX, SHOP } = HeroRiskGridType;
 const GRID_COUNT = BOARD_SIDE ** 2;
-const TEXT_FULL = 33348;
-const TEXT_DEAD = 33350;
-const TEXT_COVERED = 33380;
 
 const heroRecord = ({ fighter: { heroId, level, star, quality, troops, maxTroops }, fight }: Companion) => ({
   heroId,

@@ -1,12 +1,11 @@
 import { C_HERO_CHANGE_TALENT, M_HERO_CHANGE_TALENT } from '#hero/star/messages';
 import { TALENT_CHANGE_PRICE } from '#hero/star/talent/price';
+import { TEXT_IN_USE } from '#hero/star/texts';
 import { addItems, charge } from '../bag/items';
 import type { Game } from '../Game';
 import { ownHero, tellHero } from '../hero/owning';
 import { talentRow } from '../hero/tables';
 import { need, Refused } from '../refusal';
-
-const TEXT_IN_USE = 7105021;
 
 export default function talents(game: Game): void {
   game.onSeed((start) => start === 'middle' && addItems(game, [{ tid: TALENT_CHANGE_PRICE.tid, count: 2 }]));

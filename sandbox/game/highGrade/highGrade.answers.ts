@@ -6,6 +6,7 @@ import {
   M_HIGH_GRADE_EQUIP_UPGRADE,
   M_HIGH_GRADE_EQUIP_UPSTAR,
 } from '#items/highGrade/messages';
+import { TEXT_AT_CAP } from '#items/highGrade/texts';
 import { amountsOf } from '#items/prop/amounts';
 import { addItems, canPay, charge } from '../bag/items';
 import { reportDeed } from '../deeds';
@@ -22,8 +23,6 @@ declare module '../deeds' {
     starHighGrade: 'star steps of treasures and war horses, of their template';
   }
 }
-
-const TEXT_AT_CAP = 994205;
 const PER_CITY_LEVEL = parameter(LEVELS_PER_CITY_LEVEL);
 const FIRST_MATERIALS = { new: 0, middle: 120, late: 900 };
 

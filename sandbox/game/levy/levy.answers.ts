@@ -3,6 +3,7 @@ import { MapType } from '#core/const/MapType';
 import { MoneyId } from '#core/money/MoneyId';
 import { CityCmdVo } from '#country/city/messages';
 import { C_MAP_LEVY, C_MAP_LEVY_DATA, C_MAP_PART_LEVY_DATA, M_MAP_LEVY, M_MAP_LEVY_DATA } from '#warmap/levy/messages';
+import { TEXT_NONE_LEFT } from '#warmap/levy/texts';
 import type { Amount } from '../bag/Bag';
 import { addItems, charge, giveItems } from '../bag/items';
 import { reportDeed } from '../deeds';
@@ -17,8 +18,6 @@ declare module '../deeds' {
     levy: 'levies on cities of the nation';
   }
 }
-
-const TEXT_NONE_LEFT = 32552;
 const MOST = 3;
 const COMES_BACK_AFTER = 600;
 const PRICE = [{ tid: MoneyId.REPUTATION, count: 50 }];

@@ -9,6 +9,7 @@ import {
   M_ACT_TREASURE_REFRESH,
 } from '#activity/lotteryDraw/messages';
 import type { LotteryPrizeRow, LotteryWheelVo } from '#activity/lotteryDraw/records';
+import { TEXT_LOCKED, TEXT_NO_REFRESH } from '#activity/lotteryDraw/texts';
 import { rowsOf } from '#content/tables';
 import { CampaignType } from '#core/const/CampaignType';
 import { SystemIconID } from '#core/const/SystemIconID';
@@ -20,8 +21,6 @@ import type { Game } from '../Game';
 import { need } from '../refusal';
 import { DAY, midnightOf } from '../time';
 
-const TEXT_LOCKED = 994263;
-const TEXT_NO_REFRESH = 994255;
 const SECOND_WHEEL = 329;
 const TEN_TURNS = 330;
 const TEN = 2;

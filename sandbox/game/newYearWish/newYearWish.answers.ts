@@ -1,4 +1,5 @@
 import * as wire from '#activity/newYearWish/messages';
+import { TEXT_PICK_FIRST } from '#activity/newYearWish/texts';
 import { OPERATE_ACTIVITY_TYPE } from '#activity/operate/OPERATE_ACTIVITY_TYPE';
 import { MoneyId } from '#core/money/MoneyId';
 import { PropBaseCmdVo } from '#items/prop/messages';
@@ -13,7 +14,6 @@ import { changePlayer } from '../player';
 import { sellForMoney } from '../recharge/payments';
 import { need, Refused } from '../refusal';
 
-const TEXT_PICK_FIRST = 996161;
 /** How many knots a deed earns. */
 const KNOTS: Partial<Record<Deed['kind'], number>> = { loginDay: 20, dailyTask: 2, pay: 0.1 };
 

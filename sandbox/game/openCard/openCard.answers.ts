@@ -1,5 +1,6 @@
 import { CARD_TICKET, TEN_CARDS } from '#activity/openCard/cardTable';
 import * as wire from '#activity/openCard/messages';
+import { TEXT_TAKE_FIRST, TEXT_TOO_FEW_CARDS } from '#activity/openCard/texts';
 import { CampaignType } from '#core/const/CampaignType';
 import { HallType } from '#core/const/HallType';
 import { PropBaseCmdVo } from '#items/prop/messages';
@@ -10,8 +11,6 @@ import { CELEBRATION_DAYS } from '../findDragon/celebration';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
 
-const TEXT_TAKE_FIRST = 996026;
-const TEXT_TOO_FEW_CARDS = 996032;
 const TEXT_LAST = 7730548;
 const ID = CampaignType.OPEN_CARD;
 const POINTS = 10;

@@ -9,6 +9,7 @@ import {
   PrayParam,
   PrayType,
 } from '#activity/prayer/messages';
+import { TEXT_TOO_WEAK } from '#activity/prayer/texts';
 import { Int16 } from '#core/wire/Int16';
 import { ownEvent } from '../events/schedule';
 import type { Game } from '../Game';
@@ -20,7 +21,6 @@ import { need } from '../refusal';
 import { sum } from '../sum';
 import { Altar } from './Altar';
 
-const TEXT_TOO_WEAK = 994750;
 const MIN_FIGHT = parameter(PrayParam.MIN_FIGHT);
 
 export default function prayer(game: Game): void {

@@ -1,6 +1,7 @@
 import { DrawKind } from '#activity/drawShared/messages';
 import { OPERATE_ACTIVITY_TYPE } from '#activity/operate/OPERATE_ACTIVITY_TYPE';
 import * as wire from '#activity/qixi/messages';
+import { TEXT_ALL_WON, TEXT_CHOOSE_FIRST, TEXT_TOO_FEW_LEFT } from '#activity/qixi/texts';
 import { MoneyId } from '#core/money/MoneyId';
 import { charge } from '../bag/items';
 import { eventShop, shopGood } from '../drawShared/eventShop';
@@ -10,9 +11,6 @@ import { Tiers } from '../events/tiers';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
 
-const TEXT_TOO_FEW_LEFT = 996282;
-const TEXT_ALL_WON = 996336;
-const TEXT_CHOOSE_FIRST = 996326;
 const { ROMANTIC_LOVE: ROMANTIC, WARM_LOVE: WARM, FOREVER_LOVE: FOREVER } = MoneyId;
 const { BoardStatus, CellStatus } = wire;
 const SILK = { tid: 110547, count: 1 };

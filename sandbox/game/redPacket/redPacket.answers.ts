@@ -1,5 +1,6 @@
 import * as wire from '#activity/redPacket/messages';
 import type { RedPacketRow } from '#activity/redPacket/RedPacketconfVo';
+import { TEXT_HAS_WITHDRAWN, TEXT_TOO_LITTLE_LEFT } from '#activity/redPacket/texts';
 import { rowsOf } from '#content/tables';
 import { MoneyId } from '#core/money/MoneyId';
 import { addItems, charge, owned } from '../bag/items';
@@ -7,8 +8,6 @@ import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
 
 const PACKETS = rowsOf<RedPacketRow>('redPacket');
-const TEXT_HAS_WITHDRAWN = 66190;
-const TEXT_NOTHING = 66191;
 
 class RedPackets {
   readonly drawn: number[] = [];
@@ -32,7 +31,7 @@ export default function redPacket(game: Game): void {
   game.on(wire.C_WX_REDBAG_EXTRACT, () => {
     const value = owned(game, MoneyId.RED_PACKET);
     need(!own().hasWithdrawn, TEXT_HAS_WITHDRAWN);
-    need(value, TEXT_NOTHING);
+    need(value, TEXT_TOO_LITTLE_LEFT);
     charge(game, [{ tid: MoneyId.RED_PACKET, count: value }]);
     own().hasWithdrawn = true;
     game.send(wire.M_WX_REDBAG_EXTRACT, { succ: 0, value });

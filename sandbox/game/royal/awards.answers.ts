@@ -2,6 +2,7 @@
 import { rowsOf } from '#content/tables';
 import { amountsOf } from '#items/prop/amounts';
 import * as wire from '#warmap/royal/messages';
+import { TEXT_NO_CHIPS, TEXT_SOLD_OUT } from '#warmap/royal/texts';
 import { TREASURE_CHIP } from '#warmap/royal/treasureChip';
 import { addItems, onGive } from '../bag/items';
 import type { Game } from '../Game';
@@ -21,8 +22,6 @@ import {
 import { chipsFor, Royal, rankingOf } from './Royal';
 
 const GOODS = rowsOf<{ tid: number; price: number; limit: number }>('royalStore');
-const TEXT_SOLD_OUT = 1000317;
-const TEXT_NO_CHIPS = 1000318;
 
 const royal = (game: Game) => game.state(Royal);
 const addChips = (game: Game, count: number) => changePlayer(game, { treasureChip: game.player.treasureChip + count });

@@ -5,6 +5,7 @@ import { WarActivityId } from '#core/const/WarActivityId';
 import { FightType } from '#fight/data/enums';
 import { ActivtiyState } from '#warmap/activity/WarActivityVo';
 import * as wire from '#warmap/royal/messages';
+import { TEXT_NOT_RUNNING, TEXT_OWN_CITY_FIRST } from '#warmap/royal/texts';
 import { TREASURE_CHIP } from '#warmap/royal/treasureChip';
 import { addItems } from '../bag/items';
 import { sideOfRival } from '../battle/sides';
@@ -28,9 +29,6 @@ declare module '../deeds' {
     royalFight: 'fights in the royal battle, of the city';
   }
 }
-
-const TEXT_NOT_RUNNING = 66018;
-const TEXT_OWN_CITY_FIRST = 65727;
 const CITY_HP = 100000;
 const ROUND_SECONDS = 20;
 /** Whatever the distance: a battle lasts three minutes here. */

@@ -12,6 +12,7 @@ import {
   M_AA_SCRATCHCARD_NEXT,
   M_AA_SCRATCHCARD_SHOP_BUY,
 } from '#activity/scratchCard/messages';
+import { TEXT_TAKE_FIRST } from '#activity/scratchCard/texts';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Amount } from '../bag/Bag';
 import { addItems, charge } from '../bag/items';
@@ -27,7 +28,6 @@ interface Card extends Prize {
 }
 
 const { WHITE_SHELL, PRUPLE_SHELL: PURPLE_SHELL, COLORFUL_SHELL, GOLD_COIN } = MoneyId;
-const TEXT_TAKE_FIRST = 996270;
 const GRID = 9;
 const PRICE = 50;
 const TICKET = { tid: 110521, count: 1 };

@@ -2,10 +2,12 @@ import { rowsOf } from '#content/tables';
 import { SystemItemType } from '#core/config/SystemItemType';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { MoneyId } from '#core/money/MoneyId';
+import { TEXT_NO_ATTEMPTS, TEXT_NO_FIGHTERS } from '#core/text/words';
 import { FightType } from '#fight/data/enums';
 import { M_CITY_ATTACK } from '#fight/data/messages';
 import type { AmountCell } from '#items/prop/amounts';
 import * as wire from '#pve/selfBoss/messages';
+import { TEXT_NOT_PASSED } from '#pve/tower/texts';
 import type { Start } from '../../Account';
 import { charge } from '../bag/items';
 import { liveFight } from '../battle/makeBattle';
@@ -25,9 +27,6 @@ declare module '../deeds' {
 
 const BOSSES = rowsOf<{ lvl: number; award: AmountCell[]; enemies: EnemyRow[] }>('selfBoss');
 const ATTEMPTS = 3;
-const TEXT_NO_ATTEMPTS = 14105;
-const TEXT_NOT_PASSED = 14106;
-const TEXT_NOBODY = 64105;
 
 class SelfBosses {
   readonly beaten: Set<number>;
@@ -89,7 +88,7 @@ export default function selfBoss(game: Game): void {
     };
     if (isSweep) return win();
     const side = sideOfTeam(game, battleId.value);
-    need(side.fighters.length, TEXT_NOBODY);
+    need(side.fighters.length, TEXT_NO_FIGHTERS);
     const outcome = fightOut(game, side, sideOfRows(game, enemies));
     if (outcome.isWin) win();
     game.send(M_CITY_ATTACK, { ...liveFight(outcome, FightType.FIGHT_SELFBOSS), defHeadPic: id });

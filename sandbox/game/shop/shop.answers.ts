@@ -17,6 +17,7 @@ import {
   RefreshInfoMsgVo,
 } from '#pay/shop/messages';
 import type { ShopRow } from '#pay/shop/PropShopConfigVo';
+import { TEXT_SOLD_OUT } from '#pay/shop/texts';
 import { addItems, charge, costsOf } from '../bag/items';
 import { Chance } from '../Chance';
 import { reportDeed } from '../deeds';
@@ -31,7 +32,6 @@ const GOODS = rowsOf<ShopRow>('shop');
 const PAGES = rowsOf<{ isStore?: number }>('shopPage');
 const STORES = Object.keys(PAGES).flatMap((page) => (PAGES[Number(page)]?.isStore ? Number(page) : []));
 const PARAM_REFRESH_PRICE = 366;
-const TEXT_SOLD_OUT = 7602102;
 const CONDITION_LEVEL = 1;
 const STORE_SIZE = 8;
 const DEAL_PRICE = 20;

@@ -1,3 +1,4 @@
+import { TEXT_NO_FIGHTERS } from '#core/text/words';
 import type { FightType } from '#fight/data/enums';
 import { M_CITY_ATTACK } from '#fight/data/messages';
 import { type AmountCell, amountsOf } from '#items/prop/amounts';
@@ -7,8 +8,6 @@ import { liveFight, type Outcome } from '../battle/makeBattle';
 import { type EnemyRow, fightOut, sideOfRows, sideOfTeam } from '../battle/sides';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
-
-const TEXT_NOBODY = 64105;
 
 /** A stage's enemies as its preview shows them. */
 export function unitsOf(game: Game, enemies: readonly EnemyRow[]) {
@@ -27,7 +26,7 @@ export function fightStage(
   onWin: (outcome: Outcome, fight: number) => void,
 ): void {
   const side = sideOfTeam(game, team);
-  need(side.fighters.length, TEXT_NOBODY);
+  need(side.fighters.length, TEXT_NO_FIGHTERS);
   const outcome = fightOut(game, side, sideOfRows(game, enemies));
   if (outcome.isWin) onWin(outcome, side.fight ?? 0);
   game.send(M_CITY_ATTACK, liveFight(outcome, type));

@@ -12,6 +12,7 @@ import {
   M_CITY_SWEEP_BUY,
   M_CITY_SWEEP_POWER_BUY_COUNT,
 } from '#pve/sweep/messages';
+import { TEXT_NO_SWEEPS } from '#pve/sweep/texts';
 import { charge } from '../bag/items';
 import { Campaign, CITIES, tellCity } from '../campaign/Campaign';
 import { addSweepPower, spendSweepPower } from '../campaign/sweepPower';
@@ -33,7 +34,6 @@ const POWER_PRICES = LISTS[CampaignParam.POWER_PRICES]!.num;
 const POWER_BOUGHT = parameter(PARAM_POWER_BOUGHT);
 const BY_LEVEL = rowsOf<SweepAwardRow>('citySweepAward');
 const VIP = rowsOf<{ buy_time: number }>('vip');
-const TEXT_NO_SWEEPS = 994135;
 
 class PowerPurchases {
   today = 0;

@@ -13,6 +13,7 @@ import {
   TalentTypeMsgVo,
 } from '#player/talent/messages';
 import { TalentConst } from '#player/talent/TalentConst';
+import { TEXT_NO_POINTS } from '#player/talent/texts';
 import { charge } from '../bag/items';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
@@ -29,8 +30,6 @@ declare module '../deeds' {
     raiseTalent: 'levels gained, of the talent';
   }
 }
-
-const TEXT_NO_POINTS = 1020314;
 /** Each level of the main city above this one brings points. */
 const LAST_WITHOUT = 7;
 const POINTS_A_LEVEL = 2;

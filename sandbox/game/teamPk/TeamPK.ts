@@ -4,6 +4,7 @@ import { Int64 } from '#core/wire/Int64';
 import type { AmountCell } from '#items/prop/amounts';
 import * as wire from '#pvp/teamPk/messages';
 import { periodAt, TeamPKRules } from '#pvp/teamPk/rules';
+import { TEXT_NO_TEAM, TEXT_NOT_NOW } from '#pvp/teamPk/texts';
 import { sideOfRival, sideOfTeam } from '../battle/sides';
 import { lookOf, militaryRankOf, playerAsRival } from '../chart/ranking';
 import type { Game } from '../Game';
@@ -18,9 +19,6 @@ import { StageAwards } from '../stage/stages';
 export const RULES = Object.assign(new TeamPKRules(), rowsOf<TeamPKRules>('teamPKRules')[1]);
 export const FIRST_SCORE = 1400;
 export const OWN_TEAM_ID = '1';
-
-const TEXT_NOT_NOW = 32444;
-const TEXT_NO_TEAM = 33284;
 const BANNERS = '虎贲 白马 陷阵 丹阳 青州 解烦 无当 飞熊 先登 锦帆'.split(' ');
 const BANDS = '义从 铁卫 锐士 同盟 三杰'.split(' ');
 const LADDER_SIZE = 40;

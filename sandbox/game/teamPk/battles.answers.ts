@@ -2,6 +2,7 @@ import { MoneyId } from '#core/money/MoneyId';
 import { FightType } from '#fight/data/enums';
 import { M_FIGHT_DATA_LIST } from '#fight/data/messages';
 import * as wire from '#pvp/teamPk/messages';
+import { TEXT_NO_ENERGY } from '#pvp/teamPk/texts';
 import { replayFight, resultOf, seriesFight } from '../battle/makeBattle';
 import type { Game } from '../Game';
 import { offerDraw, scoreShift } from '../pvp/challenges';
@@ -24,7 +25,6 @@ import {
   tellTeam,
 } from './TeamPK';
 
-const TEXT_NO_ENERGY = 33235;
 const KEPT_LOGS = 20;
 const RANKED = 20;
 

@@ -2,6 +2,7 @@ import { rowsOf } from '#content/tables';
 import { MoneyId } from '#core/money/MoneyId';
 import * as wire from '#pvp/totalWar/data/messages';
 import { MatchState, TotalWarStage, ZONES } from '#pvp/totalWar/data/rules';
+import { TEXT_LIKED_ALREADY } from '#pvp/totalWar/texts';
 import { addItems } from '../bag/items';
 import { replayFight } from '../battle/makeBattle';
 import { reportDeed } from '../deeds';
@@ -31,7 +32,6 @@ import {
 } from './Season';
 import { ownZone, tellStanding } from './standing';
 
-const TEXT_LIKED_ALREADY = 14460;
 const RANK_AWARDS = rowsOf<RankAwardRow>('totalWarRankAward');
 const ROUNDS = SEASON_RULES.maxTopMatchStageTeamCount;
 /** Places in `PHASE_DAYS`. */

@@ -2,9 +2,11 @@ import { rowsOf } from '#content/tables';
 import { EmbattleId } from '#core/const/EmbattleId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { MoneyId } from '#core/money/MoneyId';
+import { TEXT_NO_ATTEMPTS } from '#core/text/words';
 import { FightType } from '#fight/data/enums';
 import type { AmountCell } from '#items/prop/amounts';
 import * as wire from '#pve/tower/messages';
+import { TEXT_NOT_PASSED, TEXT_TOO_HIGH } from '#pve/tower/texts';
 import type { Start } from '../../Account';
 import { charge } from '../bag/items';
 import { makeBattle, type Outcome } from '../battle/makeBattle';
@@ -30,9 +32,6 @@ const TOP = Object.keys(FLOORS).length;
 const MODE = { team: EmbattleId.THOUSAND_FLOORS_TOWER, type: FightType.FIGHT_THOUSAND_FLOORS_TOWER };
 const ATTEMPTS = 3;
 const PURCHASES = 5;
-const TEXT_TOO_HIGH = 14104;
-const TEXT_NO_ATTEMPTS = 14105;
-const TEXT_NOT_PASSED = 14106;
 
 interface Pass {
   readonly player: Rival;

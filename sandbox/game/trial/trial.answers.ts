@@ -4,11 +4,13 @@ import { AttType } from '#core/const/AttType';
 import { EmbattleId } from '#core/const/EmbattleId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { MoneyId } from '#core/money/MoneyId';
+import { TEXT_NO_FIGHTERS } from '#core/text/words';
 import { FightType } from '#fight/data/enums';
 import { M_CITY_ATTACK } from '#fight/data/messages';
 import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import { TrialParam } from '#pve/trial/constants';
 import * as wire from '#pve/trial/messages';
+import { TEXT_FALLEN, TEXT_NO_RESETS } from '#pve/trial/texts';
 import { charge } from '../bag/items';
 import { liveFight } from '../battle/makeBattle';
 import type { Fighter, Side } from '../battle/Side';
@@ -34,9 +36,6 @@ const FLOORS = rowsOf<{ award: AmountCell[]; enemies: EnemyRow[] }>('trialFloor'
 const AWARDS = rowsOf<{ floor: number; award: AmountCell[] }>('trialFloorAward');
 const RESET_COSTS = rowsOf<{ num: number[] }>('sysParam')[TrialParam.RESET_COSTS]?.num ?? [];
 const TOP = Object.keys(FLOORS).length;
-const TEXT_NOBODY = 64105;
-const TEXT_NO_RESETS = 64109;
-const TEXT_FALLEN = 7623001;
 const TEXT_SWEPT = 7623004;
 
 const shareOf = ({ troops, maxTroops }: Fighter) => troops / maxTroops;
@@ -106,7 +105,7 @@ function ownSide(game: Game): Side {
   });
   need(
     fighters.some((fighter) => fighter.troops > 0),
-    TEXT_NOBODY,
+    TEXT_NO_FIGHTERS,
   );
   return { ...side, fighters };
 }

@@ -10,6 +10,7 @@ import {
   M_AA_HAPPY_TURNPLATE_LOTTERY,
   M_AA_HAPPY_TURNPLATE_STAGE_DRAW,
 } from '#activity/turnplate/messages';
+import { TEXT_NO_SCORE } from '#activity/turnplate/texts';
 import { rowsOf } from '#content/tables';
 import { MoneyId } from '#core/money/MoneyId';
 import { StringUtil } from '#core/text/StringUtil';
@@ -21,7 +22,6 @@ import type { Game } from '../Game';
 import { need } from '../refusal';
 import { sum } from '../sum';
 
-const TEXT_NO_SCORE = 996003;
 const TEN = 2;
 const OWN_LOG = 1;
 const LOG_LENGTH = 30;

@@ -1,3 +1,5 @@
+import { TEXT_WEAPON_TAKEN } from '#hero/godWeapon/texts';
+import { TEXT_IN_OTHER_TEAM } from '#hero/pet/texts';
 // Who serves in the armies that share the player's heroes: those of the map, and those of the contest.
 import { ARMY_PLACES } from '#warmap/army/armyRules';
 import type { C_MAP_DEPLOY } from '#warmap/army/messages';
@@ -6,9 +8,6 @@ import { Heroes, type Team } from '../hero/Heroes';
 import { isPlaceOpen } from '../hero/teams';
 import { need, Refused } from '../refusal';
 import { ArmyRefused } from './ArmyRefused';
-
-const TEXT_PET_TAKEN = 14345;
-const TEXT_WEAPON_TAKEN = 1000143;
 
 interface Armies<Army> {
   readonly all: () => readonly Army[];
@@ -46,7 +45,10 @@ export function musterOf<Army extends Team>(game: Game, { all, isHome, tell }: A
         others.every((other) => isHome(other) || !other.heroIds.some((id) => placed.includes(id))),
         ArmyRefused.HERO_AWAY,
       );
-      need(!others.some((other) => other.pets.some(({ sId }) => pets.some((pet) => pet.sId === sId))), TEXT_PET_TAKEN);
+      need(
+        !others.some((other) => other.pets.some(({ sId }) => pets.some((pet) => pet.sId === sId))),
+        TEXT_IN_OTHER_TEAM,
+      );
       need(!godWeaponId || others.every((other) => other.godWeaponId !== godWeaponId), TEXT_WEAPON_TAKEN);
       for (const other of others) dismiss(other, (id) => placed.includes(id));
       if (isHome(army)) Object.assign(army, { heroIds, godWeaponId, pets });

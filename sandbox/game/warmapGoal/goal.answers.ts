@@ -7,6 +7,7 @@ import { FightType } from '#fight/data/enums';
 import { M_CITY_ATTACK } from '#fight/data/messages';
 import { WORLDGOAL_TYPE, type WorldGoalRow, WorldGoalState } from '#warmap/goal/constants';
 import * as wire from '#warmap/goal/messages';
+import { TEXT_NONE_TO_BUY } from '#warmap/goal/texts';
 import { addItems, charge } from '../bag/items';
 import { liveFight } from '../battle/makeBattle';
 import { fightOut, sideOfRows, sideOfTeam } from '../battle/sides';
@@ -20,7 +21,6 @@ import { tellAreas, WorldMap } from '../warmap/tiles';
 
 const GOALS = rowsOf<WorldGoalRow>('worldGoal');
 const TEXT_EMPTY_TEAM = 7210003;
-const TEXT_NONE_TO_BUY = 1000327;
 const FREE_ATTACKS = 2;
 /** An attack that routs his army takes a third of it, so the last one has to be bought or waited for. */
 const BOSS_HP = 300000;

@@ -12,6 +12,7 @@ import {
   M_GODWEAPON_REWARD_LINE_UPDATE,
   M_GODWEAPON_REWARD_TASK_UPDATE,
 } from '#activity/weaponReward/messages';
+import { TEXT_NOT_NOW } from '#activity/weaponReward/texts';
 import { ERRANDS, type Errand } from '#content/features/task/goals';
 import { HandlerType } from '#core/const/HandlerType';
 import { MoneyId } from '#core/money/MoneyId';
@@ -22,7 +23,6 @@ import { followTasks, taskList } from '../pass/tasks';
 import { need } from '../refusal';
 import { SWORD_TOMB_ORDER } from '../weaponTreasure/tickets';
 
-const TEXT_NOT_NOW = 1020382;
 const NOT_OPEN = 0;
 const { GOD_WEAPON_SBZL: CHIP, GOD_WEAPON_SBFS: STONE, GOD_WEAPON_LSS, GOD_WEAPON_HDS } = MoneyId;
 const { OPEN_GOD_WEAPON, OPEN_OPERATE_ACTIVITY } = HandlerType;

@@ -9,6 +9,13 @@ import {
   M_GODWEAPON_TREASURE_RESET,
   M_GODWEAPON_TREASURE_SELECT,
 } from '#activity/weaponTreasure/messages';
+import {
+  TEXT_CHOOSE_FIRST,
+  TEXT_HELD,
+  TEXT_NO_DRAWS,
+  TEXT_NO_RESETS,
+  TEXT_USED_UP,
+} from '#activity/weaponTreasure/texts';
 import { MoneyId } from '#core/money/MoneyId';
 import { charge } from '../bag/items';
 import { Draws, type Prize, prize, prizeRecord } from '../events/draws';
@@ -16,12 +23,6 @@ import { operateEvent } from '../events/schedule';
 import type { Game } from '../Game';
 import { need } from '../refusal';
 import { SWORD_TOMB_ORDER } from './tickets';
-
-const TEXT_CHOOSE_FIRST = 1020361;
-const TEXT_NO_DRAWS = 1020362;
-const TEXT_NO_RESETS = 1020363;
-const TEXT_USED_UP = 1020365;
-const TEXT_HELD = 1020367;
 
 const PHOENIX_FAN = 101;
 const MOST_DRAWS = 50;

@@ -6,8 +6,8 @@ import { Message } from '#ui/message/Message';
 import { TurningCard } from '../drawShared/TurningCard';
 import { INVITATION, M_AA_NEWYEAR_LOTTERY_DO } from './messages';
 import { CardSide, type CardStateVo, NewYearBanquetManager } from './NewYearBanquetManager';
+import { TEXT_CHOOSE_FIRST } from './texts';
 
-const TEXT_CHOOSE_FIRST = 996211;
 const TEXT_NO_ITEM = 996215;
 const DISHES = 5;
 

@@ -5,8 +5,8 @@ import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import { SelectPropGrid } from '#ui/item/SelectPropGrid';
 import type { Label } from '#ui/text/Label';
 import { type NewYearBanquetAwardVo, NewYearBanquetManager } from './NewYearBanquetManager';
+import { TEXT_FLOOR } from './texts';
 
-const TEXT_FLOOR = 7731430;
 const TEXT_CHOOSE = 7731431;
 const TEXT_CHOSEN = 7731432;
 const TEXT_FOUND = 7731433;

@@ -12,10 +12,10 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { BanquetSelectItem } from './BanquetSelectItem';
 import { M_AA_NEWYEAR_LOTTERY_SELECT } from './messages';
 import { NewYearBanquetManager } from './NewYearBanquetManager';
+import { TEXT_CHOOSE_FIRST } from './texts';
 
 const TITLE = 393;
 const TEXT_SURE = 996210;
-const TEXT_NONE_MARKED = 996211;
 
 const text = LanguageUtil.getLanguage;
 const banquet = () => NewYearBanquetManager.getInstance();
@@ -49,7 +49,7 @@ export class BanquetSelectPanel extends PopPanel {
   private confirm(): void {
     const id = banquet().getMyInfo()?.selectId;
     if (!id) {
-      Message.say(TEXT_NONE_MARKED);
+      Message.say(TEXT_CHOOSE_FIRST);
       return;
     }
     const choose = () =>

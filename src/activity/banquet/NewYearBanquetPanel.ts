@@ -13,8 +13,8 @@ import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
 import { BanquetCardItem } from './BanquetCardItem';
 import { INVITATION, M_AA_NEWYEAR_LOTTERY_NEXT } from './messages';
 import { NewYearBanquetManager } from './NewYearBanquetManager';
+import { TEXT_FLOOR } from './texts';
 
-const TEXT_FLOOR = 7731430;
 const TEXT_FREE = 7731435;
 const TEXT_COST = 7731436;
 const TEXT_CHOOSE = 7731437;

@@ -21,11 +21,11 @@ import type { StageBar } from '../shared/race/StageBar';
 import { CardGameManager } from './CardGameManager';
 import { M_AA_CARDGAME_ADD, M_AA_CARDGAME_FINISH, M_AA_CARDGAME_PROTO_RET, M_AA_CARDGAME_START } from './messages';
 import { cardFaceOf, levelPicture } from './records';
+import { TEXT_FULL } from './texts';
 
 const TEXT_START = 996464;
 const TEXT_FREE_START = 996465;
 const TEXT_CAN_ADD = 996463;
-const TEXT_FULL = 996481;
 const TEXT_HELD = 996480;
 const TEXT_DEALT = 7730600;
 

@@ -1,6 +1,7 @@
 import type { BusEvent, Signal } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_NO_RANKING } from '#core/text/words';
 import { LiveRankPage } from '#country/contest/LivePage';
 import type { RankAwardList } from '#country/contest/RankAwardList';
 import type { RankBoard } from '#social/chart/RankBoard';
@@ -11,7 +12,6 @@ import type { ContestRanking } from './ranking';
 import type { StagedContestManager } from './StagedContestManager';
 
 const TEXT_SCORE = 33446;
-const TEXT_NO_RANKING = 58050;
 const TEXT_NO_STAGE_RANKING = 994414;
 const TITLE_RANKING = 267;
 const AWARDS = { width: 588, height: 858, x: 18, y: 62 };

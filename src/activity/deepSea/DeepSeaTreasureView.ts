@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_STILL_DRAWING } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
@@ -22,9 +23,8 @@ import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
 import { ItemRendererGrid, ReGridItem } from './cells';
 import { DeepSeaTreasureManager } from './DeepSeaTreasureManager';
 import { DrawPool, M_AA_DEEP_SEA_LOTTERY } from './messages';
+import { TEXT_TOO_FEW_LEFT } from './texts';
 
-const TEXT_UNDER_WAY = 66015;
-const TEXT_TOO_FEW_LEFT = 996459;
 const TEXT_DRAWN = 996456;
 const TEXT_ADVANCED_LEFT = 996457;
 const TEXT_NEXT = 996458;
@@ -144,7 +144,7 @@ export class DeepSeaTreasureView extends OperateActivityBaseView {
     if (!infoVo) return;
     const isTen = type === DrawKind.TEN;
     const isFree = !isTen && infoVo.freeLotteryNum > 0;
-    if (isRunning || !this.gTaps.isOpen) Message.say(TEXT_UNDER_WAY);
+    if (isRunning || !this.gTaps.isOpen) Message.say(TEXT_STILL_DRAWING);
     else if (!isFree && !canPay([{ tid: costTid, count: isTen ? TEN * costNum : costNum }])) return;
     else if (isTen && infoVo.cycleMaxNum - infoVo.cycleLotteryNum < TEN) Message.say(TEXT_TOO_FEW_LEFT);
     else {

@@ -25,6 +25,7 @@ import { DivineTicketItem } from './DivineTicketItem';
 import { JoinAward, M_DIVINE_LOTTERY, M_DIVINE_TAKE_JOIN_AWARD } from './messages';
 import { PARAM_FARE } from './params';
 import { DivinePhase, type DivineTicketVo } from './records';
+import { TEXT_ENDED, TEXT_NO_TURNS } from './texts';
 
 const TEXT_TURNS = 996405;
 const TEXT_ENDS_IN = 996406;
@@ -33,8 +34,6 @@ const TEXT_GIFT_LIMIT = 996408;
 const TEXT_PRICE = 996409;
 const TEXT_HELD = 996410;
 const TEXT_NO_FARE = 996413;
-const TEXT_NO_TURNS = 996414;
-const TEXT_ENDED = 996415;
 const TEXT_NOT_JOINED = 996416;
 const TEXT_GIFTS_GONE = 996417;
 const TEXT_RULES = 996423;

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_CLAIMED_ALREADY } from '#core/text/words';
 import { RewardBoxView } from '../shared/RewardBoxView';
 import { RankAwardItemView } from '../shared/race/RankAwardItemView';
 import { RankAwardsView } from '../shared/race/RankAwardsView';
@@ -7,7 +8,6 @@ import { FindDragonManager } from './FindDragonManager';
 
 const TEXT_NEEDS = 7730801;
 const TEXT_TOO_FEW = 995012;
-const TEXT_HAD_IT = 1000043;
 
 /** What a box of the bar holds. */
 export class TreasureRankGetRewardView extends RewardBoxView {
@@ -20,7 +20,7 @@ export class TreasureRankGetRewardView extends RewardBoxView {
       ...stage,
       hint: LanguageUtil.getLanguage(TEXT_NEEDS, stage.need),
       lockedHint: LanguageUtil.getLanguage(TEXT_TOO_FEW),
-      takenHint: LanguageUtil.getLanguage(TEXT_HAD_IT),
+      takenHint: LanguageUtil.getLanguage(TEXT_CLAIMED_ALREADY),
       claim: () => this.appDispatcher(EventName.REQUEST_FIND_DRAGON_RANK_DRAW, { rankId: race.getRankId(), stageId }),
     });
   }

@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_EVENT_OVER, TEXT_TIME_LEFT } from '#core/text/words';
 import { Timer } from '#core/time/Timer';
 import { UrlManager } from '#core/url/UrlManager';
 import type { CellSource } from '#engine/list/List';
@@ -13,8 +14,6 @@ import { pageList } from '../shared/pageList';
 import { CampaignHallManager } from './CampaignHallManager';
 import type { CampaignHallVo } from './CampaignHallVo';
 
-const TEXT_TIME_LEFT = 57022;
-const TEXT_OVER = 65104;
 const NO_COUNTDOWN = 1;
 const IN_WORDS = 5;
 /** A clock for the last day; the days before it are told in words. */
@@ -144,7 +143,7 @@ export class BaseHallTabView extends BaseContainer {
     const style = this.gCoolTimeType === AS_CLOCK && left > TimeUtil.DAY_SECOND ? IN_WORDS : this.gCoolTimeType;
     const time = `<font color='#00ff00'>${TimeUtil.getTimeStrBySecond(Math.max(0, left), style)}</font>`;
     this.gTxtCoolTime.htmlText =
-      left > 0 ? LanguageUtil.getLanguage(this.timeTextId, time) : LanguageUtil.getLanguage(TEXT_OVER);
+      left > 0 ? LanguageUtil.getLanguage(this.timeTextId, time) : LanguageUtil.getLanguage(TEXT_EVENT_OVER);
     return left > 0;
   }
 }

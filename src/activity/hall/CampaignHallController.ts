@@ -5,13 +5,13 @@ import { CampaignType } from '#core/const/CampaignType';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
+import { TEXT_EVENT_OVER } from '#core/text/words';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { CampaignHallManager } from './CampaignHallManager';
 import { hallQuestions } from './hallQuestions';
 import { C_CAMPAIGN_HALL_INFO, M_CAMPAIGN_HALL_DATA, M_CAMPAIGN_HALL_UPDATE } from './messages';
 
-const TEXT_OVER = 65104;
 const PARAM_RED_PACKET_DAYS = 837;
 
 const DOORS = [
@@ -95,7 +95,7 @@ export class CampaignHallController extends Controller {
   }
 
   private openHall(name: (typeof DOORS)[number]['name'], wanted?: number): void {
-    if (name === 'hall.KingdomCelebrationView' && hallQuestions.findDragonLeft() === 0) Message.say(TEXT_OVER);
+    if (name === 'hall.KingdomCelebrationView' && hallQuestions.findDragonLeft() === 0) Message.say(TEXT_EVENT_OVER);
     else PopPanelManager.creatPanel(name)?.showTabView(wanted ?? 0);
   }
 }

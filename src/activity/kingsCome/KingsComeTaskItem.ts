@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { HandlerType } from '#core/const/HandlerType';
 import type { Image } from '#core/picture/Image';
+import { TEXT_CLAIM } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import { followJump } from '#guide/functionOpen/followJump';
 import { MapManager } from '#pve/campaign/data/MapManager';
@@ -10,7 +11,6 @@ import { KingsComeManager } from './KingsComeManager';
 import type { KingsComeTaskCfgListVo } from './KingsComeTaskCfgListVo';
 
 const PASS_AWARDS = HandlerType.OPEN_CITY_MAP_ACHIEVEMRNT;
-const TEXT_CLAIM = 54003;
 const TEXT_CLAIM_THERE = 7731202;
 
 /** Others are claimed where the task was done, and the window only leads there. */

@@ -8,6 +8,7 @@ import { MoneyType } from '#core/money/MoneyType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_SHORT_OF, TEXT_STILL_DRAWING } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import { type Attempt, attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
@@ -29,6 +30,7 @@ import type { Wheel } from '../wheel/Wheel';
 import { LotteryDrawConst, LotteryTabType, LotteryWheel } from './LotteryDrawConst';
 import { LotteryDrawManager } from './LotteryDrawManager';
 import type { LotteryTypeButton } from './LotteryTypeButton';
+import { TEXT_LOCKED, TEXT_NO_REFRESH } from './texts';
 
 const TITLE = 7730300;
 const ONE = 1;
@@ -39,11 +41,7 @@ const REFRESH_PAUSE = 300;
 
 const TEXT_SKIP = 994233;
 const TEXT_HELD = 994234;
-const TEXT_UNDER_WAY = 66015;
-const TEXT_SHORT = 57015;
-const TEXT_LOCKED = 994263;
 const TEXT_BUY_TICKETS = 994264;
-const TEXT_NO_REFRESH = 994255;
 const TEXT_NO_GOLD = 30108;
 const TEXT_BUY_REFRESH = 994279;
 const TEXT_EACH_REFRESH = 994304;
@@ -140,7 +138,7 @@ export class LotteryDrawPanel extends PopPanel {
   private showWheel(type: number): void {
     if (this.gType === type) return;
     if (this.gWheel.isPlaying) {
-      Message.say(TEXT_UNDER_WAY);
+      Message.say(TEXT_STILL_DRAWING);
       return;
     }
     this.gType = type;
@@ -231,11 +229,11 @@ export class LotteryDrawPanel extends PopPanel {
     const type = this.gType;
     const missing = () => Math.max(0, needed - lottery().getCountByType(type));
     const price = () => missing() * lottery().getPriceByType(type);
-    if (this.gWheel.isPlaying) Message.say(TEXT_UNDER_WAY);
+    if (this.gWheel.isPlaying) Message.say(TEXT_STILL_DRAWING);
     else if (!missing()) this.send(type, kind);
     else if (type === LotteryWheel.HEAVEN) {
       this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: this.ticket, needCount: needed });
-      Message.say(TEXT_SHORT, sampleOf(this.ticket).name);
+      Message.say(TEXT_SHORT_OF, sampleOf(this.ticket).name);
     } else {
       const question = text(TEXT_BUY_TICKETS, price(), missing(), sampleOf(this.ticket).colorName);
       // Tickets may have come while the question was open.

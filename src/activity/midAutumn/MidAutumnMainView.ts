@@ -5,6 +5,7 @@ import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_STILL_DRAWING } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
@@ -23,7 +24,6 @@ import { MidAutumnItemView } from './MidAutumnItemView';
 import { MidAutumnManager } from './MidAutumnManager';
 import { DrawPayment, M_AA_MID_AUTUMN_LOTTERY, M_AA_MID_AUTUMN_STAGE_DRAW } from './messages';
 
-const TEXT_UNDER_WAY = 66015;
 const TEXT_GOLD_LEFT = 996375;
 const TEXT_DRAWN = 996376;
 const TEXT_NO_GOLD_DRAW = 996377;
@@ -135,7 +135,7 @@ export class MidAutumnMainView extends OperateActivityBaseView {
   /** Whether no draw is under way; else the player is told. */
   private isFree(): boolean {
     const isFree = !lottery().selectId;
-    if (!isFree) Message.say(TEXT_UNDER_WAY);
+    if (!isFree) Message.say(TEXT_STILL_DRAWING);
     return isFree;
   }
 
@@ -160,7 +160,7 @@ export class MidAutumnMainView extends OperateActivityBaseView {
   }
 
   private request(type: number): void {
-    if (!this.gTaps.pass()) Message.say(TEXT_UNDER_WAY);
+    if (!this.gTaps.pass()) Message.say(TEXT_STILL_DRAWING);
     else attempt(() => this.appDispatcher(EventName.REQUEST_MID_AUTUMN_LOTTERY, type)).until(M_AA_MID_AUTUMN_LOTTERY);
   }
 }

@@ -1,11 +1,11 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_CLAIMED_ALREADY } from '#core/text/words';
 import { RewardBoxView } from '../shared/RewardBoxView';
 import { MonarchRoadManager } from './MonarchRoadManager';
 
 const TEXT_NEEDS = 7730610;
 const TEXT_TOO_FEW = 995012;
-const TEXT_HAD_IT = 1000043;
 
 /** What a box of the road holds. */
 export class MonarchRoadBox extends RewardBoxView {
@@ -17,7 +17,7 @@ export class MonarchRoadBox extends RewardBoxView {
       state: box.state,
       hint: LanguageUtil.getLanguage(TEXT_NEEDS, box.num),
       lockedHint: LanguageUtil.getLanguage(TEXT_TOO_FEW),
-      takenHint: LanguageUtil.getLanguage(TEXT_HAD_IT),
+      takenHint: LanguageUtil.getLanguage(TEXT_CLAIMED_ALREADY),
       claim: () => this.appDispatcher(EventName.REQUEST_KING_ROAD_BOX_AWARD, id),
     });
   }

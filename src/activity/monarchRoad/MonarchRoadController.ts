@@ -2,6 +2,7 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { CampaignType } from '#core/const/CampaignType';
 import { SystemIconID } from '#core/const/SystemIconID';
+import { TEXT_EVENT_OVER } from '#core/text/words';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -16,8 +17,6 @@ import {
   M_ACTIVITY_KING_ROAD_INFO,
   M_ACTIVITY_KING_ROAD_UPDATE,
 } from './messages';
-
-const TEXT_OVER = 65104;
 
 const manager = () => MonarchRoadManager.getInstance();
 
@@ -56,6 +55,6 @@ export class MonarchRoadController extends Controller {
   private openRoad(): void {
     const isRunning = CampaignHallManager.getInstance().getCampaignHallVo(CampaignType.MONARCH);
     if (isRunning) this.dispatcherEvent(EventName.OPEN_CAMPAIGNHALL_VIEW, CampaignType.MONARCH);
-    else Message.say(TEXT_OVER);
+    else Message.say(TEXT_EVENT_OVER);
   }
 }

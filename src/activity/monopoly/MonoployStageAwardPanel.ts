@@ -1,11 +1,11 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_CLAIMED_ALREADY } from '#core/text/words';
 import { RewardBoxView } from '../shared/RewardBoxView';
 import { MonoployManager } from './MonoployManager';
 
 const TEXT_NEEDS = 7731700;
 const TEXT_TOO_FEW = 995012;
-const TEXT_HAD_IT = 1000043;
 const TITLE = 376;
 
 /** What a box of the board holds. */
@@ -19,7 +19,7 @@ export class MonoployStageAwardPanel extends RewardBoxView {
       title: TITLE,
       hint: LanguageUtil.getLanguage(TEXT_NEEDS, stage.needCount),
       lockedHint: LanguageUtil.getLanguage(TEXT_TOO_FEW),
-      takenHint: LanguageUtil.getLanguage(TEXT_HAD_IT),
+      takenHint: LanguageUtil.getLanguage(TEXT_CLAIMED_ALREADY),
       claim: () => this.appDispatcher(EventName.REQUEST_MONOPLOY_STAGE_AWARD, { id }),
     });
   }

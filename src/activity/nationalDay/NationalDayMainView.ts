@@ -3,6 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_STILL_DRAWING } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
@@ -32,7 +33,6 @@ import { NationalDayLineStageItem } from './NationalDayLineStageItem';
 import { type NationalDayLineAwardVo, NationalDayManager } from './NationalDayManager';
 import { wobble } from './wobble';
 
-const TEXT_UNDER_WAY = 66015;
 const TEXT_LINES = 996438;
 
 const TEN = 10;
@@ -168,7 +168,7 @@ export class NationalDayMainView extends OperateActivityBaseView {
     if (!infoVo) return;
     const isTen = type === DrawKind.TEN;
     const isFree = !isTen && infoVo.freeNum > 0;
-    if (isRunning || !this.gTaps.isOpen) Message.say(TEXT_UNDER_WAY);
+    if (isRunning || !this.gTaps.isOpen) Message.say(TEXT_STILL_DRAWING);
     else if (isFree || canPay([{ tid: costTid, count: isTen ? TEN * costNum : costNum }])) {
       this.gTaps.pass();
       attempt(() => this.appDispatcher(EventName.REQUEST_NATIONAL_DAY_LOTTERY, { type })).until(

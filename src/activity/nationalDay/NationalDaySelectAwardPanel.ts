@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_CLAIM, TEXT_CLAIMED } from '#core/text/words';
 import { attempt } from '#core/wire/Attempt';
 import { ChoicePanel } from '#items/gift/ChoicePanel';
 import { ClaimState } from '../shared/ClaimState';
@@ -7,8 +8,6 @@ import { M_AA_NATIONAL_DAY_LINE_STAGE_DRAW } from './messages';
 import type { NationalDayLineStageVo } from './NationalDayManager';
 
 const TITLE = 7731310;
-const TEXT_TAKE = 54003;
-const TEXT_TAKEN = 54004;
 const HINTS = { [ClaimState.LOCKED]: 7731311, [ClaimState.READY]: 7731312, [ClaimState.TAKEN]: 7731313 };
 
 /** Where the player chooses what he takes out of a box. */
@@ -22,7 +21,7 @@ export class NationalDaySelectAwardPanel extends ChoicePanel {
   showPanel({ id, need, awards, awardId, state }: NationalDayLineStageVo): void {
     this.gStageId = id;
     this.gTxtHint.text = LanguageUtil.getLanguage(HINTS[state], need);
-    this.gBtnTake.textId = state === ClaimState.TAKEN ? TEXT_TAKEN : TEXT_TAKE;
+    this.gBtnTake.textId = state === ClaimState.TAKEN ? TEXT_CLAIMED : TEXT_CLAIM;
     this.gBtnTake.enabled = state === ClaimState.READY;
     this.offer(awards);
     if (awardId) this.choose(awardId - 1);

@@ -18,13 +18,13 @@ import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
 import { filledPart } from '../shared/race/StageBar';
 import { M_AA_NEWYEAR_WISH_AWARD_SELECT_FINISH, M_AA_NEWYEAR_WISH_STAGE_DRAW } from './messages';
 import { NewYearWishManager } from './NewYearWishManager';
+import { TEXT_PICK_FIRST } from './texts';
 import { WishStageItem } from './WishStageItem';
 
 const TEXT_BUY = 996157;
 const TEXT_WISH = 996158;
 const TEXT_WISHED = 996159;
 const TEXT_SURE = 996160;
-const TEXT_PICK_FIRST = 996161;
 const TEXT_GATHER = 996162;
 const TEXT_LAST_DAY_ONLY = 996163;
 const DAY = 86400;

@@ -1,6 +1,7 @@
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_BUY } from '#core/text/words';
 import { BuyDialog } from '#pay/shop/BuyDialog';
 import { PropShopConfigVo } from '#pay/shop/PropShopConfigVo';
 import { PropShopManager } from '#pay/shop/PropShopManager';
@@ -10,7 +11,6 @@ import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import { NewYearWishManager } from '../newYearWish/NewYearWishManager';
 
-const TEXT_BUY = 52000;
 const TEXT_BUY_AND_USE = 66022;
 const TEXT_TODAY = 4022;
 const TEXT_KNOTS_LEFT = 1000431;

@@ -24,12 +24,11 @@ import { CARD_PITCH, CARD_TICKET, layCards, TEN_CARDS } from './cardTable';
 import { FlipKind, M_HAPPY_LOTTERY_DRAW, M_HAPPY_LOTTERY_LOTTERY, M_HAPPY_LOTTERY_NEXT } from './messages';
 import { OpenCardItemView, tellNoTickets } from './OpenCardItemView';
 import { CardStage, OpenCardManager, type OpenCardStageVo } from './OpenCardManager';
+import { TEXT_TAKE_FIRST, TEXT_TOO_FEW_CARDS } from './texts';
 
 const TEXT_SESSION = 32454;
-const TEXT_TAKE_FIRST = 996026;
 const TEXT_THRESHOLD = 996029;
 const TEXT_FINAL_THRESHOLD = 996030;
-const TEXT_TOO_FEW_CARDS = 996032;
 const TEXT_FREE = 7730540;
 
 const CELL = 78;

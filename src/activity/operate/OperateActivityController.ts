@@ -1,5 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
+import { TEXT_EVENT_OVER } from '#core/text/words';
 import { oncePerFrame } from '#core/time/oncePerFrame';
 import { LimitedTimeGiftManager } from '#pay/timedGift/LimitedTimeGiftManager';
 import { Message } from '#ui/message/Message';
@@ -10,7 +11,6 @@ import { M_ADMIN_ACTIVITY_INFO, M_ADMIN_ACTIVITY_STATE_UPDATE } from './messages
 import { OperateActivityManager } from './OperateActivityManager';
 import { dotEvents } from './operatePages';
 
-const TEXT_OVER = 65104;
 const WINDOW = 'operateactivity.OperateActivityPanel';
 
 const manager = () => OperateActivityManager.getInstance();
@@ -55,7 +55,7 @@ export class OperateActivityController extends Controller {
     const activity = manager().getActivityByType(type);
     const shown = PopPanelManager.getPanel(WINDOW)?.formwork ?? GENERAL_FORMWORK;
     if (activity) this.openActiVityPanel(type, activity.formwork || shown);
-    else Message.say(TEXT_OVER);
+    else Message.say(TEXT_EVENT_OVER);
   }
 
   private onRightTopIconClick(tapped: number): void {

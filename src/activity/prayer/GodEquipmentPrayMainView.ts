@@ -10,10 +10,10 @@ import { GodEquipmentPrayManager } from './GodEquipmentPrayManager';
 import { PRAY_TYPES, PrayParam } from './messages';
 import { PrayPage } from './PrayPage';
 import { prayTypeOf, tabOf } from './tabs';
+import { TEXT_TOO_WEAK } from './texts';
 
 const TITLE = 7731610;
 const TEXT_TABS = [994745, 994746];
-const TEXT_TOO_WEAK = 994750;
 
 const prayers = () => GodEquipmentPrayManager.getInstance();
 

@@ -4,6 +4,7 @@ import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_STILL_DRAWING } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import { type Attempt, attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
@@ -24,14 +25,11 @@ import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
 import { BoardStatus, M_AA_DOUBLE_7_LOTTERY, M_AA_DOUBLE_7_REFRESH } from './messages';
 import { RomanticNeedleworkItem } from './RomanticNeedleworkItem';
 import { PER_ROW, RomanticQiXiManager } from './RomanticQiXiManager';
+import { TEXT_ALL_WON, TEXT_CHOOSE_FIRST, TEXT_TOO_FEW_LEFT } from './texts';
 
-const TEXT_UNDER_WAY = 66015;
 const TEXT_SKIP = 994233;
-const TEXT_TOO_FEW_LEFT = 996282;
 const TEXT_REFRESH = 996324;
 const TEXT_CYCLE = 996325;
-const TEXT_CHOOSE_FIRST = 996326;
-const TEXT_ALL_WON = 996336;
 
 const TEN = 10;
 const GREEN = '#00ff00';
@@ -152,7 +150,7 @@ export class RomanticNeedleworkView extends OperateActivityBaseView {
   private isBlocked(): boolean {
     const { isLastCycleAndGotAll } = qixi();
     const isBusy = this.gIsRunning || !!this.gRequest?.isWaiting;
-    if (isBusy) Message.say(TEXT_UNDER_WAY);
+    if (isBusy) Message.say(TEXT_STILL_DRAWING);
     else if (isLastCycleAndGotAll) Message.say(TEXT_ALL_WON);
     return isBusy || isLastCycleAndGotAll;
   }

@@ -16,10 +16,10 @@ import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { RedPacketManager } from './RedPacketManager';
+import { TEXT_TOO_LITTLE_LEFT } from './texts';
 
 const TEXT_HEADING = 66175;
 const TEXT_AMOUNT = 66176;
-const TEXT_TOO_LITTLE = 66191;
 const TITLE = 373;
 
 const packets = () => RedPacketManager.getInstance();
@@ -28,7 +28,7 @@ const packets = () => RedPacketManager.getInstance();
 class RedPacketShopItemView extends PropShopItem {
   override onClickBuyHandler(): void {
     const { data } = this;
-    if (packets().balance < data.propPrice) Message.say(TEXT_TOO_LITTLE);
+    if (packets().balance < data.propPrice) Message.say(TEXT_TOO_LITTLE_LEFT);
     else if (mayBuy(data)) buyShopGood(data, 1, () => packets().removeIconUI());
   }
 }

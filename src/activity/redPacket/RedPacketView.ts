@@ -22,6 +22,7 @@ import { PARAM_DAYS } from './givesRedPackets';
 import { M_WX_REDBAG_EXTRACT } from './messages';
 import { RedPacketManager } from './RedPacketManager';
 import { RedPacketViewItem } from './RedPacketViewItem';
+import { TEXT_HAS_WITHDRAWN, TEXT_TOO_LITTLE_LEFT } from './texts';
 
 const PARAM_LEVEL = 834;
 const PARAM_FIGHT = 835;
@@ -29,8 +30,6 @@ const TEXT_BALANCE = 66171;
 const TEXT_CONDITIONS = 66173;
 const TEXT_RULES = 66174;
 const TEXT_SURE = 66189;
-const TEXT_HAS_WITHDRAWN = 66190;
-const TEXT_NOTHING = 66191;
 const LIST = { x: 44, y: 338, width: 552, height: 516, gap: 4 };
 const WITHOUT_FRAME = { ...Frame.MAIN, bgType: -1, closeType: -1, showCloseArea: false };
 
@@ -94,7 +93,7 @@ export class RedPacketView extends PopPanel {
     const isTooLow = cityLevel() < param(PARAM_LEVEL);
     if (isTooLow || Number(RoleManager.selfPlayerVo.fight) < param(PARAM_FIGHT)) Message.show(conditions());
     else if (packets().getIsExtract()) Message.say(TEXT_HAS_WITHDRAWN);
-    else if (!packets().balance) Message.say(TEXT_NOTHING);
+    else if (!packets().balance) Message.say(TEXT_TOO_LITTLE_LEFT);
     else {
       AlertII.ask(text(TEXT_SURE), () =>
         attempt(() => this.appDispatcher(EventName.REQUEST_REDPACKET_AWARD_WITHDRAW)).until(M_WX_REDBAG_EXTRACT),

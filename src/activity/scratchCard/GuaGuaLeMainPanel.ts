@@ -25,6 +25,7 @@ import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
 import { GuaGuaLeCardItemView } from './GuaGuaLeCardItemView';
 import { type GuaGuaLeCardVo, GuaGuaLeManager } from './GuaGuaLeManager';
 import { ALL_CARDS, M_AA_SCRATCHCARD_BIG_DRAW, M_AA_SCRATCHCARD_DO, M_AA_SCRATCHCARD_NEXT } from './messages';
+import { TEXT_TAKE_FIRST } from './texts';
 
 const TEXT_PRICE = 996261;
 const TEXT_CHANGED = 996262;
@@ -34,7 +35,6 @@ const TEXT_CHANGE_EARLY = 996266;
 const TEXT_NEW_CARDS = 996267;
 const TEXT_ASK_ONE = 996268;
 const TEXT_ASK_ALL = 996269;
-const TEXT_TAKE_FIRST = 996270;
 const TEXT_RECORD = 996273;
 const TEXT_NO_GOLD = 58042;
 const TEXT_ODDS = 7730412;

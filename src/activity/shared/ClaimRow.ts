@@ -7,8 +7,8 @@ import type { PropLike, PropRow } from '#ui/item/PropRow';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { ClaimState } from './ClaimState';
+import { TEXT_NOT_YET } from './texts';
 
-const TEXT_NOT_YET = 65204;
 const EFFECT_GLEAM = 4115;
 const PROGRESS_COLOURS = { reached: 0x7fe07a, open: 0xb9a88a };
 /** Between the awards and the button. */

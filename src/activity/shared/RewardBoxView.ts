@@ -1,4 +1,5 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_CLAIM, TEXT_CLAIMED } from '#core/text/words';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropLike, PropRow } from '#ui/item/PropRow';
 import { Message } from '#ui/message/Message';
@@ -6,10 +7,8 @@ import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { ClaimState } from './ClaimState';
+import { TEXT_NOT_YET } from './texts';
 
-const TEXT_CLAIM = 54003;
-const TEXT_CLAIMED = 54004;
-const TEXT_NOT_YET = 65204;
 const TEXT_HAD_IT = 65205;
 const TEXT_HOLDS = 7600001;
 const TITLE = 7600100;

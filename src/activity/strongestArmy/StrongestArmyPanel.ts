@@ -18,6 +18,7 @@ import type { Podium } from '../contest/Podium';
 import { GoalType, RankType, type StrongestArmyRankVo } from './records';
 import { StrongestArmyManager } from './StrongestArmyManager';
 import { StrongestArmyMyTargetTab, StrongestArmyServerTargetTab } from './tabs';
+import { TEXT_NAMELESS } from './texts';
 
 const TITLE = 460;
 const HELP = 1043;
@@ -28,7 +29,6 @@ const PAGES = [
 const PAGE = [608, 540] as const;
 const TEXT_NAME = 1020222;
 const TEXT_SCORE = 1020223;
-const TEXT_NAMELESS = 994225;
 const TEXT_LEFT = 65717;
 const TEXT_OVER = 994440;
 const CAPTION_COLOUR = '#d6cead';

@@ -5,6 +5,7 @@ import type { RankEntry } from '#social/chart/RankEntry';
 import type { PropLike } from '#ui/item/PropRow';
 import { ContestRankVo } from '../contest/ranking';
 import type { StrongestArmyRankMsgVo } from './messages';
+import { TEXT_NAMELESS } from './texts';
 
 export const GoalType = { OWN: 1, SERVER: 2 } as const;
 export type GoalType = (typeof GoalType)[keyof typeof GoalType];
@@ -12,8 +13,6 @@ export type GoalType = (typeof GoalType)[keyof typeof GoalType];
 /** The players of all servers, those of the player's own, and the servers. */
 export const RankType = { PLAYERS: 1, OWN_SERVER: 2, SERVERS: 3 } as const;
 export type RankType = (typeof RankType)[keyof typeof RankType];
-
-const TEXT_NAMELESS = 994225;
 /** What lies above it in a server's id says which platform the server belongs to. */
 const SERVERS = 10_000;
 

@@ -2,6 +2,7 @@ import { type BusEvent, EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_NO_RANKING } from '#core/text/words';
 import { LiveRankPage } from '#country/contest/LivePage';
 import type { PageTabs } from '#country/contest/PageTabs';
 import { RankAwardRow } from '#country/contest/RankAwardList';
@@ -20,7 +21,6 @@ const TEXT_OWN_PLACE = 14114;
 const TEXT_PLACE_HERE = 1020228;
 const TEXT_UNRANKED = 14111;
 const TEXT_SCORE = 33446;
-const TEXT_NO_RANKING = 58050;
 const PAGES = [
   { textId: 1020225, type: RankType.OWN_SERVER, ownText: TEXT_PLACE_HERE },
   { textId: 1020226, type: RankType.PLAYERS, ownText: TEXT_OWN_PLACE },

@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { GameManager } from '#core/state/GameManager';
+import { TEXT_BUY } from '#core/text/words';
 import { attempt } from '#core/wire/Attempt';
 import { PropManager } from '#items/prop/PropManager';
 import { BuyDialog } from '#pay/shop/BuyDialog';
@@ -12,7 +13,6 @@ import { LimitedTimeExchangeManager, type LimitedTimeExchangeVo } from './Limite
 
 const TEXT_OVER = 1000237;
 const TEXT_OVER_LIMIT = 53003;
-const TEXT_BUY = 52000;
 
 /** Sells a good of the exchange. */
 export class LimitedTimePropShopBuyView extends BuyDialog {

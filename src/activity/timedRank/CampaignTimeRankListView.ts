@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_NO_RANKING } from '#core/text/words';
 import { RankBoard } from '#social/chart/RankBoard';
 import type { RankEntry } from '#social/chart/RankEntry';
 import { RankRow } from '#social/chart/RankRow';
@@ -13,7 +14,6 @@ import { valueText } from './contest';
 import type { TimeRankListItemVo } from './records';
 
 const TITLE = 112;
-const TEXT_EMPTY = 58050;
 const SIZE = { width: 588, height: 849 };
 const BOARD = { x: 16, y: 68, bottom: 30 };
 
@@ -52,7 +52,7 @@ export class CampaignTimeRankListView extends PopPanel {
     this.gBoard.show(ranking?.list.map((row) => this.entryOf(row)) ?? null, {
       ownPlace: ranking?.selfRanking,
       ownValue: ranking && valueText(this.gContest, ranking.selfValue),
-      hint: ranking && LanguageUtil.getLanguage(TEXT_EMPTY),
+      hint: ranking && LanguageUtil.getLanguage(TEXT_NO_RANKING),
     });
   }
 

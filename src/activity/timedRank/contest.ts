@@ -1,15 +1,14 @@
 import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_EVENT_OVER, TEXT_TIME_LEFT } from '#core/text/words';
 import { MapManager } from '#pve/campaign/data/MapManager';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import { CampaignHallManager } from '../hall/CampaignHallManager';
 import type { CampaignHallVo } from '../hall/CampaignHallVo';
 
 const TEXT_PERIOD = 1000358;
-const TEXT_TIME_LEFT = 57022;
 const TEXT_DURATION = 1000587;
-const TEXT_OVER = 65104;
 const CLOSING_HOUR = 22;
 /** Its values are ids of campaign cities. */
 const BY_CITY = 10028;
@@ -36,7 +35,7 @@ export function periodText(contest: CampaignHallVo): string {
 }
 
 export function timeLeftText(seconds: number): string {
-  if (seconds <= 0) return HtmlUtil.color(LanguageUtil.getLanguage(TEXT_OVER), ColorUtil.RED_NUM);
+  if (seconds <= 0) return HtmlUtil.color(LanguageUtil.getLanguage(TEXT_EVENT_OVER), ColorUtil.RED_NUM);
   const pattern = seconds < TimeUtil.DAY_SECOND ? undefined : LanguageUtil.getLanguage(TEXT_DURATION);
   const left = TimeUtil.getTimeStrBySeconds(seconds, pattern, true);
   return LanguageUtil.getLanguage(TEXT_TIME_LEFT, HtmlUtil.color(left, ColorUtil.GREEN_NUM));

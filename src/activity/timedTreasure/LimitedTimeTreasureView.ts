@@ -4,6 +4,7 @@ import { MoneyType } from '#core/money/MoneyType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_EVENT_OVER } from '#core/text/words';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
@@ -21,7 +22,6 @@ import { C_LIMITED_TIME_TREASURE_BUY, M_LIMITED_TIME_TREASURE_BUY } from './mess
 
 const TEXT_LEFT = 66212;
 const TEXT_SOLD_OUT = 66213;
-const TEXT_OVER = 65104;
 const FULL_PRICE = 10;
 
 const text = LanguageUtil.getLanguage;
@@ -55,7 +55,7 @@ export class LimitedTimeTreasureItem extends BaseItemRenderer<LimitedTimeTreasur
     const isRunning = OperateActivityManager.getInstance().isCanShowActivityByType(
       OPERATE_ACTIVITY_TYPE.LIMIT_TREASURE,
     );
-    if (!isRunning) Message.say(TEXT_OVER);
+    if (!isRunning) Message.say(TEXT_EVENT_OVER);
     else if (!left) Message.say(TEXT_SOLD_OUT);
     else if (MoneyUtil.judgeMeetMoneyCount(MoneyType.GOLD_COIN_CONFIG, price)) {
       attempt(C_LIMITED_TIME_TREASURE_BUY, { id }).until(

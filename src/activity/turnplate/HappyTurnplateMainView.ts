@@ -3,6 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_STILL_DRAWING } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import { type Attempt, attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
@@ -19,6 +20,7 @@ import type { StageBar } from '../shared/race/StageBar';
 import type { Wheel } from '../wheel/Wheel';
 import { HappyTurnplateManager } from './HappyTurnplateManager';
 import { M_AA_HAPPY_TURNPLATE_LOTTERY } from './messages';
+import { TEXT_NO_SCORE } from './texts';
 
 const ONE = 1;
 const TEN = 2;
@@ -27,9 +29,6 @@ const DAY = 86400;
 const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8];
 const WHITE = '#ffffff';
 const GREEN = '#00ff00';
-
-const TEXT_UNDER_WAY = 66015;
-const TEXT_NO_SCORE = 996003;
 const TEXT_NOT_TEN_LEFT = 1020288;
 const TEXT_NONE_LEFT = 1020289;
 const TEXT_LEFT_TODAY = 1020290;
@@ -137,7 +136,7 @@ export class HappyTurnplateMainView extends OperateActivityBaseView {
     const { score = 0, todayLotteryNum = 0, freeLotteryNum = 0 } = vo ?? {};
     const left = maxLotteryNum ? maxLotteryNum - todayLotteryNum : Number.POSITIVE_INFINITY;
     if (left <= 0) return TEXT_NONE_LEFT;
-    if (this.gWheel.isPlaying) return TEXT_UNDER_WAY;
+    if (this.gWheel.isPlaying) return TEXT_STILL_DRAWING;
     if (type === TEN ? score < lottery10 : score < lottery1 && !freeLotteryNum) return TEXT_NO_SCORE;
     return type === TEN && left < 10 ? TEXT_NOT_TEN_LEFT : 0;
   }

@@ -1,13 +1,13 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_CLAIMED_ALREADY } from '#core/text/words';
 import { RewardBoxView } from '../shared/RewardBoxView';
 import { type DrawLogEntry, DrawLogRow, DrawLogView } from '../wheel/DrawLogView';
 import { HappyTurnplateManager } from './HappyTurnplateManager';
 
 const TEXT_NEEDS = 7730301;
 const TEXT_TOO_FEW = 995012;
-const TEXT_HAD_IT = 1000043;
 
 const turnplate = () => HappyTurnplateManager.getInstance();
 
@@ -20,7 +20,7 @@ export class HappyTurnplateBoxPanel extends RewardBoxView {
       ...stage,
       hint: LanguageUtil.getLanguage(TEXT_NEEDS, stage.need),
       lockedHint: LanguageUtil.getLanguage(TEXT_TOO_FEW),
-      takenHint: LanguageUtil.getLanguage(TEXT_HAD_IT),
+      takenHint: LanguageUtil.getLanguage(TEXT_CLAIMED_ALREADY),
       claim: () => this.appDispatcher(EventName.REQUEST_HAPPY_TURNPLATE_STAGE_DRAW, { id }),
     });
   }

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_CLAIMED_ALREADY } from '#core/text/words';
 import { HeroManager } from '#hero/own/HeroManager';
 import { RewardBoxView } from '../shared/RewardBoxView';
 import { RankAwardItemView } from '../shared/race/RankAwardItemView';
@@ -8,7 +9,6 @@ import { GodHeroUpgradeStarManager } from './GodHeroUpgradeStarManager';
 
 const TEXT_NEEDS = 7731604;
 const TEXT_NOT_YET = 995012;
-const TEXT_HAD_IT = 1000043;
 const TITLE = 376;
 
 /** What a box of the bar holds. */
@@ -23,7 +23,7 @@ export class GodHeroUpgradeStarBoxView extends RewardBoxView {
       title: TITLE,
       hint: LanguageUtil.getLanguage(TEXT_NEEDS, name, stage.need),
       lockedHint: LanguageUtil.getLanguage(TEXT_NOT_YET),
-      takenHint: LanguageUtil.getLanguage(TEXT_HAD_IT),
+      takenHint: LanguageUtil.getLanguage(TEXT_CLAIMED_ALREADY),
       claim: () => this.appDispatcher(EventName.REQUEST_GOD_HERO_STAR_UPGRADE_DRAW, { id }),
     });
   }

@@ -1,11 +1,11 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_CLAIMED_ALREADY } from '#core/text/words';
 import { RewardBoxView } from '../shared/RewardBoxView';
 import { GodWeaponMusicManager } from './GodWeaponMusicManager';
 
 const TEXT_NEEDS = 7731500;
 const TEXT_TOO_FEW = 996153;
-const TEXT_HAD_IT = 1000043;
 
 /** What a box of the bar holds. */
 export class GodWeaponMusicBoxPanel extends RewardBoxView {
@@ -16,7 +16,7 @@ export class GodWeaponMusicBoxPanel extends RewardBoxView {
       ...stage,
       hint: LanguageUtil.getLanguage(TEXT_NEEDS, stage.need),
       lockedHint: LanguageUtil.getLanguage(TEXT_TOO_FEW),
-      takenHint: LanguageUtil.getLanguage(TEXT_HAD_IT),
+      takenHint: LanguageUtil.getLanguage(TEXT_CLAIMED_ALREADY),
       claim: () => this.appDispatcher(EventName.REQUEST_GET_GOD_WEAPON_MUSIC_STAGE_AWARD, { id }),
     });
   }

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_CLAIMED_ALREADY } from '#core/text/words';
 import { RewardBoxView } from '../shared/RewardBoxView';
 import { BoxKind } from './board';
 import { GodWeaponRewardManager } from './GodWeaponRewardManager';
@@ -7,7 +8,6 @@ import { GodWeaponRewardManager } from './GodWeaponRewardManager';
 const TEXT_LINE = 7731511;
 const TEXT_STAGE = 7731512;
 const TEXT_TOO_FEW = 996153;
-const TEXT_HAD_IT = 1000043;
 
 const text = LanguageUtil.getLanguage;
 const board = () => GodWeaponRewardManager.getInstance();
@@ -25,7 +25,7 @@ export class GodWeaponRewardBoxPanel extends RewardBoxView {
       ...box,
       hint: stage ? text(TEXT_STAGE, stage.need) : text(TEXT_LINE),
       lockedHint: text(TEXT_TOO_FEW),
-      takenHint: text(TEXT_HAD_IT),
+      takenHint: text(TEXT_CLAIMED_ALREADY),
       claim: () => this.appDispatcher(request, { id }),
     });
   }

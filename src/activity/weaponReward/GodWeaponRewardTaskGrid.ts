@@ -10,8 +10,8 @@ import { RedTipsHelp } from '#ui/redTip/RedTipsHelp';
 import type { Label } from '#ui/text/Label';
 import { GodWeaponRewardManager, type GodWeaponRewardTaskVo } from './GodWeaponRewardManager';
 import { M_GODWEAPON_REWARD_GET_TASK_AWARD, TaskState } from './messages';
+import { TEXT_NOT_NOW } from './texts';
 
-const TEXT_NOT_NOW = 1020382;
 const TEXT_DAY = 7731510;
 const DOT = { x: 96, y: 3 };
 const PLATES = { dark: 'godWeaponReward_json.plate_png', lit: 'godWeaponReward_json.plate_lit_png' };

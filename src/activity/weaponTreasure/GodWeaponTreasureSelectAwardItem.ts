@@ -7,9 +7,8 @@ import { Message } from '#ui/message/Message';
 import { Label } from '#ui/text/Label';
 import { CheckBox } from '#ui/widget/CheckBox';
 import { type GodWeaponTreasureAwardCfgVo, GodWeaponTreasureManager, isUsedUp } from './GodWeaponTreasureManager';
+import { TEXT_HELD, TEXT_USED_UP } from './texts';
 
-const TEXT_USED_UP = 1020365;
-const TEXT_HELD = 1020367;
 const SIZE = { width: 107, height: 156 };
 const BELOW = 100;
 const COLOURS = { left: 0x9d8b71, none: 0xff0000 };

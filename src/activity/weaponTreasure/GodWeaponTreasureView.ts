@@ -21,12 +21,10 @@ import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
 import { GodWeaponTreasureAwardItem } from './GodWeaponTreasureAwardItem';
 import { GodWeaponTreasureManager, isUsedUp } from './GodWeaponTreasureManager';
 import { M_GODWEAPON_TREASURE_LOTTERY, M_GODWEAPON_TREASURE_RESET } from './messages';
+import { TEXT_CHOOSE_FIRST, TEXT_NO_DRAWS, TEXT_NO_RESETS } from './texts';
 
 const TEXT_RESETS_LEFT = 1020359;
 const TEXT_DRAWN = 1020360;
-const TEXT_CHOOSE_FIRST = 1020361;
-const TEXT_NO_DRAWS = 1020362;
-const TEXT_NO_RESETS = 1020363;
 const STRIP = { width: 566, height: 122 };
 
 const text = LanguageUtil.getLanguage;

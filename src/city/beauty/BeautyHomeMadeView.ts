@@ -16,12 +16,12 @@ import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
 import { BeautyHomeItem } from './BeautyHomeItem';
 import { BeautyHomeManager, type Summoned } from './BeautyHomeManager';
 import { BeautyHomeSummonSuccesPanel } from './BeautyHomeSummonSuccesPanel';
+import { TEXT_TIRED } from './texts';
 
 const TEXT_EMPTY = 7304107;
 const TEXT_ENERGY = 7304108;
 const TEXT_NEXT_ENERGY = 7304109;
 const TEXT_RESTED = 7304110;
-const TEXT_TIRED = 7304111;
 
 const text = LanguageUtil.getLanguage;
 const manager = () => BeautyHomeManager.getInstance();

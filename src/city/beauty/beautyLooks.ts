@@ -4,6 +4,7 @@ import { MoneyType } from '#core/money/MoneyType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_CANCEL, TEXT_OK } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import { PropManager } from '#items/prop/PropManager';
 import { RoleManager } from '#player/role/RoleManager';
@@ -13,8 +14,6 @@ import { type Portrait, showPortrait } from '../prison/portrait';
 import { BeautyHomeManager } from './BeautyHomeManager';
 import type { BeautyInfoVo } from './records';
 
-const TEXT_YES = 2100;
-const TEXT_NO = 2101;
 const TEXT_SILENCE = 30008;
 /** Their names all have one colour, whatever they are worth in battle. */
 export const NAME_QUALITY = 5;
@@ -43,9 +42,9 @@ export function askPrice({ textId, noAlertType, price, beauty }: PriceQuestion, 
   AlertProp.show({
     text: text(textId, item?.colorName, price, beauty.heroConfig?.colorName),
     items: [shown],
-    yes: text(TEXT_YES),
+    yes: text(TEXT_OK),
     onYes,
-    no: text(TEXT_NO),
+    no: text(TEXT_CANCEL),
     tick: text(TEXT_SILENCE),
     noAlertType,
   });

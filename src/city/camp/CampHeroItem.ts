@@ -5,6 +5,7 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_TIME_LEFT } from '#core/text/words';
 import { type Attempt, attempt } from '#core/wire/Attempt';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
@@ -24,6 +25,7 @@ import { CampQueueStatus } from './CampQueueStatus';
 import type { CampQueueVo } from './CampQueueVo';
 import { orderSeconds } from './prices';
 import { RecruitConsumeItem } from './RecruitConsumeItem';
+import { TEXT_NO_ROOM } from './texts';
 
 const { LOCK, UNLOCK, RECRUITING } = CampQueueStatus;
 const { getLanguage: text } = LanguageUtil;
@@ -34,10 +36,8 @@ const TEXT_LIMIT = 57009;
 const TEXT_NEEDS_LEVEL = 57019;
 const TEXT_SIZE = 57020;
 const TEXT_DURATION = 57021;
-const TEXT_TIME_LEFT = 57022;
 const TEXT_LEVEL_TOO_LOW = 57023;
 const TEXT_NONE_CHOSEN = 57024;
-const TEXT_NO_ROOM = 57025;
 const TEXT_ASK_GOLD = 57027;
 const TEXT_ASK_PRICE = 7300002;
 /** An order's size moves by this part of its limit. */

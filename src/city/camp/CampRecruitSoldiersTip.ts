@@ -21,6 +21,7 @@ import { CampManager } from './CampManager';
 import type { SoldierShortage } from './events';
 import { TroopsType } from './messages';
 import { RecruitConsumeItem } from './RecruitConsumeItem';
+import { TEXT_NO_ROOM } from './texts';
 
 const { getLanguage: text } = LanguageUtil;
 const TEXT_SHORT = 7300003;
@@ -28,7 +29,6 @@ const TEXT_STOCK = 7300004;
 const TEXT_LACKING = 7300005;
 const TEXT_ASK = 7300006;
 const TEXT_BOUGHT = 7300007;
-const TEXT_NO_ROOM = 57025;
 const TITLE = 7301;
 
 /** A barracks has too few soldiers: the player may go and recruit, or buy some for gold. */

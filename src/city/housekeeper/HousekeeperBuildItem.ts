@@ -2,14 +2,13 @@ import { EventName } from '#core/bus/EventName';
 import { ResBuildTypeIdList } from '#core/const/MainCityMapId';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_LEVEL_UNIT } from '#core/text/words';
 import type { Group } from '#engine/layout/Group';
 import type { Label } from '#ui/text/Label';
 import { HousekeeperProjectItem } from './HousekeeperProjectItem';
 import { Manner } from './HousekeeperType';
 import type { HousekeeperSelectVo } from './HousekeeperTypeVo';
 import { missingFor } from './missing';
-
-const TEXT_LEVEL = 65707;
 
 export class HousekeeperBuildItem extends HousekeeperProjectItem {
   gGroupTitle: Group;
@@ -31,7 +30,7 @@ export class HousekeeperBuildItem extends HousekeeperProjectItem {
   protected show({ projectId, buildId, manner }: HousekeeperSelectVo): void {
     const { name, level } = this.showBuilding(buildId);
     const hasMany = ResBuildTypeIdList.includes(projectId);
-    this.gTxtName.text = `${name}  ${level}${LanguageUtil.getLanguage(TEXT_LEVEL)}`;
+    this.gTxtName.text = `${name}  ${level}${LanguageUtil.getLanguage(TEXT_LEVEL_UNIT)}`;
     this.gGroupTitle.y = hasMany ? 20 : 47;
     this.gTxtMissing.text = missingFor(buildId);
     this.gGroupOne.visible = hasMany;

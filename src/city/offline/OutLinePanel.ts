@@ -1,5 +1,6 @@
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_OK } from '#core/text/words';
 import { FrameTimer } from '#core/time/FrameTimer';
 import type { Group } from '#engine/layout/Group';
 import { Clock } from '#engine/time/Clock';
@@ -14,7 +15,6 @@ import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { OutLineItem } from './OutLineItem';
 import { OutLineManager } from './OutLineManager';
 
-const TEXT_OK = 2100;
 const TEXT_AWAY = 6002;
 const TIME_COLOUR = '#b7e260';
 /** Milliseconds for which the player sees the window before it closes by itself. */

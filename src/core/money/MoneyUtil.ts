@@ -2,13 +2,12 @@ import { PropManager } from '#items/prop/PropManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { LanguageUtil } from '../text/LanguageUtil';
 import { StringUtil } from '../text/StringUtil';
+import { TEXT_HUNDRED_MILLION, TEXT_TEN_THOUSAND } from '../text/words';
 import { UrlManager } from '../url/UrlManager';
 import { CURRENCIES, type Currency } from './currencies';
 
 const TEN_THOUSAND = 10_000;
 const HUNDRED_MILLION = 100_000_000;
-const TEXT_TEN_THOUSAND = 2000;
-const TEXT_HUNDRED_MILLION = 2001;
 
 const idsByType = new Map(Object.entries(CURRENCIES).map(([id, { type }]) => [type, Number(id)]));
 

@@ -24,6 +24,7 @@ import { CountryManager } from '../nation/CountryManager';
 import { CountryParam, MOVE_BY_CALL } from '../nation/constants';
 import type { M_COUNTRY_OFFICE_CALL_BACK_UPDATE } from '../nation/messages';
 import { NONE_LEFT, SOME_LEFT } from './OfficalSendCallView';
+import { TEXT_FULL, TEXT_LOW_LEVEL } from './texts';
 
 const TITLE = 220;
 const TEXT_COST = 1000389;
@@ -32,8 +33,6 @@ const TEXT_CALL = 1000391;
 const TEXT_WITH_LEVEL = 1000392;
 const TEXT_WAITING = 7604081;
 const TEXT_OVER = 65963;
-const TEXT_FULL = 65886;
-const TEXT_LOW_LEVEL = 65965;
 const TEXT_NO_ITEMS = 65885;
 
 type Call = M_COUNTRY_OFFICE_CALL_BACK_UPDATE;

@@ -20,11 +20,11 @@ import type { MapVo } from '#warmap/tile/MapVo';
 import { CountryController } from '../nation/CountryController';
 import { CountryManager } from '../nation/CountryManager';
 import { CountryParam } from '../nation/constants';
+import { TEXT_NO_CALLS } from './texts';
 
 const TITLE = 221;
 const TEXT_RULES = 65974;
 const TEXT_NO_OFFICE = 1000119;
-const TEXT_NO_CALLS = 65967;
 const TEXT_NO_GOLD = 1000120;
 const TEXT_CALLED = 65876;
 export const SOME_LEFT = 0x69fc0a;

@@ -17,13 +17,12 @@ import { CountryManager } from '../nation/CountryManager';
 import { CountryParam } from '../nation/constants';
 import { C_CHANGE_CAMP, M_CHANGE_CAMP } from '../nation/messages';
 import { NewJourneyTipsView } from './NewJourneyTipsView';
+import { TEXT_ARMIES_OUT, TEXT_KING_STAYS } from './texts';
 
 const TEXT_LOW_LEVEL = 1020164;
 const TEXT_CLOSED = 1020165;
 const TEXT_CLOSED_MERGED = 1020166;
-const TEXT_KING = 1020167;
 const TEXT_MASTER = 1020168;
-const TEXT_ARMIES_OUT = 1020169;
 const TEXT_SURE = 1020162;
 const CAMP_TEXTS = [991100, 991102, 991101];
 
@@ -85,7 +84,7 @@ export class ChangeCountryController extends Controller {
     const country = CountryManager.getInstance();
     if (cityLevel() < param(CountryParam.CHANGE_LEVEL)) return TEXT_LOW_LEVEL;
     if (!country.isChangeCountryIconShow()) return closedText();
-    if (country.getIsKing()) return TEXT_KING;
+    if (country.getIsKing()) return TEXT_KING_STAYS;
     if (country.checkHasMyCity()) return TEXT_MASTER;
     return WarfareManager.getInstance().checkEmbattleListCanChangeCamp() ? 0 : TEXT_ARMIES_OUT;
   }

@@ -1,6 +1,7 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
+import { TEXT_CHOOSE_NATION } from '#core/text/words';
 import { Timer } from '#core/time/Timer';
 import { attempt } from '#core/wire/Attempt';
 import { mayUse } from '#guide/functionOpen/mayUse';
@@ -11,8 +12,6 @@ import { C_MAP_VIEW } from '#warmap/tile/messages';
 import type { CityApplication } from './cityRecords';
 import { M_CAPITAL_INFO, M_FAMOUS_CITY_INFO } from './messages';
 
-const TEXT_NO_NATION = 1000058;
-
 /** Opens the windows of the nations' cities. */
 export class CountryCityController extends Controller {
   private application: CityApplication | null = null;
@@ -22,7 +21,7 @@ export class CountryCityController extends Controller {
     this.addEventListener(EventName.OPEN_COUNTRY_CITY_VIEW, ({ data }) => {
       if (!mayUse(SystemIconID.MAIN_COUNTRY)) return;
       if (RoleManager.selfPlayerVo.campid) creatPanel('country.CountryCityView')?.showPanel(data ?? 0);
-      else Message.say(TEXT_NO_NATION);
+      else Message.say(TEXT_CHOOSE_NATION);
     });
     this.addEventListener(EventName.REQUEST_CITY_DETAIL, ({ data: { posX, posY, hideControl } }) => {
       attempt(C_MAP_VIEW, { targetX: posX, targetY: posY })

@@ -1,6 +1,7 @@
 import { ColorUtil } from '#core/color/ColorUtil';
 import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_LEVEL } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { HeroManager } from '#hero/own/HeroManager';
@@ -10,7 +11,6 @@ import type { Label } from '#ui/text/Label';
 import type { ImperialGuardsVo } from './configs';
 
 const TEXT_NAME = 32476;
-const TEXT_LEVEL = 50002;
 
 /** One of a capital's guards. */
 export class ImperialGuardHeadView extends BaseContainer {

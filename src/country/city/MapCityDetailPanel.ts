@@ -29,6 +29,7 @@ import type { FamousCityCfgVo, ImperialGuardsVo } from './configs';
 import { ImperialGuardHeadView } from './ImperialGuardHeadView';
 import { priceOf } from './PriceLine';
 import { spread } from './spread';
+import { TEXT_REBUILD } from './texts';
 
 const TITLE = 7609002;
 const TEXT_NOT_OURS = 32506;
@@ -36,7 +37,6 @@ const TEXT_TERM = 32507;
 const TEXT_TERM_PATTERN = 1000563;
 const TEXT_TERM_OVER = 32516;
 const TEXT_LEAVE = 32508;
-const TEXT_REBUILD = 32509;
 const TEXT_NO_MASTER = 32510;
 const TEXT_RUN_FOR = 32519;
 const TEXT_CHAT = 32415;

@@ -26,6 +26,7 @@ import { freeRebuilds } from './cityRights';
 import { M_MAP_REBUILD_DATA } from './messages';
 import { type PriceLine, priceOf } from './PriceLine';
 import { spread } from './spread';
+import { TEXT_OVER, TEXT_REBUILD } from './texts';
 
 /** By `RebuildType`, from 1. */
 const TITLE_ID = [76, 173, 201];
@@ -34,11 +35,9 @@ const TEXT_REPAIR_TIP = 32541;
 const TEXT_REPAIR = 32540;
 const TEXT_APPLY = 33239;
 const TEXT_APPLIED = 5116;
-const TEXT_REBUILD = 32509;
 const TEXT_FREE = 1000379;
 const TEXT_HELD = 32532;
 const TEXT_TIME_LEFT = 32521;
-const TEXT_OVER = 32522;
 const TEXT_ASK_REBUILD = 32511;
 const TEXT_TOO_POOR = 32544;
 const TEXT_REPAIRED = 7609006;

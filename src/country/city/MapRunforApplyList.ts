@@ -1,6 +1,7 @@
 import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_LEVEL } from '#core/text/words';
 import type { RankBoard } from '#social/chart/RankBoard';
 import { RankRow } from '#social/chart/RankRow';
 import { countDown } from '#ui/text/countDown';
@@ -9,13 +10,12 @@ import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { WarfareManager } from '#warmap/army/WarfareManager';
+import { TEXT_OVER } from './texts';
 
 const TITLE = 82;
 const TEXT_KILLS = 1000679;
 const TEXT_TIME_LEFT = 1000514;
-const TEXT_OVER = 32522;
 const TEXT_NOBODY = 7609007;
-const TEXT_LEVEL = 50002;
 
 const { getLanguage } = LanguageUtil;
 

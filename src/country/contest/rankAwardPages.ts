@@ -1,6 +1,7 @@
 import type { BusEvent } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_UNRANKED } from '#core/text/words';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
@@ -14,7 +15,6 @@ const PAGE_TEXTS = [33438, 32305];
 const TEXT_OWN_RANK = 64002;
 const TEXT_CAMP_RANK = 33442;
 const TEXT_NO_OFFICE = 14103;
-const TEXT_UNRANKED = 65774;
 /** By tab: its label, and the type of its awards. */
 const OFFICE_TEXTS = [33439, 65777, 65778, 65779, 33440, 33441];
 const AWARD_TYPES = [1, 2, 3, 4, 5, 0];

@@ -12,8 +12,7 @@ import type { Label } from '#ui/text/Label';
 import { CountryController } from '../nation/CountryController';
 import type { CountryGiftItemVo } from '../nation/CountryGiftVo';
 import { CountryManager } from '../nation/CountryManager';
-
-const TEXT_ENOUGH_TODAY = 65954;
+import { TEXT_ENOUGH_TODAY } from './texts';
 
 /** One gift: closed with the time that it keeps, or opened with what it gave. */
 export class CountryGiftItem extends BaseItemRenderer<CountryGiftItemVo> {

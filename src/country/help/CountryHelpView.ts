@@ -11,10 +11,10 @@ import { fillWithList, showRows } from '../main/fillWith';
 import { CountryController } from '../nation/CountryController';
 import { CountryManager } from '../nation/CountryManager';
 import { CountryHelpItem } from './CountryHelpItem';
+import { TEXT_NOBODY } from './texts';
 
 const TITLE = 144;
 const HELP_ENTRY = 3017;
-const TEXT_NOBODY = 68309;
 
 /** The nation's requests for help, the player's own first. */
 export class CountryHelpView extends PopPanel {

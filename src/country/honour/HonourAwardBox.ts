@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_CLAIM, TEXT_CLAIMED } from '#core/text/words';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
@@ -14,8 +15,6 @@ import { CountryAwardState } from '../nation/constants';
 
 const TITLE = 7604007;
 const TEXT_NEEDS = 7604068;
-const TEXT_CLAIM = 54003;
-const TEXT_CLAIMED = 54004;
 const TEXT_CLOSE = 50108;
 const TEXT_NOT_REACHED = 65852;
 const TEXT_TAKEN = 65853;

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
+import { TEXT_UNRANKED } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import { RoleManager } from '#player/role/RoleManager';
 import type { RankPlace } from '#social/chart/RankPlace';
@@ -8,7 +9,6 @@ import type { Label } from '#ui/text/Label';
 import { CountryManager } from '../nation/CountryManager';
 import type { HonourRankVo } from '../nation/records';
 
-const TEXT_UNRANKED = 65774;
 /** What ranks are rewarded with, unless their row names another item. */
 const MERIT = 100020;
 const OWN = 0xffc90d;

@@ -4,6 +4,7 @@ import { PropShopType } from '#core/const/PropShopType';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_UNRANKED } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { RoleManager } from '#player/role/RoleManager';
@@ -20,7 +21,6 @@ import { badgeOf } from '../office/officePictures';
 
 const TITLE = 7604001;
 const TEXT_RULES = 7604005;
-const TEXT_UNRANKED = 65774;
 const TEXT_PROTECTION = 30125;
 /** The doors' labels stand right of their pictures. */
 const LABEL_SHIFT = 44;

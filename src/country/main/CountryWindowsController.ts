@@ -1,6 +1,7 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
+import { TEXT_CHOOSE_NATION } from '#core/text/words';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { RoleManager } from '#player/role/RoleManager';
 import { Message } from '#ui/message/Message';
@@ -8,8 +9,6 @@ import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { WarfareMapManager } from '#warmap/store/WarfareMapManager';
 import { CountryManager } from '../nation/CountryManager';
 import { OrderState } from '../nation/constants';
-
-const TEXT_NO_NATION = 1000058;
 
 /** The windows of members, and the events that open them. */
 const WINDOWS = [
@@ -29,7 +28,7 @@ const WINDOWS = [
 
 function mayEnter(): boolean {
   if (!mayUse(SystemIconID.MAIN_COUNTRY)) return false;
-  if (!RoleManager.selfPlayerVo.campid) Message.say(TEXT_NO_NATION);
+  if (!RoleManager.selfPlayerVo.campid) Message.say(TEXT_CHOOSE_NATION);
   return RoleManager.selfPlayerVo.campid > 0;
 }
 

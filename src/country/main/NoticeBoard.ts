@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { ChannelType } from '#core/const/ChannelType';
 import { FilterDirtyUtil } from '#core/filter/FilterDirtyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_OK } from '#core/text/words';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { escapeMarkup } from '#engine/text/markup';
@@ -15,7 +16,6 @@ import { KING } from '../nation/constants';
 import { fillWithInput } from './fillWith';
 
 const TEXT_EDIT = 65527;
-const TEXT_SAVE = 2100;
 const TEXT_EMPTY = 1000106;
 const TEXT_FORBIDDEN = 1000107;
 const TEXT_SIGNED = 1000387;
@@ -68,7 +68,7 @@ export class NoticeBoard extends BaseContainer {
   private setEditing(isEditing: boolean): void {
     this.gEditing.visible = isEditing;
     this.gNotice.visible = !isEditing;
-    this.gBtnNotice.textId = isEditing ? TEXT_SAVE : TEXT_EDIT;
+    this.gBtnNotice.textId = isEditing ? TEXT_OK : TEXT_EDIT;
   }
 
   private edit(): void {

@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_OK } from '#core/text/words';
 import type { Group } from '#engine/layout/Group';
 import { escapeMarkup } from '#engine/text/markup';
 import type { TextInput } from '#engine/text/TextInput';
@@ -30,7 +31,6 @@ const TEXT_NO_NAME = 61014;
 const TEXT_SELF = 1000115;
 const TEXT_HOLDS_OFFICE = 1000573;
 const TEXT_KEEP_THRONE = 32605;
-const TEXT_YES = 2100;
 const MOST_CHARS = 20;
 export const OFFICE_COLOUR = '#e2c243';
 
@@ -110,7 +110,7 @@ export class OfficalAbdicationPanel extends NamingPanel {
     else {
       const { getLanguage } = LanguageUtil;
       const question = getLanguage(TEXT_HOLDS_OFFICE, escapeMarkup(name), held.offName);
-      const labels = [getLanguage(TEXT_KEEP_THRONE), getLanguage(TEXT_YES)];
+      const labels = [getLanguage(TEXT_KEEP_THRONE), getLanguage(TEXT_OK)];
       AlertII.show(question, null, labels, [AlertType.NO, AlertType.YES], (answer) => {
         if (answer === AlertType.YES) handOver();
       });

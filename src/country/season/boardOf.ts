@@ -1,8 +1,7 @@
 import type { ContestRanking } from '#activity/contest/ranking';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_NO_RANKING } from '#core/text/words';
 import type { Ranking } from '#pve/stage/RankWindow';
-
-const TEXT_EMPTY = 58050;
 
 /** What a board shows of a season's or a day's ranking, which is null while it is on its way. */
 export const boardOf = (ranking: ContestRanking | null, heading: string): Ranking => [
@@ -11,6 +10,6 @@ export const boardOf = (ranking: ContestRanking | null, heading: string): Rankin
     heading,
     ownPlace: ranking?.own.rank,
     ownValue: ranking?.own.entry.value,
-    hint: ranking ? LanguageUtil.getLanguage(TEXT_EMPTY) : undefined,
+    hint: ranking ? LanguageUtil.getLanguage(TEXT_NO_RANKING) : undefined,
   },
 ];

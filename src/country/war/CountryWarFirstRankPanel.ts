@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyUtil } from '#core/money/MoneyUtil';
+import { TEXT_NO_RANKING } from '#core/text/words';
 import type { Group } from '#engine/layout/Group';
 import type { RankPlace } from '#social/chart/RankPlace';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
@@ -16,7 +17,6 @@ import { CountryWarManager } from './CountryWarManager';
 import type { NationQunRankVo } from './records';
 
 const TITLE = 249;
-const TEXT_NOBODY = 58050;
 const HELP_ENTRY = 1020;
 
 class CountryWarFirstRankItem extends BaseItemRenderer<NationQunRankVo> {
@@ -60,7 +60,7 @@ export class CountryWarFirstRankPanel extends PopPanel {
     super.active();
     this.gList.updateData([], true);
     this.listen(GameDispatcher.getInstance(), EventName.NATION_WAR_FIRST_RANK_UPDATE, () =>
-      showRows(this.gList, CountryWarManager.getInstance().fristRankList ?? [], TEXT_NOBODY),
+      showRows(this.gList, CountryWarManager.getInstance().fristRankList ?? [], TEXT_NO_RANKING),
     );
   }
 }

@@ -1,11 +1,10 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_LEVEL } from '#core/text/words';
 import type { Group } from '#engine/layout/Group';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 import { FightManager } from '../data/FightManager';
 import { FightTiredTips } from './FightTiredTips';
-
-const TEXT_LEVEL = 50002;
 
 function showLevel(tiredId: number, mark: Group, label: Label): void {
   const level = (tiredId > 0 && FightManager.getInstance().getFightTiredConfig(tiredId)?.level) || 0;

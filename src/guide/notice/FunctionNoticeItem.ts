@@ -1,6 +1,7 @@
 import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_LEVEL } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import { MapManager } from '#pve/campaign/data/MapManager';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
@@ -10,7 +11,6 @@ import type { FunctionNoticeVo } from './FunctionNoticeVo';
 import { NoticeGoal, NoticeState } from './messages';
 
 const TEXT_CITY = 64205;
-const TEXT_LEVEL = 50002;
 /** By `NoticeGoal`, from 1. */
 const KIND_TEXTS = [1000817, 51009, 1000818];
 

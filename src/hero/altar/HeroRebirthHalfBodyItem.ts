@@ -1,5 +1,6 @@
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_LEVEL } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
@@ -12,7 +13,6 @@ import { STAR_PITCH, StarLine } from '../head/StarLine';
 import { HeroManager } from '../own/HeroManager';
 import type { HeroVo } from '../own/HeroVo';
 
-const TEXT_LEVEL = 50002;
 const TEXT_FIGHT = 32101;
 
 const { getLanguage } = LanguageUtil;

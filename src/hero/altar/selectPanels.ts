@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { TEXT_HERO_LOCKED } from '#core/text/words';
 import type { EngineEvent } from '#engine/events/EngineEvent';
 import { LumScroller } from '#ui/list/LumScroller';
 import { Message } from '#ui/message/Message';
@@ -12,7 +13,6 @@ import { type HeroRollbackVo, heroCandidate } from './HeroRollbackVo';
 
 const TEXT_NONE_TO_REBIRTH = 66079;
 const TEXT_NONE_TO_ROLL_BACK = 66082;
-const TEXT_LOCKED = 1000843;
 const TITLE = 23;
 
 class HeroRebirthSelectItem extends HeroRollbackSelectItem {}
@@ -47,7 +47,7 @@ abstract class AltarSelectPanel extends PopPanel {
   private onCellTap({ data: at }: EngineEvent): void {
     const candidate = this.gCandidates[at as number];
     if (HeroManager.getInstance().getOneHeroInfoMsg(candidate.heroId)?.isLock) {
-      Message.say(TEXT_LOCKED);
+      Message.say(TEXT_HERO_LOCKED);
       return;
     }
     this.announce(candidate);

@@ -5,6 +5,7 @@ import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_TIME_LEFT } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { RoleManager } from '#player/role/RoleManager';
@@ -31,7 +32,6 @@ const TEXT_IDLE = 30560;
 const TEXT_REFINING = 30561;
 const TEXT_STORED = 30562;
 const TEXT_RULES = 30573;
-const TEXT_TOTAL = 57022;
 const TITLE = 394;
 const STYLE_NEXT = 3;
 const STYLE_TOTAL = 5;
@@ -110,7 +110,7 @@ export class DragonArteryElitePanel extends PopPanel {
       const total =
         isRefining &&
         TimeUtil.getTimeStrBySecond((Math.ceil(heroExp / convertCost) - 1) * convertSpeed + left, STYLE_TOTAL);
-      this.gTxtTotal.text = getLanguage(TEXT_TOTAL, total || 0);
+      this.gTxtTotal.text = getLanguage(TEXT_TIME_LEFT, total || 0);
       this.gBar.visible = left > 0;
       this.gBar.setValue(convertSpeed - left, convertSpeed);
       return left > 0 ? TimeUtil.getTimeStrBySecond(left, STYLE_NEXT) : '';

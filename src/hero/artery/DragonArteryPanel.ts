@@ -39,6 +39,7 @@ import { DragonArteryHeroHead } from './DragonArteryHeroHead';
 import { DragonArteryManager, heldOf } from './DragonArteryManager';
 import { IncreaseView } from './IncreaseView';
 import { ArteryParam, type DragonArteryInfoVo } from './records';
+import { TEXT_RESTING } from './texts';
 
 const TAB_TEXTS = [30563, 30564];
 const TEXT_ALL_OPEN = 30414;
@@ -52,7 +53,6 @@ const TEXT_RULES = 7613010;
 const TEXT_INCREASE_RULES = 7613011;
 const TEXT_INCREASE_CLOSED = 7613012;
 const TEXT_SLOTS = 7613013;
-const TEXT_RESTING = 7613014;
 const TITLE = 7613001;
 const SOUND_SUCCESS = 3007;
 const BANNERS = [SuccessEffectType.SHENG_JI, SuccessEffectType.SHENG__XING_THROUGH];

@@ -9,10 +9,10 @@ import { HeroFormationController } from './HeroFormationController';
 import { HeroFormationManager } from './HeroFormationManager';
 import { HeroFormationProertyTips } from './HeroFormationProertyTips';
 import { HeroFormationTypeGroup } from './HeroFormationTypeGroup';
+import { TEXT_FIGHT } from './texts';
 
 const TITLE = 258;
 const TEXT_COLLECTED = 1000422;
-const TEXT_FIGHT = 7106101;
 
 /** The collection's first window: its four groups, and what it has brought so far. */
 export class HeroFormationGroupView extends PopPanel {

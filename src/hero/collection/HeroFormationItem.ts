@@ -1,6 +1,7 @@
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_LEVEL } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
@@ -18,7 +19,6 @@ import { HeroFormationManager } from './HeroFormationManager';
 import { C_HERO_FORMATION_ACTIVATE, C_HERO_FORMATION_UPGRADE, M_HERO_FORMATION_INFO } from './messages';
 import type { HeroFormationItemVo } from './records';
 
-const TEXT_LEVEL = 50002;
 const TEXT_COLLECTED = 7106102;
 const TEXT_WOULD_GIVE = 7106103;
 const TEXT_GIVES = 7106104;

@@ -14,9 +14,9 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { HeroFormationItem } from './HeroFormationItem';
 import { HeroFormationManager } from './HeroFormationManager';
 import type { HeroFormationItemVo } from './records';
+import { TEXT_FIGHT } from './texts';
 
 const TITLE = 258;
-const TEXT_FIGHT = 7106101;
 
 const urgencyOf = ({ isActive, lv }: HeroFormationItemVo) => (isActive ? 2 : Number(lv > 0));
 

@@ -3,6 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { PropShopType } from '#core/const/PropShopType';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_HERO_LOCKED } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import type { EngineEvent } from '#engine/events/EngineEvent';
 import { PopTabView } from '#ui/base/PopTabView';
@@ -27,7 +28,6 @@ const TEXT_FULL = 14059;
 const TEXT_ALL_TAKEN = 14060;
 const TEXT_FILLED = 14508;
 const TEXT_NONE_CHOSEN = 994292;
-const TEXT_LOCKED = 1000843;
 const COLOR_COUNT = '#d6cead';
 
 const { getLanguage } = LanguageUtil;
@@ -107,7 +107,7 @@ export class HeroSoulDecomposeTabView extends PopTabView {
   private objectionToAdding(pick: MaterialPick): string | null {
     if (this.gChosen.length >= manager().mostAtOnce) return getLanguage(TEXT_FULL);
     const isLocked = pick.type === PickType.HERO && HeroManager.getInstance().getOneHeroInfoMsg(pick.id)?.isLock;
-    return isLocked ? getLanguage(TEXT_LOCKED) : objectionTo(pick);
+    return isLocked ? getLanguage(TEXT_HERO_LOCKED) : objectionTo(pick);
   }
 
   private chooseWithOneKey(): void {

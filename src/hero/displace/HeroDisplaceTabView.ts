@@ -22,9 +22,7 @@ import { HeroDisplaceController } from './HeroDisplaceController';
 import { HeroDisplaceManager, qualityOfEntry } from './HeroDisplaceManager';
 import { DisplaceOp, DisplaceParam, type HeadEntry, SourceType } from './rules';
 import { TradeTabView } from './TradeTabView';
-
-const TEXT_PENDING = 14073;
-const TEXT_TOO_MANY_STARS = 14084;
+import { TEXT_PENDING, TEXT_TOO_MANY_STARS } from './texts';
 
 const manager = () => HeroDisplaceManager.getInstance();
 const controller = () => HeroDisplaceController.getInstance();

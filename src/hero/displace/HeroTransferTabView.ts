@@ -20,11 +20,11 @@ import { copiesText } from './copiesText';
 import { HeroDisplaceManager, qualityOfEntry } from './HeroDisplaceManager';
 import { DisplaceParam, type HeadEntry, SourceType } from './rules';
 import { TradeTabView } from './TradeTabView';
+import { TEXT_TOO_FEW_COPIES } from './texts';
 
 const TEXT_NO_SOURCE = 7612106;
 const TEXT_COST = 14123;
 const TEXT_NO_TARGET = 14124;
-const TEXT_TOO_FEW_COPIES = 14087;
 const TEXT_CONFIRM = 14125;
 
 const { getLanguage } = LanguageUtil;

@@ -7,6 +7,7 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_EVENT_OVER } from '#core/text/words';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
 import { sampleOf } from '#items/prop/propOf';
@@ -28,7 +29,6 @@ const TEXT_EXCHANGE = 66121;
 const TEXT_NO_TOKENS = 66122;
 const TEXT_SOLD_OUT = 66123;
 const TEXT_TIME_LEFT = 66008;
-const TEXT_ENDED = 65104;
 const TEXT_TYPES = 44101;
 const TEXT_TIMES_LEFT = 7612201;
 const TITLES = { first: 109, second: 110 };
@@ -148,9 +148,9 @@ export class HeroExchangePanel extends HeroShowcase {
     const write = (seconds: number) =>
       seconds > 0
         ? getLanguage(TEXT_TIME_LEFT) + TimeUtil.getTimeStrBySecond(seconds, TIME_STYLE)
-        : getLanguage(TEXT_ENDED);
+        : getLanguage(TEXT_EVENT_OVER);
     countDown(this.gTxtTime, GameManager.getInstance().serverSec + entry.getSurplusTime(), write, () => {
-      Message.say(TEXT_ENDED);
+      Message.say(TEXT_EVENT_OVER);
       this.close();
     });
     if (entry.getSurplusTime() <= 0) stopCountDown(this.gTxtTime);

@@ -23,12 +23,11 @@ import {
   GodWeaponRefineTabView,
   GodWeaponSkillTabView,
 } from './raisePages';
+import { TEXT_NOT_ACTIVE, TEXT_UNTOUCHED } from './texts';
 import { talentText } from './weaponTexts';
 
 const TAB_TEXTS = [2106, 44007, 1000139, 1000137];
 const TEXT_NO_ID = 1000140;
-const TEXT_NOT_ACTIVE = 1000141;
-const TEXT_UNTOUCHED = 14300;
 const PAGES_Y = 700;
 
 const SUCCESS_WORDS: Readonly<Record<number, number | undefined>> = {

@@ -16,10 +16,10 @@ import { GodWeaponCard } from './GodWeaponCard';
 import { GodWeaponController } from './GodWeaponController';
 import { GodWeaponManager } from './GodWeaponManager';
 import { type GodWeaponVo, strongestFirst } from './GodWeaponVo';
+import { TEXT_WEAPON_TAKEN } from './texts';
 
 const TEXT_LEVEL = 30125;
 const TEXT_NONE = 1000142;
-const TEXT_TAKEN = 1000143;
 
 export class GodWeaponSelectListItem extends GodWeaponCard {
   constructor() {
@@ -41,7 +41,7 @@ export class GodWeaponSelectListItem extends GodWeaponCard {
 
   private choose(): void {
     const weapon = this.data;
-    if (weapon.emBattleId) Message.say(TEXT_TAKEN);
+    if (weapon.emBattleId) Message.say(TEXT_WEAPON_TAKEN);
     else this.appDispatcher(EventName.SELECT_BATTLE_GOD_WEAPON, weapon.isBattleSel ? null : weapon);
   }
 }

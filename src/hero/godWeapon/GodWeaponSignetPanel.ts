@@ -15,11 +15,11 @@ import { SIGNET_FIGHT, SIGNET_ITEM } from './constants';
 import { GodWeaponManager } from './GodWeaponManager';
 import type { GodWeaponVo } from './GodWeaponVo';
 import { M_MAGIC_WEAPON_CARVE } from './messages';
+import { TEXT_SIGNETS_FULL } from './texts';
 import { TEXT_WEAPON_SHORT } from './weaponTexts';
 
 const TEXT_USED = 7615020;
 const TEXT_WORTH = 7615021;
-const TEXT_FULL = 7615022;
 
 /** Where signets are used on a weapon, as many as its level holds. */
 export class GodWeaponSignetPanel extends PopPanel {
@@ -64,7 +64,7 @@ export class GodWeaponSignetPanel extends PopPanel {
 
   private use(): void {
     const { id, hadUseSignet } = this.weapon;
-    if (hadUseSignet >= this.room) Message.say(TEXT_FULL);
+    if (hadUseSignet >= this.room) Message.say(TEXT_SIGNETS_FULL);
     else if (this.gCosts.checkEnough(TEXT_WEAPON_SHORT))
       attempt(() => this.appDispatcher(EventName.SEND_USE_GOODS, { id })).until(M_MAGIC_WEAPON_CARVE);
   }

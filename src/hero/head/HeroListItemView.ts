@@ -1,9 +1,8 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_LEVEL } from '#core/text/words';
 import type { Label } from '#ui/text/Label';
 import type { HeroVo } from '../own/HeroVo';
 import { HeroCard } from './HeroCard';
-
-const TEXT_LEVEL = 50002;
 
 /** The large card of a hero, with his level; 204 × 284. */
 export class HeroListItemView extends HeroCard {

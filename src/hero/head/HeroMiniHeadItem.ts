@@ -1,6 +1,7 @@
 import type { Image } from '#core/picture/Image';
 import { Pool } from '#core/pool/Pool';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_LEVEL_UNIT } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { paintName } from '#ui/item/paintName';
@@ -9,8 +10,6 @@ import { UIManager } from '#ui/widget/UIManager';
 import type { UIProgressBar } from '#ui/widget/UIProgressBar';
 import type { HeroMiniHeadItemVo } from './HeroMiniHeadItemVo';
 import { armIconOf } from './heroLooks';
-
-const TEXT_LEVEL = 65707;
 
 /** A small head with the hero's troops, for reports. */
 export class HeroMiniHeadItem extends BaseContainer {
@@ -40,7 +39,7 @@ export class HeroMiniHeadItem extends BaseContainer {
     this.gBorder.loadByURL(UrlManager.getHeroHeadQualityBorderUrl(hero.quality));
     this.gHeadImg.loadByURL(UrlManager.getHeroHeadIconUrl(hero.headpic));
     this.gArmTypeIcon.source = armIconOf(hero.heroType);
-    this.gLevelTxt.text = hero.lv + LanguageUtil.getLanguage(TEXT_LEVEL);
+    this.gLevelTxt.text = hero.lv + LanguageUtil.getLanguage(TEXT_LEVEL_UNIT);
     this.gNameTxt.text = hero.name;
     paintName(this.gNameTxt, hero.quality);
     this.gTroops.setValue(hero.soldiers, hero.maxSoldiers);

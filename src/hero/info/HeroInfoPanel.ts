@@ -5,6 +5,7 @@ import type { LumEvent } from '#core/bus/LumEvent';
 import { HeroUpgradeQualityPanelTab } from '#core/const/HeroUpgradeQualityPanelTab';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_HERO_LOCKED, TEXT_LEVEL } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
 import type { DisplayObject, Point } from '#engine/display/DisplayObject';
@@ -38,11 +39,9 @@ import { type HeroTab, isFunctionOpen, tabsOf } from './heroTabs';
 import { PanelTabType } from './PanelTabType';
 import { showFigure } from './showFigure';
 
-const TEXT_LEVEL = 50002;
 const TEXT_NO_HERO = 7103001;
 const TEXT_LOCKED = 1000844;
 const TEXT_UNLOCKED = 1000845;
-const TEXT_IS_LOCKED = 1000843;
 const TEXT_NOTHING_TO_RESET = 1000842;
 const EFFECT_LEVEL_UP = 5046;
 const BAR = { x: 2, y: 560, width: 636, height: 73, top: 23, gap: -8 };
@@ -338,7 +337,7 @@ export class HeroInfoPanel extends PopTabPanel {
 
   private onResetHeroHandler(): void {
     const { isLock, srcLevel, heroId } = this.gHeroVo;
-    if (isLock) Message.say(TEXT_IS_LOCKED);
+    if (isLock) Message.say(TEXT_HERO_LOCKED);
     else if (srcLevel <= 1) Message.say(TEXT_NOTHING_TO_RESET);
     else {
       this.appDispatcher(EventName.OPEN_HERO_UPGRADE_QUALITY_PANEL, { tabIndex: HeroUpgradeQualityPanelTab.REBIRTH });

@@ -35,11 +35,11 @@ import { LevelUpType } from '../own/messages';
 import { HeroUpgradeQualityManager } from '../quality/HeroUpgradeQualityManager';
 import { HeroBaseTabView } from './HeroBaseTabView';
 import { PanelTabType } from './PanelTabType';
+import { TEXT_IN_ARTERY } from './texts';
 
 const TEXT_LEVEL = 44048;
 const TEXT_NEEDS_STAR = 1000336;
 const TEXT_ASK_STAR = 44217;
-const TEXT_IN_ARTERY = 30424;
 const TEXT_NO_EXP = 1000167;
 const ATTRIBUTE_TEXTS = [1000420, 1000421, 1000378];
 const EFFECT_HINT = 9003;

@@ -6,6 +6,7 @@ import { NoAlertType } from '#core/const/NoAlertType';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_SHORT_OF } from '#core/text/words';
 import { sampleOf } from '#items/prop/propOf';
 import { AlertII } from '#ui/alert/AlertII';
 import { Message } from '#ui/message/Message';
@@ -13,7 +14,6 @@ import { HtmlUtil } from '#ui/text/HtmlUtil';
 import { HeroPartyManager } from './HeroPartyManager';
 import { type Summon, SummonParam, SummonType } from './summons';
 
-const TEXT_SHORT = 57015;
 const TEXT_BUY_MISSING = 50112;
 const TEXT_NO_GOLD = 58042;
 const TEXT_HELD = 50019;
@@ -38,7 +38,7 @@ export function whenPayable(summon: Summon, goOn: () => void): void {
     const kind = isSingle ? NoAlertType.HIGH_WISDOM_1_TIMES : NoAlertType.HIGH_WISDOM_10_TIMES;
     offerGold({ tid, missing: count - held, each }, kind, TEXT_BUY_MISSING, goOn);
   } else {
-    Message.say(TEXT_SHORT, name);
+    Message.say(TEXT_SHORT_OF, name);
     GameDispatcher.send(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: tid, needCount: count });
   }
 }

@@ -3,6 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorType } from '#core/color/ColorType';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_OK } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { stopTweens, tween } from '#engine/time/tween';
@@ -28,7 +29,6 @@ import { HeroUpgradeQualitySoulMaterialGrid } from './HeroUpgradeQualitySoulMate
 import { MAIN_SLOT } from './QualitySlot';
 
 const TEXT_CONFIRM = 1000424;
-const TEXT_YES = 2100;
 const TEXT_CHOOSE_AGAIN = 1000542;
 const GOLDEN_EFFECT = 7010;
 const FADE_TIME = 100;
@@ -222,7 +222,7 @@ export class HeroUpgradeQualityTabView extends PopTabView {
     else {
       Alert.show({
         text: getLanguage(TEXT_CONFIRM, skill.name),
-        yes: getLanguage(TEXT_YES),
+        yes: getLanguage(TEXT_OK),
         onYes: request,
         no: getLanguage(TEXT_CHOOSE_AGAIN),
         onNo: () => this.chooseSkill(),

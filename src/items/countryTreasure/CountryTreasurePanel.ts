@@ -15,10 +15,10 @@ import { BagManager } from '../bag/BagManager';
 import { CountryTreasureManager } from './CountryTreasureManager';
 import type { CountryTreasureConfigVo } from './configs';
 import { CountryTreasureLevelUpTabView, CountryTreasureStepUpTabView } from './raisePages';
+import { TEXT_NOT_ACTIVE } from './texts';
 
 const TAB_TEXTS = [2106, 7615200];
 const TEXT_UNKNOWN = 1000123;
-const TEXT_NOT_ACTIVE = 7615201;
 const TEXT_ALONE = 7615202;
 const Tab = { LEVEL: 0, STEP: 1 } as const;
 const HELP = 7615;

@@ -19,10 +19,10 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { CountryTreasureManager, type CountryTreasureVo } from './CountryTreasureManager';
 import { TRANSFER_PRICE } from './configs';
+import { TEXT_ALIKE } from './texts';
 
 const TEXT_LEVEL = 32004;
 const TEXT_STEP = 14405;
-const TEXT_ALIKE = 14406;
 const TEXT_QUESTION = 14407;
 const HELP = 3031;
 const NAME_COLOUR = '#D68C17';

@@ -19,6 +19,7 @@ import { SaleReturns } from '../sales/SaleReturns';
 import { DragonSoulManager } from './DragonSoulManager';
 import { SoulOp } from './messages';
 import { DragonSoulTipsSkillItem } from './skillItems';
+import { TEXT_REPLACE, TEXT_TAKE_OFF } from './texts';
 
 const TEXT_BASE = 30007;
 const TEXT_SKILLS = 14595;
@@ -29,8 +30,6 @@ const TEXT_COMPOSE = 30010;
 const TEXT_REBUILD = 14579;
 const TEXT_DECOMPOSE = 33131;
 const TEXT_WEAR = 33116;
-const TEXT_TAKE_OFF = 44032;
-const TEXT_REPLACE = 44033;
 const TEXT_PAST_QUENCHING = 14596;
 const TEXT_KEPT = 14609;
 const WIDTH = 444;

@@ -9,9 +9,8 @@ import type { ImageFront } from '#ui/text/ImageFront';
 import type { Label } from '#ui/text/Label';
 import type { PropVo } from '../prop/PropVo';
 import { SoulOp } from './messages';
+import { TEXT_REPLACE, TEXT_TAKE_OFF } from './texts';
 
-const TEXT_TAKE_OFF = 44032;
-const TEXT_REPLACE = 44033;
 const TEXT_PUT_ON = 44035;
 
 export interface SoulOffer {

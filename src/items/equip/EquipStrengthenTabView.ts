@@ -32,15 +32,13 @@ import { EquipSystemManager, firstShort } from './EquipSystemManager';
 import { EquipSystemTabView } from './EquipSystemTabView';
 import { type EquipStrengthMsgVo, M_EQUIP_STRENGTH } from './messages';
 import { tellMissing } from './tellMissing';
+import { TEXT_AT_CAP, TEXT_AT_TOP, TEXT_NO_PIECE } from './texts';
 
-const TEXT_AT_TOP = 56003;
-const TEXT_NO_PIECE = 56005;
 const TEXT_RATE = 56009;
 const TEXT_LEVEL = 56010;
 const TEXT_STONES = 56041;
 const TEXT_BUSY = 13008;
 const TEXT_ADVANCES_TO = 994033;
-const TEXT_AT_CAP = 994140;
 const TEXT_FAILED = 7301001;
 const EFFECT_WEAK_GUIDE = 9003;
 const ROWS = [0, 1, 2];

@@ -28,12 +28,10 @@ import { EquipSysPanelTabType } from './EquipSysPanelTabType';
 import { EquipSystemManager } from './EquipSystemManager';
 import { EquipSystemTabView } from './EquipSystemTabView';
 import { tellMissing } from './tellMissing';
+import { TEXT_AT_CAP, TEXT_AT_TOP, TEXT_NO_PIECE } from './texts';
 
 const TAB_TEXTS = [56002, 7301002];
 const TEXT_NO_HERO = 7103001;
-const TEXT_AT_TOP = 56003;
-const TEXT_NO_PIECE = 56005;
-const TEXT_AT_CAP = 994140;
 const TITLE = 7301001;
 const { WEAPON, HELMET, ARMOR, RING } = PropEquipSubType;
 const SLOTS = [WEAPON, HELMET, ARMOR, RING];

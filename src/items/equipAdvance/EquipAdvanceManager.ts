@@ -7,8 +7,7 @@ import { type Cost, shortFor } from '#ui/cost/price';
 import { Message } from '#ui/message/Message';
 import type { PropMsgVo } from '../prop/messages';
 import { PropVo } from '../prop/PropVo';
-
-const TEXT_SHORT = 56024;
+import { TEXT_SHORT } from './texts';
 
 export class EquipAdvanceConfigVo {
   /** 0 at the last tier. */

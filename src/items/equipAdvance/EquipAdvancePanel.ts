@@ -19,8 +19,8 @@ import { PropManager } from '../prop/PropManager';
 import type { PropVo } from '../prop/PropVo';
 import { EquipAdvanceManager } from './EquipAdvanceManager';
 import { M_EQUIP_ADVANCE } from './messages';
+import { TEXT_SHORT } from './texts';
 
-const TEXT_SHORT = 56024;
 const TEXT_BASE = 56037;
 const TEXT_STRENGTHENED = 56038;
 const TEXT_NOT_READY = 59040;

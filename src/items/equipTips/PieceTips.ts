@@ -1,5 +1,6 @@
 import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_LEVEL } from '#core/text/words';
 import { Container } from '#engine/display/Container';
 import { AttConst } from '#hero/att/AttConst';
 import type { Attribute } from '#hero/att/AttVo';
@@ -20,7 +21,6 @@ const TEXT_BASE = 30007;
 const TEXT_STRENGTHENED = 30012;
 const TEXT_NEEDS_LEVEL = 33117;
 const TEXT_FIGHT = 44047;
-const TEXT_LEVEL = 50002;
 const TEXT_JEWELS = 56021;
 const TEXT_SUIT_COUNT = 994199;
 const TEXT_UPGRADED = 994200;

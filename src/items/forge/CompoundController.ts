@@ -27,8 +27,8 @@ import {
   M_TREASURE_COMPOUND_SPEED,
 } from './messages';
 import { ExchangeType } from './recipes';
+import { TEXT_NO_JEWELS } from './texts';
 
-const TEXT_NO_JEWELS = 56008;
 const TEXT_MERGED = 33175;
 const TEXT_BROKEN = 33176;
 const SPEED_UP_PANEL = 'compound.TreasureCompoundSpeedUpPanel';

@@ -3,9 +3,9 @@ import { single } from '#engine/base/single';
 import { AttConst } from '#hero/att/AttConst';
 import type { HeroVo } from '#hero/own/HeroVo';
 import { LinedTips } from '#ui/tips/LinedTips';
+import { TEXT_FIGHT } from './texts';
 
 const TEXT_TITLE = 994713;
-const TEXT_FIGHT = 994714;
 const TEXT_NOTHING = 7614003;
 const WIDTH = 487;
 const TOP = 122;

@@ -16,13 +16,12 @@ import { GodEquipManager } from './GodEquipManager';
 import { GodEquipRows } from './GodEquipRows';
 import { GodEquipTypePreviewView } from './GodEquipTypePreviewView';
 import { bonusText, SuitSkillView } from './SuitSkillView';
+import { TEXT_PIECES, TEXT_SUIT } from './texts';
 
 const TEXT_BASE = 994698;
 const TEXT_RANDOM = 994699;
 const NO_RANDOM_TEXTS = [994700, 994701];
-const TEXT_SUIT = 994702;
 const TEXT_SUIT_HINT = 994703;
-const TEXT_PIECES = 994704;
 
 export const CARD_WIDTH = 444;
 const HEADER = 140;

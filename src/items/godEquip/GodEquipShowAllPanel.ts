@@ -11,9 +11,9 @@ import type { GodEquipShowAllConfigVo } from './configs';
 import { GodEquipConst } from './GodEquipConst';
 import { GodEquipManager } from './GodEquipManager';
 import { GodEquipShowAllTips } from './GodEquipShowAllTips';
+import { TEXT_SUIT } from './texts';
 
 const TITLE = 423;
-const TEXT_SUIT = 994702;
 
 const manager = () => GodEquipManager.getInstance();
 

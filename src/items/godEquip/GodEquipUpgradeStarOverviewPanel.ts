@@ -11,9 +11,9 @@ import type { GodEquipUpgradeStarCfgVo } from './configs';
 import { GodEquipConst } from './GodEquipConst';
 import { GodEquipManager } from './GodEquipManager';
 import { bonusText, type SuitSkillView } from './SuitSkillView';
+import { TEXT_PIECES } from './texts';
 
 const TITLE = 426;
-const TEXT_PIECES = 994704;
 const STAGE_PITCH = 136;
 
 class Stage extends BaseContainer {

@@ -19,6 +19,7 @@ import { GodEquipManager } from './GodEquipManager';
 import { GodEquipWearGrid } from './GodEquipWearGrid';
 import { GodEquipWearItem } from './GodEquipWearItem';
 import { suitText } from './suitText';
+import { TEXT_SUIT } from './texts';
 
 const TITLE = 422;
 /** By `Scope`. */
@@ -26,7 +27,6 @@ const SCOPE_TEXTS = [994727, 994728, 994729];
 const TEXT_ANY_STAR = 994730;
 const TEXT_STAR = 994731;
 const TEXT_ANY_SUIT = 994732;
-const TEXT_SUIT = 994702;
 const TEXT_EMPTY = 994738;
 const LIST = { width: 552, height: 471 };
 const WORN_ROW = 153;

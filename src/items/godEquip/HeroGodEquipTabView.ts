@@ -10,8 +10,8 @@ import { GodEquipManager } from './GodEquipManager';
 import { HeroGodEquipGrid } from './HeroGodEquipGrid';
 import { bonusText } from './SuitSkillView';
 import { suitText } from './suitText';
+import { TEXT_FIGHT } from './texts';
 
-const TEXT_FIGHT = 994714;
 const PITCH = 144;
 
 /** The four pieces that a hero wears, and the suits that they make. */

@@ -13,10 +13,10 @@ import type { AttributePair, PricedConfigVo, SpecialAttribute } from './configs'
 import { HighGradeEquipManager } from './HighGradeEquipManager';
 import { HighGradeEquipUpGradeAttrItem } from './HighGradeEquipUpGradeAttrItem';
 import { RaisingPage } from './RaisingPage';
+import { TEXT_AT_CAP } from './texts';
 
 const TEXT_LEVEL = 57002;
 const TEXT_SPECIAL = 994187;
-const TEXT_AT_CAP = 994205;
 const LINE_PITCH = 40;
 
 export class HighGradeEquipUpGradePanel extends RaisingPage {

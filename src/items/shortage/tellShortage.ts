@@ -4,6 +4,7 @@ import { MoneyId } from '#core/money/MoneyId';
 import { MoneyType } from '#core/money/MoneyType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_SHORT_OF } from '#core/text/words';
 import type { Cost } from '#ui/cost/price';
 import { Message } from '#ui/message/Message';
 import { BagManager } from '../bag/BagManager';
@@ -11,7 +12,6 @@ import { PropConst } from '../prop/PropConst';
 import { PropManager } from '../prop/PropManager';
 import { type Way, ways } from './ways';
 
-const TEXT_SHORT = 57015;
 const TEXT_NO_COPPER = 52003;
 
 interface Telling {
@@ -25,7 +25,7 @@ interface Telling {
 /** Tells the player what he has too little of, and shows him the way to more. */
 export function tellShortage(
   item: Cost,
-  { name = nameOf(item.tid), text = LanguageUtil.getLanguage(TEXT_SHORT, name), way = 'anywhere' }: Telling = {},
+  { name = nameOf(item.tid), text = LanguageUtil.getLanguage(TEXT_SHORT_OF, name), way = 'anywhere' }: Telling = {},
 ): void {
   Message.show(text);
   ways[way](item);

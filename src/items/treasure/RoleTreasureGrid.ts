@@ -6,8 +6,7 @@ import { PropGridType } from '#ui/item/PropGridType';
 import { Label } from '#ui/text/Label';
 import type { PropVo } from '../prop/PropVo';
 import { TreasureManager } from './TreasureManager';
-
-const TEXT_OPENS_AT = 33104;
+import { TEXT_OPENS_AT } from './texts';
 
 /** A cell on the player's page: its treasure, the shadow of what it takes, or when it opens. */
 export class RoleTreasureGrid extends PropGrid {

@@ -10,8 +10,8 @@ import { BagManager } from '../bag/BagManager';
 import type { PropVo } from '../prop/PropVo';
 import { finestFirst, TreasureManager } from './TreasureManager';
 import { TreasureRow } from './TreasureRow';
+import { TEXT_PUT_IN } from './texts';
 
-const TEXT_PUT_IN = 33116;
 const TEXT_TAKE_OFF = 7615101;
 const TEXT_NONE = 7615103;
 

@@ -7,9 +7,8 @@ import type { PropVo } from '../prop/PropVo';
 import { cellIdOf, SUIT_COUNT } from './TreasureCellConfigVo';
 import { TreasureManager } from './TreasureManager';
 import { TreasureRow } from './TreasureRow';
+import { TEXT_OPENS_AT, TEXT_PUT_IN } from './texts';
 
-const TEXT_OPENS_AT = 33104;
-const TEXT_PUT_IN = 33116;
 const TEXT_REPLACE = 7615100;
 const TEXT_EMPTY = 7615102;
 /** Above what the treasure gives, and in the row's middle where there is nothing to tell. */

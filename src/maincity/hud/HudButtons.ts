@@ -1,6 +1,7 @@
 import { type BusEvent, EventName, type Sent } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
+import { TEXT_CHOOSE_NATION } from '#core/text/words';
 import type { DisplayObject, Point } from '#engine/display/DisplayObject';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { tutorial } from '#guide/tutorial/tutorial';
@@ -11,7 +12,6 @@ import { HudPart } from './HudPart';
 import type { MainUI } from './MainUI';
 import { MainUIManager } from './MainUIManager';
 
-const TEXT_NO_NATION = 1000058;
 const TAP_PAUSE = 150;
 /** The room at the left of the bottom row, for the way to the world. */
 const ROW_START = 140;
@@ -93,7 +93,7 @@ export class HudButtons extends HudPart {
   /** The player is told if he hasn't. */
   private hasNation(): boolean {
     if (this.hud.selfPlayerVo.campid) return true;
-    Message.say(TEXT_NO_NATION);
+    Message.say(TEXT_CHOOSE_NATION);
     return false;
   }
 }

@@ -9,6 +9,7 @@ import { MoneyType } from '#core/money/MoneyType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_CANCEL, TEXT_LEVEL_UNIT, TEXT_OK } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
@@ -40,12 +41,8 @@ const SHORT = 0xea1800;
 const EFFECT_HINT = 9004;
 /** Above this level of the main building the player is trusted to go on by himself. */
 const PARAM_STAYS_ABOVE = 276;
-
-const TEXT_YES = 2100;
-const TEXT_NO = 2101;
 const TEXT_MUTE = 30008;
 const TEXT_CONFIRM = 30026;
-const TEXT_LEVEL = 65707;
 const TEXT_WITH_EXPERIENCE = 1000440;
 
 /** The fewer lines a description has, the further apart they stand. */
@@ -231,9 +228,9 @@ export abstract class UpgradeWindow extends PopPanel {
     };
     Alert.show({
       text: getLanguage(TEXT_CONFIRM, price),
-      yes: getLanguage(TEXT_YES),
+      yes: getLanguage(TEXT_OK),
       onYes,
-      no: getLanguage(TEXT_NO),
+      no: getLanguage(TEXT_CANCEL),
       tick: getLanguage(TEXT_MUTE),
       onTick: () => {
         this.city.buildGoldUpgradeTodayNoTips = true;
@@ -264,7 +261,7 @@ export abstract class UpgradeWindow extends PopPanel {
 
   private showLevels({ buildID, level, maxLv }: MainCityBuildLvVo): void {
     const picture = UrlManager.getBuildUpIcon(this.city.getMainCityMapConfigVoById(buildID)?.upLvPic ?? 0);
-    const caption = LanguageUtil.getLanguage(TEXT_LEVEL) + this.buildingName;
+    const caption = LanguageUtil.getLanguage(TEXT_LEVEL_UNIT) + this.buildingName;
     this.gImgSource_1.loadByURL(picture);
     this.gImgSource_2.loadByURL(picture);
     this.gTxtLv_1.text = level + caption;

@@ -4,6 +4,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_CLAIM } from '#core/text/words';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import { AlertII } from '#ui/alert/AlertII';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -20,7 +21,6 @@ import { DiyWeekCardManager, type Picks } from './DiyWeekCardManager';
 import { GROUPS } from './DiyWeekCardVo';
 import { PickCell } from './PickCell';
 
-const TEXT_CLAIM = 54003;
 const TEXT_ABOUT = 1020317;
 const TEXT_ASK = 1020318;
 const TAB_TEXTS = [1020319, 1020320, 1020321];

@@ -3,6 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_TIME_LEFT } from '#core/text/words';
 import { Timer } from '#core/time/Timer';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -16,7 +17,6 @@ import { rechargeType } from '../recharge/rechargeType';
 import { showCentred } from './centred';
 import { LuxuriousWeekCardManager } from './LuxuriousWeekCardManager';
 
-const TEXT_TIME_LEFT = 57022;
 const IN_WORDS = 5;
 
 const card = () => LuxuriousWeekCardManager.getInstance();

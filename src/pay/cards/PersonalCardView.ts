@@ -5,6 +5,7 @@ import { param } from '#core/config/param';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_CLAIM } from '#core/text/words';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
 import type { Label } from '#ui/text/Label';
@@ -14,7 +15,6 @@ import { showCentred } from './centred';
 import { CardsParam } from './messages';
 import { PersonalCardManager } from './PersonalCardManager';
 
-const TEXT_CLAIM = 54003;
 const TEXT_LIMIT = 52012;
 
 const card = () => PersonalCardManager.getInstance();

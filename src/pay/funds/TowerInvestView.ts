@@ -9,8 +9,8 @@ import { HtmlUtil } from '#ui/text/HtmlUtil';
 import { buyGood, priceText } from '../recharge/goods';
 import { FundPage } from './FundPage';
 import { TowerInvestManager, type TowerInvestVo } from './TowerInvestManager';
+import { TEXT_GOLD } from './texts';
 
-const TEXT_GOLD = 63005;
 const TEXT_REACHED = 66305;
 const TEXT_FLOOR = 66306;
 const TEXT_GOAL = 66307;

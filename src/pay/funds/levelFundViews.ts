@@ -14,8 +14,8 @@ import { rechargeType } from '../recharge/rechargeType';
 import { FundPage } from './FundPage';
 import { goldIn } from './gold';
 import { BuildingFundManager, LevelFundManager, type LevelFundVo, LevelUpFundManager } from './levelFunds';
+import { TEXT_GOLD } from './texts';
 
-const TEXT_GOLD = 63005;
 const TEXT_ABOUT = 7631100;
 const TEXT_TOTAL = 7631101;
 const TEXT_GOAL = 7631102;

@@ -3,6 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_EVENT_OVER } from '#core/text/words';
 import type { LumScroller } from '#ui/list/LumScroller';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
@@ -14,7 +15,6 @@ import type { GrowSelectVo } from './GrowSelectVo';
 
 const TEXT_TIME = 1000432;
 const TEXT_NEXT = 7729720;
-const TEXT_OVER = 65104;
 
 const packs = () => GrowSelectManager.getInstance();
 
@@ -47,7 +47,7 @@ export class GrowSeletViewItem extends PackRow<GrowPack> {
       countDown(this.gTxtTime, effecttiveTime, (left) =>
         left > 0
           ? LanguageUtil.getLanguage(TEXT_TIME, TimeUtil.getTimeStrBySeconds4(left))
-          : LanguageUtil.getLanguage(TEXT_OVER),
+          : LanguageUtil.getLanguage(TEXT_EVENT_OVER),
       );
   }
 

@@ -2,6 +2,7 @@ import type { Signal } from '#core/bus/EventName';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_CLAIM } from '#core/text/words';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
@@ -10,7 +11,6 @@ import { buyGood, goodOf, priceText } from '../recharge/goods';
 import { dailyReward, type MonthCardMsg } from './MonthCardManager';
 import { CardState, VIP_EXP } from './messages';
 
-const TEXT_CLAIM = 54003;
 const TEXT_DAYS_LEFT = 994334;
 
 /** What tells the two cards apart. */

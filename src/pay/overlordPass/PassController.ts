@@ -2,6 +2,7 @@ import { ClaimState } from '#activity/shared/ClaimState';
 import { showTopIcon } from '#activity/shared/IconDots';
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
+import { TEXT_EVENT_OVER } from '#core/text/words';
 import type { Attempt } from '#core/wire/Attempt';
 import type { BaseMsg, MessageClass } from '#core/wire/BaseMsg';
 import { Message } from '#ui/message/Message';
@@ -10,8 +11,6 @@ import { PopPanelManager } from '#ui/window/PopPanelManager';
 import type { WindowName } from '#ui/window/windows';
 import type { PassManager } from './PassManager';
 import type { PassTrack } from './PassTrack';
-
-const TEXT_OVER = 65104;
 
 export abstract class PassController extends Controller {
   constructor(readonly manager: PassManager) {
@@ -37,7 +36,7 @@ export abstract class PassController extends Controller {
 
   openPanel(): void {
     if (this.manager.checkCanShow()) this.open(this.manager.pass.windows.main);
-    else Message.say(TEXT_OVER);
+    else Message.say(TEXT_EVENT_OVER);
   }
 
   openLevelPanel(): void {

@@ -5,6 +5,7 @@ import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_EVENT_OVER } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
@@ -20,7 +21,6 @@ import { PopPanel } from '#ui/window/PopPanel';
 import type { PassController } from './PassController';
 import type { PassPayItem, PassTaskItem } from './passItems';
 
-const TEXT_OVER = 65104;
 const BOX = 110021;
 const LEVEL_FONT = 'overlordLevel';
 const TASK_GAP = 6;
@@ -106,7 +106,7 @@ export abstract class PassPanel extends PopPanel {
   /** The pass may still be shown after its end, for claiming. */
   private updateTimeTxt(): void {
     const { endTime, pass } = this.controller.manager;
-    const over = LanguageUtil.getLanguage(TEXT_OVER);
+    const over = LanguageUtil.getLanguage(TEXT_EVENT_OVER);
     const write = (left: number) =>
       left > 0 ? LanguageUtil.getLanguage(pass.texts.timeLeft, TimeUtil.getTimeStrBySeconds4(left)) : over;
     stopCountDown(this.gTxtTime);

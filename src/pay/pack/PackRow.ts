@@ -1,4 +1,5 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_EVENT_OVER } from '#core/text/words';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
@@ -9,7 +10,6 @@ import { buyGood, goodOf, priceText } from '../recharge/goods';
 import { isSoldOut, type Pack } from './packs';
 
 const TEXT_SOLD_OUT = 64101;
-const TEXT_OVER = 65104;
 const SOME = '#00ff00';
 /** The text that says how many are left, and the colour of none. */
 const LEFT = { textId: 1000433, none: '#7C86A3' };
@@ -53,7 +53,7 @@ export abstract class PackRow<Row extends Pack = Pack> extends BaseItemRenderer<
 
   /** Tells the player when it is not. */
   protected isForSale(): boolean {
-    const refusal = (!this.isRunning && TEXT_OVER) || (isSoldOut(this.data) && TEXT_SOLD_OUT);
+    const refusal = (!this.isRunning && TEXT_EVENT_OVER) || (isSoldOut(this.data) && TEXT_SOLD_OUT);
     if (refusal) Message.say(refusal);
     return !refusal;
   }

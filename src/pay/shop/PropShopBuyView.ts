@@ -1,11 +1,11 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { TEXT_BUY } from '#core/text/words';
 import { BuyDialog } from './BuyDialog';
 import type { PropShopConfigVo } from './PropShopConfigVo';
 import { PropShopManager } from './PropShopManager';
 import { buyShopGood, goodLimitText, isOpenedAtOnce } from './purchase';
 
-const TEXT_BUY = 52000;
 const TEXT_BUY_AND_USE = 66022;
 const MOST_AT_ONCE = 999;
 

@@ -13,9 +13,9 @@ import { HtmlUtil } from '#ui/text/HtmlUtil';
 import { M_SHOP_ERROR } from './messages';
 import type { PropShopConfigVo } from './PropShopConfigVo';
 import { type BuyLimit, PropShopManager } from './PropShopManager';
+import { TEXT_SOLD_OUT } from './texts';
 
 const TEXT_BOUGHT = 53007;
-const TEXT_SOLD_OUT = 7602102;
 const TEXT_LOCKED = 7602103;
 const LIMIT_TEXTS = { day: 7602104, week: 7602105, month: 7602106, cycle: 7602107, all: 7602108 };
 

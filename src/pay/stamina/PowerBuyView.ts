@@ -3,6 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_BUY } from '#core/text/words';
 import { Timer } from '#core/time/Timer';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
@@ -30,7 +31,6 @@ const TEXT_RECOVERS = 7602205;
 const TEXT_HELD = 7602206;
 const TEXT_PURCHASES_LEFT = 7602207;
 const TEXT_SOLD_OUT = 7602208;
-const TEXT_BUY = 52000;
 
 const text = LanguageUtil.getLanguage;
 

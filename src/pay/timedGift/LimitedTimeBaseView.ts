@@ -3,6 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_EVENT_OVER } from '#core/text/words';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { SIZE } from '#ui/item/MarkedCell';
@@ -19,7 +20,6 @@ const TEXT_PRICE = 1000522;
 const TEXT_LEFT = 1000431;
 const TEXT_TIME = 1000432;
 const TEXT_ENDED = 66101;
-const TEXT_OVER = 65104;
 const TEXT_SOLD_OUT = 64101;
 /** The room for the awards. */
 const SHELF = { width: 592, height: 284 };
@@ -92,7 +92,7 @@ export abstract class LimitedTimeBaseView extends BaseContainer {
   private buy(): void {
     const { gGift } = this;
     if (!gGift) return;
-    if (!isRunning(gGift)) Message.say(TEXT_OVER);
+    if (!isRunning(gGift)) Message.say(TEXT_EVENT_OVER);
     else if (!leftOf(gGift)) Message.say(TEXT_SOLD_OUT);
     else buyGood(gifts().getRechargeInfo(gGift));
   }

@@ -1,6 +1,7 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
+import { TEXT_EVENT_OVER } from '#core/text/words';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { whenCalm } from '#guide/tutorial/popUps';
 import { Message } from '#ui/message/Message';
@@ -10,7 +11,6 @@ import type { LimitedTimeGiftVo } from './LimitedTimeGiftVo';
 import { M_LIMITED_GIFT_INFO, M_LIMITED_GIFT_UPDATE } from './messages';
 
 const ICON = SystemIconID.LIMITED_TIME_GIFT;
-const TEXT_OVER = 65104;
 
 const gifts = () => LimitedTimeGiftManager.getInstance();
 
@@ -38,7 +38,7 @@ export class LimitedTimeGiftController extends Controller {
 
   private open(gift?: LimitedTimeGiftVo): void {
     gifts().forgetNews();
-    if (gifts().isAllFinsish()) Message.say(TEXT_OVER);
+    if (gifts().isAllFinsish()) Message.say(TEXT_EVENT_OVER);
     else PopPanelManager.creatPanel('limitedtimegift.LimitedTimePanel')?.open(gift);
   }
 

@@ -1,6 +1,7 @@
 import { ColorType } from '#core/color/ColorType';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_LEVEL } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { armIconOf, campIconOf, typeIconOf } from '#hero/head/heroLooks';
@@ -12,7 +13,6 @@ import { paintName } from '#ui/item/paintName';
 import type { Label } from '#ui/text/Label';
 import type { OtherPlayerHeroVo } from './OtherPlayerInfoVo';
 
-const TEXT_LEVEL = 50002;
 const GOLDEN_EFFECT = 7011;
 const FLOWN_UP_EFFECT = 7013;
 /** The width of a card that the golden effect fits as it is. */

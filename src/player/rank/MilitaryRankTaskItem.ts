@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_TEN_THOUSAND } from '#core/text/words';
 import { attempt } from '#core/wire/Attempt';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { BaseContainer } from '#ui/base/BaseContainer';
@@ -13,7 +14,6 @@ import { MilitaryRankManager } from './MilitaryRankManager';
 import { MilitaryTaskType } from './messages';
 import { type MilitaryPerTaskCfgVo, ONE_STEP_TASK } from './rankRecords';
 
-const TEXT_TEN_THOUSAND = 2000;
 const DIM = '#9d8b71';
 
 const short = (count: number): string =>

@@ -18,9 +18,9 @@ import { M_TALENT_UPDATE } from './messages';
 import { TalentConst } from './TalentConst';
 import { TalentManager } from './TalentManager';
 import type { TalentBaseCfgVo } from './talentRecords';
+import { TEXT_NO_POINTS } from './texts';
 
 const TEXT_LEVEL = 44008;
-const TEXT_NO_POINTS = 1020314;
 
 const levelText = (level: number): string => LanguageUtil.getLanguage(TEXT_LEVEL) + level;
 

@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_CLAIM } from '#core/text/words';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Effect } from '#ui/effect/Effect';
@@ -10,7 +11,6 @@ import { type CityPassAwardConfigVo, PassAwardState } from '../campaign/data/awa
 import { MapManager } from '../campaign/data/MapManager';
 
 const TEXT_GOAL = 1020000;
-const TEXT_CLAIM = 54003;
 const TEXT_GO = 66045;
 const GLEAM = 4115;
 

@@ -15,8 +15,8 @@ import { attackWith, detailsOf, showSweep, victoryOf } from '../stage/stages';
 import { type CampBattleConfigVo, CampBattleManager } from './CampBattleManager';
 import { CAMP_TEAMS } from './campTeams';
 import * as wire from './messages';
+import { TEXT_TITLE } from './texts';
 
-const TEXT_TITLE = 14101;
 const TEXT_PASSED = 7617300;
 
 export class CampBattleController extends Controller {

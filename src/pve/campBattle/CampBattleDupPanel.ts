@@ -18,8 +18,8 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { type StageLook, StageRow } from '../stage/StageRow';
 import { CampBattleController } from './CampBattleController';
 import { type CampBattleConfigVo, CampBattleManager } from './CampBattleManager';
+import { TEXT_TITLE } from './texts';
 
-const TEXT_TITLE = 14101;
 const TEXT_ATTEMPTS = 33412;
 const TEXT_BUY = 33413;
 const TEXT_NO_MORE = 33414;

@@ -32,6 +32,7 @@ import { CityHeroManager } from './CityHeroManager';
 import { CityHeroStatus, hasRefused } from './CityHeroStatus';
 import type { CityHeroStatusVo } from './CityHeroStatusVo';
 import { ChatGroup } from './rows';
+import { TEXT_NO_RELEASE } from './texts';
 
 const { HERO_CAPITALATE, HERO_RELEASE, HERO_KILL, HERO_CAPITALATE_FAIL, SECOND_FAIL } = CityHeroStatus;
 const TITLE = 7211;
@@ -45,7 +46,6 @@ const TEXT_UNDECIDED = 43008;
 const TEXT_ASK_AGAIN_WITH_WINE = 43015;
 const TEXT_ASK_AGAIN = 43016;
 const TEXT_ASK_IMPRISON = 7211001;
-const TEXT_NO_RELEASE = 7211002;
 const TEXT_LATER = 7211003;
 const STATUS_TEXTS: Partial<Record<CityHeroStatus, number>> = {
   [HERO_KILL]: 43000,

@@ -24,8 +24,8 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { ConquerController } from './ConquerController';
 import { ConquerManager } from './ConquerManager';
 import type { ConquerConfigVo } from './records';
+import { TEXT_CONDITIONS_UNMET } from './texts';
 
-const TEXT_CONDITIONS_UNMET = 994608;
 const TEXT_BOSS = 994633;
 const TEXT_STAGE = 994634;
 const FIRST_PASS_MARK = 'thousandFloorsTower_json.first_pass_png';

@@ -3,6 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { EmbattleId } from '#core/const/EmbattleId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_NO_FIGHTERS } from '#core/text/words';
 import { attempt } from '#core/wire/Attempt';
 import { FightController } from '#fight/control/FightController';
 import { M_CITY_ATTACK } from '#fight/data/messages';
@@ -16,7 +17,6 @@ import { ConquerManager } from './ConquerManager';
 import * as wire from './messages';
 import type { ConquerConfigVo } from './records';
 
-const TEXT_NOBODY = 64105;
 const TEXT_BOSS_BEATEN = 994622;
 const TEXT_STAGE_PASSED = 994623;
 
@@ -68,7 +68,7 @@ export class ConquerController extends Controller {
   /** True when the request for the battle has gone out. */
   attackFun(stage: ConquerConfigVo): boolean {
     if (!HeroManager.getInstance().checkCanFight(EmbattleId.CONQUER_DEPLOY_ID)) {
-      Message.say(TEXT_NOBODY);
+      Message.say(TEXT_NO_FIGHTERS);
       this.embattleFun(stage);
       return false;
     }

@@ -7,9 +7,7 @@ import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { ConquerManager } from './ConquerManager';
 import { type ConquerConfigVo, TOP_OF_ROAD } from './records';
-
-export const TEXT_NO_FIRST_PASSES = 994607;
-export const TEXT_LOCKED = 994643;
+import { TEXT_LOCKED, TEXT_NO_FIRST_PASSES } from './texts';
 export const FIGHT_EFFECT = 2001;
 const SHADED = 0x8a8a96;
 

@@ -17,8 +17,9 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { HeroTrialManager } from '../trial/HeroTrialManager';
-import { ConquerItemView, FIGHT_EFFECT, TEXT_LOCKED, TEXT_NO_FIRST_PASSES } from './ConquerItemView';
+import { ConquerItemView, FIGHT_EFFECT } from './ConquerItemView';
 import { ConquerManager } from './ConquerManager';
+import { TEXT_LOCKED, TEXT_NO_FIRST_PASSES } from './texts';
 
 const TEXT_RENEWS_IN = 33349;
 const TEXT_UNLIMITED = 994640;

@@ -3,6 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { EmbattleId } from '#core/const/EmbattleId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_NO_ATTEMPTS } from '#core/text/words';
 import { attempt } from '#core/wire/Attempt';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import type { BattleBossDetailsVo } from '#hero/team/challenge/BattleBossDetailsVo';
@@ -13,7 +14,6 @@ import { attackWith, detailsOf, showSweep, victoryOf } from '../stage/stages';
 import { type DailyDupCfgVo, DailyDupManger } from './DailyDupManger';
 import * as wire from './messages';
 
-const TEXT_NO_ATTEMPTS = 14105;
 const TEXT_PASSED = 7617200;
 
 const titleOf = ({ title_name, name }: DailyDupCfgVo) => `${title_name}·${name}`;

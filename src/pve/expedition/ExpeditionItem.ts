@@ -5,6 +5,7 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_CANCEL, TEXT_OK } from '#core/text/words';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { tween } from '#engine/time/tween';
@@ -24,8 +25,6 @@ import type { ExpeditionVo } from './ExpeditionVo';
 import { canAffordDispatch, dispatchCostText, receive, showDispatchItem } from './errands';
 import { M_EXPEDITION_UPDATE } from './messages';
 
-const TEXT_YES = 2100;
-const TEXT_NO = 2101;
 const TEXT_SPED_UP = 59098;
 const TEXT_LOCK = 994094;
 const TEXT_UNLOCK = 994095;
@@ -149,7 +148,7 @@ export class ExpeditionItem extends BaseItemRenderer<ExpeditionVo> {
   private askSpeedUp(): void {
     const vo = this.data;
     const question = getLanguage(TEXT_SPEED_UP, vo.speedUpCost);
-    const labels = [getLanguage(TEXT_NO), getLanguage(TEXT_YES)];
+    const labels = [getLanguage(TEXT_CANCEL), getLanguage(TEXT_OK)];
     this.gAsked = vo;
     AlertII.show(question, NoAlertType.EXPEDITION_SPEED_UP, labels, [AlertType.NO, AlertType.YES], (answer) => {
       this.gAsked = null;

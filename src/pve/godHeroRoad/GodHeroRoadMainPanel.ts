@@ -19,12 +19,9 @@ import { GodHeroRoadManager } from './GodHeroRoadManager';
 import { GodHeroRoadStarAwardMiniView } from './GodHeroRoadStarAwardMiniView';
 import { NODE_PLACES } from './places';
 import { type GodHeroRoadInfoVo, STAGE_STARS } from './records';
+import { TEXT_CHAPTER, TEXT_LOCKED, TEXT_NO_ATTEMPTS, TEXT_PERFECT } from './texts';
 
-const TEXT_NO_ATTEMPTS = 994607;
 const TEXT_LEFT = 994642;
-const TEXT_LOCKED = 994643;
-const TEXT_PERFECT = 994823;
-const TEXT_CHAPTER = 7621000;
 const TITLE = 7621001;
 const HELP = 7621;
 /** The point of a node that stands on its place. */

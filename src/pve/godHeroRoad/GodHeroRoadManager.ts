@@ -4,6 +4,7 @@ import { ConfigTable } from '#core/config/ConfigTable';
 import { EmbattleId } from '#core/const/EmbattleId';
 import { Manager } from '#core/state/Manager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_NO_FIGHTERS } from '#core/text/words';
 import { ArrayUtls } from '#core/util/ArrayUtls';
 import type { Comkv32_8MsgVo } from '#core/wire/messages';
 import { ComFightSuccessVo } from '#fight/result/ComFightSuccessVo';
@@ -25,7 +26,6 @@ import {
   STAGE_STARS,
 } from './records';
 
-const TEXT_NOBODY = 64105;
 const TEXT_WIN = 994249;
 const TEXT_PASSED = 994812;
 const RANK_SIZE = 50;
@@ -102,7 +102,7 @@ export class GodHeroRoadManager extends Manager {
 
   attackFun(stage: GodHeroRoadInfoVo): boolean {
     if (!HeroManager.getInstance().checkCanFight(EmbattleId.GOD_HERO_ROAD)) {
-      Message.say(TEXT_NOBODY);
+      Message.say(TEXT_NO_FIGHTERS);
       this.embattleFun(stage);
       return false;
     }

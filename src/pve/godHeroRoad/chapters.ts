@@ -19,12 +19,11 @@ import { STAGE_AWARD_CODES } from '../stage/awardRows';
 import { StageAwardItem } from '../stage/StageAwardWindow';
 import { GodHeroRoadManager } from './GodHeroRoadManager';
 import { CHAPTER_STARS, type GodHeroRoadChapterVo } from './records';
+import { TEXT_CHAPTER, TEXT_CHAPTER_LOCKED } from './texts';
 
 const TEXT_GOAL = 994824;
-const TEXT_LOCKED = 994825;
 const TEXT_NEEDS_CHAPTER = 994826;
 const TEXT_NEEDS_STARS = 994827;
-const TEXT_CHAPTER = 7621000;
 const TITLE_CHAPTERS = 7621003;
 const LOCKED_TINT = 0x777777;
 
@@ -33,7 +32,7 @@ const manager = () => GodHeroRoadManager.getInstance();
 
 function goToChapter(chapter: number): void {
   if (!manager().isUnLockChapter(chapter)) {
-    Message.say(TEXT_LOCKED);
+    Message.say(TEXT_CHAPTER_LOCKED);
     return;
   }
   GameDispatcher.send(EventName.CLOSE_STAR_AWARD_PANEL);

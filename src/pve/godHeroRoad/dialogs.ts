@@ -4,6 +4,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_NO_RANKING } from '#core/text/words';
 import type { Group } from '#engine/layout/Group';
 import { RankRow } from '#social/chart/RankRow';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -16,12 +17,11 @@ import { StageAwardState } from '../stage/awardRows';
 import { type Ranking, RankWindow } from '../stage/RankWindow';
 import { GodHeroRoadManager } from './GodHeroRoadManager';
 import type { DayAwardConfigVo } from './records';
+import { TEXT_CHAPTER } from './texts';
 
-const TEXT_EMPTY = 58050;
 const TEXT_PERFECT = 994819;
 const TEXT_DAILY = 994820;
 const TEXT_STARS = 994828;
-const TEXT_CHAPTER = 7621000;
 const TEXT_BOX = 1000550;
 const TEXT_BOX_LOCKED = 1000447;
 
@@ -108,7 +108,7 @@ export class GodHeroRoadRankPanel extends RankWindow {
       level: row.playLvl.value,
       camp: row.camp.value,
     }));
-    const hint = entries && getLanguage(TEXT_EMPTY);
+    const hint = entries && getLanguage(TEXT_NO_RANKING);
     return [entries ?? null, { heading: getLanguage(TEXT_STARS), ownPlace: rank, ownValue: `${star}`, hint }];
   }
 }

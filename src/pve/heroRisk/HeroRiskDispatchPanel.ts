@@ -13,8 +13,8 @@ import { DispatchHeroList } from '../dispatch/DispatchHeroList';
 import { PARTY_SIZE, RISK_HELP } from './constants';
 import { HeroRiskController } from './HeroRiskController';
 import { HeroRiskManager } from './HeroRiskManager';
+import { TEXT_FULL } from './texts';
 
-const TEXT_FULL = 33348;
 const TEXT_NOBODY = 33371;
 const TITLE = 7621101;
 

@@ -16,10 +16,9 @@ import { HeroRiskController } from './HeroRiskController';
 import { guardUnit, type Unit } from './HeroRiskHeroGrid';
 import { HeroRiskManager } from './HeroRiskManager';
 import type { HeroRiskGridVo } from './records';
+import { TEXT_ALL_DEAD, TEXT_COVERED } from './texts';
 
 const TEXT_LEAVE = 33375;
-const TEXT_COVERED = 33380;
-const TEXT_ALL_DEAD = 33382;
 const TAP_PAUSE = 300;
 const FLOAT = 6;
 const { BOSS, GUARD, BUFF, BOX, SHOP } = HeroRiskGridType;

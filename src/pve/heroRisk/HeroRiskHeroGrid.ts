@@ -8,8 +8,8 @@ import { UIManager } from '#ui/widget/UIManager';
 import type { UIProgressBar } from '#ui/widget/UIProgressBar';
 import { HeroRiskManager } from './HeroRiskManager';
 import type { HeroRiskGridGuardVo } from './records';
+import { TEXT_DEAD } from './texts';
 
-const TEXT_DEAD = 33350;
 const DEAD_TINT = 0x555555;
 
 /** One of the party, or a guard. */

@@ -22,8 +22,8 @@ import {
   HeroRiskStageReward,
   offersOf,
 } from './records';
+import { TEXT_ALL_DEAD } from './texts';
 
-const TEXT_ALL_DEAD = 33382;
 const TEXT_TOO_EARLY = 1020270;
 const TEXT_NO_GUARDS = 1020271;
 

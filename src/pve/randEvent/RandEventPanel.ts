@@ -3,6 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_OK } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import { HeroManager } from '#hero/own/HeroManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -17,7 +18,6 @@ import { RandEventController } from './RandEventController';
 import { RandEventManager } from './RandEventManager';
 
 const TITLE = 7212;
-const TEXT_OK = 2100;
 const VISIT_TEXTS = { story: 7211101, action: 7211102, success: 7211103, failure: 7211104 };
 const CATCH_TEXTS = { story: 7211111, action: 7211112, success: 7211113, failure: 7211114 };
 

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { TEXT_NO_FIGHTERS } from '#core/text/words';
 import type { Attempt } from '#core/wire/Attempt';
 import { FightController } from '#fight/control/FightController';
 import type { FightVo } from '#fight/data/FightVo';
@@ -17,7 +18,6 @@ import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import type { ThousandFloorsTowerDeployMonsterMsgVo } from './messages';
 
-const TEXT_NOBODY = 64105;
 const PLACES = [1, 2, 3, 4, 5, 6];
 
 /** A stage's details with its enemies in their places. Its team window is that of `embattleId`. */
@@ -40,7 +40,7 @@ export function detailsOf(
 /** Sends the request for the battle, unless the team is empty: then the player is led to it. */
 export function attackWith(embattleId: number, details: BattleBossDetailsVo, request: () => Attempt): boolean {
   if (!HeroManager.getInstance().checkCanFight(embattleId)) {
-    Message.say(TEXT_NOBODY);
+    Message.say(TEXT_NO_FIGHTERS);
     openTeam(embattleId, details);
     return false;
   }

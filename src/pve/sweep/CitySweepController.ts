@@ -14,9 +14,9 @@ import {
   M_CITY_SWEEP_BUY,
   M_CITY_SWEEP_POWER_BUY_COUNT,
 } from './messages';
+import { TEXT_POWER_BOUGHT } from './texts';
 
 const TEXT_SWEEPS_BOUGHT = 7212001;
-const TEXT_POWER_BOUGHT = 7212002;
 
 export class CitySweepController extends Controller {
   override listNotification(): void {

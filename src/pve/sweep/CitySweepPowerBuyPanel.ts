@@ -21,8 +21,8 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { CampaignParam, SWEEP_POWER_ITEM } from '../campaign/data/constants';
 import { MapManager } from '../campaign/data/MapManager';
 import { PARAM_POWER_BOUGHT } from './constants';
+import { TEXT_POWER_BOUGHT } from './texts';
 
-const TEXT_GAIN = 7212002;
 const TEXT_NEXT = 7212011;
 const TEXT_FULL = 7212012;
 const TEXT_HELD = 7212013;
@@ -85,7 +85,7 @@ export class CitySweepPowerBuyPanel extends PopPanel {
     const item = PropManager.getInstance().getPropConfigData(SWEEP_POWER_ITEM);
     const held = BagManager.getInstance().getPropCountByTid(SWEEP_POWER_ITEM);
     this.gItem.setData(SWEEP_POWER_ITEM);
-    this.gTxtItemGain.text = text(TEXT_GAIN, item?.effectParam[0] ?? 0);
+    this.gTxtItemGain.text = text(TEXT_POWER_BOUGHT, item?.effectParam[0] ?? 0);
     this.gTxtHeld.text = text(TEXT_HELD, item?.name ?? '', held);
   }
 
@@ -94,7 +94,7 @@ export class CitySweepPowerBuyPanel extends PopPanel {
     const { sweepPowerPrice, sweepPowerBuyCount } = MapManager.getInstance();
     const aDay = params.getSysParameter<number[]>(CampaignParam.POWER_PRICES)?.length ?? 0;
     this.gGold.setData(MoneyId.GOLD_COIN, sweepPowerPrice);
-    this.gTxtGoldGain.text = text(TEXT_GAIN, params.getSysParameter(PARAM_POWER_BOUGHT) ?? 0);
+    this.gTxtGoldGain.text = text(TEXT_POWER_BOUGHT, params.getSysParameter(PARAM_POWER_BOUGHT) ?? 0);
     this.gTxtPurchases.text = sweepPowerPrice
       ? text(TEXT_PURCHASES_LEFT, sweepPowerPrice, aDay - sweepPowerBuyCount)
       : text(TEXT_SOLD_OUT);

@@ -19,11 +19,11 @@ import { EXPEDITION_TOKEN } from '../campaign/data/constants';
 import { MapManager } from '../campaign/data/MapManager';
 import { askDespiteTokens } from './askDespiteTokens';
 import { MOST_SWEEPS } from './constants';
+import { TEXT_NO_SWEEPS } from './texts';
 
 const TEXT_POWER = 44016;
 const TEXT_SWEEPS_LEFT = 65879;
 const TEXT_BUY_SWEEPS = 994129;
-const TEXT_NO_SWEEPS = 994135;
 const TEXT_RAISE_VIP = 994163;
 
 const amounts = (caption: number, have: number, other: number, isEnough: boolean) =>

@@ -7,9 +7,9 @@ import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { PropGrid } from '#ui/item/PropGrid';
 import type { Label } from '#ui/text/Label';
 import { ThousandFloorsTowerManager } from './ThousandFloorsTowerManager';
+import { TEXT_FLOOR } from './texts';
 
 export const FLOOR_HEIGHT = 170;
-const TEXT_FLOOR = 14109;
 const PULSE_TIME = 1000;
 
 /** One floor, which is given its number. */

@@ -16,8 +16,8 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { ThousandFloorsTowerController } from './ThousandFloorsTowerController';
 import { FLOOR_HEIGHT, ThousandFloorsTowerItem } from './ThousandFloorsTowerItem';
 import { ThousandFloorsTowerManager } from './ThousandFloorsTowerManager';
+import { TEXT_FLOOR } from './texts';
 
-const TEXT_FLOOR = 14109;
 const TEXT_ATTEMPTS = 14112;
 const TEXT_PURCHASES = 14113;
 const TEXT_VACANT = 65528;

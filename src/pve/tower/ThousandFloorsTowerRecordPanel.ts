@@ -12,10 +12,9 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import type { M_THOUSAND_FLOORS_TOWER_FLOOR_INFO } from './messages';
 import { ThousandFloorsTowerController } from './ThousandFloorsTowerController';
+import { TEXT_NOBODY, TEXT_RECORD } from './texts';
 
 const TEXT_NOT_OPEN = 13007;
-const TEXT_RECORD = 14102;
-const TEXT_NOBODY = 14103;
 const TEXT_NOT_PASSED = 14116;
 const TEXT_NO_HOLDER = 14120;
 const TEXT_POWER = 7617101;

@@ -2,6 +2,7 @@ import type { Claim } from '#activity/shared/ClaimRow';
 import { claimStateOf } from '#activity/shared/ClaimState';
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_NO_RANKING } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import { amountsOf } from '#items/prop/amounts';
 import { RankRow } from '#social/chart/RankRow';
@@ -10,11 +11,10 @@ import { type Ranking, RankWindow } from '../stage/RankWindow';
 import { StageAwardItem, StageAwardWindow } from '../stage/StageAwardWindow';
 import { ThousandFloorsTowerController } from './ThousandFloorsTowerController';
 import { ThousandFloorsTowerManager } from './ThousandFloorsTowerManager';
+import { TEXT_FLOOR } from './texts';
 
 const TEXT_GOAL = 14108;
-const TEXT_FLOOR = 14109;
 const TEXT_FLOORS = 14110;
-const TEXT_EMPTY = 58050;
 
 class ThousandFloorsTowerRankItem extends RankRow {}
 
@@ -42,7 +42,7 @@ export class ThousandFloorsTowerRankPanel extends RankWindow {
         heading: LanguageUtil.getLanguage(TEXT_FLOORS),
         ownPlace: myRank,
         ownValue: LanguageUtil.getLanguage(TEXT_FLOOR, myRankPassFloor),
-        hint: entries && LanguageUtil.getLanguage(TEXT_EMPTY),
+        hint: entries && LanguageUtil.getLanguage(TEXT_NO_RANKING),
       },
     ];
   }

@@ -5,6 +5,7 @@ import type { LumEvent } from '#core/bus/LumEvent';
 import { EmbattleId } from '#core/const/EmbattleId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_NO_FIGHTERS } from '#core/text/words';
 import { attempt } from '#core/wire/Attempt';
 import { FightController } from '#fight/control/FightController';
 import { M_CITY_ATTACK } from '#fight/data/messages';
@@ -20,11 +21,10 @@ import { preloadBuffAnimation, showBuffAnimation } from './buffAnimation';
 import { HeroTrialManager } from './HeroTrialManager';
 import * as wire from './messages';
 import { HeroTrialFloorVo, HeroTrialVo } from './records';
+import { TEXT_FALLEN } from './texts';
 
-const TEXT_NOBODY = 64105;
 const TEXT_PASSED = 64207;
 const TEXT_TITLE = 7623000;
-const TEXT_FALLEN = 7623001;
 
 export class HeroTrialController extends Controller {
   private readonly manager = HeroTrialManager.getInstance();
@@ -152,7 +152,7 @@ export class HeroTrialController extends Controller {
       this.dispatcherEvent(EventName.TRIAL_ENTER_FIGHT, floorId);
       return;
     }
-    Message.say(canFight ? TEXT_FALLEN : TEXT_NOBODY);
+    Message.say(canFight ? TEXT_FALLEN : TEXT_NO_FIGHTERS);
     this.dispatcherEvent(EventName.OPEN_TRIAL_BATTLE_PANEL);
   }
 }

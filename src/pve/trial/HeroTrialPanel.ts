@@ -23,9 +23,9 @@ import { TrialParam } from './constants';
 import { HeroTrialManager } from './HeroTrialManager';
 import type { TrialFloorBaseVo } from './records';
 import { TRIAL_FLOOR_HEIGHT, TrialFloorItemView } from './TrialFloorItemView';
+import { TEXT_NO_RESETS } from './texts';
 
 const TEXT_RESETS = 64108;
-const TEXT_NO_RESETS = 64109;
 const TEXT_RESET = 64110;
 const TEXT_FREE_RESET = 7623009;
 const TEXT_PASSED = 64111;

@@ -4,6 +4,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_NO_FIGHTERS } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import { AttConst } from '#hero/att/AttConst';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
@@ -18,7 +19,6 @@ import { TrialMode } from './constants';
 import { HeroTrialManager } from './HeroTrialManager';
 import type { HeroTrialBuffMsgVo } from './messages';
 
-const TEXT_NOBODY = 64105;
 const TEXT_SWEEP_TO = 64115;
 const TEXT_GOAL = 64205;
 const TEXT_BEST = 64206;
@@ -94,7 +94,7 @@ export class HeroTrialSweepPanel extends PopPanel {
       this.appDispatcher(EventName.REQUEST_TRIAL_SWEEP);
       return;
     }
-    Message.say(TEXT_NOBODY);
+    Message.say(TEXT_NO_FIGHTERS);
     this.toTeam();
   }
 }

@@ -11,10 +11,10 @@ import { Message } from '#ui/message/Message';
 import { ChallengePrice } from '../shared/challengePrice';
 import { ArenaManager } from './ArenaManager';
 import type { Opponent } from './records';
+import { TEXT_NO_ATTACKER } from './texts';
 
 const TEXT_SAVE = 14075;
 const TEXT_SAVED = 58092;
-const TEXT_NO_ATTACKER = 58021;
 const TEXT_NO_DEFENDER = 58081;
 
 const heroes = () => HeroManager.getInstance();

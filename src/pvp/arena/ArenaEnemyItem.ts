@@ -9,8 +9,7 @@ import type { PvpHead } from '../shared/PvpHead';
 import { ArenaManager } from './ArenaManager';
 import { fightLine } from './lines';
 import type { ArenaPlayerVo } from './records';
-
-const TEXT_SCORE = 58079;
+import { TEXT_SCORE } from './texts';
 
 const leftCount = () => ArenaManager.getInstance().arenaVo?.leftCount;
 

@@ -16,8 +16,8 @@ import type { PvpHead } from '../shared/PvpHead';
 import { ArenaManager } from './ArenaManager';
 import { fightLine } from './lines';
 import type { Opponent } from './records';
+import { TEXT_SCORE } from './texts';
 
-const TEXT_SCORE = 58079;
 const TITLE = 271;
 
 class ArenaOtherHeroItemView extends BattleBossDetailsViewItem {}

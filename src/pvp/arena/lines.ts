@@ -3,6 +3,7 @@ import { ColorUtil } from '#core/color/ColorUtil';
 import { EmbattleId } from '#core/const/EmbattleId';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_UNRANKED } from '#core/text/words';
 import { HeroManager } from '#hero/own/HeroManager';
 import { countDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
@@ -10,7 +11,6 @@ import { ArenaManager } from './ArenaManager';
 import type { ArenaPlayerVo } from './records';
 
 const TEXT_RANK = 64002;
-const TEXT_UNRANKED = 65774;
 const TEXT_SCORE = 58069;
 const TEXT_SEASON_OVER = 58071;
 const TEXT_FIGHT = 7619102;

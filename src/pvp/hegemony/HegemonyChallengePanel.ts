@@ -19,12 +19,11 @@ import { showCooldown, tryRefresh } from '../shared/refreshButton';
 import { teamPower } from '../shared/teamPower';
 import { hegemony } from './HegemonyManager';
 import { type HegemonyPlayerVo, shown } from './records';
+import { TEXT_FIGHT, TEXT_SCORE } from './texts';
 
 const TITLE = 280;
-const TEXT_SCORE = 58079;
 const TEXT_FREE_LEFT = 7619100;
 const TEXT_OWN_FIGHT = 7619101;
-const TEXT_FIGHT = 7619102;
 const PARAM_COOLDOWN = 421;
 
 const text = LanguageUtil.getLanguage;

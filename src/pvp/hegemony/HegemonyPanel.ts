@@ -25,15 +25,13 @@ import { nameWithServer } from '../shared/Combatant';
 import { teamPower } from '../shared/teamPower';
 import { hegemony } from './HegemonyManager';
 import { MERGED_FLAGS } from './records';
+import { TEXT_CLOSED, TEXT_FIGHT, TEXT_SCORE } from './texts';
 
 const TITLE = 278;
 const HELP = 1029;
 const TEXT_BEGINS_IN = 32442;
 const TEXT_ENDS_IN = 32443;
-const TEXT_CLOSED = 32444;
 const TEXT_NOBODY = 33285;
-const TEXT_SCORE = 58079;
-const TEXT_FIGHT = 7619102;
 const VIP_HIDDEN = 100;
 
 const text = LanguageUtil.getLanguage;

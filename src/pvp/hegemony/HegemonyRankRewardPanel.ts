@@ -1,4 +1,5 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_UNRANKED } from '#core/text/words';
 import { type RankAwardList, RankAwardRow } from '#country/contest/RankAwardList';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import { Frame } from '#ui/window/Frame';
@@ -7,7 +8,6 @@ import { hegemony } from './HegemonyManager';
 
 const TITLE = 275;
 const TEXT_RANK = 64002;
-const TEXT_UNRANKED = 65774;
 
 class HegemonyRankRewardItem extends RankAwardRow {}
 

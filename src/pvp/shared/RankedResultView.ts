@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_UNRANKED } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import type { FightStatisticsRequest } from '#fight/data/events';
@@ -16,7 +17,6 @@ import type { Combatant, Face } from './Combatant';
 import type { PvpHead } from './PvpHead';
 
 const TEXT_RANK = 58088;
-const TEXT_UNRANKED = 65774;
 const TEXT_OWN_REPLAY = 58053;
 const TEXT_DEFENCE_REPLAY = 58054;
 

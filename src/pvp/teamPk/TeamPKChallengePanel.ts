@@ -20,9 +20,9 @@ import { teamPKServer } from './TeamPKController';
 import { teamPK } from './TeamPKManager';
 import { TeamPKRankItem } from './TeamPKRankItem';
 import { TeamPKTeamLine } from './TeamPKTeamLine';
+import { TEXT_NO_ENERGY } from './texts';
 
 const TITLE = 7626000;
-const TEXT_NO_ENERGY = 33235;
 const TEXT_ENERGY = 7626001;
 const TEXT_NEXT_ENERGY = 7626002;
 const TEXT_NO_OPPONENTS = 7626003;

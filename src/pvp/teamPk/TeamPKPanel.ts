@@ -16,12 +16,12 @@ import { fillRows } from './fillRows';
 import { teamPKServer } from './TeamPKController';
 import { teamPK } from './TeamPKManager';
 import { TeamPKRankItem } from './TeamPKRankItem';
+import { TEXT_NOT_NOW } from './texts';
 
 const TITLE = 291;
 const HELP = 1032;
 const TEXT_BEGINS_IN = 32442;
 const TEXT_ENDS_IN = 32443;
-const TEXT_NOT_NOW = 32444;
 const TEXT_NO_RANKS = 33285;
 const TEXT_FORM_TEAM = 33286;
 const TEXT_LEADER_ONLY = 33287;

@@ -3,6 +3,7 @@ import { pageList } from '#activity/shared/pageList';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_UNRANKED } from '#core/text/words';
 import type { RankAwardList } from '#country/contest/RankAwardList';
 import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
@@ -16,7 +17,6 @@ const TAB_TEXTS = [58016, 58015];
 const STAGE_TAB = 1;
 const TEXT_GOAL = 33238;
 const TEXT_MY_RANK = 64002;
-const TEXT_UNRANKED = 65774;
 
 class TeamPKRankRewardTabView extends TeamPKPage {
   gAwards: RankAwardList;

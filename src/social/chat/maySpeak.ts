@@ -1,17 +1,17 @@
 import { param } from '#core/config/param';
 import { ChannelType } from '#core/const/ChannelType';
+import { TEXT_CHOOSE_NATION } from '#core/text/words';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { hudQuestions } from '#maincity/hud/hudQuestions';
 import { cityLevel } from '#maincity/level/cityLevel';
 import { RoleManager } from '#player/role/RoleManager';
 import { Message } from '#ui/message/Message';
 import { ShareParam } from '#warmap/report/ShareParam';
+import { TEXT_NO_NATION } from './texts';
 
 const TEXT_LEVEL_NEEDED = 61015;
 const TEXT_CONTEST_NOT_BEGUN = 1020136;
 const TEXT_NOT_SIGNED_UP = 1020137;
-const TEXT_NO_NATION = 1000056;
-const TEXT_NO_NATION_TO_SHARE = 1000058;
 const FUNCTION_CAMP_CHANNEL = 10005;
 
 function refuse(textId: number, ...values: number[]): false {
@@ -40,7 +40,7 @@ export function maySpeak(channel: number): boolean {
 export function mayShare(channel: number): boolean {
   if (channel === ChannelType.CAMP) {
     if (!mayUse(FUNCTION_CAMP_CHANNEL)) return false;
-    if (!RoleManager.selfPlayerVo.campid) return refuse(TEXT_NO_NATION_TO_SHARE);
+    if (!RoleManager.selfPlayerVo.campid) return refuse(TEXT_CHOOSE_NATION);
   }
   return hasLevel(channel);
 }

@@ -1,4 +1,5 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_CANCEL, TEXT_OK } from '#core/text/words';
 import { single } from '#engine/base/single';
 import { AlertBase } from './AlertBase';
 import { AlertType } from './AlertType';
@@ -6,8 +7,6 @@ import { Silenced } from './Silenced';
 
 const BUTTON_WIDTH = 120;
 const GAP = 40;
-const TEXT_YES = 2100;
-const TEXT_NO = 2101;
 
 /** The choice whose callback gets the answer, and which the player can tell not to come again today. */
 export class AlertII extends AlertBase {
@@ -52,7 +51,7 @@ export class AlertII extends AlertBase {
 
   /** The usual question: runs the callback if the player agrees, now or earlier today. */
   static ask(text: string, onYes: () => void, owner?: unknown, noAlertType?: number): void {
-    const labels = [LanguageUtil.getLanguage(TEXT_NO), LanguageUtil.getLanguage(TEXT_YES)];
+    const labels = [LanguageUtil.getLanguage(TEXT_CANCEL), LanguageUtil.getLanguage(TEXT_OK)];
     AlertII.show(text, noAlertType, labels, [AlertType.NO, AlertType.YES], (answer) => {
       if (answer === AlertType.YES) onYes.call(owner);
     });

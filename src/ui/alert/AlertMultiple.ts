@@ -1,9 +1,9 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_CANCEL } from '#core/text/words';
 import { single } from '#engine/base/single';
 import { AlertBase, type Question } from './AlertBase';
 
 const BUTTON_WIDTH = 120;
-const TEXT_CANCEL = 2101;
 
 interface Answer {
   readonly label: string;

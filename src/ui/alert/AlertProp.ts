@@ -1,10 +1,10 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_CANCEL } from '#core/text/words';
 import { single } from '#engine/base/single';
 import { type PropLike, PropRow } from '../item/PropRow';
 import { AlertBase, type Question } from './AlertBase';
 import { Silenced } from './Silenced';
 
-const TEXT_CANCEL = 2101;
 const WIDTH = 585;
 const BUTTON_WIDTH = 120;
 const CELLS_A_LINE = 4;

@@ -1,12 +1,12 @@
 import { EventName } from '#core/bus/EventName';
 import { Pool } from '#core/pool/Pool';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_GO } from '#core/text/words';
 import { Timer } from '#core/time/Timer';
 import { buildingQuestions } from './buildingQuestions';
 import { RequireRow } from './RequireRow';
 
 const IDLE_ROWS = 5;
-const TEXT_GO = 54007;
 const TEXT_NAME = 1000254;
 const TICKS = 2;
 

@@ -1,6 +1,7 @@
 import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_SHORT_OF } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
@@ -12,7 +13,6 @@ import { HtmlUtil } from '../text/HtmlUtil';
 import { ComAttValueItem } from './ComAttValueItem';
 import type { Cost } from './price';
 
-const TEXT_SHORT = 57015;
 const CELL = 200;
 const ICON = 45;
 const GAP = 10;
@@ -48,7 +48,7 @@ export class CostRow extends BaseContainer {
   }
 
   /** Whether he can pay; if not, he is told what is missing and where to get it. */
-  checkEnough(shortText = TEXT_SHORT): boolean {
+  checkEnough(shortText = TEXT_SHORT_OF): boolean {
     const { short } = this;
     if (!short) return true;
     const name = PropManager.getInstance().getPropConfigData(short.tid)?.colorName ?? '';

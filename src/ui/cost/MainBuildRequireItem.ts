@@ -1,12 +1,12 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_GO } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { buildingQuestions } from './buildingQuestions';
 import { RequireRow } from './RequireRow';
 
-const TEXT_GO = 54007;
 const TEXT_LEVEL = 44008;
 
 /** Another building that has to have a level. */

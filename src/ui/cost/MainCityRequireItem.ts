@@ -2,11 +2,11 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Pool } from '#core/pool/Pool';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_GO } from '#core/text/words';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { RequireRow } from './RequireRow';
 
 const IDLE_ROWS = 5;
-const TEXT_GO = 54007;
 const TEXT_NAME = 51009;
 
 /** The level that the player's city has to have. */

@@ -1,5 +1,6 @@
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_GO } from '#core/text/words';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { mayUse } from '#guide/functionOpen/mayUse';
@@ -8,8 +9,6 @@ import type { SimpleButton } from '../button/SimpleButton';
 import type { Label } from '../text/Label';
 import { PopPanelManager } from '../window/PopPanelManager';
 import type { ItemGetWayVo } from './ItemNotEnoughShowCfgVo';
-
-const TEXT_GO = 54007;
 
 /** A way to get the item that is short, with a button that leads there. */
 export class ItemNotEnoughShowGetWayItem extends BaseContainer {

@@ -1,13 +1,12 @@
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_LEVEL } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { BaseContainer } from '../base/BaseContainer';
 import type { Label } from '../text/Label';
 import { type HeroLooks, heroQuestions } from './heroQuestions';
 import { paintName } from './paintName';
-
-const TEXT_LEVEL = 50002;
 
 /** A hero as he stands in an army: his own record, or what is known of another player's. */
 interface HeroInArmy {

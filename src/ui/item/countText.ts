@@ -1,9 +1,8 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_HUNDRED_MILLION, TEXT_TEN_THOUSAND } from '#core/text/words';
 
 const TEN_THOUSAND = 10_000;
 const HUNDRED_MILLION = 100_000_000;
-const TEXT_TEN_THOUSAND = 2000;
-const TEXT_HUNDRED_MILLION = 2001;
 
 /** How many there are of an item, as short as a cell needs it: x10000, x1.2万, x2.5亿. */
 export function countText(count: number): string {

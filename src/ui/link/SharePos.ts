@@ -4,6 +4,7 @@ import { param } from '#core/config/param';
 import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { StringUtil } from '#core/text/StringUtil';
+import { TEXT_CHOOSE_NATION, TEXT_LEVEL } from '#core/text/words';
 import { escapeMarkup } from '#engine/text/markup';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { cityLevel } from '#maincity/level/cityLevel';
@@ -14,9 +15,7 @@ import { Message } from '../message/Message';
 import { Label } from '../text/Label';
 
 const TEXT_SHARE = 1000257;
-const TEXT_LEVEL = 50002;
 const TEXT_LEVEL_NEEDED = 61015;
-const TEXT_NO_NATION = 1000058;
 
 interface Channel {
   readonly id: number;
@@ -74,7 +73,7 @@ export class SharePos extends BaseContainer {
     if (cityLevel() < level) {
       Message.say(TEXT_LEVEL_NEEDED, level);
     } else if (channel === NATION && !RoleManager.getInstance().selfPlayerVo.campid) {
-      Message.say(TEXT_NO_NATION);
+      Message.say(TEXT_CHOOSE_NATION);
     } else {
       const data = { channel: channel.id, content: this.place };
       GameDispatcher.send(EventName.SEND_CHAT_MSG, data);

@@ -1,6 +1,7 @@
 import { Image } from '#core/picture/Image';
 import { Pool } from '#core/pool/Pool';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_GO } from '#core/text/words';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import type { PropLinkFunConfigVo } from '#items/prop/configs';
@@ -10,8 +11,6 @@ import type { SimpleButton } from '../button/SimpleButton';
 import type { Label } from '../text/Label';
 import { UIManager } from '../widget/UIManager';
 import { PopPanelManager } from '../window/PopPanelManager';
-
-const TEXT_GO = 54007;
 
 /** One way to get something, and the button that leads there. */
 export class GetWayItem extends BaseContainer {

@@ -3,11 +3,11 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_BUY } from '#core/text/words';
 import { type PricedGood, PropShopManager } from '#pay/shop/PropShopManager';
 import type { SimpleButton } from '../button/SimpleButton';
 
 const TEXT_USE = 30009;
-const TEXT_BUY = 52000;
 const TEXT_OBTAIN = 2105;
 const BUY_SKIN = 'skin_button_json.skin_button_4_png';
 const USE_SKIN = 'skin_button_json.skin_button_5_png';

@@ -15,14 +15,13 @@ import { HtmlUtil } from '../text/HtmlUtil';
 import { Label } from '../text/Label';
 import { FinishedPieceView } from './FinishedPieceView';
 import { ItemTips } from './ItemTips';
+import { TEXT_COMPOSE, TEXT_NOTHING_LEFT } from './texts';
 import { tipQuestions } from './tipQuestions';
 
-const TEXT_COMPOSE = 30010;
 const TEXT_TO_FORGE = 66078;
 const TEXT_MAKES = 30032;
 const TEXT_FIGHT = 44047;
 const TEXT_TOO_FEW = 31014;
-const TEXT_NOTHING_LEFT = 994460;
 const COMPOSE_COLOR = 0xfeff8c;
 const FORGE_COLOR = 0xffffff;
 

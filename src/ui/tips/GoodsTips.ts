@@ -4,6 +4,7 @@ import { listParam } from '#core/config/param';
 import { PropType } from '#core/const/PropType';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_CANCEL, TEXT_OK } from '#core/text/words';
 import { single } from '#engine/base/single';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
@@ -19,18 +20,15 @@ import { Message } from '../message/Message';
 import { UIManager } from '../widget/UIManager';
 import { ItemTips } from './ItemTips';
 import { MapTruceTipView } from './MapTruceTipView';
+import { TEXT_COMPOSE, TEXT_NOTHING_LEFT } from './texts';
 import { tipQuestions } from './tipQuestions';
 
 const TEXT_USE = 30009;
-const TEXT_COMPOSE = 30010;
-const TEXT_NOTHING_LEFT = 994460;
 const TEXT_PRISON_FULL = 30217;
 const TEXT_NO_SUMMON = 65012;
 const TEXT_WHEEL_LOCKED = 994263;
 const TEXT_CAPTIVES_LEAVE = 30347;
 const TEXT_OPEN_SEVERAL = 66053;
-const TEXT_YES = 2100;
-const TEXT_NO = 2101;
 
 const SUMMON_TICKET = 110511;
 const WHEEL_TICKET = 110509;
@@ -162,9 +160,9 @@ export class GoodsTips extends ItemTips {
     this.isClickStageClose = false;
     Alert.show({
       text: text(TEXT_OPEN_SEVERAL, count, colorName),
-      yes: text(TEXT_YES),
+      yes: text(TEXT_OK),
       onYes: choose,
-      no: text(TEXT_NO),
+      no: text(TEXT_CANCEL),
       onNo: () => {
         this.isClickStageClose = true;
       },

@@ -4,6 +4,7 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_CANCEL, TEXT_OK } from '#core/text/words';
 import { GameUtil } from '#core/util/GameUtil';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { AlertType } from '../alert/AlertType';
@@ -14,12 +15,9 @@ import { Label } from '../text/Label';
 import { UIManager } from '../widget/UIManager';
 
 type Answer = (answer: AlertType) => void;
-
-const TEXT_YES = 2100;
-const TEXT_NO = 2101;
 const CHOICES = [
-  { text: TEXT_NO, answer: AlertType.NO, skin: 4 },
-  { text: TEXT_YES, answer: AlertType.YES, skin: 5 },
+  { text: TEXT_CANCEL, answer: AlertType.NO, skin: 4 },
+  { text: TEXT_OK, answer: AlertType.YES, skin: 5 },
 ];
 
 /** The texts by what the item does: the question, what is left of the running state, how long the new one lasts. */

@@ -4,6 +4,7 @@ import { MapType } from '#core/const/MapType';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { StringUtil } from '#core/text/StringUtil';
+import { TEXT_LEVEL_UNIT } from '#core/text/words';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import { famousBossName } from '../label/tileNames';
 import { WarfareMapManager } from '../store/WarfareMapManager';
@@ -12,7 +13,6 @@ import type { MapVo } from '../tile/MapVo';
 import type { MapEmbattleVo } from './MapEmbattleVo';
 
 const { getLanguage } = LanguageUtil;
-const TEXT_LEVEL = 65707;
 const TEXT_NO_TARGET = 64208;
 const TEXT_HOMEWARD = 994017;
 const TEXT_HELPS = 994018;
@@ -32,7 +32,7 @@ function nameOfTile(type: number, tileLevel: number, owner: string, cityName: st
   if (type === MapType.MONSTER) level = map.realManorMaxLvl(tileLevel);
   else if (MapConst.isFieldBoss(type)) level = map.getMingZhenRealLvl(tileLevel);
   if (type === MapType.TREASURE_BOX) return MapConst.getTreasureBoxNameByLv(level);
-  return level + getLanguage(TEXT_LEVEL) + (type === MapType.PLAYER ? owner : MapConst.getMapTypeName(type));
+  return level + getLanguage(TEXT_LEVEL_UNIT) + (type === MapType.PLAYER ? owner : MapConst.getMapTypeName(type));
 }
 
 function errandOf(army: MapEmbattleVo): string {

@@ -4,6 +4,7 @@ import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_EVENT_OVER, TEXT_NO_RANKING, TEXT_TIME_LEFT } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
@@ -27,6 +28,7 @@ import { MapVo } from '../tile/MapVo';
 import { FamousBossController } from './FamousBossController';
 import { FamousBossManager } from './FamousBossManager';
 import { hpPercentOf } from './records';
+import { TEXT_NO_ATTACKS, TEXT_NOT_RUNNING } from './texts';
 
 const { getLanguage } = LanguageUtil;
 const TITLE = 7622101;
@@ -34,12 +36,7 @@ const TEXT_POSITION = 65729;
 const TEXT_FIGHT = 68138;
 const TEXT_DAMAGE = 1000623;
 const TEXT_NOBODY = 994225;
-const TEXT_NO_RANKS = 58050;
-const TEXT_TIME_LEFT = 57022;
-const TEXT_NOT_RUNNING = 994223;
-const TEXT_OVER = 65104;
 const TEXT_ASK_BUY = 994216;
-const TEXT_NO_ATTACKS = 994245;
 const TEXT_ATTACKS_LEFT = 7622107;
 
 const hurtText = (hurt: number) => (hurt > 0 ? MoneyUtil.formatMoney(hurt) : '--');
@@ -130,7 +127,7 @@ export class FamousBossDetailPanel extends PopPanel {
       heading: getLanguage(TEXT_DAMAGE),
       ownPlace: myRankvo?.rank,
       ownValue: hurtText(myRankvo?.hurt ?? 0),
-      hint: entries && getLanguage(TEXT_NO_RANKS),
+      hint: entries && getLanguage(TEXT_NO_RANKING),
     });
   }
 
@@ -150,7 +147,7 @@ export class FamousBossDetailPanel extends PopPanel {
     }
     const write = (left: number) => getLanguage(TEXT_TIME_LEFT, greenTime(left));
     countDown(this.gTxtTime, activityVo.endTime, write, () => {
-      Message.say(TEXT_OVER);
+      Message.say(TEXT_EVENT_OVER);
       this.close();
     });
   }
@@ -158,7 +155,7 @@ export class FamousBossDetailPanel extends PopPanel {
   private onBtnAttackClickedHandler(): void {
     const { manager, tile } = this;
     const { posX, posY } = tile;
-    if (!manager.isRunning) Message.say(TEXT_OVER);
+    if (!manager.isRunning) Message.say(TEXT_EVENT_OVER);
     else if (manager.isAttackBossCountEnough(posX, posY)) {
       this.close();
       WarfareManager.getInstance().targetMapVo = tile;

@@ -3,6 +3,7 @@ import { HandlerType } from '#core/const/HandlerType';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { StringUtil } from '#core/text/StringUtil';
+import { TEXT_LEVEL } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
@@ -16,7 +17,6 @@ import { FamousBossManager } from './FamousBossManager';
 import type { FamousBossVo } from './records';
 
 const { getLanguage } = LanguageUtil;
-const TEXT_LEVEL = 50002;
 const TEXT_AREA_LOCKED = 994449;
 const TEXT_OUTGROWN = 994450;
 const TEXT_BEATEN = 7622105;

@@ -14,11 +14,11 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { WORLDGOAL_TYPE, type WorldGoalRow } from './constants';
 import { mayBuyAttack, offerAttack, pursue } from './pursue';
+import { TEXT_PROGRESS } from './texts';
 import { WorldGoalController } from './WorldGoalController';
 import { WorldGoalManager } from './WorldGoalManager';
 
 const { getLanguage } = LanguageUtil;
-const TEXT_PROGRESS = 1000350;
 const TEXT_ATTACKS = 9028;
 const TEXT_CLAIM = 1000022;
 const TEXT_BUY = 1000326;

@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { FightState } from '#core/const/FightState';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_SHORT_OF } from '#core/text/words';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
 import { AlertII } from '#ui/alert/AlertII';
@@ -20,7 +21,6 @@ import { AREA_MOVE_ITEM, MOVE_BY_GOAL } from './constants';
 const { getLanguage } = LanguageUtil;
 const TEXT_ARMIES_OUT = 32621;
 const TEXT_ASK_ITEM = 59115;
-const TEXT_LACKS = 57015;
 
 const itemName = () => PropManager.getInstance().getPropConfigData(AREA_MOVE_ITEM)?.colorName ?? '';
 
@@ -58,7 +58,7 @@ export class WorldGoalGoView extends PopPanel {
       this.move();
       return;
     }
-    Message.say(TEXT_LACKS, itemName());
+    Message.say(TEXT_SHORT_OF, itemName());
     if (ItemNotEnoughShowManager.getInstance().isItemNotEnoughShow(AREA_MOVE_ITEM)) {
       this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: AREA_MOVE_ITEM });
     } else obtainItem(AREA_MOVE_ITEM);

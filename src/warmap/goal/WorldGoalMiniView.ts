@@ -8,11 +8,11 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import { LoopingEffect } from '#ui/effect/LoopingEffect';
 import type { Label } from '#ui/text/Label';
 import { WORLDGOAL_TYPE, type WorldGoalRow } from './constants';
+import { TEXT_PROGRESS } from './texts';
 import { WorldGoalController } from './WorldGoalController';
 import { WorldGoalManager } from './WorldGoalManager';
 
 const TEXT_COMPLETE = 1000045;
-const TEXT_PROGRESS = 1000350;
 const EFFECT_GLEAM = 4115;
 export const FINAL_BANNER = 'worldGoal_miniBanner_4';
 const FINAL_TITLE = 'worldGoal_miniTitle_4';

@@ -10,10 +10,10 @@ import { ComBuyTimesType } from '#ui/buyTimes/ComBuyTimesVo';
 import { Message } from '#ui/message/Message';
 import { WORLDGOAL_TYPE, type WorldGoalRow } from './constants';
 import { cityOfGoal } from './goalCity';
+import { TEXT_NONE_TO_BUY } from './texts';
 import { WorldGoalManager } from './WorldGoalManager';
 
 const TEXT_BUY_TIPS = 58033;
-const TEXT_NONE_TO_BUY = 1000327;
 const TEXT_BOSS_TO_COME = 1000815;
 const TEXT_BOSS_BEATEN = 1000814;
 const PRICE_CAP = 100000000;

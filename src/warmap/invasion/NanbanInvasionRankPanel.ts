@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_NO_RANKING } from '#core/text/words';
 import { type Ranking, RankWindow } from '#pve/stage/RankWindow';
 import { RankRow } from '#social/chart/RankRow';
 import { NanbanInvasionManager } from './NanbanInvasionManager';
@@ -7,7 +8,6 @@ import { NanbanInvasionManager } from './NanbanInvasionManager';
 const { getLanguage } = LanguageUtil;
 const TITLE = 267;
 const TEXT_SCORE = 1020066;
-const TEXT_EMPTY = 58050;
 
 class NanbanInvasionRankItem extends RankRow {}
 
@@ -27,6 +27,6 @@ export class NanbanInvasionRankPanel extends RankWindow {
       level: row.playerLv,
     }));
     const ownValue = getLanguage(TEXT_SCORE) + score;
-    return [entries, { ownPlace: rankInList || myRank, ownValue, hint: getLanguage(TEXT_EMPTY) }];
+    return [entries, { ownPlace: rankInList || myRank, ownValue, hint: getLanguage(TEXT_NO_RANKING) }];
   }
 }

@@ -1,6 +1,7 @@
 import { MapType } from '#core/const/MapType';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_LEVEL_UNIT } from '#core/text/words';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import type { Group } from '#engine/layout/Group';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
@@ -10,7 +11,6 @@ import { WarfareMapManager } from '../store/WarfareMapManager';
 import type { MapBaseVo } from '../tile/MapBaseVo';
 import { MapConst } from '../tile/MapConst';
 
-const TEXT_LEVEL = 65707;
 /** Smaller cities have one picture for all camps. */
 const CAMP_PICTURES = { from: 51, to: 89 };
 
@@ -51,7 +51,7 @@ export class MapLandItemView extends BaseItemRenderer<LandRow> {
 
   protected override drawRow(row: LandRow): void {
     const { place, isBookmark } = row;
-    const level = `${levelOf(place)}${LanguageUtil.getLanguage(TEXT_LEVEL)}`;
+    const level = `${levelOf(place)}${LanguageUtil.getLanguage(TEXT_LEVEL_UNIT)}`;
     const kind = MapConst.isFieldBoss(place.type) ? '' : MapConst.getMapTypeName(place.type);
     this.gLblLevel.text = place.level > 0 ? `${level}${kind}` : kind;
     this.gLblPos.text = place.posStr;

@@ -26,9 +26,9 @@ import { WarfareManager } from '../army/WarfareManager';
 import type { MapAwardStrip } from '../point/MapAwardStrip';
 import type { MapLevyVo } from './MapLevyVo';
 import { M_MAP_LEVY } from './messages';
+import { TEXT_NONE_LEFT } from './texts';
 
 const TEXT_LEFT = 1000511;
-const TEXT_NONE_LEFT = 32552;
 const TEXT_NO_TAX_ORDER = 46015;
 const TEXT_SEASON_SHOP = 46016;
 const TEXT_ITEM_SHOP = 46017;

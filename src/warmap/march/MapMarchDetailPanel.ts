@@ -3,6 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MapType } from '#core/const/MapType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { StringUtil } from '#core/text/StringUtil';
+import { TEXT_LEVEL_UNIT } from '#core/text/words';
 import { ArrayUtls } from '#core/util/ArrayUtls';
 import type { Group } from '#engine/layout/Group';
 import { escapeMarkup } from '#engine/text/markup';
@@ -17,19 +18,18 @@ import { WarfareManager } from '../army/WarfareManager';
 import { MapConst } from '../tile/MapConst';
 import { MapMarchHeroItem } from './MapMarchHeroItem';
 import { ARRIVES_EARLY } from './marchRules';
+import { TEXT_TARGET } from './texts';
 
 /** The army's title is this plus its id. */
 const TITLES = 149;
 const POS_COLOR = '#F8FFC1';
-const TEXT_LEVEL = 65707;
 const TEXT_ATTACKS = 59005;
 const TEXT_RETURNS = 68308;
-const TEXT_TARGET = 68306;
 
 function targetNameOf({ type, targetLv, targetName, userName }: MapEmbattleVo): string {
   if (type === MapType.CITY_RES) return escapeMarkup(targetName);
   const name = type === MapType.PLAYER ? escapeMarkup(userName) : MapConst.getMapTypeName(type);
-  return targetLv + LanguageUtil.getLanguage(TEXT_LEVEL) + name;
+  return targetLv + LanguageUtil.getLanguage(TEXT_LEVEL_UNIT) + name;
 }
 
 /** Who marches in an army, and where to. */

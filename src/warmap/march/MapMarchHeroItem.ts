@@ -1,5 +1,6 @@
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_LEVEL_UNIT } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
@@ -9,8 +10,6 @@ import type { HeroVo } from '#hero/own/HeroVo';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { paintName } from '#ui/item/paintName';
 import type { Label } from '#ui/text/Label';
-
-const TEXT_LEVEL = 65707;
 
 type ShownHero = Pick<HeroVo, 'heroConfigVo' | 'quality' | 'level' | 'fight' | 'leftBingli' | 'totalHp'>;
 
@@ -41,7 +40,7 @@ export class MapMarchHeroItem extends BaseContainer {
     this.gImgArm.source = armIconOf(config.armType);
     this.gTxtName.text = config.name;
     paintName(this.gTxtName, hero.quality);
-    this.gTxtLevel.text = hero.level + LanguageUtil.getLanguage(TEXT_LEVEL);
+    this.gTxtLevel.text = hero.level + LanguageUtil.getLanguage(TEXT_LEVEL_UNIT);
     this.gTxtFight.text = `${HeroManager.getInstance().getShownFight(hero)}`;
     this.gTxtTroops.text = `${hero.leftBingli}/${hero.totalHp}`;
     this.gBar.maximum = hero.totalHp;

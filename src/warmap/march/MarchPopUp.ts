@@ -9,8 +9,8 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 import type { MapPoint } from '../tile/MapConst';
 import { posLinkOf } from './marchRules';
+import { TEXT_TARGET } from './texts';
 
-const TEXT_TARGET = 68306;
 const POP_SCALE = 0.4;
 const POP_TIME = 100;
 

@@ -1,3 +1,4 @@
+import { TEXT_LEVEL_UNIT } from '#core/text/words';
 // What the menu says of a tile, and which buttons it has.
 
 import { ColorUtil } from '#core/color/ColorUtil';
@@ -16,7 +17,6 @@ import type { MapVo } from '../tile/MapVo';
 import { nationOfMap } from '../tile/questions';
 import { OperationType as Op } from './OperationType';
 
-const TEXT_LEVEL = 65707;
 const TEXT_SEIZED = 1000517;
 /** The common red is too dark for the menu's box. */
 const HOSTILE = '#ff6a55';
@@ -91,7 +91,7 @@ function colourOf(tile: MapVo): string {
 }
 
 function plainTitleOf(tile: MapVo): string {
-  const level = LanguageUtil.getLanguage(TEXT_LEVEL);
+  const level = LanguageUtil.getLanguage(TEXT_LEVEL_UNIT);
   const kind = MapConst.getMapTypeName(tile.type);
   if (tile.isCountryWarType) return tile.mapName;
   if (tile.isFieldBossType) return `[${bossLevels(tile)}${level}]${kind}`;

@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { StringUtil } from '#core/text/StringUtil';
+import { TEXT_CANCEL, TEXT_OK } from '#core/text/words';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
 import { PropShopManager } from '#pay/shop/PropShopManager';
@@ -13,8 +14,6 @@ import type { MapPoint } from '../tile/MapConst';
 import { MapMoveCityViewItem } from './MapMoveCityViewItem';
 import { MoveItem } from './moveItems';
 
-const TEXT_YES = 2100;
-const TEXT_NO = 2101;
 const TEXT_TARGET = 7503001;
 const QUESTION_TEXTS = [
   [MoveItem.ANYWHERE, 32609],
@@ -59,7 +58,7 @@ export class MapMoveCityView extends PopPanel {
     const { getLanguage } = LanguageUtil;
     const areaId = WarfareMapManager.getInstance().getMapAreaIdByGridPos(x, y);
     const move = () => this.appDispatcher(EventName.MAP_MOVE_CITY, { posX: x, posY: y, propId, areaId });
-    Alert.show({ text: getLanguage(question), yes: getLanguage(TEXT_YES), onYes: move, no: getLanguage(TEXT_NO) });
+    Alert.show({ text: getLanguage(question), yes: getLanguage(TEXT_OK), onYes: move, no: getLanguage(TEXT_CANCEL) });
     this.close();
   }
 }

@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_LEVEL_UNIT } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import type { HeroConfigVo } from '#hero/config/configs';
@@ -13,7 +14,6 @@ import type { Label } from '#ui/text/Label';
 import { UIManager } from '#ui/widget/UIManager';
 import type { UIProgressBar } from '#ui/widget/UIProgressBar';
 
-const TEXT_LEVEL_UNIT = 65707;
 const AMOUNTS = 2;
 
 /** A place in the army that holds a tile: its hero with his troops, or nobody. */

@@ -5,6 +5,7 @@ import { NoAlertType } from '#core/const/NoAlertType';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_CHOOSE_NATION } from '#core/text/words';
 import { single } from '#engine/base/single';
 import type { Group } from '#engine/layout/Group';
 import { mayUse } from '#guide/functionOpen/mayUse';
@@ -24,7 +25,6 @@ import { ShareParam } from './ShareParam';
 const TEXT_FREE_LEFT = 44220;
 const TEXT_PRICE = 44224;
 const TEXT_ASK_PRICE = 44230;
-const TEXT_NO_NATION = 1000058;
 const TEXT_LEVEL_NEEDED = 61015;
 const NATION_CHANNEL_FUNCTION = 10005;
 
@@ -67,7 +67,7 @@ export class BattleLogShareView extends PopPanel {
   private chooseNation(): void {
     if (!mayUse(NATION_CHANNEL_FUNCTION)) return;
     if (RoleManager.getInstance().selfPlayerVo.campid) this.choose(ChannelType.CAMP);
-    else Message.say(TEXT_NO_NATION);
+    else Message.say(TEXT_CHOOSE_NATION);
   }
 
   private choose(channel: number): void {

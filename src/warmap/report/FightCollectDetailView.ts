@@ -9,8 +9,8 @@ import type { MapFightReportVo } from './MapFightReportVo';
 import type { MapOutputItemView } from './MapOutputItemView';
 import { ReportPanel } from './ReportPanel';
 import type { TileLink } from './TileLink';
+import { TEXT_PLACE } from './texts';
 
-const TEXT_PLACE = 1000375;
 const HEIGHT = 215;
 const HEIGHT_WITH_DROPS = 360;
 

@@ -12,8 +12,8 @@ import type { MapFightReportVo } from './MapFightReportVo';
 import type { ReportBanner } from './ReportBanner';
 import { ReportPanel } from './ReportPanel';
 import type { TileLink } from './TileLink';
+import { TEXT_PLACE } from './texts';
 
-const TEXT_TARGET = 1000375;
 const TEXT_LOSSES = 7501004;
 /** The types of items that stand before all others. */
 const FIRST_TYPES = [3, 6];
@@ -47,7 +47,7 @@ export class FightMonsterDetailView extends ReportPanel {
     const name = isFamous ? log.targetName : MapConst.getMapTypeName(log.type);
     if (isFamous) this.gPicture.loadByURL(UrlManager.getFamousBossHeadUrl(log.defHeadId));
     else this.gPicture.source = MapConst.getTilePicture(log.type, log.level)?.source ?? '';
-    this.gTxtTarget.text = LanguageUtil.getLanguage(TEXT_TARGET, log.level, name);
+    this.gTxtTarget.text = LanguageUtil.getLanguage(TEXT_PLACE, log.level, name);
     this.gLink.show(log.posX, log.posY);
     this.gTxtLosses.htmlText = LanguageUtil.getLanguage(TEXT_LOSSES, kills, losses);
     this.gAwards.show(awards);

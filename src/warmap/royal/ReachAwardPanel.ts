@@ -15,9 +15,10 @@ import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
-import { showActivityTime, TEXT_NOT_RUNNING } from './activityTime';
+import { showActivityTime } from './activityTime';
 import { RoyalBattleManager } from './RoyalBattleManager';
 import { RoyalAwardState, type RoyalCountryAwardVo, type RoyalPersonAwardVo } from './royalAwards';
+import { TEXT_NOT_RUNNING } from './texts';
 
 const { getLanguage } = LanguageUtil;
 const TAB_TEXTS = [1000800, 1000801];

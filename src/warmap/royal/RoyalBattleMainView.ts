@@ -4,6 +4,7 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_EVENT_OVER } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { RoleManager } from '#player/role/RoleManager';
@@ -15,16 +16,15 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { WarfareManager } from '../army/WarfareManager';
 import { WarfareMapManager } from '../store/WarfareMapManager';
-import { showActivityTime, TEXT_NOT_RUNNING } from './activityTime';
+import { showActivityTime } from './activityTime';
 import { JoinBattleItemView } from './JoinBattleItemView';
 import type { RoyalBattleCityVo } from './RoyalBattleCityVo';
 import { RoyalBattleManager } from './RoyalBattleManager';
+import { TEXT_NOT_RUNNING, TEXT_OWN_CITY_FIRST } from './texts';
 
 const { getLanguage } = LanguageUtil;
 const TITLE = 7610001;
 const TEXT_FIGHTING = 66080;
-const TEXT_OVER = 65104;
-const TEXT_OWN_CITY_FIRST = 65727;
 const TEXT_TOO_LATE = 65733;
 const TEXT_NEXT_FIGHT = 7610002;
 const CAMPS = [1, 2, 3] as const;
@@ -108,7 +108,7 @@ export class RoyalBattleMainView extends PopPanel {
   }
 
   private end(): void {
-    Message.say(TEXT_OVER);
+    Message.say(TEXT_EVENT_OVER);
     this.close();
   }
 

@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
+import { TEXT_CLAIMED } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import { RoleManager } from '#player/role/RoleManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -10,7 +11,6 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { RoyalBattleManager } from './RoyalBattleManager';
 import type { RoyalDayAwardVo } from './royalAwards';
 
-const TEXT_TAKEN = 54004;
 const TEXT_DUE = 66005;
 const TEXT_NOT_ENTITLED = 1000316;
 
@@ -19,7 +19,7 @@ const royal = () => RoyalBattleManager.getInstance();
 function showAward(award: RoyalDayAwardVo | null, isEntitled: boolean, row: PropRow, button: SimpleButton): void {
   const isDue = isEntitled && award?.isTaken === false;
   row.show(award?.awards ?? []);
-  if (award?.isTaken) button.textId = TEXT_TAKEN;
+  if (award?.isTaken) button.textId = TEXT_CLAIMED;
   else button.textId = isDue ? TEXT_DUE : TEXT_NOT_ENTITLED;
   button.enabled = button.touchEnabled = button.marked = isDue;
 }

@@ -11,11 +11,10 @@ import { NumberStepper } from '#ui/widget/NumberStepper';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import type { RoyalStoreVo } from './RoyalStoreVo';
+import { TEXT_NO_CHIPS, TEXT_SOLD_OUT } from './texts';
 import { TREASURE_CHIP } from './treasureChip';
 
 const TITLE = 7610003;
-const TEXT_SOLD_OUT = 1000317;
-const TEXT_NO_CHIPS = 1000318;
 
 /** Asks how many pieces the player buys in the royal store. */
 export class RoyalStoreBuyView extends PopPanel {

@@ -4,9 +4,9 @@ import { countDown, stopCountDown } from '#ui/text/countDown';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { RoyalBattleManager } from './RoyalBattleManager';
+import { TEXT_NOT_RUNNING } from './texts';
 
 const { getLanguage } = LanguageUtil;
-export const TEXT_NOT_RUNNING = 66018;
 const TEXT_ENDS_IN = 65717;
 const TEXT_BEGINS_IN = 32701;
 const COLORS = { running: '#8fe06a', idle: '#ff7a5c' };

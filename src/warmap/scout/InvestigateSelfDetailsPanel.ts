@@ -5,8 +5,7 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { WarfareManager } from '../army/WarfareManager';
 import { isOwnScouting, otherSideOf, TEXT_SCOUTED_BY } from './otherSide';
-
-const TEXT_SCOUTED = 1000488;
+import { TEXT_SCOUTED } from './texts';
 
 /** All that a player learns of a scout at his gates: whose he was, and from where. */
 export class InvestigateSelfDetailsPanel extends PopPanel {

@@ -10,8 +10,8 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import type { InvestigateMsgVo } from './messages';
+import { TEXT_SCOUTED } from './texts';
 
-const TEXT_SCOUTED = 1000488;
 const TEXT_WAS_SCOUTED = 1000518;
 const MAIL_TAB_INVESTIGATE = 4;
 const SLIDE_TIME = 500;

@@ -3,6 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { param } from '#core/config/param';
 import { MapType } from '#core/const/MapType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_LEVEL_UNIT } from '#core/text/words';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import type { Group } from '#engine/layout/Group';
 import { stopTweens, tween } from '#engine/time/tween';
@@ -20,7 +21,6 @@ import { WarfareMapManager } from '../store/WarfareMapManager';
 import { type LevelWindow, monsterLimit, monsterWindow, whyTooStrong } from './monsterLevels';
 import { SearchPointResItemView } from './SearchPointResItemView';
 
-const TEXT_LEVEL_UNIT = 65707;
 const TEXT_SWEEP_SEVERAL = 1000846;
 const TEXT_SWEEP_UP_TO = 1000847;
 const TEXT_SWEEP_NEEDS_VIP = 1000849;

@@ -8,6 +8,15 @@ import {
   ZhengbaCampType,
   ZhengbaCityType,
 } from '#pvp/zhengba/data/constants';
+import {
+  TEXT_ARMIES_FIGHTING,
+  TEXT_INSPIRED_ALREADY,
+  TEXT_NO_ARMY_HERE,
+  TEXT_NO_BATTLE,
+  TEXT_NO_DUELS_HERE,
+  TEXT_NO_TROOPS,
+  TEXT_THERE_ALREADY,
+} from '#pvp/zhengba/texts';
 import { charge } from '../../bag/items';
 import { replayOf } from '../../battle/replays';
 import type { Game } from '../../Game';
@@ -32,14 +41,7 @@ import { arrive, beginFight, depart, isWaiting, queuesOf, tellCounts, tellPanel 
 
 const STATES = rowsOf<{ nextIds: number[] }>('zhengbaArmyState');
 const TEXT_CANNOT_MARCH = 1020022;
-const TEXT_NO_TROOPS = 1020043;
-const TEXT_THERE_ALREADY = 1020045;
 const TEXT_CLOSED = 1020120;
-const TEXT_NO_ARMY_HERE = 1020142;
-const TEXT_INSPIRED_ALREADY = 1020143;
-const TEXT_NO_BATTLE = 1020145;
-const TEXT_FIGHTING = 7625001;
-const TEXT_NO_DUELS_HERE = 7628001;
 const TEXT_NO_ROUTE = 7628005;
 const TEXT_NO_FOE = 7628006;
 const TEXT_CALL_OVER = 7628007;
@@ -98,7 +100,7 @@ function answerBattleCityPk(game: Game, { formationId }: wire.C_ZHENGBA_BATTLE_C
   const [army, city] = standing(game, formationId);
   need(city.state === ContestCityState.BATTLE, TEXT_NO_BATTLE);
   need(city.config.solo, TEXT_NO_DUELS_HERE);
-  need(isWaiting(army), TEXT_FIGHTING);
+  need(isWaiting(army), TEXT_ARMIES_FIGHTING);
   const foe = need(queuesOf(game, city)[army.camp === city.camp ? 0 : 1].find(isWaiting), TEXT_NO_FOE);
   pay(game, ContestParam.PK_ITEM, ContestParam.PK_PRICE, 'pkTimes');
   duel(game, city, army, foe);

@@ -1,5 +1,6 @@
 import { EventName, type Signal } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_UNRANKED } from '#core/text/words';
 import { RoleManager } from '#player/role/RoleManager';
 import type { RankPlace } from '#social/chart/RankPlace';
 import type { LumScroller } from '#ui/list/LumScroller';
@@ -16,7 +17,6 @@ const TEXT_POWER = 1000584;
 const TEXT_HERO_SCORE = 1000639;
 const TEXT_LEVEL = 1000652;
 const TEXT_OWN_VALUE = 7633004;
-const TEXT_UNRANKED = 65774;
 const TEXT_LEVEL_UNRANKED = 14111;
 const TEXT_EMPTY = 7607203;
 const LIST = { top: 320, bottom: 816 };

@@ -8,12 +8,12 @@ import type { PropRow } from '#ui/item/PropRow';
 import type { Label } from '#ui/text/Label';
 import { ClaimState } from '../../shared/ClaimState';
 import { SeasonPage } from '../SeasonPage';
+import { TEXT_GOAL } from '../texts';
 import { SeasonFirstRechargeManager } from './SeasonFirstRechargeManager';
 
 const TEXT_CLAIM = 1000022;
 const TEXT_GO = 994078;
 const TEXT_PAID = 1000354;
-const TEXT_GOAL = 7730700;
 const EFFECT_GLEAM = 4103;
 
 const gift = () => SeasonFirstRechargeManager.getInstance();

@@ -1,13 +1,13 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_CLAIMED_ALREADY } from '#core/text/words';
 import { RewardBoxView } from '../../shared/RewardBoxView';
 import { RankAwardItemView } from '../../shared/race/RankAwardItemView';
 import { RankAwardsView } from '../../shared/race/RankAwardsView';
+import { TEXT_GOAL } from '../texts';
 import { SeasonSuperRichManager } from './SeasonSuperRichManager';
 
-const TEXT_NEEDS = 7730700;
 const TEXT_NOT_PAID = 995008;
-const TEXT_HAD_IT = 1000043;
 
 /** What a box of the bar holds. */
 export class SeasonSuperRichGetAwardView extends RewardBoxView {
@@ -17,9 +17,9 @@ export class SeasonSuperRichGetAwardView extends RewardBoxView {
     if (!stage) return;
     this.open({
       ...stage,
-      hint: LanguageUtil.getLanguage(TEXT_NEEDS, stage.need),
+      hint: LanguageUtil.getLanguage(TEXT_GOAL, stage.need),
       lockedHint: LanguageUtil.getLanguage(TEXT_NOT_PAID),
-      takenHint: LanguageUtil.getLanguage(TEXT_HAD_IT),
+      takenHint: LanguageUtil.getLanguage(TEXT_CLAIMED_ALREADY),
       claim: () => this.appDispatcher(EventName.REQUEST_SEASON_SUPER_RICH_RANK_DRAW, { index }),
     });
   }

@@ -6,6 +6,7 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_EVENT_OVER, TEXT_TIME_LEFT } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import type { RankBoard } from '#social/chart/RankBoard';
 import { RankRow } from '#social/chart/RankRow';
@@ -22,8 +23,6 @@ import { MergeSeasonManager } from '../MergeSeasonManager';
 import { MergeSeasonCalendarController } from './MergeSeasonCalendarController';
 import { type MergeSeasonCalendarConfigVo, MergeSeasonCalendarManager } from './MergeSeasonCalendarManager';
 
-const TEXT_LEFT = 57022;
-const TEXT_OVER = 65104;
 const WEEKDAY_TEXTS = [30720, 30721, 30722, 30723, 30724, 30725, 30726];
 /** What each type of ranking counts. */
 const VALUE_TEXTS: Readonly<Record<number, number>> = {
@@ -42,8 +41,8 @@ const calendar = () => MergeSeasonCalendarManager.getInstance();
 const todayAt = (hour: number) => TimeUtil.getZeroTimeByTime(GameManager.getInstance().clientTime) + hour * 3600;
 const timeLeft = (left: number) =>
   left
-    ? getLanguage(TEXT_LEFT, HtmlUtil.color(TimeUtil.getTimeStrBySeconds11(left), '#00ff0c'))
-    : HtmlUtil.color(getLanguage(TEXT_OVER), ColorUtil.RED_STR);
+    ? getLanguage(TEXT_TIME_LEFT, HtmlUtil.color(TimeUtil.getTimeStrBySeconds11(left), '#00ff0c'))
+    : HtmlUtil.color(getLanguage(TEXT_EVENT_OVER), ColorUtil.RED_STR);
 
 /** A page is given its entry when it is on the stage. */
 export abstract class CalendarPageView extends BaseContainer {

@@ -1,8 +1,8 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_OK } from '#core/text/words';
 import { Timer } from '#core/time/Timer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 
-const TEXT_CONFIRM = 2100;
 const TEXT_CONFIRM_IN = 43010;
 const SECONDS = 15;
 
@@ -23,7 +23,7 @@ export class CloseCountdown {
 
   stop(): void {
     Timer.remove(this, this.step);
-    this.button.label = LanguageUtil.getLanguage(TEXT_CONFIRM);
+    this.button.label = LanguageUtil.getLanguage(TEXT_OK);
   }
 
   private step(): void {

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_CLAIM, TEXT_CLAIMED } from '#core/text/words';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
 import { Message } from '#ui/message/Message';
@@ -8,8 +9,6 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { TaskManager } from '../TaskManager';
 
-const TEXT_CLAIM = 54003;
-const TEXT_CLAIMED = 54004;
 const TEXT_TOO_LOW = 54008;
 const TEXT_TAKEN = 54009;
 const TEXT_NEEDS = 7603004;

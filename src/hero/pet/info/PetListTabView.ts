@@ -12,9 +12,9 @@ import { PetHeadItem } from '../cells/PetHeadItem';
 import { MAX_PETS_PARAM } from '../configs';
 import { PetManager } from '../PetManager';
 import { byPetWorth, type PetVo } from '../PetVo';
+import { TEXT_NO_PETS } from '../texts';
 
 const TEXT_COUNT = 7611001;
-const TEXT_NONE = 7611002;
 
 class OwnedPetItem extends PetHeadItem {
   constructor() {
@@ -65,6 +65,6 @@ export class PetListTabView extends PopTabView {
     this.pets = [...manager.getPetVoList()].sort(byPetWorth);
     this.gList.updateData(this.pets);
     this.gTxtCount.htmlText = LanguageUtil.getLanguage(TEXT_COUNT, this.pets.length, param(MAX_PETS_PARAM));
-    BeautyTipsManager.showIfNone(this, this.pets.length, TEXT_NONE);
+    BeautyTipsManager.showIfNone(this, this.pets.length, TEXT_NO_PETS);
   }
 }

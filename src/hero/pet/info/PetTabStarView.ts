@@ -12,9 +12,8 @@ import type { PetStars } from '../cells/PetStars';
 import { M_PET_UP_STAR } from '../messages';
 import { PetManager } from '../PetManager';
 import { PetVo } from '../PetVo';
+import { TEXT_FIGHT } from '../texts';
 import { skillOfPet } from './petSkill';
-
-const TEXT_FIGHT = 14364;
 
 /** What the next star of an owned pet brings, and what it takes. */
 export class PetTabStarView extends PopTabView {

@@ -8,9 +8,9 @@ import type { Label } from '#ui/text/Label';
 import { bottomOf, SkillTipsPanel } from '../../skill/SkillTipsPanel';
 import type { PetFace } from '../cells/PetFace';
 import type { PetVo } from '../PetVo';
+import { TEXT_FIGHT } from '../texts';
 import { describePetSkill } from './petSkill';
 
-const TEXT_FIGHT = 14364;
 const FOOT = 22;
 
 function getQBgName(quality: number): string {

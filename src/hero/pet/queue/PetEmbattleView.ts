@@ -16,6 +16,7 @@ import { PetManager } from '../PetManager';
 import { PetQueuePosVo } from '../PetQueuePosVo';
 import type { PetQueueVo } from '../PetQueueVo';
 import { byPetWorth } from '../PetVo';
+import { TEXT_IN_OTHER_TEAM, TEXT_NO_PETS } from '../texts';
 import { PetEmbattleHeadItem } from './PetEmbattleHeadItem';
 import { PetHeadMiniItem } from './PetHeadMiniItem';
 import { PetSelectQueueView } from './PetSelectQueueView';
@@ -23,10 +24,8 @@ import { PetSelVo } from './PetSelVo';
 
 const TITLE = 353;
 const TEXT_PLACE_LOCKED = 14344;
-const TEXT_IN_OTHER_TEAM = 14345;
 const TEXT_SAME_KIND = 14347;
 const TEXT_FULL = 14348;
-const TEXT_NONE = 7611002;
 const TEXT_SOME_LEFT_OUT = 7611021;
 const TAP_TIME = 150;
 /** The places within their group. */
@@ -89,7 +88,7 @@ export class PetEmbattleView extends PopPanel {
     this.fillPlaces(places, () => true);
     this.gList.dataProvider = this.gPetSelVoArr;
     this.open();
-    BeautyTipsManager.showIfNone(this, this.gPetSelVoArr.length, TEXT_NONE, 133, 300);
+    BeautyTipsManager.showIfNone(this, this.gPetSelVoArr.length, TEXT_NO_PETS, 133, 300);
   }
 
   /** Takes over a saved queue, without the pets that other teams hold. */

@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_HERO_LOCKED } from '#core/text/words';
 import { BagManager } from '#items/bag/BagManager';
 import { countOfMaterial, heroIdOfItem, type Material, type MaterialPick, PickType } from '../../config/materials';
 import { HeroManager } from '../../own/HeroManager';
@@ -9,7 +10,6 @@ import { armiesOfHeroes, cultivationOfHeroes } from '../../own/questions';
 
 const TEXT_FULL = 14034;
 const TEXT_IN_ARMY = 14058;
-const TEXT_LOCKED = 1000843;
 const TEXT_DISPLACED_CARD = 14082;
 const TEXT_DISPLACED_HERO = 14076;
 const ARMY_TEXTS: Readonly<Record<number, number | undefined>> = {
@@ -44,7 +44,7 @@ function byLeastWorth(first: MaterialPick, second: MaterialPick): number {
 export function dutyOf(heroId: number): string | null {
   const armyName = ARMY_TEXTS[armiesOfHeroes.armyOf(heroId)];
   if (armyName) return getLanguage(TEXT_IN_ARMY, getLanguage(armyName));
-  return heroes().getOneHeroInfoMsg(heroId)?.isLock ? getLanguage(TEXT_LOCKED) : null;
+  return heroes().getOneHeroInfoMsg(heroId)?.isLock ? getLanguage(TEXT_HERO_LOCKED) : null;
 }
 
 /** Why it can't be consumed, which is empty where there are no words for it; null when it can. */

@@ -16,9 +16,9 @@ import { HeroManager } from '../../own/HeroManager';
 import type { HeroUpgradeVo } from '../../own/HeroUpgradeVo';
 import { StarGains } from '../StarGains';
 import { type StarStep, stepOf } from '../starRules';
+import { TEXT_STEP_LEVEL } from '../texts';
 
 const TEXT_LEVEL_CAP = 994046;
-const TEXT_LEVEL = 994181;
 const TITLE_LIGHT = 1509;
 const WIDTH = 638;
 const DROP_TIME = 300;
@@ -131,7 +131,7 @@ export abstract class StarResultPanel extends PopPanel {
     block.y = UNLOCK_TOP + block.pivot.y;
     this.setSize(WIDTH, skill ? 835 : 720);
     if (!skill) return;
-    const level = skill.level > 1 ? `${LanguageUtil.getLanguage(TEXT_LEVEL, skill.level)} ` : '';
+    const level = skill.level > 1 ? `${LanguageUtil.getLanguage(TEXT_STEP_LEVEL, skill.level)} ` : '';
     this.gTxtSkillName.text = level + skill.name;
     this.gTxtSkillDesc.htmlText = skill.skillDes_sim;
   }

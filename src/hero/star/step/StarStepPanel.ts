@@ -21,12 +21,12 @@ import { emptySlots } from '../material/MaterialSlot';
 import { StepCosts } from '../material/StepCosts';
 import { STEP_TAP_PAUSE, sendStep } from '../sendStep';
 import { stepOf } from '../starRules';
+import { TEXT_STEP_LEVEL } from '../texts';
 import type { StarResultPanel } from './StarResultPanel';
 
 const TEXT_NO_DATA = 1000162;
 const TEXT_BONUS = 994206;
 const TEXT_LEVEL_CAP = 994180;
-const TEXT_LEVEL = 994181;
 const STEP_LIGHT = 5020;
 
 const { getLanguage } = LanguageUtil;
@@ -84,7 +84,7 @@ export abstract class StarStepPanel extends PopPanel {
       head.showStar = record.value + at;
     });
     this.gTxtBonus.htmlText = getLanguage(TEXT_BONUS) + green(`+${to.specialProperty / 100}%`);
-    this.gTxtLevelCap.htmlText = getLanguage(TEXT_LEVEL_CAP) + green(getLanguage(TEXT_LEVEL, to.upgradeMaxLv));
+    this.gTxtLevelCap.htmlText = getLanguage(TEXT_LEVEL_CAP) + green(getLanguage(TEXT_STEP_LEVEL, to.upgradeMaxLv));
     this.gCosts.show(record.heroId, to);
     this.showSkill(to);
   }

@@ -17,11 +17,11 @@ import { HeroManager } from '../../own/HeroManager';
 import type { HeroVo } from '../../own/HeroVo';
 import { C_HERO_CHANGE_TALENT, M_HERO_CHANGE_TALENT } from '../messages';
 import { chosenAt, starOfTalentStep, TALENT_STEPS, talentOfStep } from '../starRules';
+import { TEXT_IN_USE } from '../texts';
 import { HeroChangeTalentItem } from './HeroChangeTalentItem';
 import { TALENT_CHANGE_PRICE } from './price';
 import { describeTalent } from './talentTexts';
 
-const TEXT_IN_USE = 7105021;
 const TEXT_OPENS_AT = 7105022;
 const TEXT_CHANGED = 7105023;
 const TITLE = 7105001;

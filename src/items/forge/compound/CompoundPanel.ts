@@ -18,13 +18,13 @@ import { PopTabPanel } from '#ui/window/PopTabPanel';
 import { BagManager } from '../../bag/BagManager';
 import { CompoundManager } from '../CompoundManager';
 import { CompoundType } from '../recipes';
+import { TEXT_NO_JEWELS } from '../texts';
 import { TreasureCompoundTabView } from '../treasure/TreasureCompoundTabView';
 import { CompositeGrid } from './CompositeGrid';
 import { CompoundTabItem } from './CompoundTabItem';
 import { EquipCompoundView } from './EquipCompoundView';
 import { JewelCompoundView } from './JewelCompoundView';
 
-const TEXT_NO_JEWELS = 56008;
 const TEXT_ASK_ONE_KEY = 44066;
 const TAB_TEXTS = [7303000, 7303001, 7303002, 7303003];
 /** The groups' names follow, ten for each compound type. */

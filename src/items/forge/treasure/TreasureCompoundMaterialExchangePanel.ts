@@ -17,12 +17,12 @@ import { CompoundManager } from '../CompoundManager';
 import { CompoundTabItem } from '../compound/CompoundTabItem';
 import { ExchangeType } from '../recipes';
 import { held } from '../TreasureForge';
+import { TEXT_SHORT } from '../texts';
 
 const { MERGE, BREAK } = ExchangeType;
 const TAB_TEXTS = [33128, 33129];
 const TEXT_MERGE = 33130;
 const TEXT_BREAK = 33131;
-const TEXT_SHORT = 33133;
 const GREEN = '#00FF00';
 const RED = '#FF0000';
 const BARS = 'skin_progressbar_json';

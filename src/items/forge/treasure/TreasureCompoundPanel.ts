@@ -26,12 +26,12 @@ import { CompoundManager } from '../CompoundManager';
 import { M_TREASURE_COMPOUND } from '../messages';
 import type { ForgeMaterial } from '../recipes';
 import { held } from '../TreasureForge';
+import { TEXT_SHORT } from '../texts';
 import type { TreasureCompoundVo } from '../treasureRecords';
 import { TreasureCompoundTabItem } from './TreasureCompoundTabItem';
 
 const TEXT_BUSY = 33167;
 const TEXT_COLLECT_FIRST = 33166;
-const TEXT_SHORT = 33133;
 const TITLE = 211;
 const TABS = 5;
 const LINES_IN_FIRST_BOX = 3;

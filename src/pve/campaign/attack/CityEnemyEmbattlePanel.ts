@@ -25,10 +25,10 @@ import { MapManager } from '../data/MapManager';
 import { GUARD_PLACES } from '../data/rows';
 import { CityMapController } from '../map/CityMapController';
 import { pointAt } from '../map/pointAt';
+import { TEXT_ALL_TAKEN } from '../texts';
 import { hasLevelFor, offerSweepPower } from './requirements';
 
 const TEXT_NO_TEAM = 44029;
-const TEXT_ALL_TAKEN = 1000229;
 const POWER_COLORS = { enough: 0x00ff00, short: 0xff0000 };
 const embattleId = EmbattleId.NORMAL_ONE;
 

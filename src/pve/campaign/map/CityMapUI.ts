@@ -27,12 +27,12 @@ import { hasLevelFor, offerSweepPower } from '../attack/requirements';
 import { CityState, EXPEDITION_TOKEN } from '../data/constants';
 import { MapManager } from '../data/MapManager';
 import type { BattlePreIcon } from '../preview/BattlePreIcon';
+import { TEXT_ALL_TAKEN } from '../texts';
 import type { CityBattleTips } from './CityBattleTips';
 import type { CityRoad } from './CityRoad';
 import { mapParts } from './mapParts';
 import { pointAt } from './pointAt';
 
-const TEXT_ALL_TAKEN = 1000229;
 const TEXT_NOTHING_TO_SWEEP = 9025;
 const TEXT_CHAPTER = 7210012;
 const TEXT_NO_CHAPTER_AWARD = 7210011;

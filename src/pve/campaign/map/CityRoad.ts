@@ -8,8 +8,8 @@ import { hasLevelFor } from '../attack/requirements';
 import type { CityVo } from '../data/CityVo';
 import { CityState } from '../data/constants';
 import { MapManager } from '../data/MapManager';
+import { TEXT_LOCKED } from '../texts';
 
-const TEXT_LOCKED = 7210002;
 /** Of a longer region, those around the next city. */
 const MOST_STOPS = 7;
 

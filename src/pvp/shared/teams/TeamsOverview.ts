@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_CANCEL } from '#core/text/words';
 import type { TeamToSave } from '#hero/own/events';
 import { HeroManager } from '#hero/own/HeroManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -16,7 +17,6 @@ const TEXT_EDIT = 7624002;
 const TEXT_MOVE = 7624003;
 const TEXT_INSERT = 7624004;
 const TEXT_REORDER = 7624005;
-const TEXT_CANCEL = 2101;
 const HINT_TEXTS = { rest: 7624006, select: 7624007, insert: 7624008 };
 const ROW_PITCH = 168;
 const LIST_TOP = 62;

@@ -17,11 +17,11 @@ import { NO_ID, Reply } from '../messages';
 import { faceOf, type TeamPKMemberVo } from '../records';
 import { teamPKServer } from '../TeamPKController';
 import { teamPK } from '../TeamPKManager';
+import { TEXT_FULL } from '../texts';
 import { ListPage } from './ListPage';
 
 const TITLE = 297;
 const TAB_TEXTS = [33269, 33270];
-const TEXT_FULL = 33236;
 const TEXT_NOT_FOUND = 33245;
 const TEXT_NOBODY = 33246;
 const TEXT_TOO_SOON = 33247;

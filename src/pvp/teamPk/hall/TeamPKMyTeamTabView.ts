@@ -15,15 +15,13 @@ import { faceOf, type TeamPKMemberVo } from '../records';
 import { teamPKServer } from '../TeamPKController';
 import { teamPK } from '../TeamPKManager';
 import { TeamPKPage } from '../TeamPKPage';
+import { TEXT_ANY, TEXT_NO_TEAM, TEXT_NOT_FULL } from '../texts';
 
-const TEXT_ANY = 33240;
-const TEXT_NO_TEAM = 33284;
 const TEXT_LEADER_RECRUITS = 33292;
 const TEXT_ONESELF = 66033;
 const TEXT_CONDITIONS = 7626005;
 const VERIFY_TEXTS = [7626006, 7626007];
 const TEXT_QUIT = 7626008;
-const TEXT_NOT_FULL = 7626009;
 const TEXT_ENTER = 7626010;
 const ROW_PITCH = 140;
 

@@ -6,8 +6,8 @@ import { NO_ID, Reply } from '../messages';
 import { teamPKServer } from '../TeamPKController';
 import { teamPK } from '../TeamPKManager';
 import { TeamPKTeamLine } from '../TeamPKTeamLine';
+import { TEXT_HAS_TEAM } from '../texts';
 import { ListPage } from './ListPage';
-import { TEXT_HAS_TEAM } from './TeamPKTeamTabView';
 
 const TEXT_NONE = 33263;
 const TEXT_ALL_REFUSED = 33264;

@@ -11,12 +11,11 @@ import type { TeamPKTeamInfoVo } from '../records';
 import { teamPKServer } from '../TeamPKController';
 import { teamPK } from '../TeamPKManager';
 import { TeamPKTeamLine } from '../TeamPKTeamLine';
+import { TEXT_ANY, TEXT_HAS_TEAM } from '../texts';
 import { ListPage } from './ListPage';
 
 const TEXT_LEVEL = 31100;
 const TEXT_POWER = 31101;
-const TEXT_ANY = 33240;
-export const TEXT_HAS_TEAM = 33241;
 const TEXT_LEVEL_TOO_LOW = 33242;
 const TEXT_TOO_WEAK = 33243;
 const TEXT_NO_TEAMS = 7626004;

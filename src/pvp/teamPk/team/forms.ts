@@ -14,12 +14,11 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { teamPKServer } from '../TeamPKController';
 import { teamPK } from '../TeamPKManager';
+import { TEXT_BAD_NAME, TEXT_NO_TEAM } from '../texts';
 
 const TEXT_PROMPT = 33265;
 const TEXT_ANY = 33276;
 const TEXT_FORBIDDEN_WORD = 33277;
-const TEXT_NO_TEAM = 33284;
-const TEXT_BAD_NAME = 59079;
 const NAME_LENGTH = 6;
 
 type Settings = Parameters<ReturnType<typeof teamPKServer>['sendCreateTeamCmd']>;

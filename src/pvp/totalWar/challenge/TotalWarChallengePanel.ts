@@ -14,9 +14,9 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { ChallengePrice, mayChallenge } from '../../shared/challengePrice';
 import { totalWar } from '../data/TotalWarManager';
 import type { PlayerSheet } from '../teams/PlayerSheet';
+import { TEXT_TOO_SOON } from '../texts';
 
 const TITLE = 280;
-const TEXT_TOO_SOON = 14455;
 const TEXT_FREE_LEFT = 7624118;
 
 const isCooling = () => (totalWar().totalWarVo?.cd ?? 0) > GameManager.getInstance().clientTime;

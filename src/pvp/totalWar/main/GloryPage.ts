@@ -11,10 +11,10 @@ import type { ChipRow } from '../../shared/ChipRow';
 import { TotalWarPlayerInfoShowType } from '../data/records';
 import { TotalWarStage } from '../data/rules';
 import { totalWar } from '../data/TotalWarManager';
+import { TEXT_SEASON } from '../texts';
 import type { Picker } from './Picker';
 import { TotalWarTopPlayerHead } from './TotalWarTopPlayerHead';
 
-const TEXT_SEASON = 14461;
 const CATEGORY_TEXTS = [7624101, 7624102, 7624103, 7624104];
 const MOST_SEASONS = 13;
 

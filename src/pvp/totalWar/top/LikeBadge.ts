@@ -7,8 +7,7 @@ import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import type { Label } from '#ui/text/Label';
 import type { TotalWarPlayerVo } from '../data/records';
 import { totalWar } from '../data/TotalWarManager';
-
-const TEXT_LIKED_ALREADY = 14460;
+import { TEXT_LIKED_ALREADY } from '../texts';
 
 /** How many like a player; a tap joins them. */
 export class LikeBadge extends BaseContainer {

@@ -24,11 +24,9 @@ import {
 } from '../data/constants';
 import { refusal } from '../data/refusal';
 import { ZhengbaManager } from '../data/ZhengbaManager';
+import { TEXT_NO_ARMY_HERE, TEXT_NO_BATTLE, TEXT_NO_DUELS_HERE } from '../texts';
 
 const TEXT_STILL_CALLING = 1020035;
-const TEXT_NO_ARMY_HERE = 1020142;
-const TEXT_NO_BATTLE = 1020145;
-const TEXT_NO_DUELS_HERE = 7628001;
 /** Its formations serve the videos of all cities. */
 const MODEL_CITY = 20102;
 const DUEL_SLOTS = [1, 2];

@@ -9,11 +9,9 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { OP_ANSWER_CALL } from '../data/constants';
 import { refusal } from '../data/refusal';
 import { ZhengbaManager } from '../data/ZhengbaManager';
+import { TEXT_NO_ARMY, TEXT_NO_TROOPS, TEXT_THERE_ALREADY } from '../texts';
 import { ZhengbaMyArmyItem } from './ZhengbaMyArmyItem';
 
-const TEXT_NO_ARMY = 1020039;
-const TEXT_NO_TROOPS = 1020043;
-const TEXT_THERE_ALREADY = 1020045;
 const TITLE = 447;
 const WIDTH = 588;
 const ROW_PITCH = 147;

@@ -3,6 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
 import { isOwnId } from '../../shared/Combatant';
+import { TEXT_ARMIES_FIGHTING, TEXT_INSPIRED_ALREADY, TEXT_NO_ARMY_HERE, TEXT_NO_BATTLE } from '../texts';
 import type { M_ZHENGBA_BATTLE_CITY_PANEL } from './battleMessages';
 import type { ZhengbaCityCfgVo } from './configs';
 import { ContestCityState, ZhengbaArmyOpType } from './constants';
@@ -17,11 +18,6 @@ import {
 import { refusal } from './refusal';
 import { ZhengbaArmies } from './ZhengbaArmies';
 import { ZhengbaTables } from './ZhengbaTables';
-
-const TEXT_NO_ARMY_HERE = 1020142;
-const TEXT_INSPIRED_ALREADY = 1020143;
-const TEXT_NO_BATTLE = 1020145;
-const TEXT_NOBODY_FREE_TO_DUEL = 7625001;
 
 /** What the last news of the others' marches have changed. */
 class MarchChanges {
@@ -133,7 +129,7 @@ export class ZhengbaManager extends Manager {
   getCanPKFormationIdInCity(cityId: number, showTips = false): number {
     const armies = this.armies.getArmiesInCity(cityId);
     const free = armies.find(({ actionState }) => actionState !== ZhengbaArmyOpType.BATTLE);
-    if (!free) refusal(showTips, armies.length ? TEXT_NOBODY_FREE_TO_DUEL : TEXT_NO_ARMY_HERE);
+    if (!free) refusal(showTips, armies.length ? TEXT_ARMIES_FIGHTING : TEXT_NO_ARMY_HERE);
     return free?.formationId ?? Number.NaN;
   }
 

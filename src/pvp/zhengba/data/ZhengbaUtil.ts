@@ -5,6 +5,7 @@ import type { StageSize } from '#core/util/GameUtil';
 import { fromColor } from '#engine/text/TextRun';
 import { Message } from '#ui/message/Message';
 import { ZhengbaSeasonManager } from '../season/ZhengbaSeasonManager';
+import { TEXT_NO_ARMY, TEXT_NO_TROOPS, TEXT_THERE_ALREADY } from '../texts';
 import type { BuildingPos, CityPathCfg, ZhengbaCityCfgVo } from './configs';
 import { ZhengbaArmyOpType, ZhengbaCampType, ZhengbaCityType } from './constants';
 import { whyClosed } from './openHours';
@@ -15,11 +16,8 @@ import { ZhengbaManager } from './ZhengbaManager';
 
 const { FREE, MOVE, ATTACK, BATTLE, DEFEND, WORLD_SET_AFK } = ZhengbaArmyOpType;
 const { WEI, SHU, WU, QUN } = ZhengbaCampType;
-const TEXT_NO_ARMY = 1020039;
 const TEXT_ORDERED_ALREADY = 1020042;
-const TEXT_NO_TROOPS = 1020043;
 const TEXT_ON_ITS_WAY = 1020044;
-const TEXT_THERE_ALREADY = 1020045;
 const STATE_TEXTS: Readonly<Record<number, number>> = {
   [FREE]: 1020046,
   [MOVE]: 1020047,

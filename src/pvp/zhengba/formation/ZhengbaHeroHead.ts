@@ -1,6 +1,7 @@
 import type { Image } from '#core/picture/Image';
 import { Pool } from '#core/pool/Pool';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_LEVEL } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { campIconOf } from '#hero/head/heroLooks';
@@ -8,8 +9,6 @@ import { STAR_PITCH, StarLine } from '#hero/head/StarLine';
 import { HeroManager } from '#hero/own/HeroManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
-
-const TEXT_LEVEL = 50002;
 
 /** Anybody's hero in a battle's log, 76 × 76. */
 export class ZhengbaHeroHead extends BaseContainer {

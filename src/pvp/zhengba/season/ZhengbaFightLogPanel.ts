@@ -16,14 +16,13 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { nameWithServer } from '../../shared/Combatant';
 import { ZhengbaCampType } from '../data/constants';
 import { ZhengbaManager } from '../data/ZhengbaManager';
+import { TEXT_BATTLE, TEXT_NO_REPORTS } from '../texts';
 import { CAMP_STYLE, SEASON_HELP } from './seasonViews';
 import { ZhengbaSeasonManager, type ZhengbaSeasonReportVo } from './ZhengbaSeasonManager';
 
-const TEXT_BATTLE = 1020059;
 const TEXT_TROOPS = 1020060;
 const TEXT_KILLED = 1020061;
 const TEXT_LOST = 1020062;
-const TEXT_EMPTY = 1020096;
 const TEXT_SCORE = 7617406;
 
 const { getLanguage } = LanguageUtil;
@@ -96,6 +95,6 @@ export class ZhengbaFightLogPanel extends PopPanel {
   private updateUI(): void {
     const { reportList } = ZhengbaSeasonManager.getInstance();
     this.gList.dataProvider = reportList;
-    BeautyTipsManager.showIfNone(this, reportList?.length ?? 0, TEXT_EMPTY, 150, 350);
+    BeautyTipsManager.showIfNone(this, reportList?.length ?? 0, TEXT_NO_REPORTS, 150, 350);
   }
 }

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_NO_RANKING } from '#core/text/words';
 import { offerHelp } from '#guide/help/offerHelp';
 import { RoleManager } from '#player/role/RoleManager';
 import { type Ranking, RankWindow } from '#pve/stage/RankWindow';
@@ -8,7 +9,6 @@ import { nameWithServer } from '../../shared/Combatant';
 import { CAMP_STYLE, SEASON_HELP } from './seasonViews';
 import { type ZhengbaRankVo, ZhengbaSeasonManager } from './ZhengbaSeasonManager';
 
-const TEXT_EMPTY = 58050;
 const HEADING_TEXTS = { score: 7617407, fight: 1020063 };
 
 function rankingOf(rows: readonly ZhengbaRankVo[] | null, value: 'score' | 'fight', own: number): Ranking {
@@ -24,7 +24,7 @@ function rankingOf(rows: readonly ZhengbaRankVo[] | null, value: 'score' | 'figh
     campStyle: CAMP_STYLE,
   }));
   const heading = LanguageUtil.getLanguage(HEADING_TEXTS[value]);
-  return [entries ?? null, { heading, ownValue: `${own}`, hint: entries && LanguageUtil.getLanguage(TEXT_EMPTY) }];
+  return [entries ?? null, { heading, ownValue: `${own}`, hint: entries && LanguageUtil.getLanguage(TEXT_NO_RANKING) }];
 }
 
 class ZhengbaRankItem extends RankRow {}

@@ -1,13 +1,13 @@
 import { MapType } from '#core/const/MapType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { StringUtil } from '#core/text/StringUtil';
+import { TEXT_LEVEL_UNIT } from '#core/text/words';
 import { escapeMarkup } from '#engine/text/markup';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { MapEmbattleVo } from '../../army/MapEmbattleVo';
 import { MapConst } from '../../tile/MapConst';
 
 const { getLanguage } = LanguageUtil;
-const TEXT_LEVEL_UNIT = 65707;
 const TEXT_ATTACKS = 59005;
 const TEXT_HOLDS = 59007;
 const TEXT_GATHERS = 59057;

@@ -4,6 +4,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_LEVEL_UNIT } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { tutorial } from '#guide/tutorial/tutorial';
@@ -21,7 +22,6 @@ import { WarfareManager } from '../../army/WarfareManager';
 import { MapConst } from '../../tile/MapConst';
 import { MapCityWallTeamListView } from './MapCityWallTeamListView';
 
-const TEXT_LEVEL_UNIT = 65707;
 const TEXT_SUPPLY = 65708;
 const TITLE = 57;
 const GUIDE = { stage: 'WALL_DEFECNCE', step: 4 };

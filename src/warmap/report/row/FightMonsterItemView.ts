@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { MapType } from '#core/const/MapType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_LEVEL } from '#core/text/words';
 import { escapeMarkup } from '#engine/text/markup';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import { MapConst } from '../../tile/MapConst';
@@ -9,7 +10,6 @@ import { isDecided, ReportResult } from '../viewer';
 import { isReadAtSight, outcomeWord, ReportRow, type RowLooks, resultTitle, TARGET_COLOUR } from './ReportRow';
 
 const TEXT_ATTACK = 41003;
-const TEXT_LEVEL = 50002;
 const TEXT_FAMOUS_BEATEN = 994248;
 const TEXT_FAMOUS_GONE = 994275;
 

@@ -18,13 +18,12 @@ import type { TeamHeads } from '../../../shared/teams/TeamHeroHead';
 import type { ZhengbaBattleCityBattleLogVo } from '../../data/battleRecords';
 import { ZhengbaCityBattleType } from '../../data/constants';
 import { ZhengbaManager } from '../../data/ZhengbaManager';
+import { TEXT_BATTLE, TEXT_NO_REPORTS } from '../../texts';
 import { ZhengbaCityBattleManager } from '../ZhengbaCityBattleManager';
 import { facesOf } from './faces';
 
 const TEXT_KILLED = 1000498;
 const TEXT_LOST = 1000499;
-const TEXT_BATTLE = 1020059;
-const TEXT_EMPTY = 1020096;
 const TEXT_RULES = 1020258;
 const TITLE = 465;
 const SERVER_NUMBERS = 100000;
@@ -102,6 +101,6 @@ export class ZhengbaBattleCityBattleLogPanel extends PopPanel {
   private updateUI(): void {
     const { battleLogList } = ZhengbaCityBattleManager.getInstance();
     this.gList.dataProvider = battleLogList;
-    BeautyTipsManager.showIfNone(this, battleLogList.length, TEXT_EMPTY, 150, 350);
+    BeautyTipsManager.showIfNone(this, battleLogList.length, TEXT_NO_REPORTS, 150, 350);
   }
 }

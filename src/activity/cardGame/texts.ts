@@ -1,0 +1,1 @@
+export const TEXT_FULL = 996481;

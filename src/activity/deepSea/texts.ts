@@ -1,0 +1,1 @@
+export const TEXT_TOO_FEW_LEFT = 996459;

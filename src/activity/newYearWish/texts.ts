@@ -1,0 +1,1 @@
+export const TEXT_PICK_FIRST = 996161;

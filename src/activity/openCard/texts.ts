@@ -1,0 +1,2 @@
+export const TEXT_TAKE_FIRST = 996026;
+export const TEXT_TOO_FEW_CARDS = 996032;

@@ -1,0 +1,1 @@
+export const TEXT_TOO_WEAK = 994750;

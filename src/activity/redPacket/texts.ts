@@ -1,0 +1,2 @@
+export const TEXT_HAS_WITHDRAWN = 66190;
+export const TEXT_TOO_LITTLE_LEFT = 66191;

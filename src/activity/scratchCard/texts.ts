@@ -1,0 +1,1 @@
+export const TEXT_TAKE_FIRST = 996270;

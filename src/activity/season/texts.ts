@@ -1,0 +1,1 @@
+export const TEXT_GOAL = 7730700;

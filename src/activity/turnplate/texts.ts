@@ -1,0 +1,1 @@
+export const TEXT_NO_SCORE = 996003;

@@ -1,0 +1,1 @@
+export const TEXT_NOT_NOW = 1020382;

@@ -1,0 +1,1 @@
+export const TEXT_TIRED = 7304111;

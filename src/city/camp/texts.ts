@@ -1,0 +1,1 @@
+export const TEXT_NO_ROOM = 57025;

@@ -1,0 +1,3 @@
+export const TEXT_FULL = 65886;
+export const TEXT_LOW_LEVEL = 65965;
+export const TEXT_NO_CALLS = 65967;

@@ -1,0 +1,1 @@
+export const TEXT_ENOUGH_TODAY = 65954;

@@ -1,0 +1,1 @@
+export const TEXT_RESTING = 7613014;

@@ -1,0 +1,1 @@
+export const TEXT_FIGHT = 7106101;

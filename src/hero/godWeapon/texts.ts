@@ -1,0 +1,4 @@
+export const TEXT_UNTOUCHED = 14300;
+export const TEXT_NOT_ACTIVE = 1000141;
+export const TEXT_WEAPON_TAKEN = 1000143;
+export const TEXT_SIGNETS_FULL = 7615022;

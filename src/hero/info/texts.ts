@@ -1,0 +1,1 @@
+export const TEXT_IN_ARTERY = 30424;

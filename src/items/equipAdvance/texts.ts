@@ -1,0 +1,1 @@
+export const TEXT_SHORT = 56024;

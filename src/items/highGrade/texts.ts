@@ -1,0 +1,1 @@
+export const TEXT_AT_CAP = 994205;

@@ -1,0 +1,1 @@
+export const TEXT_GOLD = 63005;

@@ -1,0 +1,1 @@
+export const TEXT_SOLD_OUT = 7602102;

@@ -1,0 +1,1 @@
+export const TEXT_NO_POINTS = 1020314;

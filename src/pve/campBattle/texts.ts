@@ -1,0 +1,1 @@
+export const TEXT_TITLE = 14101;

@@ -1,0 +1,1 @@
+export const TEXT_NO_RELEASE = 7211002;

@@ -1,0 +1,3 @@
+export const TEXT_NO_FIRST_PASSES = 994607;
+export const TEXT_CONDITIONS_UNMET = 994608;
+export const TEXT_LOCKED = 994643;

@@ -1,0 +1,10 @@
+export const TEXT_NO_ARMY = 1020039;
+export const TEXT_NO_TROOPS = 1020043;
+export const TEXT_THERE_ALREADY = 1020045;
+export const TEXT_BATTLE = 1020059;
+export const TEXT_NO_REPORTS = 1020096;
+export const TEXT_NO_ARMY_HERE = 1020142;
+export const TEXT_INSPIRED_ALREADY = 1020143;
+export const TEXT_NO_BATTLE = 1020145;
+export const TEXT_ARMIES_FIGHTING = 7625001;
+export const TEXT_NO_DUELS_HERE = 7628001;

@@ -1,0 +1,1 @@
+export const TEXT_NO_NATION = 1000056;

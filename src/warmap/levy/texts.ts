@@ -1,0 +1,1 @@
+export const TEXT_NONE_LEFT = 32552;

@@ -1,0 +1,1 @@
+export const TEXT_TARGET = 68306;

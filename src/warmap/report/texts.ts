@@ -1,0 +1,1 @@
+export const TEXT_PLACE = 1000375;

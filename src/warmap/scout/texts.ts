@@ -1,0 +1,1 @@
+export const TEXT_SCOUTED = 1000488;
