@@ -61,7 +61,7 @@ export const display: Attributes<DisplayObject> = {
   touchArea: 'flag',
 };
 
-const image: Attributes<EngineImage> = { source: 'text', scale9Grid: 'rectangle' };
+const image: Attributes<EngineImage> = { source: 'text', scale9Grid: 'rectangle', fills: 'flag' };
 const rect: Attributes<Rect> = { color: 'colour' };
 const component: Attributes<Component> = { skinName: 'text', enabled: 'flag' };
 const button: Attributes<Button> = {

@@ -234,12 +234,12 @@ class SkinReader {
  */
 function stretchAt(parent: SkinNode, line: number, height: number): void {
   for (const child of parent.children ?? []) {
-    const { y = 0, height: own, scale9Grid, source } = child.set ?? {};
+    const { y = 0, height: own, scale9Grid, source, fills } = child.set ?? {};
     const [from, length] = [Number(y), Number(own)];
     const { top, bottom, verticalCenter, percentHeight } = child.anchors ?? {};
     if ((top ?? bottom ?? verticalCenter ?? percentHeight) !== undefined || parent.layout) continue;
     if (from >= line) child.anchors = { ...child.anchors, fromBottom: height - from };
-    else if (from + length > line && (source === undefined || scale9Grid)) {
+    else if (from + length > line && (source === undefined || scale9Grid || fills)) {
       child.anchors = { ...child.anchors, top: from, bottom: height - from - length };
       stretchAt(child, line - from, length);
     }

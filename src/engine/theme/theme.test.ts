@@ -48,7 +48,7 @@ test('a skin that is wrong says where', () => {
   </Skin>`;
   expect(faults(wrong)).toEqual([
     '2 there is no <Imag>',
-    '4 <Image> has no "sauce"; besides what all have, it has source, scale9Grid',
+    '4 <Image> has no "sauce"; besides what all have, it has source, scale9Grid, fills',
     '4 alpha="much" should be a number',
     '4 tint="red" should be a colour such as #ffcc00',
     '4 scale9Grid="1,2" should be left,top,width,height',

@@ -3,7 +3,7 @@ import type { Rectangle } from '../display/Rectangle';
 import { Sprite } from '../display/Sprite';
 import { EngineEvent } from '../events/EngineEvent';
 import { getAsset } from './assets';
-import { cropTexture } from './cropTexture';
+import { cropTexture, middleOf } from './cropTexture';
 
 /** A picture that is named, and shown when it has been loaded. `COMPLETE` tells when that is. */
 export class EngineImage extends Sprite {
@@ -11,6 +11,7 @@ export class EngineImage extends Sprite {
   private whole: Texture | null;
   private part: Rectangle | null;
   private cut: Texture | null;
+  private filling: boolean;
 
   constructor(source?: string | Texture | null) {
     super();
@@ -41,6 +42,21 @@ export class EngineImage extends Sprite {
     this.draw();
   }
 
+  /** The picture fills its place and keeps its proportions: what is too much at two sides is left out. */
+  get fills(): boolean {
+    return this.filling ?? false;
+  }
+
+  set fills(value: boolean) {
+    this.filling = value;
+    this.draw();
+  }
+
+  override sizeChanged(): void {
+    if (this.fills) this.draw();
+    super.sizeChanged();
+  }
+
   private arrived(asset: unknown, source: string): void {
     if (source !== this.named || this.destroyed) return;
     this.whole = asset as Texture;
@@ -56,7 +72,8 @@ export class EngineImage extends Sprite {
   private draw(): void {
     const { whole, crop } = this;
     this.cut = whole && crop ? cropTexture(whole, crop, this.cut) : null;
-    this.texture = this.cut ?? whole ?? Texture.EMPTY;
+    const shown = whole && !crop && this.fills ? middleOf(whole, this.width, this.height) : whole;
+    this.texture = this.cut ?? shown ?? Texture.EMPTY;
     // The texture can be the same as before and yet show another part.
     if (this.cut) this.redraw();
   }

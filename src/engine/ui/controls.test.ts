@@ -1,5 +1,5 @@
 import '#test/environment';
-import { Texture } from 'pixi.js';
+import { Texture, TextureSource } from 'pixi.js';
 import { expect, test } from 'vitest';
 import { Graphics } from '../display/Graphics';
 import { Engine } from '../Engine';
@@ -93,6 +93,14 @@ test('a bar of its own kind is drawn once, when it is complete, though it draws 
   const ring = stage.addChild(new Ring());
   frame();
   expect(ring.drawn).toBe('36000 ');
+});
+
+test('a picture that fills another place keeps its proportions, and leaves out its sides', () => {
+  const texture = new Texture({ source: new TextureSource({ width: 100, height: 50 }) });
+  const image = Object.assign(new EngineImage(texture), { fills: true, width: 100, height: 50 });
+  expect(image.texture).toBe(texture);
+  image.height = 100;
+  expect(image.texture.frame).toMatchObject({ x: 25, y: 0, width: 50, height: 50 });
 });
 
 test('a cropped picture draws a part in its place and keeps its size', () => {

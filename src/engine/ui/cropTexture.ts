@@ -1,6 +1,9 @@
 import { Rectangle as PixiRectangle, Texture } from 'pixi.js';
 import type { Rectangle } from '../display/Rectangle';
 
+/** A picture that is a pixel off is shown whole. */
+const SAME_SHAPE = 0.01;
+
 /**
  * The same picture with only a part of it visible; `part` is given in shares of the whole. It is trimmed and
  * not made smaller, so whatever shows it keeps its size, and it batches with its neighbours, as a mask wouldn't.
@@ -23,6 +26,19 @@ export function cropTexture(whole: Texture, part: Rectangle, into: Texture | nul
   frame.x = whole.frame.x + left - shown.x;
   frame.y = whole.frame.y + top - shown.y;
   texture.updateUvs();
+  return texture;
+}
+
+/** The middle of a picture, as much of it as fills that place without distortion. */
+export function middleOf(whole: Texture, width: number, height: number): Texture {
+  const { frame, source, trim } = whole;
+  const share = (width * frame.height) / (height * frame.width);
+  if (trim || !(share > 0) || Math.abs(share - 1) < SAME_SHAPE) return whole;
+  const part = new PixiRectangle(0, 0, frame.width * Math.min(1, share), frame.height * Math.min(1, 1 / share));
+  part.x = frame.x + (frame.width - part.width) / 2;
+  part.y = frame.y + (frame.height - part.height) / 2;
+  const texture = new Texture({ source, frame: part });
+  source.off('resize', texture.update, texture);
   return texture;
 }
 

@@ -25,8 +25,8 @@ export class AchievementTabView extends PopTabView {
 
   protected override configUI(): void {
     this.gImgTop.loadByURL(UrlManager.getAchievementHeadBg(BANNER));
-    this.gList = this.addChild(new LumScroller(AchievementItemView, 612, 736, 0, 6));
-    this.gList.position.set(14, 298);
+    this.gList = this.addChild(new LumScroller(AchievementItemView, 612, 0, 0, 6));
+    this.gList.anchors = { left: 14, top: 298, bottom: 6 };
   }
 
   override active(): void {

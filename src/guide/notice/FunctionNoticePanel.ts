@@ -39,14 +39,14 @@ export class FunctionNoticePanel extends PopPanel {
   private gIndex: number;
 
   constructor() {
-    super('skins.functionNoticePanel', Frame.MAIN_RISING);
+    super('skins.functionNoticePanel', Frame.TALL_RISING);
     this.setImgTitle(417);
   }
 
   protected override configUI(): void {
-    this.gList = this.addChild(new LumScroller(FunctionNoticeItem, 618, 790, 6, 20, 6, 2));
+    this.gList = this.addChild(new LumScroller(FunctionNoticeItem, 618, 0, 6, 20, 6, 2));
     this.gList.setOrientation('rows', 4);
-    this.gList.position.set(10, 87);
+    this.gList.anchors = { left: 10, top: 87, bottom: 208 };
     // Cells that were drawn anew on leaving would ask about the campaign after a logout.
     this.gList.isDeActiveClear = false;
     this.gList.addEventListener(LumScroller.ITEM_SELECTED, ({ data }) => this.select(data as number));

@@ -84,7 +84,7 @@ class StrongerCommonQuestionTabView extends AdvicePage {
 /** The advisor on how to grow stronger. */
 export class StrongerPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.MAIN);
+    super('', Frame.TALL);
     this.setImgTitle(7605008);
   }
 

@@ -101,7 +101,7 @@ export class DragonArteryPanel extends PopPanel {
   private gCurIndex: number;
 
   constructor() {
-    super('skins.dragonArteryPanel', Frame.MAIN);
+    super('skins.dragonArteryPanel', Frame.TALL);
     this.setImgTitle(TITLE);
   }
 
@@ -118,8 +118,8 @@ export class DragonArteryPanel extends PopPanel {
     this.gTabs.position.set(168, 70);
     this.gTabs.setTabs(TAB_TEXTS.map((id) => new TabData(152, getLanguage(id))));
     this.gTabs.addEventListener(TabBar.TAB_CHANGE, this.onTabTap, this);
-    this.gSlots = this.addChild(new LumScroller(DragonArteryHeroHead, 600, 340));
-    this.gSlots.position.set(20, 716);
+    this.gSlots = this.addChild(new LumScroller(DragonArteryHeroHead, 600, 0));
+    this.gSlots.anchors = { left: 20, top: 716, bottom: 29 };
     this.gSlots.setOrientation('rows', 5);
     this.gSlots.addEventListener(LumScroller.ITEM_SELECTED, this.onSlotTap, this);
 

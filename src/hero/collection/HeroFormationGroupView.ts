@@ -23,13 +23,13 @@ export class HeroFormationGroupView extends PopPanel {
   private gTypeGroup: HeroFormationTypeGroup;
 
   constructor() {
-    super('skins.heroFormationGroupView', Frame.MAIN);
+    super('skins.heroFormationGroupView', Frame.TALL);
     this.setImgTitle(TITLE);
   }
 
   protected override configUI(): void {
     this.gTypeGroup = this.addChild(new HeroFormationTypeGroup());
-    this.gTypeGroup.y = 208;
+    this.gTypeGroup.anchors = { top: 208, bottom: 71 };
     this.onTap(this.gBtnAttr, this.showAttributes);
     this.onTap(this.gBtnAchieve, () => this.appDispatcher(EventName.SHOW_FORMATION_ACHIEVE_PANEL));
   }

@@ -30,13 +30,13 @@ export class HeroFormationPanel extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.heroFormationPanel', Frame.MAIN);
+    super('skins.heroFormationPanel', Frame.TALL);
     this.setImgTitle(TITLE);
   }
 
   protected override configUI(): void {
-    this.gList = this.addChild(new LumScroller(HeroFormationItem, 600, 822, 0, 10));
-    this.gList.position.set(22, 222);
+    this.gList = this.addChild(new LumScroller(HeroFormationItem, 600, 0, 0, 10));
+    this.gList.anchors = { left: 22, top: 222, bottom: 41 };
     this.gImgPoints.loadByURL(UrlManager.getPropIconUrl(MoneyId.HERO_FORMATION));
     this.onTap(this.gPoints, () => this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, MoneyId.HERO_FORMATION));
   }

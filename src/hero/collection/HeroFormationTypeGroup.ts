@@ -7,6 +7,7 @@ import { HeroForMationTypeItem } from './HeroForMationTypeItem';
 import { HeroFormationManager } from './HeroFormationManager';
 
 const FLY_TIME = 400;
+const DESIGN_HEIGHT = 806;
 // biome-ignore format: the four corners
 const STARTS = [[-92, -100], [424, -100], [-92, 491], [424, 491]] as const;
 
@@ -16,7 +17,6 @@ export class HeroFormationTypeGroup extends BaseContainer {
 
   protected override configUI(): void {
     this.width = 640;
-    this.height = 806;
     this.gTiles = [];
   }
 
@@ -48,7 +48,10 @@ export class HeroFormationTypeGroup extends BaseContainer {
   private flyIn(at: number): HeroForMationTypeItem {
     const tile = this.addChild(new HeroForMationTypeItem());
     tile.position.set(STARTS[at][0], STARTS[at][1]);
-    tween(tile).to({ x: (at % 2) * 316 + 8, y: 391 * Math.floor(at / 2) }, FLY_TIME, ease.quint.out);
+    const row = Math.floor(at / 2);
+    // The two rows share the room of a tall screen.
+    const y = 391 * row + ((this.height - DESIGN_HEIGHT) * (row + 1)) / 3;
+    tween(tile).to({ x: (at % 2) * 316 + 8, y }, FLY_TIME, ease.quint.out);
     return tile;
   }
 }

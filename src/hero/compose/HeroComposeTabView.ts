@@ -89,8 +89,8 @@ export class HeroComposeTabView extends PopTabView {
     this.gCampEffects = CAMP_EFFECTS.map(
       (id) => new LoopingEffect(id, (effect) => effect.showEffect(CENTRE.x, CENTRE.y, this)),
     );
-    this.gList = this.addChild(new LumScroller(HeroComposeGrid, 600, 244));
-    this.gList.position.set(20, 732);
+    this.gList = this.addChild(new LumScroller(HeroComposeGrid, 600, 0));
+    this.gList.anchors = { left: 20, top: 732, bottom: 84 };
     this.gList.setOrientation('rows', 5);
     this.gList.addEventListener(LumScroller.ITEM_SELECTED, this.onCellTap, this);
     this.onTap(this.gBtnOneKey, this.chooseWithOneKey);

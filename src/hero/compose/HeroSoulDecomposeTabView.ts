@@ -59,8 +59,8 @@ export class HeroSoulDecomposeTabView extends PopTabView {
     this.gTabs = this.addChild(new CampTabs(600));
     this.gTabs.position.set(20, 452);
     this.gTabs.addEventListener(TabBar.TAB_CHANGE, this.updateList, this);
-    this.gList = this.addChild(new LumScroller(HeroSoulDecomposeGrid, 628, 400));
-    this.gList.position.set(7, 518);
+    this.gList = this.addChild(new LumScroller(HeroSoulDecomposeGrid, 628, 0));
+    this.gList.anchors = { left: 7, top: 518, bottom: 142 };
     this.gList.setOrientation('rows', 5);
     this.gList.allowMultipleSelection = true;
     this.gList.addEventListener(LumScroller.ITEM_SELECTED, this.onCellTap, this);

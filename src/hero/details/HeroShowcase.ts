@@ -30,11 +30,14 @@ const STAR_PLACES = [1, 2, 3, 4, 5, 6] as const;
 const FIRST_STARS = { pitch: 24, y: 8, scale: 0.79 };
 const LATER_STARS = { pitch: 32, y: 5, scale: 1 };
 const SKILL_PITCH = 140;
+const SCENE = { width: 640, height: 494 };
+const FIGURE_HEIGHT = 760;
 
 type StarParts = Record<`gStar${'' | 'Bg'}${(typeof STAR_PLACES)[number]}`, Image>;
 
 /** A window that shows any hero as he would be at his best. Its skin includes `heroShowcase`, and has `gSkills`. */
 export abstract class HeroShowcase extends PopPanel {
+  gScene: Group;
   gImgBg: Image;
   gImgHero: Image;
   gImgHeroName: Image;
@@ -77,6 +80,14 @@ export abstract class HeroShowcase extends PopPanel {
     this.onTap(this.gBtnRule, this.explainRules);
     this.onTap(this.gBtnRelation, () => this.appDispatcher(EventName.OPEN_HERO_FETTER_VIEW, this.gHeroConfigVo.id));
     this.onTap(this.gClickTxt, this.showAttributes);
+  }
+
+  /** On a tall screen the hero stands larger in his scene. */
+  override setSize(width: number, height: number): void {
+    super.setSize(width, height);
+    const { spareHeight: room } = this;
+    this.gScene.mask = { x: 0, y: 0, width: SCENE.width, height: SCENE.height + room };
+    this.gImgHero.scale.set(1 + room / FIGURE_HEIGHT);
   }
 
   protected abstract explainRules(): void;

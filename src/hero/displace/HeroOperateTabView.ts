@@ -20,6 +20,7 @@ export class HeroOperateTabView extends PopTabView {
   gBtnHelp: SimpleButton;
   private gTabBar: TabBar;
   private readonly gPages: PopTabView[] = [];
+  private gRoom = 0;
 
   constructor() {
     super('skins.heroOperateTabViewSkin');
@@ -32,10 +33,19 @@ export class HeroOperateTabView extends PopTabView {
     this.onTap(this.gBtnHelp, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP_IDS[this.gTabBar.index]));
   }
 
+  override grow(room: number): void {
+    super.grow(room);
+    this.gRoom = room;
+    for (const page of this.gPages) page?.grow(room);
+  }
+
   setIndex(index: number): void {
     this.leavePage();
     this.gTabBar.changeIndexOnly(index);
-    this.gPages[index] ??= new PAGES[index]();
+    if (!this.gPages[index]) {
+      this.gPages[index] = new PAGES[index]();
+      this.gPages[index].grow(this.gRoom);
+    }
     this.gTabGroup.addChild(this.gPages[index]);
   }
 

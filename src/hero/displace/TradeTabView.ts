@@ -57,8 +57,8 @@ export abstract class TradeTabView extends PopTabView {
     this.gRight = addHead(this.gGroupRight);
     this.gTabs = this.gGroupTabs.addChild(new CampTabs(620));
     this.gTabs.addEventListener(CampTabs.TAB_CHANGE, () => this.showCamp());
-    this.gList = this.addChild(new LumScroller(HeroDisplaceHeadView, 624, 262));
-    this.gList.position.set(8, 700);
+    this.gList = this.addChild(new LumScroller(HeroDisplaceHeadView, 624, 0));
+    this.gList.anchors = { left: 8, top: 700, bottom: 123 };
     this.gList.setOrientation('rows', 4);
     this.gList.addEventListener(LumScroller.ITEM_SELECTED, ({ data }) => this.onHeadTap(data as number));
     this.onTap(this.gGroupPurse, () => GlobalTips.getInstance().showGoodsTipsById(this.priceTid));

@@ -51,13 +51,13 @@ export class HeroExchangePanel extends HeroShowcase {
   private gCurrent: HeroExchangeVo | null = null;
 
   constructor() {
-    super('skins.heroExchangePanel', Frame.MAIN);
+    super('skins.heroExchangePanel', Frame.TALL);
   }
 
   protected override configUI(): void {
     super.configUI();
     this.gStrip = this.addChild(new LumScroller(HeroExchangeHeadView, 600, 132));
-    this.gStrip.position.set(20, 836);
+    this.gStrip.anchors = { left: 20, fromBottom: 249 };
     this.gStrip.setOrientation('columns');
     this.gStrip.addEventListener(LumScroller.ITEM_SELECTED, ({ data }) => this.setSelect(data as number));
     this.onTap(this.gBtnExchange, this.exchange);

@@ -28,7 +28,8 @@ import { talentText } from './weaponTexts';
 
 const TAB_TEXTS = [2106, 44007, 1000139, 1000137];
 const TEXT_NO_ID = 1000140;
-const PAGES_Y = 700;
+/** The pages begin so far above the window's end. */
+const PAGES_HEIGHT = 385;
 
 const SUCCESS_WORDS: Readonly<Record<number, number | undefined>> = {
   [GodWeaponTrack.LEVEL]: 6199,
@@ -55,9 +56,9 @@ export class GodWeaponMainView extends PopTabPanel {
   private weapon: GodWeaponVo;
 
   constructor() {
-    super('skins.godWeaponMainViewSkin', Frame.MAIN);
+    super('skins.godWeaponMainViewSkin', Frame.TALL);
     this.setImgTitle(287);
-    this.setTabGroupOffset(0, PAGES_Y);
+    this.gTabGroup.anchors = { fromBottom: PAGES_HEIGHT };
     this.gImgBg.source = UrlManager.getGodWeaponBg();
     this.gModel.mirrored = true;
     this.gModel.preloadSuccess();

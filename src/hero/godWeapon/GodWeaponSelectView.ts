@@ -56,10 +56,10 @@ export class GodWeaponSelectView extends PopPanel {
   private used: UsedWeapons | null;
 
   constructor() {
-    super('skins.godWeaponSelectViewSkin', Frame.MAIN);
+    super('skins.godWeaponSelectViewSkin', Frame.TALL);
     this.setImgTitle(289);
-    const { width, height } = this.gListPlace;
-    this.gList = this.gListPlace.addChild(new LumScroller(GodWeaponSelectListItem, width, height, 0, 10));
+    this.gList = this.gListPlace.addChild(new LumScroller(GodWeaponSelectListItem, this.gListPlace.width, 0, 0, 10));
+    this.gList.anchors = { top: 0, bottom: 0 };
     this.onTap(this.gBtnGo, this.goToWeapons);
   }
 

@@ -42,7 +42,8 @@ export class GodWeaponTabView extends PopTabView {
   constructor() {
     super('skins.godWeaponTabViewSkin');
     const { gListPlace } = this;
-    this.gList = gListPlace.addChild(new LumScroller(GodWeaponListItem, gListPlace.width, gListPlace.height, 0, 10));
+    this.gList = gListPlace.addChild(new LumScroller(GodWeaponListItem, gListPlace.width, 0, 0, 10));
+    this.gList.anchors = { top: 0, bottom: 0 };
   }
 
   override active(): void {

@@ -55,6 +55,10 @@ const TRAINING: Readonly<Record<number, { ground: () => string; fightY: number }
   [PanelTabType.HERO_UPGRADESTAR]: { ground: () => UrlManager.getHeroUpgradeStarBg(), fightY: 460 },
 };
 const FIGHT_Y = 470;
+const DESIGN_HEIGHT = 1085;
+const FIGURE_HEIGHT = 608;
+/** How much of a tall screen's room lies above each of `SLOTS`. */
+const ROOM_ABOVE = [0, 0.25, 0.5, 0.75, 0.6, 0.8];
 
 const { getLanguage } = LanguageUtil;
 const heroes = () => HeroManager.getInstance();
@@ -74,6 +78,8 @@ export class HeroInfoPanel extends PopTabPanel {
   gFightTxt: ImageFront;
   /** All that makes room on the tabs for training. */
   gGroupEquip: Group;
+  gEquip5Name: Label;
+  gEquip6Name: Label;
   gSoulWeaponGrid: HeroSoulWeaponSlot;
   gBtnAllEquip: SimpleButton;
   gBtnAllUnload: SimpleButton;
@@ -88,6 +94,8 @@ export class HeroInfoPanel extends PopTabPanel {
   private gHeroVo: HeroVo;
   private gLevelDrawn: number;
   private gSlots: HeroSlots;
+  /** By how much the painting is higher than its design. */
+  private gRoom: number;
   private gSay: HeroSayItemView;
   /** By position. */
   private gTabs: readonly HeroTab[];
@@ -95,7 +103,7 @@ export class HeroInfoPanel extends PopTabPanel {
   private gPages: Map<number, PopTabView | null>;
 
   constructor() {
-    super('skins.heroInfoPanel', Frame.MAIN);
+    super('skins.heroInfoPanel', Frame.TALL);
     this.setImgTitle(23);
   }
 
@@ -120,7 +128,21 @@ export class HeroInfoPanel extends PopTabPanel {
   protected override initTabDatas(): void {
     this.gTabDatas = [];
     this.setTabBtnFormat(141, 106, BAR.gap, BAR.width, BAR.height, false);
-    this.setTabBtnPos(BAR.x, BAR.y);
+    this.setTabBtnPos(BAR.x, BAR.y + this.gRoom);
+  }
+
+  /** On a tall screen the figure grows with the painting, and the pieces stand further apart. */
+  override setSize(width: number, height: number): void {
+    super.setSize(width, height);
+    const more = this.spareHeight - (this.gRoom ?? 0);
+    this.gRoom = this.spareHeight;
+    this.gHeroImg.scale.set(1 + this.gRoom / FIGURE_HEIGHT);
+    for (const [at, slot] of SLOTS.entries()) this[`gEquip_${slot}`].y += more * ROOM_ABOVE[at];
+    this.gEquip5Name.y += more * ROOM_ABOVE[4];
+    this.gEquip6Name.y += more * ROOM_ABOVE[5];
+    if (this.gTabBtns) this.setTabBtnPos(BAR.x, BAR.y + this.gRoom);
+    // The tutorial points at its buttons as soon as the window opens.
+    this.gGroupEquip.arrange();
   }
 
   /** Opens one of `PanelTabType` for the hero whose id is the first of `params`, or for the player's best. */
@@ -286,7 +308,7 @@ export class HeroInfoPanel extends PopTabPanel {
   private updateHeroLvTabView(): void {
     const training = TRAINING[this.gTabs[this.gCurIndex]?.type];
     this.gBgImg.source = training?.ground() ?? UrlManager.getHeroInfoBg(this.gHeroVo.quality);
-    this.gGroupFighting.y = training?.fightY ?? FIGHT_Y;
+    this.gGroupFighting.anchors = { fromBottom: DESIGN_HEIGHT - (training?.fightY ?? FIGHT_Y) };
     this.gGroupEquip.visible = !training;
     // His words would lie under the banners of success.
     if (training) this.gSay.showView(null);
@@ -354,7 +376,7 @@ export class HeroInfoPanel extends PopTabPanel {
     };
     const pointAtTab = (steps: Record<string, number>, tab: number) => {
       const x = BAR.x + this.gTabBtns.x + this.positionOf(tab) * (TAB_WIDTH + BAR.gap) + TAB_WIDTH / 2;
-      point(steps, { x, y: BAR.y + (BAR.top + BAR.height) / 2 }, () => this.onShowHeroTabIndex(tab));
+      point(steps, { x, y: BAR.y + this.gRoom + (BAR.top + BAR.height) / 2 }, () => this.onShowHeroTabIndex(tab));
     };
     const { WEAPON } = PropEquipSubType;
     point({ EQUIP_STRENGTHEN: 3, BATTLE_5: 5 }, middleOf(this.gBtnAllEquip), () => this.gSlots.wearBest());

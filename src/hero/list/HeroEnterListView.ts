@@ -17,7 +17,7 @@ export class HeroEnterListView extends PopTabView {
 
   constructor() {
     super('skins.HeroEnterListView');
-    this.gHeads.y = 188;
+    this.gHeads.anchors = { top: 188, bottom: 20 };
   }
 
   getItemIndex(heroId: number): number | undefined {

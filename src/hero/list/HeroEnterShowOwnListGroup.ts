@@ -27,9 +27,9 @@ export class HeroEnterShowOwnListGroup extends BaseContainer {
   private gIds: readonly number[] = [];
 
   protected override configUI(): void {
-    this.gList = this.addChild(new LumScroller(HeroListHead, 640, 872, 0, GAP, 4, TOP));
+    this.gList = this.addChild(new LumScroller(HeroListHead, 640, 0, 0, GAP, 4, TOP));
     this.gList.setOrientation('rows', PER_ROW);
-    this.gList.y = 5;
+    this.gList.anchors = { top: 5, bottom: 0 };
     this.gList.addEventListener(LumScroller.ITEM_SELECTED, this.showHero, this);
   }
 
@@ -83,6 +83,7 @@ export class HeroEnterShowOwnListGroup extends BaseContainer {
   /** Brings a head into view, and tells where its face is then. */
   reveal(index: number): Point {
     const { gList } = this;
+    this.arrange();
     const y = this.getItemYByListIndex(index);
     gList.scrollV = Math.max(0, y + HEAD.height - gList.height);
     return { x: this.getItemXByListIndex(index) + HEAD.width / 2, y: gList.y + y - gList.scrollV + 72 };

@@ -11,14 +11,14 @@ const TEXT_EMPTY = 7102026;
 
 /** Heroes as cards; whoever has asked hears which of them was picked. */
 export class HeroListPanel extends PopPanel {
-  private readonly gList = new LumScroller(HeroListItemView, 625, 980, 0, 12, 8, 10);
+  private readonly gList = new LumScroller(HeroListItemView, 625, 0, 0, 12, 8, 10);
   private gHeroes: readonly HeroVo[] = [];
 
   constructor() {
-    super('', { ...Frame.MAIN, isSubPanel: true });
+    super('', { ...Frame.TALL, isSubPanel: true });
     this.setSize(640, 1085);
     this.setImgTitle(52);
-    this.addChild(this.gList).position.set(6, 84);
+    this.addChild(this.gList).anchors = { left: 6, top: 84, bottom: 21 };
     this.gList.setOrientation('rows', 3);
     this.gList.addEventListener(LumScroller.ITEM_SELECTED, this.pick, this);
     this.setCloseBtnTop();

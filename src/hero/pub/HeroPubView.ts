@@ -47,7 +47,7 @@ export class HeroPubView extends PopPanel {
   private gItems: HeroPubOfferItem[];
 
   constructor() {
-    super('skins.heroPubView', Frame.MAIN);
+    super('skins.heroPubView', Frame.TALL);
     this.setImgTitle(TITLE);
   }
 
@@ -94,7 +94,9 @@ export class HeroPubView extends PopPanel {
     for (const item of this.gItems.splice(heroList.length)) item.removeFromParent();
     heroList.forEach((offer, at) => {
       this.gItems[at] ??= this.gOffers.addChild(new HeroPubOfferItem());
-      this.gItems[at].position.set(PITCH.x * (at % PER_ROW), PITCH.y * Math.floor(at / PER_ROW));
+      const row = Math.floor(at / PER_ROW);
+      // The two rows share the room of a tall screen.
+      this.gItems[at].position.set(PITCH.x * (at % PER_ROW), PITCH.y * row + (this.spareHeight * (row + 1)) / 3);
       this.gItems[at].setData(offer);
     });
     this.gTxtEmpty.visible = heroList.length === 0;

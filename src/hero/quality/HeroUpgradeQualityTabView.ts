@@ -75,8 +75,8 @@ export class HeroUpgradeQualityTabView extends PopTabView {
     this.gGolden = new LoopingEffect(GOLDEN_EFFECT, (effect) => effect.showEffect(318, 200, this.gGroupHero, 0));
     this.gTabs = this.gGroupTabs.addChild(new CampTabs(620));
     this.gTabs.addEventListener(CampTabs.TAB_CHANGE, () => this.rebuild());
-    this.gList = this.addChild(new LumScroller(HeroUpgradeQualitySelectHeroHead, 624, 262));
-    this.gList.position.set(8, 700);
+    this.gList = this.addChild(new LumScroller(HeroUpgradeQualitySelectHeroHead, 624, 0));
+    this.gList.anchors = { left: 8, top: 700, bottom: 123 };
     this.gList.setOrientation('rows', 4);
     this.gList.addEventListener(LumScroller.ITEM_SELECTED, ({ data }) => this.onStepTap(this.gSteps[data as number]));
     this.gCells = SLOTS.map((slot) =>

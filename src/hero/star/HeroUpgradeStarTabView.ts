@@ -51,7 +51,8 @@ const BANNERS = [SHENG_XING, AWAKEN, FLYUP];
 const STAR_BURST = 5018;
 const HINT = 9003;
 const SOUND_STEP = 3007;
-const FLIGHT_FROM = { x: 320, y: 672 };
+/** In the middle of the bar, which stands so far above the end of the page. */
+const FLIGHT_FROM = { x: 320, fromBottom: 413 };
 const FLIGHT_TIME = 250;
 const TIPS_Y = 300;
 // biome-ignore format: an arc around the figure
@@ -208,7 +209,8 @@ export class HeroUpgradeStarTabView extends HeroBaseTabView {
       this.gBurst.showEffect(star.x, star.y, this, -1, () => this.onPlayThroughCompleteHandler(old));
     };
     this.gOldHeroMsgVo = old;
-    MoveMotionUtil.trailingMotion(FLIGHT_FROM, star, this, land, this, FLIGHT_TIME);
+    const from = { x: FLIGHT_FROM.x, y: this.height - FLIGHT_FROM.fromBottom };
+    MoveMotionUtil.trailingMotion(from, star, this, land, this, FLIGHT_TIME);
   }
 
   private onPlayThroughCompleteHandler(old: HeroUpgradeVo): void {

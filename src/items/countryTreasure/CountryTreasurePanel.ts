@@ -22,7 +22,8 @@ const TEXT_UNKNOWN = 1000123;
 const TEXT_ALONE = 7615202;
 const Tab = { LEVEL: 0, STEP: 1 } as const;
 const HELP = 7615;
-const PAGES_Y = 716;
+/** The pages begin so far above the window's end. */
+const PAGES_HEIGHT = 369;
 /** Milliseconds in which a second level isn't celebrated. */
 const SUCCESS_PAUSE = 1000;
 
@@ -44,9 +45,9 @@ export class CountryTreasurePanel extends PopTabPanel {
   private lastSuccess: number;
 
   constructor() {
-    super('skins.countryTreasurePanel', Frame.MAIN_RISING);
+    super('skins.countryTreasurePanel', Frame.TALL_RISING);
     this.setImgTitle(437);
-    this.setTabGroupOffset(0, PAGES_Y);
+    this.gTabGroup.anchors = { fromBottom: PAGES_HEIGHT };
     this.gImgBg.source = UrlManager.getCountryTreasureBg();
     this.gModel.preloadSuccess();
     for (const [at, button] of this.buttons.entries()) {

@@ -27,6 +27,7 @@ const TEXT_MOST = 14607;
 const TEXT_LEAST = 14608;
 const EFFECT_LIGHT = 5003;
 const MIDDLE = { x: 320, y: 420 };
+const DESIGN_HEIGHT = 1060;
 const RADIUS = 190;
 const PLACES = 5;
 const HALF_CELL = 56;
@@ -77,7 +78,7 @@ export class DragonSoulComposeTabView extends PopTabView {
     this.listen(bus, EventName.DRAGON_SOUL_COMPOSE_AWARD_GET, () => this.gProgress.updateView());
     this.listen(bus, EventName.SELECT_DRAGON_SOUL_COMPLETE, this.updatePlaces);
     this.listen(bus, EventName.DRAGON_SOUL_COMPOSE_COMPLETE, ({ data }) => {
-      if (!data.success) this.gProgress.collect(MIDDLE);
+      if (!data.success) this.gProgress.collect({ x: MIDDLE.x, y: MIDDLE.y + (this.height - DESIGN_HEIGHT) / 2 });
       this.updatePlaces();
     });
     manager().selectDragonSoulList = [];

@@ -12,6 +12,11 @@ export class DragonSoulTabView extends HeroBaseTabView {
   gItemList: DragonSoulTabItemView[];
   private gRedTipsHelp: RedTipsHelp;
 
+  /** All that the page has stands below the painting. */
+  override grow(room: number): void {
+    this.y = room;
+  }
+
   protected override configUI(): void {
     this.gRedTipsHelp = RedTipsHelp.getSelf();
     this.gItemList = [0, 1].map((index) => this.addChild(new DragonSoulTabItemView(index)));

@@ -3,6 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
+import type { Point } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
 import { ease } from '#engine/time/ease';
 import { tween } from '#engine/time/tween';
@@ -40,6 +41,8 @@ const WIDTH = 640;
 const HEADS_IN_SIGHT = 5;
 /** Where the cells come from when the window opens. */
 const CENTRE = { x: 264, y: 384 };
+/** How much of a tall screen's room lies above the two rows of cells. */
+const ROOM_ABOVE = { upper: 0.25, lower: 0.7 };
 const SPREAD_TIME = 500;
 const SPREAD_STAGGER = 50;
 
@@ -59,10 +62,10 @@ export class EquipSystemPanel extends PopTabPanel {
   /** A slot keeps its record when another piece is put on, so only the id tells. */
   private gShownId: number;
   private gIsTouch: boolean;
-  private gPlaces: readonly { x: number; y: number }[];
+  private gDesign: readonly Point[];
 
   constructor() {
-    super('skins.equipSystemPanel', Frame.MAIN);
+    super('skins.equipSystemPanel', Frame.TALL);
     this.setImgTitle(TITLE);
   }
 
@@ -71,7 +74,7 @@ export class EquipSystemPanel extends PopTabPanel {
       new LumScroller(HeroHeadView, this.gHeadGroup.width, this.gHeadGroup.height),
     );
     this.gHeads.setOrientation('columns');
-    this.gPlaces = this.cells.map(({ x, y }) => ({ x, y }));
+    this.gDesign = this.cells.map(({ x, y }) => ({ x, y }));
     for (const slot of SLOTS) {
       const cell = this[`gEquip_${slot}`];
       cell.equipType = slot;
@@ -184,7 +187,7 @@ export class EquipSystemPanel extends PopTabPanel {
 
   addEquipTween(): void {
     this.cells.forEach((cell, at) => {
-      cell.position.set(CENTRE.x, CENTRE.y);
+      cell.position.set(CENTRE.x, CENTRE.y + this.spareHeight / 2);
       tween(cell, { replace: true })
         .wait(SPREAD_STAGGER * at)
         .to(this.gPlaces[at], SPREAD_TIME, ease.circ.out);
@@ -212,6 +215,15 @@ export class EquipSystemPanel extends PopTabPanel {
 
   private get cells(): HeroEquipGrid[] {
     return SLOTS.map((slot) => this[`gEquip_${slot}`]);
+  }
+
+  /** The cells stand around the middle of the painting, which is higher on a tall screen. */
+  private get gPlaces(): readonly Point[] {
+    const middle = (this.gDesign[0].y + this.gDesign[3].y) / 2;
+    return this.gDesign.map(({ x, y }) => {
+      const share = y < middle ? ROOM_ABOVE.upper : ROOM_ABOVE.lower;
+      return { x, y: y + Math.round(this.spareHeight * share) };
+    });
   }
 
   private get pieces(): PropVo[] {

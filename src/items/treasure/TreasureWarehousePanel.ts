@@ -19,6 +19,7 @@ import { TreasureWarehouseTips } from './TreasureWarehouseTips';
 const TAB_TEXTS = [33126, 33105, 33106, 33107, 33108, 33109, 33110];
 const TAB_WIDTH = 88;
 const PER_ROW = 5;
+const ROW_HEIGHT = 140;
 
 /** A treasure with its level, and the suit that it is worn in. */
 class TreasureWarehouseGrid extends BaseItemRenderer<PropVo | null> {
@@ -27,7 +28,7 @@ class TreasureWarehouseGrid extends BaseItemRenderer<PropVo | null> {
 
   protected override configUI(): void {
     this.width = 122;
-    this.height = 140;
+    this.height = ROW_HEIGHT;
     this.gGrid = this.addChild(new TreasureGrid());
     this.gGrid.x = 5;
     this.gImgSuit = this.addChild(new Image());
@@ -56,14 +57,15 @@ export class TreasureWarehousePanel extends PopPanel {
   private readonly gList: LumScroller;
 
   constructor() {
-    super('skins.treasureWarehousePanel', Frame.MAIN);
+    super('skins.treasureWarehousePanel', Frame.TALL);
     this.setImgTitle(209);
     const { gTabPlace, gListPlace } = this;
     this.gTabs = gTabPlace.addChild(new TabBar(0, 4));
     this.gTabs.setScrollerSize(gTabPlace.width, gTabPlace.height);
     this.gTabs.setTabs(TAB_TEXTS.map((id) => new TabData(TAB_WIDTH, LanguageUtil.getLanguage(id), 22, 57)));
     this.gTabs.addEventListener(TabBar.TAB_CHANGE, this.fill, this);
-    this.gList = gListPlace.addChild(new LumScroller(TreasureWarehouseGrid, gListPlace.width, gListPlace.height));
+    this.gList = gListPlace.addChild(new LumScroller(TreasureWarehouseGrid, gListPlace.width, 0));
+    this.gList.anchors = { top: 0, bottom: 0 };
     this.gList.setOrientation('rows', PER_ROW);
   }
 
@@ -83,7 +85,9 @@ export class TreasureWarehousePanel extends PopPanel {
       ...TreasureManager.getInstance().getEquippedTreasureListBySubType(subtype),
       ...BagManager.getInstance().getTreasureBySubType(subtype),
     ].sort(finestFirst);
-    const length = PER_ROW * Math.max(1, Math.ceil(treasures.length / PER_ROW));
+    // Empty cells fill the shelves.
+    const rowsInSight = Math.floor(this.gListPlace.height / ROW_HEIGHT);
+    const length = PER_ROW * Math.max(rowsInSight, Math.ceil(treasures.length / PER_ROW));
     this.gList.updateData(
       Array.from({ length }, (_, at) => treasures[at] ?? null),
       true,

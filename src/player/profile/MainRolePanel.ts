@@ -33,6 +33,8 @@ const TEXT_ID = 31104;
 const TEXT_RULES = 7606000;
 const TEXT_EXP_HINT = 7606001;
 const VALUE_COLOUR = '#bead7d';
+const SCENE = { width: 628, height: 570 };
+const FIGURE_HEIGHT = 684;
 const BACKGROUND = 'resource/assets/image/mainRole/mainRole_bg1.png';
 
 const captioned = (textId: number, value: string) =>
@@ -45,6 +47,7 @@ function mark(button: SimpleButton, waits: boolean): void {
 
 /** The player's own page. */
 export class MainRolePanel extends PopPanel {
+  gScene: Group;
   gImgScene: Image;
   gImgFigure: Image;
   gImgFlag: Image;
@@ -70,7 +73,7 @@ export class MainRolePanel extends PopPanel {
   private gTitle: TitleView;
 
   constructor() {
-    super('skins.mainRolePanel', Frame.MAIN_RISING);
+    super('skins.mainRolePanel', Frame.TALL_RISING);
     this.setImgTitle(7606001);
   }
 
@@ -88,6 +91,14 @@ export class MainRolePanel extends PopPanel {
     this.onTap(this.gBtn_all, () => PopPanelManager.creatPanel('roleMessage.MainRoleResInfoView', true));
     this.onTap(this.gBtn_setting, () => PopPanelManager.creatPanel('roleMessage.MainRoleSettingView', true));
     this.onTap(this.gExpBar, () => Message.say(TEXT_EXP_HINT));
+  }
+
+  /** On a tall screen the player stands larger in his hall. */
+  override setSize(width: number, height: number): void {
+    super.setSize(width, height);
+    const { spareHeight: room } = this;
+    this.gScene.mask = { x: 0, y: 0, width: SCENE.width, height: SCENE.height + room };
+    this.gImgFigure.scale.set(1 + room / FIGURE_HEIGHT);
   }
 
   override active(): void {

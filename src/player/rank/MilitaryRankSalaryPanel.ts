@@ -15,7 +15,6 @@ import { MilitaryRankManager } from './MilitaryRankManager';
 import type { MilitaryRankCfgMsgVo } from './rankRecords';
 
 const ROW_HEIGHT = 164;
-const LIST_HEIGHT = 900;
 
 class MilitaryAllPrivilegeItem extends BaseItemRenderer<MilitaryRankCfgMsgVo> {
   gImgOwn: Image;
@@ -53,13 +52,13 @@ export class MilitaryRankSalaryPanel extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.MilitaryRankSalaryView', Frame.MAIN);
+    super('skins.MilitaryRankSalaryView', Frame.TALL);
     this.setImgTitle(263);
   }
 
   protected override configUI(): void {
-    this.gList = this.addChild(new LumScroller(MilitaryAllPrivilegeItem, 616, LIST_HEIGHT, 0, 6));
-    this.gList.position.set(12, 136);
+    this.gList = this.addChild(new LumScroller(MilitaryAllPrivilegeItem, 616, 0, 0, 6));
+    this.gList.anchors = { left: 12, top: 136, bottom: 42 };
   }
 
   override active(): void {
@@ -67,7 +66,7 @@ export class MilitaryRankSalaryPanel extends PopPanel {
     const ranks = [...MilitaryRankManager.getInstance().militaryRankCfgDic.values()].sort((a, b) => a.lvl - b.lvl);
     this.gList.updateData(ranks, true);
     // The rank that the player works for comes first.
-    const end = Math.max(0, ROW_HEIGHT * ranks.length - LIST_HEIGHT);
+    const end = Math.max(0, ROW_HEIGHT * ranks.length - this.gList.height);
     this.gList.scrollV = Math.min(end, ROW_HEIGHT * RoleManager.selfPlayerVo.militaryLvl);
   }
 

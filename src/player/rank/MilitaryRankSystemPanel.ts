@@ -84,7 +84,7 @@ export class MilitaryRankSystemPanel extends PopPanel {
   private gProgress: UIProgressBar;
 
   constructor() {
-    super('skins.militaryRankSystemView', Frame.MAIN);
+    super('skins.militaryRankSystemView', Frame.TALL);
     this.setImgTitle(7605006);
   }
 

@@ -45,6 +45,7 @@ export class VipPanel extends PopPanel {
   gBar: Image;
   gGroove: Image;
   gBtnPay: SimpleButton;
+  gPageWindow: Group;
   gStrip: Group;
   gBtnLeft: SimpleButton;
   gBtnRight: SimpleButton;
@@ -64,7 +65,7 @@ export class VipPanel extends PopPanel {
   private gIsSliding: boolean;
 
   constructor() {
-    super('skins.vipPanel', Frame.MAIN);
+    super('skins.vipPanel', Frame.TALL);
     this.setImgTitle(7605005);
   }
 
@@ -76,6 +77,11 @@ export class VipPanel extends PopPanel {
     this.onTap(this.gBtnLeft, () => this.turn(-1));
     this.onTap(this.gBtnRight, () => this.turn(1));
     this.onTap(this.gBtnBuy, this.buy);
+  }
+
+  override setSize(width: number, height: number): void {
+    super.setSize(width, height);
+    this.gPageWindow.mask = { x: 0, y: 0, width: PAGE_WIDTH, height: this.gPageWindow.height };
   }
 
   /** Opens at a level; without one at the first gift that waits, or else at the player's own. */
@@ -115,7 +121,8 @@ export class VipPanel extends PopPanel {
     const isTop = vipLevel >= vip.lvMax;
     const goal = vip.getVipDataByVipLevel(Math.min(vip.lvMax, vipLevel + 1))?.exp ?? 0;
     this.gNow.show(vipLevel);
-    this.gNext.show(isTop ? null : vipLevel + 1);
+    // The highest emblem stands on both sides, where there is no next one.
+    this.gNext.show(isTop ? vipLevel : vipLevel + 1);
     this.gTxtMax.visible = isTop;
     this.gTxtNeed.visible = !isTop;
     this.gTxtNeed.htmlText =
@@ -142,6 +149,7 @@ export class VipPanel extends PopPanel {
     const { row, gLevel, gScroller } = this;
     if (!row) return;
     this.gPages[gLevel] ??= new VipPrivilegePage(row);
+    this.gPages[gLevel].height = this.gPageWindow.height;
     this.gStrip.addChild(this.gPages[gLevel]).x = -this.stripX;
     this.gBtnLeft.visible = gLevel > 1;
     this.gBtnRight.visible = gLevel < VipManager.getInstance().lvMax;

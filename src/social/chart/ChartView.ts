@@ -6,7 +6,7 @@ import { ChartTabView } from './ChartTabView';
 /** The rankings of the whole server. */
 export class ChartView extends PopTabPanel {
   constructor() {
-    super('', Frame.MAIN_RISING);
+    super('', Frame.TALL_RISING);
     this.setImgTitle(7607002);
   }
 

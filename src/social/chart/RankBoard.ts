@@ -54,10 +54,10 @@ export class RankBoard extends BaseContainer {
   }
 
   private makeList(): LumScroller {
-    const { width, height, Row = RankRow } = this;
-    const list = this.addChild(new LumScroller(() => new Row(width), width, height - LIST_TOP - STRIP_ROOM, 0, 6));
+    const { width, Row = RankRow } = this;
+    const list = this.addChild(new LumScroller(() => new Row(width), width, 0, 0, 6));
     list.scrollPolicyH = 'off';
-    list.y = LIST_TOP;
+    list.anchors = { top: LIST_TOP, bottom: STRIP_ROOM };
     return list;
   }
 }

@@ -21,12 +21,11 @@ export class ChatList extends Scroller {
   private older: readonly TimedLine[] = [];
   private timer = 0;
 
-  constructor(width: number, height: number) {
+  constructor(width: number) {
     const stack = new Group();
     super(stack);
     this.stack = stack;
     this.width = width;
-    this.height = height;
     this.scrollPolicyH = 'off';
     this.addEventListener(EngineEvent.CHANGE, this.checkItemVisible, this);
   }

@@ -5,7 +5,7 @@ import { WorldChatTabView } from './WorldChatTabView';
 
 export class ChatPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.MAIN_RISING);
+    super('', Frame.TALL_RISING);
     this.setImgTitle(7607001);
   }
 

@@ -18,7 +18,7 @@ import { isOwnLine } from './PlayerChatItemView';
 
 const TEXT_SILENCE = 7607002;
 const TEXT_NO_CONTEST = 7607005;
-const LIST = { y: 130, height: 812 };
+const LIST_PLACE = { top: 130, bottom: 143 };
 
 const chat = () => ChatManager.getInstance();
 
@@ -42,8 +42,8 @@ export class WorldChatTabView extends PopTabView {
   }
 
   protected override configUI(): void {
-    this.gList = this.addChildAt(new ChatList(640, LIST.height), 0);
-    this.gList.y = LIST.y;
+    this.gList = this.addChildAt(new ChatList(640), 0);
+    this.gList.anchors = LIST_PLACE;
     this.gList.addEventListener(EngineEvent.CHANGE, this.noteEnd, this);
     this.gInputBar.maySend = () => maySpeak(this.gChannelType);
     this.gInputBar.onSend = (content) =>
@@ -108,7 +108,7 @@ export class WorldChatTabView extends PopTabView {
 
   private showMore(): void {
     const more = ChatMoreFunctionView.getInstance();
-    more.show(this, 0, LIST.y + LIST.height - more.height);
+    more.show(this, 0, this.height - LIST_PLACE.bottom - more.height);
   }
 
   private onChatSelectShareHeroHandler(heroId: number): void {

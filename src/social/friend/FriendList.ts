@@ -17,6 +17,7 @@ export class FriendList extends LumScroller {
     private readonly emptyTextId: number,
   ) {
     super(cell, holder.width, holder.height, 0, GAP);
+    this.anchors = { top: 0, bottom: 0 };
     holder.addChild(this);
   }
 
@@ -27,8 +28,10 @@ export class FriendList extends LumScroller {
   }
 
   showRows(rows: readonly unknown[]): void {
-    const { holder, width, height } = this;
+    const { holder } = this;
+    holder.arrange();
     this.updateData([...rows]);
+    const { width, height } = this;
     const [x, y] = [(width - HINT.width) / 2, (height - HINT.height) / 2];
     BeautyTipsManager.showIfNone(holder, rows.length, this.emptyTextId, x, y);
     if (this.slidesIn) this.slideIn();

@@ -10,6 +10,8 @@ import { FriendPrivateChatPanel } from './FriendPrivateChatPanel';
 /** Below the tabs of the friends' window, which stay in use. */
 const BELOW_TABS = 128;
 const ALONE = 60;
+const HEIGHT = 1085;
+const PANEL_HEIGHT = 948;
 const DROP_TIME = 350;
 const LEAVE_TIME = 150;
 
@@ -19,7 +21,7 @@ export class FriendPrivateChatFrame extends PopPanel {
 
   constructor() {
     super('', Frame.BARE);
-    this.setSize(640, 1085);
+    this.setSize(640, HEIGHT);
   }
 
   protected override configUI(): void {
@@ -33,10 +35,14 @@ export class FriendPrivateChatFrame extends PopPanel {
 
   override open(isOverFriends: unknown = true): void {
     const { gPanel } = this;
+    const friends = isOverFriends ? PopPanelManager.getPanel('newFriend.FriendPanel') : null;
+    // It reaches as far down as the window that it lies on.
+    gPanel.height = PANEL_HEIGHT + Math.max(0, (friends?.height ?? 0) - HEIGHT);
+    gPanel.arrange();
     super.open();
     this.updatePos();
     this.gBgMask.visible = !isOverFriends;
-    if (isOverFriends) this.y = PopPanelManager.getPanel('newFriend.FriendPanel')?.y ?? this.y;
+    if (friends) this.y = friends.y;
     gPanel.y = -gPanel.height;
     tween(gPanel, { replace: true }).to({ y: isOverFriends ? BELOW_TABS : ALONE }, DROP_TIME, ease.bounce.out);
   }

@@ -52,6 +52,7 @@ export class FriendPrivateChatPanel extends BaseContainer {
   protected override configUI(): void {
     const { gListPlace } = this;
     this.gList = gListPlace.addChild(new LumScroller(FriendPrivateChatItem, gListPlace.width, gListPlace.height));
+    this.gList.anchors = { top: 0, bottom: 0 };
     this.gList.bounces = false;
     this.gInput = addInput(this.gField, { maxChars: MOST_CHARACTERS });
     this.gInput.addEventListener(TextInput.SUBMIT, this.send, this);

@@ -18,7 +18,10 @@ export class PopTabView extends BaseContainer {
 
   /** The window has so much more room than its design: a page with a skin of its own height takes it. */
   grow(room: number): void {
-    if (this.skinName) this.height = this.contentSize.height + room;
+    if (!this.skinName) return;
+    this.height = this.contentSize.height + room;
+    // Pages fill and scroll their lists before the next frame.
+    this.arrange();
   }
 
   hide(): void {

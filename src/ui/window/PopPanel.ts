@@ -188,6 +188,8 @@ export class PopPanel extends BaseContainer {
     const frame = FRAMES[this.gBgType];
     if (this.gBgBorder && frame) this.fitPart(this.gBgBorder, frame, true);
     this.gIsSized = true;
+    // A window points at its parts and scrolls its lists before the next frame.
+    if (this.gIsTall) this.arrange();
   }
 
   /** Draws what the window is made of, or gives it the window's new size. */

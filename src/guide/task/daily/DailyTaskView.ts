@@ -31,8 +31,8 @@ export class DailyTaskView extends PopTabView {
 
   protected override configUI(): void {
     this.gImgTop.loadByURL(UrlManager.getDayTaskBg());
-    this.gList = this.addChild(new LumScroller(DailyTaskItem, 612, 636, 0, 6));
-    this.gList.position.set(14, 398);
+    this.gList = this.addChild(new LumScroller(DailyTaskItem, 612, 0, 0, 6));
+    this.gList.anchors = { left: 14, top: 398, bottom: 6 };
     this.gFill = { value: 0 };
     this.gBar.maximum = this.gBar.width;
     this.gPoints = Array.from({ length: BOX_COUNT }, (_, i) => {

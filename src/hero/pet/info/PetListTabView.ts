@@ -32,13 +32,13 @@ export class PetListTabView extends PopTabView {
   gTxtCount: Label;
   gBtnGallery: SimpleButton;
   gBtnGarden: SimpleButton;
-  private readonly gList = this.addChild(new LumScroller(OwnedPetItem, 600, 770, 10, 8, 7, 4));
+  private readonly gList = this.addChild(new LumScroller(OwnedPetItem, 600, 0, 10, 8, 7, 4));
   private pets: readonly PetVo[] = [];
 
   constructor() {
     super('skins.petListTabView');
     this.gList.setOrientation('rows', 4);
-    this.gList.position.set(20, 192);
+    this.gList.anchors = { left: 20, top: 192, bottom: 123 };
     this.onTap(this.gBtnGallery, () => this.appDispatcher(EventName.OPEN_PET_SHOWALL_VIEW));
     this.onTap(this.gBtnGarden, () => this.appDispatcher(EventName.OPEN_PET_BUILDING_PANEL));
   }

@@ -8,6 +8,7 @@ import { PetHatchManager } from './PetHatchManager';
 import { PetHatchNestItem } from './PetHatchNestItem';
 
 const NESTS = 6;
+const ROWS = 3;
 
 export class PetHatchTabView extends PopTabView {
   gImgBg: Image;
@@ -17,9 +18,17 @@ export class PetHatchTabView extends PopTabView {
   constructor() {
     super('skins.petHatchTabView');
     this.gImgBg.loadByURL(UrlManager.getPetHatchBg());
-    for (const [at, cell] of this.cells.entries())
-      this.addChild(cell).position.set(64 + 293 * (at % 2), 236 + 266 * Math.floor(at / 2));
+    for (const [at, cell] of this.cells.entries()) this.addChild(cell).x = 64 + 293 * (at % 2);
     this.onTap(this.gBtnGallery, () => this.appDispatcher(EventName.OPEN_PET_SHOWALL_VIEW));
+  }
+
+  /** The rows share the room of a tall screen. */
+  override grow(room: number): void {
+    super.grow(room);
+    for (const [at, cell] of this.cells.entries()) {
+      const row = Math.floor(at / 2);
+      cell.y = 236 + 266 * row + Math.round((room * (row + 0.5)) / ROWS);
+    }
   }
 
   override active(): void {

@@ -49,14 +49,14 @@ class PetReleaseItem extends BaseItemRenderer<Candidate> {
 export class PetReleaseTabView extends PopTabView {
   gTxtCounts: Label;
   gBtnRelease: SimpleButton;
-  private readonly gList = this.addChild(new LumScroller(PetReleaseItem, 590, 700, 4, 10, 7, 8));
+  private readonly gList = this.addChild(new LumScroller(PetReleaseItem, 590, 0, 4, 10, 7, 8));
   private readonly release = PetReleaseManager.getInstance();
   private candidates: Candidate[] = [];
 
   constructor() {
     super('skins.petReleaseTabView');
     this.gList.setOrientation('rows', 5);
-    this.gList.position.set(25, 200);
+    this.gList.anchors = { left: 25, top: 200, bottom: 185 };
     this.onTap(this.gBtnRelease, this.preview);
   }
 

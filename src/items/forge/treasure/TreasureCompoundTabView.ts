@@ -52,7 +52,8 @@ export class TreasureCompoundTabView extends PopTabView {
     super('skins.treasureCompoundTabView');
     const { gListPlace } = this;
     this.gImgBg.source = UrlManager.getTreasureCompoundUrl();
-    this.gList = gListPlace.addChild(new LumScroller(TreasureCompoundItem, gListPlace.width, gListPlace.height, 0, 8));
+    this.gList = gListPlace.addChild(new LumScroller(TreasureCompoundItem, gListPlace.width, 0, 0, 8));
+    this.gList.anchors = { top: 0, bottom: 0 };
     this.suitTabs = forge().treasureCompoundSuitIdList.map((suit, i) => {
       const tab = this.gGrpSuits.addChild(new TreasureCompoundSuitTabItem(suit));
       tab.y = SUIT_PITCH * i;
