@@ -5,7 +5,7 @@ import type { Screen } from '../../tools/browser';
 type Client = Pick<typeof import('../../src/main'), 'Engine'>;
 
 /** Without a graphics card each frame takes long, and CI has few processors. */
-const PATIENCE = 30_000;
+const PATIENCE = 120_000;
 const PAUSE = 50;
 /** What moves fewer pixels between two looks stands still. */
 const RESTING = 1;

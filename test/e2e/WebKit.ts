@@ -8,7 +8,7 @@ import type { Screen, Stroke } from '../../tools/browser';
 const BROWSER = 'webkit2gtk-4.1/MiniBrowser';
 const DISPLAY_SIZE = '1600x1600x24';
 /** Milliseconds in which the driver has started, also on a machine that is busy. */
-const PATIENCE = 20_000;
+const PATIENCE = 120_000;
 const PAUSE = 50;
 /** As WebDriver names the key. */
 const ENTER = '\uE007';

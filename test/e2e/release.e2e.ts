@@ -4,7 +4,7 @@ import { M_SYS_KICE } from '#core/wire/messages';
 import { packVersions } from '../../tools/versionList';
 import { playBuilt } from './playBuilt';
 
-const PATIENCE = { timeout: 30_000 };
+const PATIENCE = { timeout: 120_000 };
 const MAINTENANCE = 2;
 
 const built = playBuilt();

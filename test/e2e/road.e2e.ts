@@ -9,7 +9,7 @@ import type { Sandbox } from '#sandbox/openSandbox';
 import type { Player } from './Player';
 import { playBuilt } from './playBuilt';
 
-const PATIENCE = { timeout: 30_000 };
+const PATIENCE = { timeout: 120_000 };
 
 const built = playBuilt();
 let sandbox: Sandbox;

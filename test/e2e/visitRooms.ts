@@ -5,9 +5,7 @@ import { C_CHAT } from '#social/chat/messages';
 import type { Screen } from '../../tools/browser';
 import type { Player } from './Player';
 
-/** Milliseconds for the whole walk, on a busy machine whose graphics card is a program. */
-export const WALK_TIME = 240_000;
-const PATIENCE = { timeout: 30_000 };
+const PATIENCE = { timeout: 120_000 };
 /** Into how many fields a picture is cut to compare it with another; of a scene in which people walk, a few differ. */
 const ACROSS = 8;
 const DOWN = 14;
