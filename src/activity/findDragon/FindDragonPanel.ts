@@ -45,7 +45,7 @@ export class FindDragonPanel extends BaseHallTabView {
   constructor() {
     super(undefined, true);
     this.gBoard = this.addChild(new RaceBoard(DRAGON_RACE));
-    this.gBoard.y = RaceBoard.TOP_IN_HALL;
+    this.gBoard.anchors = RaceBoard.IN_HALL;
     this.setTipContent(LanguageUtil.getLanguage(TEXT_LEAST, param(PARAM_LEAST)));
   }
 

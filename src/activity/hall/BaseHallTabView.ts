@@ -19,6 +19,7 @@ const IN_WORDS = 5;
 /** A clock for the last day; the days before it are told in words. */
 export const AS_CLOCK = 7;
 const OPENING_DELAY = 300;
+const HEIGHT = 902;
 /** The room of a page below its head. */
 const BODY = { top: 276, bottom: 898 };
 
@@ -115,9 +116,11 @@ export class BaseHallTabView extends BaseContainer {
     Timer.remove(this, this.onCoolTimeHandler);
   }
 
-  /** Adds a list that fills the page below its head, or from another height on. */
+  /** Adds a list that fills the page below its head, or from another height on; on a tall phone it grows with the page. */
   protected addList(Row: CellSource, top = BODY.top, bottom = BODY.bottom): LumScroller {
-    return this.addChild(pageList(Row, top, bottom));
+    const list = this.addChild(pageList(Row, top, bottom));
+    list.anchors = { top, bottom: HEIGHT - bottom };
+    return list;
   }
 
   protected onCoolTimeHandler(): void {

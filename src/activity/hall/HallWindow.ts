@@ -54,7 +54,7 @@ export class HallWindow extends PopPanel {
   private gPage?: HallPage;
 
   constructor(hall: Hall) {
-    super('skins.ActivityWindow', Frame.MAIN);
+    super('skins.ActivityWindow', Frame.TALL);
     this.gHall = hall;
     this.gPages = new Map();
     this.gEntries = [];
@@ -63,7 +63,6 @@ export class HallWindow extends PopPanel {
     this.gStrip = this.gStripHolder.addChild(
       new EntryStrip(CampaignHallIconNew, (vo: CampaignHallVo) => this.choose(vo)),
     );
-    this.gPageHolder.y = 158;
     this.gImgDecoration.source = hall.decoration;
     // The next visit begins where this one ended, however late it comes.
     this.delayGCTime = Number.POSITIVE_INFINITY;
@@ -178,6 +177,7 @@ export class HallWindow extends PopPanel {
     // Known before it is added: a page that puts its dot out as it appears makes the window choose again.
     this.gPage = page;
     page.HallVo = entry;
+    page.anchors = { top: 0, bottom: 0 };
     this.gPageHolder.addChild(page);
   }
 

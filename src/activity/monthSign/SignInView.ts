@@ -28,7 +28,8 @@ export class SignInView extends BaseHallTabView {
     this.gBoxes = [];
     this.gList = this.addChild(new LumScroller(SignInItem, 608, 478, 4, 4));
     this.gList.setOrientation('rows', PER_LINE);
-    this.gList.position.set(17, 420);
+    this.gList.x = 17;
+    this.gList.anchors = { top: 420, bottom: 4 };
   }
 
   override active(): void {

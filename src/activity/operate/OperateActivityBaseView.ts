@@ -16,6 +16,7 @@ import type { OperateActivityVo } from './OperateActivityVo';
 
 const TEXT_TIME_LEFT = 1000450;
 const TEXT_OVER = 66101;
+const HEIGHT = 852;
 /** The room of a page below its head. */
 const BODY = { top: 226, bottom: 848 };
 
@@ -104,9 +105,11 @@ export class OperateActivityBaseView extends BaseContainer {
     return LanguageUtil.getLanguage(TEXT_TIME_LEFT, left);
   }
 
-  /** Adds a list that fills the page below its head, or from another height on. */
+  /** Adds a list that fills the page below its head, or from another height on; on a tall phone it grows with the page. */
   protected addList(Row: CellSource, top = BODY.top, bottom = BODY.bottom): LumScroller {
-    return this.addChild(pageList(Row, top, bottom));
+    const list = this.addChild(pageList(Row, top, bottom));
+    list.anchors = { top, bottom: HEIGHT - bottom };
+    return list;
   }
 
   protected onTimerUpdateHandler(): void {

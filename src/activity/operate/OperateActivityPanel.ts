@@ -47,14 +47,14 @@ export class OperateActivityPanel extends PopPanel {
   private gSelectType?: number;
 
   constructor() {
-    super('skins.ActivityWindow', Frame.MAIN);
+    super('skins.ActivityWindow', Frame.TALL);
     this.gPageList = new Map();
     this.gType = GENERAL_FORMWORK;
     this.gOpenId = 0;
     this.gStrip = this.gStripHolder.addChild(
       new EntryStrip(OperateActivityIconView, (activity: OperateActivityVo) => this.select(activity)),
     );
-    this.gPageHolder.y = 208;
+    this.gPageHolder.anchors = { ...this.gPageHolder.anchors, top: 208 };
     this.delayGCTime = KEEP_PAGES;
   }
 
@@ -120,6 +120,7 @@ export class OperateActivityPanel extends PopPanel {
     if (!activity || !kind) return;
     const page = this.gPageList.get(activity.activityType)?.page ?? new kind.Page();
     this.gPageList.set(activity.activityType, { page, time: null });
+    page.anchors = { top: 0, bottom: 0 };
     this.gPageHolder.addChild(page).setData(activity);
   }
 

@@ -34,7 +34,7 @@ export class RechargeRankPanel extends BaseHallTabView {
   constructor() {
     super(undefined, true);
     this.gBoard = this.addChild(new RaceBoard(RECHARGE_RACE));
-    this.gBoard.y = RaceBoard.TOP_IN_HALL;
+    this.gBoard.anchors = RaceBoard.IN_HALL;
     this.setTipContent(LanguageUtil.getLanguage(TEXT_LEAST, param(PARAM_LEAST)));
   }
 

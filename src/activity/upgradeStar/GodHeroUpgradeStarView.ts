@@ -48,7 +48,7 @@ export class GodHeroUpgradeStarView extends OperateActivityBaseView {
   constructor() {
     super('operateActivityBaseView2');
     this.gBoard = this.addChild(new RaceBoard(STAR_RACE));
-    this.gBoard.y = RaceBoard.TOP_IN_OPERATE;
+    this.gBoard.anchors = RaceBoard.IN_OPERATE;
   }
 
   protected override updateView(): void {

@@ -82,7 +82,8 @@ export class OverFundView extends BaseHallTabView {
   protected override configUI(): void {
     this.gList = this.addChild(new LumScroller(AwardItemView, 584, 392));
     this.gList.setOrientation('rows', 4);
-    this.gList.position.set(28, 392);
+    this.gList.x = 28;
+    this.gList.anchors = { top: 392, bottom: 118 };
     this.onTap(this.gBtnBuy, this.buy);
   }
 

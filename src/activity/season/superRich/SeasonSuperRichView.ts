@@ -35,7 +35,7 @@ export class SeasonSuperRichView extends SeasonPage {
   constructor() {
     super();
     this.gBoard = this.addChild(new RaceBoard(SEASON_RACE));
-    this.gBoard.y = RaceBoard.TOP_IN_HALL;
+    this.gBoard.anchors = RaceBoard.IN_HALL;
   }
 
   protected get endTime(): number {

@@ -46,8 +46,8 @@ export interface RaceKind {
  */
 export class RaceBoard extends BaseContainer {
   /** Where it stands on a page. */
-  static readonly TOP_IN_HALL = 276;
-  static readonly TOP_IN_OPERATE = 226;
+  static readonly IN_HALL = { top: 276, bottom: 4 };
+  static readonly IN_OPERATE = { top: 226, bottom: 4 };
 
   gStages: StageBar;
   gOwnPlace: RankPlace;
@@ -61,6 +61,7 @@ export class RaceBoard extends BaseContainer {
   constructor(private readonly kind: RaceKind) {
     super('skins.RaceBoard');
     this.gList = this.addChild(pageList(kind.Row, LIST.top, LIST.bottom));
+    this.gList.anchors = { top: LIST.top, bottom: this.height - LIST.bottom };
     this.gStages.Point = kind.Point;
     this.gStages.onStage = ({ id }) => kind.openStage(id);
     this.gCheckName.label = LanguageUtil.getLanguage(TEXT_SHOW_NAME);
