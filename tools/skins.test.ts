@@ -15,14 +15,14 @@ test('a view is told of the parts that its skin lacks, and a skin of its faults'
     'src/hero/register.ts': "registerTag('Stars', Stars, { count: 'number' });\nregisterTag(name, Other);",
     'src/BagView.ts': `
       import { Component } from '#engine/ui/Component';
-      import { Image } from '#engine/ui/EngineImage';
-      class Icon extends Image {}
+      import { EngineImage } from '#engine/ui/EngineImage';
+      class Icon extends EngineImage {}
       class Base extends Component {
         gBtnOk: Component;
         gGroup: Component;
       }
       export class BagView extends Base {
-        gBg: Image;
+        gBg: EngineImage;
         gIcon: Icon;
         gMade: Icon;
         gPerhaps?: Icon;
