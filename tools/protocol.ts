@@ -19,7 +19,14 @@ interface Field {
 
 const [subject = '', ...words] = process.argv.slice(2);
 const modules = import.meta.glob<Record<string, unknown>>(
-  ['../src/**/*essages.ts', '../src/**/records.ts', '../src/**/commands.ts', '../src/**/M_*.ts'],
+  [
+    '../src/**/*essages.ts',
+    '../src/**/records.ts',
+    '../src/**/commands.ts',
+    '../src/**/M_*.ts',
+    // Its messages are words to the player, and need a display.
+    '!../src/ui/**',
+  ],
   { eager: true },
 );
 
