@@ -56,6 +56,52 @@ function overcome(game: Game, army: MapArmy, tile: Tile, type: FightType, loot: 
 const check = (game: Game, tile: Tile) => need(!isFriends(game, tile), ArmyRefused.HELD_BY_FRIEND);
 const breakTruce = (game: Game, tile: Tile) => tile.owner && !isFriends(game, tile) && endTruce(game);
 
+function gather(game: Game, army: MapArmy, tile: Tile): void {
+  breakTruce(game, tile);
+  if (!overcome(game, army, tile, FightType.FIGHT_WARFARE_MAP_PVP)) return;
+  const [start, speed] = [game.now(), speedAt(game, tile)];
+  const most = Math.min(tile.left, capacityOf(game, army));
+  const onLeave = () => {
+    const count = Math.min(most, Math.floor(((game.now() - start) * speed) / HOUR));
+    if (!count) return;
+    const awards = [{ tid: yieldCurrency(tile), count }, ...(count === most ? awardsOf(tile) : [])];
+    army.cargo.push(...awards);
+    tile.left -= count;
+    fileGathering(game, tile, awards);
+    reportDeed(game, 'gather', { count, of: yieldCurrency(tile) });
+    reportDeed(game, 'gatherTrip', { of: tile.type });
+    if (!tile.left) clearTile(game, tile);
+  };
+  const gathering: Gathering = { tile, start, speed, end: start + Math.ceil((most * HOUR) / speed), onLeave };
+  hold(game, army, gathering);
+}
+
+function takeVillage(game: Game, army: MapArmy, tile: Tile): void {
+  breakTruce(game, tile);
+  if (!overcome(game, army, tile, FightType.FIGHT_WARFARE_MAP_VILLAGE, () => passVillage(game, tile))) return;
+  const start = game.now();
+  const paid: Amount[] = [];
+  const onLeave = () => {
+    if (paid.length) fileGathering(game, tile, sumUp(paid));
+    if (!tile.left) clearTile(game, tile);
+  };
+  const stay = { tile, start, end: start + tile.left * TRIBUTE_SECONDS, onLeave };
+  const payTribute = () => {
+    if (army.stay !== stay) return;
+    tile.left--;
+    const bonus = rateOf(game, Rates.TRIBUTE_BONUS);
+    const tribute = awardsOf(tile).map(({ tid, count }) => ({ tid, count: Math.floor(count * (1 + bonus)) }));
+    paid.push(...tribute);
+    // Without the window of winnings, which would interrupt the player twice a minute.
+    addItems(game, tribute);
+    tellTiles(game, tile);
+  };
+  // Before `hold`, so that the last is paid before the army leaves in the same second.
+  for (let due = 1; due <= tile.left; due++) game.at(start + due * TRIBUTE_SECONDS, payTribute);
+  hold(game, army, stay);
+  reportDeed(game, 'takeVillage', { of: tile.level });
+}
+
 export default function targets(game: Game): void {
   onArrival(game, [MapType.MONSTER], {
     check: (tile) => needMonsterOpen(game, tile),
@@ -78,54 +124,12 @@ export default function targets(game: Game): void {
 
   onArrival(game, [MapType.FARM, MapType.WOOD, MapType.ORE], {
     check: (tile) => check(game, tile),
-    arrive(army, tile) {
-      breakTruce(game, tile);
-      if (!overcome(game, army, tile, FightType.FIGHT_WARFARE_MAP_PVP)) return;
-      const [start, speed] = [game.now(), speedAt(game, tile)];
-      const most = Math.min(tile.left, capacityOf(game, army));
-      const onLeave = () => {
-        const count = Math.min(most, Math.floor(((game.now() - start) * speed) / HOUR));
-        if (!count) return;
-        const awards = [{ tid: yieldCurrency(tile), count }, ...(count === most ? awardsOf(tile) : [])];
-        army.cargo.push(...awards);
-        tile.left -= count;
-        fileGathering(game, tile, awards);
-        reportDeed(game, 'gather', { count, of: yieldCurrency(tile) });
-        reportDeed(game, 'gatherTrip', { of: tile.type });
-        if (!tile.left) clearTile(game, tile);
-      };
-      const gathering: Gathering = { tile, start, speed, end: start + Math.ceil((most * HOUR) / speed), onLeave };
-      hold(game, army, gathering);
-    },
+    arrive: (army, tile) => gather(game, army, tile),
   });
 
   onArrival(game, [MapType.VILLAGE], {
     check: (tile) => check(game, tile),
-    arrive(army, tile) {
-      breakTruce(game, tile);
-      if (!overcome(game, army, tile, FightType.FIGHT_WARFARE_MAP_VILLAGE, () => passVillage(game, tile))) return;
-      const start = game.now();
-      const paid: Amount[] = [];
-      const onLeave = () => {
-        if (paid.length) fileGathering(game, tile, sumUp(paid));
-        if (!tile.left) clearTile(game, tile);
-      };
-      const stay = { tile, start, end: start + tile.left * TRIBUTE_SECONDS, onLeave };
-      const payTribute = () => {
-        if (army.stay !== stay) return;
-        tile.left--;
-        const bonus = rateOf(game, Rates.TRIBUTE_BONUS);
-        const tribute = awardsOf(tile).map(({ tid, count }) => ({ tid, count: Math.floor(count * (1 + bonus)) }));
-        paid.push(...tribute);
-        // Without the window of winnings, which would interrupt the player twice a minute.
-        addItems(game, tribute);
-        tellTiles(game, tile);
-      };
-      // Before `hold`, so that the last is paid before the army leaves in the same second.
-      for (let due = 1; due <= tile.left; due++) game.at(start + due * TRIBUTE_SECONDS, payTribute);
-      hold(game, army, stay);
-      reportDeed(game, 'takeVillage', { of: tile.level });
-    },
+    arrive: (army, tile) => takeVillage(game, army, tile),
   });
 
   addToDetails(game, (tile) => {
