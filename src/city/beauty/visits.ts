@@ -5,7 +5,7 @@ const HER = [HOME, '160,380'];
 
 export default [
   { name: 'BeautyHomeMadeView', steps: [HOME] },
-  { name: 'nobody', start: 'new', steps: [HOME] },
+  { name: 'nobody', start: 'new', gm: ['set level 9'], steps: ['领取奖励', HOME] },
   { name: 'BeautyHomeOnlyPanel', steps: HER },
   { name: 'BeautyHomeGrantAwardPanel', steps: [...HER, 'gBtnGift'] },
   { name: 'BeautyHomeSkillPanel', steps: [...HER, 'gBtnSkills'] },

@@ -6,7 +6,7 @@ const captive = ['add captive 4009'];
 
 export default [
   { name: 'PrisonPanel', steps: [PRISON] },
-  { name: 'empty', start: 'new', steps: [PRISON] },
+  { name: 'empty', start: 'new', gm: ['set level 9'], steps: ['领取奖励', PRISON] },
   { name: 'a blow', start: 'late', gm: ['question prisoner 1 100'], steps: [PRISON, '320,480', { wait: 1300 }] },
   { name: 'broken', gm: ['question prisoner 2 0'], steps: [PRISON] },
   { name: 'RulesPanel', steps: [PRISON, 'gBtnRules'] },

@@ -38,7 +38,8 @@ export abstract class SpeedUpBatchView extends PopPanel {
   private count = 1;
 
   constructor() {
-    super('skins.QueueSpeedItemBatchUseView', Frame.DIALOG);
+    // A finger that slips off the slider must not close it.
+    super('skins.QueueSpeedItemBatchUseView', { ...Frame.DIALOG_NO_STRIP, closeType: -1 });
     this.setSubImgTitle(TITLE);
   }
 
