@@ -293,6 +293,7 @@ export const UrlManager = {
     getDayTaskBg: 'dayTaskBg.jpg',
     getTaskPanelTopBg: 'taskBanner.jpg',
     getStrongerIcon: 'strongerIcon/{}',
+    getHelpIcon: 'helpIcon/{}',
     getScienceIcon: 'scienceIcon/{}',
     getSysOpenIcon: 'functionIcon/{}',
     getModuleTrailerBg: 'trailerBg.jpg',

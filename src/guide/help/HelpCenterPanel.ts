@@ -1,4 +1,6 @@
+import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
 import { reportFault } from '#engine/base/fault';
 import type { EngineEvent } from '#engine/events/EngineEvent';
 import type { Group } from '#engine/layout/Group';
@@ -19,6 +21,7 @@ const TAB_STYLE = 146;
 const TAB_WIDTH = 176;
 
 class HelpCenterTitleItem extends BaseItemRenderer<HelpCenterConfigVo> {
+  gImgSign: Image;
   gTxtTitle: Label;
 
   constructor() {
@@ -27,6 +30,7 @@ class HelpCenterTitleItem extends BaseItemRenderer<HelpCenterConfigVo> {
 
   protected override drawRow(article: HelpCenterConfigVo): void {
     this.gTxtTitle.text = article?.title ?? '';
+    if (article) this.gImgSign.loadByURL(UrlManager.getHelpIcon(article.id));
   }
 }
 

@@ -41,6 +41,7 @@ const TEXT_AWAY = 7404000;
 const TEXT_TIREDNESS = 7404001;
 const SLIDE = { x: -640, time: 400 };
 const SKILL_BAR_Y = 853;
+const DESIGN_HEIGHT = 1085;
 const PET_PLACE = [18, 598] as const;
 const GOD_WEAPON_PLACE = [20, 718] as const;
 const ARM_ORDER = [ArmType.INFANTRY, ArmType.CAVALRY, ArmType.BOWMEN];
@@ -284,7 +285,7 @@ export abstract class ArmyPanel extends EmbattleBasePanelNew {
   /** The team window's parts give way to the tabs and the barracks, and its buttons to a fourth. */
   private makeRoom(): void {
     this.gSideButtons.addChild(this.gBtnArmyRelation).position.set(0, 0);
-    this.gSkillBar.y = SKILL_BAR_Y;
+    this.gSkillBar.anchors = { fromBottom: DESIGN_HEIGHT - SKILL_BAR_Y };
     for (const button of [this.gBtnOneKey, this.gBtnOneKey2, this.gBtnAddHp]) {
       this.gFootRow.addChild(button).source = 'army_json.army_btnJade_png';
     }

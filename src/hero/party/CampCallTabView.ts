@@ -9,6 +9,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { GameUtil } from '#core/util/GameUtil';
 import { attempt } from '#core/wire/Attempt';
+import type { Point } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
@@ -43,6 +44,7 @@ const DISPLACE_TAB = 2;
 const LEAST_SWIPE = 24;
 const FLIGHT = 600;
 const BLAZE = 1500;
+const DESIGN_HEIGHT = 1066;
 const HEART = { x: 320, y: 580 };
 const ICON = 80;
 
@@ -212,9 +214,9 @@ export class CampCallTabView extends PopTabView {
     this.gBtnTen.visible = false;
     tween(token.scale).wait(FLIGHT).to({ x: 0.2, y: 0.2 }, FLIGHT, ease.cubic.inOut);
     tween(token)
-      .to({ x: isSingle ? 95 : 545, y: 555 }, FLIGHT, ease.cubic.inOut)
+      .to({ x: isSingle ? 95 : 545, y: this.heart.y - 25 }, FLIGHT, ease.cubic.inOut)
       .call(() => this.blaze(RESULT_EFFECTS[camp.index - 1]))
-      .to(HEART, FLIGHT, ease.cubic.inOut)
+      .to(this.heart, FLIGHT, ease.cubic.inOut)
       .wait(BLAZE - FLIGHT)
       .call(() => this.showResult(result));
   }
@@ -222,7 +224,12 @@ export class CampCallTabView extends PopTabView {
   private blaze(effectId: number): void {
     this.gBlaze = Effect.createEffect(effectId);
     this.gBlaze.needPlay = true;
-    this.gBlaze.showEffect(HEART.x, HEART.y, this, -1, () => (this.gBlaze = null));
+    this.gBlaze.showEffect(this.heart.x, this.heart.y, this, -1, () => (this.gBlaze = null));
+  }
+
+  /** The middle of the ring, which stands in the middle of the page. */
+  private get heart(): Point {
+    return { x: HEART.x, y: HEART.y + (this.height - DESIGN_HEIGHT) / 2 };
   }
 
   private showResult(result: SummonResult): void {

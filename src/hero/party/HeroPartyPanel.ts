@@ -27,7 +27,7 @@ export class HeroPartyPanel extends PopTabPanel {
   private gBtnHelp: SimpleButton;
 
   constructor() {
-    super('', Frame.MAIN);
+    super('', Frame.TALL);
     this.setImgTitle(TITLE);
     this.gBtnHelp = offerHelp(this, HELP);
   }

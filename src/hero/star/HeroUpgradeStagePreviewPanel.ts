@@ -13,6 +13,10 @@ import { HeroUtil } from '../own/HeroUtil';
 const TEXT_NEXT = 14028;
 const TITLE = 214;
 const PITCH = 124;
+const MOST_ROWS = 6;
+const WIDTH = 588;
+/** The headings above the rows, and the hint below them. */
+const AROUND_LIST = 182;
 
 /** The stages that a hero has reached, and his next. */
 export class HeroUpgradeStagePreviewPanel extends PopPanel {
@@ -33,6 +37,8 @@ export class HeroUpgradeStagePreviewPanel extends PopPanel {
     const count = Math.min(stage + 1, heroes.getHeroStageMaxLv(heroId));
     this.gScroller.stopAnimation();
     this.gScroller.scrollV = 0;
+    const list = PITCH * Math.min(count, MOST_ROWS);
+    this.setSize(WIDTH, list + AROUND_LIST);
     this.open();
     this.keep(count);
     for (let at = 0; at < count; at++) {

@@ -88,7 +88,7 @@ export class EmbattleBasePanelNew extends PopPanel {
 
   /** A skin with more parts includes the usual one. */
   constructor(ItemRenderer: new () => PlaceView = EmbattleItemBaseViewNew, skinName = 'skins.embattleBasePanelNew') {
-    super(skinName, Frame.MAIN);
+    super(skinName, Frame.TALL);
     this.setSize(640, 1085);
     this.setImgTitle(TITLE);
     this.createItemList(ItemRenderer);

@@ -39,7 +39,7 @@ class GodEquipShopTabView extends ShopPage {
 
 export class GodEquipShopPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.MAIN_RISING);
+    super('', Frame.TALL_RISING);
     this.setImgTitle(TITLE);
   }
 

@@ -2,6 +2,7 @@ import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
+import { Rect } from '#engine/ui/Rect';
 import { AttConst } from '#hero/att/AttConst';
 import { Effect } from '#ui/effect/Effect';
 import { LoopingEffect } from '#ui/effect/LoopingEffect';
@@ -21,6 +22,7 @@ const NODE_SIZE = 44;
 const STAR_SIZE = 84;
 const LINE_HEIGHT = 8;
 const LABEL_WIDTH = 130;
+const PLATE = 0x10162c;
 
 type Place = readonly [x: number, y: number];
 
@@ -34,6 +36,8 @@ const FIGURES: readonly (readonly Place[])[] = [
 
 interface Node {
   readonly mark: Image;
+  /** Keeps the lines out of the words. */
+  readonly plate: Rect;
   readonly label: Label;
   /** Leads on to the next. */
   readonly line: Image;
@@ -55,10 +59,11 @@ export class Constellation {
       line.pivot.y = LINE_HEIGHT / 2;
       const mark = Object.assign(sky.addChild(new Image()), { width: size, height: size });
       mark.pivot.set(size / 2);
+      const plate = sky.addChild(Object.assign(new Rect(PLATE), { alpha: 0.72, height: at < NODES ? 22 : 26 }));
       const label = sky.addChild(new Label());
       Object.assign(label, { width: LABEL_WIDTH, size: at < NODES ? 18 : 22, textAlign: 'center', stroke: 2 });
       label.pivot.set(LABEL_WIDTH / 2, 4 - size / 2);
-      return { mark, label, line };
+      return { mark, plate, label, line };
     });
     this.star.touchEnabled = true;
     const overNext = (effect: Effect) => effect.showEffect(...this.places[this.taken], sky);
@@ -78,7 +83,7 @@ export class Constellation {
     const whole = Math.max(0, manager.getStarCount(star) - Number(isFull));
     this.taken = isFull ? GRADE_STEPS_A_STAR : star % GRADE_STEPS_A_STAR;
     this.arrange(manager.getUpStarConfigVo(star, tid)?.bgPic ?? 0);
-    this.nodes.forEach(({ mark, label, line }, at) => {
+    this.nodes.forEach(({ mark, plate, label, line }, at) => {
       const isReached = at < this.taken;
       const gain = manager.getUpStarConfigVo(whole * GRADE_STEPS_A_STAR + at + 1, tid)?.attr;
       mark.source = `highGrade_json.${at < NODES ? 'node' : 'star'}_${Number(isReached)}_png`;
@@ -86,6 +91,8 @@ export class Constellation {
       label.textColor = isReached ? REACHED : AHEAD;
       if (at === NODES) label.text = LanguageUtil.getLanguage(TEXT_STAR, whole + 1);
       else label.text = gain ? `${AttConst.getAttName(gain[0])}+${gain[1]}` : '';
+      plate.width = label.textWidth + 12;
+      plate.pivot.set(plate.width / 2, label.pivot.y + 2);
     });
     this.stopEffects();
     this.arrow.shown = this.taken < NODES;
@@ -104,10 +111,10 @@ export class Constellation {
   private arrange(layout: number): void {
     const figure = FIGURES[layout % FIGURES.length];
     this.places = layout < FIGURES.length ? figure : figure.map(([x, y]) => [this.sky.width - x, y]);
-    this.nodes.forEach(({ mark, label, line }, at) => {
+    this.nodes.forEach(({ mark, plate, label, line }, at) => {
       const [x, y] = this.places[at];
       const [nextX, nextY] = this.places[at + 1] ?? [x, y];
-      for (const part of [mark, label, line]) part.position.set(x, y);
+      for (const part of [mark, plate, label, line]) part.position.set(x, y);
       line.width = Math.hypot(nextX - x, nextY - y);
       line.angle = (Math.atan2(nextY - y, nextX - x) * 180) / Math.PI;
     });

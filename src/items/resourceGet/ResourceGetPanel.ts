@@ -14,13 +14,13 @@ export class ResourceGetPanel extends PopPanel {
   private gView: ResourceGetTabView;
 
   constructor() {
-    super('skins.resourceGetPanel', { ...Frame.MAIN, isSubPanel: true });
+    super('skins.resourceGetPanel', { ...Frame.TALL, isSubPanel: true });
     this.setImgTitle(107);
   }
 
   protected override configUI(): void {
     this.gView = this.addChild(new ResourceGetTabView());
-    this.gView.position.set(20, 70);
+    this.gView.anchors = { left: 20, top: 70, bottom: 41 };
     this.gTabItems = ResourceGetManager.getInstance().typeList.map((type) => {
       const tab = this.gTabs.addChild(new ResourceGetTabItem(type));
       this.onTap(tab, () => this.select(tab));

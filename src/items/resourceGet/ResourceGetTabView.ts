@@ -12,8 +12,8 @@ export class ResourceGetTabView extends BaseContainer {
   private type: number;
 
   protected override configUI(): void {
-    this.gList = this.addChild(new LumScroller(ResourceGetItemView, 600, 900, 0, 10));
-    this.gList.y = 74;
+    this.gList = this.addChild(new LumScroller(ResourceGetItemView, 600, 0, 0, 10));
+    this.gList.anchors = { top: 74, bottom: 0 };
   }
 
   /** What was used up or bought changes the ways while the player looks at them. */

@@ -107,6 +107,7 @@ export class MailTabView extends PopTabView {
     this.gBtnDelete.label = getLanguage(opened ? TEXT_DELETE : TEXT_DELETE_READ);
     // A tap still tells why.
     this.gBtnRead.filters = this.concerned.some(({ isPending }) => isPending) ? null : [ColorUtil.GRAY_FILTER];
+    this.gBtnRead.visible = !opened || opened.holdsGifts;
     this.gBtnDelete.filters = this.concerned.some(({ isUnread }) => !isUnread) ? null : [ColorUtil.GRAY_FILTER];
     BeautyTipsManager.showIfNone(this, rows.length, TEXT_NO_LETTERS);
   }

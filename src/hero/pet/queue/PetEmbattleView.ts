@@ -191,9 +191,7 @@ export class PetEmbattleView extends PopPanel {
   }
 
   private showQueues(): void {
-    const queues = PetSelectQueueView.getInstance();
-    queues.show(this.pets.gPetQueueVoList, this);
-    queues.bottom = this.height - 110;
+    PetSelectQueueView.getInstance().show(this.pets.gPetQueueVoList);
   }
 
   private saveAs(queueId: number): void {

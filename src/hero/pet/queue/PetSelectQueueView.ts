@@ -1,9 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { single } from '#engine/base/single';
-import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -16,8 +14,9 @@ import { PetQueueVo } from '../PetQueueVo';
 import { PetHeadMiniItem2 } from './PetHeadMiniItem2';
 
 const TEXT_UNNAMED = 14330;
-const WIDTH = 540;
-const ROW = { x: 15, y: 70, pitch: 100 };
+const TITLE = 14362;
+const WIDTH = 588;
+const ROW = { x: 20, y: 66, pitch: 168 };
 
 /** A saved queue: its name and its pets, and what can be done with it. */
 class PetSelectQueueItem extends BaseContainer {
@@ -45,33 +44,22 @@ class PetSelectQueueItem extends BaseContainer {
   }
 }
 
-/** The saved queues that are open. A touch beside it closes it. */
+/** The saved queues that are open. */
 export class PetSelectQueueView extends PopPanel {
-  gTipsBg: Image;
   private readonly rows: PetSelectQueueItem[] = [];
   private queues: readonly PetQueueVo[] = [];
-  private owner: DisplayObject | null = null;
 
   constructor() {
-    super('skins.petSelectQueueViewSkin', Frame.BARE);
-    // Not a watch on the stage: the rename dialog opens over this, and a touch in there isn't one beside it.
-    this.gBgMask.touchEnabled = true;
-    this.onTap(this.gBgMask, this.hide);
+    super('', Frame.DIALOG);
+    this.setTitle(LanguageUtil.getLanguage(TITLE));
   }
 
   static getInstance(): PetSelectQueueView {
     return single(PetSelectQueueView);
   }
 
-  /** Puts the lower edge there, in the coordinates of the view that it was shown over. */
-  set bottom(y: number) {
-    this.y = Math.max(0, (this.owner?.toGlobal({ x: 0, y }).y ?? y) - this.height);
-    this.dreawMask();
-  }
-
-  show(queues: readonly PetQueueVo[], owner: DisplayObject): void {
+  show(queues: readonly PetQueueVo[]): void {
     this.queues = queues.slice(0, PetManager.getInstance().petQueueUnlockNum);
-    this.owner = owner;
     this.setSize(WIDTH, ROW.y + this.queues.length * ROW.pitch + 14);
     this.open();
     this.updateRows();
