@@ -54,8 +54,16 @@ export async function run(milliseconds: number): Promise<void> {
 /** Draws the stage, once all that it shows is there. */
 export async function draw(): Promise<void> {
   await run(2 * FRAME_TIME);
-  // A frame that has much to make leaves drawing to the next one.
-  for (let frame = 0; engine.canvas && frame < 2; frame++) engine.frame(0);
+  if (!engine.canvas) return;
+  // Pictures that have left the graphics card are asked for by the first frame that needs them, and it isn't drawn.
+  drawTwice();
+  await loaded();
+  drawTwice();
+}
+
+/** A frame that has much to make leaves drawing to the next one. */
+function drawTwice(): void {
+  for (let frame = 0; frame < 2; frame++) engine.frame(0);
 }
 
 function renderer(): WebGLRenderer {
