@@ -76,11 +76,12 @@ export abstract class EventShopPanel extends PopPanel {
   private readonly gKind: EventShopKind;
 
   constructor(kind: EventShopKind) {
-    super('skins.EventShopPanel', Frame.MAIN_RISING);
+    super('skins.EventShopPanel', Frame.TALL_RISING);
     const { left, top, width, height, gap } = GOODS;
     this.gKind = kind;
     this.gList = this.addChild(new LumScroller(kind.Row, width, height, 0, gap));
-    this.gList.position.set(left, top);
+    this.gList.x = left;
+    this.gList.anchors = { top, bottom: 1085 - top - height };
     this.gImgBooth.source = kind.booth;
     this.gTxtSlogan.textId = kind.slogan;
     this.setImgTitle(kind.title);

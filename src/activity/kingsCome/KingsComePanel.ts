@@ -51,12 +51,13 @@ export class KingsComePanel extends PopPanel {
   readonly gFinal: KingsComeFinalItem;
 
   constructor() {
-    super('skins.kingsComePanel', Frame.MAIN);
+    super('skins.kingsComePanel', Frame.TALL);
     this.setImgTitle(TITLE);
     const { width, height } = this.gTaskHolder;
     this.gTasks = this.gTaskHolder.addChild(new LumScroller(KingsComeTaskItem, width, height, 0, TASK_GAP));
     // Or its rows would ask for the player's campaign once more while he logs out.
     this.gTasks.isDeActiveClear = false;
+    this.gTasks.anchors = { top: 0, bottom: 0 };
     this.gFinal = this.gFinalHolder.addChild(new KingsComeFinalItem());
   }
 

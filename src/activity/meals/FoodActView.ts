@@ -21,7 +21,8 @@ const TEXT_NOT_YET = 7608022;
 const TEXT_ASK_MAKE_UP = 7608023;
 const TEXT_HOURS = 7608024;
 const TEXT_PRICE = 7608025;
-const COLUMNS = { x: 16, y: 284, pitch: 204 };
+/** From the page's middle, so that a tall page has them between its banner and its end. */
+const COLUMNS = { x: 16, verticalCenter: 133, pitch: 204 };
 
 const text = LanguageUtil.getLanguage;
 const meals = () => FoodActManager.getInstance();
@@ -78,8 +79,9 @@ class MealColumn extends BaseContainer {
 export class FoodActView extends BaseHallTabView {
   constructor() {
     super(undefined, true);
+    const { x, pitch, verticalCenter } = COLUMNS;
     for (const [i, meal] of [...meals().cfg.values()].entries())
-      this.addChild(new MealColumn(meal)).position.set(COLUMNS.x + i * COLUMNS.pitch, COLUMNS.y);
+      this.addChild(new MealColumn(meal)).anchors = { left: x + i * pitch, verticalCenter };
   }
 
   override active(): void {

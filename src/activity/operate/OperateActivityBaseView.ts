@@ -107,9 +107,7 @@ export class OperateActivityBaseView extends BaseContainer {
 
   /** Adds a list that fills the page below its head, or from another height on; on a tall phone it grows with the page. */
   protected addList(Row: CellSource, top = BODY.top, bottom = BODY.bottom): LumScroller {
-    const list = this.addChild(pageList(Row, top, bottom));
-    list.anchors = { top, bottom: HEIGHT - bottom };
-    return list;
+    return this.addChild(pageList(Row, top, bottom, HEIGHT));
   }
 
   protected onTimerUpdateHandler(): void {

@@ -16,9 +16,13 @@ class PageList extends LumScroller {
   }
 }
 
-/** A list of rows between two heights of a page, which says so when it has none. */
-export function pageList(Row: CellSource, top: number, bottom: number): LumScroller {
+/**
+ * A list of rows between two heights of a page, which says so when it has none. It grows with the page where it is
+ * told the height `of` the page's design.
+ */
+export function pageList(Row: CellSource, top: number, bottom: number, of?: number): LumScroller {
   const list = new PageList(Row, ROW_WIDTH, bottom - top, 0, GAP);
   list.position.set((640 - ROW_WIDTH) / 2, top);
+  if (of) list.anchors = { top, bottom: of - bottom };
   return list;
 }

@@ -39,14 +39,15 @@ export class LimitedTimeShopView extends PopPanel {
   gList: LumScroller;
 
   constructor() {
-    super('skins.limitedTimeShopView', Frame.MAIN_RISING);
+    super('skins.limitedTimeShopView', Frame.TALL_RISING);
     this.setImgTitle(TITLE);
   }
 
   protected override configUI(): void {
     const { left, top, width, height, gap } = GOODS;
     this.gList = this.addChild(new LumScroller(LimitedTimeShopItem, width, height, 0, gap));
-    this.gList.position.set(left, top);
+    this.gList.x = left;
+    this.gList.anchors = { top, bottom: 1085 - top - height };
   }
 
   override active(): void {

@@ -59,10 +59,11 @@ export class CampaignTimeRankPrizeView extends PopPanel {
   private gContest: CampaignHallVo;
 
   constructor() {
-    super('skins.CampaignTimeRankPrize', Frame.MAIN);
+    super('skins.CampaignTimeRankPrize', Frame.TALL);
     this.setImgTitle(TITLE);
     this.gList = this.addChild(new LumScroller(CampaignTimeRankPrizeItemView, ROW_WIDTH, LIST.height, 0, LIST.gap));
-    this.gList.position.set(LIST.x, LIST.y);
+    this.gList.x = LIST.x;
+    this.gList.anchors = { top: LIST.y, bottom: 1085 - LIST.y - LIST.height };
   }
 
   protected override configUI(): void {

@@ -15,11 +15,12 @@ export class CampaignTimeRankView extends PopPanel {
   readonly gList: LumScroller;
 
   constructor() {
-    super(undefined, Frame.MAIN_RISING);
+    super(undefined, Frame.TALL_RISING);
     this.setSize(640, 1085);
     this.setImgTitle(TITLE);
     this.gList = this.addChild(new LumScroller(CampaignTimeRankItem, LIST.width, LIST.height, 0, LIST.gap));
-    this.gList.position.set(LIST.x, LIST.y);
+    this.gList.x = LIST.x;
+    this.gList.anchors = { top: LIST.y, bottom: 1085 - LIST.y - LIST.height };
   }
 
   override active(): void {

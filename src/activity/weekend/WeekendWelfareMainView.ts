@@ -69,6 +69,7 @@ class WeekendWelfareBoxItem extends BaseItemRenderer<WeekendWelfareVo> {
 
 export class WeekendWelfareMainView extends BaseHallTabView {
   gTxtAbout: Label;
+  gDays: Group;
   private gList: LumScroller;
 
   constructor() {
@@ -81,9 +82,8 @@ export class WeekendWelfareMainView extends BaseHallTabView {
 
   protected override configUI(): void {
     this.gTxtAbout.htmlText = LanguageUtil.getLanguage(TEXT_ABOUT);
-    this.gList = this.addChild(new LumScroller(WeekendWelfareBoxItem, 608, 440, 7));
+    this.gList = this.gDays.addChild(new LumScroller(WeekendWelfareBoxItem, 608, 440, 7));
     this.gList.setOrientation('columns');
-    this.gList.position.set(16, 300);
   }
 
   override active(): void {

@@ -23,7 +23,7 @@ export class HousekeeperMainPanel extends PopPanel {
   private rows: HousekeeperTypeItem[];
 
   constructor() {
-    super('skins.housekeeperMainPanelSkin', Frame.MAIN);
+    super('skins.housekeeperMainPanelSkin', Frame.TALL);
     this.setImgTitle(254);
   }
 

@@ -44,9 +44,10 @@ class HousekeeperSettingsView extends PopPanel {
   protected projects: readonly HousekeeperSelectVo[];
 
   constructor(private readonly settings: Settings) {
-    super('skins.housekeeperSettingsSkin', Frame.MAIN);
+    super('skins.housekeeperSettingsSkin', Frame.TALL);
     this.gList = this.addChild(new LumScroller(settings.Row, 628, 736, 0, 10));
-    this.gList.position.set(6, 148);
+    this.gList.x = 6;
+    this.gList.anchors = { top: 148, bottom: 201 };
     this.setImgTitle(settings.title);
     this.gTxtTip.text = LanguageUtil.getLanguage(settings.texts.tip);
     this.gTxtEmpty.text = LanguageUtil.getLanguage(settings.texts.empty);

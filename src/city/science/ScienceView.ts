@@ -32,7 +32,7 @@ export class ScienceView extends PopTabPanel {
   private gleamTimer: number;
 
   constructor() {
-    super('skins.scienceView', Frame.MAIN);
+    super('skins.scienceView', Frame.TALL);
     this.setImgTitle(24);
   }
 
@@ -40,7 +40,8 @@ export class ScienceView extends PopTabPanel {
     this.showAll = false;
     this.gImgBg.loadByURL(UrlManager.getScienceHeroBg());
     this.gList = this.addChild(new LumScroller(ScienceItem, 628, 738, 0, 15));
-    this.gList.position.set(6, 334);
+    this.gList.x = 6;
+    this.gList.anchors = { top: 334, bottom: 13 };
     this.onTap(this.gBtnToggle, this.toggle);
   }
 

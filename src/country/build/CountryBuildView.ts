@@ -23,7 +23,7 @@ export class CountryBuildView extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.countryBuildView', Frame.MAIN);
+    super('skins.countryBuildView', Frame.TALL);
     this.setImgTitle(TITLE);
   }
 

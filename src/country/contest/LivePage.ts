@@ -46,6 +46,7 @@ export abstract class LiveListPage<Row> extends LivePage {
   private showRows(fromTop: boolean): void {
     if (!this.gList) {
       const place = Object.assign(this.addChild(new Group()), { width: this.width, height: this.height });
+      place.anchors = { top: 0, bottom: 0 };
       this.gList = fillWithList(place, this.cell, 6);
     }
     showRows(this.gList, this.rows, this.emptyTextId, fromTop);
@@ -59,7 +60,11 @@ export abstract class LiveRankPage extends LivePage {
   protected abstract draw(board: RankBoard): void;
 
   protected refresh(): void {
-    this.gBoard ??= Object.assign(this.addChild(new RankBoard()), { width: this.width, height: this.height });
+    this.gBoard ??= Object.assign(this.addChild(new RankBoard()), {
+      width: this.width,
+      height: this.height,
+      anchors: { top: 0, bottom: 0 },
+    });
     this.draw(this.gBoard);
   }
 

@@ -17,11 +17,14 @@ export class PageTabs extends Group {
   private readonly bar = this.addChild(new TabBar(WIDE.gap, WIDE.style));
   private readonly made: DisplayObject[] = [];
   private pages: readonly Page[] = [];
+  /** Its height in the design; beyond that its pages grow with it. */
+  private designed = 0;
 
   setPages(pages: readonly Page[]): void {
     const tabWidth = Math.min(WIDE.width, Math.floor(this.width / pages.length));
     const room = pages.length * tabWidth;
     this.pages = pages;
+    this.designed = this.height;
     this.bar.setScrollerSize(room, BAR_HEIGHT);
     this.bar.setTabs(pages.map(({ textId }) => new TabData(tabWidth, LanguageUtil.getLanguage(textId))));
     this.bar.x = (this.width - room) / 2;
@@ -30,11 +33,18 @@ export class PageTabs extends Group {
 
   setIndex(index: number): void {
     this.bar.changeIndexOnly(index);
-    this.made[index] ??= this.pages[index].make();
+    this.made[index] ??= this.makePage(index);
     const page = this.made[index];
     for (const other of this.made) if (other !== page) other?.removeFromParent();
-    page.y = BAR_HEIGHT + 6;
     if (!page.parent) this.addChild(page);
+  }
+
+  private makePage(index: number): DisplayObject {
+    const page = this.pages[index].make();
+    const top = BAR_HEIGHT + 6;
+    if (this.designed > top) page.anchors = { top, bottom: this.designed - top - page.height };
+    else page.y = top;
+    return page;
   }
 
   mark(index: number, isMarked: boolean): void {

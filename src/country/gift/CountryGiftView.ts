@@ -21,7 +21,7 @@ export class CountryGiftView extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.countryGiftView', Frame.MAIN);
+    super('skins.countryGiftView', Frame.TALL);
     this.setImgTitle(TITLE);
   }
 

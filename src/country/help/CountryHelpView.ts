@@ -24,7 +24,7 @@ export class CountryHelpView extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.unionHelpViewSkin', Frame.MAIN);
+    super('skins.unionHelpViewSkin', Frame.TALL);
     this.setImgTitle(TITLE);
   }
 

@@ -21,6 +21,7 @@ export function fillWithInput(place: Group, size: number, maxChars: number, line
 export function fillWithList(place: Group, cell: CellSource, gap = 8): LumScroller {
   const list = place.addChild(new LumScroller(cell, place.width, place.height, 0, gap));
   list.setOrientation('rows');
+  list.anchors = { top: 0, bottom: 0 };
   return list;
 }
 

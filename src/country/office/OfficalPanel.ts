@@ -38,7 +38,7 @@ export class OfficalPanel extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skin.officalPanel', Frame.MAIN);
+    super('skin.officalPanel', Frame.TALL);
     this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
@@ -48,6 +48,7 @@ export class OfficalPanel extends PopPanel {
     const country = CountryManager.getInstance();
     this.gList = this.gListPlace.addChild(new LumScroller(OfficalItem, width, height, 9, 10));
     this.gList.setOrientation('rows', COLUMNS);
+    this.gList.anchors = { top: 0, bottom: 0 };
     this.gImgBg.loadByURL(UrlManager.getOfficialBg());
     this.onTap(this.gBtnVote, () => this.appDispatcher(EventName.OPEN_VOTE_PANEL));
     this.onTap(this.gBtnRight, () => this.appDispatcher(EventName.OPEN_OFF_RIGHT_PANEL));

@@ -116,7 +116,7 @@ export class MergeSeasonPanel extends PopPanel {
   private gGoals: LumScroller;
 
   constructor() {
-    super('skins.mergeSeasonPanel', Frame.MAIN);
+    super('skins.mergeSeasonPanel', Frame.TALL);
   }
 
   protected override configUI(): void {
@@ -138,7 +138,7 @@ export class MergeSeasonPanel extends PopPanel {
     this.gTabs.setTabs(TAB_TEXTS.map((id) => new TabData(TABS.width, getLanguage(id))));
     this.gTabs.position.set((640 - TAB_TEXTS.length * TABS.width) / 2, 536);
     this.gTabs.addEventListener(TabBar.TAB_CHANGE, () => this.showGoals(true));
-    this.gGoals = this.addChild(pageList(MergeSeasonTaskItem, 598, 1054));
+    this.gGoals = this.addChild(pageList(MergeSeasonTaskItem, 598, 1054, 1085));
     this.onTap(this.gBtnRank, () => controller().openWithRanking('MergeSeasonRankPanel'));
     this.onTap(this.gBtnAward, () => controller().openWithRanking('MergeSeasonRankAwardPanel'));
     this.onTap(this.gBtnShop, () => this.appDispatcher(EventName.OPEN_MERGE_SEASON_SHOP_PANEL));

@@ -15,7 +15,7 @@ export class CountryTaskPanel extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.countryTaskPanel', Frame.MAIN);
+    super('skins.countryTaskPanel', Frame.TALL);
     this.setImgTitle(TITLE);
   }
 

@@ -60,6 +60,7 @@ class NationWarPage extends BaseContainer {
 
   constructor() {
     super('skins.nationWarPage');
+    this.anchors = { top: 0, bottom: 35 };
     this.touchArea = false;
     this.gCards = wars()
       .groups.slice(0, GROUP_TEXTS.length)
@@ -105,7 +106,7 @@ export class CountryWarPanel extends PopPanel {
   private gKingdomPage?: StrongestKingdomTabView;
 
   constructor() {
-    super('skins.countryWarPanel', Frame.MAIN);
+    super('skins.countryWarPanel', Frame.TALL);
   }
 
   showPanel(page: number, tab: number = WarTab.OWN): void {

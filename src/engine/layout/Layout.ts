@@ -23,6 +23,17 @@ export interface Padding {
   bottom?: number;
 }
 
+/** What a part gets of the height that its group has beyond the one that it was drawn for. */
+export interface HeightShare {
+  /** The height that the group was drawn for, and the part's place and height there. */
+  of: number;
+  y: number;
+  height: number;
+  /** The parts of the surplus, from 0 to 1, that lie above it and that it takes in. */
+  above: number;
+  within: number;
+}
+
 /** Distances to the edges of the group that holds the object; two opposite ones stretch it. */
 export interface Anchors {
   left?: number;
@@ -31,6 +42,7 @@ export interface Anchors {
   bottom?: number;
   /** From where the object begins to the end of the group, whatever height it has. */
   fromBottom?: number;
+  share?: HeightShare;
   /** Distance of the two middles. */
   horizontalCenter?: number;
   verticalCenter?: number;

@@ -1,6 +1,6 @@
 import type { DisplayObject, Size } from '../display/DisplayObject';
 import { ACROSS, type Direction, DOWN, naturalLength, place, relax, spanOf, stretch } from './box';
-import type { Anchors } from './Layout';
+import type { Anchors, HeightShare } from './Layout';
 
 /** Places the children that have anchors; the others stay where they were put. */
 export function anchorChildren(parent: DisplayObject): void {
@@ -11,7 +11,8 @@ export function anchorChildren(parent: DisplayObject): void {
     if (!anchors) continue;
     size ??= { width: parent.width, height: parent.height };
     anchor(child, anchors, ACROSS, size.width);
-    anchor(child, anchors, DOWN, size.height);
+    if (anchors.share) spread(child, anchors.share, size.height);
+    else anchor(child, anchors, DOWN, size.height);
   }
 }
 
@@ -27,6 +28,12 @@ function anchor(child: DisplayObject, anchors: Anchors, direction: Direction, ro
   else place(child, direction, near ?? room - (far ?? 0) - span.length, span);
 }
 
+function spread(child: DisplayObject, { of, y, height, above, within }: HeightShare, room: number): void {
+  const surplus = room - of;
+  child.y = y + Math.round(surplus * above);
+  if (within) stretch(child, DOWN, height + Math.round(surplus * within));
+}
+
 /** The size at which every child fits: an anchored one needs its distances whatever its place is now. */
 export function anchoredSize(parent: DisplayObject): Size {
   let width = 0;
@@ -39,6 +46,7 @@ export function anchoredSize(parent: DisplayObject): Size {
 }
 
 function reach(child: DisplayObject, direction: Direction): number {
+  if (direction === DOWN && child.anchors?.share) return child.anchors.share.of;
   if (child.anchors) {
     const { near, far, center, percent, start } = read(child.anchors, direction);
     if (start !== undefined) return start;

@@ -59,16 +59,18 @@ class SkinReader {
   read(): SkinNode {
     const root = this.parse();
     const skin: SkinNode = { tag: 'Skin' };
-    let line = Number.NaN;
+    let lines: number[] = [];
     if (root.name !== 'Skin') this.fault(root, `a skin begins with <Skin>, not with <${root.name}>`);
     for (const [name, value] of Object.entries(root.attributes)) {
       if (name === 'width' || name === 'height') this.set(skin, root, name, 'number', value);
       else if (name.startsWith('xmlns:')) this.namespaces.set(name.slice(6), value);
-      else if (name === 'stretch') line = Number(this.convert(root, name, 'number', value));
+      else if (name === 'stretch')
+        lines = value.split(',').map((line) => Number(this.convert(root, name, 'number', line)));
       else this.fault(root, 'a skin has width, height and stretch, and nothing else', name);
     }
     this.addChildren(skin, root, null);
-    if (!Number.isNaN(line)) stretchAt(skin, line, Number(skin.set?.height));
+    if (lines.length === 1) stretchAt(skin, lines[0], Number(skin.set?.height));
+    else if (lines.length) stretchBetween(skin, lines, Number(skin.set?.height));
     if (this.faults.length) throw new SkinError(this.faults);
     return skin;
   }
@@ -243,6 +245,29 @@ function stretchAt(parent: SkinNode, line: number, height: number): void {
       child.anchors = { ...child.anchors, top: from, bottom: height - from - length };
       stretchAt(child, line - from, length);
     }
+  }
+}
+
+/** The same at several lines, of which each takes in an equal part. */
+function stretchBetween(parent: SkinNode, lines: readonly number[], of: number): void {
+  const shareOf = (count: number) => count / lines.length;
+  for (const child of parent.children ?? []) {
+    const { y: from = 0, height: own, scale9Grid, source } = child.set ?? {};
+    const { top, bottom, verticalCenter, percentHeight } = child.anchors ?? {};
+    if ((top ?? bottom ?? verticalCenter ?? percentHeight) !== undefined || parent.layout) continue;
+    const [y, height] = [Number(from), Number(own ?? 0)];
+    const above = lines.filter((line) => line <= y).length;
+    const inside = source === undefined || scale9Grid ? lines.filter((line) => line > y && line < y + height) : [];
+    child.anchors = {
+      ...child.anchors,
+      share: { of, y, height, above: shareOf(above), within: shareOf(inside.length) },
+    };
+    if (inside.length)
+      stretchBetween(
+        child,
+        inside.map((line) => line - y),
+        height,
+      );
   }
 }
 

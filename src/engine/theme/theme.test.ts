@@ -148,3 +148,22 @@ test('a taller view takes its room in at one line: what lies below moves, what t
     [130, 10],
   ]);
 });
+
+test('several lines share the room of a taller view, so that its parts move apart', () => {
+  const xml = `<Skin width="100" height="100" stretch="20,60">
+    <Rect id="above" y="10" height="5"/>
+    <Rect id="between" y="30" height="5"/>
+    <Group id="around" y="40" height="30"><Rect id="inner" y="25" height="5"/></Group>
+    <Rect id="below" y="80" height="5"/>
+  </Skin>`;
+  installTheme({ spread: parseSkin(xml, findElement) });
+  const view = new Component('spread');
+  const { above, between, around, inner, below } = view as unknown as Record<string, Component>;
+  const placesAt = (height: number) => {
+    view.height = height;
+    for (const group of [view, around]) group.arrange();
+    return [above.y, between.y, around.y, around.height, inner.y, below.y];
+  };
+  expect(placesAt(100)).toEqual([10, 30, 40, 30, 25, 80]);
+  expect(placesAt(140)).toEqual([10, 50, 60, 50, 45, 120]);
+});

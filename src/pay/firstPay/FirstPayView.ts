@@ -43,7 +43,7 @@ class FirstPayTrackView extends PopTabView {
   protected override configUI(): void {
     // The page lies over the window's close button.
     this.touchArea = false;
-    this.gList = this.addChild(pageList(FirstPayItem, 516, 970));
+    this.gList = this.addChild(pageList(FirstPayItem, 516, 970, 1085));
     this.onTap(this.gBtnPay, () => this.appDispatcher(EventName.OPEN_RECHARGE_VIEW));
   }
 
@@ -69,7 +69,7 @@ class FirstPayTrackView extends PopTabView {
 /** The gifts for paying, with a tab for each track. */
 export class FirstPayView extends PopTabPanel {
   constructor() {
-    super('', Frame.MAIN_RISING);
+    super('', Frame.TALL_RISING);
     this.setImgTitle(TITLE);
   }
 

@@ -27,7 +27,7 @@ export class GodHeroOrderView extends OperateActivityBaseView {
   constructor() {
     super('skins.godHeroOrderView');
     this.gBoard = this.addChild(new LadderBoard(GodHeroOrderController.getInstance(), PARTS, BOARD.bottom - BOARD.top));
-    this.gBoard.y = BOARD.top;
+    this.gBoard.anchors = { top: BOARD.top, bottom: this.height - BOARD.bottom };
   }
 }
 

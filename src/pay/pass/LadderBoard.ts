@@ -35,8 +35,10 @@ export class LadderBoard extends BaseContainer {
     const { plaque, sale, texts } = controller.manager.ladder;
     const board = { ...parts, controller, height: height - TABS_TOP - PAGE_TOP };
     this.gTabs = this.addChild(new PageTabs());
+    this.height = height;
     this.gTabs.width = this.width;
-    this.gTabs.y = TABS_TOP;
+    this.gTabs.height = height - TABS_TOP;
+    this.gTabs.anchors = { top: TABS_TOP, bottom: 0 };
     this.gTabs.setPages(
       parts.pages.map((Page, tab) => ({ textId: texts.tabs[tab], make: () => new Page(board, tab) })),
     );

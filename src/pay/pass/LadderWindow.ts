@@ -25,11 +25,11 @@ export abstract class LadderWindow extends PopPanel {
   readonly gBoard: LadderBoard;
 
   constructor(controller: TaskLadderController, parts: BoardParts, { title, painting, textRules }: WindowLook) {
-    super('skins.LadderWindow', Frame.MAIN);
+    super('skins.LadderWindow', Frame.TALL);
     this.setImgTitle(title);
     this.gImgPainting.loadByURL(painting);
     this.gBoard = this.addChild(new LadderBoard(controller, parts, BOARD.bottom - BOARD.top));
-    this.gBoard.y = BOARD.top;
+    this.gBoard.anchors = { top: BOARD.top, bottom: this.height - BOARD.bottom };
     this.onTap(this.gBtnRule, () => this.appDispatcher(EventName.TIPS_SHOW_RULES_PANEL, { id: textRules }));
   }
 }

@@ -85,7 +85,8 @@ abstract class BoardPage extends BaseContainer {
     height: number,
   ) {
     super('skins.warriorsRewardTaskView');
-    this.gList = this.addChild(pageList(makeRow, NOTE_HEIGHT, height));
+    this.height = height;
+    this.gList = this.addChild(pageList(makeRow, NOTE_HEIGHT, height, height));
   }
 
   override active(): void {

@@ -31,14 +31,15 @@ export class RechargeView extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.RechargeView', Frame.MAIN_RISING);
+    super('skins.RechargeView', Frame.TALL_RISING);
     this.setImgTitle(TITLE);
   }
 
   protected override configUI(): void {
     this.gList = this.addChild(new LumScroller(RechargeItem, 612, 752, 6, 8));
     this.gList.setOrientation('rows', 3);
-    this.gList.position.set(14, 304);
+    this.gList.x = 14;
+    this.gList.anchors = { top: 304, bottom: 29 };
     this.onTap(this.gBtnVip, () => {
       this.close();
       this.appDispatcher(EventName.OPEN_VIP_PANEL);

@@ -21,6 +21,8 @@ export class PropShopList extends BaseContainer {
   ) {
     super();
     this.list = this.addChild(new GoodsList(Row, WIDTH, height, 0, GAP));
+    // The place for it may grow on a tall phone.
+    for (const part of [this, this.list]) part.anchors = { top: 0, bottom: 0 };
   }
 
   get cells(): PropShopItem[] {

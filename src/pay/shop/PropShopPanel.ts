@@ -14,7 +14,7 @@ const TITLE = 7602101;
 /** The shop, with a tab for each of its pages. */
 export class PropShopPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.MAIN_RISING);
+    super('', Frame.TALL_RISING);
     this.setImgTitle(TITLE);
   }
 

@@ -20,6 +20,7 @@ export class PropShopRefreshTabView extends ShopPage {
       new GoodsList(PropShopRefreshItem, gGroupGoods.width, gGroupGoods.height, GAP, GAP),
     );
     this.gList.setOrientation('rows', 2);
+    this.gList.anchors = { top: 0, bottom: 0 };
   }
 
   override active(): void {

@@ -39,12 +39,12 @@ export class LimitedTimePanel extends PopPanel {
   private gSelected?: LimitedTimeGiftVo;
 
   constructor() {
-    super('skins.ActivityWindow', Frame.MAIN);
+    super('skins.ActivityWindow', Frame.TALL);
     this.gPages = new Map();
     this.gStrip = this.gStripHolder.addChild(
       new EntryStrip(LimitedTimeIconView, (gift: LimitedTimeGiftVo) => this.touchIcon(gift)),
     );
-    this.gPageHolder.y = PAGE_Y;
+    this.gPageHolder.anchors = { ...this.gPageHolder.anchors, top: PAGE_Y };
     this.gImgDecoration.source = 'activity_json.activity_lanterns_png';
     this.setImgTitle(TITLE);
   }
@@ -87,6 +87,7 @@ export class LimitedTimePanel extends PopPanel {
     this.gStrip.show(gifts.map((entry) => ({ entry, isSelected: isSameGift(entry, gift), hasDot: false })));
     if (!page.parent) {
       this.gPageHolder.removeChildren();
+      page.anchors = { top: 0, bottom: 0 };
       this.gPageHolder.addChild(page);
     }
     page.setLimitVo(gift);

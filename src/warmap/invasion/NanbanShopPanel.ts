@@ -32,7 +32,7 @@ class NanbanShopTabView extends PropShopTabView {
 
 export class NanbanShopPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.MAIN_RISING);
+    super('', Frame.TALL_RISING);
     this.setImgTitle(TITLE);
   }
 

@@ -76,7 +76,7 @@ abstract class RoyalAwardView extends PopTabView {
   ) {
     super('skins.reachAwardPanelSkin');
     this.gImgBg.loadByURL(UrlManager.getRoyalReachAwardBg());
-    this.gList = this.addChild(pageList(Row, 314, 1040));
+    this.gList = this.addChild(pageList(Row, 314, 1040, 1085));
     this.onTap(this.gBtnRules, () => this.appDispatcher(EventName.TIPS_SHOW_RULES_PANEL, { id: TEXT_RULES }));
   }
 
@@ -105,7 +105,7 @@ class CountryRoyalAwardView extends RoyalAwardView {
 /** The awards for battles joined, and for the camp's score. */
 export class ReachAwardPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.MAIN_RISING);
+    super('', Frame.TALL_RISING);
     this.setImgTitle(376);
   }
 

@@ -3,7 +3,19 @@ import { titleOfFormwork } from '#activity/operate/formworks';
 import type { Draw, Made } from '../../../brush/canvas';
 import { GOLD, GOLD_DARK, GOLD_LIGHT, TONES } from '../../../brush/colours';
 import { flipped } from '../../../brush/flipped';
-import { clear, cloud, fade, fret, glow, inkPaper, mirrored, notched, rounded } from '../../../brush/shapes';
+import {
+  clear,
+  cloud,
+  disc,
+  fade,
+  fret,
+  glow,
+  hills,
+  inkPaper,
+  mirrored,
+  notched,
+  rounded,
+} from '../../../brush/shapes';
 import type { Pictures } from '../../../features';
 import { titleOf } from '../../../lookUp';
 import { coin, ticket } from '../../../pictures/items/things';
@@ -85,6 +97,29 @@ const codeField: Draw = (g, w, h) => {
   g.stroke();
 };
 
+/** What lies below a page that ends before a tall phone does: dusk over hills, which becomes the lacquer above. */
+const valley: Draw = (g, w, h) => {
+  g.fillStyle = glow(g, w * 0.7, h * 0.5, h * 0.62, [
+    clear('#e0703a', 0.42),
+    clear('#a83a20', 0.16),
+    clear('#a83a20', 0),
+  ]);
+  g.fillRect(0, 0, w, h);
+  disc(g, w * 0.7, h * 0.5, 34);
+  g.fillStyle = clear('#f0a060', 0.5);
+  g.fill();
+  hills(g, w, h * 0.82, h * 0.42, '#6a4a38', 'valley far', 7);
+  hills(g, w, h * 0.94, h * 0.36, '#4a2c20', 'valley middle', 5);
+  hills(g, w, h * 1.1, h * 0.36, '#24140e', 'valley near', 4);
+  for (const [x, y, size] of [
+    [0.14, 0.36, 40],
+    [0.4, 0.56, 30],
+    [0.88, 0.66, 36],
+  ]) {
+    cloud(g, w * x, h * y, size, clear(GOLD, 0.22));
+  }
+};
+
 export default {
   frames: {
     activity: {
@@ -95,6 +130,7 @@ export default {
       activity_more_right: [24, 40, chevron],
       activity_row: [608, 146, row(false)],
       activity_row_ready: [608, 146, row(true)],
+      activity_valley: [622, 250, valley],
       activity_blossoms: corner(flower, flower),
       activity_lanterns: corner(lantern('福'), flower),
       activity_riches: corner(ingots, coin('宝')),

@@ -60,8 +60,7 @@ export class RaceBoard extends BaseContainer {
 
   constructor(private readonly kind: RaceKind) {
     super('skins.RaceBoard');
-    this.gList = this.addChild(pageList(kind.Row, LIST.top, LIST.bottom));
-    this.gList.anchors = { top: LIST.top, bottom: this.height - LIST.bottom };
+    this.gList = this.addChild(pageList(kind.Row, LIST.top, LIST.bottom, this.height));
     this.gStages.Point = kind.Point;
     this.gStages.onStage = ({ id }) => kind.openStage(id);
     this.gCheckName.label = LanguageUtil.getLanguage(TEXT_SHOW_NAME);

@@ -43,7 +43,7 @@ export class MergeSeasonCalendarPanel extends PopPanel {
   private chosenType = 0;
 
   constructor() {
-    super('', Frame.MAIN);
+    super('', Frame.TALL);
     this.setImgTitle(330);
     this.addChild(this.strip).y = 74;
   }
@@ -78,6 +78,7 @@ export class MergeSeasonCalendarPanel extends PopPanel {
     const page = this.pages[chosen.mainType] ?? new Page();
     this.pages[chosen.mainType] = page;
     page.touchArea = false;
+    page.anchors = { top: 0, bottom: 0 };
     this.addChild(page).setData(chosen);
     this.setCloseBtnTop();
   }
