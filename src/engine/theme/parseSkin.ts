@@ -252,12 +252,13 @@ function stretchAt(parent: SkinNode, line: number, height: number): void {
 function stretchBetween(parent: SkinNode, lines: readonly number[], of: number): void {
   const shareOf = (count: number) => count / lines.length;
   for (const child of parent.children ?? []) {
-    const { y: from = 0, height: own, scale9Grid, source } = child.set ?? {};
+    const { y: from = 0, height: own, scale9Grid, source, fills } = child.set ?? {};
     const { top, bottom, verticalCenter, percentHeight } = child.anchors ?? {};
     if ((top ?? bottom ?? verticalCenter ?? percentHeight) !== undefined || parent.layout) continue;
     const [y, height] = [Number(from), Number(own ?? 0)];
     const above = lines.filter((line) => line <= y).length;
-    const inside = source === undefined || scale9Grid ? lines.filter((line) => line > y && line < y + height) : [];
+    const inside =
+      source === undefined || scale9Grid || fills ? lines.filter((line) => line > y && line < y + height) : [];
     child.anchors = {
       ...child.anchors,
       share: { of, y, height, above: shareOf(above), within: shareOf(inside.length) },
