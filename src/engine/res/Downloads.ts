@@ -36,6 +36,11 @@ export class Turn {
     this.urgency = Math.min(this.urgency, urgency);
   }
 
+  /** Nobody has asked for the file but what moves or sounds. */
+  get isLively(): boolean {
+    return this.urgency === Urgency.LIVELY;
+  }
+
   isBefore(other: Turn): boolean {
     return this.urgency === other.urgency ? this.number < other.number : this.urgency < other.urgency;
   }

@@ -12,6 +12,8 @@ const PORTION = 1 << 18;
 export class PackedSource extends TextureSource {
   override uploadMethodId = 'packed';
   override autoGarbageCollect = true;
+  /** The screen is whole without it, and doesn't stand still until it is there. */
+  mayComeLate = false;
   private unpacked: Unpacked | null = null;
   /** The card's side of the picture, and how many of its rows have come there. */
   private card: GlTexture | null = null;

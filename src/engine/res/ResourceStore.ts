@@ -52,6 +52,8 @@ export class ResourceStore {
   readonly downloads = new Downloads();
   readonly uploads = Uploads.getInstance();
   private readonly resources = new Map<string, Resource>();
+  /** The files of pictures without which the screen is whole. */
+  private readonly extras = new Set<string>();
   private collecting = false;
   private stage: Stage | null = null;
 
@@ -68,8 +70,17 @@ export class ResourceStore {
   /** Starts to load the file, unless that has happened already. */
   request(type: ResourceType, path: string, urgency: Urgency): Resource {
     const known = this.find(fileId(type, path));
-    known?.turn.hurry(urgency);
-    return known ?? this.start(type, path, new Turn(urgency));
+    if (!known) return this.start(type, path, new Turn(urgency));
+    known.turn.hurry(urgency);
+    this.excuse(known);
+    return known;
+  }
+
+  /** The screen doesn't wait for the picture of this file, whoever asks for it. */
+  mayComeLate(id: string): void {
+    this.extras.add(id);
+    const resource = this.find(id);
+    if (resource) this.excuse(resource);
   }
 
   /** Comes back when every file is there, or has failed, and the graphics card has what is shown. */
@@ -98,6 +109,7 @@ export class ResourceStore {
     try {
       resource.data = await this.read(resource);
       resource.spare();
+      this.excuse(resource);
       return resource.data;
     } catch (error) {
       // Forgotten, so that the next one who asks starts anew.
@@ -132,6 +144,11 @@ export class ResourceStore {
       case 'sound':
         return new Uint8Array(await downloads.get(path, (answer) => answer.arrayBuffer(), turn));
     }
+  }
+
+  /** Nor does it wait for what moves. */
+  private excuse({ picture, turn, type, path }: Resource): void {
+    if (picture) picture.mayComeLate = turn.isLively || this.extras.has(fileId(type, path));
   }
 
   private forget(resource: Resource): void {

@@ -37,6 +37,10 @@ function makeRenderer(source: PackedSource) {
   return { renderer: renderer as unknown as WebGLRenderer, set };
 }
 
+async function until(question: () => boolean): Promise<void> {
+  while (!question()) await new Promise((go) => setTimeout(go, 5));
+}
+
 test('a picture that the card has lost is unpacked again before the next frame is drawn', async () => {
   forgetSingles();
   const file = new Blob([createCanvas(32, 16).toBuffer('image/png') as BlobPart]);
@@ -65,4 +69,9 @@ test('a picture that the card has lost is unpacked again before the next frame i
   source._gpuData[CARD] = null as never;
   expect(await framesUntilDrawn()).toBeGreaterThan(0);
   expect([source.pixels, frame()]).toEqual([null, true]);
+
+  source._gpuData[CARD] = null as never;
+  source.mayComeLate = true;
+  expect(await framesUntilDrawn()).toBe(0);
+  await until(() => frame() && source.isThere(renderer));
 });

@@ -13,6 +13,8 @@ import { Uploads } from './Uploads';
 
 /** Milliseconds for which the screen may stand still; then a picture that has gaps is better than none. */
 const PATIENCE = 3000;
+/** So many pictures come into sight one by one; more at a time are a scene that is seen again. */
+const FEW = 5;
 
 /** What draws pictures: a batch, something alone, or a group with instructions of its own. */
 type Drawing = Instruction & { readonly textures?: BatchTextureArray; readonly texture?: Texture };
@@ -24,6 +26,9 @@ type Drawing = Instruction & { readonly textures?: BatchTextureArray; readonly t
 export class WholeFrames {
   /** When the first frame was left out since the last whole one. */
   private since = 0;
+  /** The next frame lacks a picture that can't come late, and those that can. */
+  private isWaiting = false;
+  private readonly late = new Set<PackedSource>();
   /** What has been painted with gaps, and wouldn't be painted again by itself. */
   private readonly patchy = new Set<RenderGroup>();
   private held: { readonly set: InstructionSet; readonly size: number } | null = null;
@@ -52,7 +57,10 @@ export class WholeFrames {
   private begin(): void {
     const { renderer } = this;
     const set = (renderer.lastObjectRendered.renderGroup as RenderGroup).instructionSet;
-    const isWhole = this.check(set);
+    this.isWaiting = false;
+    this.late.clear();
+    // A walker who comes into sight doesn't stop the city; in a window that opens he is there with all the rest.
+    const isWhole = this.check(set) || !(this.isWaiting || this.late.size > FEW || this.since);
     const now = performance.now();
     if (isWhole) this.since = 0;
     else this.since ||= now;
@@ -90,6 +98,8 @@ export class WholeFrames {
 
   private has(source: TextureSource): boolean {
     if (!(source instanceof PackedSource) || source.isThere(this.renderer)) return true;
+    if (source.mayComeLate) this.late.add(source);
+    else this.isWaiting = true;
     void Uploads.getInstance().bring(source);
     return false;
   }

@@ -2,6 +2,7 @@ import { Image } from '#core/picture/Image';
 import { Pool } from '#core/pool/Pool';
 import { UrlManager } from '#core/url/UrlManager';
 import { Container } from '#engine/display/Container';
+import { ResourceManager } from '#engine/res/ResourceManager';
 import { GROUND_WIDTH } from '../ground/mapSize';
 
 const MAX_CLOUND = 8;
@@ -39,7 +40,9 @@ export class MainCityCloundItem extends Container {
     this.gEndY = LANE * shape;
     this.gStartY = this.gEndY + Math.floor(LANE * Math.random());
     this.gCoolTime = 0;
-    this.image.loadByURL(UrlManager.getMainCityMovieUrl(`cloud_${shape}.png`));
+    const picture = UrlManager.getMainCityMovieUrl(`cloud_${shape}.png`);
+    ResourceManager.getInstance().mayComeLate(picture);
+    this.image.loadByURL(picture);
     this.update(0);
   }
 
