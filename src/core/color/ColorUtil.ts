@@ -52,6 +52,8 @@ export class ColorUtil {
   /** What is short, and warnings. */
   static readonly RED_STR = '#f12710';
   static readonly RED_NUM = 0xf12710;
+  /** The same for small words over a painting, where that is too dark. */
+  static readonly LIGHT_RED_NUM = 0xff8a78;
   static readonly YELLOW_STR = '#ffc90d';
   static readonly REDYELLOW_NUM = 0xffc90d;
   static readonly BUTTON_WHITE = WHITE;

@@ -4,8 +4,6 @@ import { addCaption, addImage } from '../head/heroLooks';
 import { SKILL_SIZE, SkillCell, type SkillEntry } from './SkillCell';
 
 const NAME_WIDTH = 150;
-/** The common red is too dark for small words over a painting. */
-const AHEAD = 0xff8a78;
 
 /** A skill with its name below, or with what it still takes. 96 × 130 before its scale of 0.8. */
 export class HeroUpgradeStarSkillItem extends SkillCell {
@@ -37,7 +35,7 @@ export class HeroUpgradeStarSkillItem extends SkillCell {
     if (!entry) return;
     const { isActivated } = this;
     const name = this.showSkill(entry, !isActivated)?.name ?? '';
-    this.gNameTxt.textColor = isActivated ? ColorUtil.WHITE_NUM : AHEAD;
+    this.gNameTxt.textColor = isActivated ? ColorUtil.WHITE_NUM : ColorUtil.LIGHT_RED_NUM;
     this.gNameTxt.htmlText = isActivated ? name : entry.limitDesc || name;
   }
 }

@@ -8,8 +8,6 @@ import { HighGradeEquipManager } from './HighGradeEquipManager';
 import { HighGradeEquipSkillTips } from './HighGradeEquipSkillTips';
 
 const TEXT_LOCKED = 994188;
-const NAME = 0xf0f0f1;
-const LOCKED = 0xff0000;
 
 export class StarSkillCell extends BaseContainer {
   gIcon: Image;
@@ -33,7 +31,7 @@ export class StarSkillCell extends BaseContainer {
     this.gIcon.filters = this.isUnlocked ? null : [ColorUtil.GRAY_FILTER];
     this.gTxtLevel.text = `${skill.skillLevel}`;
     this.gTxtName.text = this.isUnlocked ? skill.name : LanguageUtil.getLanguage(TEXT_LOCKED, needed);
-    this.gTxtName.textColor = this.isUnlocked ? NAME : LOCKED;
+    this.gTxtName.textColor = this.isUnlocked ? ColorUtil.WHITE_NUM : ColorUtil.LIGHT_RED_NUM;
   }
 
   private showTips(): void {
