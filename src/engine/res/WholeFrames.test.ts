@@ -70,6 +70,14 @@ test('a picture that the card has lost is unpacked again before the next frame i
   expect(await framesUntilDrawn()).toBeGreaterThan(0);
   expect([source.pixels, frame()]).toEqual([null, true]);
 
+  const curtain = {};
+  const { covers } = Uploads.getInstance();
+  covers.add(curtain);
+  source._gpuData[CARD] = null as never;
+  expect(frame()).toBe(true);
+  covers.delete(curtain);
+  expect(await framesUntilDrawn()).toBeGreaterThan(0);
+
   source._gpuData[CARD] = null as never;
   source.mayComeLate = true;
   expect(await framesUntilDrawn()).toBe(0);

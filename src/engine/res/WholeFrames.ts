@@ -60,7 +60,7 @@ export class WholeFrames {
     this.isWaiting = false;
     this.late.clear();
     // A walker who comes into sight doesn't stop the city; in a window that opens he is there with all the rest.
-    const isWhole = this.check(set) || !(this.isWaiting || this.late.size > FEW || this.since);
+    const isWhole = this.check(set) || this.isCovered || !(this.isWaiting || this.late.size > FEW || this.since);
     const now = performance.now();
     if (isWhole) this.since = 0;
     else this.since ||= now;
@@ -73,6 +73,12 @@ export class WholeFrames {
     Uploads.getInstance().covers.add(this);
     this.held = { set, size: set.instructionSize };
     set.instructionSize = 0;
+  }
+
+  /** Something hides the game, which mustn't itself stand still while the next scene comes behind it. */
+  private get isCovered(): boolean {
+    const { covers } = Uploads.getInstance();
+    return covers.size > Number(covers.has(this));
   }
 
   /** Asks for whatever is missing. */
