@@ -259,6 +259,8 @@ function stretchBetween(parent: SkinNode, lines: readonly number[], of: number):
     const above = lines.filter((line) => line <= y).length;
     const inside =
       source === undefined || scale9Grid || fills ? lines.filter((line) => line > y && line < y + height) : [];
+    // What stands above them all stays, and may be moved by code.
+    if (!above && !inside.length) continue;
     child.anchors = {
       ...child.anchors,
       share: { of, y, height, above: shareOf(above), within: shareOf(inside.length) },
