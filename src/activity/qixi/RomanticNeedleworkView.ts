@@ -37,7 +37,7 @@ const PITCH = { x: 98, y: 88 };
 const ROW_TIME = 250;
 const DRAW_TIME = 1500;
 /** From where the hand points to, and by how much it draws back. */
-const HAND = { x: 100, y: 240, across: 20, up: 40, time: 520 };
+const HAND = { x: 100, y: 56, across: 20, up: 40, time: 520 };
 
 const text = LanguageUtil.getLanguage;
 const qixi = () => RomanticQiXiManager.getInstance();
