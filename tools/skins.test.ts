@@ -46,7 +46,7 @@ test('a view is told of the parts that its skin lacks, and a skin of its faults'
   const faults = findSkinFaults(`${folder}/theme`, `${folder}/src`);
   expect(faults.map((line) => line.replaceAll(`${folder}/`, ''))).toEqual([
     'src/hero/register.ts:2: the name and the attributes of a tag must be written out',
-    'theme/Wrong.xml:2: <Image> has no "z"; besides what all have, it has source, scale9Grid',
+    'theme/Wrong.xml:2: <Image> has no "z"; besides what all have, it has source, scale9Grid, fills',
     'theme/Wrong.xml:2: count="many" should be a number',
     'theme/Frame.xml:2: there is no skin "Gone"',
     'src/BagView.ts:11: theme/bag/BagView.xml has no "gIcon"',
