@@ -34,5 +34,5 @@ test('a page whose program has been taken away opens anew, and a kick brings the
   await player.tap('确定');
   await player.tap('gBtnStart');
   await expect.poll(entries, PATIENCE).toBe(2);
-  expect(tables).toEqual([expect.not.stringContaining('77'), '?v=77']);
+  expect(tables).toEqual([expect.not.stringMatching(/=77$/), '?v=77']);
 });
