@@ -8,7 +8,8 @@ import type { BoardParts } from './boardPages';
 import { LadderBoard } from './LadderBoard';
 import type { TaskLadderController } from './TaskLadderController';
 
-const BOARD = { top: 272, bottom: 1052 };
+/** In the design; on tall phones the board is higher. */
+const BOARD = { top: 272, height: 780, below: 33 };
 
 interface WindowLook {
   readonly title: number;
@@ -28,8 +29,8 @@ export abstract class LadderWindow extends PopPanel {
     super('skins.LadderWindow', Frame.TALL);
     this.setImgTitle(title);
     this.gImgPainting.loadByURL(painting);
-    this.gBoard = this.addChild(new LadderBoard(controller, parts, BOARD.bottom - BOARD.top));
-    this.gBoard.anchors = { top: BOARD.top, bottom: this.height - BOARD.bottom };
+    this.gBoard = this.addChild(new LadderBoard(controller, parts, BOARD.height));
+    this.gBoard.anchors = { top: BOARD.top, bottom: BOARD.below };
     this.onTap(this.gBtnRule, () => this.appDispatcher(EventName.TIPS_SHOW_RULES_PANEL, { id: textRules }));
   }
 }
