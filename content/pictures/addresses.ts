@@ -9,11 +9,11 @@ import { backdrop, closeHint } from './backdrop';
 import { MENU_RING } from './buildingMarks';
 import { cityCloud, talkBubble } from './cityLife';
 import { frameOf } from './find';
-import { chest, emblem, flag, item, MONEY_ITEMS, money, seal, tile } from './goods';
+import { chest, emblem, flag, seal, tile } from './goods';
 import { hall } from './hall';
 import { firstPay } from './iconBars';
-import { telling, thingNamed } from './items/byName';
-import { itemIcon } from './items/itemIcons';
+import { telling } from './items/byName';
+import { itemPicture } from './items/itemPicture';
 import { landscapeAt, WORLD_LAND } from './land';
 import * as mark from './marks';
 import * as puzzle from './miniGame';
@@ -21,7 +21,6 @@ import { numberOf, textOf } from './naming';
 import { clouds, logo, logoLight, MISTY_CLOUDS, NIGHT_CLOUDS } from './openingFrames';
 import { campAtDusk, cityAtDawn, riverByNight } from './openings';
 import * as panel from './panels';
-import { hourglass } from './queues';
 import { banner, battlefield, HOUSES, house, landscape, mural } from './scenes';
 
 interface Asked {
@@ -103,13 +102,6 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/icon/, ({ text, number }) => [80, 80, plain(tile(telling(text), quality((number % 7) + 1)))]],
   [/bg|back|main|panel|\.jpg/, ({ text }, path) => [640, 420, mural(path, text)]],
 ];
-
-function itemPicture(tid: number, name: string): Made {
-  const own = tid in MONEY_ITEMS ? money(MONEY_ITEMS[tid]) : hourglass(tid);
-  if (own) return [80, 80, own];
-  const thing = thingNamed(name);
-  return thing ? itemIcon(thing) : [80, 80, plain(item(telling(name)))];
-}
 
 /** The login's painting with the title where the login puts it, so that it seems to stay. */
 const titled: Draw = (g, w, h) => {

@@ -5,7 +5,7 @@ import { cloud, disc, fade, glow, goldRim, notched, polygon, rounded, write } fr
 import type { Effect } from '../effects';
 import buildings from '../tables/building';
 import * as emblem from './buildingEmblems';
-import { chest, flag, money } from './goods';
+import { chest, flag, MONEY } from './goods';
 import * as mark from './marks';
 import type { Frames } from './shared';
 
@@ -137,10 +137,10 @@ export const BUILDING_MARKS: Frames = {
   mapItem_build_speed_up: bubble(emblem.haste, GREEN),
   mapItem_recruit_speed_up: bubble(emblem.haste, BLUE),
   mapItem_repairIcon: bubble(emblem.hammer, ALARM),
-  mapItem_foodstuff: bubble(money(8)),
-  mapItem_wood: bubble(money(7)),
-  mapItem_ore: bubble(money(9)),
-  mapItem_copper: bubble(money(4)),
+  mapItem_foodstuff: bubble(MONEY[8]),
+  mapItem_wood: bubble(MONEY[7]),
+  mapItem_ore: bubble(MONEY[9]),
+  mapItem_copper: bubble(MONEY[4]),
   mapItem_experience: bubble(emblem.book),
   mapItem_equipReceivable: bubble(chest(quality(4), true)),
   mapItem_hero_party: bubble(emblem.wine),

@@ -5,8 +5,9 @@ import { digits } from '../digits';
 import { snore } from './buildingMarks';
 import { button } from './buttons';
 import { vip } from './features';
-import { emblem, flag, money, nation, seal } from './goods';
+import { emblem, flag, nation, seal } from './goods';
 import { nationButton } from './hud';
+import { moneyIcon } from './items/itemPicture';
 import * as mark from './marks';
 import * as panel from './panels';
 
@@ -21,7 +22,7 @@ export const FAMILIES: readonly Family[] = [
   [/\.skin_item_frame_(\d+)$/, (m) => [112, 112, panel.cell(quality(last(m)), 'item', !last(m))]],
   [/\.skin_equip_frame_(\d+)$/, (m) => [112, 112, panel.cell(quality(last(m)), 'equip', !last(m))]],
   [/\.skin_treasure_frame_(\d+)$/, (m) => [112, 112, panel.cell(quality(last(m)), 'treasure', !last(m))]],
-  [/\.moneyIcon_(\d+)$/, (m) => [44, 44, money(last(m))]],
+  [/\.moneyIcon_(\d+)$/, (m) => [44, 44, moneyIcon(last(m))]],
   [
     /^(fight50|fr?ont_fight\w+)\.(.)$/,
     ([, font = '', sign]) => {

@@ -45,25 +45,21 @@ const ingot = (metal: readonly string[]): Draw =>
     g.fill();
   });
 
-const coin = (metal: readonly string[], text = ''): Draw =>
-  hundred((g) => {
-    disc(g, 50, 50, 42);
-    outlined(g, fade(g, 84, metal, 'y', 8));
-    disc(g, 50, 50, 35);
-    g.strokeStyle = '#00000055';
-    g.lineWidth = 3;
-    g.stroke();
-    if (text) {
-      write(g, text, 50, 50, 50, { fill: '#2a160a', edge: '#ffffff66', edgeWidth: 3 });
-      return;
-    }
-    g.beginPath();
-    g.rect(37, 37, 26, 26);
-    outlined(g, '#20120a', clear('#20120a', 1), 3);
-    g.strokeStyle = '#ffffff66';
-    g.lineWidth = 2;
-    g.strokeRect(34, 34, 32, 32);
-  });
+const BRONZE = ['#f0b888', '#b46a38', '#6a3414'];
+const copper = hundred((g) => {
+  disc(g, 50, 50, 42);
+  outlined(g, fade(g, 84, BRONZE, 'y', 8));
+  disc(g, 50, 50, 35);
+  g.strokeStyle = '#00000055';
+  g.lineWidth = 3;
+  g.stroke();
+  g.beginPath();
+  g.rect(37, 37, 26, 26);
+  outlined(g, '#20120a', clear('#20120a', 1), 3);
+  g.strokeStyle = '#ffffff66';
+  g.lineWidth = 2;
+  g.strokeRect(34, 34, 32, 32);
+});
 
 const logs = hundred((g) => {
   for (const [x, y] of [
@@ -159,78 +155,25 @@ const token = (text: string, tone: Tone): Draw =>
     write(g, text, 50, 50, 54, { edge: tone.dark });
   });
 
-const SILVER = ['#ffffff', '#cfd6de', '#7e8893'];
-const BRONZE = ['#f0b888', '#b46a38', '#6a3414'];
 const YELLOW = ['#fff2b0', '#f5c03a', '#b0700f'];
 
-/** By the number of the currency. */
-const MONEY: Record<number, Draw> = {
+/** The currencies that are no coins, by the numbers of their icons. */
+export const MONEY: Readonly<Record<number, Draw>> = {
   2: ingot(YELLOW),
-  4: coin(BRONZE),
+  4: copper,
   5: token('荣', TONES.red),
   6: token('试', TONES.jade),
   7: logs,
   8: grain,
   9: ore(['#c5d4e0', '#7690a4', '#3b5062']),
   10: token('功', TONES.red),
-  11: coin(SILVER, '将'),
-  12: coin(YELLOW, '城'),
   13: token('爵', TONES.gold),
   14: token('望', TONES.jade),
   19: token('攻', QUALITIES[4]),
   20: token('令', TONES.red),
-  29: coin(YELLOW, '征'),
   34: ore(['#e8c4ff', '#a05ac8', '#4e1f70']),
   36: ore(['#c8ffd8', '#4db880', '#14603a']),
   39: ore(['#ffe8a0', '#e0942c', '#7a3e08']),
-  40: token('霸', TONES.red),
-  // Shops ask for the hegemony's coin by its type, which isn't the number of its icon.
-  41: token('霸', TONES.red),
-  44: coin(BRONZE, '组'),
-  45: coin(SILVER, '营'),
-  46: coin(YELLOW, '季'),
-  47: coin(SILVER, '战'),
-  50: coin(BRONZE, '征'),
-  51: coin(YELLOW, '神'),
-  52: coin(YELLOW, '争'),
-  99: token('防', TONES.jade),
-  101: token('卷', TONES.ink),
-  104: coin(YELLOW, '王'),
-  112: coin(BRONZE, '酒'),
-  113: coin(SILVER, '酒'),
-  114: coin(YELLOW, '酒'),
-  115: coin(BRONZE, '海'),
-  116: coin(SILVER, '海'),
-  117: coin(YELLOW, '海'),
-};
-export const money = (n: number): Draw => MONEY[n] ?? coin(SILVER, '币');
-
-/** Item numbers of the currencies that have a shape of their own. */
-export const MONEY_ITEMS: Record<number, number> = {
-  100002: 2,
-  100004: 4,
-  100005: 5,
-  100006: 6,
-  100007: 7,
-  100008: 8,
-  100009: 9,
-  100010: 10,
-  100011: 12,
-  100012: 11,
-  100013: 13,
-  100015: 14,
-  100025: 34,
-  100026: 29,
-  100027: 36,
-  100029: 101,
-  100030: 40,
-  100031: 39,
-  100036: 44,
-  100042: 47,
-  100038: 45,
-  100047: 50,
-  100039: 46,
-  100068: 52,
 };
 
 /** One brush character on a tile: the icon of everything that has no drawing of its own. */

@@ -16,7 +16,7 @@ import {
   rounded,
   write,
 } from '../brush/shapes';
-import { flag, hundred, money, nation, outlined } from './goods';
+import { flag, hundred, MONEY, nation, outlined } from './goods';
 import type { Frames } from './shared';
 
 const { red, jade, ink, gold } = TONES;
@@ -201,8 +201,8 @@ const cauldron = hundred((g) => {
 });
 
 const tribute = hundred((g) => {
-  drawAt(g, money(8), 2, 2, 76);
-  drawAt(g, money(4), 44, 42, 54);
+  drawAt(g, MONEY[8], 2, 2, 76);
+  drawAt(g, MONEY[4], 44, 42, 54);
 });
 
 function roof(g: Pen, half: number, y: number, height: number): void {

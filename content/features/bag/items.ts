@@ -58,5 +58,4 @@ export const ITEMS: Readonly<Record<number, icon.Pictogram>> = {
   118001: thing.slips,
   120001: thing.bars('steel'),
   120004: thing.crystal('iron'),
-  900016: icon.shield('防'),
 };

@@ -25,7 +25,6 @@ const emblem = (what: icon.Pictogram): Made => [88, 88, thing(what)];
 export default {
   frames: {
     moneyIcon: {
-      moneyIcon_26: [44, 44, thing(icon.medal('蛮'))],
       moneyIcon_27: [44, 44, thing(order('南'))],
     },
     invasion: {

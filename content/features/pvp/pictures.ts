@@ -1,9 +1,10 @@
+import { MoneyId } from '#core/money/MoneyId';
 // The entrance, and the marks that all ranked modes share.
 import type { Draw, Made } from '../../brush/canvas';
 import { GOLD, GOLD_LIGHT, INK, TONES } from '../../brush/colours';
 import { cloud, disc, fade, glow, goldRim, inkPaper, lacquer, polygon, write } from '../../brush/shapes';
 import type { Pictures } from '../../features';
-import { coin } from '../../pictures/items/things';
+import { COINS } from '../../pictures/items/coins';
 import * as icon from '../../pictures/pictograms';
 import { grey } from '../hero/people/views';
 import { keeper, PINE, PLUM } from '../recharge/stall';
@@ -93,7 +94,7 @@ export default {
       arena_win: [64, 64, won],
       arena_lose: [64, 64, lost],
       arena_versus: [96, 96, thing(icon.swords)],
-      arena_times_prop_mini: [30, 30, thing(coin('竞'))],
+      arena_times_prop_mini: [30, 30, thing(COINS[MoneyId.ARENA_COIN])],
       arena_card_back: [176, 250, cardBack],
       arena_card_face: [176, 250, (g, w, h) => inkPaper(g, w, h, { corner: 14, lit: true, rim: GOLD })],
       arena_draw_ground: [640, 640, drawGround],

@@ -2,7 +2,7 @@ import { TONES, type Tone } from '../../brush/colours';
 import { fade, goldRim, rounded } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { hundred } from '../../pictures/goods';
-import { coin } from '../../pictures/items/things';
+import { LUCKY_COIN } from '../../pictures/items/coins';
 import { type WheelTones, wheelDisc, wheelHall, wheelRim } from '../wheel/art';
 
 const FESTIVE: WheelTones = {
@@ -15,7 +15,7 @@ const SKY: Tone = { light: '#e08a4c', base: '#8c2420', dark: '#2e0a10' };
 export default {
   frames: {
     happyTurnplate: {
-      prop: [44, 44, hundred(coin('福'))],
+      prop: [44, 44, hundred(LUCKY_COIN)],
       propBg: [
         176,
         44,

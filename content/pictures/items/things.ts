@@ -1,5 +1,5 @@
 // The things that items are, in a square of 100.
-import { money } from '../goods';
+import { MONEY } from '../goods';
 import { all, around, box, line, oval, type Paint, type Pictogram, put, rod, shape, sign } from '../pictograms';
 
 const DARK = '#2a160a';
@@ -10,7 +10,7 @@ export const currency =
   (n: number): Pictogram =>
   (g) => {
     g.save();
-    money(n)(g, 100, 100);
+    MONEY[n](g, 100, 100);
     g.restore();
   };
 

@@ -1,9 +1,11 @@
+import { MoneyId } from '#core/money/MoneyId';
 import type { Draw, Made, Pen } from '../../../brush/canvas';
 import { GOLD, TONES } from '../../../brush/colours';
 import { clear, disc, fade, fret, glow, hills, inkPaper, line, mirrored, write } from '../../../brush/shapes';
 import type { Pictures } from '../../../features';
-import { money } from '../../../pictures/goods';
-import { coffer, coin } from '../../../pictures/items/things';
+import { MONEY } from '../../../pictures/goods';
+import { COINS } from '../../../pictures/items/coins';
+import { coffer } from '../../../pictures/items/things';
 import { seal } from '../../../pictures/marks';
 import { banner, friends, gift, type Pictogram, ranks, scroll, shop } from '../../../pictures/pictograms';
 import { lost, won } from '../../pvp/verdicts';
@@ -98,9 +100,9 @@ export default {
       ended: [190, 112, seal('已休战', '#ff7a5a')],
       win: [64, 64, won],
       lose: [64, 64, lost],
-      income_icon_100002: [44, 44, money(2)],
-      income_icon_100004: [44, 44, money(4)],
-      income_icon_100008: [44, 44, money(8)],
+      income_icon_100002: [44, 44, MONEY[2]],
+      income_icon_100004: [44, 44, MONEY[4]],
+      income_icon_100008: [44, 44, MONEY[8]],
       season_box: [150, 150, thing(coffer('gold'))],
       season_plate: [170, 66, plate],
       season_door_rank: door(ranks),
@@ -122,7 +124,7 @@ export default {
           ['犒赏三军', '以争鼎币换取军资与名将'],
           [
             [keeper(Keeper.SUN_SHANGXIANG), 510, 200, 196],
-            [thing(coin('争')), 390, 186, 84],
+            [thing(COINS[MoneyId.ZHENGBA_COIN]), 390, 186, 84],
           ],
         ),
     ],
