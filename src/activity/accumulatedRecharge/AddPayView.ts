@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -9,7 +10,7 @@ import { AddPayManager } from './AddPayManager';
 const TEXT_GOAL = 1000353;
 const TEXT_PAID = 1000355;
 const TEXT_PAY = 63002;
-const COLOURS = { paid: '#00ff00', missing: '#ff6a4a' };
+const COLOURS = { paid: ColorUtil.GREEN_STR, missing: ColorUtil.RED_STR };
 
 const paid = () => AddPayManager.getInstance().curMoney;
 const colourOf = (isPaid: boolean) => (isPaid ? COLOURS.paid : COLOURS.missing);

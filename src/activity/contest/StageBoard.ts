@@ -12,7 +12,7 @@ import type { StageIcon, StageStrip } from './StageStrip';
 const TEXT_SPAN = 33436;
 const TEXT_OVER = 994488;
 const TEXT_STAGE_LEFT = 33437;
-const SPAN_COLOURS = { running: 0x7fe07a, over: 0xff4a3a };
+const SPAN_COLOURS = { running: ColorUtil.GREEN_NUM, over: ColorUtil.RED_NUM };
 
 const { getLanguage } = LanguageUtil;
 

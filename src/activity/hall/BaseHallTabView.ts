@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -142,7 +143,7 @@ export class BaseHallTabView extends BaseContainer {
   private showTimeLeft(): boolean {
     const left = this.surplusTime;
     const style = this.gCoolTimeType === AS_CLOCK && left > TimeUtil.DAY_SECOND ? IN_WORDS : this.gCoolTimeType;
-    const time = `<font color='#00ff00'>${TimeUtil.getTimeStrBySecond(Math.max(0, left), style)}</font>`;
+    const time = `<font color='${ColorUtil.GREEN_STR}'>${TimeUtil.getTimeStrBySecond(Math.max(0, left), style)}</font>`;
     this.gTxtCoolTime.htmlText =
       left > 0 ? LanguageUtil.getLanguage(this.timeTextId, time) : LanguageUtil.getLanguage(TEXT_EVENT_OVER);
     return left > 0;

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
@@ -18,7 +19,6 @@ import { M_AA_BUY_DISCOUNTS_BUY } from './messages';
 const TEXT_DISCOUNT = 7731820;
 const TEXT_FULL_PRICE = 7731821;
 const TEXT_EMPTY = 7731822;
-const REACHED = '#8dff7a';
 const LIST_BOTTOM = 716;
 
 const text = LanguageUtil.getLanguage;
@@ -58,7 +58,7 @@ export class HolidayDiscountsPanel extends OperateActivityBaseView {
     this.gTxtDiscounts.htmlText = discounts
       .map((discount) => {
         const words = text(TEXT_DISCOUNT, discount.total, discount.percent / 10);
-        return discount === reached ? HtmlUtil.color(words, REACHED) : words;
+        return discount === reached ? HtmlUtil.color(words, ColorUtil.GREEN_STR) : words;
       })
       .join('　');
     this.gTxtFullPrice.text = reached ? text(TEXT_FULL_PRICE, fullPrice) : '';

@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -17,7 +18,6 @@ const TEXT_KNOTS_LEFT = 1000431;
 const TEXT_NO_RECORD = 1000241;
 const TEXT_NO_KNOTS = 14131;
 const TEXT_OVER_LIMIT = 53003;
-const LIMIT_COLOR = '#00FF00';
 const USUAL_PURCHASE = 1;
 
 const text = LanguageUtil.getLanguage;
@@ -89,6 +89,9 @@ export class BuyCardPanel extends BuyDialog {
     const { hasBuyDayCount = 0 } = shop().getHasBuyNum(good.type, good.id) ?? {};
     const today = `${hasBuyDayCount}/${good.propDayLimitCount}`;
     if (Number.isFinite(knotsLeft)) this.gTxtLimit.htmlText = text(TEXT_KNOTS_LEFT, knotsLeft);
-    else this.gTxtLimit.htmlText = good.propDayLimitCount ? text(TEXT_TODAY, HtmlUtil.color(today, LIMIT_COLOR)) : '';
+    else
+      this.gTxtLimit.htmlText = good.propDayLimitCount
+        ? text(TEXT_TODAY, HtmlUtil.color(today, ColorUtil.GREEN_STR))
+        : '';
   }
 }

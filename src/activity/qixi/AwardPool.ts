@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { BaseContainer } from '#ui/base/BaseContainer';
@@ -9,7 +10,7 @@ import type { QiXiDanSelectVo } from './RomanticQiXiManager';
 
 const TEXT_CHOSEN_BEFORE = 7731405;
 const TEXT_FULL = 7731406;
-const COLOURS = { open: '#ff9a7a', full: '#8dff7a' };
+const COLOURS = { open: ColorUtil.RED_STR, full: ColorUtil.GREEN_STR };
 const PER_LINE = 4;
 const PITCH = { x: 134, y: 156 };
 

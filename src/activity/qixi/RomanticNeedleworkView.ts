@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
@@ -32,7 +33,6 @@ const TEXT_REFRESH = 996324;
 const TEXT_CYCLE = 996325;
 
 const TEN = 10;
-const GREEN = '#00ff00';
 const PITCH = { x: 98, y: 88 };
 const ROW_TIME = 250;
 const DRAW_TIME = 1500;
@@ -177,7 +177,7 @@ export class RomanticNeedleworkView extends OperateActivityBaseView {
   private refresh(): void {
     const price = qixi().getCountToRefresh;
     if (this.isBlocked() || !canPay([{ tid: MoneyId.GOLD_COIN, count: price }])) return;
-    AlertII.ask(text(TEXT_REFRESH, HtmlUtil.color(price, GREEN)), this.lay, this);
+    AlertII.ask(text(TEXT_REFRESH, HtmlUtil.color(price, ColorUtil.GREEN_STR)), this.lay, this);
   }
 
   private lay(): void {

@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -17,7 +18,6 @@ import type { RedPacketconfVo } from './RedPacketconfVo';
 const TEXT_PACKET = 66170;
 const TEXT_TOO_LOW = 66185;
 const EFFECT_GLEAM = 4115;
-const GREEN = '#9be07a';
 const BROWN = '#d8a878';
 
 export class RedPacketViewItem extends BaseItemRenderer<RedPacketconfVo> {
@@ -40,7 +40,7 @@ export class RedPacketViewItem extends BaseItemRenderer<RedPacketconfVo> {
   protected override drawRow(packet: RedPacketconfVo): void {
     const { level, awardValue, states } = packet;
     const city = cityLevel();
-    const progress = HtmlUtil.color(`${city}/${level}`, city >= level ? GREEN : BROWN);
+    const progress = HtmlUtil.color(`${city}/${level}`, city >= level ? ColorUtil.GREEN_STR : BROWN);
     this.gTxtDes.htmlText = `${LanguageUtil.getLanguage(TEXT_PACKET, level, awardValue)}  (${progress})`;
     this.gBtnGet.visible = states !== ClaimState.TAKEN;
     this.gBtnGet.enabled = states === ClaimState.READY;

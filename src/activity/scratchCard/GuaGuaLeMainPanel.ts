@@ -39,7 +39,6 @@ const TEXT_RECORD = 996273;
 const TEXT_NO_GOLD = 58042;
 const TEXT_ODDS = 7730412;
 
-const CHANGED_COLOR = '#05d700';
 const GRID = { left: 40, top: 194, width: 560, height: 450, gapX: 10, gapY: 8 };
 const PER_LINE = 3;
 /** The states that `showRewardState` takes. */
@@ -121,7 +120,7 @@ export class GuaGuaLeMainPanel extends OperateActivityBaseView {
     this.gBtnOneKey.showCost({ tid: MoneyId.GOLD_COIN, count: costGold * leftTime });
     this.gBtnOneKey.enabled = leftTime > 0;
     this.gBtnRefresh.isFree = freeNum > 0;
-    this.gTxtUseCardTime.htmlText = text(TEXT_CHANGED, HtmlUtil.color(totalResetNum, CHANGED_COLOR));
+    this.gTxtUseCardTime.htmlText = text(TEXT_CHANGED, HtmlUtil.color(totalResetNum, ColorUtil.GREEN_STR));
     this.gTxtUseTime.text = `${leftTime}`;
     this.updateBigAward();
   }

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { RoleManager } from '#player/role/RoleManager';
@@ -19,7 +20,7 @@ const TEXT_OPENED = 7728402;
 const TEXT_PAID = 65110;
 const TEXT_HAD_IT = 65205;
 const BUTTON_TEXTS = { [ClaimState.LOCKED]: 1000046, [ClaimState.READY]: 54003, [ClaimState.TAKEN]: 54004 };
-const PAID_COLOURS = { enough: '#8cff00', missing: '#ff6a4a' };
+const PAID_COLOURS = { enough: ColorUtil.GREEN_STR, missing: ColorUtil.RED_STR };
 const GOLD_FOR_MONEY = 10;
 const BOX_COUNT = 7;
 /** The greatest box stands beyond the bar, which is full when all others are open. */

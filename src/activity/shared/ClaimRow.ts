@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
@@ -10,7 +11,7 @@ import { ClaimState } from './ClaimState';
 import { TEXT_NOT_YET } from './texts';
 
 const EFFECT_GLEAM = 4115;
-const PROGRESS_COLOURS = { reached: 0x7fe07a, open: 0xb9a88a };
+const PROGRESS_COLOURS = { reached: ColorUtil.GREEN_NUM, open: 0xb9a88a };
 /** Between the awards and the button. */
 const MARGIN = 24;
 

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyType } from '#core/money/MoneyType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
@@ -43,7 +44,7 @@ export class LimitedTimeTreasureItem extends BaseItemRenderer<LimitedTimeTreasur
     const { itemList, price, rate, left } = pack;
     this.gImgDiscount.visible = rate < FULL_PRICE;
     if (this.gImgDiscount.visible) this.gImgDiscount.source = `randomShop_json.discount_${rate}_png`;
-    this.gTxtLimit.htmlText = text(TEXT_LEFT, HtmlUtil.color(left, left ? '#9be07a' : '#ff7a5c'));
+    this.gTxtLimit.htmlText = text(TEXT_LEFT, HtmlUtil.color(left, left ? ColorUtil.GREEN_STR : ColorUtil.RED_STR));
     this.gItems.swap(itemList);
     this.gTxtPrice.text = `${price}`;
     this.gGroupPrice.alpha = left ? 1 : 0.5;

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -28,7 +29,6 @@ const TAP_PAUSE = 1000;
 const DAY = 86400;
 const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8];
 const WHITE = '#ffffff';
-const GREEN = '#00ff00';
 const TEXT_NOT_TEN_LEFT = 1020288;
 const TEXT_NONE_LEFT = 1020289;
 const TEXT_LEFT_TODAY = 1020290;
@@ -118,7 +118,7 @@ export class HappyTurnplateMainView extends OperateActivityBaseView {
     gTxtFreeTime.text = '';
     if (isFree || !turnplate().vo) return;
     const freeIn = (seconds: number) =>
-      seconds ? text(TEXT_FREE_IN, HtmlUtil.color(TimeUtil.getTimeStrBySeconds4(seconds), GREEN)) : '';
+      seconds ? text(TEXT_FREE_IN, HtmlUtil.color(TimeUtil.getTimeStrBySeconds4(seconds), ColorUtil.GREEN_STR)) : '';
     countDown(gTxtFreeTime, TimeUtil.getZeroTimeToday() + DAY, freeIn);
   }
 

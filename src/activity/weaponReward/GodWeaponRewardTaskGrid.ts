@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -48,7 +49,7 @@ export class GodWeaponRewardTaskGrid extends BaseContainer {
     this.gImgAward.loadByURL(UrlManager.getPropIconUrl(awards?.[0]?.tid ?? 0));
     this.gTxtDesc.text = desc ?? '';
     this.gTxtNum.text = isOpen ? `${num}/${needCount}` : '';
-    this.gTxtNum.textColor = isDone ? 0x8dff7a : 0xfbeab8;
+    this.gTxtNum.textColor = isDone ? ColorUtil.GREEN_NUM : 0xfbeab8;
     this.gTxtDay.text = isOpen || isClaimed ? '' : LanguageUtil.getLanguage(TEXT_DAY, day ?? 0);
     this.gGroup.alpha = isOpen ? 1 : DIM;
     this.gImgDone.visible = isClaimed;

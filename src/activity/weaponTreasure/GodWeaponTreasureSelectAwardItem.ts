@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { Group } from '#engine/layout/Group';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import { PropGrid } from '#ui/item/PropGrid';
@@ -11,7 +12,7 @@ import { TEXT_HELD, TEXT_USED_UP } from './texts';
 
 const SIZE = { width: 107, height: 156 };
 const BELOW = 100;
-const COLOURS = { left: 0x9d8b71, none: 0xff0000 };
+const COLOURS = { left: 0x9d8b71, none: ColorUtil.RED_NUM };
 
 const treasure = () => GodWeaponTreasureManager.getInstance();
 

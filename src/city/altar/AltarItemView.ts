@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { Pool } from '#core/pool/Pool';
@@ -12,8 +13,6 @@ import { AltarManager } from './AltarManager';
 import type { AltarAwardMsgVo } from './messages';
 
 const TEXT_TOO_DEAR = 58207;
-const AFFORDABLE = '#73ff01';
-const TOO_DEAR = '#ff0000';
 const PRESSED_SCALE = 1.2;
 const RELEASES = [EngineTouchEvent.TOUCH_END, EngineTouchEvent.TOUCH_RELEASE_OUTSIDE, EngineTouchEvent.TOUCH_CANCEL];
 
@@ -60,7 +59,7 @@ export class AltarItemView extends BaseContainer {
     this.gGroupPrice.visible = !!price;
     if (!price) return;
     this.gImgMoney.source = MoneyUtil.getMoneyIconUrlByType(price.type);
-    this.gTxtPrice.htmlText = HtmlUtil.color(price.val, this.isAffordable ? AFFORDABLE : TOO_DEAR);
+    this.gTxtPrice.htmlText = HtmlUtil.color(price.val, this.isAffordable ? ColorUtil.GREEN_STR : ColorUtil.RED_STR);
   }
 
   /** Takes the cell off and gives it back. */

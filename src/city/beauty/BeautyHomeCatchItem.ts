@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { TimeUtil } from '#core/date/TimeUtil';
@@ -31,7 +32,7 @@ const TIME_STYLE = 7;
 
 const text = LanguageUtil.getLanguage;
 const writeTime = (left: number) =>
-  text(TEXT_TIME, HtmlUtil.sizeColor(TimeUtil.getTimeStrBySecond(left, TIME_STYLE), '#00FF00', 18));
+  text(TEXT_TIME, HtmlUtil.sizeColor(TimeUtil.getTimeStrBySecond(left, TIME_STYLE), ColorUtil.GREEN_STR, 18));
 
 export class BeautyHomeCatchItem extends BaseItemRenderer<ArrestBeautyInfoVo> {
   gImgBg: Image;

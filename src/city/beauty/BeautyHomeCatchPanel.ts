@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { RoleManager } from '#player/role/RoleManager';
@@ -17,7 +18,7 @@ const TEXT_EMPTY = 30313;
 const TEXT_RENOWN = 30314;
 const TEXT_HELD = 30315;
 const TEXT_BONUS = 30316;
-const [GREEN, RED] = ['#00ff00', '#ea0202'];
+const [GREEN, RED] = [ColorUtil.GREEN_STR, ColorUtil.RED_STR];
 
 const text = LanguageUtil.getLanguage;
 

@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -21,7 +22,8 @@ const TEXT_TOO_GREEN = 7304123;
 
 const text = LanguageUtil.getLanguage;
 const manager = () => BeautyHomeManager.getInstance();
-const judged = (value: number, isMet: boolean) => HtmlUtil.color(value, isMet ? '#8bff00' : '#ff5a3c');
+const judged = (value: number, isMet: boolean) =>
+  HtmlUtil.color(value, isMet ? ColorUtil.GREEN_STR : ColorUtil.RED_STR);
 
 export class BeautyHomeSkillItem extends BaseItemRenderer<BeautySkillInfoVo> {
   gImgIcon: Image;

@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
@@ -19,7 +20,7 @@ import { M_AUTO_CHAMBERLAIN_BUY_TIMES } from './messages';
 const TEXT_GAIN = 7302120;
 const TEXT_PURCHASES_LEFT = 7302121;
 const TEXT_BOUGHT = 14119;
-const PRICE_COLORS = { enough: 0xffe08a, short: 0xff5a46 };
+const PRICE_COLORS = { enough: 0xffe08a, short: ColorUtil.RED_NUM };
 
 /** Sells more actions of one kind. */
 export class HousekeeperTimesBuyView extends PopPanel {

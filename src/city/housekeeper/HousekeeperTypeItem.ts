@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
@@ -18,7 +19,7 @@ const TEXT_START = 7302113;
 const TEXT_PAUSE = 7302114;
 const TEXT_CHOSEN = 7302115;
 const TEXT_NO_PURCHASES = 7302116;
-const COLORS = { running: 0x7ee05a, idle: 0xb9a88a, some: 0xffe08a, none: 0xff5a46 };
+const COLORS = { running: ColorUtil.GREEN_NUM, idle: 0xb9a88a, some: 0xffe08a, none: ColorUtil.RED_NUM };
 
 const manager = () => HousekeeperManager.getInstance();
 

@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_OK } from '#core/text/words';
@@ -16,7 +17,6 @@ import { OutLineItem } from './OutLineItem';
 import { OutLineManager } from './OutLineManager';
 
 const TEXT_AWAY = 6002;
-const TIME_COLOUR = '#b7e260';
 /** Milliseconds for which the player sees the window before it closes by itself. */
 const STAY = 10_000;
 const FRAMES_A_STEP = 30;
@@ -42,7 +42,7 @@ export class OutLinePanel extends PopPanel {
   override open(): void {
     super.open();
     const { outTime, gains } = OutLineManager.getInstance();
-    const time = HtmlUtil.color(TimeUtil.getTimeStrBySeconds4(outTime), TIME_COLOUR);
+    const time = HtmlUtil.color(TimeUtil.getTimeStrBySeconds4(outTime), ColorUtil.GREEN_STR);
     this.gTxtTime.htmlText = LanguageUtil.getLanguage(TEXT_AWAY, time);
     this.removeRows();
     for (const { tid, count } of gains) {

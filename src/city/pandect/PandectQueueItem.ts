@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { FightState } from '#core/const/FightState';
 import { MapType } from '#core/const/MapType';
 import { TimeUtil } from '#core/date/TimeUtil';
@@ -23,7 +24,7 @@ import { QUEUE_GROUPS } from './groups';
 export const RowStatus = { LOCKED: 0, IDLE: 1, BUSY: 2 } as const;
 
 const { LOCKED, IDLE, BUSY } = RowStatus;
-const STATUS_COLORS = [0x9a8f7e, 0x9be07a, 0xfbeab8];
+const STATUS_COLORS = [0x9a8f7e, ColorUtil.GREEN_NUM, 0xfbeab8];
 const TEXT_LOCKED = 68009;
 const TEXT_IDLE = 68008;
 const TEXT_WAITING = 32082;

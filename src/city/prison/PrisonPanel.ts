@@ -1,6 +1,7 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -37,7 +38,7 @@ const TEXT_RULES = 7304005;
 const TEXT_ESCAPED = 7304006;
 
 const text = LanguageUtil.getLanguage;
-const green = (value: number) => HtmlUtil.color(value, '#00ff00');
+const green = (value: number) => HtmlUtil.color(value, ColorUtil.GREEN_STR);
 const manager = () => PrisonManager.getInstance();
 
 export class PrisonPanel extends PopPanel {

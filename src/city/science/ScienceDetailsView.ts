@@ -1,5 +1,6 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyType } from '#core/money/MoneyType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
@@ -31,7 +32,7 @@ const TEXT_CITY_TOO_LOW = 51011;
 const TEXT_WAIT = 1000798;
 const WIDTH = 586;
 const HEIGHT = { usual: 818, atTop: 244 };
-const PRICE_COLORS = { enough: 0x00ff00, short: 0xea1800 };
+const PRICE_COLORS = { enough: ColorUtil.GREEN_NUM, short: ColorUtil.RED_NUM };
 
 const researchQueues = () => QueueManager.getInstance().getQueueArrByType(QueueType.RESEARCH);
 

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -16,7 +17,7 @@ import { ScienceManager } from './ScienceManager';
 const TEXT_BUSY = 1000253;
 const TEXT_QUEUE = 1000254;
 const TEXT_FREE = 1000093;
-const COLORS = { free: 0x00ff00, busy: 0xffd76a };
+const COLORS = { free: ColorUtil.GREEN_NUM, busy: 0xffd76a };
 
 /** One of the academy's queues, among what a research needs. */
 export class ScienceQueueItem extends BaseContainer {

@@ -5,29 +5,32 @@ import { HeroColorType } from './HeroColorType';
 import { JewelType } from './JewelType';
 
 const WHITE = 0xf0f0f1;
+// Both hold 4.5 : 1 on lacquer, and are no louder than the button that matters.
+const GREEN = 0x8fe06a;
+const RED = 0xff6a55;
 
 const QUALITIES: Readonly<Record<number, number>> = {
-  [ColorType.GREEN]: 0x5fe32c,
+  [ColorType.GREEN]: GREEN,
   [ColorType.BLUE]: 0x2aacff,
   [ColorType.BLUE_PLUS]: 0x2aacff,
   [ColorType.PURPLE]: 0xe658f7,
   [ColorType.PURPLE_PLUS]: 0xe658f7,
   [ColorType.ORANGE]: 0xff7f00,
   [ColorType.ORANGE_PLUS]: 0xff7f00,
-  [ColorType.RED]: 0xea0202,
+  [ColorType.RED]: RED,
   [ColorType.GOLDEN]: 0xf8bb03,
   [ColorType.EIGHT]: 0xf8bb03,
 };
 
 const CAMPS: Readonly<Record<number, number>> = {
   [HeroColorType.WEI]: 0x2aacff,
-  [HeroColorType.SHU]: 0x5fe32c,
-  [HeroColorType.WU]: 0xff3636,
+  [HeroColorType.SHU]: GREEN,
+  [HeroColorType.WU]: RED,
   [HeroColorType.QUN]: 0xffc002,
 };
 
 const JEWELS: Readonly<Record<number, string>> = {
-  [JewelType.JEWEL_RED]: '#D4261C',
+  [JewelType.JEWEL_RED]: fromColor(RED),
   [JewelType.JEWEL_YELLOW]: '#FF9523',
   [JewelType.JEWEL_BLUE]: '#27A9CB',
 };
@@ -40,9 +43,9 @@ const brightness = (factor: number): ColorMatrix => ({
 export class ColorUtil {
   static readonly WHITE_STR = '#f0f0f1';
   static readonly WHITE_NUM = WHITE;
-  /** What there is enough of, and good values. */
-  static readonly GREEN_STR = '#22e122';
-  static readonly GREEN_NUM = 0x22e122;
+  /** What there is enough of, good values, and the time that is left. */
+  static readonly GREEN_STR = fromColor(GREEN);
+  static readonly GREEN_NUM = GREEN;
   static readonly BLUE_STR = '#2aacff';
   static readonly BLUE_NUM = 0x2aacff;
   static readonly PURPLE_STR = '#e658f7';
@@ -50,10 +53,8 @@ export class ColorUtil {
   static readonly ORANGE_STR = '#ff7f00';
   static readonly ORANGE_NUM = 0xff7f00;
   /** What is short, and warnings. */
-  static readonly RED_STR = '#f12710';
-  static readonly RED_NUM = 0xf12710;
-  /** The same for small words over a painting, where that is too dark. */
-  static readonly LIGHT_RED_NUM = 0xff8a78;
+  static readonly RED_STR = fromColor(RED);
+  static readonly RED_NUM = RED;
   static readonly YELLOW_STR = '#ffc90d';
   static readonly REDYELLOW_NUM = 0xffc90d;
   static readonly BUTTON_WHITE = WHITE;

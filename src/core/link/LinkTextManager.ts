@@ -1,3 +1,4 @@
+import { ColorUtil } from '../color/ColorUtil';
 import { HandlerType } from '../const/HandlerType';
 import { LinkTextVo } from './LinkTextVo';
 
@@ -16,7 +17,7 @@ export class LinkTextManager {
   /** The text as markup that shows its links but doesn't follow them. */
   static getSysNoParamStr(text: string): string {
     return text.replace(LinkTextManager.PATTERN, (_, inner: string) => {
-      return `<u><font color='#8BFF00'>${LinkTextManager.parseLinkVo(inner)?.descript}</font></u>`;
+      return `<u><font color='${ColorUtil.GREEN_STR}'>${LinkTextManager.parseLinkVo(inner)?.descript}</font></u>`;
     });
   }
 

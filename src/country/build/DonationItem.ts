@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
@@ -24,7 +25,6 @@ const TEXT_BUILD = 7604019;
 const TEXT_DONATE = 7604035;
 const TEXT_ENOUGH = 7604036;
 const TEXT_ASK_GOLD = 7604038;
-const SHORT = 0xff6a55;
 const PLAIN = 0xede2d1;
 
 /** One way to give to the nation: building, which is paid in gold, or a resource. */
@@ -73,7 +73,8 @@ export class DonationItem extends BaseItemRenderer<Donation> {
     this.gImgCost.visible = !!price && !freeCount;
     this.gImgCost.loadByURL(UrlManager.getPropIconUrl(tid));
     this.gTxtCost.text = freeCount ? LanguageUtil.getLanguage(TEXT_FREE, freeCount) : `${price?.cost ?? ''}`;
-    this.gTxtCost.textColor = !freeCount && price && MoneyUtil.getMoneyCountByTid(tid) < price.cost ? SHORT : PLAIN;
+    this.gTxtCost.textColor =
+      !freeCount && price && MoneyUtil.getMoneyCountByTid(tid) < price.cost ? ColorUtil.RED_NUM : PLAIN;
   }
 
   private give(): void {

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
@@ -41,8 +42,13 @@ function describe({ playerName, posX: { value: x }, posY: { value: y }, needPlay
   const items = LanguageUtil.getLanguage(TEXT_ITEMS, param(CountryParam.CALL_ANSWER_ITEMS));
   const cost = LanguageUtil.getLanguage(TEXT_COST, items, WarfareMapManager.getInstance().getMapAreaNameByPos(x, y));
   const caller = HtmlUtil.color(escapeMarkup(playerName), '#ffc002');
-  const call = LanguageUtil.getLanguage(TEXT_CALL, cost, caller, HtmlUtil.color(StringUtil.getPosStr(x, y), '#00ff00'));
-  return LanguageUtil.getLanguage(TEXT_WITH_LEVEL, call, HtmlUtil.color(needPlayerLv.value, '#00ff00'));
+  const call = LanguageUtil.getLanguage(
+    TEXT_CALL,
+    cost,
+    caller,
+    HtmlUtil.color(StringUtil.getPosStr(x, y), ColorUtil.GREEN_STR),
+  );
+  return LanguageUtil.getLanguage(TEXT_WITH_LEVEL, call, HtmlUtil.color(needPlayerLv.value, ColorUtil.GREEN_STR));
 }
 
 /** The text of the first thing that keeps the player from answering; 0 for none. */

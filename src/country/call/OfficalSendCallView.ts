@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
@@ -27,8 +28,8 @@ const TEXT_RULES = 65974;
 const TEXT_NO_OFFICE = 1000119;
 const TEXT_NO_GOLD = 1000120;
 const TEXT_CALLED = 65876;
-export const SOME_LEFT = 0x69fc0a;
-export const NONE_LEFT = 0xf93411;
+export const SOME_LEFT = ColorUtil.GREEN_NUM;
+export const NONE_LEFT = ColorUtil.RED_NUM;
 
 /** An officer calls his countrymen to his city. */
 export class OfficalSendCallView extends PopPanel {

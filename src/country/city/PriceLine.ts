@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
@@ -6,7 +7,7 @@ import { type Cost, shortFor } from '#ui/cost/price';
 import { Label } from '#ui/text/Label';
 import type { MapAwardVo } from '#warmap/tile/MapCheckVo';
 
-const COLOURS = { owned: 0xe1c143, short: 0xff4a3a };
+const COLOURS = { owned: 0xe1c143, short: ColorUtil.RED_NUM };
 const ICON = 36;
 
 /** A price in a line, red where the player has too little. */

@@ -2,6 +2,7 @@ import { StageBoard } from '#activity/contest/StageBoard';
 import { StageIcon } from '#activity/contest/StageStrip';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -22,7 +23,7 @@ import { StrongestKingdomManager } from './StrongestKingdomManager';
 const TAB_TEXTS = [994420, 994421, 33435];
 /** By `clientCamp`, from 1. */
 const NAME_TEXTS = [991100, 991101, 991102];
-const NAME_COLOURS = [0x7ce2ff, 0x70ff70, 0xff7f4d];
+const NAME_COLOURS = [0x7ce2ff, ColorUtil.GREEN_NUM, ColorUtil.RED_NUM];
 /** A minute, in the timer's half seconds. */
 const CAMP_RANK_EVERY = 121;
 /** By rank: the first stands in the middle, and higher. */

@@ -1,4 +1,5 @@
 import type { OperateActivityVo } from '#activity/operate/OperateActivityVo';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -44,7 +45,7 @@ export class MergeCountryNoticeTabView extends BaseContainer {
     );
     this.gTxtMergeDes.htmlText = getLanguage(
       TEXT_MERGE_TIME,
-      HtmlUtil.color(spanOf(notice.merge_country_time), '#18ff00'),
+      HtmlUtil.color(spanOf(notice.merge_country_time), ColorUtil.GREEN_STR),
     );
     this.gTxtFormation.htmlText = withBreaks(notice.merge_country_desc);
   }

@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -17,7 +18,7 @@ const TEXT_NO_VOTES = 65970;
 const TEXT_VOTED = 65975;
 const TEXT_LOW_LEVEL = 65976;
 const TEXT_CLOSED = 65755;
-const FIRST_COLOURS = [0xe1c143, 0x21ecff, 0x00ff00];
+const FIRST_COLOURS = [0xe1c143, 0x21ecff, ColorUtil.GREEN_NUM];
 const COLOUR = 0x9d8b71;
 
 const hasVotedFor = (playerId: string) => CountryManager.getInstance().voteState.get(playerId) === 1;

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
@@ -26,7 +27,7 @@ const TEXT_IN_HOURS = 65761;
 const TEXT_NOBODY = 65968;
 const DAY = TimeUtil.DAY_SECOND;
 
-const green = (text: string | number) => HtmlUtil.color(text, '#00FF00');
+const green = (text: string | number) => HtmlUtil.color(text, ColorUtil.GREEN_STR);
 const clock = (seconds: number) => green(TimeUtil.getTimeStrBySeconds(Math.ceil(seconds)));
 
 function voteStatus(): string {

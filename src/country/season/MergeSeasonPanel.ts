@@ -40,7 +40,7 @@ const KINDS = [GoalKind.PRIVATE, GoalKind.CAMP, GoalKind.WORLD];
 const TABS = { style: 140, width: 152, gap: -1, height: 56 };
 /** By season, from the first on. */
 const TITLES = [325, 326, 327, 328, 364, 365, 366, 367, 368, 369];
-const CAMP_COLORS: Readonly<Record<number, number>> = { 1: 0x7ce2ff, 2: 0x70ff70, 3: 0xff7f4d };
+const CAMP_COLORS: Readonly<Record<number, number>> = { 1: 0x7ce2ff, 2: ColorUtil.GREEN_NUM, 3: ColorUtil.RED_NUM };
 
 const { getLanguage } = LanguageUtil;
 const manager = () => MergeSeasonManager.getInstance();

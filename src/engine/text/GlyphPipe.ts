@@ -14,7 +14,6 @@ import { fontVersion, lookForFonts } from './Font';
 import { GlyphAtlas } from './GlyphAtlas';
 import type { Span, TextLayout } from './layout';
 import { QuadLayer } from './QuadLayer';
-import { rims } from './rims';
 import { toColor } from './TextRun';
 
 /** What the pipe has to know of a text. */
@@ -182,28 +181,22 @@ export class GlyphPipe implements RenderPipe<TextView> {
     for (const layer of quads.layers) layer.clear();
     // Outlines first: they would cover the characters beside their own.
     this.write(view, quads, 'outline');
-    this.write(view, quads, 'rim');
     this.write(view, quads, 'face');
     for (const layer of quads.layers) layer.finish();
     return quads;
   }
 
   /** Adds the quads of all characters, or of what lies around them. */
-  private write(view: TextView, quads: TextQuads, coat: 'outline' | 'rim' | 'face'): void {
+  private write(view: TextView, quads: TextQuads, coat: 'outline' | 'face'): void {
     const first = quads.used;
     for (const { spans } of view.layout.lines) {
       for (const span of spans) {
         let tint = toColor(span.run.color) ?? view.textColor;
         let stroke = 0;
-        const rim = rims.get(tint);
         if (coat === 'outline') {
           tint = view.strokeColor;
-          stroke = Math.max(view.stroke, rim?.outline ?? 0);
+          stroke = view.stroke;
           if (!stroke) continue;
-        } else if (coat === 'rim') {
-          if (!rim) continue;
-          tint = rim.color;
-          stroke = rim.reach;
         }
         const layerOf = (page: Texture, color = tint) => quads.take(view, page, color, first);
         if (!span.run.picture) this.writeSpan(span, stroke, layerOf);

@@ -4,11 +4,10 @@ import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { MainTaskVo } from './MainTaskVo';
 
 const TEXT_FINISHED = 54101;
-const FINISHED_COLOR = '#03f007';
 
 /** What a task asks for and how far it is, as markup. */
 export function taskText(task: Pick<MainTaskVo, 'des' | 'count' | 'maxCount' | 'isFinish'>): string {
   const { des, count, maxCount } = task;
-  if (task.isFinish) return des + HtmlUtil.color(LanguageUtil.getLanguage(TEXT_FINISHED), FINISHED_COLOR);
+  if (task.isFinish) return des + HtmlUtil.color(LanguageUtil.getLanguage(TEXT_FINISHED), ColorUtil.GREEN_STR);
   return count >= 0 && maxCount > 0 ? `${des}(${HtmlUtil.color(count, ColorUtil.GREEN_STR)}/${maxCount})` : des;
 }

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyType } from '#core/money/MoneyType';
@@ -58,7 +59,6 @@ const SOUND_SUCCESS = 3007;
 const BANNERS = [SuccessEffectType.SHENG_JI, SuccessEffectType.SHENG__XING_THROUGH];
 const BREAK = 0;
 const INCREASE = 1;
-const COLOR_RISING = '#00ff00';
 const COLOR_TOP = '#F2F7BB';
 
 const { getLanguage } = LanguageUtil;
@@ -189,7 +189,7 @@ export class DragonArteryPanel extends PopPanel {
     this.gGroupEnvoy.visible = !isAtCap;
     this.gGroupBreak.visible = isAtCap;
     this.gTxtLevel.htmlText = isBreakOpen
-      ? `${HtmlUtil.color(`Lv.${level}`, level < topLevel ? COLOR_RISING : COLOR_TOP)}/${topLevel}`
+      ? `${HtmlUtil.color(`Lv.${level}`, level < topLevel ? ColorUtil.GREEN_STR : COLOR_TOP)}/${topLevel}`
       : `Lv.${level}`;
     this.gBtnBreak.textId = isBreakOpen ? TEXT_LEVEL_UP : TEXT_BREAK;
     this.gBreakCosts.show(nextBreak?.costItem ?? []);

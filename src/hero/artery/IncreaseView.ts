@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { AttType } from '#core/const/AttType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
@@ -11,7 +12,6 @@ const TEXT_LEVEL = 30567;
 const TEXT_STARS = 30568;
 const ATTRIBUTE_TEXTS = [30569, 30570, 30571];
 const ATTRIBUTES = [AttType.GONG_JI, AttType.FANG_YU, AttType.DAI_BING_SHU];
-const COLOR_GAIN = '#8cff00';
 const COLOR_VALUE = '#ede2d1';
 const LEFT_OF_NEXT = -130;
 
@@ -47,8 +47,8 @@ export class IncreaseView extends BaseContainer {
     this.gTxtLevel.text = `${getLanguage(TEXT_LEVEL, stepup.lvl)}${nextStepup ? ` → ${nextStepup.lvl}` : ''}`;
     this.gTxtStars.htmlText = getLanguage(
       TEXT_STARS,
-      color(`${stars}`, COLOR_GAIN),
-      color(`${shareOf(100, starRate)}%`, COLOR_GAIN),
+      color(`${stars}`, ColorUtil.GREEN_STR),
+      color(`${shareOf(100, starRate)}%`, ColorUtil.GREEN_STR),
     );
     this.gTxtNow.htmlText = valuesOf(stepup)
       .map(({ total, bonus }, at) => getLanguage(ATTRIBUTE_TEXTS[at], color(`${total}`, COLOR_VALUE), bonus))
@@ -57,7 +57,7 @@ export class IncreaseView extends BaseContainer {
     this.gGroupNext.visible = !!nextStepup;
     if (!nextStepup) return;
     this.gTxtNext.htmlText = valuesOf(nextStepup)
-      .map(({ total, bonus }) => `${total}${color(`(+${bonus})`, COLOR_GAIN)}`)
+      .map(({ total, bonus }) => `${total}${color(`(+${bonus})`, ColorUtil.GREEN_STR)}`)
       .join('\n');
   }
 }

@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Group } from '#engine/layout/Group';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
@@ -6,7 +7,6 @@ import type { Attribute } from './AttVo';
 
 const ROW_HEIGHT = 38;
 const VALUE_COLOUR = '#f0f0f1';
-const GAIN_COLOUR = '#8cff00';
 const SIZE = 22;
 
 /** Values are markup; what is left out isn't shown. */
@@ -23,7 +23,7 @@ export function growthOf(now: readonly Attribute[], next: readonly Attribute[] =
     name: AttConst.getAttTipsName(type),
     now: now[at] && AttConst.getAttValue(type, now[at].value, VALUE_COLOUR, SIZE),
     next: next[at] && AttConst.getAttValue(type, next[at].value, VALUE_COLOUR, SIZE),
-    gain: next[at] && AttConst.getAttValue(type, next[at].value - (now[at]?.value ?? 0), GAIN_COLOUR, SIZE),
+    gain: next[at] && AttConst.getAttValue(type, next[at].value - (now[at]?.value ?? 0), ColorUtil.GREEN_STR, SIZE),
   }));
 }
 

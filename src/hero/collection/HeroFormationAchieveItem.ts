@@ -43,7 +43,7 @@ export class HeroFormationAchieveItem extends BaseContainer {
     const { achieveActivaNum, achieveLevelNum } = HeroFormationManager.getInstance();
     const [textId, progress] =
       type === COUNTS_ACTIVATIONS ? [TEXT_ACTIVATE, achieveActivaNum] : [TEXT_REACH_LEVELS, achieveLevelNum];
-    const colour = progress >= totalNum ? '#73ff01' : '#ff0000';
+    const colour = progress >= totalNum ? ColorUtil.GREEN_STR : ColorUtil.RED_STR;
     this.gTxtTarget.text = LanguageUtil.getLanguage(textId, totalNum);
     this.gTxtProgress.htmlText = HtmlUtil.color(`${Math.min(progress, totalNum)}/${totalNum}`, colour);
     this.gImgClaimed.visible = state === AchieveState.CLAIMED;

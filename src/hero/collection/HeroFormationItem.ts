@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -25,7 +26,7 @@ const TEXT_GIVES = 7106104;
 const TEXT_ACTIVATED = 7106105;
 const TEXT_RAISED = 7106106;
 const HEAD_PITCH = 102;
-const Colour = { MET: 0x73ff01, SHORT: 0xff5a44, IDLE: 0x9d8b71 } as const;
+const Colour = { MET: ColorUtil.GREEN_NUM, SHORT: ColorUtil.RED_NUM, IDLE: 0x9d8b71 } as const;
 
 /** A formation: its heroes, what it gives, and the button that activates or raises it. */
 export class HeroFormationItem extends BaseItemRenderer<HeroFormationItemVo> {

@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -78,7 +79,7 @@ export class HeroDetailsView extends HeroShowcase {
   private refreshItemInfo(): void {
     const { id, quality, recruitNeedItemCount: need } = this.gHeroConfigVo;
     const { debris } = this;
-    const count = HtmlUtil.color(`${debris}/${need}`, debris >= need ? '#FFFFFF' : '#FF0000');
+    const count = HtmlUtil.color(`${debris}/${need}`, debris >= need ? '#FFFFFF' : ColorUtil.RED_STR);
     this.gLblItemCount.htmlText = LanguageUtil.getLanguage(TEXT_DEBRIS, count);
     this.gItemProgress.setValue(debris, need);
     this.gImgItem.loadByURL(UrlManager.getHeroItemIconUrl(id));

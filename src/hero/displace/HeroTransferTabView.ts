@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
@@ -98,7 +99,7 @@ export class HeroTransferTabView extends TradeTabView {
     this.gTxtPurse.text = `${stock}`;
     this.gTxtPrice.htmlText = getLanguage(
       TEXT_COST,
-      HtmlUtil.color(transferCost, stock < transferCost ? '#ea0202' : '#ffffff'),
+      HtmlUtil.color(transferCost, stock < transferCost ? ColorUtil.RED_STR : '#ffffff'),
     );
   }
 

@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
@@ -36,7 +37,7 @@ export class GodWeaponChangeTaskItem extends BaseItemRenderer<GodWeaponChangeAct
     this.gTxtDesc.htmlText = [
       HtmlUtil.color(task.des, '#d6cead'),
       HtmlUtil.color(' (', DIM),
-      HtmlUtil.color(count, count < target ? DIM : '#00ff00'),
+      HtmlUtil.color(count, count < target ? DIM : ColorUtil.GREEN_STR),
       HtmlUtil.color(`/${target})`, DIM),
     ].join('');
     this.gBtnGo.visible = status === INCOMPLETE;

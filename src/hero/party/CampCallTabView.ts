@@ -2,6 +2,7 @@ import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { Image } from '#core/picture/Image';
@@ -129,7 +130,7 @@ export class CampCallTabView extends PopTabView {
   updateFlag(): void {
     const { held } = this.costOf(1);
     this.gTxtItem.text = MoneyUtil.formatMoney(held);
-    this.gTxtItem.textColor = held ? 0x0ee73c : 0xff0000;
+    this.gTxtItem.textColor = held ? ColorUtil.GREEN_NUM : ColorUtil.RED_NUM;
     this.gTxtCoin.text = MoneyUtil.formatMoney(RoleManager.selfPlayerVo.exchangeCoin);
     this.gBtnOne.marked = held > 0;
     this.gBtnTen.marked = held >= TEN;

@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { Image } from '#core/picture/Image';
 import { Group } from '#engine/layout/Group';
 import { RowLayout } from '#engine/layout/LineLayout';
@@ -30,7 +31,7 @@ export class SummonButton extends SimpleButton {
   constructor() {
     super();
     this.gTxtDesc = this.addLine(caption(27, 0xfff3d0), 12);
-    this.gTxtFree = this.addLine(caption(23, 0x8dff7a), 49);
+    this.gTxtFree = this.addLine(caption(23, ColorUtil.GREEN_NUM), 49);
     this.gTxtFree.textId = TEXT_FREE;
     this.gTxtFree.visible = false;
     this.gGroupPrice = this.addLine(new Group(), 43);

@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -9,7 +10,7 @@ import type { SummonButton } from './SummonButton';
 const TEXT_FREE_IN = 14380;
 
 const write = (seconds: number): string =>
-  LanguageUtil.getLanguage(TEXT_FREE_IN, HtmlUtil.color(TimeUtil.getTimeStrBySeconds4(seconds), '#00ff00'));
+  LanguageUtil.getLanguage(TEXT_FREE_IN, HtmlUtil.color(TimeUtil.getTimeStrBySeconds4(seconds), ColorUtil.GREEN_STR));
 
 /** Says that a summon is free, or counts down to that; `from` is in the server's seconds. */
 export function showFreeTurn(button: SummonButton, label: Label, from: number): void {

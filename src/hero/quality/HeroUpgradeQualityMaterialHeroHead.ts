@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
@@ -27,6 +28,9 @@ export class HeroUpgradeQualityMaterialHeroHead extends BaseItemRenderer<HeroUpg
     this.gImgBorder.loadByURL(UrlManager.getHeroHeadQualityBorderUrl(step.quality - 1));
     this.gGroupLevel.visible = isOwned;
     this.gGroupMissing.visible = !isOwned;
-    this.gTxtLevel.htmlText = HtmlUtil.color(`Lv.${step.limitHeroLv}`, step.isReachHeroLimit ? '#00ff00' : '#ff0000');
+    this.gTxtLevel.htmlText = HtmlUtil.color(
+      `Lv.${step.limitHeroLv}`,
+      step.isReachHeroLimit ? ColorUtil.GREEN_STR : ColorUtil.RED_STR,
+    );
   }
 }

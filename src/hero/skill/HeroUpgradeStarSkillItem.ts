@@ -35,7 +35,7 @@ export class HeroUpgradeStarSkillItem extends SkillCell {
     if (!entry) return;
     const { isActivated } = this;
     const name = this.showSkill(entry, !isActivated)?.name ?? '';
-    this.gNameTxt.textColor = isActivated ? ColorUtil.WHITE_NUM : ColorUtil.LIGHT_RED_NUM;
+    this.gNameTxt.textColor = isActivated ? ColorUtil.WHITE_NUM : ColorUtil.RED_NUM;
     this.gNameTxt.htmlText = isActivated ? name : entry.limitDesc || name;
   }
 }

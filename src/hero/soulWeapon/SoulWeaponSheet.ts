@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -15,7 +16,6 @@ import { SoulWeaponsManager } from './SoulWeaponsManager';
 const TEXT_EXTRA_AT = 14635;
 const TEXT_NEXT_EXTRA = 14636;
 const TEXT_EXTRAS = 30012;
-const COLOR_ACTIVE = '#00ff00';
 const COLOR_AHEAD = '#9d8b71';
 const READY = 1;
 const MOST_ATTRIBUTES = 3;
@@ -93,6 +93,6 @@ function lineOf({ lvl, strengList: [skillId] }: SoulWeaponStrengVo, level: numbe
   const heading = getLanguage(TEXT_EXTRA_AT, `+${lvl}`);
   const description = HeroManager.getInstance().getHeroSkillConfigVo(skillId)?.skillDes ?? '';
   return lvl <= level
-    ? color(`${heading}  ${description}`, COLOR_ACTIVE)
+    ? color(`${heading}  ${description}`, ColorUtil.GREEN_STR)
     : `${color(heading, COLOR_AHEAD)}  ${description}`;
 }

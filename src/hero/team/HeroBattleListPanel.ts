@@ -2,6 +2,7 @@ import { ReportStatisticsUtil } from '#boot/report/ReportStatisticsUtil';
 import { ReportStep } from '#boot/report/ReportStep';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { EmbattleId, WORLDGOAL_BOSS_EMBATTLE_ID } from '#core/const/EmbattleId';
 import type { Group } from '#engine/layout/Group';
 import { type GuidePlace, tutorial } from '#guide/tutorial/tutorial';
@@ -14,7 +15,7 @@ import { HeroManager } from '../own/HeroManager';
 import { EmbattleBasePanelNew } from './EmbattleBasePanelNew';
 import { laneOf } from './place/field';
 
-const POWER_COLORS = { enough: 0x00ff00, short: 0xff0000 };
+const POWER_COLORS = { enough: ColorUtil.GREEN_NUM, short: ColorUtil.RED_NUM };
 
 const guidedBattles = (step: number): GuidePlace[] => [
   ['BATTLE_7', step],

@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { listParam } from '#core/config/param';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -29,7 +30,8 @@ const NAME_COLOUR = '#D68C17';
 
 const configOf = ({ id }: CountryTreasureVo) => CountryTreasureManager.getInstance().getCountryTreasureConfigVo(id);
 const nameOf = (treasure: CountryTreasureVo) => configOf(treasure)?.name ?? '';
-const valueText = (text: number, value: number) => LanguageUtil.getLanguage(text, HtmlUtil.color(value, '#00ff00'));
+const valueText = (text: number, value: number) =>
+  LanguageUtil.getLanguage(text, HtmlUtil.color(value, ColorUtil.GREEN_STR));
 
 function markerOf(now: number, then: number): string | null {
   if (now === then) return null;

@@ -1,4 +1,5 @@
 import { ColorType } from '#core/color/ColorType';
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
@@ -42,7 +43,7 @@ class DragonSoulQuenchViewItem extends BaseContainer {
     this.gTxtName.htmlText = result.colorName;
     this.gImgCurrent.visible = done === step;
     this.gTxtDesc.htmlText =
-      done >= step ? HtmlUtil.color(desc + LanguageUtil.getLanguage(TEXT_DONE), '#00ff00') : desc;
+      done >= step ? HtmlUtil.color(desc + LanguageUtil.getLanguage(TEXT_DONE), ColorUtil.GREEN_STR) : desc;
   }
 }
 

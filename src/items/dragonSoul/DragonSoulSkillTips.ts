@@ -1,4 +1,5 @@
 import { LayerManager } from '#core/app/LayerManager';
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -22,7 +23,7 @@ export class DragonSoulSkillTips extends PopPanel {
   constructor() {
     super('skins.dragonSoulSkillTips', Frame.BARE);
     const { getLanguage } = LanguageUtil;
-    this.gTxtType.htmlText = getLanguage(TEXT_TYPE, HtmlUtil.color(getLanguage(TEXT_SKILL), '#1bca38'));
+    this.gTxtType.htmlText = getLanguage(TEXT_TYPE, HtmlUtil.color(getLanguage(TEXT_SKILL), ColorUtil.GREEN_STR));
   }
 
   show({ name, skillDes, iconId }: HeroSkillConfigVo): void {

@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
@@ -32,7 +33,8 @@ export class SoulSide extends BaseContainer {
   /** `unknown` lines follow for attributes that are still to be rolled; `isNew` marks the first of them. */
   showAttributes(attributes: readonly Attribute[], unknown = 0, isNew = false): void {
     const lines = attributes.map(
-      ({ type, value }) => `${AttConst.getAttName(type)}：${AttConst.getAttValue(type, value, '#00ff00', 22, '')}`,
+      ({ type, value }) =>
+        `${AttConst.getAttName(type)}：${AttConst.getAttValue(type, value, ColorUtil.GREEN_STR, 22, '')}`,
     );
     const open = Array.from({ length: unknown }, () => LanguageUtil.getLanguage(TEXT_UNKNOWN));
     this.gTxtAttr.htmlText = [...lines, ...open].join('\n');

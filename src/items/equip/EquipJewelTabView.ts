@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { AttConst } from '#hero/att/AttConst';
 import type { HeroEquipGrid } from '#hero/info/HeroEquipGrid';
 import { paintName } from '#ui/item/paintName';
@@ -29,7 +30,7 @@ export class EquipJewelTabView extends EquipSystemTabView {
     this.gTxtName.text = piece.name;
     paintName(this.gTxtName, piece.color);
     this.gTxtSum.htmlText = piece.jewelAttList
-      .map(({ type, value }) => AttConst.getAttNameAndValue2(type, value, '#d6cead', 22, '#8be05a', 22, ' '))
+      .map(({ type, value }) => AttConst.getAttNameAndValue2(type, value, '#d6cead', 22, ColorUtil.GREEN_STR, 22, ' '))
       .join('　');
     const count = PropManager.getInstance().getEquipPropConfigData(piece.tid)?.holeQualityLimit.length ?? 0;
     for (const index of HOLES) {

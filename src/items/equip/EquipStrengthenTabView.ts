@@ -46,8 +46,6 @@ const COSTS = [0, 1];
 const FLIGHT_TIME = 400;
 const TAP_PAUSE = 300;
 const NAME_COLOR = '#d6cead';
-const ENOUGH = 0x00ff00;
-const SHORT = 0xff0000;
 const BANNER = { x: 320, y: 400 };
 
 const { getLanguage } = LanguageUtil;
@@ -143,7 +141,7 @@ export class EquipStrengthenTabView extends EquipSystemTabView {
       if (!cost) continue;
       this[`gImgCost_${at}`].source = MoneyUtil.getMoneyIconUrlByTid(cost.tid) || sampleOf(cost.tid).iconUrl;
       this[`gTxtCost_${at}`].text = MoneyUtil.formatMoney(cost.count);
-      this[`gTxtCost_${at}`].textColor = shortFor([cost]) ? SHORT : ENOUGH;
+      this[`gTxtCost_${at}`].textColor = shortFor([cost]) ? ColorUtil.RED_NUM : ColorUtil.GREEN_NUM;
     }
   }
 

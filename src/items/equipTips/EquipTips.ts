@@ -1,5 +1,6 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { single } from '#engine/base/single';
 import { tutorial } from '#guide/tutorial/tutorial';
@@ -37,7 +38,7 @@ const LOOKS: PieceLooks = {
   width: 465,
   nameColor: '#9d8b71',
   extraColor: '#ffffff',
-  reachedColor: '#00ff00',
+  reachedColor: ColorUtil.GREEN_STR,
   isPlain: false,
   suitHeading: (name) => LanguageUtil.getLanguage(TEXT_SUIT, name),
 };

@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { single } from '#engine/base/single';
 import type { HeroVo } from '#hero/own/HeroVo';
 import type { PropVo } from '../prop/PropVo';
@@ -6,8 +7,8 @@ import { type PieceLooks, PieceTips } from './PieceTips';
 const LOOKS: PieceLooks = {
   width: 444,
   nameColor: '#8B919F',
-  extraColor: '#B7E361',
-  reachedColor: '#b7e361',
+  extraColor: ColorUtil.GREEN_STR,
+  reachedColor: ColorUtil.GREEN_STR,
   isPlain: true,
   suitHeading: (name) => `【${name}】`,
 };

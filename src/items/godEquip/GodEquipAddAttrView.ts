@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { single } from '#engine/base/single';
 import { AttConst } from '#hero/att/AttConst';
@@ -29,7 +30,7 @@ export class GodEquipAddAttrView extends LinedTips {
     this.writeCentred(getLanguage(TEXT_FIGHT, hero.getHeroGodEquipFight()), 64, 22, 0x9d8b71);
     this.rule(100, 'skin_line_json.skin_line_8_png');
     sums.forEach(({ type, value }, at) => {
-      const line = AttConst.getAttNameAndValue(type, value, '#9d8b71', 22, '#00ff00', 22, '：', '');
+      const line = AttConst.getAttNameAndValue(type, value, '#9d8b71', 22, ColorUtil.GREEN_STR, 22, '：', '');
       this.write(line, 36 + PITCH.x * (at % 2), TOP + PITCH.y * Math.floor(at / 2));
     });
     if (!sums.length) this.writeCentred(getLanguage(TEXT_NOTHING), TOP, 22, 0x9d8b71);

@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
@@ -32,7 +33,7 @@ export class GodEquipSellReturnPrePanel extends PopPanel {
     super.active();
     const pieces = GodEquipManager.getInstance().piecesToSell;
     const returns = Object.entries(BagManager.getInstance().getReturnByPropList(pieces));
-    this.gTxtCount.htmlText = LanguageUtil.getLanguage(TEXT_COUNT, HtmlUtil.color(pieces.length, '#ea0202'));
+    this.gTxtCount.htmlText = LanguageUtil.getLanguage(TEXT_COUNT, HtmlUtil.color(pieces.length, ColorUtil.RED_STR));
     this.gReturns.show(returns.flatMap(([tid, count]) => (count ? { tid: Number(tid), count } : [])));
   }
 }

@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { single } from '#engine/base/single';
 import { HeroManager } from '#hero/own/HeroManager';
@@ -23,7 +24,6 @@ const TEXT_RAISE = 44020;
 const JADE = 14;
 const RED = 15;
 const DIM = 0x9d8b71;
-const LIT = 0x5fe32c;
 
 /** A piece of the player's, with what he can do with it. */
 export class GodEquipTips extends GodEquipCard {
@@ -73,7 +73,9 @@ export class GodEquipTips extends GodEquipCard {
 
   protected bonusColor({ suitId, star }: GodEquipSuitConfigVo, { count }: SuitBonus): number {
     const worn = HeroManager.getInstance().getOneHeroInfoMsg(this.gVo.heroId)?.godEquipSuitInfo ?? [];
-    return worn.some((its) => its.suitId === suitId && its.star === star && its.count === count) ? LIT : DIM;
+    return worn.some((its) => its.suitId === suitId && its.star === star && its.count === count)
+      ? ColorUtil.GREEN_NUM
+      : DIM;
   }
 
   private showButtons(y: number): number {

@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import type { Group } from '#engine/layout/Group';
 import { AttConst } from '#hero/att/AttConst';
@@ -49,7 +50,7 @@ export class StarSide extends BaseContainer {
     const kind = GodEquipRows.getInstance().kindOf(piece);
     const had = GodEquipRows.getInstance().kindOf(before)?.baseAttr ?? [];
     const base = kind?.baseAttr ?? [];
-    const color = step === StarStepGain.BASE ? '#00ff00' : '#ffffff';
+    const color = step === StarStepGain.BASE ? ColorUtil.GREEN_STR : '#ffffff';
     const grows = step === StarStepGain.NEW_ATTRIBUTE;
     const attributes = grows
       ? piece.godEquipRandAttrList.slice(0, before.godEquipRandAttrList.length)

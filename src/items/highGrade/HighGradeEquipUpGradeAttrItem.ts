@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { Pool } from '#core/pool/Pool';
 import type { Group } from '#engine/layout/Group';
 import { AttConst } from '#hero/att/AttConst';
@@ -32,7 +33,7 @@ export class HighGradeEquipUpGradeAttrItem extends BaseContainer {
     this.gGroupNext.visible = next !== null;
     if (next === null) return;
     this.gTxtNext.htmlText = AttConst.getAttValue(type, next, WHITE, SIZE);
-    this.gTxtGain.htmlText = AttConst.getAttValue(type, next - value, '#00FF00');
+    this.gTxtGain.htmlText = AttConst.getAttValue(type, next - value, ColorUtil.GREEN_STR);
   }
 
   reset(): void {

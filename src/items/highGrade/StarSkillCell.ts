@@ -31,7 +31,7 @@ export class StarSkillCell extends BaseContainer {
     this.gIcon.filters = this.isUnlocked ? null : [ColorUtil.GRAY_FILTER];
     this.gTxtLevel.text = `${skill.skillLevel}`;
     this.gTxtName.text = this.isUnlocked ? skill.name : LanguageUtil.getLanguage(TEXT_LOCKED, needed);
-    this.gTxtName.textColor = this.isUnlocked ? ColorUtil.WHITE_NUM : ColorUtil.LIGHT_RED_NUM;
+    this.gTxtName.textColor = this.isUnlocked ? ColorUtil.WHITE_NUM : ColorUtil.RED_NUM;
   }
 
   private showTips(): void {

@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { AttConst } from '#hero/att/AttConst';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
@@ -9,12 +10,11 @@ import type { PropVo } from '../prop/PropVo';
 const TEXT_LEVEL = 33117;
 const TEXT_TYPE = 33118;
 const TEXT_HERO = 44039;
-const GREEN = '#00FF00';
 
 /** Red while the main city is below the treasure's level. */
 export function byLevel(text: string, { minLv }: PropVo): string {
   const { mainCityLevel } = MainCityPanelManager.getInstance().mainCityInfoVo;
-  return HtmlUtil.color(text, mainCityLevel >= minLv ? '#f0f0f1' : '#FF0000');
+  return HtmlUtil.color(text, mainCityLevel >= minLv ? '#f0f0f1' : ColorUtil.RED_STR);
 }
 
 export const treasureLevel = (item: PropVo): string => byLevel(LanguageUtil.getLanguage(TEXT_LEVEL, item.minLv), item);
@@ -28,11 +28,12 @@ export function treasureAttributes(tid: number, size = 22): { hero: string[]; ot
   const whose = LanguageUtil.getLanguage(TEXT_HERO);
   return {
     hero: heroAtts.map(
-      ({ type, value }) => `${whose}${AttConst.getAttName(type)}：${AttConst.getAttValue(type, value, GREEN, size)}`,
+      ({ type, value }) =>
+        `${whose}${AttConst.getAttName(type)}：${AttConst.getAttValue(type, value, ColorUtil.GREEN_STR, size)}`,
     ),
     other: otherAtts.map(
       ({ type, value }) =>
-        `${AttConst.getOtherAttName(type)}：${HtmlUtil.color(AttConst.getOtherAttValue(type, value), GREEN)}`,
+        `${AttConst.getOtherAttName(type)}：${HtmlUtil.color(AttConst.getOtherAttValue(type, value), ColorUtil.GREEN_STR)}`,
     ),
   };
 }

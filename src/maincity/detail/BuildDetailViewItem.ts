@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { BaseVerticalScrollItem } from '#ui/list/BaseVerticalScrollItem';
 import { Label } from '#ui/text/Label';
@@ -5,7 +6,6 @@ import type { LevelTable } from './levelTables';
 
 export const LINE_HEIGHT = 44;
 const MARGIN = 10;
-const CURRENT = 0x00ff00;
 const OTHER = 0xd6cead;
 
 /** What a building gives at a level. */
@@ -57,7 +57,7 @@ export class BuildDetailViewItem extends BaseVerticalScrollItem<BuildInfoDetailV
     this.cells ??= makeCells(table).map((cell) => this.addChild(cell));
     this.cells.forEach((cell, i) => {
       cell.text = `${values[i]}`;
-      cell.textColor = lv === selfLv ? CURRENT : OTHER;
+      cell.textColor = lv === selfLv ? ColorUtil.GREEN_NUM : OTHER;
     });
   }
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { MainCityMapId as Id } from '#core/const/MainCityMapId';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
@@ -15,7 +16,7 @@ const green = (game: TestGame) =>
   textOf(
     lines(game)
       .flat()
-      .filter(({ textColor }) => textColor === 0x00ff00),
+      .filter(({ textColor }) => textColor === ColorUtil.GREEN_NUM),
   );
 
 async function open(game: TestGame, kind: DetailKind, buildId: number): Promise<BuildDetailView> {

@@ -1,5 +1,6 @@
 import { type BusData, EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyType } from '#core/money/MoneyType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
@@ -24,8 +25,8 @@ interface Counter {
   amount: number;
 }
 
-const GAIN = { sign: '+', labels: labelsOf(0x8bff00, 20) };
-const LOSS = { sign: '-', labels: labelsOf(0xfa4343, 22) };
+const GAIN = { sign: '+', labels: labelsOf(ColorUtil.GREEN_NUM, 20) };
+const LOSS = { sign: '-', labels: labelsOf(ColorUtil.RED_NUM, 22) };
 const TEXT_INDENT = 37;
 const FLY_FROM_Y = 760;
 const HERO_EXP_FROM_Y = 800;

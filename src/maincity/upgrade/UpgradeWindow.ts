@@ -2,6 +2,7 @@ import { ProduceManager } from '#city/produce/ProduceManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { CAMP_BUILDING_ID_ARRAY, MainCityMapId as Id, ResBuildTypeIdList } from '#core/const/MainCityMapId';
 import { TimeUtil } from '#core/date/TimeUtil';
@@ -36,8 +37,6 @@ const WIDTH = 586;
 /** While there is a next level, and at the top. */
 const RISING = { height: 928, currentX: 53 };
 const TOP = { height: 510, currentX: 213 };
-const ENOUGH = 0x00ff00;
-const SHORT = 0xea1800;
 const EFFECT_HINT = 9004;
 /** Above this level of the main building the player is trusted to go on by himself. */
 const PARAM_STAYS_ABOVE = 276;
@@ -275,7 +274,7 @@ export abstract class UpgradeWindow extends PopPanel {
     this.gBgMoneyIcon.visible = price > 0;
     this.gTxtCostMoney.visible = price > 0;
     this.gTxtCostMoney.text = `${price}`;
-    this.gTxtCostMoney.textColor = RoleManager.selfPlayerVo.goldCoin >= price ? ENOUGH : SHORT;
+    this.gTxtCostMoney.textColor = RoleManager.selfPlayerVo.goldCoin >= price ? ColorUtil.GREEN_NUM : ColorUtil.RED_NUM;
   }
 
   private removeHint(): void {

@@ -2,6 +2,7 @@ import { expect, onTestFinished, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { MainCityMapId as Id } from '#core/const/MainCityMapId';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { M_SYSTEM_ERROR } from '#core/wire/messages';
@@ -97,7 +98,7 @@ test('both buttons tell the first thing that is missing, and send nothing', asyn
   const window = await open(game, Id.MAINCITY);
   changePlayer(game.server, { goldCoin: 12 });
   await tapUntil(game, window.gBtnComplete, '元宝不足，是否前往充值？');
-  expect([window.gTxtCostMoney.textColor, sent(game)]).toEqual([0xea1800, []]);
+  expect([window.gTxtCostMoney.textColor, sent(game)]).toEqual([ColorUtil.RED_NUM, []]);
 });
 
 test('gold is spent after a question, which a tick mutes whatever the answer; what is free needs none', async () => {

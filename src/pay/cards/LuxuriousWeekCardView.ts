@@ -1,6 +1,7 @@
 import { BaseHallTabView } from '#activity/hall/BaseHallTabView';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_TIME_LEFT } from '#core/text/words';
@@ -67,7 +68,7 @@ export class LuxuriousWeekCardView extends BaseHallTabView {
 
   private showTime(): void {
     const left = card().surplusTime;
-    const time = HtmlUtil.color(TimeUtil.getTimeStrBySecond(left, IN_WORDS), '#00ff00');
+    const time = HtmlUtil.color(TimeUtil.getTimeStrBySecond(left, IN_WORDS), ColorUtil.GREEN_STR);
     this.gTxtTime.htmlText = left > 0 ? LanguageUtil.getLanguage(TEXT_TIME_LEFT, time) : '';
   }
 }

@@ -1,6 +1,7 @@
 import { BaseHallTabView } from '#activity/hall/BaseHallTabView';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -15,7 +16,7 @@ import { DirectBuyPackItem, pictureOf } from './DirectBuyPackItem';
 import { DirectBuyPackManager } from './DirectBuyPackManager';
 
 const TEXT_LEFT = 7729700;
-const LEFT_COLOURS = { some: '#7fe07a', none: '#f0604a' };
+const LEFT_COLOURS = { some: ColorUtil.GREEN_STR, none: ColorUtil.RED_STR };
 const DISCOUNT_FONT = 'font_vip_discount';
 const PER_LINE = 3;
 

@@ -1,6 +1,7 @@
 import { BaseHallTabView } from '#activity/hall/BaseHallTabView';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -111,7 +112,7 @@ export class OverFundView extends BaseHallTabView {
     this.gFontAtOnce.setText(fund.buyGet, ...DIGITS);
     this.gTxtDays.htmlText = LanguageUtil.getLanguage(
       TEXT_DAYS_LEFT,
-      HtmlUtil.color(funds().getDayLeft(fund), '#00ff00'),
+      HtmlUtil.color(funds().getDayLeft(fund), ColorUtil.GREEN_STR),
     );
     this.gList.scrollToIndex(funds().getSetGroupY(fund));
   }

@@ -2,6 +2,7 @@ import { type Claim, ClaimRow } from '#activity/shared/ClaimRow';
 import { ClaimState } from '#activity/shared/ClaimState';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { ThousandFloorsTowerManager } from '#pve/tower/ThousandFloorsTowerManager';
 import { Message } from '#ui/message/Message';
@@ -15,8 +16,6 @@ const TEXT_REACHED = 66305;
 const TEXT_FLOOR = 66306;
 const TEXT_GOAL = 66307;
 const TEXT_NOT_BOUGHT = 66308;
-const GREEN = '#00ff00';
-const RED = '#ea0202';
 
 const invest = () => TowerInvestManager.getInstance();
 const passFloor = () => ThousandFloorsTowerManager.getInstance().passFloor;
@@ -24,7 +23,10 @@ const passFloor = () => ThousandFloorsTowerManager.getInstance().passFloor;
 class TowerInvestItem extends ClaimRow<TowerInvestVo> {
   protected describe({ index, limit, awardList, status }: TowerInvestVo): Claim {
     return {
-      title: LanguageUtil.getLanguage(TEXT_GOAL, HtmlUtil.color(limit, status === ClaimState.LOCKED ? RED : GREEN)),
+      title: LanguageUtil.getLanguage(
+        TEXT_GOAL,
+        HtmlUtil.color(limit, status === ClaimState.LOCKED ? ColorUtil.RED_STR : ColorUtil.GREEN_STR),
+      ),
       awards: awardList,
       state: status,
       progress: [passFloor(), limit],
@@ -49,8 +51,8 @@ export class TowerInvestView extends FundPage {
   }
 
   protected updateView(): void {
-    const gold = LanguageUtil.getLanguage(TEXT_GOLD, HtmlUtil.color(invest().currentGoldNum, GREEN));
-    this.gTxtAbout.htmlText = LanguageUtil.getLanguage(TEXT_FLOOR, HtmlUtil.color(passFloor(), GREEN));
+    const gold = LanguageUtil.getLanguage(TEXT_GOLD, HtmlUtil.color(invest().currentGoldNum, ColorUtil.GREEN_STR));
+    this.gTxtAbout.htmlText = LanguageUtil.getLanguage(TEXT_FLOOR, HtmlUtil.color(passFloor(), ColorUtil.GREEN_STR));
     this.gTxtGold.htmlText = `${LanguageUtil.getLanguage(TEXT_REACHED)}【${gold}】`;
     this.showFund(invest().isBuy === 1, priceText(invest().getRechargeInfo()), invest().itemList);
   }

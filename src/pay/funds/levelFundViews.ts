@@ -2,6 +2,7 @@ import { type Claim, ClaimRow } from '#activity/shared/ClaimRow';
 import { claimOrder } from '#activity/shared/ClaimState';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { cityLevel } from '#maincity/level/cityLevel';
@@ -71,7 +72,7 @@ abstract class LevelFundView extends FundPage {
       .sort((a, b) => claimOrder(a.state) - claimOrder(b.state) || a.level - b.level)
       .map((row): Row => ({ ...row, isBought, claim: () => this.appDispatcher(claim, row.id) }));
     this.gTxtAbout.htmlText = LanguageUtil.getLanguage(TEXT_ABOUT);
-    this.gTxtGold.htmlText = LanguageUtil.getLanguage(TEXT_TOTAL, HtmlUtil.color(total, '#00ff00'));
+    this.gTxtGold.htmlText = LanguageUtil.getLanguage(TEXT_TOTAL, HtmlUtil.color(total, ColorUtil.GREEN_STR));
     this.showFund(isBought, price(), rows);
   }
 

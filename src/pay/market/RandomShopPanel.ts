@@ -2,6 +2,7 @@ import { CampaignHallManager } from '#activity/hall/CampaignHallManager';
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { CampaignType } from '#core/const/CampaignType';
 import { NoAlertType } from '#core/const/NoAlertType';
@@ -114,7 +115,7 @@ export class RandomShopPanel extends PopPanel {
     const isFree = freeCount > 0;
     const most = param(isFree ? MarketParam.FREE_DEALS : MarketParam.PAID_DEALS);
     const left = isFree ? freeCount : Math.max(0, most - buyCount);
-    const count = HtmlUtil.color(`${left}/${most}`, left ? '#9be07a' : '#ff7a5c');
+    const count = HtmlUtil.color(`${left}/${most}`, left ? ColorUtil.GREEN_STR : ColorUtil.RED_STR);
     this.gTxtCount.htmlText = text(isFree ? TEXT_FREE_LEFT : TEXT_PAID_LEFT, count);
     this.gBtnRefresh.label = isFree ? text(TEXT_FREE_DEAL) : '';
     this.gGroupPrice.visible = !isFree;

@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_EVENT_OVER } from '#core/text/words';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
@@ -10,7 +11,6 @@ import { buyGood, goodOf, priceText } from '../recharge/goods';
 import { isSoldOut, type Pack } from './packs';
 
 const TEXT_SOLD_OUT = 64101;
-const SOME = '#00ff00';
 /** The text that says how many are left, and the colour of none. */
 const LEFT = { textId: 1000433, none: '#7C86A3' };
 const ROOM_FOR_ITEMS = 440;
@@ -43,7 +43,7 @@ export abstract class PackRow<Row extends Pack = Pack> extends BaseItemRenderer<
     const left = Math.max(0, buyLimit - buyTimes);
     this.gTxtName.text = good?.name ?? '';
     this.gTxtProgress.htmlText = buyLimit
-      ? text(this.left.textId, HtmlUtil.color(left, left ? SOME : this.left.none))
+      ? text(this.left.textId, HtmlUtil.color(left, left ? ColorUtil.GREEN_STR : this.left.none))
       : '';
     gRewards.fit(rewardList, ROOM_FOR_ITEMS);
     gBtnBuy.visible = good !== null;

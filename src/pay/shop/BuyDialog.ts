@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -22,7 +23,7 @@ const WIDTH = 560;
 /** Of the window without the choice of a count. */
 const HEIGHT = 440;
 const STEPPER_HEIGHT = 80;
-const PRICE_COLOR = { affordable: 0xfbeab8, short: 0xff7a5c };
+const PRICE_COLOR = { affordable: 0xfbeab8, short: ColorUtil.RED_NUM };
 
 /** Asks how often the player buys something, and shows what that costs. */
 export abstract class BuyDialog extends PopPanel {

@@ -1,6 +1,8 @@
 // Buying a good of the shop, for every cell and dialog that sells one.
+
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyType } from '#core/money/MoneyType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -26,14 +28,14 @@ export const tellBought = (name: string, count: number): void => Message.say(TEX
 /** Markup: what is left of the good's limit, or the condition that the player doesn't meet. */
 export function goodLimitText(good: PropShopConfigVo): string {
   const shop = PropShopManager.getInstance();
-  if (shop.isLocked(good)) return HtmlUtil.color(good.conditionDesc || text(TEXT_LOCKED), '#ff7a5c');
+  if (shop.isLocked(good)) return HtmlUtil.color(good.conditionDesc || text(TEXT_LOCKED), ColorUtil.RED_STR);
   const limit = shop.limitOf(good);
   return limit ? limitLeftText(limit) : '';
 }
 
 /** The same for a shop that keeps its limits itself. */
 export const limitLeftText = ({ period, left, most }: BuyLimit): string =>
-  text(LIMIT_TEXTS[period], HtmlUtil.color(`${left}/${most}`, left ? '#9be07a' : '#ff7a5c'));
+  text(LIMIT_TEXTS[period], HtmlUtil.color(`${left}/${most}`, left ? ColorUtil.GREEN_STR : ColorUtil.RED_STR));
 
 /** Whether the good's condition and limits allow a purchase; if not, the player is told. */
 export function mayBuy(good: PropShopConfigVo): boolean {

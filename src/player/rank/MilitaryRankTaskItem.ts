@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_TEN_THOUSAND } from '#core/text/words';
@@ -47,7 +48,7 @@ export class MilitaryRankTaskItem extends BaseContainer {
     const { type, complete, total, taskStatus, taskDes, awardTid, awardCount } = task;
     const isOpen = taskStatus === MilitaryTaskType.INCOMPLETE;
     const [done, goal] = type === ONE_STEP_TASK ? [Number(!isOpen), 1] : [complete, total];
-    const count = HtmlUtil.color(short(done), done < goal ? DIM : '#00ff00');
+    const count = HtmlUtil.color(short(done), done < goal ? DIM : ColorUtil.GREEN_STR);
     this.gTxtDes.htmlText = `${HtmlUtil.color(taskDes, '#d6cead')}\n(${count}/${short(goal)})`;
     this.gBtnGo.visible = isOpen;
     this.gBtnTake.visible = taskStatus === MilitaryTaskType.CANRECEIVE;

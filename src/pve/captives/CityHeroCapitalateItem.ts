@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import { BagManager } from '#items/bag/BagManager';
@@ -88,7 +89,8 @@ export class CityHeroCapitalateItem extends BaseContainer {
     const most = this.wine?.useMaxCount || 1;
     this.count = count;
     this.gTxtSuccess.htmlText =
-      HtmlUtil.color(`${this.heroSuccess / 100}%`, '#E1C143') + HtmlUtil.color(` +${this.bonus / 100}%`, '#B7E15F');
+      HtmlUtil.color(`${this.heroSuccess / 100}%`, '#E1C143') +
+      HtmlUtil.color(` +${this.bonus / 100}%`, ColorUtil.GREEN_STR);
     this.gTxtCount.text = `${count}/${most}`;
     gBar.maximum = most;
     gBar.value = count;

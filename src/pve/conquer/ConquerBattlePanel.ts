@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { EmbattleId } from '#core/const/EmbattleId';
 import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -108,7 +109,7 @@ export class ConquerBattlePanel extends PopPanel {
     const { limit, floor } = this.gFloorVo;
     const { passStar, allStar } = manager().getCurrentBossPassVoDic(floor);
     const firstUnpassed = this.levels.findIndex(({ isPass }) => !isPass);
-    const color = manager().meetsLimits(this.gFloorVo) ? '#00ff00' : '#ff5a46';
+    const color = manager().meetsLimits(this.gFloorVo) ? ColorUtil.GREEN_STR : ColorUtil.RED_STR;
     this.gTxtLimit.htmlText = HtmlUtil.color(manager().setLimitTxtTips(limit), color);
     this.gGroupRecord.visible = !limit.length;
     this.gTxtStarCount.text = `X${firstUnpassed < 0 ? allStar : firstUnpassed}`;

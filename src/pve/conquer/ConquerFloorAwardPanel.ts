@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { PropRow } from '#ui/item/PropRow';
@@ -14,7 +15,7 @@ const TEXT_RATE = 994638;
 
 const manager = () => ConquerManager.getInstance();
 const line = (textId: number, value: string | number) =>
-  LanguageUtil.getLanguage(textId, HtmlUtil.color(`${value}`, '#00ff00'));
+  LanguageUtil.getLanguage(textId, HtmlUtil.color(`${value}`, ColorUtil.GREEN_STR));
 
 class ConquerAwardItemView extends BaseItemRenderer<ConquerConfigVo> {
   gTxtStage: Label;

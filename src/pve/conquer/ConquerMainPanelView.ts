@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
@@ -38,7 +39,8 @@ const FEET = [
 
 const { getLanguage } = LanguageUtil;
 const manager = () => ConquerManager.getInstance();
-const line = (textId: number, value: string | number) => getLanguage(textId, HtmlUtil.color(`${value}`, '#00ff00'));
+const line = (textId: number, value: string | number) =>
+  getLanguage(textId, HtmlUtil.color(`${value}`, ColorUtil.GREEN_STR));
 
 export class ConquerMainPanelView extends PopPanel {
   gImgBg: Image;

@@ -120,10 +120,10 @@ export class ExpeditionDispatchPanel extends PopPanel {
     const isReady = met.every(Boolean);
     for (const at of CONDITIONS) {
       this[`gImgCondition_${at}`].filters = met[at] ? [] : [ColorUtil.GRAY_FILTER];
-      this[`gTxtCondition_${at}`].textColor = met[at] ? 0x8fe06a : 0xc9b896;
+      this[`gTxtCondition_${at}`].textColor = met[at] ? ColorUtil.GREEN_NUM : 0xc9b896;
     }
     this.gTxtTip.text = getLanguage(isReady ? TEXT_MET : TEXT_UNMET);
-    this.gTxtTip.textColor = isReady ? 0x8fe06a : 0xff8a6a;
+    this.gTxtTip.textColor = isReady ? ColorUtil.GREEN_NUM : ColorUtil.RED_NUM;
   }
 
   private putIn(hero: HeroVo): void {

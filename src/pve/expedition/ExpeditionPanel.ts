@@ -1,6 +1,7 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
@@ -156,7 +157,7 @@ export class ExpeditionPanel extends PopPanel {
   private updateRefresh(): void {
     const price = manager().refreshPrice;
     const tokens = held(REFRESH_TOKEN);
-    const color = !tokens && shortFor(gold(price)) ? '#FF0000' : '#F0F0F1';
+    const color = !tokens && shortFor(gold(price)) ? ColorUtil.RED_STR : '#F0F0F1';
     this.gTxtRefreshTokens.text = `${tokens}`;
     this.gTxtFree.visible = !price;
     this.gGroupPrice.visible = !!price;

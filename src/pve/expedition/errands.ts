@@ -1,6 +1,8 @@
 // What more than one of the expedition's windows does.
+
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { attempt } from '#core/wire/Attempt';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -23,7 +25,7 @@ export function canAffordDispatch(vo: ExpeditionVo): boolean {
 export const dispatchCostText = (vo: ExpeditionVo): string =>
   HtmlUtil.color(
     `${vo.dispatchPropCountInBag}/${vo.config?.dispatchCost}`,
-    vo.isDispatchCostEnough ? '#8fe06a' : '#ff5a46',
+    vo.isDispatchCostEnough ? ColorUtil.GREEN_STR : ColorUtil.RED_STR,
   );
 
 export function receive(finished: readonly ExpeditionVo[]): void {

@@ -2,6 +2,7 @@ import type { Claim } from '#activity/shared/ClaimRow';
 import { claimStateOf } from '#activity/shared/ClaimState';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
@@ -133,7 +134,7 @@ export class GodHeroRoadChapterAwardPanel extends PopPanel {
   setData(chapter: number): void {
     const stars = manager().getAllStarFromChapter(chapter);
     const progress = (need: number) =>
-      HtmlUtil.color(`(${stars}/${CHAPTER_STARS})`, stars >= need ? '#00ff00' : '#e0e088');
+      HtmlUtil.color(`(${stars}/${CHAPTER_STARS})`, stars >= need ? ColorUtil.GREEN_STR : '#e0e088');
     this.gChapter = chapter;
     this.gList.dataProvider = manager()
       .getAllAwardVoFromIndex(chapter)

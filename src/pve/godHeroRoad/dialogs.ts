@@ -2,6 +2,7 @@ import { ClaimState } from '#activity/shared/ClaimState';
 import { RewardBoxView } from '#activity/shared/RewardBoxView';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_NO_RANKING } from '#core/text/words';
@@ -76,7 +77,7 @@ export class GodHeroRoadDayAwardPanel extends PopPanel {
     const perfect = road.getCurrentPerfectPass();
     const stage = road.getInfoFromId(road.awardVo.id) ?? road.getAllInfoFromIndex(1)[0];
     const [next] = road.getAllInfoFromIndex(stage.chapter + 1);
-    const note = perfect ? HtmlUtil.color(getLanguage(TEXT_PERFECT, perfect.name), '#00ff00') : '';
+    const note = perfect ? HtmlUtil.color(getLanguage(TEXT_PERFECT, perfect.name), ColorUtil.GREEN_STR) : '';
     this.gTxtCurrent.htmlText = headingOf(stage.chapter) + note;
     this.gAwards.show(stage.dailyAwardList);
     this.gTxtFirst.visible = !perfect;

@@ -1,5 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { type Attempt, attempt } from '#core/wire/Attempt';
@@ -119,7 +120,7 @@ export class HeroRiskController extends Controller {
   sendGainBuffCmd({ gridId, buffInfo }: HeroRiskGridVo): void {
     this.ask(wire.C_HERO_RISK_GAIN_BUFF, { gridId })?.done(() => {
       for (const { type, value } of buffInfo) {
-        const amount = AttConst.getAttValue(type.value, value, '#02ff20', 22, '');
+        const amount = AttConst.getAttValue(type.value, value, ColorUtil.GREEN_STR, 22, '');
         Message.say(TEXT_BUFF, `${AttConst.getAttName(type.value)}+${amount}`);
       }
       PopPanelManager.getInstance().getPanel('heroRisk.HeroRiskPanel')?.showBuffAnimation(gridId);

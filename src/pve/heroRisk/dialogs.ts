@@ -1,6 +1,7 @@
 import type { Claim } from '#activity/shared/ClaimRow';
 import { claimStateOf } from '#activity/shared/ClaimState';
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -102,7 +103,7 @@ export class HeroRiskBuffTips extends PopPanel {
       ({ type, value }) =>
         AttConst.getAttName(type.value) +
         getLanguage(TEXT_COLON) +
-        AttConst.getAttValue(type.value, value, '#02ff20', 22, ''),
+        AttConst.getAttValue(type.value, value, ColorUtil.GREEN_STR, 22, ''),
     );
     this.gTxtBuffs.htmlText = lines.join('\n') || getLanguage(TEXT_NO_BUFFS);
     this.setSize(487, Math.max(90, this.gTxtBuffs.height) + 170);

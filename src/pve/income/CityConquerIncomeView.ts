@@ -1,6 +1,7 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { CampaignType } from '#core/const/CampaignType';
 import { SystemIconID } from '#core/const/SystemIconID';
@@ -47,7 +48,7 @@ const CLAIM_ONLY = 0;
 const SELECT_GENERAL = 1;
 
 const text = LanguageUtil.getLanguage;
-const green = (words: string) => HtmlUtil.color(words, '#00ff00');
+const green = (words: string) => HtmlUtil.color(words, ColorUtil.GREEN_STR);
 
 /** What the conquered cities have yielded since the last claim. */
 export class CityConquerIncomeView extends PopPanel {

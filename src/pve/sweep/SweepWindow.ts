@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { BagManager } from '#items/bag/BagManager';
@@ -27,7 +28,8 @@ const TEXT_BUY_SWEEPS = 994129;
 const TEXT_RAISE_VIP = 994163;
 
 const amounts = (caption: number, have: number, other: number, isEnough: boolean) =>
-  LanguageUtil.getLanguage(caption) + HtmlUtil.color(`${have}/${other}`, isEnough ? '#00FF00' : '#FF0000');
+  LanguageUtil.getLanguage(caption) +
+  HtmlUtil.color(`${have}/${other}`, isEnough ? ColorUtil.GREEN_STR : ColorUtil.RED_STR);
 
 /** What both windows of a sweep have at their foot: the power, the city's sweeps, and the two buttons. */
 export abstract class SweepWindow extends PopPanel {

@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { AlertII } from '#ui/alert/AlertII';
@@ -7,6 +8,9 @@ const TEXT_TOKENS_LOST = 1020001;
 
 /** Expedition tokens beyond the limit are lost, so the player has to agree to whatever brings more. */
 export function askDespiteTokens(held: number, limit: number, onYes: () => void): void {
-  const question = LanguageUtil.getLanguage(TEXT_TOKENS_LOST, HtmlUtil.color(`(${held}/${limit})`, '#00ff00'));
+  const question = LanguageUtil.getLanguage(
+    TEXT_TOKENS_LOST,
+    HtmlUtil.color(`(${held}/${limit})`, ColorUtil.GREEN_STR),
+  );
   AlertII.ask(question, onYes, null, NoAlertType.EXPEDITION_TOKEN_MAX);
 }

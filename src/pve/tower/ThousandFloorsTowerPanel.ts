@@ -2,6 +2,7 @@ import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -33,7 +34,7 @@ const PARALLAX = 66;
 const tower = () => ThousandFloorsTowerManager.getInstance();
 const controller = () => ThousandFloorsTowerController.getInstance();
 const counted = (words: string | number, count: number) =>
-  HtmlUtil.color(`${words}`, count > 0 ? '#35f409' : '#FFFFE7');
+  HtmlUtil.color(`${words}`, count > 0 ? ColorUtil.GREEN_STR : '#FFFFE7');
 
 export class ThousandFloorsTowerPanel extends PopPanel {
   gImgBg: Image;

@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { PropShopType } from '#core/const/PropShopType';
@@ -122,7 +123,7 @@ export class HeroTrialPanel extends PopPanel {
     (this.gGroupBuffs.children as Label[]).forEach((row, at) => {
       const bonus = bonuses[at];
       row.htmlText = bonus
-        ? AttConst.getAttNameAndValue2(bonus.type.value, bonus.value, '#c9b896', 21, '#8fe06a', 21)
+        ? AttConst.getAttNameAndValue2(bonus.type.value, bonus.value, '#c9b896', 21, ColorUtil.GREEN_STR, 21)
         : '';
     });
   }

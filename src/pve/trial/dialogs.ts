@@ -2,6 +2,7 @@ import type { Claim } from '#activity/shared/ClaimRow';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_NO_FIGHTERS } from '#core/text/words';
@@ -111,7 +112,7 @@ class TrialBuffCard extends BaseItemRenderer<HeroTrialBuffMsgVo> {
   protected override drawRow(buff: HeroTrialBuffMsgVo): void {
     this.gImgIcon.loadByURL(UrlManager.getBuffIconUrl(buff.buffId.value));
     this.gTxtName.text = AttConst.getAttName(buff.type.value);
-    this.gTxtValue.htmlText = AttConst.getAttValue(buff.type.value, buff.value, '#8fe06a', 30);
+    this.gTxtValue.htmlText = AttConst.getAttValue(buff.type.value, buff.value, ColorUtil.GREEN_STR, 30);
   }
 }
 

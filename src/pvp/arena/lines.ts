@@ -28,6 +28,6 @@ export const fightLine = ({ fight }: ArenaPlayerVo): string =>
 
 export function countSeasonDown(label: Label, textId: number): void {
   countDown(label, ArenaManager.getInstance().arenaVo?.seasonEndTime ?? 0, (left) =>
-    left ? text(textId, coloured(TimeUtil.getTimeStrBySecond8(left), '#00ff00')) : text(TEXT_SEASON_OVER),
+    left ? text(textId, coloured(TimeUtil.getTimeStrBySecond8(left), ColorUtil.GREEN_STR)) : text(TEXT_SEASON_OVER),
   );
 }

@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { EngineEvent } from '#engine/events/EngineEvent';
 import type { RankPlace } from '#social/chart/RankPlace';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -7,7 +8,7 @@ import { shownName, type TeamPKTeamInfoVo } from './records';
 import { teamPK } from './TeamPKManager';
 import { TeamPKTeamLine } from './TeamPKTeamLine';
 
-const NAME_COLOURS = [0xee1800, 0xe2c243, 0xe0e088];
+const NAME_COLOURS = [ColorUtil.RED_NUM, 0xe2c243, 0xe0e088];
 
 export class TeamPKRankItem extends TeamPKTeamLine {
   gPlace: RankPlace;

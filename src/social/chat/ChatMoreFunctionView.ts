@@ -1,6 +1,7 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { MoneyId } from '#core/money/MoneyId';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -27,7 +28,7 @@ const Page = { EXPRESSIONS: 0, HEROES: 1 } as const;
 
 const heroes = () => HeroManager.getInstance();
 const withNumber = (textId: number, count: number) =>
-  LanguageUtil.getLanguage(textId, HtmlUtil.color(count, '#8BFF00'));
+  LanguageUtil.getLanguage(textId, HtmlUtil.color(count, ColorUtil.GREEN_STR));
 
 class SharedHead extends HeroHeadStarView {
   override get data(): number {

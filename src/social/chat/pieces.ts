@@ -19,8 +19,6 @@ const TEXT_JOIN_WAR = 30167;
 const TEXT_VIEW = 66063;
 const TEXT_GO = 994274;
 const TEXT_REPORT = 44231;
-const JUMP_COLOUR = '#8BFF00';
-const PLACE_COLOUR = '#00ff00';
 
 /** The anchors that are no jumps. */
 export const ChatLink = { PLACE: 'MAPPO', HERO: 'SHARE_HERO', REPORT: 'SHARE_BATTLE_LOG' } as const;
@@ -31,7 +29,7 @@ type Pieces = Readonly<Record<number, Piece | undefined>>;
 
 const anchor = (words: string, colour: string, ...event: (string | number)[]) =>
   HtmlUtil.hrefAndU(words, event.join(','), colour);
-const placeAnchor = (words: string, [x, y]: string[]) => anchor(words, PLACE_COLOUR, ChatLink.PLACE, x, y);
+const placeAnchor = (words: string, [x, y]: string[]) => anchor(words, ColorUtil.GREEN_STR, ChatLink.PLACE, x, y);
 const token = (jump: number, words: string, ...fields: string[]) => `{${[jump, words, ...fields].join('$')}}`;
 
 function withItem(id: string, write: (name: string) => string): string | null {
@@ -56,14 +54,14 @@ const COMMON: Pieces = {
 export const LINE_PIECES: Pieces = {
   ...COMMON,
   [ParamType.ITEM_LINK]: ([id]) =>
-    withItem(id, (name) => anchor(name, JUMP_COLOUR, HandlerType.SHOW_GOODS_TIPS, id, id)),
+    withItem(id, (name) => anchor(name, ColorUtil.GREEN_STR, HandlerType.SHOW_GOODS_TIPS, id, id)),
   [ParamType.SEARCH]: ([kind, level]) =>
-    anchor(getLanguage(TEXT_SEARCH), JUMP_COLOUR, HandlerType.WARFARE_MAP_SEARCH_RES, kind, level),
+    anchor(getLanguage(TEXT_SEARCH), ColorUtil.GREEN_STR, HandlerType.WARFARE_MAP_SEARCH_RES, kind, level),
   [ParamType.PLACE]: ([x, y]) => placeAnchor(`(${x},${y})`, [x, y]),
   [ParamType.HELP_DEFEND]: ([x, y]) =>
-    anchor(getLanguage(TEXT_HELP_DEFEND), JUMP_COLOUR, HandlerType.OPEN_WORLDWAR, x, y, 'true'),
+    anchor(getLanguage(TEXT_HELP_DEFEND), ColorUtil.GREEN_STR, HandlerType.OPEN_WORLDWAR, x, y, 'true'),
   [ParamType.REPORT]: (fields) => {
-    const link = anchor(getLanguage(TEXT_VIEW), PLACE_COLOUR, ChatLink.REPORT, ...linkFieldsOf(fields));
+    const link = anchor(getLanguage(TEXT_VIEW), ColorUtil.GREEN_STR, ChatLink.REPORT, ...linkFieldsOf(fields));
     return getLanguage(TEXT_REPORT, getShareAtkName(fields), getShareDefName(fields), link);
   },
 };

@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { escapeMarkup } from '#engine/text/markup';
@@ -42,7 +43,7 @@ export class MailItemView extends BaseItemRenderer<MailRow> {
     if (before !== body && before?.parent === this) before.removeFromParent();
     if (body && body.parent !== this) this.addChild(body).y = MAIL_ROW_HEIGHT;
     this.fitBody();
-    const mark = mail.isUnread ? '' : HtmlUtil.sizeColor(LanguageUtil.getLanguage(TEXT_READ), '#8BFF00', 22);
+    const mark = mail.isUnread ? '' : HtmlUtil.sizeColor(LanguageUtil.getLanguage(TEXT_READ), ColorUtil.GREEN_STR, 22);
     this.gTxtTitle.htmlText = escapeMarkup(mail.mailTitle) + mark;
     this.gTxtTime.text = TimeUtil.getTimeStr(mail.sendTime);
     this.gImgLetter.source = mail.isUnread ? 'mail_json.mail_close_png' : 'mail_json.mail_open_png';

@@ -100,7 +100,10 @@ export class MailTabView extends PopTabView {
       .getMailList()
       .map((mail) => ({ mail, body: mail === opened ? gMailContentView : null }));
     const capacity = param(PARAM_CAPACITY);
-    const fill = HtmlUtil.color(`${rows.length}/${capacity}`, rows.length >= capacity ? '#ea0202' : '#00ff00');
+    const fill = HtmlUtil.color(
+      `${rows.length}/${capacity}`,
+      rows.length >= capacity ? ColorUtil.RED_STR : ColorUtil.GREEN_STR,
+    );
     this.gList.updateData(rows, fromStart);
     this.gTxtFill.htmlText = getLanguage(TEXT_FILL, fill);
     this.gBtnRead.label = getLanguage(opened ? TEXT_TAKE : TEXT_TAKE_ALL);

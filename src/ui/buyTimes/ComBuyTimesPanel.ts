@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
@@ -24,7 +25,7 @@ const TELL_THEMSELVES: readonly number[] = [
   ComBuyTimesType.SEASON_ORDER,
   ComBuyTimesType.WARRIORS_REWARD,
 ];
-const PRICE_COLORS = { enough: 0xffe08a, short: 0xff5a46 };
+const PRICE_COLORS = { enough: 0xffe08a, short: ColorUtil.RED_NUM };
 
 /** What the mode says of its attempts; the rest is as usual. */
 type Offer = { type: number } & Partial<Omit<ComBuyTimesVo, 'maxCount' | 'getCurPrice'>>;

@@ -1,12 +1,10 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BaseContainer } from '../base/BaseContainer';
 import type { SimpleButton } from '../button/SimpleButton';
 import type { Label } from '../text/Label';
-
-const MET = 0x00ff00;
-const UNMET = 0xea1800;
 
 /** Something that an upgrade needs: what there is, what it takes, and the way to what is missing. */
 export abstract class RequireRow extends BaseContainer {
@@ -36,7 +34,7 @@ export abstract class RequireRow extends BaseContainer {
   /** Where no button leads to what is missing, a cross takes its place. */
   protected showState(count: string, met: boolean, hasWay = true): void {
     this.gTxtCount.text = count;
-    this.gTxtCount.textColor = met ? MET : UNMET;
+    this.gTxtCount.textColor = met ? ColorUtil.GREEN_NUM : ColorUtil.RED_NUM;
     this.gBgRight.source = met ? 'skin_icon_json.skin_icon_4_png' : 'skin_icon_json.skin_icon_54_png';
     this.gBgRight.visible = met || !hasWay;
     this.gBtnGet.visible = !met && hasWay;

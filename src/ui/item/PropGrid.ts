@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { PropType } from '#core/const/PropType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { Image } from '#core/picture/Image';
@@ -42,8 +43,6 @@ const SMALLEST = 12;
 const STRIP_ALPHA = 0.5;
 /** From this quality on, cells may shine. */
 const SHINING = 4;
-const ENOUGH = 0x00ff00;
-const SHORT = 0xff0000;
 /** The template of a hero's card or debris ends with the id of the hero. */
 const HERO_IDS = 10000;
 
@@ -383,7 +382,7 @@ export class PropGrid extends MarkedCell {
     const needed = MoneyUtil.formatMoney(count);
     const isCurrency = MoneyUtil.getMoneyIconUrlByTid(gVo.tid) !== '';
     const text = isCurrency ? `x${needed}` : `${MoneyUtil.formatMoney(owned)}/${needed}`;
-    this.writeCorner(text, COST_SIZE, owned >= count ? ENOUGH : SHORT);
+    this.writeCorner(text, COST_SIZE, owned >= count ? ColorUtil.GREEN_NUM : ColorUtil.RED_NUM);
   }
 
   /** The strip lies behind whatever is in the corner below; a text stands above stars. */

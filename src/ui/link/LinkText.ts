@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { LinkTextManager } from '#core/link/LinkTextManager';
 import type { LinkTextVo } from '#core/link/LinkTextVo';
 import { Container } from '#engine/display/Container';
@@ -8,7 +9,6 @@ import { LinkTextArea } from './LinkTextArea';
 
 /** Links of this widget may have a jump of three digits. */
 const PATTERN = /\{(\d{1,3}\$[^}]*)\}/g;
-const LINK_COLOUR = '#8BFF00';
 
 /** A text of several lines whose links can be followed. Anchors of its markup raise `EngineEvent.LINK`, as in a label. */
 export class LinkText extends Container {
@@ -69,7 +69,7 @@ export class LinkText extends Container {
       const link = LinkTextManager.parseLinkVo(inner) as LinkTextVo;
       const event = `jump ${this.links.size}`;
       this.links.set(event, link);
-      return HtmlUtil.hrefAndU(link.descript, event, LINK_COLOUR);
+      return HtmlUtil.hrefAndU(link.descript, event, ColorUtil.GREEN_STR);
     });
     this.placeAreas();
   }

@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { Manager } from '#core/state/Manager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { TextValue } from '#core/text/StringUtil';
@@ -25,8 +26,8 @@ export interface MessageScreen {
  * player too, and run without a screen, so nothing here reaches the display.
  */
 export class Message {
-  static readonly COLOR_RED = 0xff0000;
-  static readonly COLOR_GREEN = 0x00ff00;
+  static readonly COLOR_RED = ColorUtil.RED_NUM;
+  static readonly COLOR_GREEN = ColorUtil.GREEN_NUM;
   /** How far a new text rises. */
   static readonly FLY_HEIGHT = 80;
   /** From one text to the next, and how far a text rises while it fades. */

@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { Timer } from '#core/time/Timer';
@@ -15,7 +16,7 @@ export class CountDownView extends Container {
 
   constructor() {
     super();
-    this.gLabel.textColor = 0x00ff00;
+    this.gLabel.textColor = ColorUtil.GREEN_NUM;
   }
 
   /** In the server's seconds. */

@@ -1,9 +1,8 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { parseMarkup } from '#engine/text/markup';
 import type { TextRun } from '#engine/text/TextRun';
 
 type Text = string | number;
-
-const LINK_COLOUR = '#FF0000';
 
 /**
  * Writes the markup of rich texts. Nothing is escaped, since the texts may be marked up themselves: what players
@@ -53,7 +52,7 @@ export class HtmlUtil {
   }
 
   /** A link; a tap on it raises the field's link event with the event's text. */
-  static href(text: Text, event: Text, color: Text = LINK_COLOUR): string {
+  static href(text: Text, event: Text, color: Text = ColorUtil.RED_STR): string {
     return HtmlUtil.hrefNoColor(HtmlUtil.color(text, color), event);
   }
 
@@ -65,11 +64,11 @@ export class HtmlUtil {
     return HtmlUtil.u(HtmlUtil.hrefNoColor(text, event));
   }
 
-  static hrefAndU(text: Text, event: Text, color: Text = LINK_COLOUR): string {
+  static hrefAndU(text: Text, event: Text, color: Text = ColorUtil.RED_STR): string {
     return HtmlUtil.u(HtmlUtil.href(text, event, color));
   }
 
-  static hrefAndUWithBold(text: Text, event: Text, color: Text = LINK_COLOUR): string {
+  static hrefAndUWithBold(text: Text, event: Text, color: Text = ColorUtil.RED_STR): string {
     return HtmlUtil.u(HtmlUtil.href(HtmlUtil.bold(text), event, color));
   }
 

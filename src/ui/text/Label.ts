@@ -1,18 +1,12 @@
-import { ColorType } from '#core/color/ColorType';
-import { ColorUtil } from '#core/color/ColorUtil';
 import { Pool } from '#core/pool/Pool';
 import { FontManager } from '#core/text/FontManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { rims } from '#engine/text/rims';
 import { TextField } from '#engine/text/TextField';
 import type { TextRun } from '#engine/text/TextRun';
 import { HtmlUtil } from './HtmlUtil';
 
 const IDLE_LABELS = 50;
 const SIZE = 30;
-
-// The red of quality is so dark that the font's hairlines vanish on lacquer.
-rims.set(ColorUtil.getPropColor(ColorType.RED), { reach: 0.35, color: 0xffa088, outline: 1.5 });
 
 /** The text of all views, in the game's own font. */
 export class Label extends TextField {

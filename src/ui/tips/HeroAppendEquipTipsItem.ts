@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { AttConst } from '#hero/att/AttConst';
@@ -11,8 +12,8 @@ import { Label } from '../text/Label';
 
 /** What is said of a piece by its state, and in which colour. */
 const STATES: Readonly<Record<number, readonly [text: number, color: number]>> = {
-  1: [14032, 0xea1800],
-  2: [14031, 0x00ff00],
+  1: [14032, ColorUtil.RED_NUM],
+  2: [14031, ColorUtil.GREEN_NUM],
 };
 
 /** A piece of equipment that gives a certain hero something more. */
@@ -43,7 +44,7 @@ export class HeroAppendEquipTipsItem extends BaseContainer {
     this.gTxtState.textColor = color;
     const { type, value, rate } = appendAtts[heroId];
     const name = HtmlUtil.color(`${AttConst.getAttName(type)}+`, '#7c86a3');
-    this.gTxtAtt.htmlText = name + HtmlUtil.color(value || `${rate / 100}%`, '#00ff00');
+    this.gTxtAtt.htmlText = name + HtmlUtil.color(value || `${rate / 100}%`, ColorUtil.GREEN_STR);
   }
 
   private addLabel(x: number, y: number): Label {

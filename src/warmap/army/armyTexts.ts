@@ -1,4 +1,5 @@
 import { SceneManager } from '#core/app/SceneManager';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { MapType } from '#core/const/MapType';
 import { GameManager } from '#core/state/GameManager';
@@ -60,7 +61,7 @@ export function talentAt({ isRoyalBattleType, isCountryWarType }: MapVo): number
 /** What is special about a fight there, as markup; empty for most targets. */
 export function tipsAt(target: MapVo, talentBonus: number): string {
   if (target.isFamousBossType) {
-    return getLanguage(TEXT_BOSS_LOSSES, HtmlUtil.color(`${param(BOSS_LOSSES) / 100}%`, '#00FF00'));
+    return getLanguage(TEXT_BOSS_LOSSES, HtmlUtil.color(`${param(BOSS_LOSSES) / 100}%`, ColorUtil.GREEN_STR));
   }
   const baseOf = (war: typeof ROYAL) => param(GameManager.getInstance().isMergeServer ? war.merged : war.usual);
   if (target.isRoyalBattleType) return getLanguage(TEXT_ROYAL_BONUS, (baseOf(ROYAL) + talentBonus) / 100);

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import type { Group } from '#engine/layout/Group';
@@ -83,7 +84,7 @@ export class CityWarCountDownView extends PopPanel implements WarSides {
     this.gWar.visible = true;
     if (own) this.gButtons.addChildAt(this.gBtnHelp, 0);
     else this.gBtnHelp.removeFromParent();
-    showSides(this, this.war, (left) => HtmlUtil.color(TimeUtil.getTimeStrBySeconds5(left), '#22e122'));
+    showSides(this, this.war, (left) => HtmlUtil.color(TimeUtil.getTimeStrBySeconds5(left), ColorUtil.GREEN_STR));
   }
 
   private join(): void {

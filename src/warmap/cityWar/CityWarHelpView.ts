@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { StringUtil } from '#core/text/StringUtil';
 import { escapeMarkup } from '#engine/text/markup';
@@ -20,7 +21,7 @@ const TEXT_NO_MORE_CALLS = 32917;
 const CAMP_CHANNEL = 1;
 
 function callOf({ atkCamp, atkName, defCamp, defName, defPosX: x, defPosY: y }: CityWarDataVo): string {
-  const place = HtmlUtil.hrefAndU(StringUtil.getPosStr(x, y), `MAPPO,${x},${y}`, '#00ff00');
+  const place = HtmlUtil.hrefAndU(StringUtil.getPosStr(x, y), `MAPPO,${x},${y}`, ColorUtil.GREEN_STR);
   return RoleManager.selfPlayerVo.campid === atkCamp
     ? getLanguage(TEXT_HELP_ATTACK, MapConst.getCampColorName4(defCamp), escapeMarkup(defName), place)
     : getLanguage(TEXT_HELP_DEFEND, place, MapConst.getCampColorName4(atkCamp), escapeMarkup(atkName));
@@ -48,7 +49,7 @@ export class CityWarHelpView extends PopPanel {
     const left = helpCallsLeft(war);
     this.gTxtCall.htmlText = callOf(war);
     this.gTxtCallsLeft.text = `${left}/${mostHelpCalls()}`;
-    this.gTxtCallsLeft.textColor = left ? 0x8bff00 : 0xff0000;
+    this.gTxtCallsLeft.textColor = left ? ColorUtil.GREEN_NUM : ColorUtil.RED_NUM;
   }
 
   private send(): void {

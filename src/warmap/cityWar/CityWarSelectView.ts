@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyId } from '#core/money/MoneyId';
@@ -41,7 +42,7 @@ function showCost(icon: Image, label: Label, parameter: number): void {
   icon.source = UrlManager.getPropIconUrl(TOKEN);
   label.htmlText = free
     ? LanguageUtil.getLanguage(TEXT_FREE_WARS, free)
-    : `${name} ${HtmlUtil.color(`${held}/${needed}`, held >= needed ? '#8bff00' : '#ff0000')}`;
+    : `${name} ${HtmlUtil.color(`${held}/${needed}`, held >= needed ? ColorUtil.GREEN_STR : ColorUtil.RED_STR)}`;
 }
 
 /** The choice between a rally and a raid on another player's city. */

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { TimeUtil } from '#core/date/TimeUtil';
@@ -30,7 +31,7 @@ const TEXT_NEEDS = 7622205;
 const TEXT_TOKENS = 7622206;
 const TEXT_KEPT = 7622207;
 const TEXT_EMPTY = 7622208;
-const COST_COLOURS = { met: 0xf0f0f1, short: 0xff0000 };
+const COST_COLOURS = { met: 0xf0f0f1, short: ColorUtil.RED_NUM };
 
 const bosses = () => FieldBossManager.getInstance();
 

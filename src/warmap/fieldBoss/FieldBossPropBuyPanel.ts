@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyType } from '#core/money/MoneyType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
@@ -54,7 +55,7 @@ export class FieldBossPropBuyPanel extends PopPanel {
 
   private updateView(): void {
     const { propBoughtCount, propMaxBoughtCount, propLeftBoughtCount } = this.manager;
-    const bought = HtmlUtil.color(`${propBoughtCount}/${propMaxBoughtCount}`, '#00ff00');
+    const bought = HtmlUtil.color(`${propBoughtCount}/${propMaxBoughtCount}`, ColorUtil.GREEN_STR);
     this.gTxtPrice.text = `${this.price}`;
     this.gTxtLimit.htmlText = propLeftBoughtCount ? getLanguage(TEXT_BOUGHT, bought) : getLanguage(TEXT_SOLD_OUT);
     this.gBtnBuy.visible = this.gTxtTips.visible = propLeftBoughtCount > 0;

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { fillWithList, showRows } from '#country/main/fillWith';
@@ -112,7 +113,7 @@ export class FieldBossWarDetailPanel extends PopPanel {
   private updateView(): void {
     const { manager } = this;
     const count = `${manager.fieldBossTeamCount}/${manager.getFieldBossMaxTeamCount(this.params.level)}`;
-    this.gTxtCount.htmlText = getLanguage(TEXT_TEAMS) + HtmlUtil.color(count, '#00FF00');
+    this.gTxtCount.htmlText = getLanguage(TEXT_TEAMS) + HtmlUtil.color(count, ColorUtil.GREEN_STR);
     showRows(this.gList, manager.fieldBossTeamDetailVoArray, TEXT_EMPTY);
   }
 }

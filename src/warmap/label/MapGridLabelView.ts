@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -17,7 +18,6 @@ import { bossLevels, famousBossName, shownLevel } from './tileNames';
 
 const TEXT_LEVELS = 30125;
 const PALE_YELLOW = 0xfff3c0;
-const TOO_STRONG = 0xff6a55;
 const MIDDLE = MapConst.GRID_WIDTH / 2;
 const ROW = { y: 76, height: 30 };
 /** The round end of the plain plate, on which the level stands. */
@@ -103,7 +103,7 @@ export class MapGridLabelView extends Container implements TileLabel {
     // Monsters are beaten level by level.
     const isTooStrong = tile.isMonsterType && level > store.monsterMaxLv + 1;
     this.putPlate('warMap_json.warMap_lvBg_png', null, 30);
-    this.putLevel(level, this.gNameBg.x, isTooStrong ? TOO_STRONG : PALE_YELLOW);
+    this.putLevel(level, this.gNameBg.x, isTooStrong ? ColorUtil.RED_NUM : PALE_YELLOW);
     if (this.gNameTxt) this.gNameTxt.visible = false;
   }
 

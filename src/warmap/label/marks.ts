@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
@@ -29,7 +30,6 @@ const EFFECT_TRUCE = 5026;
 const EFFECT_CLASH = 7405001;
 const EFFECT_FIRE = 7405002;
 const MIDDLE = MapConst.GRID_WIDTH / 2;
-const GREEN = 0x4dff4d;
 const AMBER = 0xffd966;
 /** A famous boss speaks during the first sixth of so many milliseconds. */
 const MAP_BOSS_TALK_TIME = 24_000;
@@ -223,7 +223,7 @@ export const MARKS: readonly MarkKind[] = [
   {
     isDue: (tile) =>
       tile.isInTruce && ((tile.isCityWarType && tile.isMine) || tile.isCountryWarType || tile.isRoyalBattleType),
-    make: (label, tile) => countdown(label, () => tile.truceTime, TEXT_TRUCE, -90, GREEN),
+    make: (label, tile) => countdown(label, () => tile.truceTime, TEXT_TRUCE, -90, ColorUtil.GREEN_NUM),
   },
   { isDue: (tile) => tile.specialResourceVo?.isCollectingState ?? false, make: addCollectProgress },
   { isDue: (tile) => tile.specialResourceVo?.isReceiveState ?? false, make: createCollectFinishedEffect },

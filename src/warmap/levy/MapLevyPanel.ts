@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { PropShopType } from '#core/const/PropShopType';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyId } from '#core/money/MoneyId';
@@ -35,8 +36,6 @@ const TEXT_ITEM_SHOP = 46017;
 const TITLE = 7503;
 /** The one cost that is bought, where the others are earned. */
 const TAX_ORDER = 100228;
-const ENOUGH = '#22e122';
-const LACKING = '#ff6a55';
 
 /** What a city of the player's nation pays, and how often. */
 export class MapLevyPanel extends PopPanel {
@@ -110,7 +109,7 @@ export class MapLevyPanel extends PopPanel {
     const icon = PropManager.getInstance().getPropConfigData(propId)?.icon;
     const owned = MoneyUtil.getItemCountbytid(propId);
     this.gCostIcon.loadByURL(icon ? UrlManager.getPropIconConfigUrl(icon) : UrlManager.getPropIconUrl(propId));
-    this.gTxtCost.htmlText = `${HtmlUtil.color(owned, owned >= count ? ENOUGH : LACKING)}/${count}`;
+    this.gTxtCost.htmlText = `${HtmlUtil.color(owned, owned >= count ? ColorUtil.GREEN_STR : ColorUtil.RED_STR)}/${count}`;
   }
 
   private showWait(): void {

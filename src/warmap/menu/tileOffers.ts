@@ -19,7 +19,6 @@ import { OperationType as Op } from './OperationType';
 
 const TEXT_SEIZED = 1000517;
 /** The common red is too dark for the menu's box. */
-const HOSTILE = '#ff6a55';
 
 const player = () => RoleManager.getInstance().selfPlayerVo;
 const isOwn = ({ userName }: MapVo) => userName === player().name;
@@ -86,7 +85,7 @@ export function titleOf(tile: MapVo): string {
 
 function colourOf(tile: MapVo): string {
   if (tile.isTreasureBoxType) return '#FFFFFF';
-  if (MapConst.isCanAttackPoint(tile)) return HOSTILE;
+  if (MapConst.isCanAttackPoint(tile)) return ColorUtil.RED_STR;
   return isOwn(tile) || tile.isSpaceType ? ColorUtil.GREEN_STR : ColorUtil.BLUE_STR;
 }
 

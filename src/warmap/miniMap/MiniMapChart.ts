@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { MapType } from '#core/const/MapType';
 import { Image } from '#core/picture/Image';
 import { GameUtil } from '#core/util/GameUtil';
@@ -86,7 +87,7 @@ export class MiniMapChart extends Container {
     Object.assign(this.windowSize, { width, height });
     this.viewWindow.clear();
     this.viewWindow.rect(0, 0, width, height).stroke({ width: 3, color: 0x101801, alpha: 0.5 });
-    this.viewWindow.rect(0, 0, width, height).stroke({ width: 1, color: 0x00ff00 });
+    this.viewWindow.rect(0, 0, width, height).stroke({ width: 1, color: ColorUtil.GREEN_NUM });
     this.moveMiniStage(this.seen.x, this.seen.y);
     this.showOwnPoint();
     this.showRadar();

@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
@@ -21,7 +22,7 @@ const TEXT_TIME_LEFT = 59089;
 const TEXT_DONE = 59091;
 
 const timeLine = (left: number) =>
-  LanguageUtil.getLanguage(TEXT_TIME_LEFT, HtmlUtil.color(TimeUtil.getTimeStrBySeconds(left), '#00ff00'));
+  LanguageUtil.getLanguage(TEXT_TIME_LEFT, HtmlUtil.color(TimeUtil.getTimeStrBySeconds(left), ColorUtil.GREEN_STR));
 
 /** A find near the city: offers to collect it, or tells how long that still takes. */
 export class MapSpecialResourcePanel extends PopPanel {
@@ -72,7 +73,7 @@ export class MapSpecialResourcePanel extends PopPanel {
     if (costCount > 0) {
       const canPay = MoneyUtil.getMoneyCountByType(costType) >= costCount;
       this.gCostIcon.source = MoneyUtil.getMoneyIconUrlByType(costType);
-      this.gTxtCost.htmlText = HtmlUtil.color(costCount, canPay ? '#FFFFFF' : '#FF0000');
+      this.gTxtCost.htmlText = HtmlUtil.color(costCount, canPay ? '#FFFFFF' : ColorUtil.RED_STR);
     } else {
       this.gTxtCost.htmlText = LanguageUtil.getLanguage(TEXT_FREE);
     }

@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { PropManager } from '#items/prop/PropManager';
@@ -5,8 +6,6 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 import type { MapAwardVo } from '../tile/MapCheckVo';
 
-const GAINED = 0x6af06a;
-const LOST = 0xff7a66;
 const UNCHANGED = 0xb9a88a;
 
 /** A resource that was gained, or with a count below 0 lost. */
@@ -23,6 +22,6 @@ export class MapOutputItemView extends BaseContainer {
     this.gIcon.source = MoneyUtil.getMoneyIconUrlByTid(propId);
     this.gTxtName.text = PropManager.getInstance().getPropConfigData(propId)?.name ?? '';
     this.gTxtCount.text = count > 0 ? `+${count}` : `${count}`;
-    this.gTxtCount.textColor = [LOST, UNCHANGED, GAINED][Math.sign(count) + 1];
+    this.gTxtCount.textColor = [ColorUtil.RED_NUM, UNCHANGED, ColorUtil.GREEN_NUM][Math.sign(count) + 1];
   }
 }

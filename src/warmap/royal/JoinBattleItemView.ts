@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { HandlerType } from '#core/const/HandlerType';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
@@ -84,7 +85,7 @@ export class JoinBattleItemView extends BaseContainer {
     const { cityName, posX, posY, defendCamp, attackList } = this.city;
     // The tile may come later than the city.
     this.gLblName.htmlText =
-      escapeMarkup(cityName) + HtmlUtil.color(LanguageUtil.getLanguage(TEXT_TILE, posX, posY), '#00FF00');
+      escapeMarkup(cityName) + HtmlUtil.color(LanguageUtil.getLanguage(TEXT_TILE, posX, posY), ColorUtil.GREEN_STR);
     this.gImgFlag.load('flagIcon1_json', `${merged(defendCamp)}warFlag_${defendCamp}_png`);
     this.gImgSmallCity.source = `royalBattle_json.royalBattle_city_small${defendCamp || ROYAL}_png`;
     this.gImgBigCity.source = `royalBattle_json.royalBattle_city_big${defendCamp || ROYAL}_png`;

@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { countDown, stopCountDown } from '#ui/text/countDown';
@@ -9,7 +10,7 @@ import { TEXT_NOT_RUNNING } from './texts';
 const { getLanguage } = LanguageUtil;
 const TEXT_ENDS_IN = 65717;
 const TEXT_BEGINS_IN = 32701;
-const COLORS = { running: '#8fe06a', idle: '#ff7a5c' };
+const COLORS = { running: ColorUtil.GREEN_STR, idle: ColorUtil.RED_STR };
 
 /** Lets a label count down to the battle's start, or to its end. Call it again when the activity changes. */
 export function showActivityTime(label: Label, onEnd?: () => void): void {

@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { RoleManager } from '#player/role/RoleManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -54,7 +55,7 @@ export class MovePointPanel extends PopPanel {
     const isOpen = area !== null && store.getHasUnlockAreaById(area.id);
     const text = area ? (isOpen ? TEXT_AREA : TEXT_LOCKED_AREA) : TEXT_NO_LAND;
     const words = LanguageUtil.getLanguage(text, area?.name ?? '');
-    this.gTxtArea.htmlText = HtmlUtil.color(words, isOpen ? '#9be07a' : '#ff8a68');
+    this.gTxtArea.htmlText = HtmlUtil.color(words, isOpen ? ColorUtil.GREEN_STR : ColorUtil.RED_STR);
   }
 
   /** The jump closes the window; after a refusal it stays, for another try. */

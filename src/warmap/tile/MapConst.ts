@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { isNormalResPoint, MapType } from '#core/const/MapType';
 import { ModelDir } from '#core/model/ModelDir';
 import { MoneyId } from '#core/money/MoneyId';
@@ -48,9 +49,7 @@ const TEXT_CAMP_TAGS = [1000291, 1000288, 1000289, 1000290];
 const TEXT_CAMP_NATIONS = [1000295, 1000292, 1000293, 1000294];
 const TEXT_CAMP_WORDS = [5303, 991100, 991102, 991101];
 const TEXT_MERGED_NATIONS = [1000474, 1000475, 1000476];
-const CAMP_COLORS = ['#E1C143', '#00C6FF', '#FF0000', '#00FF00'];
-/** Lighter, for small names on dark plates. */
-const NAME_COLORS = ['#E1C143', '#5AD6FF', '#FF7A66', '#6AF06A'];
+const CAMP_COLORS = ['#E1C143', '#5AD6FF', ColorUtil.RED_STR, ColorUtil.GREEN_STR];
 
 /** From −180 degrees to 180. */
 const SECTORS = [
@@ -269,7 +268,7 @@ export class MapConst {
   }
 
   static getCampColor(camp: number): string {
-    return NAME_COLORS[camp] ?? NAME_COLORS[0];
+    return CAMP_COLORS[camp] ?? CAMP_COLORS[0];
   }
 
   /** "魏：" */

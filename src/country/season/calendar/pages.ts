@@ -41,7 +41,7 @@ const calendar = () => MergeSeasonCalendarManager.getInstance();
 const todayAt = (hour: number) => TimeUtil.getZeroTimeByTime(GameManager.getInstance().clientTime) + hour * 3600;
 const timeLeft = (left: number) =>
   left
-    ? getLanguage(TEXT_TIME_LEFT, HtmlUtil.color(TimeUtil.getTimeStrBySeconds11(left), '#00ff0c'))
+    ? getLanguage(TEXT_TIME_LEFT, HtmlUtil.color(TimeUtil.getTimeStrBySeconds11(left), ColorUtil.GREEN_STR))
     : HtmlUtil.color(getLanguage(TEXT_EVENT_OVER), ColorUtil.RED_STR);
 
 /** A page is given its entry when it is on the stage. */

@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
@@ -9,7 +10,7 @@ import { mayUse } from '../../functionOpen/mayUse';
 import type { DailyTaskVo } from '../DailyTaskVo';
 import { goToTask } from '../goToTask';
 
-const COLORS = { words: '#d6cead', target: '#9d8b71', short: '#ea1800', reached: '#00ff00' };
+const COLORS = { words: '#d6cead', target: '#9d8b71', short: ColorUtil.RED_STR, reached: ColorUtil.GREEN_STR };
 
 export class DailyTaskItem extends BaseItemRenderer<DailyTaskVo> {
   gImgIcon: Image;

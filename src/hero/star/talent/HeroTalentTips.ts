@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { single } from '#engine/base/single';
@@ -37,7 +38,7 @@ export class HeroTalentTips extends PopPanel {
     const { getLanguage } = LanguageUtil;
     this.gIcon = this.addChild(HeroTalentIcon.getIcon());
     this.gIcon.position.set(26, 24);
-    this.gTypeTxt.htmlText = getLanguage(TEXT_TYPE, HtmlUtil.color(getLanguage(TEXT_TALENT), '#1bca38'));
+    this.gTypeTxt.htmlText = getLanguage(TEXT_TYPE, HtmlUtil.color(getLanguage(TEXT_TALENT), ColorUtil.GREEN_STR));
   }
 
   /** The point is in the parent's coordinates. */

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { GuidePlace } from '#guide/tutorial/tutorial';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -14,7 +15,7 @@ import type { BattleBossDetailsVo } from './BattleBossDetailsVo';
 
 const TEXT_NOBODY = 1000060;
 const TEXT_CONDITIONS_UNMET = 994608;
-const CONDITION_COLORS = { met: '#00ff00', unmet: '#ff5a46' };
+const CONDITION_COLORS = { met: ColorUtil.GREEN_STR, unmet: ColorUtil.RED_STR };
 
 const guidedModes = (step: number): GuidePlace[] => [
   ['THOUSAND_FLOORS_TOWER', step],

@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import type { PropGrid } from '#ui/item/PropGrid';
@@ -31,7 +32,7 @@ export class JewelCompoundView extends CompoundPage {
       const count = held(lesser.tid);
       cell.setData(lesser.tid, count);
       cell.showNameLabel();
-      cell.updateTxtCount(count > i ? HtmlUtil.color('1/1', '#FFFFFF') : HtmlUtil.color('0/1', '#FF0000'));
+      cell.updateTxtCount(count > i ? HtmlUtil.color('1/1', '#FFFFFF') : HtmlUtil.color('0/1', ColorUtil.RED_STR));
     });
   }
 }

@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { EngineEvent } from '#engine/events/EngineEvent';
@@ -23,15 +24,14 @@ const { MERGE, BREAK } = ExchangeType;
 const TAB_TEXTS = [33128, 33129];
 const TEXT_MERGE = 33130;
 const TEXT_BREAK = 33131;
-const GREEN = '#00FF00';
-const RED = '#FF0000';
 const BARS = 'skin_progressbar_json';
 const WIDTH = 488;
 /** The answer counts in 16 bits. */
 const MOST_AT_ONCE = 9999;
 
 const forge = () => CompoundManager.getInstance();
-const change = (by: number) => HtmlUtil.color(by > 0 ? `+${by}` : `${by}`, by > 0 ? GREEN : RED);
+const change = (by: number) =>
+  HtmlUtil.color(by > 0 ? `+${by}` : `${by}`, by > 0 ? ColorUtil.GREEN_STR : ColorUtil.RED_STR);
 
 /** Merges a material from the one below it in its ladder, or breaks the one above. */
 export class TreasureCompoundMaterialExchangePanel extends PopPanel {
@@ -143,7 +143,7 @@ export class TreasureCompoundMaterialExchangePanel extends PopPanel {
     gProp.setData(this.gTid, count);
     this.gTxtName.htmlText = gProp.propVo?.colorName ?? '';
     this.gTxtDes.htmlText = gProp.propVo?.des ?? '';
-    this.gTxtNeed.htmlText = `${HtmlUtil.color(`${count}`, count >= gNeedNum ? GREEN : RED)}/${gNeedNum}`;
+    this.gTxtNeed.htmlText = `${HtmlUtil.color(`${count}`, count >= gNeedNum ? ColorUtil.GREEN_STR : ColorUtil.RED_STR)}/${gNeedNum}`;
     const stock = gDataList.map((tid) => ({ tid, count: held(tid) }));
     gLadder.x = (WIDTH - gLadder.pitchX * gDataList.length) / 2 - 3;
     gLadder.show(stock, (cell, place) => {

@@ -1,5 +1,6 @@
 import { ProduceManager } from '#city/produce/ProduceManager';
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
@@ -115,7 +116,7 @@ export class TreasureCompoundPanel extends PopPanel {
     const costs = amountsOf(materialList);
     this.gMaterials.show(costs, (cell, i) => this.dressMaterial(cell, materialList[i]));
     this.gTxtGold.text = `${price.count}`;
-    this.gTxtGold.textColor = shortFor([price]) ? 0xea1800 : 0x00ff00;
+    this.gTxtGold.textColor = shortFor([price]) ? ColorUtil.RED_NUM : ColorUtil.GREEN_NUM;
     this.gTxtTime.text = TimeUtil.getTimeStrBySeconds7(needTime);
   }
 

@@ -1,6 +1,7 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { EmbattleId } from '#core/const/EmbattleId';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
@@ -29,7 +30,7 @@ import { TEXT_ALL_TAKEN } from '../texts';
 import { hasLevelFor, offerSweepPower } from './requirements';
 
 const TEXT_NO_TEAM = 44029;
-const POWER_COLORS = { enough: 0x00ff00, short: 0xff0000 };
+const POWER_COLORS = { enough: ColorUtil.GREEN_NUM, short: ColorUtil.RED_NUM };
 const embattleId = EmbattleId.NORMAL_ONE;
 
 const ATTACK_STEPS = [

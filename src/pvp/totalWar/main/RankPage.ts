@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { cityLevel } from '#maincity/level/cityLevel';
@@ -21,7 +22,7 @@ import type { GradeBadge } from '../GradeBadge';
 const TEXT_EMPTY = 33285;
 const TEXT_POWER = 7624001;
 const TEXT_SCORE = 7624100;
-const NAME_COLOURS = [0xffffff, 0xee1800, 0xe2c243, 0xe0e088];
+const NAME_COLOURS = [0xffffff, ColorUtil.RED_NUM, 0xe2c243, 0xe0e088];
 const VIP_HIDDEN = 100;
 
 class TotalWarRankItem extends BaseItemRenderer<TotalWarRankVo> {

@@ -1,5 +1,6 @@
 import { QueueType } from '#city/queue/QueueType';
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
@@ -18,7 +19,6 @@ const { getLanguage } = LanguageUtil;
 const TEXT_STATE = 59003;
 const TEXT_IDLE = 59004;
 const TEXT_TOO_WEAK = 59008;
-const IDLE_COLOR = '#73D100';
 
 /** A tile to march on, or the player whose city is to be helped. */
 export type TeamTarget = { readonly posX: number; readonly posY: number } | { readonly playerId: string };
@@ -102,7 +102,9 @@ export class MapBattleTeamItemView extends BaseContainer {
   }
 
   resetState(): void {
-    this.gTxtState.htmlText = this.battleVo.isLeisure ? getLanguage(TEXT_IDLE, IDLE_COLOR) : getLanguage(TEXT_STATE);
+    this.gTxtState.htmlText = this.battleVo.isLeisure
+      ? getLanguage(TEXT_IDLE, ColorUtil.GREEN_STR)
+      : getLanguage(TEXT_STATE);
     this.gImgState.reset();
     this.gTxtActivity.text = '';
   }

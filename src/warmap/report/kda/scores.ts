@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
@@ -12,6 +13,9 @@ export function showScores(
   { kills, deaths, prestige }: Pick<MapKDAVo, 'kills' | 'deaths' | 'prestige'>,
 ): void {
   view.gTxtKills.htmlText = LanguageUtil.getLanguage(TEXT_KILLS, HtmlUtil.color(kills, '#ffffff'));
-  view.gTxtDeaths.htmlText = LanguageUtil.getLanguage(TEXT_DEATHS, HtmlUtil.color(`${-deaths}`, '#ff7a66'));
-  view.gTxtPrestige.htmlText = LanguageUtil.getLanguage(TEXT_PRESTIGE, HtmlUtil.color(`+${prestige}`, '#6af06a'));
+  view.gTxtDeaths.htmlText = LanguageUtil.getLanguage(TEXT_DEATHS, HtmlUtil.color(`${-deaths}`, ColorUtil.RED_STR));
+  view.gTxtPrestige.htmlText = LanguageUtil.getLanguage(
+    TEXT_PRESTIGE,
+    HtmlUtil.color(`+${prestige}`, ColorUtil.GREEN_STR),
+  );
 }

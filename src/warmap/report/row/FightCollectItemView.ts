@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { PropManager } from '#items/prop/PropManager';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -10,7 +11,7 @@ const TEXT_GATHERED = 1000495;
 
 function lineOf({ propId, count }: MapAwardVo): string {
   const name = PropManager.getInstance().getPropConfigData(propId)?.name ?? '';
-  return LanguageUtil.getLanguage(TEXT_GATHERED, HtmlUtil.color(`${name}*${count}`, '#00ff00'));
+  return LanguageUtil.getLanguage(TEXT_GATHERED, HtmlUtil.color(`${name}*${count}`, ColorUtil.GREEN_STR));
 }
 
 export class FightCollectItemView extends ReportRow {

@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { MapType } from '#core/const/MapType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_LEVEL } from '#core/text/words';
@@ -27,7 +28,7 @@ function lineOf(log: MapFightReportVo): string {
   if (hasFled(log)) return LanguageUtil.getLanguage(TEXT_FAMOUS_GONE);
   const isWin = log.result === ReportResult.WON;
   const told = (verb: number, target: string) =>
-    `${LanguageUtil.getLanguage(verb)} ${HtmlUtil.color(target, TARGET_COLOUR)}${HtmlUtil.color(log.posStr, '#00ff00')}`;
+    `${LanguageUtil.getLanguage(verb)} ${HtmlUtil.color(target, TARGET_COLOUR)}${HtmlUtil.color(log.posStr, ColorUtil.GREEN_STR)}`;
   if (isFamous(log) && isWin) return told(TEXT_FAMOUS_BEATEN, escapeMarkup(log.targetName));
   const kind = isFamous(log) ? escapeMarkup(log.targetName) : MapConst.getMapTypeName(log.type);
   const target = LanguageUtil.getLanguage(TEXT_LEVEL, log.level) + kind;

@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -34,7 +35,7 @@ export const resultTitle = (n: number): string => `warMap_fightResult_${n}_png`;
 /** Null: it never came to a fight. */
 export function outcomeWord(isWin: boolean | null, good = '#fffe8b'): string {
   if (isWin) return HtmlUtil.color(LanguageUtil.getLanguage(TEXT_WON), good);
-  return HtmlUtil.color(LanguageUtil.getLanguage(isWin === null ? TEXT_NO_FIGHT : TEXT_LOST), '#ff011f');
+  return HtmlUtil.color(LanguageUtil.getLanguage(isWin === null ? TEXT_NO_FIGHT : TEXT_LOST), ColorUtil.RED_STR);
 }
 
 export const isReadAtSight = ({ result }: MapFightReportVo): boolean => READ_AT_SIGHT.includes(result);

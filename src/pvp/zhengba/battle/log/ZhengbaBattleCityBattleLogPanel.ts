@@ -1,6 +1,7 @@
 import { pageList } from '#activity/shared/pageList';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -73,7 +74,7 @@ class ZhengbaBattleCityLogItem extends BaseItemRenderer<ZhengbaBattleCityBattleL
       this[`gTxt${part}KillNum`].htmlText = getLanguage(TEXT_KILLED, HtmlUtil.color(killNum, '#ffffff'));
       this[`gTxt${part}LostNum`].htmlText = getLanguage(
         TEXT_LOST,
-        HtmlUtil.color(deadNum > 0 ? -deadNum : 0, '#f22510'),
+        HtmlUtil.color(deadNum > 0 ? -deadNum : 0, ColorUtil.RED_STR),
       );
       this[`gImg${part}Result`].source = hasWon ? 'zhengba_json.win_2_png' : 'zhengba_json.lose_2_png';
       this[`gGroup${part}HeroHead`].show(heroes.map((hero) => hero && { ...hero, level: hero.heroLv }));
