@@ -94,8 +94,8 @@ export class HeroMaterials {
       }
     };
     const { cards, heroIds } = this.getMaterialCandidates(heroId, material);
-    add(cards);
-    add(heroIds);
+    // Where the hero himself serves, he stands for his card, and spares the stack for the other slots.
+    for (const candidates of heroId ? [cards, heroIds] : [heroIds, cards]) add(candidates);
     return Math.min(found, need);
   }
 

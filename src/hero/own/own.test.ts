@@ -107,6 +107,15 @@ test('a star step says what it lacks, counts a stack for one slot only, and send
   ]);
 });
 
+test('in the step of his quality, a hero serves in place of his card and spares the stack for the next slot', async () => {
+  const game = await enterWorld();
+  giveHero(game.server, 3014);
+  await game.run(100);
+  BagManager.getInstance().getPropListByTid(143014)[0].count = 2;
+  const slots = [1, 2].map((count) => ({ type: MaterialType.CARD, effect: [143014, count] }));
+  expect(heroes().materials.getSatisfiedMaterialCount(0, slots)).toBe(3);
+});
+
 test('red dots are for heroes in teams and those who can be recruited; the bag stops offering one who has come', async () => {
   const game = await enterWorld();
   expect([1002, 4007, 2001, 1001].map((id) => heroes().checkHeroIsShowTipsIcon(id))).toEqual([

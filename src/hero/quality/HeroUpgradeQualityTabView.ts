@@ -96,6 +96,9 @@ export class HeroUpgradeQualityTabView extends PopTabView {
     const hasStep = (camp: number) => manager().getUpgradeQualityHeroList(camp).some(isStepOf(heroId, quality));
     this.gTabs.changeIndexOnly((heroId && Object.values(HeroCamp).find(hasStep)) || 0);
     this.rebuild(heroId, quality);
+    const wished = this.gSteps.find(isStepOf(heroId, quality));
+    const lock = wished && manager().lockOf(wished);
+    if (lock) Message.show(lock);
   }
 
   override active(): void {
@@ -128,12 +131,10 @@ export class HeroUpgradeQualityTabView extends PopTabView {
   /** Lists the camp's steps, and selects that hero's or else the first that is open. */
   private rebuild(heroId = 0, quality = 0): void {
     const steps = manager().getUpgradeQualityHeroList(this.gTabs.index, true);
-    const wished = steps.find(isStepOf(heroId, quality));
-    const lock = wished && manager().lockOf(wished);
-    if (lock) Message.show(lock);
+    const wished = steps.find((step) => isStepOf(heroId, quality)(step) && !manager().lockOf(step));
     this.gSteps = steps;
     this.gList.dataProvider = steps;
-    this.select(wished && !lock ? wished : (steps.find((step) => step.isReachMainCityLimit) ?? null));
+    this.select(wished ?? steps.find((step) => step.isReachMainCityLimit) ?? null);
     this.gList.scrollToIndex(Math.max(0, this.gList.selectedIndex));
     this.showCampDots();
   }
