@@ -7,6 +7,7 @@ const TO_SCENES: readonly number[] = [
   HandlerType.OPEN_CITY_MAP_VIEW,
   HandlerType.OPEN_CITY_MAP_AND_SELECT,
   HandlerType.MOVE_TO_MAINCITY_ITEM,
+  HandlerType.MOVE_TO_SCIENCE_BUILDING,
   HandlerType.WARFARE_MAP_SEARCH_RES,
 ];
 

@@ -13,6 +13,7 @@ import { City } from '#sandbox/game/city/City';
 import { reportDeed } from '#sandbox/game/deeds';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { enterWorld, tapOn } from '#test/game/startClient';
+import { shown } from '#test/tour/screen';
 import { TaskTargetEntryView } from '#ui/target/TaskTargetEntryView';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { AchievementManager } from '../achievement/AchievementManager';
@@ -144,6 +145,21 @@ test('daily tasks fill the boxes, stop counting at their target, and begin anew 
     false,
     0,
   ]);
+});
+
+test('the window that a daily task leads to lies over the tasks', async () => {
+  const game = await enterWorld();
+  GameDispatcher.send(EventName.OPEN_DAILY_TASK_VIEW);
+  await game.run(300);
+  const isTavern = (row: DailyTaskItem) => row.data.jumpId === HandlerType.OPEN_HERO_PARTY;
+  const rows = shown().filter((part): part is DailyTaskItem => part instanceof DailyTaskItem);
+  await game.tap(rows.find(isTavern)!.gBtnGo);
+  await game.run(500);
+  expect(game.texts()).toContain('招募一次');
+  PopPanelManager.closePanel('heroParty.HeroPartyPanel');
+  await game.run(500);
+  expect(game.texts()).toContain('今日活跃度');
+  expect(game.texts()).not.toContain('招募一次');
 });
 
 test('the second half of a double tap presses nothing that the first has brought there', async () => {

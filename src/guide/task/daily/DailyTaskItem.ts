@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
+import { HandlerType } from '#core/const/HandlerType';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
@@ -45,7 +46,8 @@ export class DailyTaskItem extends BaseItemRenderer<DailyTaskVo> {
   private go(): void {
     const { funId, jumpId, paramId, weakGuideId } = this.data;
     if (funId && !mayUse(funId)) return;
-    this.appDispatcher(EventName.CLOSE_TASK_PANEL);
+    // Any other window opens over the tasks, and leads back to them when it closes.
+    if (jumpId === HandlerType.OPEN_MILITARY_UPGRADE) this.appDispatcher(EventName.CLOSE_TASK_PANEL);
     goToTask({ funId: jumpId, params: [paramId], weakGuideId });
   }
 }
