@@ -25,6 +25,7 @@ import { HOUR } from '#sandbox/game/time';
 import { follow, followTasks, logIn, placeOfGuide, startGuided } from '#test/game/followGuide';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
+import { ThingTipIcon } from '#ui/redTip/ThingTipIcon';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { progress } from '../functionOpen/progress';
@@ -123,6 +124,8 @@ test('a reconnection begins the prelude anew, without a HUD and with nothing rec
   await game.run(500);
   expect(SceneManager.getInstance().inMainCityMap()).toBe(true);
   expect(PopPanelManager.hasOpenView()).toBe(false);
+  // The letter of welcome came before there was a HUD.
+  expect(game.find(MainUI)?.gBtnMail.children.some((part) => part instanceof ThingTipIcon)).toBe(true);
 });
 
 test('the later stages come as their functions are open, and then the guide is over', async () => {

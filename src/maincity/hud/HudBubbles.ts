@@ -8,6 +8,7 @@ import { BagManager } from '#items/bag/BagManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { MapManager } from '#pve/campaign/data/MapManager';
+import { MailManager } from '#social/mail/MailManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { MainCityManager } from '../city/MainCityManager';
 import { barWaits } from '../iconBar/BottomIconBarView';
@@ -108,6 +109,8 @@ export class HudBubbles extends HudPart {
   override active(): void {
     this.markAll();
     MainCityManager.getInstance().updatePlayHallRedBubble();
+    // A new player has his first letter before he has a HUD.
+    MailManager.getInstance().updateMailTipsIcon();
   }
 
   /** Every change of bag or money asks for it, and a single request brings several. */
