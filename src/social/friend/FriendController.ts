@@ -180,7 +180,8 @@ export class FriendController extends Controller {
   }
 
   private openConversation({ playerId, playerName }: FriendBaseVo): void {
-    this.dispatcherEvent(EventName.OPEN_FRIEND_VIEW, FriendTabType.FriendChat);
+    // The lord of a city may be asked at any level; the friends' own page would refuse.
+    if (friends().isPrivateChatOpen) this.dispatcherEvent(EventName.OPEN_FRIEND_VIEW, FriendTabType.FriendChat);
     this.dispatcherEvent(EventName.OPEN_PRIVATECHAT_VIEW, { playerId, playerName });
   }
 
