@@ -4,30 +4,33 @@ import { createServer } from 'node:net';
 /** A turn is a port of this machine that is held: the system frees it however its holder ends. */
 const PORTS = { tests: [47_311, 47_312, 47_313], browser: [47_321, 47_322, 47_323] };
 
-/** Waits for one of the turns of that kind; `alone` for all of them, since what is measured needs a quiet machine. */
+/** Waits for one of the turns of that kind; `alone` for all of them at once, since what is measured needs a quiet machine. */
 export async function takeTurn(kind) {
-  const choices =
-    kind === 'alone' ? Object.values(PORTS).flatMap((ports) => ports.map((port) => [port])) : [PORTS[kind]];
-  let told = false;
-  for (const ports of choices) {
-    while (!(await takeOneOf(ports))) {
-      if (!told) console.log('waiting for a turn: others are testing on this machine …');
-      told = true;
-      await new Promise((resolve) => setTimeout(resolve, 500));
-    }
-  }
+  const take = kind === 'alone' ? takeAll : takeOne;
+  if (await take(kind)) return;
+  console.log('waiting for a turn: others are testing on this machine …');
+  do await new Promise((resolve) => setTimeout(resolve, 500));
+  while (!(await take(kind)));
 }
 
-async function takeOneOf(ports) {
-  for (const port of ports) if (await hold(port)) return true;
+async function takeOne(kind) {
+  for (const port of PORTS[kind]) if (await hold(port)) return true;
   return false;
+}
+
+/** Keeps none while it lacks one: nobody else could test until then. */
+async function takeAll() {
+  const held = await Promise.all(Object.values(PORTS).flat().map(hold));
+  const isAlone = held.every(Boolean);
+  if (!isAlone) for (const server of held) server?.close();
+  return isAlone;
 }
 
 function hold(port) {
   return new Promise((resolve) => {
     const server = createServer();
-    server.once('error', () => resolve(false));
-    server.listen({ port, host: '127.0.0.1', exclusive: true }, () => resolve(true));
+    server.once('error', () => resolve(null));
+    server.listen({ port, host: '127.0.0.1', exclusive: true }, () => resolve(server));
     server.unref();
   });
 }
