@@ -33,8 +33,9 @@ export function make<Record extends WireRecord>(Class: new () => Record, values:
   const given = values as Fields;
   for (const name of Object.keys(record)) {
     const model = fields[name];
+    if (name === 'gPropertyList') continue;
     if (name in given) fields[name] = valueLike(model, given[name]);
-    else if (Array.isArray(model) && name !== 'gPropertyList') fields[name] = [];
+    else if (Array.isArray(model)) fields[name] = [];
   }
   return record;
 }
@@ -42,8 +43,9 @@ export function make<Record extends WireRecord>(Class: new () => Record, values:
 function valueLike(model: unknown, value: unknown): unknown {
   if (Array.isArray(value)) return value.map((element) => valueLike((model as unknown[])[0], element));
   if (typeof value === 'object') {
-    const known = value === null || value instanceof WireRecord || !(model instanceof WireRecord);
-    return known ? value : make(model.constructor as new () => WireRecord, value);
+    // A record is written in the order of its own fields: one of a command, sent on as it came, would be misread.
+    const fits = value === null || !(model instanceof WireRecord) || value instanceof model.constructor;
+    return fits ? value : make(model.constructor as new () => WireRecord, value);
   }
   if (model instanceof Int8) return new Int8(value as number);
   if (model instanceof Int16) return new Int16(value as number);

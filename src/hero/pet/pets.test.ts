@@ -84,3 +84,17 @@ test('a finger that rests on a pet is told about it, and places nothing', async 
   expect(game.texts()).toContain('瑞光天罚');
   expect(game.find(PetHeadMiniItem)?.petVo).toBeNull();
 });
+
+test('a saved queue keeps the pets that are put into it', async () => {
+  const game = await enterWorld({ start: 'late' });
+  const team = { embattleId: TEAM, embattleType: EmbattleType.HERO, embattleIdList: [] };
+  GameDispatcher.send(EventName.SHOW_PET_EMBATTLE_QUEUE, { type: 0, list: [], ...team });
+  await game.run(300);
+  await game.tap('麒麟');
+  await game.tap(game.find(PetEmbattleView)!.gBtnQueues);
+  await game.run(400);
+  await game.tap('存入');
+  await game.run(100);
+  const saved = PetManager.getInstance().gPetQueueVoList.flatMap(({ posList }) => posList);
+  expect(saved).toMatchObject([{ pos: 1, petId: QILIN, sid: ofKind(QILIN)[0].sId }]);
+});
