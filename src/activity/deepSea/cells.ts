@@ -4,9 +4,9 @@ import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { DeepSeaAwardVo } from './DeepSeaTreasureManager';
 import { DrawPool } from './messages';
 
-const SMALL = { scale: 0.62, width: 76, height: 98 };
+const SMALL = { width: 76, height: 98 };
 const LARGE = { width: 117, height: 132 };
-const COUNT = { color: '#fbeab8', size: 26, y: 114 };
+const COUNT = { color: '#fbeab8', size: 24, y: 101 };
 
 /** An award of the strip, with how many are left of it. */
 export class ItemRendererGrid extends BaseItemRenderer<DeepSeaAwardVo> {
@@ -16,8 +16,8 @@ export class ItemRendererGrid extends BaseItemRenderer<DeepSeaAwardVo> {
     this.width = SMALL.width;
     this.height = SMALL.height;
     this.gProp = this.addChild(new PropGrid());
-    this.gProp.scale.set(SMALL.scale);
-    this.gProp.x = 3;
+    this.gProp.cellSize = 'small';
+    this.gProp.x = -4;
     // So many frames of light would be drawn anew in each frame.
     this.gProp.showEffect = false;
   }

@@ -3,8 +3,7 @@ import { PropGrid } from '#ui/item/PropGrid';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { DivineAwardVo } from './records';
 
-const SCALE = 0.62;
-const ODDS = { color: '#fbeab8', size: 27, y: 114 };
+const ODDS = { color: '#fbeab8', size: 24, y: 101 };
 
 /** An award of the strip, with its odds. */
 export class DivineAwardItem extends BaseItemRenderer<DivineAwardVo> {
@@ -16,8 +15,8 @@ export class DivineAwardItem extends BaseItemRenderer<DivineAwardVo> {
     this.width = width;
     this.height = height;
     this.gProp = this.addChild(new PropGrid());
-    this.gProp.scale.set(SCALE);
-    this.gProp.x = 3;
+    this.gProp.cellSize = 'small';
+    this.gProp.x = -4;
     // So many frames of light would be drawn anew in each frame.
     this.gProp.showEffect = false;
     this.gProp.setNameLabelSize(ODDS.size);

@@ -3,10 +3,12 @@ import { FrameTimer } from '#core/time/FrameTimer';
 import { UrlManager } from '#core/url/UrlManager';
 import { tween } from '#engine/time/tween';
 import { BaseContainer } from '#ui/base/BaseContainer';
+import { CELL_SIZES } from '#ui/item/cellSizes';
 import type { PropRow } from '#ui/item/PropRow';
 import type { MidAutumnAwardVo } from './MidAutumnManager';
 
-const SCALE = 0.7;
+const CELL = 'small';
+const SCALE = CELL_SIZES[CELL];
 const PITCH = 75;
 /** The middle of a cell, by which it grows. */
 const MIDDLE = 56;
@@ -24,7 +26,7 @@ export class MidAutumnItemView extends BaseContainer {
   constructor(line: number) {
     super('skins.midAutumnItemSkin');
     this.gVos = [];
-    this.gAwards.cellScale = SCALE;
+    this.gAwards.cellSize = CELL;
     this.gAwards.pitchX = PITCH;
     this.gImgLight.loadByURL(UrlManager.getMidAutumnResFromString('rightBg.png'));
     this.gImgPhase.source = `midAutumn_json.img_${line}_png`;

@@ -39,7 +39,7 @@ const TEN = 10;
 const TAP_PAUSE = 500;
 /** Until the flare of the lanterns is over. */
 const FLARE_TIME = 800;
-const REWARD = { scale: 0.7, middle: 56 };
+const REWARD_MIDDLE = 56;
 /** Where the rewards of the lines stand around the board. */
 const BESIDE = { left: 57, right: 540, below: 455 };
 
@@ -75,7 +75,7 @@ export class NationalDayMainView extends OperateActivityBaseView {
     this.gCells = [];
     this.gStages = [];
     this.gTaps = new TapGuard(TAP_PAUSE);
-    this.gRewards.cellScale = REWARD.scale;
+    this.gRewards.cellSize = 'small';
     this.onTap(this.gBtnOne, () => this.draw(DrawKind.ONE));
     this.onTap(this.gBtnTen, () => this.draw(DrawKind.TEN));
     this.onTap(this.gImgCostItem, () =>
@@ -125,7 +125,7 @@ export class NationalDayMainView extends OperateActivityBaseView {
 
   private dressReward(cell: PropGrid, line: NationalDayLineAwardVo): void {
     const { id, state } = line;
-    cell.pivot.set(REWARD.middle);
+    cell.pivot.set(REWARD_MIDDLE);
     // What swings in every frame is not drawn anew for its gleam, too.
     cell.showEffect = false;
     cell.position.set(...placeOf(line));

@@ -20,7 +20,7 @@ import { OverlordManualManager } from './OverlordManualManager';
 const DURATION_STYLE = 7;
 const GREEN = '#2c7a34';
 const UNLOCK_Y = { alone: 785, aboveTime: 773 };
-const AWARDS = { middle: 320, cell: 112 };
+const MIDDLE = 320;
 
 /** A chapter's card. */
 export class OverlordManualItemView extends BaseContainer {
@@ -86,7 +86,7 @@ export class OverlordManualItemView extends BaseContainer {
     this.gTxtUnlock.visible = isLocked;
     this.gBtnGet.visible = state === ClaimState.READY;
     this.gBtnGo.visible = state === ClaimState.TAKEN;
-    gAwards.x = AWARDS.middle - ((awardList.length - 1) * gAwards.pitchX + AWARDS.cell * gAwards.cellScale) / 2;
+    gAwards.x = MIDDLE - ((awardList.length - 1) * gAwards.pitchX + gAwards.cellWidth) / 2;
     gAwards.show(awardList, (cell) => state === ClaimState.TAKEN && cell.showGouMark2());
     this.gTxtTime.visible = isLocked && isTimed;
     stopCountDown(this.gTxtTime);

@@ -27,7 +27,7 @@ export class GodWeaponTreasureSelectAwardItem extends BaseItemRenderer<GodWeapon
     this.width = width;
     this.height = height;
     this.gGrid = this.addChild(new PropGrid());
-    this.gGrid.scale.set(0.95);
+    this.gGrid.x = (width - this.gGrid.width) / 2;
     this.gCheckBox = this.addChild(new CheckBox());
     this.gCheckBox.position.set(28, BELOW);
     this.gCheckBox.touchEnabled = this.gCheckBox.touchChildren = false;

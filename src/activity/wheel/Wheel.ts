@@ -18,7 +18,7 @@ import { TapGuard } from '#ui/widget/TapGuard';
 const SLOTS = 8;
 const MIDDLE = { x: 270, y: 270 };
 const RADIUS = 164;
-const CELL = { scale: 0.8, middle: 56 };
+const CELL_MIDDLE = 56;
 const LAMPS = { count: 12, radius: 247, step: 15, pause: 600 };
 const GONE_TINT = 0x808080;
 /** Below the middle of its cell, so that the prize can still be seen. */
@@ -187,11 +187,11 @@ export class Wheel extends BaseContainer {
       const seat = this.gSeats.addChild(new Container());
       const cell = seat.addChild(PropGrid.getPropGrid());
       const mark = seat.addChild(new Image('wheel_json.wheel_won_png'));
+      cell.cellSize = 'small';
       cell.setData(tid, count);
       mark.touchEnabled = false;
       mark.pivot.set(MARK.x, MARK.y);
-      cell.pivot.set(CELL.middle, CELL.middle);
-      cell.scale.set(CELL.scale);
+      cell.pivot.set(CELL_MIDDLE);
       const turn = (at / SLOTS) * 2 * Math.PI;
       seat.alpha = 0;
       tween(seat)

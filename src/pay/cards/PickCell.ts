@@ -3,7 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Clock } from '#engine/time/Clock';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BaseContainer } from '#ui/base/BaseContainer';
-import { SIZE } from '#ui/item/MarkedCell';
+import { SIZE } from '#ui/item/cellSizes';
 import { PropGrid } from '#ui/item/PropGrid';
 import type { DiyGridVo } from './DiyWeekCardVo';
 

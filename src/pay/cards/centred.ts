@@ -1,5 +1,5 @@
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
-import { SIZE } from '#ui/item/MarkedCell';
+import { SIZE } from '#ui/item/cellSizes';
 import type { PropRow } from '#ui/item/PropRow';
 
 /** Shows awards in the middle of a page or window as wide as the screen. */

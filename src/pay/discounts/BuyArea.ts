@@ -3,7 +3,6 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { SIZE } from '#ui/item/MarkedCell';
 import type { PropRow } from '#ui/item/PropRow';
 import type { ImageFront } from '#ui/text/ImageFront';
 import type { Label } from '#ui/text/Label';
@@ -49,8 +48,8 @@ export class BuyArea extends BaseContainer {
   show(pack: Pack, row: DiscountConfigVo | null, good: RechargeInfoVo | null): void {
     const { gGroupAwards, gTxtOldPrice, gTxtDiscount, gTxtTimesLimit, gBtnBuy } = this;
     const { rewardList, buyTimes, buyLimit } = pack;
-    const { pitchX, cellScale } = gGroupAwards;
-    gGroupAwards.x = (this.width - (rewardList.length - 1) * pitchX - SIZE * cellScale) / 2;
+    const { pitchX, cellWidth } = gGroupAwards;
+    gGroupAwards.x = (this.width - (rewardList.length - 1) * pitchX - cellWidth) / 2;
     gGroupAwards.show(rewardList);
     this.gGood = good;
     this.gIsOffered = !!row && !isSoldOut(pack);

@@ -8,7 +8,8 @@ import { Claimed, type LadderManager, type Level } from './LadderManager';
 import type { LadderMarker } from './LadderMarker';
 
 const TEXT_FREE = 7729600;
-const CELL_SCALE = 0.6;
+/** Between the awards and the button. */
+const MARGIN = 12;
 /** From one row to the next. */
 const PITCH = 142;
 
@@ -62,8 +63,8 @@ export abstract class LadderRow<Row extends Level = Level> extends ClaimRow<Row>
 
   protected override showAwards(awards: Row['awardList']): void {
     const { gAwards, gSeniorAwards, gBtnGet } = this;
-    gAwards.fit(awards, gSeniorAwards.x - gAwards.x, CELL_SCALE);
-    gSeniorAwards.fit(this.data.seniorAwardList, gBtnGet.x - gSeniorAwards.x, CELL_SCALE);
+    gAwards.fit(awards, gSeniorAwards.x - gAwards.x, 'small');
+    gSeniorAwards.fit(this.data.seniorAwardList, gBtnGet.x - gSeniorAwards.x - MARGIN, 'small');
   }
 
   /** The mark is in the middle of the row, and half of the way to either neighbour belongs to it. */

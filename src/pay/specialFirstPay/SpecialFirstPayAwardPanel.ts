@@ -3,7 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Scroller } from '#engine/list/Scroller';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { SIZE } from '#ui/item/MarkedCell';
+import { SIZE } from '#ui/item/cellSizes';
 import type { PropRow } from '#ui/item/PropRow';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';

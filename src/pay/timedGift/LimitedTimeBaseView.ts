@@ -6,7 +6,6 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_EVENT_OVER } from '#core/text/words';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { SIZE } from '#ui/item/MarkedCell';
 import type { PropRow } from '#ui/item/PropRow';
 import { Message } from '#ui/message/Message';
 import { countDown } from '#ui/text/countDown';
@@ -76,10 +75,10 @@ export abstract class LimitedTimeBaseView extends BaseContainer {
   /** In the middle of their shelf. */
   private showAwards(awards: LimitedTimeGiftVo['awards']): void {
     const { gAwards } = this;
-    const { perLine, pitchX, pitchY, cellScale } = gAwards;
+    const { perLine, pitchX, pitchY, cellWidth } = gAwards;
     const across = Math.min(awards.length, perLine);
     const lines = Math.ceil(awards.length / perLine);
-    gAwards.x = (SHELF.width - (across - 1) * pitchX - SIZE * cellScale) / 2;
+    gAwards.x = (SHELF.width - (across - 1) * pitchX - cellWidth) / 2;
     gAwards.y = Math.max(0, (SHELF.height - lines * pitchY) / 2);
     gAwards.show(awards);
   }

@@ -8,6 +8,12 @@ import type { Label } from '../text/Label';
 import { type HeroLooks, heroQuestions } from './heroQuestions';
 import { paintName } from './paintName';
 
+const FRAME = 104;
+const TEXT = { level: 18, name: 20, least: 18 };
+const STARS = { y: 79, height: 18 };
+/** How far the plate hangs over the frame, and the stars over the plate. */
+const OVERHANG = { plate: 4, stars: 7 };
+
 /** A hero as he stands in an army: his own record, or what is known of another player's. */
 interface HeroInArmy {
   readonly heroConfigVo: HeroLooks | null;
@@ -34,6 +40,7 @@ export class HeroCommonHeadGrid extends BaseContainer {
   private hidesArmyType?: boolean;
   private hidesCamp?: boolean;
   private shade?: number;
+  private shownScale?: number;
 
   constructor() {
     super('skins.heroCommonHeadGrid');
@@ -56,6 +63,7 @@ export class HeroCommonHeadGrid extends BaseContainer {
     this.gImgCampIcon.source = `hero_json.hero_campIcon_${looks.belongCamp}_png`;
     this.gImgArmyTypeIcon.source = `hero_json.hero_armType_${looks.armType}_png`;
     this.gTxtName.text = looks.name;
+    this.gTxtName.size = this.readable(TEXT.name);
     paintName(this.gTxtName, hero.quality);
     this.showLevel(hero.level);
     this.showStars(hero);
@@ -64,6 +72,11 @@ export class HeroCommonHeadGrid extends BaseContainer {
 
   setData(heroId: number, level: number, quality: number, star: number): void {
     this.data = heroId > 0 ? { heroConfigVo: heroQuestions.looksOf(heroId), level, quality, star } : null;
+  }
+
+  /** How large the row shows it that it stands in: its words stay readable in a small one. Set it before the hero. */
+  set shownAt(scale: number) {
+    this.shownScale = scale;
   }
 
   set showName(value: boolean) {
@@ -96,13 +109,24 @@ export class HeroCommonHeadGrid extends BaseContainer {
     this.gImgHero.tint = this.shade ?? 0xffffff;
   }
 
+  private readable(size: number): number {
+    return Math.max(size, Math.ceil(TEXT.least / (this.shownScale ?? 1)));
+  }
+
+  /** On a plate at the frame's lower edge, with the stars above it: so the face stays free. */
   private showLevel(level: number): void {
-    const { gTxtLv, gImgLvBg } = this;
+    const { gTxtLv, gImgLvBg, gImgStarBg, gGroupStar } = this;
     gTxtLv.visible = level > 0;
     gImgLvBg.visible = level > 0;
+    gGroupStar.y = gImgStarBg.y = STARS.y;
     if (!level) return;
+    gTxtLv.size = this.readable(TEXT.level);
     gTxtLv.text = LanguageUtil.getLanguage(TEXT_LEVEL, level);
-    gImgLvBg.width = gTxtLv.width + 4;
+    gImgLvBg.width = gTxtLv.textWidth + 12;
+    gImgLvBg.height = gTxtLv.size + 2;
+    gImgLvBg.position.set((FRAME - gImgLvBg.width) / 2, FRAME - gImgLvBg.height + OVERHANG.plate);
+    gTxtLv.position.set((FRAME - gTxtLv.textWidth) / 2, gImgLvBg.y + (gImgLvBg.height - gTxtLv.textHeight) / 2);
+    gGroupStar.y = gImgStarBg.y = gImgLvBg.y - STARS.height + OVERHANG.stars;
   }
 
   private showStars({ quality, star }: HeroInArmy): void {

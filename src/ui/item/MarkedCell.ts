@@ -3,9 +3,7 @@ import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Anchors } from '#engine/layout/Layout';
 import { BaseContainer } from '../base/BaseContainer';
 import { RedTipsHelp } from '../redTip/RedTipsHelp';
-
-/** Of every cell, whatever it shows; the frame leaves a margin. */
-export const SIZE = 112;
+import { SIZE } from './cellSizes';
 
 interface Mark {
   readonly source?: string;

@@ -15,10 +15,11 @@ import { DebrisSubType } from '#items/prop/subtypes';
 import { Effect } from '../effect/Effect';
 import { Label } from '../text/Label';
 import { ComposeBar } from './ComposeBar';
+import { CELL_SIZES, type CellSize, SIZE } from './cellSizes';
 import { countText } from './countText';
 import { GodEquipMarks } from './GodEquipMarks';
 import { gathered, isGathered, isReady, ownedOf } from './itemState';
-import { MarkedCell, SIZE } from './MarkedCell';
+import { MarkedCell } from './MarkedCell';
 import { PropGridType } from './PropGridType';
 import { paintName } from './paintName';
 import { StarRow } from './StarRow';
@@ -31,15 +32,15 @@ const NAME_Y = 103;
 const NAME_WIDTH = 160;
 const NAME_SIZE = 20;
 const COUNT_SIZE = 20;
-const COST_SIZE = 18;
+/** No count is smaller on the screen. */
+const READABLE = 18;
 /** The strip below, behind a text and behind stars. */
 const STRIP_WIDTH = 78;
 const TEXT_STRIP = 20;
 const STAR_STRIP = 14;
-const TEXT_ROOM = 74;
+const TEXT_ROOM = 90;
 /** Where the text in the corner below ends. */
-const CORNER_END = 93;
-const SMALLEST = 12;
+const CORNER_END = 96;
 const STRIP_ALPHA = 0.5;
 /** From this quality on, cells may shine. */
 const SHINING = 4;
@@ -124,6 +125,11 @@ export class PropGrid extends MarkedCell {
     this.effectId = 0;
     this.forget();
     this.resetSwitches();
+  }
+
+  /** Set it before the item: counts are written for the size that the cell has. */
+  set cellSize(size: CellSize) {
+    this.scale.set(CELL_SIZES[size]);
   }
 
   get propVo(): PropVo | null {
@@ -381,15 +387,18 @@ export class PropGrid extends MarkedCell {
     const owned = ownedOf(gVo);
     const needed = MoneyUtil.formatMoney(count);
     const isCurrency = MoneyUtil.getMoneyIconUrlByTid(gVo.tid) !== '';
-    const text = isCurrency ? `x${needed}` : `${MoneyUtil.formatMoney(owned)}/${needed}`;
-    this.writeCorner(text, COST_SIZE, owned >= count ? ColorUtil.GREEN_NUM : ColorUtil.RED_NUM);
+    const color = owned >= count ? ColorUtil.GREEN_NUM : ColorUtil.RED_NUM;
+    const alone = `x${needed}`;
+    this.writeCorner(isCurrency ? alone : `${MoneyUtil.formatMoney(owned)}/${needed}`, color);
+    // The colour says already whether there is enough.
+    if (this.gTxtRB && this.gTxtRB.textWidth > TEXT_ROOM) this.writeCorner(alone, color);
   }
 
   /** The strip lies behind whatever is in the corner below; a text stands above stars. */
   protected checkDownBgIsShow(): void {
     const { gDownBg, gTxtRB, stars, godEquip } = this;
-    const starHeight = stars?.visible ? STAR_STRIP : 0;
-    const height = starHeight + (gTxtRB?.visible || godEquip?.visible ? TEXT_STRIP : 0);
+    const textHeight = gTxtRB?.visible ? gTxtRB.size : godEquip?.visible ? TEXT_STRIP : 0;
+    const height = textHeight + (stars?.visible ? STAR_STRIP : 0);
     gDownBg.visible = height > 0;
     if (!height) return;
     gDownBg.source = 'skin_bg_json.skin_bg_10_png';
@@ -488,17 +497,19 @@ export class PropGrid extends MarkedCell {
     this.updateView();
   }
 
-  /** A long text gets smaller, so that it stays on the picture. */
-  private writeCorner(markup: string, size = COUNT_SIZE, color = 0xffffff): void {
+  /** A long text gets smaller, so that it stays on the picture, as long as it can be read. */
+  private writeCorner(markup: string, color = 0xffffff): void {
     if (!markup) {
       this.hideRBTxt();
       return;
     }
     const label = this.showRBTxt();
-    label.size = size;
+    const least = Math.ceil(READABLE / this.scale.x);
+    label.size = Math.max(COUNT_SIZE, least);
     label.textColor = color;
     label.htmlText = markup;
-    while (label.textWidth > TEXT_ROOM && label.size > SMALLEST) label.size -= 2;
+    while (label.textWidth > TEXT_ROOM && label.size > least) label.size--;
+    label.height = label.size;
     this.checkDownBgIsShow();
   }
 
@@ -552,7 +563,7 @@ export class PropGrid extends MarkedCell {
     return label;
   }
 
-  /** Of a fixed size, so that another count doesn't have the cell arranged anew. */
+  /** Its size doesn't follow the text, so that another count doesn't have the cell arranged anew. */
   private addCorner(): Label {
     const label = this.addLabel(COUNT_SIZE);
     label.width = CORNER_END;

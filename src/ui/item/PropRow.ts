@@ -2,13 +2,13 @@ import { Container } from '#engine/display/Container';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import { PropVo } from '#items/prop/PropVo';
 import { awardOf } from '#items/prop/propOf';
+import { type CellSize, SIZE, sizeFor, widthOf } from './cellSizes';
 import { PropGrid } from './PropGrid';
 
 /** An item, or so many of a template, as messages and tables have it. */
 export type PropLike = PropVo | Pick<PropVo, 'tid' | 'count'>;
 
-/** The size of a cell, and what stands between those that `fit`. */
-const CELL = 112;
+/** Between cells that `fit`. */
 const GAP = 2;
 
 /** Adds to a cell what depends on more than the item. */
@@ -23,9 +23,9 @@ export class PropRow extends Container {
   /** How many stand side by side before the next line begins. */
   perLine = Number.POSITIVE_INFINITY;
   /** From one cell to the next, and to the next line. */
-  pitchX = 112;
+  pitchX = SIZE;
   pitchY = 140;
-  cellScale = 1;
+  cellSize: CellSize = 'large';
   /** Whether the names of the items stand below. */
   named = false;
   private items: readonly PropLike[] = [];
@@ -63,10 +63,15 @@ export class PropRow extends Container {
     return this.filled === items.length;
   }
 
-  /** As `swap`, in cells that are smaller when there are more than the room holds. */
-  fit(items: readonly PropLike[], room: number, largest = 0.82): void {
-    this.cellScale = Math.min(largest, room / (CELL * items.length));
-    this.pitchX = CELL * this.cellScale + GAP;
+  get cellWidth(): number {
+    return widthOf(this.cellSize);
+  }
+
+  /** As `swap`, in the largest cells that the room holds. Small ones may stand closer, since their frames have margins. */
+  fit(items: readonly PropLike[], room: number, largest: CellSize = 'medium'): void {
+    const each = room / items.length;
+    this.cellSize = sizeFor(each, largest);
+    this.pitchX = Math.min(each, this.cellWidth + GAP);
     this.swap(items);
   }
 
@@ -82,9 +87,9 @@ export class PropRow extends Container {
     cells[index] ??= this.addChild(PropGrid.getPropGrid());
     const cell = cells[index];
     if (anew) cell.reset();
+    cell.cellSize = this.cellSize;
     cell.setDataByPropVo(toProp(item));
     if (this.named) cell.showNameLabel();
-    cell.scale.set(this.cellScale);
     cell.position.set((index % perLine) * pitchX, Math.floor(index / perLine) * pitchY);
     this.dress?.(cell, index);
   }

@@ -74,6 +74,17 @@ test('the corner says how many there are, or whether the player can pay', async 
   expect([corner(BOOK, 40), corner(LAMP, 2), corner(MoneyId.FOOD, 600)]).toEqual(['30/40', '2/2', 'x600']);
 });
 
+test('a count can be read in the smallest cell too, and a cost that is too long for it leaves out what he has', () => {
+  own({ id: 1, tid: BOOK, count: 120 });
+  const [large, small] = (['large', 'small'] as const).map((cellSize) => {
+    const grid = Object.assign(shown(new PropGrid()), { cellSize, showCost: true });
+    grid.setData(BOOK, 1200);
+    return grid.showRBTxt();
+  });
+  expect([large.text, small.text]).toEqual(['120/1200', 'x1200']);
+  expect(small.size * 0.76).toBeGreaterThanOrEqual(18);
+});
+
 test('a cell from the pool shows nothing of its last user', async () => {
   const grid = shown(PropGrid.getPropGrid());
   const callBack = vi.fn();

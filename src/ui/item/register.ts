@@ -4,11 +4,11 @@ import { PropGrid } from './PropGrid';
 import { PropRow } from './PropRow';
 
 registerTag('FightChange', FightChange);
-registerTag('PropGrid', PropGrid);
+registerTag('PropGrid', PropGrid, { cellSize: ['small', 'medium', 'large'] });
 registerTag('PropRow', PropRow, {
   perLine: 'number',
   pitchX: 'number',
   pitchY: 'number',
-  cellScale: 'number',
+  cellSize: ['small', 'medium', 'large'],
   named: 'flag',
 });

@@ -25,7 +25,7 @@ const TEXT_BUY = 1000326;
 const TEXT_GO = 1000560;
 const EFFECT_GLEAM = 4115;
 const WIDTH = 586;
-const AWARDS = { room: 540, pitch: 120, cell: 112 };
+const ROOM = 540;
 
 const goals = () => WorldGoalManager.getInstance();
 
@@ -67,16 +67,13 @@ export class WorldGoalDetailView extends PopPanel {
 
   private updateView(goal: WorldGoalRow | null): void {
     const awards = goals().awardsOf();
-    const scale = Math.min(1, AWARDS.room / (AWARDS.pitch * awards.length));
     this.shownId = goals().goalTargetId;
     this.gImgTitleName.source = goal && UrlManager.getWorldGoalTipImageUrl(goal.big_des);
     this.gImgGoal.source = goal && UrlManager.getWorldGoalImageUrl(goal.big_image);
     this.gTxtDes.htmlText = goal?.des ?? '';
     this.gTxtTips.htmlText = goal?.tips ?? '';
-    this.gAwards.cellScale = scale;
-    this.gAwards.pitchX = AWARDS.pitch * scale;
-    this.gAwards.x = (WIDTH - scale * (AWARDS.pitch * (awards.length - 1) + AWARDS.cell)) / 2;
-    this.gAwards.show(awards);
+    this.gAwards.fit(awards, ROOM, 'large');
+    this.gAwards.x = (WIDTH - this.gAwards.pitchX * (awards.length - 1) - this.gAwards.cellWidth) / 2;
   }
 
   private updateStates(): void {

@@ -1,7 +1,7 @@
 import { ColorType } from '#core/color/ColorType';
 import type { Draw, Made } from '../../../brush/canvas';
-import { quality, TONES } from '../../../brush/colours';
-import { fade, write } from '../../../brush/shapes';
+import { GOLD, quality, TONES } from '../../../brush/colours';
+import { fade, rounded, write } from '../../../brush/shapes';
 import type { Pictures } from '../../../features';
 import { shadow } from '../../../pictures/emptyCell';
 import { camp, hundred, nation } from '../../../pictures/goods';
@@ -100,9 +100,20 @@ const vacant: Draw = (g, w, h) => {
   shadow(hundred(put(helmet, 0, 0.72)))(g, w, h);
 };
 
+/** Hangs on the rim of a hero's frame. */
+const levelPlate: Draw = (g, w, h) => {
+  rounded(g, 1, 1, w - 2, h - 2, 6);
+  g.fillStyle = fade(g, h, ['#3a2418', '#14100d']);
+  g.fill();
+  g.strokeStyle = GOLD;
+  g.lineWidth = 1.5;
+  g.stroke();
+};
+
 export default {
   frames: {
     hero: {
+      hero_level_plate: [40, 22, levelPlate],
       hero_vacant: [100, 100, vacant],
       hero_aptitude_c: aptitude('C', ColorType.GREEN),
       hero_aptitude_b: aptitude('B', ColorType.BLUE),

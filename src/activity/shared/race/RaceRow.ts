@@ -4,8 +4,7 @@ import { RankRow } from '#social/chart/RankRow';
 import { type PropLike, PropRow } from '#ui/item/PropRow';
 import { ROW_WIDTH } from '../pageList';
 
-const CELL = 112;
-const AWARDS = { left: 264, width: 332, scale: 0.72 };
+const AWARDS = { left: 264, width: 332 };
 const NAME = { room: 158, size: 24 };
 const COLOURS = { taken: 0xfbeab8, vacant: 0x8f8472 };
 
@@ -32,10 +31,8 @@ export class RaceRow extends RankRow {
     const { gAwards, gTxtName } = this;
     gTxtName.size = Math.min(NAME.size, Math.floor(NAME.room / Math.max(1, name.length)));
     gTxtName.textColor = playerId ? COLOURS.taken : COLOURS.vacant;
-    gAwards.cellScale = Math.min(AWARDS.scale, AWARDS.width / (CELL * awards.length) - 0.02);
-    gAwards.pitchX = CELL * gAwards.cellScale + 2;
+    gAwards.fit(awards, AWARDS.width, 'small');
     gAwards.x = AWARDS.left + AWARDS.width - awards.length * gAwards.pitchX;
-    gAwards.y = (this.height - CELL * gAwards.cellScale) / 2;
-    gAwards.swap(awards);
+    gAwards.y = (this.height - gAwards.cellWidth) / 2;
   }
 }

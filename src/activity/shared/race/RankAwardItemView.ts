@@ -7,9 +7,7 @@ import type { PlaceAwards } from './RaceManager';
 const MEDALS = 3;
 const RANGE_SIZE = 20;
 const HEIGHT = 108;
-const CELL = 112;
 const MARGIN = 10;
-const MOST = 0.8;
 
 interface PlaceAwardsEntry extends PlaceAwards {
   /** The player stands there now. */
@@ -27,8 +25,7 @@ export class RankAwardItemView extends BaseItemRenderer<PlaceAwardsEntry> {
     this.width = width;
     const { gAwards } = this;
     gAwards.pitchX = (width - gAwards.x - MARGIN) / gAwards.perLine;
-    gAwards.cellScale = Math.min(MOST, gAwards.pitchX / CELL - 0.03);
-    gAwards.y = (HEIGHT - CELL * gAwards.cellScale) / 2;
+    gAwards.y = (HEIGHT - gAwards.cellWidth) / 2;
   }
 
   protected override drawRow(entry: PlaceAwardsEntry): void {

@@ -21,6 +21,7 @@ import type {
 /** What fills each bar. */
 type Scales = Pick<FightStatisticsVo, 'maxUnitDamage' | 'maxUnitHpLoss' | 'maxUnitRecover'>;
 
+const HEAD_SCALE = 0.7;
 const frameOf = (quality = 0) => `skin_item_frame_json.skin_item_frame_${quality}_png`;
 
 /** What one hero, pet or god weapon has dealt, healed and lost. */
@@ -52,7 +53,8 @@ export class FightStatisticsItem extends BaseContainer {
     this.gHead.showName = false;
     this.gHead.showCamp = false;
     this.gHead.showArmyType = false;
-    this.gHead.scale.set(0.7);
+    this.gHead.scale.set(HEAD_SCALE);
+    this.gHead.shownAt = HEAD_SCALE;
     this.gHead.position.set(12, 10);
     this.bars = [
       new UIProgressBar(this.gImgProgressBar1, this.gImgProgressBg1),

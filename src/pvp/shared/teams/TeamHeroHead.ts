@@ -44,6 +44,7 @@ export class TeamHeads extends Group {
     const head = this.addChild(new this.Head());
     head.showName = this.named;
     head.scale.set(this.headScale);
+    head.shownAt = this.headScale;
     head.position.set((at % perLine) * pitch, Math.floor(at / perLine) * pitch);
     return head;
   }

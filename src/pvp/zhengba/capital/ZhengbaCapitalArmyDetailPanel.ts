@@ -11,6 +11,7 @@ import { ZhengbaManager } from '../data/ZhengbaManager';
 
 const TEXT_TITLE = 1020074;
 const PITCH = 90;
+const HEAD_SCALE = 0.8;
 
 class ZhengbaArmyDeployDetailHeroHeadGrid extends HeroCommonHeadGrid {
   show({ heroId, heroLv, quality, star }: ZhengbaArmyDeployDetailHeroVo): void {
@@ -44,7 +45,8 @@ export class ZhengbaCapitalArmyDetailPanel extends PopPanel {
     for (const [at, hero] of heroes.entries()) {
       this.gHeroGridList[at] ??= new ZhengbaArmyDeployDetailHeroHeadGrid();
       const cell = this.gGroupHeroHeads.addChild(this.gHeroGridList[at]);
-      cell.scale.set(0.8);
+      cell.scale.set(HEAD_SCALE);
+      cell.shownAt = HEAD_SCALE;
       cell.x = PITCH * at;
       cell.show(hero);
     }

@@ -50,6 +50,7 @@ export class MapBattleTeamItemView extends BaseContainer {
 
   protected override configUI(): void {
     this.heads = ARMY_PLACES.map(() => this.gHeads.addChild(new MapHeroHeadView()));
+    for (const head of this.heads) head.shownAt = this.gHeads.scale.x;
     this.onTap(this.gBtnFight, this.sendOut);
     this.onTap(this.gBtnEmbattle, () => {
       const { embattleId } = this;

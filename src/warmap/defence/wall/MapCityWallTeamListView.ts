@@ -26,6 +26,7 @@ export class MapCityWallTeamListView extends BaseContainer {
 
   protected override configUI(): void {
     this.heads = ARMY_PLACES.map(() => this.gHeads.addChild(new MapDefendingHeadView()));
+    for (const head of this.heads) head.shownAt = this.gHeads.scale.x;
     for (const part of [this.gHeads, this.gBtnAdd, this.gBtnEmbattle]) this.onTap(part, this.openFormation);
   }
 

@@ -37,6 +37,11 @@ export class MapDefendingHeadView extends BaseContainer {
     this.listen(HeroManager.getInstance(), EventName.HERO_MSG_VO_UPDATE, this.onHeroUpdate);
   }
 
+  /** How large the row shows it. */
+  set shownAt(scale: number) {
+    this.gHead.shownAt = scale;
+  }
+
   /** With the id of one of the player's heroes it has that hero's stars, and the bar follows his troops. */
   setData(hero: HeroConfigVo | null = null, level = 0, troops = 0, capacity = 0, heroId = 0, quality = 0): void {
     if (!hero) return;

@@ -20,6 +20,7 @@ export class MapDefendingItemView extends BaseContainer {
 
   protected override configUI(): void {
     this.heads = ARMY_PLACES.map(() => this.gHeads.addChild(new MapDefendingHeadView()));
+    for (const head of this.heads) head.shownAt = this.gHeads.scale.x;
   }
 
   setData(team: number, defenders: readonly MapDefendingHeroVo[]): void {
