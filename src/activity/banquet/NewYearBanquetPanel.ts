@@ -2,10 +2,10 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
+import { iconUrlOf } from '#items/prop/propOf';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
 import type { Label } from '#ui/text/Label';
@@ -46,7 +46,7 @@ export class NewYearBanquetPanel extends OperateActivityBaseView {
   constructor() {
     super('skins.newYearBanquetPanel');
     this.gCards = [];
-    this.gImgCostItem.loadByURL(UrlManager.getPropIconUrl(INVITATION));
+    this.gImgCostItem.loadByURL(iconUrlOf(INVITATION));
     for (const button of [this.gBtnChoose, this.gBtnSelect])
       this.onTap(button, () => this.appDispatcher(EventName.OPEN_NEW_YEAR_BANQUET_SELECT_PANEL));
     this.onTap(this.gImgCostItem, () =>

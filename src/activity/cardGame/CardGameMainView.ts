@@ -11,6 +11,7 @@ import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import type { SummonButton } from '#hero/party/SummonButton';
 import { BagManager } from '#items/bag/BagManager';
+import { iconUrlOf } from '#items/prop/propOf';
 import { PopTabView } from '#ui/base/PopTabView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { canPay } from '#ui/cost/price';
@@ -135,8 +136,8 @@ export class CardGameMainView extends PopTabView {
   private updateCostItemCount(): void {
     const { startCostTid, addCostTid } = game();
     const held = (tid: number) => text(TEXT_HELD, BagManager.getInstance().getPropCountByTid(tid));
-    this.gImgCostItem1.loadByURL(UrlManager.getPropIconUrl(startCostTid));
-    for (const icon of [this.gImgCostItem2, this.gImgCostItem3]) icon.loadByURL(UrlManager.getPropIconUrl(addCostTid));
+    this.gImgCostItem1.loadByURL(iconUrlOf(startCostTid));
+    for (const icon of [this.gImgCostItem2, this.gImgCostItem3]) icon.loadByURL(iconUrlOf(addCostTid));
     this.gLableftStart.text = held(startCostTid);
     this.gLableftAdd.text = held(addCostTid);
   }

@@ -3,13 +3,13 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_STILL_DRAWING } from '#core/text/words';
-import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { stopTweens, tween } from '#engine/time/tween';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import type { SummonButton } from '#hero/party/SummonButton';
 import { BagManager } from '#items/bag/BagManager';
+import { iconUrlOf } from '#items/prop/propOf';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { canPay } from '#ui/cost/price';
 import { Message } from '#ui/message/Message';
@@ -105,7 +105,7 @@ export class DeepSeaTreasureView extends OperateActivityBaseView {
   protected override updateView(): void {
     const { infoVo, costTid, costNum, currentCycleVo, isRunning } = sea();
     if (!isRunning) this.gPool.speed = SPEED.drifting;
-    this.gImgCostItem.loadByURL(UrlManager.getPropIconUrl(costTid));
+    this.gImgCostItem.loadByURL(iconUrlOf(costTid));
     this.gBtnOneKey.showCost({ tid: costTid, count: costNum });
     this.gBtnTenKey.showCost({ tid: costTid, count: TEN * costNum });
     this.showHeld();

@@ -9,6 +9,7 @@ import { attempt } from '#core/wire/Attempt';
 import type { Point } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
+import { iconUrlOf } from '#items/prop/propOf';
 import { buyGood, goodOf, shownPrice } from '#pay/recharge/goods';
 import { rechargeType } from '#pay/recharge/rechargeType';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -155,7 +156,7 @@ export class DivineView extends BaseHallTabView {
 
   private updateCostItemRemain(): void {
     const fare = param(PARAM_FARE);
-    this.gImgCostItem.loadByURL(UrlManager.getPropIconUrl(fare));
+    this.gImgCostItem.loadByURL(iconUrlOf(fare));
     this.gTxtCostItemRemain.text = text(TEXT_HELD, BagManager.getInstance().getPropCountByTid(fare));
   }
 

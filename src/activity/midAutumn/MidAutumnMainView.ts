@@ -6,12 +6,12 @@ import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_STILL_DRAWING } from '#core/text/words';
-import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import type { SummonButton } from '#hero/party/SummonButton';
 import { BagManager } from '#items/bag/BagManager';
+import { iconUrlOf } from '#items/prop/propOf';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { canPay } from '#ui/cost/price';
 import type { PropGrid } from '#ui/item/PropGrid';
@@ -85,7 +85,7 @@ export class MidAutumnMainView extends OperateActivityBaseView {
 
   protected override updateView(): void {
     const { baseInfoVo, costItemId, costItemNum, costGoldNum, maxLine } = lottery();
-    this.gImgCostItem.loadByURL(UrlManager.getPropIconUrl(costItemId));
+    this.gImgCostItem.loadByURL(iconUrlOf(costItemId));
     this.gBtnItem.showCost({ tid: costItemId, count: costItemNum });
     this.gBtnGold.showCost({ tid: MoneyId.GOLD_COIN, count: costGoldNum });
     this.showHeld();

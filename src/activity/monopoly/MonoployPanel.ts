@@ -2,13 +2,13 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import { BagManager } from '#items/bag/BagManager';
+import { iconUrlOf } from '#items/prop/propOf';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Effect } from '#ui/effect/Effect';
 import { Message } from '#ui/message/Message';
@@ -140,7 +140,7 @@ export class MonoployPanel extends OperateActivityBaseView {
   private showDice(): void {
     const tid = board().getItemId();
     if (!tid) return;
-    this.gImgDice.loadByURL(UrlManager.getPropIconUrl(tid));
+    this.gImgDice.loadByURL(iconUrlOf(tid));
     this.gTxtDice.text = `${BagManager.getInstance().getPropCountByTid(tid)}`;
   }
 

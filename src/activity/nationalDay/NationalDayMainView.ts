@@ -4,13 +4,13 @@ import type { LumEvent } from '#core/bus/LumEvent';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_STILL_DRAWING } from '#core/text/words';
-import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { Clock } from '#engine/time/Clock';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import type { SummonButton } from '#hero/party/SummonButton';
 import { BagManager } from '#items/bag/BagManager';
+import { iconUrlOf } from '#items/prop/propOf';
 import { canPay } from '#ui/cost/price';
 import type { PropGrid } from '#ui/item/PropGrid';
 import type { PropRow } from '#ui/item/PropRow';
@@ -95,7 +95,7 @@ export class NationalDayMainView extends OperateActivityBaseView {
 
   protected override updateView(): void {
     const { infoVo, costTid, costNum, finishLineList } = lottery();
-    this.gImgCostItem.loadByURL(UrlManager.getPropIconUrl(costTid));
+    this.gImgCostItem.loadByURL(iconUrlOf(costTid));
     this.gBtnOne.showCost({ tid: costTid, count: costNum });
     this.gBtnTen.showCost({ tid: costTid, count: TEN * costNum });
     this.showHeld();

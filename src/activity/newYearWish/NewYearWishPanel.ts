@@ -3,10 +3,10 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
+import { iconUrlOf } from '#items/prop/propOf';
 import { buyGood, priceText } from '#pay/recharge/goods';
 import { PropShopManager } from '#pay/shop/PropShopManager';
 import { RoleManager } from '#player/role/RoleManager';
@@ -48,7 +48,7 @@ export class NewYearWishPanel extends OperateActivityBaseView {
   constructor() {
     super('newYearWishViewSkins');
     this.gStages = [];
-    this.gImgKnot.loadByURL(UrlManager.getPropIconUrl(MoneyId.CHINESE_KNOT));
+    this.gImgKnot.loadByURL(iconUrlOf(MoneyId.CHINESE_KNOT));
     this.onTap(this.gBtnAddKnot, this.buyKnots);
     this.onTap(this.gBtnWish, this.goOn);
   }

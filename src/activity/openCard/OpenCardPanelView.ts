@@ -10,6 +10,7 @@ import type { Group } from '#engine/layout/Group';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import type { SummonButton } from '#hero/party/SummonButton';
 import { BagManager } from '#items/bag/BagManager';
+import { iconUrlOf } from '#items/prop/propOf';
 import { PropShopManager } from '#pay/shop/PropShopManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
@@ -67,7 +68,7 @@ export class OpenCardPanelView extends BaseHallTabView {
     super('skins.openCardPanelSkin', true);
     this.gCards = [];
     this.gImgBg.loadByURL(UrlManager.getOpenCardBg());
-    this.gImgCostItem.loadByURL(UrlManager.getPropIconUrl(CARD_TICKET));
+    this.gImgCostItem.loadByURL(iconUrlOf(CARD_TICKET));
     this.gBtnTen.showCost({ tid: CARD_TICKET, count: TEN_CARDS });
     this.onTap(this.gBtnTen, this.turnTen);
     this.onTap(this.gBtnNext, this.goOn);

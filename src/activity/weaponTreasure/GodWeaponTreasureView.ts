@@ -3,12 +3,12 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { GodWeaponManager } from '#hero/godWeapon/GodWeaponManager';
 import type { SummonButton } from '#hero/party/SummonButton';
 import { BagManager } from '#items/bag/BagManager';
+import { iconUrlOf } from '#items/prop/propOf';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { canPay } from '#ui/cost/price';
 import type { ModelStage } from '#ui/effect/ModelStage';
@@ -78,7 +78,7 @@ export class GodWeaponTreasureView extends OperateActivityBaseView {
     this.gBtnReset.showCost({ tid: MoneyId.GOLD_COIN, count: resetCost });
     this.gTxtResets.htmlText = text(TEXT_RESETS_LEFT, remainResetNum);
     this.gBtnDraw.showCost({ tid: costTid, count: 1 });
-    this.gImgCostItem.loadByURL(UrlManager.getPropIconUrl(costTid));
+    this.gImgCostItem.loadByURL(iconUrlOf(costTid));
     this.gTxtHeld.text = `${BagManager.getInstance().getPropCountByTid(costTid)}`;
     this.gTxtDrawn.htmlText = text(TEXT_DRAWN, lotteryNum, maxLottery);
   }

@@ -2,8 +2,8 @@ import { EventName } from '#core/bus/EventName';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
+import { iconUrlOf } from '#items/prop/propOf';
 import { type MainCityBuffVo, MainCityManager } from '#maincity/city/MainCityManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { countDown } from '#ui/text/countDown';
@@ -38,7 +38,7 @@ export class MainCityBuffItem extends BaseContainer {
   /** The entry begins folded. */
   setData(buff: MainCityBuffVo): void {
     this.gVo = buff;
-    this.gImgIcon.loadByURL(UrlManager.getPropIconUrl(buff.items[0]));
+    this.gImgIcon.loadByURL(iconUrlOf(buff.items[0]));
     this.gTxtName.text = buff.name;
     this.gTxtDes.text = buff.des;
     this.showTime();

@@ -4,8 +4,8 @@ import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
+import { iconUrlOf } from '#items/prop/propOf';
 import { AlertII } from '#ui/alert/AlertII';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -71,7 +71,7 @@ export class DonationItem extends BaseItemRenderer<Donation> {
     this.gBtnGive.enabled = !!price;
     this.gBtnGive.marked = freeCount > 0 && !CountryManager.getInstance().isBuildFull;
     this.gImgCost.visible = !!price && !freeCount;
-    this.gImgCost.loadByURL(UrlManager.getPropIconUrl(tid));
+    this.gImgCost.loadByURL(iconUrlOf(tid));
     this.gTxtCost.text = freeCount ? LanguageUtil.getLanguage(TEXT_FREE, freeCount) : `${price?.cost ?? ''}`;
     this.gTxtCost.textColor =
       !freeCount && price && MoneyUtil.getMoneyCountByTid(tid) < price.cost ? ColorUtil.RED_NUM : PLAIN;

@@ -6,6 +6,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
+import { iconUrlOf } from '#items/prop/propOf';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -70,7 +71,7 @@ export class NobilityView extends PopPanel {
     this.gBtnRise.marked = nobility.canRise;
     this.gBtnRise.filters = next && !nobility.canRise ? [ColorUtil.GRAY_FILTER] : null;
     for (const [i, { type, val }] of ((next ?? now)?.addAtt ?? []).slice(0, BONUS_ROWS).entries()) {
-      this[`gImgBonus${i}`].loadByURL(UrlManager.getPropIconUrl(type));
+      this[`gImgBonus${i}`].loadByURL(iconUrlOf(type));
       this[`gTxtBonus${i}`].text = LanguageUtil.getLanguage(TEXT_YIELD, MoneyUtil.getMoneyNameById(type));
       this[`gTxtNow${i}`].text = `+${now?.addAtt.find((bonus) => bonus.type === type)?.val ?? 0}%`;
       this[`gTxtThen${i}`].text = next ? `→ +${val}%` : '';

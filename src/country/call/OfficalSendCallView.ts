@@ -9,6 +9,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
+import { iconUrlOf } from '#items/prop/propOf';
 import { RoleManager } from '#player/role/RoleManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { RulesPanel } from '#ui/intro/RulesPanel';
@@ -62,7 +63,7 @@ export class OfficalSendCallView extends PopPanel {
 
   protected override configUI(): void {
     this.gImgBg.loadByURL(UrlManager.getOffCallBg());
-    this.gImgGold.loadByURL(UrlManager.getPropIconUrl(MoneyId.GOLD_COIN));
+    this.gImgGold.loadByURL(iconUrlOf(MoneyId.GOLD_COIN));
     this.onTap(this.gBtnCall, this.onCallTap);
     this.onTap(this.gBtnDesc, () => RulesPanel.getInstance().show(LanguageUtil.getLanguage(TEXT_RULES)));
   }

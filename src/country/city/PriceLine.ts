@@ -1,7 +1,7 @@
 import { ColorUtil } from '#core/color/ColorUtil';
 import { Image } from '#core/picture/Image';
-import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
+import { iconUrlOf } from '#items/prop/propOf';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { type Cost, shortFor } from '#ui/cost/price';
 import { Label } from '#ui/text/Label';
@@ -23,7 +23,7 @@ export class PriceLine extends BaseContainer {
     for (const cost of price) {
       const icon = this.gSlots.addChild(new Image());
       icon.width = icon.height = ICON;
-      icon.loadByURL(UrlManager.getPropIconUrl(cost.tid));
+      icon.loadByURL(iconUrlOf(cost.tid));
       const textColor = shortFor([cost]) ? COLOURS.short : COLOURS.owned;
       Object.assign(this.gSlots.addChild(new Label()), { size: 22, textColor, text: `${cost.count}` });
     }

@@ -1,7 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import { TEXT_UNRANKED } from '#core/text/words';
-import { UrlManager } from '#core/url/UrlManager';
+import { iconUrlOf } from '#items/prop/propOf';
 import { RoleManager } from '#player/role/RoleManager';
 import type { RankPlace } from '#social/chart/RankPlace';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
@@ -54,6 +54,6 @@ export class HonourItem extends BaseItemRenderer<HonourRow> {
     Object.assign(this.gTxtBoxes, { textColor, text: `${boxNum}` });
     Object.assign(this.gTxtAward, { textColor, text: `${count}` });
     this.awardTid = tid;
-    this.gImgAward.loadByURL(UrlManager.getPropIconUrl(tid));
+    this.gImgAward.loadByURL(iconUrlOf(tid));
   }
 }

@@ -2,8 +2,8 @@ import { EventName } from '#core/bus/EventName';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
+import { iconUrlOf } from '#items/prop/propOf';
 import { StoreHeroExpManager } from '#maincity/level/StoreHeroExpManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
@@ -34,7 +34,7 @@ export class DragonArteryEliteBuyPanel extends PopPanel {
   constructor() {
     super('skins.dragonArteryEliteBuyView', Frame.DIALOG);
     this.setSubImgTitle(TITLE);
-    this.gImgExp.loadByURL(UrlManager.getPropIconUrl(MoneyId.GENERALS_EXP));
+    this.gImgExp.loadByURL(iconUrlOf(MoneyId.GENERALS_EXP));
     this.gStepper.addEventListener(NumberStepper.CHANGE, this.showPrice, this);
     this.onTap(this.gBtnBuy, this.buy);
   }

@@ -8,6 +8,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_TIME_LEFT } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
+import { iconUrlOf } from '#items/prop/propOf';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { AlertII } from '#ui/alert/AlertII';
@@ -71,8 +72,8 @@ export class DragonArteryElitePanel extends PopPanel {
 
   protected override configUI(): void {
     this.gImgBg.loadByURL(UrlManager.getEliteBg());
-    for (const icon of [this.gImgElite1, this.gImgElite2]) icon.loadByURL(UrlManager.getPropIconUrl(ELITE));
-    for (const icon of [this.gImgExp1, this.gImgExp2]) icon.loadByURL(UrlManager.getPropIconUrl(MoneyId.GENERALS_EXP));
+    for (const icon of [this.gImgElite1, this.gImgElite2]) icon.loadByURL(iconUrlOf(ELITE));
+    for (const icon of [this.gImgExp1, this.gImgExp2]) icon.loadByURL(iconUrlOf(MoneyId.GENERALS_EXP));
     this.gBar = UIManager.createProgressBar(this.gImgBar, this.gImgBarBg);
     this.gExp.showEffect = false;
     this.onTap(this.gBtnRule, () => RulesPanel.getInstance().show(getLanguage(TEXT_RULES)));

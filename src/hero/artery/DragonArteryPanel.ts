@@ -15,6 +15,7 @@ import type { EngineEvent } from '#engine/events/EngineEvent';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
+import { iconUrlOf } from '#items/prop/propOf';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { AlertII } from '#ui/alert/AlertII';
@@ -109,7 +110,7 @@ export class DragonArteryPanel extends PopPanel {
     this.gEnvoys = [];
     for (const banner of BANNERS) Effect.preLoadEffect(banner);
     this.gImgBg.loadByURL(UrlManager.getDragonArteryBg());
-    this.gImgCoin.loadByURL(UrlManager.getPropIconUrl(MoneyId.DRAGON_ARTERY_COIN));
+    this.gImgCoin.loadByURL(iconUrlOf(MoneyId.DRAGON_ARTERY_COIN));
     this.gIncrease = this.gGroupIncrease.addChildAt(new IncreaseView(), 0);
     this.gBreakCosts.countOwned = heldOf;
     this.gIncreaseCosts.countOwned = heldOf;

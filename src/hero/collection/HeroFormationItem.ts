@@ -3,9 +3,9 @@ import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_LEVEL } from '#core/text/words';
-import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
+import { iconUrlOf } from '#items/prop/propOf';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { canPay } from '#ui/cost/price';
@@ -49,7 +49,7 @@ export class HeroFormationItem extends BaseItemRenderer<HeroFormationItemVo> {
 
   protected override configUI(): void {
     this.gMembers = [];
-    this.gImgCost.loadByURL(UrlManager.getPropIconUrl(MoneyId.HERO_FORMATION));
+    this.gImgCost.loadByURL(iconUrlOf(MoneyId.HERO_FORMATION));
     this.gBtnActivate.addBubble();
     this.onTap(this.gBtnActivate, () => this.ask(C_HERO_FORMATION_ACTIVATE, TEXT_ACTIVATED));
     this.onTap(this.gBtnRaise, this.raise);

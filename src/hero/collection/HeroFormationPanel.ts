@@ -4,8 +4,8 @@ import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
+import { iconUrlOf } from '#items/prop/propOf';
 import { RoleManager } from '#player/role/RoleManager';
 import { LumScroller } from '#ui/list/LumScroller';
 import type { Label } from '#ui/text/Label';
@@ -37,7 +37,7 @@ export class HeroFormationPanel extends PopPanel {
   protected override configUI(): void {
     this.gList = this.addChild(new LumScroller(HeroFormationItem, 600, 0, 0, 10));
     this.gList.anchors = { left: 22, top: 222, bottom: 41 };
-    this.gImgPoints.loadByURL(UrlManager.getPropIconUrl(MoneyId.HERO_FORMATION));
+    this.gImgPoints.loadByURL(iconUrlOf(MoneyId.HERO_FORMATION));
     this.onTap(this.gPoints, () => this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, MoneyId.HERO_FORMATION));
   }
 

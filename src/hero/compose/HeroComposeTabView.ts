@@ -5,6 +5,7 @@ import { UrlManager } from '#core/url/UrlManager';
 import type { EngineEvent } from '#engine/events/EngineEvent';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
+import { iconUrlOf } from '#items/prop/propOf';
 import { PopTabView } from '#ui/base/PopTabView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Effect } from '#ui/effect/Effect';
@@ -72,7 +73,7 @@ export class HeroComposeTabView extends PopTabView {
   protected override configUI(): void {
     this.gCamp = 1;
     this.gImgBg.loadByURL(UrlManager.getHeroComposeBg());
-    this.gImgBox.loadByURL(UrlManager.getPropIconUrl(BOX));
+    this.gImgBox.loadByURL(iconUrlOf(BOX));
     this.gBar = UIManager.createProgressBar(this.gImgBar, this.gImgBarBg);
     Effect.preLoadEffect(SCORE_EFFECT);
     this.gSlots = SLOT_PLACES.map(([x, y]) => {

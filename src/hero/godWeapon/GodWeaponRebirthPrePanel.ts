@@ -3,9 +3,9 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
+import { iconUrlOf } from '#items/prop/propOf';
 import { tellShortage } from '#items/shortage/tellShortage';
 import { AlertII } from '#ui/alert/AlertII';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -36,7 +36,7 @@ export class GodWeaponRebirthPrePanel extends PopPanel {
   constructor() {
     super('skins.godWeaponRebirthPreSkin', Frame.DIALOG);
     this.setSubImgTitle(436);
-    this.gImgItem.source = UrlManager.getPropIconUrl(WEAPON_REBIRTH_ITEM);
+    this.gImgItem.source = iconUrlOf(WEAPON_REBIRTH_ITEM);
     this.onTap(this.gImgItem, () =>
       this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid: WEAPON_REBIRTH_ITEM, count: 1 }),
     );

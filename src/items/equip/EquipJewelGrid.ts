@@ -1,11 +1,11 @@
 import { Image } from '#core/picture/Image';
-import { UrlManager } from '#core/url/UrlManager';
 import { AttConst } from '#hero/att/AttConst';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { Label } from '#ui/text/Label';
 import type { EquipJewelVo } from '../prop/EquipJewelVo';
 import { PropManager } from '../prop/PropManager';
 import type { PropVo } from '../prop/PropVo';
+import { iconUrlOf } from '../prop/propOf';
 
 /** The frames of the jewel colours follow this one. */
 const FRAMES = 27;
@@ -49,9 +49,8 @@ export class EquipJewelGrid extends BaseContainer {
   /** The colour is that of a hole which the piece hasn't. */
   setData(hole: EquipJewelVo | null, colour = 0): void {
     this.jewelType = hole?.jewelType ?? colour;
-    const icon = hole?.propConfigVo?.icon;
     if (!hole || hole.tempId <= 0) this.gIcon.reset();
-    else this.gIcon.loadByURL(icon ? UrlManager.getPropIconConfigUrl(icon) : UrlManager.getPropIconUrl(hole.tempId));
+    else this.gIcon.loadByURL(iconUrlOf(hole.tempId));
   }
 
   reset(): void {

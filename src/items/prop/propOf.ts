@@ -13,6 +13,9 @@ export function propOf(message: PropMsgVo): PropVo {
 export const awardOf = ({ tid, count }: { readonly tid: number; readonly count: number }): PropVo =>
   sampleOf(tid, { count });
 
+/** The picture of an item that is known by its number alone. */
+export const iconUrlOf = (tid: number): string => sampleOf(tid).iconUrl;
+
 /** A piece that nobody owns, to show what one would look like. */
 export function sampleOf(tid: number, values: Partial<PropVo> = {}): PropVo {
   return Object.assign(new PropVo(), { tid }, values);

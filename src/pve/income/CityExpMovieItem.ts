@@ -1,12 +1,12 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Image } from '#core/picture/Image';
-import { UrlManager } from '#core/url/UrlManager';
 import { GameUtil } from '#core/util/GameUtil';
 import { single } from '#engine/base/single';
 import { Container } from '#engine/display/Container';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
+import { iconUrlOf } from '#items/prop/propOf';
 import { AgingPool } from '#ui/item/AgingPool';
 import { MapManager } from '../campaign/data/MapManager';
 import { EXPERIENCE, fullTime } from './incomeRules';
@@ -41,7 +41,7 @@ export class CityExpMovieItem extends Container {
     if (GameUtil.gameIsPauseStatus) return;
     const { icon } = this;
     this.phase = 1 - this.phase;
-    const url = UrlManager.getPropIconUrl(EXPERIENCE[this.phase]);
+    const url = iconUrlOf(EXPERIENCE[this.phase]);
     const start = Math.floor((0.5 - Math.random()) * SIZE);
     const top = start - Math.floor(LEAST_RISE * (1 + Math.random()) + start);
     stopTweens(icon);

@@ -2,9 +2,9 @@ import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_SHORT_OF } from '#core/text/words';
-import { UrlManager } from '#core/url/UrlManager';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
+import { iconUrlOf } from '#items/prop/propOf';
 import { tellShortage } from '#items/shortage/tellShortage';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
@@ -62,12 +62,10 @@ export class CostRow extends BaseContainer {
     for (const [at, cell] of cells.entries()) cell.visible = at < costs.length;
     costs.forEach((cost, at) => {
       const { tid, count } = cost;
-      const icon = PropManager.getInstance().getPropConfigData(tid)?.icon;
-      const url = icon ? UrlManager.getPropIconConfigUrl(icon) : UrlManager.getPropIconUrl(tid);
       const text = `${MoneyUtil.formatMoney(this.countOwned(tid))}/${MoneyUtil.formatMoney(count)}`;
       const value = HtmlUtil.color(text, this.isShort(cost) ? ColorUtil.RED_STR : ColorUtil.GREEN_STR);
       cells[at] ??= this.addChild(new ComAttValueItem());
-      cells[at].setData(ComAttValueItem.TYPE_SIMPLE, CELL, url, value, '', true, ICON, ICON, true);
+      cells[at].setData(ComAttValueItem.TYPE_SIMPLE, CELL, iconUrlOf(tid), value, '', true, ICON, ICON, true);
       cells[at].setAttItemId(tid);
       cells[at].x = left + at * (CELL + GAP);
     });

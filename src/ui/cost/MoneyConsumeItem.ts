@@ -2,8 +2,8 @@ import { EventName } from '#core/bus/EventName';
 import { MoneyType } from '#core/money/MoneyType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { Pool } from '#core/pool/Pool';
-import { UrlManager } from '#core/url/UrlManager';
 import { BagManager } from '#items/bag/BagManager';
+import { iconUrlOf } from '#items/prop/propOf';
 import { ResourceGetConst } from '#items/resourceGet/ResourceGetConst';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
@@ -33,7 +33,7 @@ export class MoneyConsumeItem extends RequireRow {
   }
 
   setMoneyIdAndCount(tid: number, count: number): void {
-    this.gBgIcon.loadByURL(UrlManager.getPropIconUrl(tid));
+    this.gBgIcon.loadByURL(iconUrlOf(tid));
     this.show(tid, 0, count);
   }
 

@@ -1,6 +1,6 @@
 import type { Image } from '#core/picture/Image';
-import { UrlManager } from '#core/url/UrlManager';
 import { PropManager } from '#items/prop/PropManager';
+import { iconUrlOf } from '#items/prop/propOf';
 import { BaseContainer } from '../base/BaseContainer';
 import type { Label } from '../text/Label';
 
@@ -21,7 +21,7 @@ export class MoneyResItem extends BaseContainer {
   }
 
   setData({ tid, count }: Amount): void {
-    this.gImgIcon.loadByURL(UrlManager.getPropIconUrl(tid));
+    this.gImgIcon.loadByURL(iconUrlOf(tid));
     this.gTxtName.text = PropManager.getInstance().getPropConfigData(tid)?.name ?? '';
     this.gTxtCount.text = `${typeof count === 'number' ? count : count.value}`;
   }

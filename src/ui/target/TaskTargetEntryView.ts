@@ -1,10 +1,10 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Image } from '#core/picture/Image';
-import { UrlManager } from '#core/url/UrlManager';
 import { GameUtil } from '#core/util/GameUtil';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import type { PropVo } from '#items/prop/PropVo';
+import { iconUrlOf } from '#items/prop/propOf';
 import { BaseContainer } from '../base/BaseContainer';
 import { Effect } from '../effect/Effect';
 import { Label } from '../text/Label';
@@ -24,7 +24,7 @@ interface Target {
 
 /** The award that the player is working towards, on the main screen; a tap opens the task targets. */
 export class TaskTargetEntryView extends BaseContainer {
-  private gIcon: Image;
+  gIcon: Image;
   private gBar: UIProgressBar;
   private gTxtCount: Label;
   private gRedTip: Image;
@@ -56,7 +56,7 @@ export class TaskTargetEntryView extends BaseContainer {
   }
 
   onUpdateHandler({ awards: [award], taskCount }: Target): void {
-    if (award) this.gIcon.loadByURL(UrlManager.getPropIconUrl(award.tid));
+    if (award) this.gIcon.loadByURL(iconUrlOf(award.tid));
     else this.gIcon.reset();
     this.gTxtCount.text = award ? `${award.count}` : '';
     this.gBar.setValue(targetProgress.num(), taskCount);

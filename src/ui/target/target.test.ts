@@ -2,11 +2,15 @@ import { expect, onTestFinished, test } from 'vitest';
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { UrlManager } from '#core/url/UrlManager';
 import { furnishGame } from '#test/game/furnish';
 import { TestGame } from '#test/game/TestGame';
 import { Effect } from '../effect/Effect';
 import { TaskTargetEntryView } from './TaskTargetEntryView';
 import { targetProgress } from './targetProgress';
+
+/** Its pictures are shared by the swords of its kind, and named by its row. */
+const SWORD = 115101;
 
 test('the entry shows the next award, glows when it can be claimed, and opens the targets', async () => {
   const game = new TestGame();
@@ -16,11 +20,12 @@ test('the entry shows the next award, glows when it can be claimed, and opens th
   let opened = 0;
   GameDispatcher.getInstance().addEventListener(EventName.OPEN_TASK_TARGET_PANEL, () => opened++);
   const entry = LayerManager.mainUILayer.addChild(new TaskTargetEntryView());
-  const target = { taskCount: 10, awards: [{ tid: 110032, count: 20 }] };
+  const target = { taskCount: 10, awards: [{ tid: SWORD, count: 20 }] };
   targetProgress.num = () => 3;
   entry.onUpdateHandler(target);
   await game.run(100);
   expect([game.texts(), game.find(Effect)]).toEqual([['3/10', '20'], null]);
+  expect(entry.gIcon.resName).toBe(UrlManager.getPropIconConfigUrl('equip_1_1'));
   await game.tap(entry);
   targetProgress.flag = () => true;
   entry.onUpdateHandler(target);

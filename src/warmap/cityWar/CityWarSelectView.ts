@@ -7,12 +7,12 @@ import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { StringUtil } from '#core/text/StringUtil';
-import { UrlManager } from '#core/url/UrlManager';
 import { CountryManager } from '#country/nation/CountryManager';
 import type { Group } from '#engine/layout/Group';
 import { escapeMarkup } from '#engine/text/markup';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
+import { iconUrlOf } from '#items/prop/propOf';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -39,7 +39,7 @@ function showCost(icon: Image, label: Label, parameter: number): void {
   const [held, needed] = [tokensHeld(), param(parameter)];
   const name = PropManager.getInstance().getPropConfigData(TOKEN)?.colorName ?? '';
   icon.visible = !free;
-  icon.source = UrlManager.getPropIconUrl(TOKEN);
+  icon.source = iconUrlOf(TOKEN);
   label.htmlText = free
     ? LanguageUtil.getLanguage(TEXT_FREE_WARS, free)
     : `${name} ${HtmlUtil.color(`${held}/${needed}`, held >= needed ? ColorUtil.GREEN_STR : ColorUtil.RED_STR)}`;

@@ -13,7 +13,7 @@ import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import { BagManager } from '#items/bag/BagManager';
-import { PropManager } from '#items/prop/PropManager';
+import { iconUrlOf } from '#items/prop/propOf';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -106,9 +106,8 @@ export class MapLevyPanel extends PopPanel {
     this.gCost.visible = !!cost;
     if (!cost) return;
     const { propId, count } = cost;
-    const icon = PropManager.getInstance().getPropConfigData(propId)?.icon;
     const owned = MoneyUtil.getItemCountbytid(propId);
-    this.gCostIcon.loadByURL(icon ? UrlManager.getPropIconConfigUrl(icon) : UrlManager.getPropIconUrl(propId));
+    this.gCostIcon.loadByURL(iconUrlOf(propId));
     this.gTxtCost.htmlText = `${HtmlUtil.color(owned, owned >= count ? ColorUtil.GREEN_STR : ColorUtil.RED_STR)}/${count}`;
   }
 

@@ -1,7 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
-import { UrlManager } from '#core/url/UrlManager';
 import { PropManager } from '#items/prop/PropManager';
+import { iconUrlOf } from '#items/prop/propOf';
 import { RoleManager } from '#player/role/RoleManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
@@ -41,7 +41,7 @@ export class RoyalStoreBuyView extends PopPanel {
     this.gVo = goods;
     this.gProp.setData(tid, 1);
     this.gTxtName.htmlText = PropManager.getInstance().getPropConfigData(tid)?.colorName ?? '';
-    this.gImgChip.source = this.gImgTotalChip.source = UrlManager.getPropIconUrl(TREASURE_CHIP);
+    this.gImgChip.source = this.gImgTotalChip.source = iconUrlOf(TREASURE_CHIP);
     this.gTxtPrice.text = `${price}`;
     this.gStepper.maximum = Math.max(1, Math.min(leftCount, Math.floor(RoleManager.selfPlayerVo.treasureChip / price)));
     this.gStepper.text = 1;

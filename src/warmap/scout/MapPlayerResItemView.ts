@@ -1,8 +1,8 @@
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
-import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
+import { iconUrlOf } from '#items/prop/propOf';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 import type { MapAwardVo } from '../tile/MapCheckVo';
@@ -22,7 +22,7 @@ class MapPlayerResItemView extends BaseContainer {
   }
 
   updateView({ propId, count }: Store): void {
-    this.gIcon.loadByURL(UrlManager.getPropIconUrl(propId));
+    this.gIcon.loadByURL(iconUrlOf(propId));
     this.gTxtName.text = MoneyUtil.getMoneyNameById(propId);
     this.gTxtCount.text = MoneyUtil.formatMoney(count);
   }

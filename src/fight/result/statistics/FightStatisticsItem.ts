@@ -5,6 +5,7 @@ import type { Group } from '#engine/layout/Group';
 import { GodWeaponManager } from '#hero/godWeapon/GodWeaponManager';
 import { PetManager } from '#hero/pet/PetManager';
 import { PropManager } from '#items/prop/PropManager';
+import { iconUrlOf } from '#items/prop/propOf';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { HeroCommonHeadGrid } from '#ui/item/HeroCommonHeadGrid';
 import type { Label } from '#ui/text/Label';
@@ -96,7 +97,7 @@ export class FightStatisticsItem extends BaseContainer {
     const itemId = GodWeaponManager.getInstance().getGodWeaponVoById(entry.godWeaponId)?.headpic;
     const item = itemId ? PropManager.getInstance().getPropConfigData(itemId) : null;
     this.gImgGodWeaponBg.source = frameOf(item?.color);
-    if (itemId && item) this.gImgGodWeaponIcon.loadByURL(UrlManager.getPropIconUrl(item.icon || itemId));
+    if (itemId && item) this.gImgGodWeaponIcon.loadByURL(iconUrlOf(itemId));
     else this.gImgGodWeaponIcon.source = 'fightStatistics_json.unknown_weapon_png';
     this.fill(this.gGroupGodWeapon, entry, 0, scales);
   }

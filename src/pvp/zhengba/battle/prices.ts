@@ -2,8 +2,7 @@ import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { UrlManager } from '#core/url/UrlManager';
-import { PropManager } from '#items/prop/PropManager';
+import { iconUrlOf } from '#items/prop/propOf';
 import { shortFor } from '#ui/cost/price';
 import type { Label } from '#ui/text/Label';
 import { ContestParam, ZhengbaBuildingBtnType } from '../data/constants';
@@ -39,9 +38,8 @@ export function showBattlePrice(operation: number, icon: Image, label: Label): v
   if (!price) return;
   const free = price.freeTimes?.() ?? 0;
   const cost = { tid: param(price.item), count: param(price.amount) };
-  const named = PropManager.getInstance().getPropConfigData(cost.tid)?.icon;
   icon.visible = free <= 0;
-  icon.loadByURL(named ? UrlManager.getPropIconConfigUrl(named) : UrlManager.getPropIconUrl(cost.tid));
+  icon.loadByURL(iconUrlOf(cost.tid));
   label.text = free > 0 ? LanguageUtil.getLanguage(TEXT_FREE_TIMES, free) : `${cost.count}`;
   label.textColor = free <= 0 && shortFor([cost]) ? ColorUtil.RED_NUM : ColorUtil.GREEN_NUM;
 }

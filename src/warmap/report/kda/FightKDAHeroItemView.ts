@@ -3,6 +3,7 @@ import { UrlManager } from '#core/url/UrlManager';
 import { GodWeaponManager } from '#hero/godWeapon/GodWeaponManager';
 import { PetManager } from '#hero/pet/PetManager';
 import { PropManager } from '#items/prop/PropManager';
+import { iconUrlOf } from '#items/prop/propOf';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 import { heroHead } from '../heads';
@@ -19,7 +20,7 @@ function looksOf({ type, tid }: MapKDAVo): { icon?: string; ground?: string; rim
   const item = type === UnitType.GOD_WEAPON && GodWeaponManager.getInstance().getGodWeaponVoById(tid)?.headpic;
   if (item) {
     const ground = frameOf(PropManager.getInstance().getPropConfigData(item)?.color);
-    return { icon: UrlManager.getPropIconUrl(item), ground };
+    return { icon: iconUrlOf(item), ground };
   }
   const pet = type === UnitType.PET && PetManager.getInstance().getPetBaseConfig(tid);
   return pet ? { icon: UrlManager.getPetSmallPic(`${pet.headpic}`), ground: frameOf(pet.quality) } : {};
