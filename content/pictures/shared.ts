@@ -33,18 +33,22 @@ const BUTTONS: Frames = {
   skin_button_999: [62, 62, knob(red, cross)],
   // Stretched to any size; margins 11 and 15.
   skin_button_3: [32, 67, stretchButton(red)],
-  // Small: 5 agrees, 4 declines. 39 and 40 are the same pair in tables.
+  // Small: 5 agrees, 4 declines or leads somewhere. 39 and 40 are the same pair in tables.
   skin_button_4: [120, 50, button(jade)],
   skin_button_5: [120, 50, button(red)],
   skin_button_39: [120, 46, button(red)],
   skin_button_40: [120, 46, button(ink)],
   skin_button_10: [120, 46, button(gold)],
-  // Middle: 14 leads somewhere, 15 takes what is there.
+  // Middle: 14 leads somewhere, 15 takes what is there or buys it.
   skin_button_14: [128, 54, button(jade)],
   skin_button_15: [128, 54, button(red)],
-  // Large: 17 does what the window is for, 22 undoes it.
+  // Large: 17 does what the window is for, 22 is the second choice.
   skin_button_17: [200, 68, button(red)],
   skin_button_22: [200, 68, button(jade)],
+  // What can't be pressed, in the three sizes.
+  skin_button_idle_1: [120, 50, button(grey)],
+  skin_button_idle_2: [128, 54, button(grey)],
+  skin_button_idle_3: [200, 68, button(grey)],
   skin_button_25: [200, 54, button(ink)],
   skin_button_995: [92, 36, button(ink)],
   skin_button_7: [36, 36, knob(red, plus)],

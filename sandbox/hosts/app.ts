@@ -20,7 +20,7 @@ const answers: Record<string, (text: string) => void> = {
   },
   callNativeSdkPay(record) {
     const { orderId, productName, money } = JSON.parse(record);
-    if (confirm(`支付 ${money} 元购买「${productName}」？`)) void fetch(`service/paid?order=${orderId}`);
+    if (confirm(`支付${money}元购买「${productName}」？`)) void fetch(`service/paid?order=${orderId}`);
     tell('nativeSdkPayComplete', record);
   },
   callNativeAppRestart: reload,

@@ -37,7 +37,7 @@ export const placeRows = (share = 1): PlaceRow[] =>
   PLACES.map(([endRank, chest, worth], i) => {
     const startRank = (PLACES[i - 1]?.[0] ?? 0) + 1;
     return {
-      rank: startRank === endRank ? `${startRank}` : `${startRank}-${endRank}`,
+      rank: startRank === endRank ? `${startRank}` : `第${startRank}-${endRank}名`,
       startRank,
       endRank,
       props: [

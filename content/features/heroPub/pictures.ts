@@ -57,8 +57,8 @@ export default {
       pub_taproom: [640, 182, taproom],
       pub_counter: [596, 92, (g, w, h) => inkPaper(g, w, h, { corner: 8, lit: true })],
       pub_owned: [80, 28, owned],
-      pub_buy: [188, 50, (g, w, h) => lacquer(g, w, h, TONES.jade)],
-      pub_recruit: [188, 50, (g, w, h) => lacquer(g, w, h, TONES.red)],
+      pub_buy: [188, 50, (g, w, h) => lacquer(g, w, h, TONES.red)],
+      pub_recruit: [188, 50, (g, w, h) => lacquer(g, w, h, TONES.gold)],
     },
   },
 } satisfies Pictures;

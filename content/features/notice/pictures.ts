@@ -1,9 +1,8 @@
 import { SystemIconID as Id } from '#core/const/SystemIconID';
 import type { Draw } from '../../brush/canvas';
-import { GOLD_LIGHT, TONES, type Tone } from '../../brush/colours';
+import { GOLD_LIGHT, type Tone } from '../../brush/colours';
 import { notched } from '../../brush/shapes';
 import type { Pictures } from '../../features';
-import { button } from '../../pictures/buttons';
 import { halberd, horse, lamp, slips, tiger } from '../../pictures/items/things';
 import * as p from '../../pictures/pictograms';
 import { AMBER, BLUE, JADE, medallion, PLUM, RED } from '../task/emblems';
@@ -35,7 +34,7 @@ const chosen: Draw = (g, w, h) => {
 export default {
   frames: {
     mainUI: { function_notice_entry: [70, 74, medallion(p.scroll('新'), AMBER, '预告')] },
-    functionNotice: { chosen: [147, 228, chosen], button_idle: [128, 54, button(TONES.grey)] },
+    functionNotice: { chosen: [147, 228, chosen] },
   },
   addresses: [
     [/guide\/functionIcon\/(\d+)$/, ([, id]) => [104, 104, medallion(...(LOOKS[Number(id)] ?? [p.star, BLUE]))]],

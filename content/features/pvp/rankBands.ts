@@ -14,7 +14,7 @@ const BANDS = [
 /** A table of rank awards, by what the first wins of the mode's coin and of gold. */
 export function rankBands(coin: number, coins: number, gold: number) {
   const row = ([best, worst, share]: (typeof BANDS)[number]) => ({
-    rank: best === worst ? `${best}` : `${best}-${worst}`,
+    rank: best === worst ? `${best}` : `第${best}-${worst}名`,
     max_rank: best,
     min_rank: worst,
     award: `${coin},${Math.round(coins * share)}|${MoneyId.GOLD_COIN},${Math.round(gold * share)}`,

@@ -2,7 +2,6 @@ import type { Draw, Made } from '../../brush/canvas';
 import { GOLD, TONES, type Tone } from '../../brush/colours';
 import { clear, disc, fade, glow, hills, lacquer, notched } from '../../brush/shapes';
 import type { Pictures } from '../../features';
-import { button } from '../../pictures/buttons';
 import { chest } from '../../pictures/goods';
 import { basket, lamp, slips, wine } from '../../pictures/items/things';
 import { title } from '../../pictures/marks';
@@ -94,7 +93,6 @@ export default {
       box_open: [84, 84, chest(RED, true)],
       point_off: [50, 34, plate(TONES.ink)],
       point_on: [50, 34, plate(RED)],
-      button_idle: [200, 68, button(TONES.grey)],
     },
   },
   addresses: [

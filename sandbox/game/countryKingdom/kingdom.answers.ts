@@ -158,8 +158,8 @@ function payRanks(game: Game): void {
   if (!score || isMerged(game)) return;
   const campRank = campRanks(game).find(({ camp }) => camp === campOf(game))?.rank ?? 0;
   const office = Math.min(LESSER_OFFICES, officeOf(game));
-  mailRank(game, 'kingdomPrivateAward', rank, '最强王国已经落幕，主公名列第{0}，特此嘉奖。');
-  mailRank(game, 'kingdomCampAward', campRank, '最强王国已经落幕，我国名列第{0}，论功行赏。', office);
+  mailRank(game, 'kingdomPrivateAward', rank, '最强王国已经落幕，主公位列第{0}名，特此嘉奖。');
+  mailRank(game, 'kingdomCampAward', campRank, '最强王国已经落幕，我国位列第{0}名，论功行赏。', office);
 }
 
 function answerDraw(game: Game, { id }: C_STRONGEST_KINGDOM_DRAW): void {

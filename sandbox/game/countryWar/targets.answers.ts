@@ -70,7 +70,7 @@ export function payFirstRank(game: Game, city: NationCity): void {
   if (conquered.has(city)) return;
   conquered.add(city);
   if (!ownPlace || ownPlace > FIRST_RANKS) return;
-  const text = '我军攻克{0}，主公战功名列第{1}，特此嘉奖。';
+  const text = '我军攻克{0}，主公战功位列第{1}名，特此嘉奖。';
   sendMail(game, { title: '首占奖励', text, values: [nameOfCity(city), ownPlace], gifts: firstAwardsAt(ownPlace) });
 }
 

@@ -177,7 +177,7 @@ function advance(game: Game): void {
   for (const boss of hunt(game).bosses.filter(({ hurt }) => hurt > 0)) {
     const { ownPlace } = rankingOf(game, boss);
     const band = BANDS.find(([, last]) => ownPlace <= last);
-    if (band) reward(game, boss, `伤害名列第${ownPlace}`, boss.awardOf(band[2]));
+    if (band) reward(game, boss, `伤害位列第${ownPlace}名`, boss.awardOf(band[2]));
   }
   hunt(game).endTime = endTime;
   const lairs = renew(game).map(({ lair }) => lair);

@@ -144,7 +144,7 @@ function sendWave(game: Game): void {
 function settle(game: Game): void {
   const { ownPlace } = ranking(game);
   const band = Object.values(RANK_AWARDS).find((row) => row && row.startRank <= ownPlace && ownPlace <= row.endRank);
-  const text = '主公在南蛮入侵中名列第{0}，特此犒赏。';
+  const text = '主公在南蛮入侵中位列第{0}名，特此犒赏。';
   if (band) sendMail(game, { title: '南蛮入侵排名奖励', text, values: [ownPlace], gifts: band.props });
   state(game).tally.nextAttackTime = 0;
 }

@@ -83,7 +83,7 @@ export class RedPacketView extends PopPanel {
   private updateView(): void {
     const { openServerTime } = CampaignHallManager.getInstance();
     const end = openServerTime + param(PARAM_DAYS) * TimeUtil.DAY_SECOND;
-    this.gTxtTime.text = `${dateOf(openServerTime)} - ${dateOf(end)}`;
+    this.gTxtTime.text = `${dateOf(openServerTime)}-${dateOf(end)}`;
     this.gTxtBalance.htmlText = text(TEXT_BALANCE, packets().balance);
     this.gTxtDes.htmlText = conditions();
     this.gList.updateData(packets().getAllRedPacketConfigList());

@@ -22,7 +22,6 @@ import { closingTime, periodText, timeLeftText } from './contest';
 import { PrizeState } from './records';
 
 const TITLE = 111;
-const TEXT_PLACES = 1000359;
 const TEXT_OWN_PLACE = 66103;
 const TEXT_UNRANKED = 66104;
 const TEXT_WHEN_CLOSED = 66106;
@@ -36,10 +35,6 @@ const controller = () => CampaignTimeRankController.getInstance();
 class CampaignTimeRankPrizeItemView extends RankAwardItemView {
   constructor() {
     super(ROW_WIDTH);
-  }
-
-  protected override rangeText(min: number, max: number): string {
-    return LanguageUtil.getLanguage(TEXT_PLACES, min, max);
   }
 }
 

@@ -134,7 +134,6 @@ export class ScienceItem extends BaseItemRenderer<ScienceInfoVo> {
     stopCountDown(this.gTxtTime);
     this.ring.shown = !!queue;
     this.gGroupTime.visible = !!queue;
-    this.gBtnStudy.source = queue ? 'skin_button_json.skin_button_5_png' : 'skin_button_json.skin_button_4_png';
     if (!queue) {
       this.gBtnStudy.textId = TEXT_RESEARCH;
       return;

@@ -77,9 +77,9 @@ export class TimeUtil {
     return TimeUtil.getTimeStrBySeconds9(stamp);
   }
 
-  /** The date alone: "2019-3-1". */
+  /** The date alone: "2019/3/1". */
   static getDate(stamp: number): string {
-    return TimeUtil.getTimeStr(stamp).split(' ')[0];
+    return TimeUtil.getTimeStr(stamp, '/').split(' ')[0];
   }
 
   /** A duration by a pattern of {0} seconds, {1} minutes, {2} hours, {3} days; days count as hours unless kept. */

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -67,9 +66,7 @@ export class NobilityView extends PopPanel {
     this.gTxtNext.text = next ? LanguageUtil.getLanguage(TEXT_NEXT, next.name) : '';
     this.gTxtExp.text = next ? `${titledExp}/${next.exp}` : LanguageUtil.getLanguage(TEXT_TOP_LEVEL);
     this.gBarExp.value = next ? (100 * titledExp) / next.exp : 100;
-    this.gBtnRise.enabled = !!next;
-    this.gBtnRise.marked = nobility.canRise;
-    this.gBtnRise.filters = next && !nobility.canRise ? [ColorUtil.GRAY_FILTER] : null;
+    this.gBtnRise.enabled = this.gBtnRise.marked = nobility.canRise;
     for (const [i, { type, val }] of ((next ?? now)?.addAtt ?? []).slice(0, BONUS_ROWS).entries()) {
       this[`gImgBonus${i}`].loadByURL(iconUrlOf(type));
       this[`gTxtBonus${i}`].text = LanguageUtil.getLanguage(TEXT_YIELD, MoneyUtil.getMoneyNameById(type));

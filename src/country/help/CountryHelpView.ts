@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { ColorUtil } from '#core/color/ColorUtil';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { LumScroller } from '#ui/list/LumScroller';
@@ -51,6 +50,6 @@ export class CountryHelpView extends PopPanel {
     const country = CountryManager.getInstance();
     showRows(this.gList, country.getCountryHelpList(), TEXT_NOBODY);
     // A tap still tells why.
-    this.gBtnHelpAll.filters = country.getHelpNum() ? null : [ColorUtil.GRAY_FILTER];
+    this.gBtnHelpAll.enabled = country.getHelpNum() > 0;
   }
 }

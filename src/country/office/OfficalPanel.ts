@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -77,7 +76,7 @@ export class OfficalPanel extends PopPanel {
     this.gImgShadow.visible = king?.isVacant ?? true;
     this.gTxtKing.text = king?.playerName ?? '';
     this.gList.updateData(officers);
-    this.gBtnAbdication.filters = CountryManager.getInstance().getIsKing() ? null : [ColorUtil.GRAY_FILTER];
+    this.gBtnAbdication.enabled = CountryManager.getInstance().getIsKing();
     this.markVote();
   }
 

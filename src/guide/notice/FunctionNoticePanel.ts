@@ -25,7 +25,6 @@ const TEXT_NOT_YET = 1000819;
 /** By `NoticeGoal`, from 1. */
 const PROGRESS_TEXTS = [1000820, 1000821, 1000822];
 const GLEAM = 4115;
-const BUTTONS = { ready: 'skin_button_json.skin_button_15_png', idle: 'functionNotice_json.button_idle_png' };
 
 /** The functions that open in turn, and below them what the chosen one gives. */
 export class FunctionNoticePanel extends PopPanel {
@@ -106,7 +105,7 @@ export class FunctionNoticePanel extends PopPanel {
     this.gList.itemIndex = index;
     this.gRewards.show(notice.rewards, (cell) => isClaimed && cell.showGouMark2());
     this.gBtnGet.visible = !isClaimed;
-    this.gBtnGet.source = isReady ? BUTTONS.ready : BUTTONS.idle;
+    this.gBtnGet.enabled = isReady;
     this.gGleam.shown = isReady;
     this.gBtnGo.visible = isClaimed && this.jump > 0;
     this.gTxtProgress.htmlText = isClaimed ? '' : progressText(notice);

@@ -193,6 +193,7 @@ export class DragonArteryPanel extends PopPanel {
       ? `${HtmlUtil.color(`Lv.${level}`, level < topLevel ? ColorUtil.GREEN_STR : COLOR_TOP)}/${topLevel}`
       : `Lv.${level}`;
     this.gBtnBreak.textId = isBreakOpen ? TEXT_LEVEL_UP : TEXT_BREAK;
+    this.gBtnBreak.enabled = !isBreakOpen || level < topLevel;
     this.gBreakCosts.show(nextBreak?.costItem ?? []);
 
     if (isIncreaseOpen) this.gTabs.removeLockIcon(INCREASE);

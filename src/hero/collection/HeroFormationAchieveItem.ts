@@ -48,8 +48,7 @@ export class HeroFormationAchieveItem extends BaseContainer {
     this.gTxtProgress.htmlText = HtmlUtil.color(`${Math.min(progress, totalNum)}/${totalNum}`, colour);
     this.gImgClaimed.visible = state === AchieveState.CLAIMED;
     this.gBtnTake.visible = state !== AchieveState.CLAIMED;
-    this.gBtnTake.touchEnabled = state === AchieveState.CLAIMABLE;
-    this.gBtnTake.filters = state === AchieveState.OPEN ? [ColorUtil.GRAY_FILTER] : null;
+    this.gBtnTake.enabled = state === AchieveState.CLAIMABLE;
   }
 
   private claim(): void {

@@ -131,9 +131,8 @@ export class HeroExchangePanel extends HeroShowcase {
       isShort ? ColorUtil.RED_STR : ColorUtil.GREEN_STR,
     );
     this.gTxtTimes.text = getLanguage(TEXT_TIMES_LEFT, Math.max(0, maxChangeTimes - exchangeTimes));
-    this.gBtnExchange.enabled = !isSoldOut;
+    this.gBtnExchange.enabled = !isSoldOut && !isShort;
     this.gBtnExchange.textId = isSoldOut ? TEXT_SOLD_OUT : TEXT_EXCHANGE;
-    this.gBtnExchange.filters = isShort && !isSoldOut ? [ColorUtil.GRAY_FILTER] : null;
   }
 
   private exchange(): void {

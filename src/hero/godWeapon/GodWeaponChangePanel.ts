@@ -162,7 +162,6 @@ export class GodWeaponChangePanel extends PopTabPanel {
     gBtnRaise.label = LanguageUtil.getLanguage(isActive ? TEXT_LEVEL_UP : TEXT_ACTIVATE);
     this.gTxtHolder.visible = gBtnSelect.visible = isActive;
     this.gTxtHolder.text = LanguageUtil.getLanguage(TEXT_HOLDER) + holder;
-    gBtnSelect.source = isWorn ? 'skin_button_json.skin_button_22_png' : 'skin_button_json.skin_button_17_png';
     gBtnSelect.label = LanguageUtil.getLanguage(isWorn ? TEXT_TAKE_OFF : TEXT_SELECT);
     const apart = gBtnRaise.visible && gBtnSelect.visible ? 130 : 0;
     gBtnSelect.anchors = { horizontalCenter: -apart };

@@ -2,7 +2,6 @@
 
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { cityLevel } from '#maincity/level/cityLevel';
 import { PopTabView } from '#ui/base/PopTabView';
@@ -93,7 +92,7 @@ abstract class RaisePage<Vo extends GodWeaponRaiseVo> extends PopTabView {
     this.gTxtNeed.text = this.obstacle;
     this.gCosts.show(now && next ? now.itemCost : []);
     this.gBtnRaise.visible = !!next;
-    this.gBtnRaise.filters = this.obstacle ? [Image.GRAY_FILTER] : null;
+    this.gBtnRaise.enabled = !this.obstacle;
     this.gTxtTop.visible = !next;
   }
 

@@ -47,7 +47,7 @@ const SOUND_SUCCESS = 3007;
 const BANNER = `onlyOne${SuccessEffectType.SHENG_JI}`;
 /** Milliseconds between two requests. */
 const PAUSE = 300;
-const BUTTON_X = { alone: 219, beside: 77 };
+const BUTTON_X = { alone: 219, beside: 363 };
 
 const { getLanguage } = LanguageUtil;
 const { GREEN_STR, RED_STR, WHITE_STR, DRAGON_ATERTY_LV_STR } = ColorUtil;

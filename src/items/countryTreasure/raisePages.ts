@@ -1,5 +1,5 @@
 import { EventName } from '#core/bus/EventName';
-import { Image } from '#core/picture/Image';
+import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { type GrowthTable, growthOf } from '#hero/att/GrowthTable';
 import { cityLevel } from '#maincity/level/cityLevel';
@@ -61,7 +61,7 @@ abstract class RaisePage extends PopTabView {
     this.gTxtNeed.text = lacking ? LanguageUtil.getLanguage(TEXT_NEEDS_CITY, lacking) : '';
     this.gTxtFull.visible = !next;
     this.gBtnLvUp.visible = !!next;
-    this.gBtnLvUp.filters = lacking ? [Image.GRAY_FILTER] : null;
+    this.gBtnLvUp.enabled = !lacking;
     this.gBtnLvUp.label = LanguageUtil.getLanguage(buttonText);
   }
 

@@ -77,12 +77,12 @@ export class DragonSoulTips extends LinedTips {
     this.gButtons = {
       quench: this.addButton(RED, TEXT_QUENCH, this.quench),
       compose: this.addButton(
-        RED,
+        JADE,
         TEXT_COMPOSE,
         whenOpen(() => this.appDispatcher(EventName.OPEN_EQUIP_COMPOSE_PANEL, COMPOSE_TAB)),
       ),
       rebuild: this.addButton(
-        RED,
+        JADE,
         TEXT_REBUILD,
         whenOpen(() => this.appDispatcher(EventName.OPEN_DRAGON_SOUL_REBUILD_PANEL, this.gVo)),
       ),

@@ -121,6 +121,7 @@ export class EquipStrengthenTabView extends EquipSystemTabView {
     this.gFlyer.visible = false;
     this.gNextGroup.visible = false;
     this.gTxtFull.visible = false;
+    this.gBtnStrengthen.enabled = true;
     this.gTxtAdvance.text = '';
     for (const at of ROWS) this.showRow(at);
     if (this.gWeakGuide) this.gWeakGuide.shown = false;
@@ -187,6 +188,7 @@ export class EquipStrengthenTabView extends EquipSystemTabView {
       : '';
     this.gNextGroup.visible = info.nextProerty.length > 0;
     this.gTxtFull.visible = !this.gNextGroup.visible;
+    this.gBtnStrengthen.enabled = this.gNextGroup.visible;
     for (const at of ROWS) this.showRow(at);
   }
 

@@ -42,7 +42,7 @@ export class GodEquipTips extends GodEquipCard {
     super.configUI();
     this.gButtons = {
       takeOff: this.addButton(JADE, TEXT_TAKE_OFF, this.takeOff),
-      replace: this.addButton(RED, TEXT_REPLACE, this.replace),
+      replace: this.addButton(JADE, TEXT_REPLACE, this.replace),
       sell: this.addButton(JADE, TEXT_SELL, this.sell),
       wear: this.addButton(RED, TEXT_WEAR, this.wear),
       rebuild: this.addButton(JADE, TEXT_REBUILD, () =>

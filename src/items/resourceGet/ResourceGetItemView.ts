@@ -22,6 +22,7 @@ const BUTTON_TEXTS: Readonly<Record<number, number>> = {
   [GET_TYPE_ALTAR]: 54007,
   [GET_TYPE_WAR_MAP]: 54007,
 };
+const BUTTONS = { buy: 'skin_button_json.skin_button_5_png', go: 'skin_button_json.skin_button_4_png' };
 
 /** A way to get a resource, with a button that takes it. */
 export class ResourceGetItemView extends BaseItemRenderer<ResourceGetCfgVo> {
@@ -55,6 +56,7 @@ export class ResourceGetItemView extends BaseItemRenderer<ResourceGetCfgVo> {
     this.gTxtTitle.htmlText = item?.colorName ?? way.title;
     this.gTxtDes.htmlText = item?.des ?? way.des;
     this.gImgRecommend.visible = way.isRecommend === 1;
+    this.gBtnGo.source = getType === GET_TYPE_SHOP_BUY ? BUTTONS.buy : BUTTONS.go;
     this.gBtnGo.label = LanguageUtil.getLanguage(BUTTON_TEXTS[getType]);
   }
 

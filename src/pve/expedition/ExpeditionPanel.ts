@@ -169,7 +169,7 @@ export class ExpeditionPanel extends PopPanel {
   private updateList(toStart = false): void {
     const list = manager().expeditionVoArray;
     this.gList.updateData([...list], toStart);
-    this.gBtnReceiveAll.marked = list.some(({ isCanReceive }) => isCanReceive);
+    this.gBtnReceiveAll.enabled = this.gBtnReceiveAll.marked = list.some(({ isCanReceive }) => isCanReceive);
     BeautyTipsManager.showIfNone(this, list.length, TEXT_EMPTY, 159, 464);
   }
 

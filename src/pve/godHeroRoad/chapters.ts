@@ -78,6 +78,7 @@ class GodHeroRoadConditionItem extends BaseItemRenderer<GodHeroRoadChapterVo> {
     this.gTxtPassed.visible = isPerfect;
     this.gGroupStar.visible = !isPerfect && isOpen;
     this.gGroupLock.visible = !isPerfect && !isOpen;
+    this.gBtnGo.enabled = isOpen;
     this.gTxtNeeds.text = [
       need_chapter && getLanguage(TEXT_NEEDS_CHAPTER, need_chapter),
       need_star.length && getLanguage(TEXT_NEEDS_STARS, ...need_star[0]),

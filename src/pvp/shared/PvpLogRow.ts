@@ -66,7 +66,7 @@ export abstract class PvpLogRow<Row> extends BaseItemRenderer<Row> {
     this.gTxtResult.textColor = hasWon ? ColorUtil.GREEN_NUM : ColorUtil.RED_NUM;
     this.gHead.show(other);
     this.gTxtName.text = other.playerName;
-    this.gTxtTime.text = TimeUtil.getTimeStr3(time);
+    this.gTxtTime.text = TimeUtil.getTimeStr3(time, '/');
     this.showChange(own.score - own.oldScore);
     this.gBtnFight.visible = !!revenge;
     this.gBtnReplay.anchors = { right: 14, verticalCenter: revenge ? -29 : 0 };

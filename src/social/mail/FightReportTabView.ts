@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { ColorUtil } from '#core/color/ColorUtil';
 import { MailPanelTabType as Tab } from '#core/const/MailPanelTabType';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -83,8 +82,8 @@ export class FightReportTabView extends PopTabView {
     const rows = this.reports.map(({ vo }) => ({ vo, index: this.tabIndex }));
     this.gList?.updateData(rows, fromStart);
     // A tap still tells why.
-    this.gBtnRead.filters = this.idsOf('unread').length ? null : [ColorUtil.GRAY_FILTER];
-    this.gBtnDelete.filters = this.idsOf('read').length ? null : [ColorUtil.GRAY_FILTER];
+    this.gBtnRead.enabled = this.idsOf('unread').length > 0;
+    this.gBtnDelete.enabled = this.idsOf('read').length > 0;
     BeautyTipsManager.showIfNone(this, rows.length, TEXT_EMPTY);
   }
 

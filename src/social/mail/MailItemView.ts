@@ -45,7 +45,7 @@ export class MailItemView extends BaseItemRenderer<MailRow> {
     this.fitBody();
     const mark = mail.isUnread ? '' : HtmlUtil.sizeColor(LanguageUtil.getLanguage(TEXT_READ), ColorUtil.GREEN_STR, 22);
     this.gTxtTitle.htmlText = escapeMarkup(mail.mailTitle) + mark;
-    this.gTxtTime.text = TimeUtil.getTimeStr(mail.sendTime);
+    this.gTxtTime.text = TimeUtil.getTimeStr(mail.sendTime, '/');
     this.gImgLetter.source = mail.isUnread ? 'mail_json.mail_close_png' : 'mail_json.mail_open_png';
     this.gImgGift.visible = mail.attachmentList.length > 0;
     this.gImgGift.source = mail.holdsGifts ? 'mail_json.mail_giftIcon_1_png' : 'mail_json.mail_giftIcon_2_png';

@@ -109,9 +109,9 @@ export class MailTabView extends PopTabView {
     this.gBtnRead.label = getLanguage(opened ? TEXT_TAKE : TEXT_TAKE_ALL);
     this.gBtnDelete.label = getLanguage(opened ? TEXT_DELETE : TEXT_DELETE_READ);
     // A tap still tells why.
-    this.gBtnRead.filters = this.concerned.some(({ isPending }) => isPending) ? null : [ColorUtil.GRAY_FILTER];
+    this.gBtnRead.enabled = this.concerned.some(({ isPending }) => isPending);
     this.gBtnRead.visible = !opened || opened.holdsGifts;
-    this.gBtnDelete.filters = this.concerned.some(({ isUnread }) => !isUnread) ? null : [ColorUtil.GRAY_FILTER];
+    this.gBtnDelete.enabled = this.concerned.some(({ isUnread }) => !isUnread);
     BeautyTipsManager.showIfNone(this, rows.length, TEXT_NO_LETTERS);
   }
 

@@ -17,6 +17,8 @@ import { SimpleButtonTouchStyle } from './SimpleButtonTouchStyle';
 
 const PRESSED_SCALE = 0.96;
 const DISABLED_TINT = 0x808080;
+/** Dulls the label on the idle picture. */
+const IDLE_TINT = 0xb4b4b4;
 const LABEL_SIZE = 22;
 /** Where a red dot sits, from the right edge. */
 const DOT_MARGIN = 28;
@@ -33,6 +35,19 @@ const LABEL_SIZES: Readonly<Record<string, number>> = {
   skin_button_22_png: 30,
 };
 
+const IDLE_SMALL = 'skin_button_json.skin_button_idle_1_png';
+const IDLE_MIDDLE = 'skin_button_json.skin_button_idle_2_png';
+const IDLE_LARGE = 'skin_button_json.skin_button_idle_3_png';
+/** What the plain buttons show, whatever their colour, when they can't be pressed. Other pictures get darker. */
+const IDLE_PICTURES: Readonly<Record<string, string>> = {
+  'skin_button_json.skin_button_4_png': IDLE_SMALL,
+  'skin_button_json.skin_button_5_png': IDLE_SMALL,
+  'skin_button_json.skin_button_14_png': IDLE_MIDDLE,
+  'skin_button_json.skin_button_15_png': IDLE_MIDDLE,
+  'skin_button_json.skin_button_17_png': IDLE_LARGE,
+  'skin_button_json.skin_button_22_png': IDLE_LARGE,
+};
+
 /**
  * A picture with a text on it that can be pressed. A disabled one still tells its taps, so that a view can say why.
  * `COMPLETE` tells when the picture is there, and with it the size.
@@ -47,6 +62,8 @@ export class SimpleButton extends Component {
   /** What gets smaller when the button is pressed. */
   protected gMc: Group;
   protected gImage: Image;
+  /** The plain picture while the idle one is in its place. */
+  private gReplaced: string;
   /** Many buttons are pictures alone. */
   private gLabel?: Label;
   private gLabelSize: number;
@@ -61,6 +78,7 @@ export class SimpleButton extends Component {
     super();
     this.playClickSound = true;
     this.touchStyel = SimpleButtonTouchStyle.SCALE;
+    this.gReplaced = '';
     this.gLabelSize = LABEL_SIZE;
     this.gRedTip = null;
     this.gOffsetX = 0;
@@ -82,11 +100,13 @@ export class SimpleButton extends Component {
 
   /** The picture: "sheet.frame", an address or a texture. */
   get source(): Image['source'] {
-    return this.gImage.source;
+    return this.gReplaced || this.gImage.source;
   }
 
   set source(value: Image['source']) {
+    this.gReplaced = '';
     this.gImage.source = value;
+    this.dress();
   }
 
   get scale9Grid(): Rectangle | null {
@@ -240,7 +260,7 @@ export class SimpleButton extends Component {
 
   protected override updateSkinState(): void {
     super.updateSkinState();
-    if (this.gMc) this.gMc.tint = this.enabled ? 0xffffff : DISABLED_TINT;
+    if (this.gMc) this.dress();
   }
 
   protected onTouchBeginHandler({ touchPointID }: EngineTouchEvent): void {
@@ -258,6 +278,14 @@ export class SimpleButton extends Component {
     this.unfollow = null;
     this.gMc.scale.set(1, 1);
     if (this.filters) this.filters = this.filters.filter((filter) => filter !== SimpleButton.LIGHT_FILTER);
+  }
+
+  private dress(): void {
+    const { enabled, source } = this;
+    const idle = !enabled && typeof source === 'string' ? IDLE_PICTURES[source] : undefined;
+    if (this.gReplaced || idle) this.gImage.source = idle ?? source;
+    this.gReplaced = idle ? `${source}` : '';
+    this.gMc.tint = enabled ? 0xffffff : idle ? IDLE_TINT : DISABLED_TINT;
   }
 
   /** The picture, and with it the corner, may come after the dot. */

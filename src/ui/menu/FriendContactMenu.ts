@@ -28,7 +28,7 @@ export class FriendContactMenu extends BaseMenu {
     this.gBg.width = 486;
     this.gBg.height = 106;
     for (const [id, button] of this.gBtns) {
-      button.source = 'skin_button_json.skin_button_5_png';
+      button.source = 'skin_button_json.skin_button_4_png';
       button.labelSize = 22;
       button.x = FIRST_X + PITCH * (id - 1);
       button.y = BUTTON_Y;

@@ -9,8 +9,8 @@ import type { SimpleButton } from '../button/SimpleButton';
 
 const TEXT_USE = 30009;
 const TEXT_OBTAIN = 2105;
-const BUY_SKIN = 'skin_button_json.skin_button_4_png';
-const USE_SKIN = 'skin_button_json.skin_button_5_png';
+const BUY_SKIN = 'skin_button_json.skin_button_5_png';
+const USE_SKIN = 'skin_button_json.skin_button_4_png';
 
 export function dressItemButton(button: SimpleButton, owned: number, offer: PricedGood | null): void {
   button.source = owned ? USE_SKIN : BUY_SKIN;

@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -89,10 +88,11 @@ export class WorldGoalDetailView extends PopPanel {
     this.gTxtAttacks.htmlText = getLanguage(TEXT_ATTACKS, bossLeftTimes);
     this.gTxtProgress.visible = !!goal && !isBoss;
     this.gTxtProgress.htmlText = getLanguage(TEXT_PROGRESS, `(${state.goalProgress}/${state.goalTotalProgress})`);
-    this.gBtnGo.source = isClaimable ? 'skin_button_json.skin_button_15_png' : 'skin_button_json.skin_button_14_png';
+    this.gBtnGo.source =
+      isClaimable || offersAttack ? 'skin_button_json.skin_button_15_png' : 'skin_button_json.skin_button_14_png';
     if (isClaimable) this.gBtnGo.textId = TEXT_CLAIM;
     else this.gBtnGo.textId = offersAttack ? TEXT_BUY : TEXT_GO;
-    this.gBtnGo.filters = offersAttack && !mayBuyAttack() ? [ColorUtil.GRAY_FILTER] : [];
+    this.gBtnGo.enabled = !offersAttack || mayBuyAttack();
     this.gleam.shown = isClaimable;
   }
 

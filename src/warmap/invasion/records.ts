@@ -1,3 +1,5 @@
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_PLACES } from '#core/text/words';
 import { fillFrom } from '#core/wire/values';
 import type { NanbanInvasionRankMsgVo } from './messages';
 
@@ -20,7 +22,9 @@ export class RankAwardCfg {
   props: Awards = [];
 
   get rank(): string {
-    return this.startRank === this.endRank ? `${this.startRank}` : `${this.startRank}-${this.endRank}`;
+    return this.startRank === this.endRank
+      ? `${this.startRank}`
+      : LanguageUtil.getLanguage(TEXT_PLACES, this.startRank, this.endRank);
   }
 }
 

@@ -29,7 +29,7 @@ export class FightCollectDetailView extends ReportPanel {
   protected updateView({ level, type, posX, posY, time, awards: [first], dropAwardList }: MapFightReportVo): void {
     this.gTxtPlace.text = LanguageUtil.getLanguage(TEXT_PLACE, level, MapConst.getMapTypeName(type));
     this.gLink.show(posX, posY);
-    this.gTxtTime.text = TimeUtil.getTimeStr(time);
+    this.gTxtTime.text = TimeUtil.getTimeStr(time, '/');
     this.gYield.visible = first !== undefined;
     if (first) this.gYield.updateView(first);
     this.gDrops.visible = dropAwardList.length > 0;

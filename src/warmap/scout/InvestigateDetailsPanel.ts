@@ -69,7 +69,7 @@ export class InvestigateDetailsPanel extends PopPanel {
     this.gBarDefence.value = log.cityDefanse;
     this.gTxtDefence.text = `${log.cityDefanse}/${log.maxCityDefanse}`;
     this.gTxtPower.htmlText = LanguageUtil.getLanguage(TEXT_POWER, log.armyFighting);
-    this.gTxtTime.text = TimeUtil.getTimeStr(log.lookTime);
+    this.gTxtTime.text = TimeUtil.getTimeStr(log.lookTime, '/');
 
     showStores(
       this.gPlunder,

@@ -44,7 +44,7 @@ export class InvestigateReportItem extends FightLogItemBaseView<InvestigateMsgVo
     const { getLanguage } = LanguageUtil;
     this.gResultIcon.source = `warMap_json.warMap_InvestigateResult_${isOwn ? 0 : 1}_png`;
     this.gLine.setText(isOwn ? getLanguage(TEXT_SCOUTED, name, link) : getLanguage(TEXT_SCOUTED_BY, name + link));
-    this.gTxtTime.text = TimeUtil.getTimeStr(log.lookTime);
+    this.gTxtTime.text = TimeUtil.getTimeStr(log.lookTime, '/');
     this.refreshBubbleState();
   }
 

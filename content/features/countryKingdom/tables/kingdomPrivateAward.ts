@@ -11,7 +11,7 @@ const RANGES = [
 
 export default Object.fromEntries(
   RANGES.map(([startRank, endRank], i) => {
-    const rank = startRank === endRank ? `${startRank}` : `${startRank}-${endRank}`;
+    const rank = startRank === endRank ? `${startRank}` : `第${startRank}-${endRank}名`;
     return [i + 1, { cycle: 1, rank, startRank, endRank, award: kingdomAward(10 * (RANGES.length - i)) }];
   }),
 );

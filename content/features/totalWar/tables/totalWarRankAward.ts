@@ -6,6 +6,6 @@ export default Object.fromEntries(
     const start = (ENDS[at - 1] ?? 0) + 1;
     const share = ENDS.length - at;
     const award = `100042,${300 * share}|100002,${200 * share}|110019,${share}`;
-    return [at + 1, { rank: start === end ? `${end}` : `${start}-${end}`, max_rank: start, min_rank: end, award }];
+    return [at + 1, { rank: start === end ? `${end}` : `第${start}-${end}名`, max_rank: start, min_rank: end, award }];
   }),
 );

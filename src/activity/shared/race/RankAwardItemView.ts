@@ -1,3 +1,5 @@
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_PLACES } from '#core/text/words';
 import type { EngineImage } from '#engine/ui/EngineImage';
 import type { RankPlace } from '#social/chart/RankPlace';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
@@ -5,7 +7,7 @@ import type { PropRow } from '#ui/item/PropRow';
 import type { PlaceAwards } from './RaceManager';
 
 const MEDALS = 3;
-const RANGE_SIZE = 20;
+const RANGE_SIZE = 18;
 const HEIGHT = 108;
 const MARGIN = 10;
 
@@ -34,14 +36,11 @@ export class RankAwardItemView extends BaseItemRenderer<PlaceAwardsEntry> {
     this.gImgBg.source = isOwn ? 'chart_json.chart_row_own_png' : 'chart_json.chart_row_png';
     gPlace.place = min;
     if (min > MEDALS && max > min) {
-      gPlace.gTxtPlace.text = this.rangeText(min, max);
+      gPlace.gImgMedal.source = null;
+      gPlace.gTxtPlace.text = LanguageUtil.getLanguage(TEXT_PLACES, min, max);
       gPlace.gTxtPlace.size = RANGE_SIZE;
     }
     gAwards.swap(awards);
     this.height = HEIGHT + Math.max(0, Math.ceil(awards.length / gAwards.perLine) - 1) * gAwards.pitchY;
-  }
-
-  protected rangeText(min: number, max: number): string {
-    return `${min}-${max}`;
   }
 }

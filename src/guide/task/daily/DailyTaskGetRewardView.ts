@@ -12,7 +12,6 @@ import { TaskManager } from '../TaskManager';
 const TEXT_TOO_LOW = 54008;
 const TEXT_TAKEN = 54009;
 const TEXT_NEEDS = 7603004;
-const BUTTONS = { ready: 'skin_button_json.skin_button_17_png', idle: 'dailytaskview_json.button_idle_png' };
 
 /** What a box of liveness holds. */
 export class DailyTaskGetRewardView extends PopPanel {
@@ -35,8 +34,7 @@ export class DailyTaskGetRewardView extends PopPanel {
     this.gThreshold = threshold;
     this.gTxtNeeds.text = LanguageUtil.getLanguage(TEXT_NEEDS, threshold);
     this.gRewards.show(tasks.getDailyTaskReward(threshold));
-    // A button that only looks disabled can still say why.
-    this.gBtnGet.source = tasks.canOpenBox(threshold) ? BUTTONS.ready : BUTTONS.idle;
+    this.gBtnGet.enabled = tasks.canOpenBox(threshold);
     this.gBtnGet.textId = tasks.dailyTaskRewardHasGet(threshold) ? TEXT_CLAIMED : TEXT_CLAIM;
     this.gBtnGet.labelSize = 28;
   }

@@ -60,7 +60,7 @@ class ZhengbaFightLogItem extends BaseItemRenderer<ZhengbaSeasonReportVo> {
       TEXT_BATTLE,
       ZhengbaManager.getInstance().getCityCfgById(report.city_id)?.name ?? '',
     );
-    this.gTxtTime.text = TimeUtil.getTimeStrBySecond(report.time, 1);
+    this.gTxtTime.text = TimeUtil.getTimeStr(report.time, '/');
     this.gTxtAtkName.text = nameWithServer(report.atkPlayerId.toString(), report.atkName);
     this.gTxtDefName.text = nameWithServer(report.defPlayerId.toString(), report.defName);
     this.gTxtSoldierNum.text = getLanguage(TEXT_TROOPS) + report.hp;

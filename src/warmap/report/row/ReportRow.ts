@@ -88,7 +88,7 @@ export abstract class ReportRow extends FightLogItemBaseView<MapFightReportVo> {
     this.gLine.y = Math.round(88 - this.gLine.textHeight / 2);
     this.gResult.source = `warMap_json.${title}`;
     this.gTitleBg.source = isGood ? 'warMap_json.warMap_fightTitleBg_png' : 'warMap_json.warMap_fightTitleBg4_png';
-    this.gTxtTime.text = TimeUtil.getTimeStr(this.gVo.time);
+    this.gTxtTime.text = TimeUtil.getTimeStr(this.gVo.time, '/');
     this.gTxtDetails.visible = hasDetails;
     this.refreshBubbleState();
   }

@@ -59,7 +59,7 @@ class ZhengbaBattleCityLogItem extends BaseItemRenderer<ZhengbaBattleCityBattleL
 
   protected override drawRow(log: ZhengbaBattleCityBattleLogVo): void {
     this.gTxtName.text = getLanguage(TEXT_BATTLE, ZhengbaManager.getInstance().getCityCfgNameById(log.cityId));
-    this.gTxtTime.text = TimeUtil.getTimeStrBySecond(log.time, 1);
+    this.gTxtTime.text = TimeUtil.getTimeStr(log.time, '/');
     this.gImgPk.visible = log.type === ZhengbaCityBattleType.SINGLE_PICK;
     const faces = facesOf(log, SERVER_NUMBERS);
     for (const [part, role] of [

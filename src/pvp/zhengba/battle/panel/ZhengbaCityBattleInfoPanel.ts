@@ -37,7 +37,7 @@ const { getLanguage } = LanguageUtil;
 const { CITY_BATTLE_CALL, CITY_BATTLE_SINGLE_PICK, CITY_BATTLE_INSPIRE } = ZhengbaBuildingBtnType;
 
 export function analysisLogInfo(line: ZhengbaBattleCityLogVo): string {
-  const time = TimeUtil.getTimeStrBySecond(line.time, 1);
+  const time = TimeUtil.getTimeStr(line.time, '/');
   const attacker = [ZhengbaUtil.getCampColorName(line.attackerCampId), inertName(line.attackerPlayerName)];
   const defender = [ZhengbaUtil.getCampColorName(line.defenderCampId), inertName(line.defenderPlayerName)];
   const [camp, name] = line.result === 0 ? attacker : defender;
