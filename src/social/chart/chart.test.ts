@@ -16,10 +16,10 @@ test('a ranking has fifty rows that lead to their players, and a stronger player
     await game.run(600);
     return game.texts().find((text) => text.startsWith('我的排名'));
   };
-  expect(await look()).toMatch(/第\d\d名/);
+  expect(await look()).toMatch(/：\d\d$/);
   expect(ChartManager.getInstance().getChartList(ChartRankType.FIGHT_RANK)).toHaveLength(50);
   await game.tap(first.name);
   expect(cards).toEqual([[EventName.OPEN_OTHER_PLAYER_INFO_PANEL, first.id]]);
   changePlayer(game.server, { fight: 2 * first.fight });
-  expect(await look()).toBe('我的排名：第1名');
+  expect(await look()).toBe('我的排名：1');
 });
