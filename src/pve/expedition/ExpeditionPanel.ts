@@ -78,7 +78,7 @@ export class ExpeditionPanel extends PopPanel {
   });
 
   constructor() {
-    super('skins.expeditionPanel', Frame.MAIN_RISING);
+    super('skins.expeditionPanel', Frame.TALL_RISING);
     this.setImgTitle(236);
   }
 
@@ -86,6 +86,7 @@ export class ExpeditionPanel extends PopPanel {
     const { gGroupList } = this;
     this.gImgBanner.loadByURL(UrlManager.getExpeditionBannerBgUrl());
     this.gList = gGroupList.addChild(new LumScroller(ExpeditionItem, gGroupList.width, gGroupList.height, 0, 6));
+    this.gList.anchors = { top: 0, bottom: 0 };
     this.gList.scrollPolicyV = 'on';
     Effect.preLoadEffect(SCORE_EFFECT);
     this.onTap(this.gBtnBox, () =>
@@ -130,9 +131,11 @@ export class ExpeditionPanel extends PopPanel {
     const campaign = MapManager.getInstance();
     const { passCityId } = campaign;
     const limit = campaign.getCityData(passCityId[passCityId.length - 1])?.expeditionMax ?? 0;
-    this.gBarToken.maximum = limit;
-    this.gBarToken.value = limit && held(EXPEDITION_TOKEN);
-    this.gTxtToken.text = limit ? `${held(EXPEDITION_TOKEN)}/${limit}` : '';
+    const tokens = held(EXPEDITION_TOKEN);
+    // The first city that is taken brings the limit; until then all that there are fill the bar.
+    this.gBarToken.maximum = limit || tokens || 1;
+    this.gBarToken.value = tokens;
+    this.gTxtToken.text = limit ? `${tokens}/${limit}` : `${tokens}`;
     this.updateRefresh();
     this.updateList();
   }
