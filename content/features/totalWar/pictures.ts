@@ -20,6 +20,8 @@ import { DUSK, NIGHT, type Prop, thing, vista } from '../sweep/vista';
 
 const { all, put, shape } = icon;
 
+/** What short phones leave out of the paintings above and below. */
+const SPARE = 130;
 const STAGES = ['休赛期', '排位赛·初战', '排位赛·冲刺', '巅峰赛', '赛季加冕'];
 const METALS: readonly icon.Paint[] = ['bronze', 'steel', 'gold', 'jade', 'purple', 'blue', 'red'];
 const SIGNS = [icon.sword, icon.swords, icon.helmet, icon.drum, icon.cup, icon.dragon, icon.crown];
@@ -127,8 +129,9 @@ const flags = (foot: number, size: number, left: number, right: number): Prop[] 
 ];
 
 const lists: Draw = (g, w, h) => {
-  inkPaper(g, w, h);
-  g.fillStyle = glow(g, w / 2, h / 2, w / 2, ['#b0482a88', '#70201444', '#70201400']);
+  g.fillStyle = '#1e1610';
+  g.fillRect(0, 0, w, h);
+  g.fillStyle = glow(g, w / 2, h / 2, w * 0.6, ['#b0482a88', '#70201444', '#70201400']);
   g.fillRect(0, 0, w, h);
   for (const radius of [96, 110]) {
     disc(g, w / 2, h / 2, radius);
@@ -136,7 +139,7 @@ const lists: Draw = (g, w, h) => {
     g.lineWidth = 3;
     g.stroke();
   }
-  mirrored(g, w, () => cloud(g, w / 2 - 60, h - 70, 44, `${GOLD}44`));
+  for (const y of [h / 2 + 241, h / 2 - 390]) mirrored(g, w, () => cloud(g, w / 2 - 60, y, 44, `${GOLD}44`));
 };
 
 const duelGround: Draw = (g, w, h) => {
@@ -173,6 +176,12 @@ export default {
     totalWar: {
       ...Object.fromEntries(METALS.map((_, at): [string, Made] => [`grade_${at + 1}`, [200, 200, emblem(at + 1)]])),
       ...Object.fromEntries([1, 2, 3].map((n): [string, Made] => [`grade2_${n}`, [90, 56, step(n)]])),
+      ...Object.fromEntries(
+        GLORIES.flatMap(([, , sign], at): [string, Made][] => [
+          [`glory_${at + 1}`, [72, 72, medallion(thing(sign), ['#4a3a2c', '#1c1410'])]],
+          [`gloryLit_${at + 1}`, [72, 72, medallion(thing(sign), ['#d8502c', '#6a160c'])]],
+        ]),
+      ),
       ...Object.fromEntries(STAGES.map((words, stage) => [`stage_title_${stage}`, stageTitle(words)])),
       banner: vista(608, 140, DUSK, 'total war', [
         [thing(icon.banner('战')), 388, 136, 84],
@@ -198,7 +207,7 @@ export default {
     },
   },
   addresses: [
-    [/image\/arena\/totalWarBg$/, () => [608, 622, lists]],
+    [/image\/arena\/totalWarBg$/, () => [608, 622 + 2 * SPARE, lists]],
     [/image\/arena\/gradeBg_([12])$/, ([, kind]) => [640, 720, gradeNews(kind === '1')]],
     [
       /image\/arena\/matchingBg$/,
@@ -213,7 +222,18 @@ export default {
       /image\/arena\/gloryBg_([1-4])$/,
       ([, type]) => {
         const [heading, sky, sign] = GLORIES[Number(type) - 1];
-        return ground([608, 660], 240, sky, [...flags(220, 90, 120, 500), [thing(sign), 304, 160, 130]], heading);
+        const [w, h, scene] = vista(608, 200 + 2 * SPARE, sky, heading, [
+          ...flags(186 + SPARE, 96, 150, 458),
+          [thing(sign), 304, 126 + SPARE, 112],
+        ]);
+        return [
+          w,
+          h,
+          (g) => {
+            scene(g, w, h);
+            write(g, heading, w / 2, 160 + SPARE, 46, { edge: '#3a1204' });
+          },
+        ];
       },
     ],
   ],

@@ -5,41 +5,76 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { BaseContainer } from '#ui/base/BaseContainer';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LumScroller } from '#ui/list/LumScroller';
-import type { ChipRow } from '../../shared/ChipRow';
-import { TotalWarPlayerInfoShowType } from '../data/records';
+import type { Label } from '#ui/text/Label';
+import { TotalWarPlayerInfoShowType, type TotalWarPlayerVo } from '../data/records';
 import { TotalWarStage } from '../data/rules';
 import { totalWar } from '../data/TotalWarManager';
 import { TEXT_SEASON } from '../texts';
 import type { Picker } from './Picker';
 import { TotalWarTopPlayerHead } from './TotalWarTopPlayerHead';
 
+const CATEGORIES = [1, 2, 3, 4] as const;
 const CATEGORY_TEXTS = [7624101, 7624102, 7624103, 7624104];
+const CATEGORY_COLOURS = { chosen: 0xffe9a8, open: 0xb9a88a };
+/** The eight best of a zone fill the page as well as those of all, who are twice as many. */
+const ZONE_PLACES = 8;
+const FEW = { perLine: 4, width: 142, height: 198, scale: 1.3 };
+const MANY = { perLine: 5, width: 112, height: 130, scale: 1 };
+const GAP = 8;
 const MOST_SEASONS = 13;
 
 /** The latest season that has its results; 0 for none. */
 export const lastFinishedSeason = (): number =>
   (totalWar().totalWarVo?.seasonId ?? 1) - (totalWar().stage === TotalWarStage.RESULTS ? 0 : 1);
 
+class GloryCard extends BaseItemRenderer<TotalWarPlayerVo> {
+  private readonly head = this.addChild(new TotalWarTopPlayerHead(TotalWarPlayerInfoShowType.GLORY));
+
+  constructor({ width, height, scale }: typeof FEW) {
+    super('skins.totalWarGloryCard');
+    this.width = width;
+    this.height = height;
+    this.head.scale.set(scale);
+    this.head.anchors = { horizontalCenter: 0, verticalCenter: 0 };
+  }
+
+  protected override drawRow(player: TotalWarPlayerVo): void {
+    this.head.data = player;
+  }
+}
+
 /** The best players of past seasons. */
 export class GloryPage extends BaseContainer {
   gImgGloryBg: Image;
-  gCategories: ChipRow;
+  gCategory_1: Group;
+  gCategory_2: Group;
+  gCategory_3: Group;
+  gCategory_4: Group;
+  gImgCategory_1: Image;
+  gImgCategory_2: Image;
+  gImgCategory_3: Image;
+  gImgCategory_4: Image;
+  gTxtCategory_1: Label;
+  gTxtCategory_2: Label;
+  gTxtCategory_3: Label;
+  gTxtCategory_4: Label;
   gGroupSeason: Picker;
   gGroupPlayer: Group;
   gBtnReplay: SimpleButton;
-  private readonly gList: LumScroller;
+  private readonly few = this.makeList(FEW);
+  private readonly many = this.makeList(MANY);
   private seasons: readonly number[] = [];
   private season = 0;
 
   constructor() {
     super('skins.totalWarGloryPage');
-    const makeHead = () => new TotalWarTopPlayerHead(TotalWarPlayerInfoShowType.GLORY);
-    this.gList = this.gGroupPlayer.addChild(new LumScroller(makeHead, 572, 400, 8, 14));
-    this.gList.setOrientation('rows', 5);
-    const labels = CATEGORY_TEXTS.map((id) => LanguageUtil.getLanguage(id));
-    this.gCategories.offer(labels, (index) => this.selectRadioButton(index));
+    for (const [index, type] of CATEGORIES.entries()) {
+      this[`gTxtCategory_${type}`].textId = CATEGORY_TEXTS[index];
+      this.onTap(this[`gCategory_${type}`], () => this.selectRadioButton(index));
+    }
     this.onTap(this.gBtnReplay, () => {
       const zoneId = totalWar().totalWarVo?.zoneId || 1;
       this.appDispatcher(EventName.OPEN_TOTAL_WAR_TOP_FIGHT_RECORD_PANEL, { season: this.season, zoneId });
@@ -58,8 +93,23 @@ export class GloryPage extends BaseContainer {
   override active(): void {
     super.active();
     this.listen(GameDispatcher.getInstance(), EventName.TOTAL_WAR_TOP_LIST_UPDATE, ({ data }) =>
-      this.gList.updateData(data.list, true),
+      this.showPlayers(data.list),
     );
+  }
+
+  private showPlayers(players: readonly TotalWarPlayerVo[]): void {
+    const areFew = players.length <= ZONE_PLACES;
+    this.few.updateData(areFew ? players : [], true);
+    this.many.updateData(areFew ? [] : players, true);
+    this.few.visible = areFew;
+    this.many.visible = !areFew;
+  }
+
+  private makeList(cards: typeof FEW): LumScroller {
+    const { width, height } = this.gGroupPlayer;
+    const list = this.gGroupPlayer.addChild(new LumScroller(() => new GloryCard(cards), width, height, GAP, GAP));
+    list.setOrientation('rows', cards.perLine);
+    return list;
   }
 
   private selectSeason(season: number): void {
@@ -69,9 +119,13 @@ export class GloryPage extends BaseContainer {
   }
 
   private selectRadioButton(index: number): void {
-    this.gCategories.mark(index);
+    for (const type of CATEGORIES) {
+      const isChosen = type === index + 1;
+      this[`gImgCategory_${type}`].source = `totalWar_json.glory${isChosen ? 'Lit' : ''}_${type}_png`;
+      this[`gTxtCategory_${type}`].textColor = isChosen ? CATEGORY_COLOURS.chosen : CATEGORY_COLOURS.open;
+    }
     this.gImgGloryBg.loadByURL(UrlManager.getTotalWarGloryBg(index + 1));
-    this.gList.updateData([], true);
+    this.showPlayers([]);
     this.appDispatcher(EventName.SEND_TOTAL_WAR_TOP_LIST, { season: this.season, type: index + 1 });
   }
 }

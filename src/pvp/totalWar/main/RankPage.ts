@@ -88,7 +88,8 @@ export class RankPage extends BaseContainer {
 
   constructor() {
     super('skins.totalWarRankPage');
-    this.gOwn.y = 512;
+    this.gList.anchors = { top: 0, bottom: 138 };
+    this.gOwn.anchors = { bottom: 0 };
   }
 
   show(ofOwnGrade: boolean): void {

@@ -8,11 +8,12 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Timer } from '#core/time/Timer';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
+import type { Anchors } from '#engine/layout/Layout';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
-import { PopPanel } from '#ui/window/PopPanel';
+import { PopTabPanel } from '#ui/window/PopTabPanel';
 import type { ChipRow } from '../../shared/ChipRow';
 import { TotalWarStage } from '../data/rules';
 import { totalWar } from '../data/TotalWarManager';
@@ -33,15 +34,20 @@ const TEXT_TIME_LEFT = 7624105;
 const TEXT_BETWEEN_SEASONS = 7624106;
 
 const Mode = { HALL: 0, TOP_MATCH: 1 };
+/** Of the pages, in the room below the banner. */
+const PLACES = {
+  bracket: { top: 0, bottom: 104 },
+  ranks: { top: 54, bottom: 110 },
+  glory: { top: 54, bottom: 0 },
+};
 const HallPage = { OWN_GRADE: 0, ALL_GRADES: 1, GLORY: 2 };
 
 const text = (id: number) => LanguageUtil.getLanguage(id);
 
-export class TotalWarPanel extends PopPanel {
+export class TotalWarPanel extends PopTabPanel {
   gImgStageTitle: Image;
   gTxtSeason: Label;
   gTxtCountdown: Label;
-  gModes: ChipRow;
   gGroupTab: ChipRow;
   gGroupPage: Group;
   gGroupBottom: Group;
@@ -54,16 +60,15 @@ export class TotalWarPanel extends PopPanel {
   private gRankPage?: RankPage;
   private gGloryPage?: GloryPage;
   private gTopMatchPage?: TopMatchPage;
-  private gCurIndex = Mode.HALL;
+  private mode = Mode.HALL;
   private gCurTabIndex = HallPage.OWN_GRADE;
   /** The record that the window was set up for, and its season: another account may follow within the same one. */
   private setUpFor?: { readonly record: object; readonly season: number };
 
   constructor() {
-    super('skins.totalWarPanel', Frame.MAIN);
+    super('skins.totalWarPanel', Frame.TALL);
     this.setImgTitle(TITLE);
-    this.gModes.offer(MODE_TEXTS.map(text), (mode) => (mode === Mode.HALL ? this.selectLeft() : this.selectRight()));
-    this.gGroupTab.offer(HALL_TEXTS.map(text), (page) => this.onTabChangeHandler(page));
+    this.gGroupTab.offer(HALL_TEXTS.map(text), (page) => this.selectPage(page));
     this.onTap(this.gBtnBattle, this.onBattle);
     this.onTap(this.gBtnEmbattle, this.onBtnEmbattleTouchTapHandler);
     this.onTap(this.gBtnRecord, this.onRecord);
@@ -91,14 +96,28 @@ export class TotalWarPanel extends PopPanel {
     Timer.remove(this, this.updateTime);
   }
 
+  protected override initClasss(): void {
+    // The modes share parts of the window, which shows their pages itself.
+    this.gClass = [];
+  }
+
+  protected override initTabDatas(): void {
+    this.makeTabs(MODE_TEXTS);
+  }
+
+  protected override onTabChangeHandler(): void {
+    if (this.gTabBtns.index === Mode.HALL) this.selectLeft();
+    else this.selectRight();
+  }
+
   selectLeft(): void {
-    this.gCurIndex = Mode.HALL;
+    this.mode = Mode.HALL;
     this.gCurTabIndex = totalWar().stage === TotalWarStage.RESULTS ? HallPage.GLORY : HallPage.OWN_GRADE;
     this.updateView();
   }
 
   selectRight(): void {
-    this.gCurIndex = Mode.TOP_MATCH;
+    this.mode = Mode.TOP_MATCH;
     this.updateView();
   }
 
@@ -118,7 +137,7 @@ export class TotalWarPanel extends PopPanel {
     return true;
   }
 
-  private onTabChangeHandler(page: number): void {
+  private selectPage(page: number): void {
     if (page === HallPage.GLORY && lastFinishedSeason() < 1) Message.say(TEXT_NO_GLORY);
     else if (page !== this.gCurTabIndex) {
       this.gCurTabIndex = page;
@@ -127,28 +146,28 @@ export class TotalWarPanel extends PopPanel {
   }
 
   private updateView(): void {
-    const inHall = this.gCurIndex === Mode.HALL;
+    const inHall = this.mode === Mode.HALL;
     const showsGlory = inHall && this.gCurTabIndex === HallPage.GLORY;
-    this.gModes.mark(this.gCurIndex);
+    this.setIndex(this.mode);
     this.gGroupTab.mark(this.gCurTabIndex);
     this.gGroupTab.visible = inHall;
     this.gGroupBottom.visible = !showsGlory;
     if (!totalWar().totalWarVo) return;
     if (!inHall) {
       this.gTopMatchPage ??= new TopMatchPage();
-      this.turnTo(this.gTopMatchPage, 0).show();
+      this.turnTo(this.gTopMatchPage, PLACES.bracket).show();
     } else if (showsGlory) {
       this.gGloryPage ??= new GloryPage();
-      this.turnTo(this.gGloryPage).show();
+      this.turnTo(this.gGloryPage, PLACES.glory).show();
     } else {
       this.gRankPage ??= new RankPage();
-      this.turnTo(this.gRankPage).show(this.gCurTabIndex === HallPage.OWN_GRADE);
+      this.turnTo(this.gRankPage, PLACES.ranks).show(this.gCurTabIndex === HallPage.OWN_GRADE);
     }
   }
 
   /** The other pages leave the stage, and so hear nothing. */
-  private turnTo<Page extends DisplayObject>(page: Page, y = 54): Page {
-    page.y = y;
+  private turnTo<Page extends DisplayObject>(page: Page, place: Anchors): Page {
+    page.anchors = place;
     if (page.parent) return page;
     this.gGroupPage.removeChildren();
     return this.gGroupPage.addChild(page);
@@ -187,7 +206,7 @@ export class TotalWarPanel extends PopPanel {
   }
 
   private onRecord(): void {
-    const bracket = this.gCurIndex === Mode.TOP_MATCH && totalWar().topStage ? this.gTopMatchPage?.shownZone : null;
+    const bracket = this.mode === Mode.TOP_MATCH && totalWar().topStage ? this.gTopMatchPage?.shownZone : null;
     if (bracket) this.appDispatcher(EventName.OPEN_TOTAL_WAR_TOP_FIGHT_RECORD_PANEL, bracket);
     else this.appDispatcher(EventName.OPEN_TOTAL_WAR_LOG_PANEL);
   }

@@ -9,6 +9,7 @@ import { LikeBadge } from './LikeBadge';
 type Spot = readonly [x: number, y: number];
 type Matches = readonly (TotalWarGroupVo | undefined)[];
 
+const SIZE = { width: 608, height: 622 };
 const MIDDLE: Spot = [304, 312];
 /** The axes of the left and the right half. */
 const HALVES = [118, 490];
@@ -54,6 +55,7 @@ export class BracketView extends Container {
 
   constructor(private readonly hasFinal: boolean) {
     super();
+    Object.assign(this, SIZE).anchors = { verticalCenter: 0 };
     for (const axis of HALVES) for (const pair of PAIRS) this.addPair(axis, pair);
     for (const axis of HALVES) {
       for (const { mark } of PAIRS) this.paths.push(this.addPath([axis, mark], [axis, MIDDLE[1]]));

@@ -33,6 +33,7 @@ const numbered = (textId: number, count: number): string[] =>
 /** The knockout of one zone, in the view that its sub-stage has. */
 export class TopMatchPage extends BaseContainer {
   gImgTopBg: Image;
+  gImgRim: Image;
   gTxtHint: Label;
   gGroupView: Group;
   gQuarters: ChipRow;
@@ -48,6 +49,7 @@ export class TopMatchPage extends BaseContainer {
 
   constructor() {
     super('skins.totalWarTopMatchPage');
+    this.gScroll64To32.anchors = { top: 0, bottom: 0 };
     this.gImgTopBg.loadByURL(UrlManager.getTotalWarFightBg());
     this.gGroupBattleZoneSelect.offer(numbered(TEXT_ZONE, ZONES), (index) => this.selectBattleZone(index));
     this.gQuarters.offer(numbered(TEXT_QUARTER, QUARTERS), (quarter) => {
@@ -140,7 +142,7 @@ export class TopMatchPage extends BaseContainer {
     const view = topStage ? this.drawMatches() : null;
     if (!view?.parent) this.gGroupView.removeChildren();
     if (view && !view.parent) this.gGroupView.addChild(view);
-    this.gImgTopBg.visible = view !== this.gScroll64To32;
+    this.gImgTopBg.visible = this.gImgRim.visible = view !== this.gScroll64To32;
     this.gGroupBattleZoneSelect.visible = !!view;
     this.gQuarters.visible = topStage === TopStage.QUARTERS;
     this.gQuarters.mark(this.quarter);

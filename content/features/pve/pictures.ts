@@ -1,0 +1,19 @@
+import type { Draw } from '../../brush/canvas';
+import { GOLD } from '../../brush/colours';
+import { fade } from '../../brush/shapes';
+import type { Pictures } from '../../features';
+
+/** Lies at the end of a painting, so that the buttons there are read on any of them. */
+const dusk: Draw = (g, w, h) => {
+  g.fillStyle = fade(g, h * 0.6, ['#14100d00', '#14100de8']);
+  g.fillRect(0, 0, w, h);
+};
+
+/** Around a painting that leaves out its own edges. */
+const rim: Draw = (g, w, h) => {
+  g.strokeStyle = GOLD;
+  g.lineWidth = 2;
+  g.strokeRect(1, 1, w - 2, h - 2);
+};
+
+export default { frames: { pve: { dusk: [16, 160, dusk], rim: [16, 16, rim] } } } satisfies Pictures;
