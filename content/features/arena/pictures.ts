@@ -9,16 +9,18 @@ import { roundButton } from '../royal/windows/pictures';
 import { headed } from '../stage/pictures';
 import { DUSK, NIGHT, thing, vista } from '../sweep/vista';
 
-const FLOOR = 304;
+/** What short phones leave out above and below. */
+const SPARE = 60;
+const FLOOR = 304 + SPARE;
 /** The left edge and the top of each step. */
 const STEPS = [
-  [10, 246],
-  [404, 256],
-  [207, 218],
+  [10, 246 + SPARE],
+  [404, 256 + SPARE],
+  [207, 218 + SPARE],
 ] as const;
 
 const podium: Draw = (g, w, h) => {
-  const flags = [206, 404].map((x) => [thing(icon.banner('武')), x, 190, 120] as const);
+  const flags = [206, 404].map((x) => [thing(icon.banner('武')), x, 190 + SPARE, 120] as const);
   vista(w, h, DUSK, 'podium', flags)[2](g, w, h);
   for (const [x, y] of STEPS) {
     g.save();
@@ -60,7 +62,7 @@ export default {
     },
   },
   addresses: [
-    [/image\/arena\/tabBg_0$/, () => [608, 344, podium]],
+    [/image\/arena\/tabBg_0$/, () => [608, 344 + 2 * SPARE, podium]],
     [/image\/arena\/tabBg_([1-3])$/, ([, page]) => head(Number(page))],
   ],
 } satisfies Pictures;

@@ -21,7 +21,7 @@ const arena = () => ArenaManager.getInstance();
 
 export class ArenaPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.MAIN);
+    super('', Frame.TALL);
     this.setImgTitle(TITLE);
     offerHelp(this, HELP);
   }

@@ -39,7 +39,7 @@ export class ArenaPlayerDetailPanel extends PopPanel {
   private opponent: Opponent;
 
   constructor() {
-    super('skins.arenaPlayerDetailPanel', Frame.MAIN);
+    super('skins.arenaPlayerDetailPanel', Frame.TALL);
     this.setImgTitle(TITLE);
   }
 

@@ -32,6 +32,10 @@ const TEXT_OWN_FIGHT = 7619101;
 const PARAM_COOLDOWN = 421;
 const MAX_ITEM_COUNT = 4;
 const ROW_PITCH = 116;
+const ROW_HEIGHT = 112;
+const ROOM = 460;
+/** Of what a tall phone has besides, a row's part. */
+const SHARE = 1 / MAX_ITEM_COUNT;
 const STAGGER = 70;
 
 const arena = () => ArenaManager.getInstance();
@@ -86,7 +90,7 @@ export class ArenaTabView extends ArenaPage {
   protected override configUI(): void {
     this.gRows = Array.from({ length: MAX_ITEM_COUNT }, (_, at) => {
       const row = this.gGroupEnemy.addChild(new ArenaEnemyItem());
-      row.y = at * ROW_PITCH;
+      row.anchors = { share: { of: ROOM, y: at * ROW_PITCH, height: ROW_HEIGHT, above: at * SHARE, within: SHARE } };
       return row;
     });
     this.onTap(this.gBtnRefresh, this.refresh);

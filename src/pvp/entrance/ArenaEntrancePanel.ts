@@ -22,14 +22,14 @@ export class ArenaEntrancePanel extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.arenaEntrancePanel', Frame.MAIN_RISING);
+    super('skins.arenaEntrancePanel', Frame.TALL_RISING);
     this.setImgTitle(TITLE);
     offerHelp(this, HELP);
   }
 
   protected override configUI(): void {
     this.gImgBg.loadByURL(UrlManager.getArenaEntranceBg());
-    this.gList = this.addChild(pageList(ArenaEntranceItem, 84, 1056));
+    this.gList = this.addChild(pageList(ArenaEntranceItem, 84, 1056, 1085));
   }
 
   override active(): void {

@@ -58,13 +58,14 @@ export class HegemonyPanel extends PopPanel {
   private gOwnRow: HegemonyRankItem;
 
   constructor() {
-    super('skins.hegemonyPanel', Frame.MAIN);
+    super('skins.hegemonyPanel', Frame.TALL);
     this.setImgTitle(TITLE);
   }
 
   protected override configUI(): void {
     const { width, height } = this.gGroupRank;
     this.gList = this.gGroupRank.addChild(new LumScroller(HegemonyRankItem, width, height, 0, 6));
+    this.gList.anchors = { top: 0, bottom: 0 };
     this.gOwnRow = this.gGroupMyRank.addChild(new HegemonyRankItem());
     this.onTap(this.gBtnBattle, () => this.openInPeriod(EventName.OPEN_HEGEMONY_CHALLENGE_PANEL));
     this.onTap(this.gBtnEmbattle, () => this.openInPeriod(EventName.OPEN_HEGEMONY_DEFENCE_TEAM_PANEL));

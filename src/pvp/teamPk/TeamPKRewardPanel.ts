@@ -51,7 +51,7 @@ class TeamPKStageRewardItem extends ClaimRow<TeamPKStageRewardVo> {
 }
 
 class TeamPKStageRewardTabView extends TeamPKPage {
-  private readonly gList = this.addChild(pageList(TeamPKStageRewardItem, 312, 1052));
+  private readonly gList = this.addChild(pageList(TeamPKStageRewardItem, 312, 1052, 1085));
 
   constructor() {
     super('skins.teamPKStageRewardTabView');
@@ -71,7 +71,7 @@ class TeamPKStageRewardTabView extends TeamPKPage {
 
 export class TeamPKRewardPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.MAIN);
+    super('', Frame.TALL);
     this.setImgTitle(TITLE);
   }
 

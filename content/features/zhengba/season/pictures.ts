@@ -1,7 +1,7 @@
 import { MoneyId } from '#core/money/MoneyId';
 import type { Draw, Made, Pen } from '../../../brush/canvas';
 import { GOLD, TONES } from '../../../brush/colours';
-import { clear, disc, fade, fret, glow, hills, inkPaper, line, mirrored, write } from '../../../brush/shapes';
+import { disc, fade, fret, glow, hills, inkPaper, mirrored, write } from '../../../brush/shapes';
 import type { Pictures } from '../../../features';
 import { MONEY } from '../../../pictures/goods';
 import { COINS } from '../../../pictures/items/coins';
@@ -59,9 +59,13 @@ const plate: Draw = (g, w, h) => {
   cauldron(g, 224, 0);
 };
 
+/** What short phones leave out above and below. */
+const SPARE = 130;
+
 const realm: Draw = (g, w, h) => {
-  g.fillStyle = fade(g, h * 0.55, ['#1c0c14', '#5a1c1a', '#c8642c', '#3a1810']);
-  g.fillRect(0, 0, w, h);
+  g.translate(0, SPARE);
+  g.fillStyle = fade(g, 548 + SPARE, ['#14080e', '#1c0c14', '#5a1c1a', '#c8642c', '#3a1810'], 'y', -SPARE);
+  g.fillRect(0, -SPARE, w, h);
   g.fillStyle = glow(g, w / 2, 270, 270, ['#fff0b0e0', '#ffb85a55', '#ffb85a00']);
   g.fillRect(0, 0, w, h);
   hills(g, w, 430, 190, '#6a2a1c', 'contest far', 7);
@@ -76,7 +80,6 @@ const realm: Draw = (g, w, h) => {
     g.fillRect(w / 2 - 130 - 30 * step, 410 + 16 * step, 260 + 60 * step, 16);
   }
   cauldron(g, w, 224);
-  line(g, clear(GOLD, 0.4), 1, [20, h - 128], [w - 20, h - 128]);
 };
 
 const door = (sign: Pictogram): Made => [
@@ -113,7 +116,7 @@ export default {
     },
   },
   addresses: [
-    [/zhengba\/season_bg$/, () => [624, 996, realm]],
+    [/zhengba\/season_bg$/, () => [624, 996 + 2 * SPARE, realm]],
     [/zhengba\/season_middle_bg$/, () => [592, 330, (g, w, h) => inkPaper(g, w, h)]],
     [
       /zhengba\/shop_banner$/,

@@ -170,7 +170,7 @@ class TeamPKInvitePlayerTabView extends ListPage {
 
 export class TeamPKAddPlayerPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.MAIN);
+    super('', Frame.TALL);
     this.setImgTitle(TITLE);
   }
 

@@ -23,7 +23,10 @@ const TEXT_CONDITIONS = 7626005;
 const VERIFY_TEXTS = [7626006, 7626007];
 const TEXT_QUIT = 7626008;
 const TEXT_ENTER = 7626010;
-const ROW_PITCH = 140;
+const ROW = { pitch: 140, height: 128 };
+const ROOM = 408;
+/** Of what a tall phone has besides, a row's part. */
+const SHARE = 1 / TEAM_SIZE;
 
 class TeamPKMyTeamTabItem extends BaseContainer {
   gGroupMember: Group;
@@ -79,7 +82,7 @@ export class TeamPKMyTeamTabView extends TeamPKPage {
     super('skins.teamPKMyTeamTabView');
     this.rows = Array.from({ length: TEAM_SIZE }, (_, at) => {
       const row = this.gGroupMembers.addChild(new TeamPKMyTeamTabItem());
-      row.y = at * ROW_PITCH;
+      row.anchors = { share: { of: ROOM, y: at * ROW.pitch, height: ROW.height, above: at * SHARE, within: SHARE } };
       return row;
     });
     this.onTap(this.gBtnRename, () => this.appDispatcher(EventName.OPEN_TEAM_PK_TEAM_RENAME_PANEL));

@@ -78,12 +78,12 @@ export class ZhengbaFightLogPanel extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.zhengbaFightLogPanel', Frame.MAIN);
+    super('skins.zhengbaFightLogPanel', Frame.TALL);
     this.setImgTitle(451);
   }
 
   protected override configUI(): void {
-    this.gList = this.addChild(pageList(ZhengbaFightLogItem, 80, 1054));
+    this.gList = this.addChild(pageList(ZhengbaFightLogItem, 80, 1054, 1085));
     this.onTap(this.gBtnDesc, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, SEASON_HELP));
   }
 

@@ -74,7 +74,7 @@ export class ZhengbaSeasonPanel extends PopPanel {
   gBtnDesc: SimpleButton;
 
   constructor() {
-    super('skins.zhengbaSeasonPanel', Frame.MAIN);
+    super('skins.zhengbaSeasonPanel', Frame.TALL);
     this.setImgTitle(448);
   }
 

@@ -1,5 +1,6 @@
 import { PropShopType } from '#core/const/PropShopType';
 import type { Image } from '#core/picture/Image';
+import type { Group } from '#engine/layout/Group';
 import { PropShopItem } from '#pay/shop/PropShopItem';
 import { PropShopList } from '#pay/shop/PropShopList';
 import { RoleManager } from '#player/role/RoleManager';
@@ -13,16 +14,18 @@ class ZhengbaShopItem extends PropShopItem {}
 
 export class ZhengbaShopPanel extends PopPanel {
   gImgBanner: Image;
+  gGroupGoods: Group;
   gTxtNum: Label;
 
   constructor() {
-    super('skins.zhengbaShopPanel', Frame.MAIN);
+    super('skins.zhengbaShopPanel', Frame.TALL);
     this.setImgTitle(449);
   }
 
   protected override configUI(): void {
     this.gImgBanner.loadByURL(seasonPicture('shop_banner.jpg'));
-    this.addChild(new PropShopList(PropShopType.ZHENGBA_SHOP, 768, undefined, ZhengbaShopItem)).position.set(14, 286);
+    const { gGroupGoods: goods } = this;
+    goods.addChild(new PropShopList(PropShopType.ZHENGBA_SHOP, goods.height, undefined, ZhengbaShopItem));
   }
 
   override active(): void {

@@ -85,10 +85,10 @@ class ZhengbaBattleCityLogItem extends BaseItemRenderer<ZhengbaBattleCityBattleL
 /** The fights at one city, each with its replay. */
 export class ZhengbaBattleCityBattleLogPanel extends PopPanel {
   gBtnDesc: SimpleButton;
-  private readonly gList = this.addChild(pageList(ZhengbaBattleCityLogItem, 80, 1054));
+  private readonly gList = this.addChild(pageList(ZhengbaBattleCityLogItem, 80, 1054, 1085));
 
   constructor() {
-    super('skins.zhengbaFightLogPanel', Frame.MAIN);
+    super('skins.zhengbaFightLogPanel', Frame.TALL);
     this.setImgTitle(TITLE);
     this.onTap(this.gBtnDesc, () => RulesPanel.getInstance().show(getLanguage(TEXT_RULES)));
   }

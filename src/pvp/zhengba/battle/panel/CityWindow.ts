@@ -10,8 +10,8 @@ import type { ZhengbaCityCfgVo } from '../../data/configs';
 import { ZhengbaManager } from '../../data/ZhengbaManager';
 
 const TOP_BAR = 48;
-/** Where the window's picture begins and ends. */
-const EDGES = { top: 20, bottom: 1074 };
+/** Where the window's picture begins, and what it leaves at the end. */
+const EDGES = { top: 20, bottom: 11 };
 
 /** A window on one of the contest's cities, which is seen through its upper part. Its skin includes `zhengbaCityWindow`. */
 export class CityWindow extends PopPanel {
@@ -25,7 +25,7 @@ export class CityWindow extends PopPanel {
   protected gCityId = 0;
 
   constructor(skinName: string) {
-    super(skinName, { ...Frame.MAIN, bgType: -1, showCloseArea: false });
+    super(skinName, { ...Frame.TALL, bgType: -1, showCloseArea: false });
     this.setSize(640, 1085);
     this.onTap(this.gImgMask, this.close);
   }
@@ -57,7 +57,7 @@ export class CityWindow extends PopPanel {
       Object.assign(rect, { x: -this.x, y: from, width: stageWidth, height: Math.max(0, to - from) });
     this.gBgMask.alpha = 0.01;
     shade(this.gShadeAbove, top, EDGES.top);
-    shade(this.gShadeBelow, EDGES.bottom, stageHeight - this.y);
+    shade(this.gShadeBelow, this.gHeight - EDGES.bottom, stageHeight - this.y);
   }
 
   protected updateCityCfgInfo({ name, taxGold, taxCopper, taxFood }: ZhengbaCityCfgVo): void {

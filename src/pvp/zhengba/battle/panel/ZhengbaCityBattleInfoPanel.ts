@@ -121,6 +121,7 @@ export class ZhengbaCityBattleInfoPanel extends CityWindow {
   private addQueue(x: number): LumScroller {
     const list = this.addChild(new LumScroller(ZhengbaCityBattleInfoItem, 300, 360, 0, 6));
     list.position.set(x, 590);
+    list.anchors = { top: 590, bottom: 135 };
     return list;
   }
 
