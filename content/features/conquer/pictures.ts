@@ -26,7 +26,9 @@ import { headed } from '../stage/pictures';
 import { thing } from '../sweep/vista';
 import { walledTown } from '../warmap/art/towns';
 
-const ROADS = 'M139 900V330Q139 290 250 296M312 900V300M482 900V330Q482 290 374 296';
+const ROADS = 'M139 1150V330Q139 290 250 296M312 1150V300M482 1150V330Q482 290 374 296';
+/** What short phones leave out above and below. */
+const SPARE = 140;
 
 const fort = (flag: Paint, sign: string) =>
   all(
@@ -50,15 +52,17 @@ const stronghold = sized(
   walledTown({ half: 86, wall: 30, tiles: TILES.gold, floors: 3, flag: ['#b5402c', '征'], brick: '#c0705a' }),
 );
 
-const mountain: Draw = (g, w, h) => {
-  g.fillStyle = fade(g, 300, ['#1c1230', '#6a2c42', '#e0904e']);
-  g.fillRect(0, 0, w, h);
+const mountain: Draw = (g, w, whole) => {
+  const h = whole - SPARE;
+  g.translate(0, SPARE);
+  g.fillStyle = fade(g, 300 + SPARE, ['#140d26', '#1c1230', '#6a2c42', '#e0904e'], 'y', -SPARE);
+  g.fillRect(0, -SPARE, w, whole);
   g.fillStyle = glow(g, w / 2, 150, 230, ['#fff0c0cc', '#ffd88a33', '#ffd88a00']);
-  g.fillRect(0, 0, w, 400);
+  g.fillRect(0, -SPARE, w, 400 + SPARE);
   hills(g, w, 270, 130, '#54304a', 'conquest far', 7);
   g.fillStyle = fade(g, h - 250, ['#4a4a38', '#2c3c30', '#16221e'], 'y', 250);
   g.fill(new Path2D(`M0 300Q${w / 2} 230 ${w} 300V${h}H0z`));
-  for (const y of [470, 640, 810]) hills(g, w, y, 60, '#0c161426', `conquest ${y}`, 6);
+  for (const y of [470, 640, 810, 980]) hills(g, w, y, 60, '#0c161426', `conquest ${y}`, 6);
   g.lineCap = 'round';
   line(ROADS, '#1c1812', 42)(g);
   line(ROADS, '#8a7652', 34)(g);
@@ -76,13 +80,12 @@ const mountain: Draw = (g, w, h) => {
     shape('jade', 'M50 4l20 30h-10l20 24h-12l20 22h-76l20-22h-12l20-24h-10z'),
   );
   g.globalAlpha = 0.4;
-  for (let y = 370; y < 900; y += 92) {
+  for (let y = 370; y < 1080; y += 92) {
     for (const x of [34, 226, 398, 590]) at(g, pine, x + roll() * 24 - 12, y + roll() * 50, 36 + roll() * 22);
   }
   g.globalAlpha = 1;
   cloud(g, 500, 210, 34, '#ffe0c040');
-  g.fillStyle = fade(g, 70, ['#14100d00', '#14100df0'], 'y', 840);
-  g.fillRect(0, 840, w, h);
+  cloud(g, 60, -60, 44, '#ffe0c028');
 };
 
 const button = (what: Pictogram, text: string): Made => [
@@ -143,7 +146,7 @@ export default {
   },
   families: [[/^conquer\.deffcult_([1-6])$/, ([, n]) => tag(`${n}星`, quality(Number(n) + 1))]],
   addresses: [
-    [/adventure\/conquerBg$/, () => [624, 996, mountain]],
+    [/adventure\/conquerBg$/, () => [624, 996 + 2 * SPARE, mountain]],
     [
       /adventure\/conquerShopBg$/,
       () =>

@@ -27,9 +27,11 @@ const LANDS: readonly Land[] = [
 ];
 /** Stands out against both the spring and the autumn woods. */
 const POINTER = { light: '#ffffff', base: '#9ff0ff', dark: '#2fa0d8' };
-const HORIZON = 200;
+/** What short phones leave out above and below. */
+const SPARE = 130;
+const HORIZON = 200 + SPARE;
 /** The places are counted from this far below the painting's top. */
-const PLACES_TOP = 20;
+const PLACES_TOP = 20 + SPARE;
 
 function stand(g: Pen, x: number, y: number, scale: number, what: Thing): void {
   g.save();
@@ -43,7 +45,7 @@ const landscape =
   (g, w, h) => {
     const roll = dice(sky[0]);
     const places = NODE_PLACES.map(({ x, y }) => ({ x, y: y + PLACES_TOP }));
-    g.fillStyle = fade(g, HORIZON + 20, sky);
+    g.fillStyle = fade(g, HORIZON + 20 - SPARE / 2, sky, 'y', SPARE / 2);
     g.fillRect(0, 0, w, h);
     hills(g, w, HORIZON, 110, sky[1], 'road far', 7);
     hills(g, w, HORIZON + 10, 60, sky[0], 'road near', 5);
@@ -69,14 +71,18 @@ const landscape =
       const from = places[n - 1] ?? to;
       return [to, { x: (from.x + to.x) / 2, y: (from.y + to.y) / 2 }];
     });
-    const spots = Array.from({ length: 190 }, () => ({ x: roll() * w, y: HORIZON + 14 + roll() * (h - HORIZON) }))
+    const spots = Array.from({ length: 230 }, () => ({ x: roll() * w, y: HORIZON + 14 + roll() * (h - HORIZON) }))
       .filter(({ x, y }) => way.every((place) => Math.hypot(place.x - x, (place.y + 14 - y) * 1.15) > 70))
       .sort((a, b) => a.y - b.y);
     for (const [n, { x, y }] of spots.entries()) {
-      stand(g, x, y, 0.42 + y / 2600, n % 9 ? plant(trees[n % trees.length], n % 3) : crag(60, 70, undefined, `${n}`));
+      stand(
+        g,
+        x,
+        y,
+        0.42 + (y - SPARE) / 2600,
+        n % 9 ? plant(trees[n % trees.length], n % 3) : crag(60, 70, undefined, `${n}`),
+      );
     }
-    g.fillStyle = fade(g, 130, ['#140c0a00', '#140c0ad0'], 'y', h - 130);
-    g.fillRect(0, h - 130, w, 130);
   };
 
 const node = (scale: number, ...things: Thing[]): Made => [130, 116, (g) => stand(g, 65, 92, scale, group(...things))];
@@ -133,7 +139,10 @@ export default {
     },
   },
   addresses: [
-    [/adventure\/roadBg\/chapter_([12])$/, ([, chapter]) => [624, 790, landscape(LANDS[Number(chapter) - 1])]],
+    [
+      /adventure\/roadBg\/chapter_([12])$/,
+      ([, chapter]) => [624, 790 + 2 * SPARE, landscape(LANDS[Number(chapter) - 1])],
+    ],
     [/adventure\/roadPanel$/, () => [624, 206, (g, w, h) => inkPaper(g, w, h, { corner: 0 })]],
   ],
 } satisfies Pictures;

@@ -135,7 +135,7 @@ const banner = (sky: readonly string[], words: [string, string], heroId: number,
 
 const PAINTINGS: Readonly<Record<string, () => Made>> = {
   bg: () => [624, 624, floor],
-  topBg: () => vista(624, 130, PINE, 'risk top', []),
+  topBg: () => vista(624, 290, PINE, 'risk top', []),
   duelBg: () => [564, 260, duel],
   quickBg: () => banner(DUSK, ['一鼓作气', '全队出击，扫清守卫'], 2003, drum),
   awardBg: () => banner(PINE, ['斩将有赏', '每次历险重新累计'], 2004, coffer('red')),

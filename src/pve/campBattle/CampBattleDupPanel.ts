@@ -58,12 +58,12 @@ export class CampBattleDupPanel extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.campBattleDupPanel', Frame.MAIN);
+    super('skins.campBattleDupPanel', Frame.TALL);
     this.setImgTitle(315);
   }
 
   protected override configUI(): void {
-    this.gList = this.addChild(pageList(CampBattleDupItem, 296, 1054));
+    this.gList = this.addChild(pageList(CampBattleDupItem, 296, 1054, 1085));
     this.onTap(this.gBtnBuy, this.offerAttempts);
     this.onTap(this.gBtnHelp, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));
   }

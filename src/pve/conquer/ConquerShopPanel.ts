@@ -28,7 +28,7 @@ export class ConquerShopPanel extends PopPanel {
   gLabStarCount: Label;
 
   constructor() {
-    super('skins.redPacketShopView', Frame.MAIN);
+    super('skins.redPacketShopView', Frame.TALL);
     this.setImgTitle(401);
   }
 

@@ -30,6 +30,8 @@ export abstract class DispatchHeroList extends BaseContainer {
     this.gTabs.addEventListener(TabBar.TAB_CHANGE, () => this.selectTab(this.gTabs.index, true));
     this.gList = this.gGroupList.addChild(new LumScroller(cell, this.gGroupList.width, this.gGroupList.height));
     this.gList.setOrientation('rows', A_ROW);
+    // The place for it may grow on a tall phone.
+    for (const part of [this, this.gList]) part.anchors = { top: 0, bottom: 0 };
     this.gList.addEventListener(LumScroller.ITEM_SELECTED, ({ data }: LumEvent<number>) => {
       if (this.gHeroes[data]) this.touchHero(this.gHeroes[data]);
     });

@@ -61,7 +61,7 @@ export class ExpeditionDispatchPanel extends PopPanel {
   private gPicker: ExpeditionHeroList;
 
   constructor() {
-    super('skins.expeditionDispatchPanel', Frame.MAIN);
+    super('skins.expeditionDispatchPanel', Frame.TALL);
     this.setImgTitle(236);
   }
 

@@ -42,7 +42,7 @@ class GamePlayTabView extends PopTabView {
   protected override configUI(): void {
     // The page lies over the window's close button.
     this.touchArea = false;
-    this.gList = this.addChild(pageList(GamePlayItem, 226, 1036));
+    this.gList = this.addChild(pageList(GamePlayItem, 226, 1036, 1085));
   }
 
   override active(): void {
@@ -87,7 +87,7 @@ export class GamePlayPanel extends PopTabPanel {
   private gLastIndex: number;
 
   constructor() {
-    super('', Frame.MAIN_RISING);
+    super('', Frame.TALL_RISING);
     this.gLastIndex = 0;
     this.setImgTitle(TITLE);
   }

@@ -33,7 +33,7 @@ export class SelfBossView extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skin.SelfBossView', Frame.MAIN_RISING);
+    super('skin.SelfBossView', Frame.TALL_RISING);
     this.setSize(640, 1085);
     this.setImgTitle(113);
   }
@@ -42,6 +42,7 @@ export class SelfBossView extends PopPanel {
     this.gImgBg.loadByURL(UrlManager.getSelfBossPanelBg());
     this.gList = this.addChild(new LumScroller(SelfBossViewItem, 608, 890, 0, 10));
     this.gList.position.set(16, 76);
+    this.gList.anchors = { top: 76, bottom: 119 };
     this.onTap(this.gBtnAddTimes, this.offerTimes);
   }
 

@@ -26,8 +26,8 @@ const HELP = 1025;
 const GUIDE_STEP = 4;
 /** The roof of the highest floor stands in the room above the first row. */
 const LIST = { width: 624, height: 906, top: 156 };
-/** Where the next floor stands in the list's window. */
-const NEXT_FLOOR_Y = 432;
+/** So far above the middle of the list's window the next floor begins. */
+const NEXT_FLOOR_RISE = 21;
 /** How far the sky moves while the whole tower goes by. */
 const PARALLAX = 66;
 
@@ -56,7 +56,7 @@ export class ThousandFloorsTowerPanel extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.thousandFloorsTowerPanel', Frame.MAIN_RISING);
+    super('skins.thousandFloorsTowerPanel', Frame.TALL_RISING);
     this.setImgTitle(266);
   }
 
@@ -66,6 +66,7 @@ export class ThousandFloorsTowerPanel extends PopPanel {
     this.gList = this.gGroupTower.addChild(
       new LumScroller(ThousandFloorsTowerItem, LIST.width, LIST.height, 0, 0, 0, LIST.top),
     );
+    this.gList.anchors = { top: 0, bottom: 0 };
     this.gList.bounces = false;
     this.gList.addEventListener(LumScroller.SCROLL_CHANGE, this.updateBgScrollV, this);
     this.gList.addEventListener(LumScroller.ITEM_SELECTED, ({ data }: LumEvent<number>) =>
@@ -98,7 +99,7 @@ export class ThousandFloorsTowerPanel extends PopPanel {
   }
 
   private get scrollLimit(): number {
-    return Math.max(0, LIST.top + FLOOR_HEIGHT * tower().maxFloor - LIST.height);
+    return Math.max(0, LIST.top + FLOOR_HEIGHT * tower().maxFloor - this.gGroupTower.height);
   }
 
   private updateMyInfo(): void {
@@ -112,11 +113,13 @@ export class ThousandFloorsTowerPanel extends PopPanel {
   }
 
   private updateTowerScrollV(): void {
-    this.gList.scrollV = Math.max(0, Math.min(this.nextFloorY - NEXT_FLOOR_Y, this.scrollLimit));
+    const above = Math.round(this.gGroupTower.height / 2) - NEXT_FLOOR_RISE;
+    this.gList.scrollV = Math.max(0, Math.min(this.nextFloorY - above, this.scrollLimit));
     this.updateBgScrollV();
   }
 
   private updateBgScrollV(): void {
+    this.gImgBg.height = this.gGroupTower.height + PARALLAX;
     this.gImgBg.y = (-PARALLAX * this.gList.scrollV) / (this.scrollLimit || 1);
   }
 

@@ -62,13 +62,14 @@ export class HeroTrialPanel extends PopPanel {
   private gIsBuffSelected: boolean;
 
   constructor() {
-    super('skins.heroTrialPanel', Frame.MAIN_RISING);
+    super('skins.heroTrialPanel', Frame.TALL_RISING);
     this.setImgTitle(TITLE);
   }
 
   protected override configUI(): void {
     this.gTrialBg.loadByURL(UrlManager.getTrialPanelBg());
     this.gList = this.gGroup.addChild(new LumScroller(TrialFloorItemView, LIST.width, LIST.height, 0, 0, 0, LIST.top));
+    this.gList.anchors = { top: 0, bottom: 0 };
     this.gList.bounces = false;
     this.gList.addEventListener(LumScroller.ITEM_SELECTED, ({ data }: LumEvent<number>) => {
       if (this.gIsBuffSelected) this.attackFloor(this.gList.dataProvider[data] as TrialFloorBaseVo);
@@ -106,7 +107,7 @@ export class HeroTrialPanel extends PopPanel {
     if (!trialVo) return;
     const { floorList, maxFloorId, curFloorId, leftReset } = trialVo;
     const rowsHidden = maxFloorId - curFloorId - FLOORS_ABOVE;
-    const limit = LIST.top + TRIAL_FLOOR_HEIGHT * maxFloorId - LIST.height;
+    const limit = LIST.top + TRIAL_FLOOR_HEIGHT * maxFloorId - this.gGroup.height;
     this.gList.updateData(floorList);
     this.gList.scrollV = Math.max(0, Math.min(TRIAL_FLOOR_HEIGHT * rowsHidden, limit));
     this.gResetTxt.text = `${LanguageUtil.getLanguage(TEXT_RESETS)}${leftReset}`;

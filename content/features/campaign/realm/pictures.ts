@@ -15,6 +15,8 @@ import { rampart } from '../../fightField/backgrounds/wall';
 import { type Placed, scatter } from '../landscapes/country';
 
 const SILK = '#e6d5a6';
+/** What short phones leave out above and below. */
+const SPARE = 140;
 const RIVERS = [
   'M-20 420C80 330 150 440 260 385S380 250 470 290S580 260 660 190',
   'M-20 930C90 850 170 940 290 880S420 740 500 800S600 850 660 780',
@@ -48,9 +50,11 @@ const realm: Draw = (g, w, h) => {
     }
   };
 
-  patch(g, 0, 0, w, h, SILK);
-  for (let i = 0; i < 900; i++)
-    oval(g, roll() * w, roll() * h, 14 + roll() * 50, 5 + roll() * 14, i % 3 ? '#9ab0700c' : '#b8904a10');
+  g.translate(0, SPARE);
+  patch(g, 0, -SPARE, w, h, SILK);
+  for (let i = 0; i < 1100; i++)
+    oval(g, roll() * w, roll() * h - SPARE, 14 + roll() * 50, 5 + roll() * 14, i % 3 ? '#9ab0700c' : '#b8904a10');
+  hills([330, -60, 0.9], [130, -20, 0.7], [560, -40, 1]);
   hills([60, 130, 1], [200, 100, 0.7], [520, 110, 0.9], [30, 290, 0.8]);
   for (const river of RIVERS)
     for (const [colour, width] of [
@@ -59,7 +63,16 @@ const realm: Draw = (g, w, h) => {
       ['#8cc0c0', 18],
     ] as const)
       stroke(river, colour, width);
-  hills([80, 560, 1.05], [580, 430, 0.75], [540, 700, 1], [230, 540, 0.6], [400, 960, 0.8], [560, 990, 1]);
+  hills(
+    [80, 560, 1.05],
+    [580, 430, 0.75],
+    [540, 700, 1],
+    [230, 540, 0.6],
+    [400, 960, 0.8],
+    [560, 990, 1],
+    [90, 1090, 1],
+    [320, 1110, 0.8],
+  );
   g.setLineDash([3, 11]);
   g.lineCap = 'round';
   stroke(ROAD, '#9a3420', 5);
@@ -68,11 +81,12 @@ const realm: Draw = (g, w, h) => {
     times(6, (): Placed => [kind, x + roll() * 70 - 35, y + roll() * 34, 0.3 + roll() * 0.12]);
   // biome-ignore format: a table
   scatter(g, [
-    ...grove(50, 720, 'peach'), ...grove(360, 730, 'elm'), ...grove(570, 560, 'maple'), ...grove(400, 200, 'pine'), ...grove(120, 950, 'willow'), ...grove(60, 610, 'pine'),
+    ...grove(50, 720, 'peach'), ...grove(360, 730, 'elm'), ...grove(570, 560, 'maple'), ...grove(400, 200, 'pine'), ...grove(120, 950, 'willow'), ...grove(480, 1070, 'maple'), ...grove(420, 10, 'pine'), ...grove(60, 610, 'pine'),
     [junk(true), 110, 388, 0.4], [junk(true), 540, 282, 0.36], [junk(true), 320, 868, 0.42], [cottage(30, 20), 60, 850, 0.45], [watchtower(60, TILES.ink), 424, 126, 0.5],
   ]);
   geese(g, 300, 60, '#4a4030aa');
-  patch(g, 0, 0, w, h, glow(g, w / 2, h / 2, h * 0.66, ['#5a381400', '#5a381400', '#5a381418', '#5a381480']));
+  const middle = h / 2 - SPARE;
+  patch(g, 0, -SPARE, w, h, glow(g, w / 2, middle, h * 0.6, ['#5a381400', '#5a381400', '#5a381418', '#5a381480']));
 };
 
 const keep = (tiles: string) =>
@@ -160,7 +174,7 @@ export default {
     },
   },
   addresses: [
-    [/map\/cityMap\/realm$/, () => [624, 996, realm]],
+    [/map\/cityMap\/realm$/, () => [624, 996 + 2 * SPARE, realm]],
     [/image\/map\/title\/(\d+)$/, ([, id]) => [260, 210, seat(Number(id), nameOf('cityRegion', id) ?? '')]],
     [/image\/fight\/previewBg$/, () => [600, 799, preview]],
   ],

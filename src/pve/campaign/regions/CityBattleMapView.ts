@@ -16,7 +16,7 @@ export class CityBattleMapView extends PopPanel {
   gRegions: Group;
 
   constructor() {
-    super('skins.CityBattleMapView', Frame.MAIN);
+    super('skins.CityBattleMapView', Frame.TALL);
     this.setImgTitle(TITLE);
   }
 
