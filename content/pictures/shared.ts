@@ -55,6 +55,13 @@ const BUTTONS: Frames = {
   skin_button_8: [36, 36, knob(jade, minus)],
   skin_button_11: [44, 44, knob(red, plus)],
   skin_button_12: [44, 44, knob(jade, minus)],
+  // Of a stepper, as large as a fingertip; the ends jump to the least and the most.
+  skin_button_step_up: [56, 56, knob(red, plus)],
+  skin_button_step_down: [56, 56, knob(jade, minus)],
+  skin_button_step_end: [78, 56, button(ink)],
+  // Tabs; margins 20 and 14.
+  skin_button_tab_on: [174, 58, tabOn],
+  skin_button_tab_off: [174, 58, tabOff],
   skin_button_30: [34, 34, radio(true)],
   skin_button_31: [34, 34, radio(false)],
   skin_button_46: [40, 40, knob(ink, arrowHead(-Math.PI / 2))],
@@ -64,42 +71,6 @@ const BUTTONS: Frames = {
   skin_button_share: [46, 46, knob(jade, letter('享'))],
   skin_lock2: [26, 33, mark.lock],
 };
-
-/** Widths of the tab styles. */
-const TABS = {
-  4: 174,
-  14: 154,
-  16: 150,
-  20: 128,
-  21: 193,
-  34: 126,
-  42: 89,
-  43: 114,
-  47: 152,
-  52: 152,
-  69: 97,
-  71: 242,
-  86: 190,
-  87: 162,
-  99: 174,
-  140: 154,
-  141: 118,
-  142: 112,
-  143: 96,
-  146: 214,
-  147: 128,
-  148: 130,
-  149: 147,
-};
-/** Those that stand in a page, lower than the bar of a window. */
-const LOW_TABS: Readonly<Record<string, number>> = { 69: 43, 71: 42 };
-/** The others show only a mark or a separator while they are not chosen. */
-const PLATED_TABS = ['16', '20', '21', '42', '69', '71', '87', '99', '147'];
-for (const [style, width] of Object.entries(TABS)) {
-  const height = LOW_TABS[style] ?? 58;
-  BUTTONS[`skin_button_${style}_selected`] = [width, height, tabOn];
-  if (PLATED_TABS.includes(style)) BUTTONS[`skin_button_${style}`] = [width, height, tabOff];
-}
 
 const BACKGROUNDS: Frames = {
   // Windows. 3 and 11 fill the screen, 4 is a dialog; 57 and the two frames lie on top, hollow.
@@ -240,8 +211,8 @@ export const SHARED: Readonly<Record<string, Frames>> = {
   hero: STARS,
   roleMessage: { roleMessage_RedBtg: [42, 40, panel.card({ corner: 6, rim: GOLD })] },
   alert: {
-    alert_button_4: [113, 50, button(jade)],
-    alert_button_5: [113, 50, button(red)],
+    alert_button_4: [200, 68, button(jade)],
+    alert_button_5: [200, 68, button(red)],
     skin_bg_151: [591, 77, panel.card({ corner: 12, rim: GOLD })], // 77, 38
     skin_line_1: [545, 8, panel.line()],
   },

@@ -1,9 +1,9 @@
 import { NumberStepper } from '#ui/widget/NumberStepper';
 
-/** Leaves 76 for the count. */
-const WIDTH = 348;
+/** Leaves 60 for the count. */
+const WIDTH = 332;
 /** The room of the button for the smallest count. */
-const LEFT_OUT = 112;
+const LEFT_OUT = 84;
 const OFF = 0.4;
 
 /** Steps and a count, and no buttons for either end: it takes no more room than a row of a list has. */

@@ -3,8 +3,6 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { single } from '#engine/base/single';
 import { AlertBase, type Question } from './AlertBase';
 
-const BUTTON_WIDTH = 113;
-
 /** Pictures of its own, which are there before any others: it tells when these can't be loaded. */
 const LOOK = {
   background: 'alert_json.skin_bg_151_png',
@@ -18,8 +16,8 @@ const LOOK = {
 export class Alert extends AlertBase {
   static readonly G_WIDTH = 585;
 
-  private readonly gBtnOk = this.addChild(this.makeButton(true, BUTTON_WIDTH, this.onBtnOkTouchTapHandler));
-  private readonly gBtnNo = this.makeButton(false, BUTTON_WIDTH, this.onBtnNoTouchTapHandler);
+  private readonly gBtnOk = this.addChild(this.makeButton(true, this.onBtnOkTouchTapHandler));
+  private readonly gBtnNo = this.makeButton(false, this.onBtnNoTouchTapHandler);
   private gQuestion: Question;
   /** Shows again what the player has yet to answer. */
   private comeBack: (() => void) | null = null;
@@ -60,16 +58,10 @@ export class Alert extends AlertBase {
     this.gOnTick = question.onTick;
     gBtnOk.label = question.yes;
     if (question.no) {
-      const gap = (Alert.G_WIDTH - 2 * BUTTON_WIDTH) / 3;
       gBtnNo.label = question.no;
-      gBtnNo.x = gap;
-      gBtnOk.x = 2 * gap + BUTTON_WIDTH;
       this.addChild(gBtnNo);
-    } else {
-      gBtnNo.removeFromParent();
-      gBtnOk.x = (Alert.G_WIDTH - BUTTON_WIDTH) / 2;
-    }
-    this.layOut(question.text, question.tick, [gBtnOk, gBtnNo]);
+    } else gBtnNo.removeFromParent();
+    this.layOut(question.text, question.tick, question.no ? [gBtnNo, gBtnOk] : [gBtnOk]);
   }
 
   protected override answer(callback?: () => void): void {

@@ -25,8 +25,8 @@ const SHARED_LOOK: Look = {
   background: 'skin_bg_json.skin_bg_51_png',
   grid: { x: 77, y: 22, width: 437, height: 2 },
   line: 'skin_line_json.skin_line_1_png',
-  agree: 'skin_button_json.skin_button_5_png',
-  decline: 'skin_button_json.skin_button_4_png',
+  agree: 'skin_button_json.skin_button_17_png',
+  decline: 'skin_button_json.skin_button_22_png',
 };
 
 const MASK_ALPHA = 0.5;
@@ -37,8 +37,12 @@ const LINE_MARGIN = 20;
 const UNDER_TEXT = 39;
 const UNDER_BOX = 48;
 const UNDER_LINE = 26;
-/** From the top of the buttons to the edge of the dialog. */
-const BUTTONS_HEIGHT = 86;
+/** Those of a dialog; where several answers have to share the line, they are narrower. */
+export const BUTTON_HEIGHT = 68;
+const BUTTON = { width: 200, gap: 16, margin: 14, label: 30 };
+/** Leaves the clouds at its ends alone. */
+const BUTTON_GRID = { x: 50, y: 20, width: 100, height: 28 };
+const UNDER_BUTTONS = 32;
 /** How much of the screen belongs to the bars at its top and bottom. */
 const TOP_BAR = 48;
 const BARS = 162;
@@ -141,10 +145,11 @@ export abstract class AlertBase extends Container {
     this.gBtnOkArr = [];
   }
 
-  protected makeButton(agrees: boolean, width: number, tap: () => void): SimpleButton {
+  protected makeButton(agrees: boolean, tap: () => void): SimpleButton {
     const button = UIManager.createButton(-1);
     button.source = agrees ? this.look.agree : this.look.decline;
-    button.width = width;
+    button.scale9Grid = BUTTON_GRID;
+    button.height = BUTTON_HEIGHT;
     button.addEventListener(EngineTouchEvent.TOUCH_TAP, tap, this);
     return button;
   }
@@ -154,7 +159,7 @@ export abstract class AlertBase extends Container {
     return y;
   }
 
-  /** Lays out all but the buttons' places along the line; without a label there is no box. */
+  /** Without a label there is no box. The buttons stand in their order, from the left. */
   protected layOut(text: string, checkLabel: string | null | undefined, buttons: readonly SimpleButton[]): void {
     const { gTxt, gCB, gLine, gBg, boxWidth } = this;
     gTxt.htmlText = text;
@@ -167,9 +172,24 @@ export abstract class AlertBase extends Container {
       y += UNDER_BOX;
     } else gCB.removeFromParent();
     gLine.y = y;
-    for (const button of buttons) button.y = y + UNDER_LINE;
-    gBg.height = y + UNDER_LINE + BUTTONS_HEIGHT;
+    this.placeButtons(buttons, y + UNDER_LINE);
+    gBg.height = y + UNDER_LINE + BUTTON_HEIGHT + UNDER_BUTTONS;
     this.place();
+  }
+
+  private placeButtons(buttons: readonly SimpleButton[], y: number): void {
+    const { boxWidth } = this;
+    const count = buttons.length;
+    const width = Math.min(BUTTON.width, Math.floor((boxWidth - BUTTON.gap * (count + 1)) / count));
+    const gap = (boxWidth - width * count) / (count + 1);
+    buttons.forEach((button, i) => {
+      button.width = width;
+      button.position.set(Math.round(gap + i * (width + gap)), y);
+      button.labelSize = BUTTON.label;
+      const { textWidth } = button.txtLabel;
+      const room = width - 2 * BUTTON.margin;
+      if (textWidth > room) button.labelSize = Math.floor((BUTTON.label * room) / textWidth);
+    });
   }
 
   private place(): void {

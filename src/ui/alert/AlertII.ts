@@ -1,18 +1,14 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_CANCEL, TEXT_OK } from '#core/text/words';
 import { single } from '#engine/base/single';
-import { AlertBase } from './AlertBase';
+import { AlertBase, BUTTON_HEIGHT } from './AlertBase';
 import { AlertType } from './AlertType';
 import { Silenced } from './Silenced';
-
-const BUTTON_WIDTH = 120;
-const GAP = 40;
 
 /** The choice whose callback gets the answer, and which the player can tell not to come again today. */
 export class AlertII extends AlertBase {
   static readonly G_WIDTH = 540;
-  /** The room that a row of buttons takes. */
-  static readonly G_BTN_HEIGHT = 45;
+  static readonly G_BTN_HEIGHT = BUTTON_HEIGHT;
 
   private decline: (() => void) | null = null;
 
@@ -74,13 +70,11 @@ export class AlertII extends AlertBase {
     answers: readonly AlertType[],
     choose: (answer: AlertType, silence: boolean) => void,
   ): void {
-    const total = labels.length * (BUTTON_WIDTH + GAP) - GAP;
     const tap = (answer: AlertType) => () => this.answer(() => choose(answer, this.gCB.selected));
     this.removeOkButtons();
     this.gBtnOkArr = labels.map((label, i) => {
-      const button = this.addChild(this.makeButton(answers[i] === AlertType.YES, BUTTON_WIDTH, tap(answers[i])));
+      const button = this.addChild(this.makeButton(answers[i] === AlertType.YES, tap(answers[i])));
       button.label = label;
-      button.x = (AlertII.G_WIDTH - total) / 2 + i * (BUTTON_WIDTH + GAP);
       return button;
     });
     this.decline = answers.includes(AlertType.NO) ? tap(AlertType.NO) : null;

@@ -3,8 +3,6 @@ import { TEXT_CANCEL } from '#core/text/words';
 import { single } from '#engine/base/single';
 import { AlertBase, type Question } from './AlertBase';
 
-const BUTTON_WIDTH = 120;
-
 interface Answer {
   readonly label: string;
   readonly onChosen?: () => void;
@@ -14,7 +12,7 @@ interface Answer {
 export class AlertMultiple extends AlertBase {
   static readonly VIEW_WIDTH = 585;
 
-  private readonly gBtnNo = this.addChild(this.makeButton(false, BUTTON_WIDTH, () => this.answer(this.gOnNo)));
+  private readonly gBtnNo = this.addChild(this.makeButton(false, () => this.answer(this.gOnNo)));
   private gOnNo?: () => void;
 
   constructor() {
@@ -34,17 +32,13 @@ export class AlertMultiple extends AlertBase {
 
   setData({ text, no, onNo, tick, onTick }: Omit<Question, 'yes' | 'onYes'>, answers: readonly Answer[]): void {
     const { gBtnNo } = this;
-    const count = answers.length;
-    const gap = (AlertMultiple.VIEW_WIDTH - BUTTON_WIDTH * (count + 1)) / (count + 2);
     this.gOnNo = onNo;
     this.gOnTick = onTick;
     gBtnNo.label = no || LanguageUtil.getLanguage(TEXT_CANCEL);
-    gBtnNo.x = gap;
     this.removeOkButtons();
-    this.gBtnOkArr = answers.map(({ label, onChosen }, i) => {
-      const button = this.addChild(this.makeButton(true, BUTTON_WIDTH, () => this.answer(onChosen)));
+    this.gBtnOkArr = answers.map(({ label, onChosen }) => {
+      const button = this.addChild(this.makeButton(true, () => this.answer(onChosen)));
       button.label = label;
-      button.x = (gap + BUTTON_WIDTH) * (i + 1) + gap;
       return button;
     });
     this.layOut(text, tick, [gBtnNo, ...this.gBtnOkArr]);

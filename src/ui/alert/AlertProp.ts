@@ -6,7 +6,6 @@ import { AlertBase, type Question } from './AlertBase';
 import { Silenced } from './Silenced';
 
 const WIDTH = 585;
-const BUTTON_WIDTH = 120;
 const CELLS_A_LINE = 4;
 const PITCH = 124;
 /** The pictures begin within their cells. */
@@ -21,8 +20,8 @@ interface ItemQuestion extends Question {
 /** The question that shows items: what something costs, or what is to be given away. */
 export class AlertProp extends AlertBase {
   private readonly items = this.addChild(new PropRow());
-  private readonly gBtnOk = this.addChild(this.makeButton(true, BUTTON_WIDTH, () => this.answer(this.gOnYes)));
-  private readonly gBtnNo = this.addChild(this.makeButton(false, BUTTON_WIDTH, () => this.answer(this.gOnNo)));
+  private readonly gBtnOk = this.addChild(this.makeButton(true, () => this.answer(this.gOnYes)));
+  private readonly gBtnNo = this.addChild(this.makeButton(false, () => this.answer(this.gOnNo)));
   private gOnYes?: () => void;
   private gOnNo?: () => void;
 
@@ -32,9 +31,6 @@ export class AlertProp extends AlertBase {
     this.items.perLine = CELLS_A_LINE;
     this.items.pitchX = PITCH;
     this.items.pitchY = LINE_HEIGHT;
-    const gap = (WIDTH - 2 * BUTTON_WIDTH) / 3;
-    this.gBtnNo.x = gap;
-    this.gBtnOk.x = 2 * gap + BUTTON_WIDTH;
   }
 
   static getInstance(): AlertProp {

@@ -31,7 +31,7 @@ test('a question with one answer waits for it, and its text is shown however bro
   Alert.show({ text: "铁匠铺 <b 与 <font color='#ff0000'>城池", yes: '确定', onYes: () => say('确定') });
   await game.run();
   expect(game.texts()).toEqual(['铁匠铺 <b 与 城池', '确定']);
-  expect(game.find(SimpleButton)?.x).toBe((585 - 113) / 2);
+  expect(game.find(SimpleButton)?.x).toBe(Math.round((585 - 200) / 2));
   await game.tap(BESIDE);
   await game.tap({ x: 320, y: 500 });
   expect(heard).toEqual([]);
@@ -93,10 +93,10 @@ test('several answers share the width, and one may lead to the next question', a
     (game.find(AlertMultiple)?.children ?? []).filter((c) => c instanceof SimpleButton).map((c) => c.x);
   ask(['甲']);
   await game.run();
-  expect(places()).toEqual([115, 350]);
+  expect(places()).toEqual([62, 323]);
   expect(game.texts()).toContain('取消');
   await game.tap('甲');
-  expect(places()).toEqual([21, 162, 303, 444]);
+  expect(places()).toEqual([16, 158, 301, 443]);
   await game.tap('丙');
   expect([heard, game.find(AlertMultiple)]).toEqual([['丙'], null]);
 });

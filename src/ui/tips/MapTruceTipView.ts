@@ -7,6 +7,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_CANCEL, TEXT_OK } from '#core/text/words';
 import { GameUtil } from '#core/util/GameUtil';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { AlertII } from '../alert/AlertII';
 import { AlertType } from '../alert/AlertType';
 import { BaseContainer } from '../base/BaseContainer';
 import type { SimpleButton } from '../button/SimpleButton';
@@ -16,8 +17,8 @@ import { UIManager } from '../widget/UIManager';
 
 type Answer = (answer: AlertType) => void;
 const CHOICES = [
-  { text: TEXT_CANCEL, answer: AlertType.NO, skin: 4 },
-  { text: TEXT_OK, answer: AlertType.YES, skin: 5 },
+  { text: TEXT_CANCEL, answer: AlertType.NO, skin: 22 },
+  { text: TEXT_OK, answer: AlertType.YES, skin: 17 },
 ];
 
 /** The texts by what the item does: the question, what is left of the running state, how long the new one lasts. */
@@ -37,7 +38,7 @@ const ROOM_HEIGHT = 1059;
 /** Asks whether a truce or another state that still runs is to be replaced by that of an item. */
 export class MapTruceTipView extends BaseContainer {
   static readonly G_WIDTH = 540;
-  static readonly G_BTN_HEIGHT = 45;
+  static readonly G_BTN_HEIGHT = AlertII.G_BTN_HEIGHT;
 
   private readonly gMask: Image;
   private readonly gBg: Image;
@@ -53,7 +54,7 @@ export class MapTruceTipView extends BaseContainer {
     newDuration: number,
     private callback: Answer | null = null,
     private readonly owner: unknown = null,
-    buttonWidth = 120,
+    buttonWidth = 200,
     totalGap = 40,
   ) {
     super();
@@ -94,7 +95,7 @@ export class MapTruceTipView extends BaseContainer {
       button.addEventListener(EngineTouchEvent.TOUCH_TAP, () => this.answer(answer));
       return button;
     });
-    this.gBg.height = y + MapTruceTipView.G_BTN_HEIGHT + 20;
+    this.gBg.height = y + MapTruceTipView.G_BTN_HEIGHT + 32;
     this.position.set((GameUtil.stageWidth - width) / 2, (ROOM_HEIGHT - this.gBg.height) / 2);
   }
 

@@ -13,7 +13,12 @@ import { UIManager } from './UIManager';
 const TEXT_MAX = 2102;
 const TEXT_MIN = 2103;
 const USUAL_WIDTH = 391;
-const END_WIDTH = 92;
+/** As high as a fingertip. */
+const HEIGHT = 56;
+const END_WIDTH = 78;
+const GAP = 6;
+const FIELD_HEIGHT = 44;
+const TEXT_SIZE = 24;
 /** What the buttons take of the width. */
 const BUTTONS = 272;
 const FRAMES_A_SECOND = 30;
@@ -28,12 +33,12 @@ export class NumberStepper extends Group {
   static readonly ADD_FAIL = 'ADD_FAIL';
   static readonly CUT_FAIL = 'CUT_FAIL';
 
-  private readonly gMinBtn = this.makeEnd(17, TEXT_MIN);
-  private readonly gBtnSub = this.addChild(UIManager.createButton(8));
+  private readonly gMinBtn = this.makeEnd(TEXT_MIN);
+  private readonly gBtnSub = this.makeButton('down');
   private readonly gBg = this.addChild(new Image('skin_bg_json.skin_bg_44_png'));
   private readonly gTextFiled = this.addChild(new TextInput('1'));
-  private readonly gBtnAdd = this.addChild(UIManager.createButton(7));
-  private readonly gMaxBtn = this.makeEnd(312, TEXT_MAX);
+  private readonly gBtnAdd = this.makeButton('up');
+  private readonly gMaxBtn = this.makeEnd(TEXT_MAX);
   private count = 1;
   private gMinNum = 0;
   private gMaxNum = Number.POSITIVE_INFINITY;
@@ -46,8 +51,6 @@ export class NumberStepper extends Group {
   /** The last value says whether the buttons for the smallest and the largest count are there. */
   constructor(width = USUAL_WIDTH, ends = true) {
     super();
-    // With the same margin on both sides, the middle of the stepper is that of what is seen.
-    this.width = this.gMaxBtn.x + END_WIDTH + this.gMinBtn.x;
     this.init(width);
     this.initEvent();
     this.showMinAndMax = ends;
@@ -94,29 +97,37 @@ export class NumberStepper extends Group {
     this.gBtnAdd.enabled = enabled;
   }
 
-  private makeEnd(x: number, text: number): SimpleButton {
-    const button = this.addChild(UIManager.createButton(995));
-    button.x = x;
+  private makeButton(name: 'up' | 'down' | 'end'): SimpleButton {
+    const button = this.addChild(UIManager.createButton(-1));
+    button.source = `skin_button_json.skin_button_step_${name}_png`;
+    return button;
+  }
+
+  private makeEnd(text: number): SimpleButton {
+    const button = this.makeButton('end');
     button.label = LanguageUtil.getLanguage(text);
-    button.labelSize = 24;
+    button.labelSize = TEXT_SIZE;
     return button;
   }
 
   private init(width: number): void {
-    const { gBtnSub, gBg, gTextFiled, gBtnAdd } = this;
-    gBtnSub.x = 112;
-    gBg.x = gBtnSub.x + 39;
+    const { gMinBtn, gBtnSub, gBg, gTextFiled, gBtnAdd, gMaxBtn } = this;
+    gBtnSub.x = gMinBtn.x + END_WIDTH + GAP;
+    gBg.position.set(gBtnSub.x + HEIGHT + GAP, (HEIGHT - FIELD_HEIGHT) / 2);
     gBg.scale9Grid = { x: 9, y: 9, width: 1, height: 1 };
     gBg.width = width - BUTTONS;
-    gBg.height = 35;
-    gTextFiled.position.set(gBg.x + 5, 7);
+    gBg.height = FIELD_HEIGHT;
+    gTextFiled.position.set(gBg.x + 5, (HEIGHT - TEXT_SIZE) / 2);
     gTextFiled.width = gBg.width - 10;
-    gTextFiled.size = 24;
+    gTextFiled.size = TEXT_SIZE;
     gTextFiled.fontFamily = FontManager.getInstance().fontName;
     gTextFiled.textAlign = 'center';
     gTextFiled.restrict = '0-9';
     gTextFiled.keypad = 'tel';
-    gBtnAdd.x = gBg.x + gBg.width + 4;
+    gBtnAdd.x = gBg.x + gBg.width + GAP;
+    gMaxBtn.x = gBtnAdd.x + HEIGHT + GAP;
+    this.width = gMaxBtn.x + END_WIDTH;
+    this.height = HEIGHT;
   }
 
   private initEvent(): void {

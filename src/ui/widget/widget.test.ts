@@ -73,7 +73,7 @@ test('a bar takes the place of its groove and fills it between the margins', asy
 test('a held button counts faster and faster, and stops at the end of the range', async () => {
   const stepper = show(new NumberStepper(391, true));
   stepper.addEventListener(NumberStepper.CHANGE, () => heard.push(stepper.value));
-  const [plus] = stepper.children.filter((child) => child.x === 274);
+  const [plus] = stepper.children.filter((child) => child.x === 271);
   const { x, y } = plus.toGlobal({ x: 10, y: 10 });
   game.engine.touch.touchBegin(x, y, 1);
   expect(stepper.value).toBe(2);
