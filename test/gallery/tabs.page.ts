@@ -6,25 +6,22 @@ import { PopTabPanel } from '#ui/window/PopTabPanel';
 import { TabBar } from '#ui/window/TabBar';
 import { TabData } from '#ui/window/TabData';
 
-/** Style, background, gap and width of a tab, as windows have them. */
+/** Background, gap and width of a tab, as windows have them. */
 const FORMATS = [
-  [140, 106, -1, 152],
-  [141, 106, -8, 124],
-  [21, 106, -1, 193],
-  [14, 17, -8, 153],
-  [4, 50, -10, 174],
-  [87, 9, 1, 162],
-  [146, 0, -5, 215],
-  [147, 17, 0, 128],
+  [106, -1, 152],
+  [106, -8, 124],
+  [50, -10, 174],
+  [9, 1, 162],
+  [0, -1, 152],
 ] as const;
 
 class Tabs extends PopTabPanel {
   static format: (typeof FORMATS)[number];
 
   protected override initTabDatas(): void {
-    const [style, background, gap, width] = Tabs.format;
+    const [background, gap, width] = Tabs.format;
     this.gTabDatas = ['武将', '装备', '珍宝', '兵符'].map((name) => new TabData(width, name));
-    this.setTabBtnFormat(style, background, gap);
+    this.setTabBtnFormat(background, gap);
   }
 }
 
@@ -46,7 +43,7 @@ export default async function show(stage: Stage): Promise<void> {
   below.position.set(0, 1080);
   below.width = 640;
   below.height = 60;
-  const alone = room.addChild(new TabBar(2, 42));
+  const alone = room.addChild(new TabBar(2, 'page'));
   alone.setTabs(['全部', '步兵', '骑兵', '弓兵', '水军'].map((name) => new TabData(89, name, 22, 57)));
   alone.y = 1080;
 }

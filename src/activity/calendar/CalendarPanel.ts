@@ -22,7 +22,7 @@ const TEXT_DAY = 1020193;
 const WEEKDAY_TEXTS = [30720, 30721, 30722, 30723, 30724, 30725, 30726];
 const TERM_TEXTS = [1020194, 1020195, 1020196, 1020197, 1020198, 1020199, 1020200];
 /** Narrow enough for the whole week to be in sight. */
-const TABS = { style: 42, width: 89, ground: 106 };
+const TABS = { width: 89, ground: 106 };
 
 const text = LanguageUtil.getLanguage;
 const calendar = () => CalendarManager.getInstance();
@@ -98,7 +98,7 @@ export class CalendarPanel extends PopTabPanel {
 
   protected override initTabDatas(): void {
     this.gTabDatas = TERM_TEXTS.map((id) => new TabData(TABS.width, text(id)));
-    this.setTabBtnFormat(TABS.style, TABS.ground, 0, 636, 73, false);
+    this.setTabBtnFormat(TABS.ground, 0, 636, 73, false);
     this.setTabBtnPos(2, 47);
     this.setTabBtnsPos(6, 23);
   }

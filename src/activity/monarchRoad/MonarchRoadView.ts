@@ -16,8 +16,8 @@ const TEXT_DAY = 7730611;
 const TEXT_LOCKED = 7730612;
 const TEXT_DONE = 7730613;
 
-const DAYS = { style: 42, gap: 0, x: 16, y: 418, width: 608, height: 58, labelSize: 20 };
-const PAGES = { style: 71, gap: 4, x: 16, y: 480, width: 608, height: 42, labelSize: 20 };
+const DAYS = { gap: 0, x: 16, y: 418, width: 608, height: 58, labelSize: 20 };
+const PAGES = { gap: 4, x: 16, y: 480, width: 608, height: 42, labelSize: 20 };
 const LIST_TOP = 528;
 
 const { UNABLE, REACH, HAVEGET } = MonarchRoadTaskState;
@@ -60,8 +60,8 @@ export class MonarchRoadView extends BaseHallTabView {
     this.refresh();
   }
 
-  private addTabs({ gap, style, x, y, width, height }: typeof DAYS, onChange: () => void): TabBar {
-    const tabs = this.addChild(new TabBar(gap, style));
+  private addTabs({ gap, x, y, width, height }: typeof DAYS, onChange: () => void): TabBar {
+    const tabs = this.addChild(new TabBar(gap, 'page'));
     tabs.position.set(x, y);
     tabs.setScrollerSize(width, height);
     tabs.addEventListener(TabBar.TAB_CHANGE, onChange, this);

@@ -19,7 +19,7 @@ const TITLE = 420;
 /** From one card to the next. */
 const SPACING = 437;
 const SLIDE_TIME = 200;
-const TABS = { gap: -1, style: 140, colour: 0xd6cead, y: 72, width: 640, height: 75, tab: 152, tabHeight: 63 };
+const TABS = { gap: -1, colour: 0xd6cead, y: 72, width: 640, height: 75, tab: 152, tabHeight: 63 };
 /** How far the cards follow a finger: they come back, and the arrows turn the pages. */
 const DRAG = { share: 0.35, most: 90 };
 
@@ -46,7 +46,7 @@ export class OverlordManualPanel extends PopPanel {
     this.gIsSliding = false;
     this.gDragFrom = null;
     this.gImgBg.loadByURL(UrlManager.getOverlordManualMainBg());
-    this.gTabs = this.addChild(new TabBar(TABS.gap, TABS.style, TABS.colour, TABS.colour));
+    this.gTabs = this.addChild(new TabBar(TABS.gap, 'window', TABS.colour, TABS.colour));
     this.gTabs.y = TABS.y;
     this.gTabs.setScrollerSize(TABS.width, TABS.height);
     this.gTabs.setTabs(chapters().map(({ title }) => new TabData(TABS.tab, title, null, TABS.tabHeight)));

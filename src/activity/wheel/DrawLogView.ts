@@ -16,7 +16,7 @@ const TITLE = 244;
 const TEXT_WON = 994238;
 const TEXT_NOTHING = 994262;
 const TAB_TEXTS = [994240, 994239];
-const TABS = { style: 140, width: 192, gap: 3 };
+const TABS = { width: 192, gap: 3 };
 const SIZE = { width: 588, height: 604 };
 const LIST = { x: 14, y: 138, width: 560, height: 440 };
 
@@ -54,7 +54,7 @@ export abstract class DrawLogView extends PopPanel {
 
   constructor(Row: new () => DrawLogRow) {
     super('skins.DrawLogView', Frame.DIALOG);
-    this.gTabs = this.addChild(new TabBar(TABS.gap, TABS.style));
+    this.gTabs = this.addChild(new TabBar(TABS.gap, 'page'));
     this.gTabs.setTabs(TAB_TEXTS.map((id) => new TabData(TABS.width, LanguageUtil.getLanguage(id))));
     this.gTabs.position.set((SIZE.width - 2 * TABS.width - TABS.gap) / 2, 68);
     this.gTabs.addEventListener(TabBar.TAB_CHANGE, this.onChangeTab, this);

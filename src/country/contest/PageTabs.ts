@@ -4,7 +4,7 @@ import { Group } from '#engine/layout/Group';
 import { TabBar } from '#ui/window/TabBar';
 import { TabData } from '#ui/window/TabData';
 
-const WIDE = { style: 140, width: 152, gap: -1 };
+const WIDE = { width: 152, gap: -1 };
 const BAR_HEIGHT = 56;
 
 export interface Page {
@@ -14,7 +14,7 @@ export interface Page {
 
 /** A row of tabs within a page, with the chosen one's content below. What is hidden is off the stage. */
 export class PageTabs extends Group {
-  private readonly bar = this.addChild(new TabBar(WIDE.gap, WIDE.style));
+  private readonly bar = this.addChild(new TabBar(WIDE.gap, 'page'));
   private readonly made: DisplayObject[] = [];
   private pages: readonly Page[] = [];
   /** Its height in the design; beyond that its pages grow with it. */

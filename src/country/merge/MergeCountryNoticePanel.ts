@@ -7,7 +7,7 @@ import { TabBar } from '#ui/window/TabBar';
 import { TabData } from '#ui/window/TabData';
 
 const TITLE = 324;
-const TABS = { style: 140, width: 152, gap: -1, y: 72 };
+const TABS = { width: 152, gap: -1, y: 72 };
 
 /** A page for each notice of a merge or a season. */
 export class MergeCountryNoticePanel extends PopPanel {
@@ -21,7 +21,7 @@ export class MergeCountryNoticePanel extends PopPanel {
   }
 
   protected override configUI(): void {
-    this.gTabs = this.addChild(new TabBar(TABS.gap, TABS.style));
+    this.gTabs = this.addChild(new TabBar(TABS.gap, 'page'));
     this.gTabs.position.set(20, TABS.y);
     this.gTabs.setScrollerSize(600, 60);
     this.gTabs.addEventListener(TabBar.TAB_CHANGE, () => this.showPage(this.gTabs.index));

@@ -37,7 +37,7 @@ const TEXT_STAGE_OVER = 33443;
 const TEXT_RULES = 7617500;
 const TAB_TEXTS = [994420, 994421, 30511];
 const KINDS = [GoalKind.PRIVATE, GoalKind.CAMP, GoalKind.WORLD];
-const TABS = { style: 140, width: 152, gap: -1, height: 56 };
+const TABS = { width: 152, gap: -1, height: 56 };
 /** By season, from the first on. */
 const TITLES = [325, 326, 327, 328, 364, 365, 366, 367, 368, 369];
 const CAMP_COLORS: Readonly<Record<number, number>> = { 1: 0x7ce2ff, 2: ColorUtil.GREEN_NUM, 3: ColorUtil.RED_NUM };
@@ -133,7 +133,7 @@ export class MergeSeasonPanel extends PopPanel {
       const { type } = this.gToday.dataProvider[data] as MergeSeasonCalendarConfigVo;
       this.appDispatcher(EventName.OPEN_MERGE_SEASON_CALENDAR_PANEL, type);
     });
-    this.gTabs = this.addChild(new TabBar(TABS.gap, TABS.style));
+    this.gTabs = this.addChild(new TabBar(TABS.gap, 'page'));
     this.gTabs.setScrollerSize(TAB_TEXTS.length * TABS.width, TABS.height);
     this.gTabs.setTabs(TAB_TEXTS.map((id) => new TabData(TABS.width, getLanguage(id))));
     this.gTabs.position.set((640 - TAB_TEXTS.length * TABS.width) / 2, 536);

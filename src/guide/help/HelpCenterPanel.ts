@@ -17,7 +17,6 @@ import { type HelpCenterConfigVo, HelpCenterManager } from './HelpCenterManager'
 
 const SECTION_TEXTS = [994055, 994056, 994057];
 const TEXT_NO_ARTICLE = 7605500;
-const TAB_STYLE = 146;
 const TAB_WIDTH = 176;
 
 class HelpCenterTitleItem extends BaseItemRenderer<HelpCenterConfigVo> {
@@ -51,7 +50,7 @@ export class HelpCenterPanel extends PopPanel {
   }
 
   protected override configUI(): void {
-    this.gTabs = this.addChild(new TabBar(1, TAB_STYLE));
+    this.gTabs = this.addChild(new TabBar(1, 'page'));
     this.gTabs.setTabs(SECTION_TEXTS.map((id) => new TabData(TAB_WIDTH, LanguageUtil.getLanguage(id))));
     this.gTabs.position.set(29, 66);
     this.gTabs.addEventListener(TabBar.TAB_CHANGE, this.showTitles, this);

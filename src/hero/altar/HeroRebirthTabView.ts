@@ -78,7 +78,7 @@ export class HeroRebirthTabView extends PopTabView {
   }
 
   protected override configUI(): void {
-    this.gTabs = this.addChild(new TabBar(4, 146));
+    this.gTabs = this.addChild(new TabBar(4, 'page'));
     this.gTabs.position.set(104, 126);
     this.gTabs.setTabs(TAB_TEXTS.map((id) => new TabData(214, getLanguage(id))));
     this.gTabs.addEventListener(TabBar.TAB_CHANGE, () => this.setIndex(this.gTabs.index));

@@ -115,7 +115,7 @@ export class DragonArteryPanel extends PopPanel {
     this.gBreakCosts.countOwned = heldOf;
     this.gIncreaseCosts.countOwned = heldOf;
 
-    this.gTabs = this.addChild(new TabBar(-1, 140));
+    this.gTabs = this.addChild(new TabBar(-1, 'page'));
     this.gTabs.position.set(168, 70);
     this.gTabs.setTabs(TAB_TEXTS.map((id) => new TabData(152, getLanguage(id))));
     this.gTabs.addEventListener(TabBar.TAB_CHANGE, this.onTabTap, this);

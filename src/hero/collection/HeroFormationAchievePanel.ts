@@ -34,9 +34,9 @@ export class HeroFormationAchievePanel extends PopPanel {
 
   protected override configUI(): void {
     this.gLines = [];
-    this.gTabBar = this.addChild(new TabBar(1, 141));
+    this.gTabBar = this.addChild(new TabBar(1, 'page'));
     this.gTabBar.position.set(18, 56);
-    this.gTabBar.setTabs(TEXT_TABS.map((id) => new TabData(140, LanguageUtil.getLanguage(id))));
+    this.gTabBar.setTabs(TEXT_TABS.map((id) => new TabData(170, LanguageUtil.getLanguage(id))));
     this.gTabBar.changeIndexOnly(0);
     this.gTabBar.addEventListener(TabBar.TAB_CHANGE, this.buildList, this);
     this.gScroller.addEventListener(EngineEvent.CHANGE, this.hideLinesOutOfSight, this);

@@ -11,7 +11,6 @@ import { HeroTransferTabView } from './HeroTransferTabView';
 const TAB_TEXTS = [14093, 14094];
 const PAGES = [HeroDisplaceTabView, HeroTransferTabView];
 const HELP_IDS = [2024, 2031];
-const TAB_STYLE = 71;
 
 /** The page of the cultivation window that has displacing and transfer as tabs of its own. */
 export class HeroOperateTabView extends PopTabView {
@@ -27,7 +26,7 @@ export class HeroOperateTabView extends PopTabView {
   }
 
   protected override configUI(): void {
-    this.gTabBar = this.gGroupBar.addChild(new TabBar(0, TAB_STYLE));
+    this.gTabBar = this.gGroupBar.addChild(new TabBar(0, 'page'));
     this.gTabBar.setTabs(TAB_TEXTS.map((id) => new TabData(242, LanguageUtil.getLanguage(id), 22, 42)));
     this.gTabBar.addEventListener(TabBar.TAB_CHANGE, () => this.setIndex(this.gTabBar.index));
     this.onTap(this.gBtnHelp, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP_IDS[this.gTabBar.index]));

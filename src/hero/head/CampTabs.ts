@@ -4,12 +4,11 @@ import { TabData } from '#ui/window/TabData';
 
 /** All camps, then wei, shu, wu and qun: a tab's index is its camp. */
 const CAMP_TEXTS = [7613000, 7613001, 7613002, 7613003, 7613004];
-const STYLE = 142;
 
 /** The tabs above a list of heroes that narrow it to one camp. */
 export class CampTabs extends TabBar {
   constructor(width: number) {
-    super(0, STYLE);
+    super(0, 'page');
     this.setTabs(CAMP_TEXTS.map((id) => new TabData(width / CAMP_TEXTS.length, LanguageUtil.getLanguage(id))));
     this.setScrollerSize(width, 60);
   }

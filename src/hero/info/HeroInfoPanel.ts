@@ -127,7 +127,7 @@ export class HeroInfoPanel extends PopTabPanel {
 
   protected override initTabDatas(): void {
     this.gTabDatas = [];
-    this.setTabBtnFormat(141, 106, BAR.gap, BAR.width, BAR.height, false);
+    this.setTabBtnFormat(106, BAR.gap, BAR.width, BAR.height, false);
     this.setTabBtnPos(BAR.x, BAR.y + this.gRoom);
   }
 

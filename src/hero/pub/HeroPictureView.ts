@@ -41,7 +41,7 @@ export class HeroPictureView extends PopTabPanel {
 
   protected override initTabDatas(): void {
     this.gTabDatas = TEXT_CAMPS.map((id) => new TabData(148, LanguageUtil.getLanguage(id)));
-    this.setTabBtnFormat(140, 106, -1, 600, 73, false);
+    this.setTabBtnFormat(106, -1, 600, 73, false);
     this.setTabBtnPos(5, 28);
     this.setTabBtnsPos(5, 23);
     this.gTabBarBg.width = 600;

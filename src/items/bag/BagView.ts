@@ -49,7 +49,7 @@ export class BagView extends PopTabPanel {
 
   protected override initTabDatas(): void {
     this.gTabDatas = BAG_PAGES.map(({ label }) => new TabData(124, LanguageUtil.getLanguage(label)));
-    this.setTabBtnFormat(141, 106, -8, 635, 73, false);
+    this.setTabBtnFormat(106, -8, 635, 73, false);
     this.setTabBtnPos(3, 47);
     this.setTabBtnsPos(0, 23);
   }

@@ -65,6 +65,6 @@ export class DragonSoulSkillViewPanel extends PopTabPanel {
 
   protected override initTabDatas(): void {
     this.gTabDatas = LEVEL_TEXTS.map((id) => new TabData(136, LanguageUtil.getLanguage(id)));
-    this.setTabBtnFormat(140, 106, 0, 604, 58);
+    this.setTabBtnFormat(106, 0, 604, 58);
   }
 }

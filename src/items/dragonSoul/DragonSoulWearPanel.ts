@@ -62,7 +62,7 @@ export class DragonSoulWearPanel extends PopTabPanel {
 
   protected override initTabDatas(): void {
     this.gTabDatas = TAB_TEXTS.map((id) => new TabData(193, LanguageUtil.getLanguage(id)));
-    this.setTabBtnFormat(21, 106, 1, 582, 58);
+    this.setTabBtnFormat(106, 1, 582, 58);
   }
 
   protected override registerGlobalEventHandler(): void {

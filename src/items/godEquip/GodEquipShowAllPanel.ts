@@ -58,7 +58,7 @@ export class GodEquipShowAllPanel extends PopTabPanel {
     this.gTabDatas = manager()
       .getShowAllSuitNameList()
       .map((name) => new TabData(124, name));
-    this.setTabBtnFormat(141, 106, 0, 582, 58);
+    this.setTabBtnFormat(106, 0, 582, 58);
   }
 
   override setIndex(index: number, data: unknown = null, force = false, jump = false): void {

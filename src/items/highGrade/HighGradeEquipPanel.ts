@@ -32,7 +32,7 @@ export class HighGradeEquipPanel extends PopTabPanel {
 
   protected override initTabDatas(): void {
     this.gTabDatas = TAB_TEXTS.map((text) => new TabData(TAB_WIDTH, LanguageUtil.getLanguage(text)));
-    this.setTabBtnFormat(140, 106, 0, 582, 58);
+    this.setTabBtnFormat(106, 0, 582, 58);
   }
 
   /** The red dots choose the page, whatever the caller asks for. */

@@ -60,7 +60,7 @@ export class TreasureWarehousePanel extends PopPanel {
     super('skins.treasureWarehousePanel', Frame.TALL);
     this.setImgTitle(209);
     const { gTabPlace, gListPlace } = this;
-    this.gTabs = gTabPlace.addChild(new TabBar(0, 4));
+    this.gTabs = gTabPlace.addChild(new TabBar(0, 'window'));
     this.gTabs.setScrollerSize(gTabPlace.width, gTabPlace.height);
     this.gTabs.setTabs(TAB_TEXTS.map((id) => new TabData(TAB_WIDTH, LanguageUtil.getLanguage(id), 22, 57)));
     this.gTabs.addEventListener(TabBar.TAB_CHANGE, this.fill, this);

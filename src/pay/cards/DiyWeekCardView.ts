@@ -27,7 +27,7 @@ const TAB_TEXTS = [1020319, 1020320, 1020321];
 const TEXT_INCOMPLETE = 1020322;
 const TEXT_OTHER_TIER = 1020323;
 const TEXT_DAYS_LEFT = 1020324;
-const TABS = { gap: 4, style: 141, width: 200, x: 16, y: 306 };
+const TABS = { gap: 4, width: 200, x: 16, y: 306 };
 const SLOTS = { xs: [24, 140, 256, 380, 502], y: 376 };
 const POOL = { top: 500, bottom: 812 };
 
@@ -56,7 +56,7 @@ export class DiyWeekCardView extends BaseHallTabView {
 
   protected override configUI(): void {
     this.gTxtAbout.htmlText = LanguageUtil.getLanguage(TEXT_ABOUT);
-    this.gTabs = this.addChild(new TabBar(TABS.gap, TABS.style));
+    this.gTabs = this.addChild(new TabBar(TABS.gap, 'page'));
     this.gTabs.position.set(TABS.x, TABS.y);
     this.gTabs.setTabs(TAB_TEXTS.map((id) => new TabData(TABS.width, LanguageUtil.getLanguage(id))));
     this.gTabs.addEventListener(TabBar.TAB_CHANGE, this.showAwardArr, this);

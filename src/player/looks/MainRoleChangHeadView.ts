@@ -29,7 +29,7 @@ const PAGES: readonly LookPage[] = [
   { text: 31128, Tab: MainRoleChangeMainCityPlateTab, isMarked: (looks) => looks.getMainCityPlateRedTips() },
 ];
 const LABEL_SIZE = 21;
-const NARROW_TABS = { style: 143, width: 91, gap: 5 };
+const NARROW_TABS = { width: 91, gap: 5 };
 
 /** Where the player chooses how others see him. */
 export class MainRoleChangHeadView extends PopTabPanel {
@@ -44,9 +44,9 @@ export class MainRoleChangHeadView extends PopTabPanel {
   }
 
   protected override initTabDatas(): void {
-    const { style, width, gap } = NARROW_TABS;
+    const { width, gap } = NARROW_TABS;
     this.gTabDatas = PAGES.map(({ text }) => new TabData(width, LanguageUtil.getLanguage(text), LABEL_SIZE));
-    this.setTabBtnFormat(style, 106, gap, 580, 73, false);
+    this.setTabBtnFormat(106, gap, 580, 73, false);
     this.setTabBtnPos(4, 30);
     this.setTabBtnsPos(5, 23);
   }

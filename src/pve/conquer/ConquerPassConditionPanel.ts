@@ -65,7 +65,7 @@ export class ConquerPassConditionPanel extends PopPanel {
   }
 
   protected override configUI(): void {
-    this.gTabs = this.addChild(new TabBar(1, 21));
+    this.gTabs = this.addChild(new TabBar(1, 'page'));
     this.gTabs.position.set(100, 66);
     this.gTabs.setTabs(TAB_TEXTS.map((id) => new TabData(193, getLanguage(id), 22)));
     this.gTabs.addEventListener(TabBar.TAB_CHANGE, this.refreshItemList, this);

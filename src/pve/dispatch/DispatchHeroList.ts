@@ -12,7 +12,7 @@ import { type DispatchHero, DispatchHeroItem } from './DispatchHeroItem';
 
 /** All, and then each camp at its own number. */
 const TAB_TEXTS = [7618000, 991100, 991101, 991102, 1000684];
-const TAB = { style: 20, width: 118, labelSize: 24 };
+const TAB = { width: 118, labelSize: 24 };
 const A_ROW = 5;
 
 /** The heroes to choose from, below five tabs; 600 × 480. Who is chosen is known to the heir's manager alone. */
@@ -25,7 +25,7 @@ export abstract class DispatchHeroList extends BaseContainer {
 
   constructor(cell: CellSource = DispatchHeroItem) {
     super('skins.expeditionHeroList');
-    this.gTabs = this.addChild(new TabBar(2, TAB.style));
+    this.gTabs = this.addChild(new TabBar(2, 'page'));
     this.gTabs.setTabs(TAB_TEXTS.map((id) => new TabData(TAB.width, LanguageUtil.getLanguage(id), TAB.labelSize)));
     this.gTabs.addEventListener(TabBar.TAB_CHANGE, () => this.selectTab(this.gTabs.index, true));
     this.gList = this.gGroupList.addChild(new LumScroller(cell, this.gGroupList.width, this.gGroupList.height));

@@ -20,7 +20,7 @@ const TEXT_RESET_IN = 58072;
 const TEXT_PAID_DAILY = 58076;
 const TEXT_PAID_IN = 58077;
 const TAB_TEXTS = [58073, 58074];
-const TABS = { style: 140, width: 152, height: 58, gap: 3 };
+const TABS = { width: 152, height: 58, gap: 3 };
 
 class ReachRewardItem extends ClaimRow<ReachRewardVo> {
   protected describe({ id, joinNum, props }: ReachRewardVo): Claim {
@@ -73,7 +73,7 @@ export class RankRewardTabView extends ArenaPage {
   }
 
   protected override configUI(): void {
-    this.gTabs = this.addChild(new TabBar(TABS.gap, TABS.style));
+    this.gTabs = this.addChild(new TabBar(TABS.gap, 'page'));
     this.gTabs.setScrollerSize(2 * TABS.width + TABS.gap, TABS.height);
     this.gTabs.setTabs(TAB_TEXTS.map((id) => new TabData(TABS.width, LanguageUtil.getLanguage(id))));
     this.gTabs.position.set(166, 312);

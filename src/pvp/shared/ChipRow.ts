@@ -19,7 +19,7 @@ class Chip extends BaseContainer {
   }
 
   set look(look: keyof typeof COLOURS) {
-    this.gImgTab.source = look === 'chosen' ? 'tournament_json.chip_on_png' : 'tournament_json.chip_off_png';
+    this.gImgTab.source = `skin_button_json.skin_button_tab_${look === 'chosen' ? 'on' : 'off'}_png`;
     this.gTxtLabel.textColor = COLOURS[look];
   }
 }

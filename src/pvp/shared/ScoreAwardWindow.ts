@@ -13,7 +13,7 @@ import { TabData } from '#ui/window/TabData';
 
 const TEXT_GOAL = 1020067;
 const TEXT_PROGRESS = 1020068;
-const TABS = { style: 140, width: 152, gap: -1, height: 56 };
+const TABS = { width: 152, gap: -1, height: 56 };
 
 const { getLanguage } = LanguageUtil;
 
@@ -66,7 +66,7 @@ export abstract class ScoreAwardWindow extends PopTabPanel {
   protected override initTabDatas(): void {
     const room = this.tabTexts.length * TABS.width;
     this.gTabDatas = this.tabTexts.map((id) => new TabData(TABS.width, getLanguage(id)));
-    this.setTabBtnFormat(TABS.style, 0, TABS.gap, room, TABS.height, false);
+    this.setTabBtnFormat(0, TABS.gap, room, TABS.height, false);
     this.setTabBtnPos((588 - room) / 2, 62);
   }
 

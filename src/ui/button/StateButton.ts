@@ -1,17 +1,23 @@
 import { Image } from '#core/picture/Image';
-import type { Size } from '#engine/display/DisplayObject';
 import { Group } from '#engine/layout/Group';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { SimpleButton } from './SimpleButton';
-import { type Look, MARK_WIDTH, SEPARATOR, unselectedLook } from './stateLooks';
+
+/** In the bar of a window tabs are words with lines between them; in a page each is a plate, since no bar lies below. */
+export type TabLook = 'window' | 'page';
 
 const LABEL_SIZE = 26;
 const UP_COLOUR = 0xc9b592;
 const SELECTED_COLOUR = 0xffe9b8;
-/** The style whose label stands higher. */
-const RAISED_LABEL = { style: 16, y: 22 };
-/** The style that shows a mark in both states. */
-const PATTERN = { style: 47, source: 'skin_bg_json.skin_bg_7_png', x: 32, y: 46 };
+/** Of the plates; a button may be higher, for the finger. */
+const PLATE_HEIGHT = 58;
+const PLATE_GRID = { x: 20, y: 14, width: 134, height: 34 };
+const CHOSEN = 'skin_button_json.skin_button_tab_on_png';
+const OTHERS: Readonly<Record<TabLook, string | null>> = {
+  window: null,
+  page: 'skin_button_json.skin_button_tab_off_png',
+};
+const LINE = { source: 'skin_line_json.skin_line_2_png', width: 3, y: 5 };
 
 /** A button that is selected or not, as in a row of tabs. The tap alone changes nothing: its owner decides. */
 export class StateButton extends SimpleButton {
@@ -20,32 +26,26 @@ export class StateButton extends SimpleButton {
   /** The player has tapped a button that isn't enabled. */
   static readonly BUTTON_LOCK = 'BUTTON_LOCK';
 
-  private readonly gStyel: number;
   private gSelecte: boolean;
-  private gIsLast: boolean;
   /** Under everything, as large as the button. */
   private readonly gTouchSp: Group;
   private readonly gBtnImage: Image;
-  private gImgPattern: Image | null;
+  private gImgLine: Image | null;
   private gLabelUpColor: number;
   private gLabelSelectColor: number;
-  private pictureSize: Size | null;
 
-  constructor(style: number) {
+  constructor(private readonly look: TabLook) {
     super();
-    this.gStyel = style;
     this.gSelecte = false;
-    this.gIsLast = false;
-    this.gImgPattern = null;
+    this.gImgLine = null;
     this.gLabelUpColor = UP_COLOUR;
     this.gLabelSelectColor = SELECTED_COLOUR;
-    this.pictureSize = null;
     this.labelSize = LABEL_SIZE;
     this.gTouchSp = this.gMc.addChildAt(new Group(), 0);
     this.gBtnImage = this.gTouchSp.addChild(new Image());
+    this.gBtnImage.scale9Grid = PLATE_GRID;
     this.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onMyTouchTapHandler, this);
-    this.updateBtnImage();
-    this.updateLabelColor();
+    this.updateLook();
   }
 
   get selecte(): boolean {
@@ -54,32 +54,30 @@ export class StateButton extends SimpleButton {
 
   set selecte(value: boolean) {
     this.gSelecte = value;
-    this.updateBtnImage();
-    this.updateLabelColor();
+    this.updateLook();
   }
 
-  /** The last button of a row has no separator behind it. */
-  set isLast(value: boolean) {
-    this.gIsLast = value;
-    this.updateBtnImage();
-  }
-
-  /** The area that takes touches. */
+  /** The area that takes touches; the plate is as wide. */
   setSize(width: number, height: number): void {
     this.width = width;
     this.height = height;
+    this.gBtnImage.width = width;
+    this.gBtnImage.height = Math.min(height, PLATE_HEIGHT);
   }
 
-  /** Stretches the pictures of the two states; separators and marks stay as they are. */
-  setBtnImageSize(width: number, height: number): void {
-    this.pictureSize = { width, height };
-    this.updateBtnImage();
+  /** Draws a line in the middle of the gap to the next button, or takes it away. */
+  separate(isApart: boolean, gap: number): void {
+    if (isApart && this.look === 'window') {
+      this.gImgLine ??= this.gTouchSp.addChild(new Image(LINE.source));
+      this.gImgLine.position.set(Math.round(this.width + (gap - LINE.width) / 2), LINE.y);
+    }
+    if (this.gImgLine) this.gImgLine.visible = isApart;
   }
 
   setLabelColors(up: number, selected = up): void {
     this.gLabelUpColor = up;
     this.gLabelSelectColor = selected;
-    this.updateLabelColor();
+    this.updateLook();
   }
 
   protected onMyTouchTapHandler(): void {
@@ -87,32 +85,8 @@ export class StateButton extends SimpleButton {
     else if (!this.selecte) this.dispatchEventWith(StateButton.SELECT);
   }
 
-  protected updateBtnImage(): void {
-    const { gBtnImage, gStyel, gSelecte, pictureSize } = this;
-    const look: Look = gSelecte ? { source: selectedPicture(gStyel) } : unselectedLook(gStyel);
-    const { source, x = 0, y = 0, scale = 1, fixed = false } = look;
-    gBtnImage.source = source === SEPARATOR && this.gIsLast ? null : source;
-    // On a tab narrower than its style, the separator or the mark would cross the next one's label.
-    const room = (fixed && pictureSize?.width) || Number.POSITIVE_INFINITY;
-    gBtnImage.position.set(Math.min(x, source === SEPARATOR ? room : (room - MARK_WIDTH * scale) / 2), y);
-    gBtnImage.scale.set(scale, scale);
-    gBtnImage.width = fixed ? Number.NaN : (pictureSize?.width ?? Number.NaN);
-    gBtnImage.height = fixed ? Number.NaN : (pictureSize?.height ?? Number.NaN);
-    if (gStyel === RAISED_LABEL.style) this.setLabelY(RAISED_LABEL.y);
-    if (gStyel === PATTERN.style) this.gImgPattern ??= this.addPattern();
-  }
-
-  protected updateLabelColor(): void {
+  private updateLook(): void {
+    this.gBtnImage.source = this.gSelecte ? CHOSEN : OTHERS[this.look];
     this.labelColor = this.gSelecte ? this.gLabelSelectColor : this.gLabelUpColor;
   }
-
-  private addPattern(): Image {
-    const pattern = this.gTouchSp.addChild(new Image(PATTERN.source));
-    pattern.position.set(PATTERN.x, PATTERN.y);
-    return pattern;
-  }
-}
-
-function selectedPicture(style: number): string {
-  return `skin_button_json.skin_button_${style}_selected_png`;
 }

@@ -29,7 +29,7 @@ export class FunIntroductionTabPanel extends PopTabPanel {
 
   protected override initTabDatas(): void {
     this.gTabDatas = [];
-    this.setTabBtnFormat(140, 106, -10, 588, 73, false);
+    this.setTabBtnFormat(106, -10, 588, 73, false);
     this.gTabBarBg.width = 580;
     this.gTabBarBg.height = 61;
   }

@@ -20,8 +20,8 @@ const BAR_ALPHA = 0.8;
 /** What the frame of a window covers at each side. */
 const FRAME = 2;
 /** The tabs of windows that have no look of their own, and those where more than four have to fit in. */
-const WIDE_TABS = { style: 140, width: 152, gap: -1 };
-const NARROW_TABS = { style: 141, width: 124, gap: -8 };
+const WIDE_TABS = { width: 152, gap: -1 };
+const NARROW_TABS = { width: 124, gap: -8 };
 
 export type PageClass = new () => PopTabView;
 
@@ -44,7 +44,6 @@ export class PopTabPanel extends PopPanel {
   protected gTabViews: (PopTabView | null)[];
   /** −1 while no tab is shown. */
   protected gCurIndex: number;
-  protected gTabBtnType: number;
   protected gGap: number;
   protected gTabWidth: number;
   protected gTabHeight: number;
@@ -58,6 +57,11 @@ export class PopTabPanel extends PopPanel {
     this.gCurIndex = -1;
     this.gTabViews = [];
     this.initTabUI();
+  }
+
+  /** Its tabs stay where they are, whatever the page holds. */
+  protected override get fitsContent(): boolean {
+    return false;
   }
 
   /** Whether the pages are thrown away when the window has been closed for a while. */
@@ -90,31 +94,23 @@ export class PopTabPanel extends PopPanel {
    */
   protected makeTabs(labels: readonly (number | string)[]): void {
     this.gTabBtns?.removeFromParent();
-    const { style, width, gap } = labels.length > 4 ? NARROW_TABS : WIDE_TABS;
+    const { width, gap } = labels.length > 4 ? NARROW_TABS : WIDE_TABS;
     const most = BAR_WIDTH - 2 * FRAME;
     const room = Math.min(most, labels.length * (width + gap) - gap);
     this.gTabDatas = labels.map(
       (label) => new TabData(width, typeof label === 'number' ? LanguageUtil.getLanguage(label) : label),
     );
-    this.setTabBtnFormat(style, 106, gap, most, BAR_HEIGHT, false);
+    this.setTabBtnFormat(106, gap, most, BAR_HEIGHT, false);
     this.setScrollerSize(room);
     this.setTabBtnPos(FRAME, 47);
     this.setTabBtnsPos((most - room) / 2, 23);
   }
 
-  /** Builds the tab bar; the background goes by its number, 0 is none. */
-  protected setTabBtnFormat(
-    type: number,
-    bgType = 9,
-    gap = -8,
-    width = BAR_WIDTH,
-    height = BAR_HEIGHT,
-    autoWidth = true,
-  ): void {
-    this.gTabBtnType = type;
+  /** Builds the tab bar; the background goes by its number, 0 is none, and makes plates of the tabs. */
+  protected setTabBtnFormat(bgType = 9, gap = -8, width = BAR_WIDTH, height = BAR_HEIGHT, autoWidth = true): void {
     this.gTabBgType = bgType;
     this.gGap = gap;
-    this.gTabWidth = autoWidth && tabFormat(bgType, type).stretched ? width - BAR_ENDS : width;
+    this.gTabWidth = autoWidth && tabFormat(bgType).stretched ? width - BAR_ENDS : width;
     this.gTabHeight = height;
     this.gAutoWidthTab = autoWidth;
     this.createTabBtns();
@@ -122,7 +118,7 @@ export class PopTabPanel extends PopPanel {
   }
 
   protected createTabBtns(): void {
-    this.gTabBtns = this.gTabBtnGroup.addChild(new TabBar(this.gGap, this.gTabBtnType));
+    this.gTabBtns = this.gTabBtnGroup.addChild(new TabBar(this.gGap, this.gTabBgType > 0 ? 'window' : 'page'));
     this.gTabBtns.setScrollerSize(this.gTabWidth, this.gTabHeight);
     this.gTabBtns.setTabs(this.gTabDatas);
     this.gTabBtns.addEventListener(TabBar.TAB_CHANGE, this.onTabChangeHandler, this);
@@ -288,7 +284,7 @@ export class PopTabPanel extends PopPanel {
 
   private applyFormat(): void {
     const { gTabBtnGroup, gTabBtns, gTabBarBg, gTabBgType } = this;
-    const { x, y, barX, barY, opaque, untouchable, stretched } = tabFormat(gTabBgType, this.gTabBtnType);
+    const { x, y, barX, barY, opaque, untouchable, stretched } = tabFormat(gTabBgType);
     gTabBarBg.load('skin_bg_json', `skin_bg_${gTabBgType}_png`);
     gTabBarBg.alpha = opaque ? 1 : BAR_ALPHA;
     gTabBarBg.width = this.gWidth;

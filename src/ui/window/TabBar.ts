@@ -5,7 +5,7 @@ import { RowLayout } from '#engine/layout/LineLayout';
 import { Scroller } from '#engine/list/Scroller';
 import { ease } from '#engine/time/ease';
 import { tween } from '#engine/time/tween';
-import { StateButton } from '../button/StateButton';
+import { StateButton, type TabLook } from '../button/StateButton';
 import type { TabData } from './TabData';
 
 const BUTTON_HEIGHT = 58;
@@ -28,8 +28,8 @@ export class TabBar extends Group {
   private chosen = -1;
 
   constructor(
-    gap: number,
-    private readonly style: number,
+    private readonly gap: number,
+    private readonly look: TabLook,
     private readonly upColour?: number,
     private readonly selectedColour?: number,
   ) {
@@ -61,6 +61,7 @@ export class TabBar extends Group {
     this.buttons.forEach((button, i) => {
       if (button.selecte !== (i === index)) button.selecte = i === index;
     });
+    this.drawLines();
   }
 
   /** Other tabs in place of those that are there; the selected position stays if it still exists. */
@@ -70,11 +71,9 @@ export class TabBar extends Group {
       this.buttons[i] ??= this.makeButton();
       const button = this.buttons[i];
       button.setSize(tab.width, tab.height ?? BUTTON_HEIGHT);
-      button.setBtnImageSize(tab.width, Number.NaN);
       if (tab.labelSize) button.labelSize = tab.labelSize;
       button.label = tab.label;
     });
-    this.layoutVisibleBtn();
     this.changeIndexOnly(tabs.length ? Math.min(Math.max(this.chosen, 0), tabs.length - 1) : -1);
   }
 
@@ -137,15 +136,22 @@ export class TabBar extends Group {
     if (button) button.label = label;
   }
 
-  /** No separator follows the last tab that is shown. */
   layoutVisibleBtn(): void {
-    const [last] = this.buttons.filter((button) => button.visible).slice(-1);
-    for (const button of this.buttons) button.isLast = button === last;
+    this.drawLines();
+  }
+
+  /** They stand between words; the chosen tab has edges of its own. */
+  private drawLines(): void {
+    const shown = this.buttons.filter((button) => button.visible);
+    shown.forEach((button, i) => {
+      const next = shown[i + 1];
+      button.separate(next !== undefined && !button.selecte && !next.selecte, this.gap);
+    });
   }
 
   private makeButton(): StateButton {
     const { upColour, selectedColour } = this;
-    const button = this.row.addChild(new StateButton(this.style));
+    const button = this.row.addChild(new StateButton(this.look));
     if (upColour !== undefined) button.setLabelColors(upColour, selectedColour);
     button.addEventListener(StateButton.SELECT, this.onSelect, this);
     return button;

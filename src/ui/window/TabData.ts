@@ -1,4 +1,4 @@
-/** One tab of a bar. Pictures are as high as the bar's style has them; a height gives the finger more room. */
+/** One tab of a bar. Its plate is no higher than usual; a greater height gives the finger more room. */
 export class TabData {
   constructor(
     readonly width: number,

@@ -36,8 +36,7 @@ const FORMATS: Readonly<Record<number, TabFormat>> = {
   118: { y: 68, barX: 152, barY: -1, opaque: true, untouchable: true },
 };
 
-/** By background type and the style of the buttons. */
-export function tabFormat(background: number, style: number): TabFormat {
-  const format = FORMATS[background] ?? {};
-  return background === 17 && style === 14 ? { ...format, barX: 27 } : format;
+/** By background type. */
+export function tabFormat(background: number): TabFormat {
+  return FORMATS[background] ?? {};
 }

@@ -29,7 +29,7 @@ const { getLanguage } = LanguageUtil;
 const TITLE = 7622101;
 const HELP = 1020;
 const TAB_TEXTS = [994434, 994435, 994436];
-const TABS = { style: 140, width: 152, gap: -1, height: 56 };
+const TABS = { width: 152, gap: -1, height: 56 };
 const TEXT_STORY = 994437;
 const TEXT_BEGINS_IN = 994438;
 const TEXT_ENDS_IN = 994439;
@@ -52,7 +52,7 @@ export class FamousBossMainPanel extends PopPanel {
   gBtnIntroduce: SimpleButton;
   gBtnAward: SimpleButton;
   private readonly manager = FamousBossManager.getInstance();
-  private readonly gTabs = new TabBar(TABS.gap, TABS.style);
+  private readonly gTabs = new TabBar(TABS.gap, 'page');
   private readonly gList: LumScroller;
   private chosen?: FamousBossVo;
 

@@ -1,6 +1,6 @@
 import type { Draw } from '../../../brush/canvas';
-import { GOLD_LIGHT, TONES } from '../../../brush/colours';
-import { clear, inkPaper, lacquer, notched } from '../../../brush/shapes';
+import { GOLD_LIGHT } from '../../../brush/colours';
+import { clear, inkPaper, notched } from '../../../brush/shapes';
 import type { Pictures } from '../../../features';
 import { coffer } from '../../../pictures/items/things';
 import { lock, questionMark, title } from '../../../pictures/marks';
@@ -34,7 +34,6 @@ export default {
       place_hidden: [104, 104, place(questionMark, 64)],
       place_locked: [104, 104, place(lock, 48, 0.8)],
       row_marked: [60, 60, marked],
-      chip_on: [60, 48, (g, w, h) => lacquer(g, w, h, TONES.red)],
       chip_off: [60, 48, (g, w, h) => inkPaper(g, w, h)],
       btn_award: roundButton(coffer('gold'), '奖励'),
       btn_record: roundButton(scroll('战'), '战报'),

@@ -100,7 +100,7 @@ export class PetDetailView extends PopPanel {
     this.tab = tab;
     for (const [at, button] of [this.gBtnInfo, this.gBtnStar].entries()) {
       button.source =
-        at === tab ? 'skin_button_json.skin_button_16_selected_png' : 'skin_button_json.skin_button_16_png';
+        at === tab ? 'skin_button_json.skin_button_tab_on_png' : 'skin_button_json.skin_button_tab_off_png';
       if (at !== tab) this.pages[at].removeFromParent();
     }
     const page = this.pages[tab];

@@ -68,7 +68,7 @@ export class EquipComposeTabView extends PopTabView {
     this.gStepper.showMinAndMax = false;
     this.gStepper.minimum = 1;
     this.gStepper.addEventListener(NumberStepper.CHANGE, this.updateCost, this);
-    this.gTypeBar = this.gTypePlace.addChild(new TabBar(1, 140));
+    this.gTypeBar = this.gTypePlace.addChild(new TabBar(1, 'window'));
     this.gTypeBar.setScrollerSize(620, 73);
     this.gTypeBar.setTabs(TYPE_TEXTS.map((text) => new TabData(152, LanguageUtil.getLanguage(text))));
     this.gTypeBar.addEventListener(TabBar.TAB_CHANGE, this.showType, this);

@@ -131,7 +131,7 @@ export class ShareView extends PopTabPanel {
 
   protected override initTabDatas(): void {
     this.gTabDatas = TAB_TEXTS.map((id) => new TabData(174, text(id)));
-    this.setTabBtnFormat(4, 50, -10, 584);
+    this.setTabBtnFormat(50, -10, 584);
     this.setTabBtnPos(2, 33);
   }
 
