@@ -39,6 +39,8 @@ const TABLES: readonly (readonly [word: RegExp, table: string])[] = [
   [/build|maincity/, 'building'],
 ];
 
+const titlePicture = (words: string): Made => [Math.min(260, 40 * [...words].length + 16), 46, mark.title(words)];
+
 /** First match wins. The patterns are tried on the path in small letters, without its ending. */
 const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: string) => Made])[] = [
   [/maincity\/movie\/cloud_/, ({ file }) => [340, 180, cityCloud(file)]],
@@ -79,6 +81,8 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/border|boder/, ({ number }) => [112, 112, panel.rim(quality(number))]],
   [/head.*bg|qualitybg|starbg/, ({ number }) => [112, 112, panel.cell(quality(number), 'item')]],
   [/head/, ({ number }) => [90, 90, head(personOf(number))]],
+  // Of windows. As wide as its words, since a name may stand beside them.
+  [/\/title\/\d+$/, ({ number, text }) => titlePicture(titleOf(number) ?? text)],
   [/title.*\/\d+$/, ({ number, text }) => [260, 46, mark.title(titleOf(number) ?? text)]],
   [/(name|title)(img|pic|bg)?\d*\/|heroname/, ({ text }) => [220, 48, mark.title(text)]],
   [/heroimage|heropic|portrait|petmodel/, ({ number }) => [200, 300, card(personOf(number))]],

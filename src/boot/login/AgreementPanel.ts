@@ -7,6 +7,7 @@ import { AgreementPage } from './AgreementPage';
 import { AgreementType } from './AgreementType';
 import { agreementFile, hasOneAgreement } from './agreementFile';
 
+const TEXT_LOADING = 8;
 const TEXT_FAILED = 47;
 
 /** The user agreement or the privacy policy, as the operator has written them for the player's platform. */
@@ -28,7 +29,7 @@ export class AgreementPanel extends PopPanel {
     this.gType = type;
     this.open();
     if (!hasOneAgreement()) this.gPage.title = `login_json.agreement_title_${type}_png`;
-    this.gPage.paragraphs = [];
+    this.gPage.paragraphs = [`${LanguageUtil.getStaticLanguage(TEXT_LOADING)}…`];
     WebInterfaceUtil.getDataXHR(agreementFile(type), this.onLoaded, this, { data: type });
   }
 

@@ -44,6 +44,8 @@ export class Image extends EngineImage {
   private gLoadByUrl: boolean;
   /** The picture is shown and counted. */
   private gHasRes: boolean;
+  /** What was asked for last can't be had. */
+  private gHasFailed: boolean;
   /** The text whose picture was asked for last, unless something else was. */
   private gBase64: string;
 
@@ -91,6 +93,10 @@ export class Image extends EngineImage {
       },
       (reason) => console.warn('image load error -->', reason),
     );
+  }
+
+  override get isComing(): boolean {
+    return (Boolean(this.key) && !this.gHasRes && !this.gHasFailed) || super.isComing;
   }
 
   /** The name or address that was asked for. */
@@ -157,6 +163,7 @@ export class Image extends EngineImage {
   private tryDraw(): void {
     const { key, gName } = this;
     if (!key || this.gHasRes || !this.stage) return;
+    this.gHasFailed = false;
     const resources = ResourceManager.getInstance();
     const there = resources.get<Texture>(key);
     if (there) this.put(there);
@@ -181,6 +188,7 @@ export class Image extends EngineImage {
   }
 
   private fail(): void {
+    this.gHasFailed = true;
     console.warn('image load error -->', this.key);
     if (this.gLoadByUrl) this.dispatchEvent(new LumEvent(Image.RES_ERROR));
   }

@@ -5,8 +5,8 @@ import { TextInput } from '#engine/text/TextInput';
 import { LumScroller } from '#ui/list/LumScroller';
 import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
 
-/** How large the picture of an empty list is. */
-const HINT = { width: 330, height: 360 };
+/** Of the picture of an empty list. */
+const HINT_WIDTH = 330;
 
 /** Puts a field to write in on the place that a skin has left for it. */
 export function fillWithInput(place: Group, size: number, maxChars: number, lines: 'one' | 'many' = 'one'): TextInput {
@@ -29,11 +29,7 @@ export function fillWithList(place: Group, cell: CellSource, gap = 8): LumScroll
 export function showRows(list: LumScroller, rows: readonly unknown[], emptyTextId: number, fromTop = false): void {
   const place = list.parent as Group;
   list.updateData([...rows], fromTop);
-  BeautyTipsManager.showIfNone(
-    place,
-    rows.length,
-    emptyTextId,
-    (list.width - HINT.width) / 2,
-    (list.height - HINT.height) / 2,
-  );
+  const hint = BeautyTipsManager.showIfNone(place, rows.length, emptyTextId, (list.width - HINT_WIDTH) / 2);
+  // The place grows when the last row has left.
+  if (hint) hint.anchors = { verticalCenter: 0 };
 }

@@ -31,7 +31,12 @@ interface Touch {
  * content has moved, whoever moved it, and `CHANGE_END` when it comes to rest after a touch or a throw.
  */
 export class Scroller extends Group {
+  /** The content has become longer or shorter; bubbles. */
+  static readonly LENGTH = 'contentLength';
+
   private content: Group | null = null;
+  private length = Number.NaN;
+  private toldLength = Number.NaN;
   private readonly across = new ScrollAxis();
   private readonly down = new ScrollAxis();
   private readonly window: Rectangle = { x: 0, y: 0, width: 0, height: 0 };
@@ -142,6 +147,10 @@ export class Scroller extends Group {
     imposeSize(content, 'width', width);
     imposeSize(content, 'height', height);
     this.settle(content);
+    if (this.length !== this.toldLength) {
+      this.toldLength = this.length;
+      this.dispatchEvent(new EngineEvent(Scroller.LENGTH, true));
+    }
     const { scrollH, scrollV } = content;
     if (scrollH !== this.toldH || scrollV !== this.toldV) {
       this.toldH = scrollH;
@@ -159,8 +168,9 @@ export class Scroller extends Group {
     this.follow();
     across.room = width;
     across.end = excess(content.contentWidth, width);
+    this.length = content.contentHeight;
     down.room = height;
-    down.end = excess(content.contentHeight, height);
+    down.end = excess(this.length, height);
     if (!this.touch && !this.ticking) {
       across.clamp();
       down.clamp();

@@ -12,7 +12,7 @@ import { PackedSource } from './PackedSource';
 import { Uploads } from './Uploads';
 
 /** Milliseconds for which the screen may stand still; then a picture that has gaps is better than none. */
-const PATIENCE = 3000;
+const PATIENCE = 2000;
 /** So many pictures come into sight one by one; more at a time are a scene that is seen again. */
 const FEW = 5;
 

@@ -32,6 +32,11 @@ export class EngineImage extends Sprite {
     if (!this.whole || value === this.whole) this.show();
   }
 
+  /** It has the name of a picture, and waits for that. */
+  get isComing(): boolean {
+    return typeof this.named === 'string' && this.named !== '' && !this.whole;
+  }
+
   /** The part of the picture that is drawn, in shares of its size; nothing moves by it. Not for nine-sliced ones. */
   get crop(): Rectangle | null {
     return this.part ?? null;

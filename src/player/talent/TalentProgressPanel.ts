@@ -20,6 +20,7 @@ import { TalentManager } from './TalentManager';
 import type { TalentBaseCfgVo } from './talentRecords';
 import { TEXT_NO_POINTS } from './texts';
 
+const TITLE = 7605007;
 const TEXT_LEVEL = 44008;
 
 const levelText = (level: number): string => LanguageUtil.getLanguage(TEXT_LEVEL) + level;
@@ -60,6 +61,7 @@ export class TalentProgressPanel extends PopPanel {
 
   constructor() {
     super('skins.talentProgressPanel', Frame.DIALOG);
+    this.setSubImgTitle(TITLE);
   }
 
   protected override configUI(): void {
@@ -100,7 +102,7 @@ export class TalentProgressPanel extends PopPanel {
     const talents = TalentManager.getInstance();
     const { gTalent: talent, gGroupId, level } = this;
     const isUnlocked = talents.isUnlocked(gGroupId, talent);
-    this.setTitle(talent.name, 30, 12, 26, 0xfbeab8);
+    this.setTitleName(talent.name);
     this.gImgIcon.source = talent.iconUrl(isUnlocked);
     this.gTxtLevel.text = `${level}/${talent.maxLv}`;
     this.gTxtDes.htmlText = talent.content;

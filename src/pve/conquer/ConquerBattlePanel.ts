@@ -27,6 +27,7 @@ import { ConquerManager } from './ConquerManager';
 import type { ConquerConfigVo } from './records';
 import { TEXT_CONDITIONS_UNMET } from './texts';
 
+const TITLE = 280;
 const TEXT_BOSS = 994633;
 const TEXT_STAGE = 994634;
 const FIRST_PASS_MARK = 'thousandFloorsTower_json.first_pass_png';
@@ -39,7 +40,6 @@ class ConquerBossDetailsItemView extends BattleBossDetailsViewItem {}
 
 export class ConquerBattlePanel extends PopPanel {
   gBgImage: Image;
-  gTxtStage: Label;
   gFightTxt: ImageFront;
   gLineUp: EnemyLineUp;
   gTxtLimit: Label;
@@ -61,6 +61,7 @@ export class ConquerBattlePanel extends PopPanel {
 
   constructor() {
     super('skins.conquerBossDetailsView', Frame.TALL);
+    this.setImgTitle(TITLE);
   }
 
   protected override configUI(): void {
@@ -81,7 +82,7 @@ export class ConquerBattlePanel extends PopPanel {
   override open(stage: ConquerConfigVo): void {
     const { floor, sort, isBoss, heroList } = stage;
     this.gFloorVo = stage;
-    this.gTxtStage.text = getLanguage(isBoss ? TEXT_BOSS : TEXT_STAGE, floor, sort);
+    this.setTitleName(getLanguage(isBoss ? TEXT_BOSS : TEXT_STAGE, floor, sort));
     this.gFightTxt.setText(
       ArrayUtls.sum(heroList, ({ fight }) => fight),
       'front_signIn',

@@ -1,9 +1,10 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
-import { escapeMarkup } from '#engine/text/markup';
 import { TextInput } from '#engine/text/TextInput';
 import { Clock } from '#engine/time/Clock';
 import { RoleMsgManager } from '#player/looks/RoleMsgManager';
@@ -21,7 +22,7 @@ import { FriendManager } from './FriendManager';
 import { FriendPrivateChatItem } from './FriendPrivateChatItem';
 
 const TEXT_PASTE_HINT = 60019;
-const TEXT_TITLE = 60041;
+const TITLE = 7606004;
 const TEXT_WAIT = 61005;
 const TEXT_EMPTY = 61006;
 const TEXT_HINT = 61013;
@@ -33,6 +34,7 @@ const server = () => FriendController.getInstance();
 
 /** The conversation with one player. */
 export class FriendPrivateChatPanel extends BaseContainer {
+  gImgTitle: Image;
   gTxtTitle: Label;
   gTxtEmpty: Label;
   gListPlace: Group;
@@ -51,6 +53,7 @@ export class FriendPrivateChatPanel extends BaseContainer {
 
   protected override configUI(): void {
     const { gListPlace } = this;
+    this.gImgTitle.loadByURL(UrlManager.getPanelTitleUrl(TITLE));
     this.gList = gListPlace.addChild(new LumScroller(FriendPrivateChatItem, gListPlace.width, gListPlace.height));
     this.gList.anchors = { top: 0, bottom: 0 };
     this.gList.bounces = false;
@@ -68,7 +71,7 @@ export class FriendPrivateChatPanel extends BaseContainer {
     this.gPlayerId = playerId;
     friends().gCurPrivateChatFriendId = playerId;
     const name = playerName || friends().getPlayerDataDic(playerId)?.playerName;
-    this.gTxtTitle.htmlText = LanguageUtil.getLanguage(TEXT_TITLE, escapeMarkup(name ?? ''));
+    this.gTxtTitle.text = name ?? '';
     if (this.gAlreadyShowed) this.begin();
   }
 

@@ -18,9 +18,17 @@ export class BeautyTipsManager {
   private static readonly pool = new Pool(() => new BeautyTipsView());
 
   /** Says why a list is empty for as long as it is; by default in the middle of a main window. */
-  static showIfNone(target: DisplayObject, count: number, textId: number, x = 159, y = 320, scale = 1): void {
-    if (count) BeautyTipsManager.hiddenTips(target);
-    else BeautyTipsManager.showTips(target, LanguageUtil.getLanguage(textId), x, y, scale, scale);
+  static showIfNone(
+    target: DisplayObject,
+    count: number,
+    textId: number,
+    x = 159,
+    y = 320,
+    scale = 1,
+  ): BeautyTipsView | null {
+    if (!count) return BeautyTipsManager.showTips(target, LanguageUtil.getLanguage(textId), x, y, scale, scale);
+    BeautyTipsManager.hiddenTips(target);
+    return null;
   }
 
   /** Each target has one hint, which later calls move and change, and which goes when the target leaves the stage. */
@@ -31,8 +39,8 @@ export class BeautyTipsManager {
     y: number,
     scaleX = 1,
     scaleY = 1,
-  ): void {
-    if (!target) return;
+  ): BeautyTipsView | null {
+    if (!target) return null;
     const { views } = single(Shown);
     let view = views.get(target);
     if (!view) {
@@ -40,9 +48,11 @@ export class BeautyTipsManager {
       views.set(target, view);
       target.addEventListener(EngineEvent.REMOVED_FROM_STAGE, onLeave, target);
     }
+    view.anchors = null;
     view.position.set(x, y);
     view.scale.set(scaleX, scaleY);
     view.desc = desc;
+    return view;
   }
 
   static hiddenTips(target: DisplayObject): void {

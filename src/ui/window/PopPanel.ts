@@ -6,6 +6,7 @@ import { GameUtil } from '#core/util/GameUtil';
 import type { DisplayObject, Point } from '#engine/display/DisplayObject';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import { Group } from '#engine/layout/Group';
+import { RowLayout } from '#engine/layout/LineLayout';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
@@ -13,6 +14,7 @@ import { BaseContainer } from '../base/BaseContainer';
 import type { SimpleButton } from '../button/SimpleButton';
 import type { Label } from '../text/Label';
 import { UIManager } from '../widget/UIManager';
+import { ContentFit } from './ContentFit';
 import { Frame } from './Frame';
 import { flyAway } from './flyAway';
 import { BACKGROUNDS, FRAMES, type FramePart } from './frames';
@@ -28,6 +30,8 @@ const STRIP = 56;
 const HINT_GAP = 8;
 /** The middle of the band that carries the title, on main windows and on the others. */
 const TITLE_MIDDLE = { main: 46, other: 25 };
+/** A name beside the title. */
+const NAME = { gap: 10, size: 28, color: 0xfbeab8, rim: 0x2a1008 };
 /** Above all children that a window can have. */
 const TOP = 1000;
 const OPEN_TIME = 180;
@@ -86,12 +90,14 @@ export class PopPanel extends BaseContainer {
   protected gGroupBtnCloseArea?: Group;
   protected gModelResName?: string | null;
   private gImgTitle?: Image;
+  private gTxtTitleName?: Label;
   /** The room that there was when the window was placed. */
   private gPlacedOn?: string;
   private gShadesTopBar: boolean;
   private gIsSized: boolean;
   /** The height that the window was drawn for; on tall phones a main window has more. */
   private gDesignHeight: number;
+  private gFit?: ContentFit;
 
   constructor(skinName = '', frame: Frame = Frame.MAIN) {
     super(skinName);
@@ -116,6 +122,13 @@ export class PopPanel extends BaseContainer {
     else if (frame.bgType === Frame.MAIN.bgType) this.setSize(MAIN_SIZE.width, MAIN_SIZE.height);
     // What a subclass says in its constructor is no later change.
     this.gIsSized = false;
+    if (this.gBgType === Frame.DIALOG.bgType && !this.gHangs && this.fitsContent) {
+      this.gFit = new ContentFit(
+        this,
+        () => this.gDesignHeight,
+        () => this.resize(),
+      );
+    }
   }
 
   /**
@@ -176,11 +189,23 @@ export class PopPanel extends BaseContainer {
     this.gTitleContainer ??= this.addChild(new Group());
   }
 
+  /** Whether a dialog gets lower where its list is short. */
+  protected get fitsContent(): boolean {
+    return true;
+  }
+
   /** The height is that of the design: main windows use what a tall phone has besides. */
   setSize(width: number, height: number): void {
+    // Who sizes the dialog once it has been seen knows what it holds.
+    if (this.gAlreadyShowed !== undefined) this.gFit?.stop();
     this.gDesignHeight = height;
     this.gWidth = width;
-    this.gHeight = height + this.spareHeight;
+    this.resize();
+  }
+
+  private resize(): void {
+    const width = this.gWidth;
+    this.gHeight = this.gDesignHeight + this.spareHeight - (this.gFit?.cut ?? 0);
     this.width = width;
     this.height = this.gHeight;
     this.dreawPanel();
@@ -270,6 +295,12 @@ export class PopPanel extends BaseContainer {
   /** The same on a dialog. */
   setSubImgTitle(titleId: number): void {
     this.setImgTitle(titleId);
+  }
+
+  /** What the title's picture can't say, such as a name or a number, stands beside it. */
+  setTitleName(markup: string): void {
+    this.gTxtTitleName ??= this.makeTitleName();
+    this.gTxtTitleName.htmlText = markup;
   }
 
   /** Moves the title's picture; null leaves it in the middle. */
@@ -409,6 +440,7 @@ export class PopPanel extends BaseContainer {
 
   override active(): void {
     super.active();
+    this.gFit?.restart();
     this.checkTipsIcon();
   }
 
@@ -456,6 +488,21 @@ export class PopPanel extends BaseContainer {
       this.gImgTitle.anchors = { horizontalCenter: 0, verticalCenter: 0 };
     }
     return this.gImgTitle;
+  }
+
+  private makeTitleName(): Label {
+    const { titleImage } = this;
+    const row = this.gTitleContainer.addChild(new Group());
+    row.layout = new RowLayout({ gap: NAME.gap, vertical: 'center' });
+    row.anchors = { horizontalCenter: 0, verticalCenter: 0 };
+    titleImage.anchors = null;
+    row.addChild(titleImage);
+    const name = row.addChild(UIManager.createLabel());
+    name.size = NAME.size;
+    name.textColor = NAME.color;
+    name.stroke = 2;
+    name.strokeColor = NAME.rim;
+    return name;
   }
 
   /** Leaves out what covers the stage. */

@@ -4,6 +4,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Timer } from '#core/time/Timer';
 import { single } from '#engine/base/single';
 import { Clock } from '#engine/time/Clock';
+import { PictureWait } from './PictureWait';
 import type { PopPanel } from './PopPanel';
 import { type WindowName, type Windows, windowClass } from './windows';
 
@@ -19,6 +20,7 @@ export class PopPanelManager {
   /** The last one is on top. */
   private readonly opened = new Set<PopPanel>();
   private readonly closed = new Set<PopPanel>();
+  private readonly waits = new PictureWait(() => this.updateScene());
   private clearing = false;
   private hidesScene = false;
 
@@ -106,11 +108,13 @@ export class PopPanelManager {
       window.onShow();
     }
     window.openStart();
+    this.waits.begin(window);
   }
 
   /** Takes the window away; whoever waits for its `CLOSE` isn't told. */
   close(window: PopPanel): void {
     if (!this.opened.delete(window)) return;
+    this.waits.end(window);
     this.markTop();
     this.keep(window);
     if (window.isRemoveWhenClose) window.removeFromParent();
@@ -176,7 +180,7 @@ export class PopPanelManager {
 
   /** Nobody sees the scene behind a window that fills the screen, so it needn't be drawn. */
   private updateScene(): void {
-    const isCovered = [...this.opened].some(({ coversScene }) => coversScene);
+    const isCovered = [...this.opened].some((window) => window.coversScene && !this.waits.has(window));
     if (isCovered === this.hidesScene) return;
     this.hidesScene = isCovered;
     GameDispatcher.send(EventName.VISIBLE_SCENE_VIEW, !isCovered);

@@ -1,8 +1,10 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { LayerManager } from '#core/app/LayerManager';
+import { Image } from '#core/picture/Image';
 import { GameUtil } from '#core/util/GameUtil';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import { Group } from '#engine/layout/Group';
+import { ResourceManager } from '#engine/res/ResourceManager';
 import { bringMuster } from '#test/gallery/MusterPanel';
 import { countHeld } from '#test/game/countHeld';
 import { furnishGame } from '#test/game/furnish';
@@ -155,7 +157,7 @@ test('only the page that is shown is active, from one opening to the next', asyn
     }
     protected override initTabDatas(): void {
       this.gTabDatas = ['一', '二', '三'].map((name) => new TabData(152, name));
-      this.setTabBtnFormat(140);
+      this.setTabBtnFormat();
     }
   }
   const panel = new Pages();
@@ -255,6 +257,46 @@ test('a dialog stands in the middle of a page that is turned, and a tap beside i
   expect(dialog.y - before).toBe((1386 - 1136) / 2);
   await game.tap({ x: 320, y: dialog.y + 200 });
   expect(dialog.isPop).toBe(true);
+  await game.tap({ x: 320, y: dialog.y - 50 });
+  expect(dialog.isPop).toBe(false);
+});
+
+test('a dialog is as low as its rows allow when it opens, and doesn’t shrink under the finger', async () => {
+  const game = await start();
+  const dialog = new PopPanel('', Frame.DIALOG);
+  dialog.setSize(588, 700);
+  const row = () => Object.assign(new Group(), { width: 560, height: 100 });
+  const list = dialog.addChild(new LumScroller(row, 560, 600));
+  list.position.set(14, 62);
+  const below = dialog.addChild(new Group());
+  below.y = 670;
+  const shownWith = async (rows: number) => {
+    list.updateData(Array.from({ length: rows }));
+    await game.run(400);
+    return [dialog.height, below.y];
+  };
+  dialog.open();
+  expect(await shownWith(3)).toEqual([400, 370]);
+  expect(await shownWith(1)).toEqual([400, 370]);
+  expect(await shownWith(5)).toEqual([600, 570]);
+  expect(await shownWith(9)).toEqual([700, 670]);
+  dialog.close();
+  dialog.open();
+  expect(await shownWith(2)).toEqual([320, 290]);
+});
+
+test('a window that lacks a picture says so, and comes without it after two seconds', async () => {
+  const game = await start();
+  ResourceManager.getInstance().setFetch(() => new Promise(() => {}));
+  const dialog = new PopPanel('', Frame.DIALOG);
+  dialog.setSize(588, 400);
+  dialog.addChild(new Image()).loadByURL('resource/assets/image/never.png');
+  dialog.open();
+  await game.run(500);
+  expect(game.texts()).toContain('正在加载…');
+  await game.tap({ x: 320, y: dialog.y - 50 });
+  await game.run(1600);
+  expect([dialog.isPop, game.texts().includes('正在加载…')]).toEqual([true, false]);
   await game.tap({ x: 320, y: dialog.y - 50 });
   expect(dialog.isPop).toBe(false);
 });

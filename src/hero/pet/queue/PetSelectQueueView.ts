@@ -51,7 +51,7 @@ export class PetSelectQueueView extends PopPanel {
 
   constructor() {
     super('', Frame.DIALOG);
-    this.setTitle(LanguageUtil.getLanguage(TITLE));
+    this.setSubImgTitle(TITLE);
   }
 
   static getInstance(): PetSelectQueueView {

@@ -15,13 +15,13 @@ import { PopPanel } from '#ui/window/PopPanel';
 import type { EnemyLineUp } from '../place/EnemyLineUp';
 import type { BattleBossDetailsVo } from './BattleBossDetailsVo';
 
+const TITLE = 280;
 const GUIDED = ['THOUSAND_FLOORS_TOWER', 'DAILY_COPY'];
 const GUIDE_STEP = 5;
 
 /** Shows who waits in a stage of a challenge and what it pays; the buttons are the mode's. */
 export class BattleBossDetailsView extends PopPanel {
   gBgImage: Image;
-  gTxtStage: Label;
   gFightTxt: ImageFront;
   gLineUp: EnemyLineUp;
   gImgPrize: Image;
@@ -37,6 +37,7 @@ export class BattleBossDetailsView extends PopPanel {
 
   constructor() {
     super('skins.BattleBossDetailsView', Frame.TALL);
+    this.setImgTitle(TITLE);
   }
 
   protected override configUI(): void {
@@ -55,7 +56,7 @@ export class BattleBossDetailsView extends PopPanel {
 
   override open(details: BattleBossDetailsVo): void {
     this.gVo = details;
-    this.gTxtStage.htmlText = details.title;
+    this.setTitleName(details.title);
     this.gFightTxt.setText(
       ArrayUtls.sum(details.heroList, (hero) => hero?.fight ?? 0),
       'front_signIn',

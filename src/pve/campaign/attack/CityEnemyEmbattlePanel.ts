@@ -29,6 +29,7 @@ import { pointAt } from '../map/pointAt';
 import { TEXT_ALL_TAKEN } from '../texts';
 import { hasLevelFor, offerSweepPower } from './requirements';
 
+const TITLE = 280;
 const TEXT_NO_TEAM = 44029;
 const POWER_COLORS = { enough: ColorUtil.GREEN_NUM, short: ColorUtil.RED_NUM };
 const embattleId = EmbattleId.NORMAL_ONE;
@@ -49,7 +50,6 @@ class CityEnemyEmbattleItem extends BattleBossDetailsViewItem {}
 /** Who holds a city and what it yields; the battle for it starts here. */
 export class CityEnemyEmbattlePanel extends PopPanel {
   gBgImage: Image;
-  gTxtCity: Label;
   gFightTxt: ImageFront;
   gGrpPower: Group;
   gLblPower: Label;
@@ -62,6 +62,7 @@ export class CityEnemyEmbattlePanel extends PopPanel {
 
   constructor() {
     super('skins.CityEnemyEmbattlePanel', Frame.TALL);
+    this.setImgTitle(TITLE);
   }
 
   protected override configUI(): void {
@@ -82,7 +83,7 @@ export class CityEnemyEmbattlePanel extends PopPanel {
     }
     this.city = city;
     manager.attackId = city.id;
-    this.gTxtCity.text = city.title;
+    this.setTitleName(city.title);
     super.open();
     this.updateAward();
     this.updateView();

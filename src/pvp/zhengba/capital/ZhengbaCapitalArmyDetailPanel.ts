@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { HeroCommonHeadGrid } from '#ui/item/HeroCommonHeadGrid';
 import type { Label } from '#ui/text/Label';
@@ -9,7 +8,7 @@ import { PopPanel } from '#ui/window/PopPanel';
 import type { ZhengbaArmyDeployDetailHeroVo } from '../data/records';
 import { ZhengbaManager } from '../data/ZhengbaManager';
 
-const TEXT_TITLE = 1020074;
+const TITLE = 1020074;
 const PITCH = 90;
 const HEAD_SCALE = 0.8;
 
@@ -28,7 +27,7 @@ export class ZhengbaCapitalArmyDetailPanel extends PopPanel {
 
   constructor() {
     super('skins.zhengbaCapitalArmyDetailPanel', Frame.DIALOG_NO_STRIP);
-    this.setTitle(LanguageUtil.getLanguage(TEXT_TITLE), 30, 12, 24, 0xdad1c3);
+    this.setSubImgTitle(TITLE);
   }
 
   override active(): void {

@@ -1,0 +1,75 @@
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { GameUtil } from '#core/util/GameUtil';
+import { Group } from '#engine/layout/Group';
+import { Clock } from '#engine/time/Clock';
+import { lacksPicture, setDrawn } from '#engine/ui/pictures';
+import { Label } from '../text/Label';
+import { UIManager } from '../widget/UIManager';
+import type { PopPanel } from './PopPanel';
+
+const TEXT_LOADING = 8;
+/** Milliseconds after which a window comes without the pictures that it lacks, and until then a sign says why. */
+const PATIENCE = 2000;
+const SIGN_AFTER = 300;
+const SIGN = { width: 260, height: 72, size: 24, color: 0xede2d1 };
+
+/** Windows come with their pictures, and not as texts on black that are painted over bit by bit. */
+export class PictureWait {
+  private readonly since = new Map<PopPanel, number>();
+  private sign: Group | null = null;
+
+  /** `onShown` hears of windows that had to wait. */
+  constructor(private readonly onShown: () => void) {}
+
+  /** The window has just come onto the stage. */
+  begin(window: PopPanel): void {
+    if (this.since.has(window) || !lacksPicture(window)) return;
+    if (!this.since.size) Clock.getInstance().addFrame(this.look, this);
+    this.since.set(window, Clock.getInstance().now);
+    setDrawn(window, false);
+  }
+
+  has(window: PopPanel): boolean {
+    return this.since.has(window);
+  }
+
+  /** The window is there, or gone. */
+  end(window: PopPanel): void {
+    if (!this.since.delete(window)) return;
+    setDrawn(window, true);
+    if (!this.since.size) {
+      Clock.getInstance().removeFrame(this.look, this);
+      this.sign?.removeFromParent();
+    }
+    this.onShown();
+  }
+
+  private look(): void {
+    const { now } = Clock.getInstance();
+    for (const [window, since] of this.since) {
+      if (now - since >= PATIENCE || !window.stage || !lacksPicture(window)) this.end(window);
+      else if (now - since >= SIGN_AFTER && !this.sign?.parent) this.showSign(window);
+    }
+  }
+
+  /** It keeps fingers off the window, which nobody sees yet. */
+  private showSign(window: PopPanel): void {
+    this.sign ??= makeSign();
+    this.sign.width = GameUtil.stageWidth;
+    this.sign.height = GameUtil.stageHeight;
+    window.parent?.addChild(this.sign);
+  }
+}
+
+function makeSign(): Group {
+  const sign = new Group();
+  sign.touchEnabled = true;
+  sign.touchArea = true;
+  const plate = sign.addChild(UIManager.creatBlackBg(null, SIGN.width, SIGN.height, 0.7));
+  plate.anchors = { horizontalCenter: 0, verticalCenter: 0 };
+  const label = sign.addChild(new Label(`${LanguageUtil.getStaticLanguage(TEXT_LOADING)}…`));
+  label.size = SIGN.size;
+  label.textColor = SIGN.color;
+  label.anchors = { horizontalCenter: 0, verticalCenter: 0 };
+  return sign;
+}
