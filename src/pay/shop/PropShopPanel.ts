@@ -1,7 +1,10 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { SystemIconID } from '#core/const/SystemIconID';
+import type { Point } from '#engine/display/DisplayObject';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+import { MainUIController } from '#maincity/hud/MainUIController';
 import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
 import { PropShopManager } from './PropShopManager';
@@ -38,6 +41,10 @@ export class PropShopPanel extends PopTabPanel {
     return showMessage
       ? mayUse(funId)
       : (SystemOpenManager.getInstance().getSystempOpenConfigVo(funId)?.isOpened ?? true);
+  }
+
+  override getCloseTargetPos(): Point | null {
+    return MainUIController.getInstance().getSceneIconPos(SystemIconID.MALL_ICON);
   }
 
   protected override initClasss(): void {
