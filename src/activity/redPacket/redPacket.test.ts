@@ -38,7 +38,7 @@ test('packets are drawn up to the level, spent in their shop, and the rest is wi
   for (let i = 0; i < 3; i++) await drawFirst();
   expect([packets().balance, packets().isCanGetAward()]).toEqual([100, false]);
   await drawFirst();
-  expect(game.texts()).toEqual(expect.arrayContaining(['12/25 00:00 - 1/1 00:00', '主城达到12级后可领取']));
+  expect(game.texts()).toEqual(expect.arrayContaining(['12/25 00:00-1/1 00:00', '主城达到12级后可领取']));
 
   await game.tap(view.gBtnShop);
   await game.run(800);
