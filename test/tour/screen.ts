@@ -41,8 +41,10 @@ export function pointOf(place: Place): Point | null {
 export function objectAt(place: Place): DisplayObject | null {
   arrangeAll();
   const all = shown();
+  const [, part = place, number] = /^(\w+)#(\d+)$/.exec(place) ?? [];
   // Parts of a view are its members, wherever they hang below it.
-  const parts = new Set<unknown>(all.map((object) => Reflect.get(object, place)));
+  const parts = new Set<unknown>(all.map((object) => Reflect.get(object, part)));
+  if (number) return all.filter((object) => parts.has(object) && isReached(object, all))[Number(number) - 1] ?? null;
   const textOf = (object: DisplayObject) => (object instanceof TextField ? object.text : '');
   return (
     all.findLast((object) => (parts.has(object) || textOf(object) === place) && isReached(object, all)) ??

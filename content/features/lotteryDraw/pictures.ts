@@ -20,6 +20,8 @@ const WHEELS: readonly WheelTones[] = [
   },
   { field: PURPLE, other: { light: '#5a86d8', base: '#243c8c', dark: '#101c4c' }, rim: TONES.red },
 ];
+/** Tall phones show all of it, others its middle. */
+const HALL = { height: 1230, wheel: 525, eaves: 115 };
 const HUBS = ['宝', '运'];
 
 const lot = (text: string, paint: icon.Paint) =>
@@ -72,6 +74,9 @@ export default {
     ...itemIcons({ 100023: DRAGON_COIN, 110508: TICKETS[0]!, 110509: TICKETS[1]! }),
     [/activity\/lottery\/lotteryDrawcicle(\d)_1$/, ([, at]) => [480, 480, wheelDisc(WHEELS[Number(at) - 1]!)]],
     [/activity\/lottery\/lotteryDrawcicle(\d)_2$/, ([, at]) => [540, 540, wheelRim(WHEELS[Number(at) - 1]!)]],
-    [/activity\/lotteryBg_(\d)$/, ([, at]) => [620, 1000, wheelHall(SKIES[Number(at) - 1]!, 410, true)]],
+    [
+      /activity\/lotteryBg_(\d)$/,
+      ([, at]) => [620, HALL.height, wheelHall(SKIES[Number(at) - 1]!, HALL.wheel, HALL.eaves, true)],
+    ],
   ],
 } satisfies Pictures;

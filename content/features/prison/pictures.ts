@@ -10,6 +10,8 @@ import { gilded, inBox, ribbon, shine } from '../heroParty/splendour';
 const STONES = ['#4a4a50', '#42434a', '#524f50', '#3b3d45'];
 const STRAW = ['#c9a24e', '#a07c34', '#e0c070'];
 const CELL_HEIGHT = 240;
+/** Three courses of the wall. */
+const MORE = 126;
 
 const torch = all(
   rod('wood', 'M50 52V96', 7),
@@ -65,26 +67,33 @@ function shadows(g: Pen, w: number, h: number): void {
   g.fillRect(0, 0, w, h);
 }
 
-const chamber: Draw = (g, w, h) => {
-  const ground = h * 0.72;
-  wall(g, w, ground, 42);
-  floor(g, w, ground, h);
-  g.fillStyle = fade(g, 70, ['#27406e', '#9ab8e0'], 'y', 24);
-  g.fillRect(w / 2 - 60, 24, 120, 66);
-  for (let x = -40; x <= 40; x += 20) line(g, '#14161a', 6, [w / 2 + x, 24], [w / 2 + x, 90]);
-  beam(g, w / 2 - 10, 110, 20, ground - 90);
-  beam(g, w / 2 - 140, 176, 280, 20);
-  g.fillStyle = fade(g, h, ['#cfe2ff44', '#cfe2ff00'], 'y', 90);
-  polygon(g, [w / 2 - 60, 90], [w / 2 + 60, 90], [w / 2 + 190, h], [w / 2 - 190, h]);
-  g.fill();
-  mirrored(g, w, () => {
-    chain(g, w / 2 - 124, 190, 6);
-    beam(g, 0, 0, 24, ground + 24);
-    shine(g, 84, 230, 170, '#ff9a3c', 0.55);
-    inBox(g, hundred(torch), 29, 200, 110, 110);
-  });
-  shadows(g, w, h);
-};
+/** With so much more of the wall above and of the floor below, which only tall phones show. */
+const chamber =
+  (more = 0): Draw =>
+  (g, w, height) => {
+    const h = height - 2 * more;
+    const ground = h * 0.72;
+    wall(g, w, more + ground, 42);
+    floor(g, w, more + ground, height);
+    g.save();
+    g.translate(0, more);
+    g.fillStyle = fade(g, 70, ['#27406e', '#9ab8e0'], 'y', 24);
+    g.fillRect(w / 2 - 60, 24, 120, 66);
+    for (let x = -40; x <= 40; x += 20) line(g, '#14161a', 6, [w / 2 + x, 24], [w / 2 + x, 90]);
+    beam(g, w / 2 - 10, 110, 20, ground - 90);
+    beam(g, w / 2 - 140, 176, 280, 20);
+    g.fillStyle = fade(g, h, ['#cfe2ff44', '#cfe2ff00'], 'y', 90);
+    polygon(g, [w / 2 - 60, 90], [w / 2 + 60, 90], [w / 2 + 190, h], [w / 2 - 190, h]);
+    g.fill();
+    mirrored(g, w, () => {
+      chain(g, w / 2 - 124, 190, 6);
+      beam(g, 0, -more, 24, more + ground + 24);
+      shine(g, 84, 230, 170, '#ff9a3c', 0.55);
+      inBox(g, hundred(torch), 29, 200, 110, 110);
+    });
+    g.restore();
+    shadows(g, w, height);
+  };
 
 const masonry: Draw = (g, w, h) => {
   wall(g, w, h, 28);
@@ -159,8 +168,8 @@ export default {
     },
   },
   addresses: [
-    [/prison\/mainBg$/, () => [626, 540, chamber]],
-    [/prison\/catchBg$/, () => [540, 660, chamber]],
+    [/prison\/mainBg$/, () => [626, 540 + 2 * MORE, chamber(MORE)]],
+    [/prison\/catchBg$/, () => [540, 660, chamber()]],
     [/prison\/topBg$/, () => [626, 82, masonry]],
     [/prison\/bottomBg$/, () => [626, 378, masonry]],
     [/prison\/lovePanel$/, () => [630, 593, pictureFrame]],

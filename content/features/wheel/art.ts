@@ -160,9 +160,9 @@ export const prizeLight: Draw = (g, w) => {
   }
 };
 
-/** A hall about a wheel, whose middle is at that height. */
+/** A hall about a wheel, whose middle is at that height; its pillars have their heads, and perhaps lanterns, below `eaves`. */
 export const wheelHall =
-  (sky: Tone, y: number, hasLanterns = false): Draw =>
+  (sky: Tone, y: number, eaves = 0, hasLanterns = false): Draw =>
   (g, w, h) => {
     heavens(g, w, h, y, sky);
     wheel(g, w / 2, y, w * 0.56, clear(GOLD_LIGHT, 0.14));
@@ -170,15 +170,15 @@ export const wheelHall =
     mirrored(g, w, () => {
       g.fillStyle = fade(g, 34, [TONES.red.dark, TONES.red.light, TONES.red.base, TONES.red.dark], 'x', 2);
       g.fillRect(2, 0, 34, h);
-      for (const at of [0, 58, y + w * 0.5]) {
+      for (const at of [eaves, eaves + 58, y + w * 0.5]) {
         g.fillStyle = fade(g, 12, [GOLD_LIGHT, GOLD, GOLD_DARK], 'y', at);
         g.fillRect(0, at, 38, 12);
       }
-      fret(g, 4, 24, 30, 18, clear(GOLD_LIGHT, 0.7));
+      fret(g, 4, eaves + 24, 30, 18, clear(GOLD_LIGHT, 0.7));
       if (!hasLanterns) return;
-      shine(g, 70, 62, 62, '#ffb050', 0.6);
-      place(g, { w: 50, h: 50, draw: hundred(lantern('宝')) }, 45, 36);
+      shine(g, 70, eaves + 62, 62, '#ffb050', 0.6);
+      place(g, { w: 50, h: 50, draw: hundred(lantern('宝')) }, 45, eaves + 36);
     });
     motes(g, w, h, 60);
-    dusk(g, w, h * 0.66, h * 0.84, h, sky.dark);
+    dusk(g, w, y + w * 0.4, y + w * 0.68, h, sky.dark);
   };

@@ -12,7 +12,9 @@ import { village } from '../warmap/art/places';
 const JUNGLE = ['#10241c', '#3c5a30', '#d8a050'];
 const MORNING = ['#123038', '#2e7070', '#f0d08c'];
 const [CAO_CAO, SUN_SHANGXIANG, LU_BU, MENG_HUO, ZHU_RONG] = [1001, 3005, 4001, 4010, 4011];
-const SCENE = 446;
+/** Where the scene ends, and how much of it only tall phones show, as of the paper below. */
+const SCENE = 561;
+const MORE = 115;
 
 interface Notice {
   readonly words: readonly [name: string, slogan: string];
@@ -46,19 +48,19 @@ const NOTICES: Readonly<Record<string, Notice>> = {
     words: ['皇城战', '问鼎中原 号令天下'],
     sky: ROYAL_SKY,
     icon: icon.crown,
-    props: [[palace(0.62), 210, 350, 0], person(CAO_CAO, 420, 390)],
+    props: [[palace(0.62), 210, MORE + 350, 0], person(CAO_CAO, 420, 390)],
   },
   4: {
     words: ['占领村庄', '驻兵安民 按时纳贡'],
     sky: MORNING,
     icon: granary,
-    props: [[hamlet, 210, 340, 0], person(SUN_SHANGXIANG, 450, 390)],
+    props: [[hamlet, 210, MORE + 340, 0], person(SUN_SHANGXIANG, 450, 390)],
   },
 };
 
 const painting = ({ words: [name, slogan], sky, props }: Notice): Made => [
   604,
-  826,
+  826 + 2 * MORE,
   (g, w, h) => {
     inkPaper(g, w, h, { corner: 0 });
     const [, , scene] = vista(w, SCENE, sky, name, props);
@@ -68,9 +70,9 @@ const painting = ({ words: [name, slogan], sky, props }: Notice): Made => [
     g.clip();
     scene(g, w, SCENE);
     g.restore();
-    write(g, name, 30, 52, 54, { edge: '#3a1204', align: 'left' });
-    write(g, slogan, 32, 102, 22, { fill: GOLD_LIGHT, edge: '#24100c', align: 'left' });
-    for (const x of [40, w - 190]) fret(g, x, 574, 150, 10, clear(GOLD, 0.5));
+    write(g, name, 30, MORE + 52, 54, { edge: '#3a1204', align: 'left' });
+    write(g, slogan, 32, MORE + 102, 22, { fill: GOLD_LIGHT, edge: '#24100c', align: 'left' });
+    for (const x of [40, w - 190]) fret(g, x, MORE + 574, 150, 10, clear(GOLD, 0.5));
   },
 ];
 

@@ -19,8 +19,9 @@ import { OverlordManualManager } from './OverlordManualManager';
 
 const DURATION_STYLE = 7;
 const GREEN = '#2c7a34';
-const UNLOCK_Y = { alone: 785, aboveTime: 773 };
 const MIDDLE = 320;
+/** How far the words on what unlocks a chapter make room for the time below them. */
+const ABOVE_TIME = 12;
 
 /** A chapter's card. */
 export class OverlordManualItemView extends BaseContainer {
@@ -82,7 +83,7 @@ export class OverlordManualItemView extends BaseContainer {
     this.gImgTitle.loadByURL(UrlManager.getImgTitleByBanner(banner));
     this.gTxtDes.htmlText = des;
     this.gTxtUnlock.htmlText = unlockDes;
-    this.gTxtUnlock.y = isTimed ? UNLOCK_Y.aboveTime : UNLOCK_Y.alone;
+    this.gTxtUnlock.pivot.y = isTimed ? ABOVE_TIME : 0;
     this.gTxtUnlock.visible = isLocked;
     this.gBtnGet.visible = state === ClaimState.READY;
     this.gBtnGo.visible = state === ClaimState.TAKEN;

@@ -39,7 +39,7 @@ export class OverlordManualPanel extends PopPanel {
   private gDragFrom: number | null;
 
   constructor() {
-    super('skins.overlordManualPanelSkins', Frame.MAIN);
+    super('skins.overlordManualPanelSkins', Frame.TALL);
     this.setImgTitle(TITLE);
     this.gCards = new Map();
     this.gIndex = 0;
@@ -112,6 +112,7 @@ export class OverlordManualPanel extends PopPanel {
     }
     for (let index = Math.max(0, first); index <= Math.min(last, chapters().length - 1); index++) {
       const card = this.gCards.get(index) ?? this.gStrip.addChild(new OverlordManualItemView());
+      card.anchors = { top: 0, bottom: 0 };
       this.gCards.set(index, card);
       card.index = index;
       card.x = SPACING * index;

@@ -19,7 +19,7 @@ const prayers = () => GodEquipmentPrayManager.getInstance();
 
 export class GodEquipmentPrayMainView extends PopTabPanel {
   constructor() {
-    super('', Frame.MAIN_RISING);
+    super('', Frame.TALL_RISING);
     this.setImgTitle(TITLE);
   }
 

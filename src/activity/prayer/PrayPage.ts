@@ -63,11 +63,9 @@ export class PrayPage extends PopTabView {
   gBtnTen: SummonButton;
   private readonly prayers = GodEquipmentPrayManager.getInstance();
   private readonly gSlots: readonly WishSlot[];
-  private readonly floor: number;
 
   constructor() {
     super('skins.godEquipmentPrayMainView');
-    this.floor = this.gGroupWish.y;
     this.gSlots = PLACES.map(({ x, y }, index) => {
       const slot = this.gGroupWish.addChild(new WishSlot());
       slot.position.set(x, y);
@@ -109,7 +107,7 @@ export class PrayPage extends PopTabView {
 
   override deActive(): void {
     super.deActive();
-    stopTweens(this.gGroupWish);
+    stopTweens(this.gGroupWish.pivot);
   }
 
   /** A page that is only hidden would go on floating. */
@@ -159,11 +157,9 @@ export class PrayPage extends PopTabView {
   }
 
   private startFloating(): void {
-    const { gGroupWish, floor } = this;
-    stopTweens(gGroupWish);
-    gGroupWish.y = floor;
-    tween(gGroupWish, { loop: true })
-      .to({ y: floor - FLOAT.height }, FLOAT.time)
-      .to({ y: floor }, FLOAT.time);
+    const { pivot } = this.gGroupWish;
+    stopTweens(pivot);
+    pivot.y = 0;
+    tween(pivot, { loop: true }).to({ y: FLOAT.height }, FLOAT.time).to({ y: 0 }, FLOAT.time);
   }
 }

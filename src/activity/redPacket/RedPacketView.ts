@@ -30,8 +30,8 @@ const TEXT_BALANCE = 66171;
 const TEXT_CONDITIONS = 66173;
 const TEXT_RULES = 66174;
 const TEXT_SURE = 66189;
-const LIST = { x: 44, y: 338, width: 552, height: 516, gap: 4 };
-const WITHOUT_FRAME = { ...Frame.MAIN, bgType: -1, closeType: -1, showCloseArea: false };
+const LIST = { left: 44, top: 338, bottom: 231, width: 552, height: 516, gap: 4 };
+const WITHOUT_FRAME = { ...Frame.TALL, bgType: -1, closeType: -1, showCloseArea: false };
 
 const text = LanguageUtil.getLanguage;
 const packets = () => RedPacketManager.getInstance();
@@ -58,7 +58,7 @@ export class RedPacketView extends PopPanel {
   constructor() {
     super('skins.redPacketView', WITHOUT_FRAME);
     this.gList = this.addChild(new LumScroller(RedPacketViewItem, LIST.width, LIST.height, 0, LIST.gap));
-    this.gList.position.set(LIST.x, LIST.y);
+    this.gList.anchors = { left: LIST.left, top: LIST.top, bottom: LIST.bottom };
   }
 
   protected override configUI(): void {

@@ -26,6 +26,7 @@ export abstract class NoticePage extends BaseContainer implements IGamePlayNotic
     readonly type: number,
   ) {
     super(skinName);
+    this.anchors = { top: 0, bottom: 0 };
     this.notice = GamePlayNoticeManager.getInstance().getConfigVoByType(type);
     this.gImgBg.loadByURL(UrlManager.getGamePlayNoticeBg(type));
     this.onTap(this.gBtnGo, this.onGo);

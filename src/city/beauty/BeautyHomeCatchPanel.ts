@@ -35,7 +35,7 @@ export class BeautyHomeCatchPanel extends PopTabView {
 
   protected override configUI(): void {
     this.gList = this.addChild(new LumScroller(BeautyHomeCatchItem, 640, 794, 0, 10, 18, 10));
-    this.gList.y = 148;
+    this.gList.anchors = { top: 148, bottom: 143 };
   }
 
   override active(): void {

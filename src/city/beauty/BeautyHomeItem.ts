@@ -15,6 +15,8 @@ const TEXT_LOOK = 30341;
 const TEXT_CAUGHT = 30342;
 const TEXT_RECOVERING = 30343;
 
+/** The height that the card is drawn for, and her size on it. */
+const DESIGN = { height: 382, scale: 0.49 };
 const MARKERS: Readonly<Record<number, string>> = {
   [BeautyState.CAUGHT]: 'beautyHome_json.had_2_png',
   [BeautyState.RECOVERING]: 'beautyHome_json.had_3_png',
@@ -39,6 +41,12 @@ export class BeautyHomeItem extends BaseItemRenderer<BeautyInfoVo> {
     this.onTap(this.gCard, this.enter);
     this.onTap(this.gBtnRescue, () => this.appDispatcher(EventName.OPEN_BEAUTY_CATCH_INFO_PANEL, this.data));
     this.onTap(this.gBtnLook, this.look);
+  }
+
+  /** A tall phone has room for a larger card. */
+  fit(height: number): void {
+    this.height = height;
+    this.gImgHero.scale.set((DESIGN.scale * height) / DESIGN.height);
   }
 
   protected override drawRow(beauty: BeautyInfoVo): void {

@@ -23,6 +23,9 @@ const TEXT_ENERGY = 7304108;
 const TEXT_NEXT_ENERGY = 7304109;
 const TEXT_RESTED = 7304110;
 
+const LIST = { top: 148, bottom: 143 };
+const GAP = 10;
+
 const text = LanguageUtil.getLanguage;
 const manager = () => BeautyHomeManager.getInstance();
 
@@ -40,10 +43,20 @@ export class BeautyHomeMadeView extends PopTabView {
   }
 
   protected override configUI(): void {
-    this.gList = this.addChild(new LumScroller(BeautyHomeItem, 640, 794, 12, 10, 18, 10));
+    const makeCard = () => {
+      const card = new BeautyHomeItem();
+      card.fit(this.cardHeight);
+      return card;
+    };
+    this.gList = this.addChild(new LumScroller(makeCard, 640, 794, 12, GAP, 18, GAP));
     this.gList.setOrientation('rows', 2);
-    this.gList.y = 148;
+    this.gList.anchors = LIST;
     this.onTap(this.gBtnSummon, this.summon);
+  }
+
+  override grow(room: number): void {
+    super.grow(room);
+    for (const card of this.gList.shownCells as BeautyHomeItem[]) card.fit(this.cardHeight);
   }
 
   override active(): void {
@@ -60,6 +73,11 @@ export class BeautyHomeMadeView extends PopTabView {
     super.deActive();
     stopCountDown(this.gTxtTime);
     this.meeting?.removeFromParent();
+  }
+
+  /** Two rows fill the list. */
+  private get cardHeight(): number {
+    return Math.floor((this.gList.height - 3 * GAP) / 2);
   }
 
   private refresh(): void {

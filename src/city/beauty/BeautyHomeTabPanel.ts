@@ -8,7 +8,7 @@ const TAB_TEXTS = [7304105, 7304106];
 
 export class BeautyHomeTabPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.MAIN);
+    super('', Frame.TALL);
     this.setImgTitle(TITLE);
   }
 

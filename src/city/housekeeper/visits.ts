@@ -7,9 +7,9 @@ export default [
   { name: 'HousekeeperMainPanel', steps: [HOUSEKEEPER] },
   {
     name: 'HousekeeperBuildView',
-    steps: [HOUSEKEEPER, '538,489', 'gGroupSelect', { drag: ['320,860', '320,220'] }],
+    steps: [HOUSEKEEPER, 'gBtnSetting#1', 'gGroupSelect', { drag: ['320,860', '320,220'] }],
   },
-  { name: 'HousekeeperResearchView', steps: [HOUSEKEEPER, '538,711', 'gGroupSelect'] },
+  { name: 'HousekeeperResearchView', steps: [HOUSEKEEPER, 'gBtnSetting#2', 'gGroupSelect'] },
   { name: 'HousekeeperRecruitView', steps: [HOUSEKEEPER, 'gBtnSetting', 'gGroupSelect'] },
   { name: 'HousekeeperTimesBuyView', steps: [HOUSEKEEPER, 'gBtnBuy'] },
   { name: 'RulesPanel', steps: [HOUSEKEEPER, 'gBtnRule'] },

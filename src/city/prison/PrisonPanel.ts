@@ -56,12 +56,13 @@ export class PrisonPanel extends PopPanel {
   private isTelling = false;
 
   constructor() {
-    super('skins.prisonPanel', Frame.MAIN);
+    super('skins.prisonPanel', Frame.TALL);
     this.setImgTitle(TITLE);
   }
 
   protected override configUI(): void {
     this.gRoom = this.gRoomPlace.addChild(new InterrogationView());
+    this.gRoom.anchors = { top: 0, bottom: 0 };
     this.gImgTop.loadByURL(UrlManager.getPrisonTopBg());
     this.gImgBottom.loadByURL(UrlManager.getPrisonBottomBg());
     this.onTap(this.gBtnRules, () => RulesPanel.getInstance().show(text(TEXT_RULES)));

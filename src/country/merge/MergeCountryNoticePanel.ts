@@ -16,7 +16,7 @@ export class MergeCountryNoticePanel extends PopPanel {
   private gNotices: OperateActivityVo[];
 
   constructor() {
-    super('skins.mergeCountryNoticePanel', Frame.MAIN);
+    super('skins.mergeCountryNoticePanel', Frame.TALL);
     this.setImgTitle(TITLE);
   }
 
@@ -40,6 +40,9 @@ export class MergeCountryNoticePanel extends PopPanel {
     const View = OperateActivityManager.getInstance().getClassByType(notice.activityType);
     this.gTabs.changeIndexOnly(index);
     this.gPagePlace.removeChildren();
-    if (View) this.gPagePlace.addChild(new View()).setData(notice);
+    if (!View) return;
+    const page = new View();
+    page.anchors = { top: 0, bottom: 0 };
+    this.gPagePlace.addChild(page).setData(notice);
   }
 }

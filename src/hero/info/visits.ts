@@ -12,7 +12,7 @@ export default [
   { name: 'the star tab', steps: [open('信息', 1002), '升星'] },
   { name: 'HeroEquipSelectPanel', steps: [open('信息', 2010), 'gEquip_1', '替换'] },
   { name: 'HeroAttrDetailPanel', steps: [open('信息', 2010), '详细属性'] },
-  { name: 'HeroSkillTips3', steps: [open('信息', 2010), '120,900'] },
+  { name: 'HeroSkillTips3', steps: [open('信息', 2010), 'gLevelBg#1'] },
   { name: 'OtherHeroInfoPanel', steps: shared },
   { name: 'HeroPropertyView', steps: [...shared, '详细属性'] },
 ] satisfies Visit[];

@@ -50,12 +50,13 @@ export abstract class PassPanel extends PopPanel {
     private readonly gPay: PassPayItem,
     TaskItem: new () => PassTaskItem,
   ) {
-    super(skinName, { ...Frame.MAIN, bgType: -1, closeType: -1 });
+    super(skinName, { ...Frame.TALL, bgType: -1, closeType: -1 });
     const { pass } = controller.manager;
     this.gPayHolder.addChild(gPay);
     this.gTasks = this.gTaskHolder.addChild(
       new LumScroller(TaskItem, this.gTaskHolder.width, this.gTaskHolder.height, 0, TASK_GAP),
     );
+    this.gTasks.anchors = { top: 0, bottom: 0 };
     this.gImgPainting.loadByURL(pass.painting());
     this.gImgCoin.source = MoneyUtil.getMoneyIconUrlByType(pass.coin);
     this.gFontLevel.horizontalAlign = ImageFrontHorizontalAlign.CENTER;

@@ -358,7 +358,7 @@ export class PopPanel extends BaseContainer {
     if (!this.gIsTall) return 0;
     const above = BACKGROUNDS[this.gBgType]?.y ?? 0;
     const bottom = this.top - above + this.bgBottom - this.gHeight + this.gDesignHeight;
-    return Math.max(0, GameUtil.stageHeight - STRIP - bottom);
+    return Math.max(0, GameUtil.stageHeight - (this.gShowCloseArea ? STRIP : 0) - bottom);
   }
 
   override fitStage(): void {

@@ -19,6 +19,7 @@ const PASSES = [
   [131, 776],
 ] as const;
 const CAPITAL = [302, 530] as const;
+const MORE = 115;
 
 function drawAt(g: Pen, x: number, y: number, scale: number, what: Thing): void {
   g.save();
@@ -47,12 +48,15 @@ export const palace =
       }),
     );
 
-const field: Draw = (g, w, h) => {
+/** Above and below the cities there is more, for tall phones. */
+const field: Draw = (g, w, height) => {
   const lot = dice('royal field');
+  const h = height - 2 * MORE;
+  g.translate(0, MORE);
   g.fillStyle = glow(g, w / 2, CAPITAL[1], h * 0.62, ['#c4bc80', '#8c9c62', '#3c5040']);
-  g.fillRect(0, 0, w, h);
-  for (let n = 0; n < 90; n++) {
-    const [x, y] = [lot() * w, lot() * h];
+  g.fillRect(0, -MORE, w, height);
+  for (let n = 0; n < 110; n++) {
+    const [x, y] = [lot() * w, lot() * height - MORE];
     g.fillStyle = glow(g, x, y, 46, n % 2 ? ['#e0d8a022', '#e0d8a000'] : ['#2c482c22', '#2c482c00']);
     g.fillRect(x - 46, y - 46, 92, 92);
   }
@@ -66,12 +70,19 @@ const field: Draw = (g, w, h) => {
       line(g, colour, width * 0.6, pass, PASSES[(at + 1) % PASSES.length]);
     });
   }
-  for (let y = 270; y < 690; y += 16) {
-    const reach = 130 - (y - 270) / 5;
+  for (let y = 14; y < 1090; y += 16) {
+    if (y > 690 && y < 930) continue;
+    const reach = y < 930 ? 130 - (y - 270) / 5 : y - 860;
     for (const x of [lot() * reach, w - lot() * reach]) drawAt(g, x, y, 1, tree(lot() < 0.8 ? 'pine' : 'maple', 0.5));
   }
-  g.fillStyle = fade(g, 140, ['#140c0af0', '#140c0ad0', '#140c0ab0', '#140c0a00']);
-  g.fillRect(0, 0, w, 140);
+};
+
+const fieldShade: Draw = (g, w, h) => {
+  g.fillStyle = fade(g, h, ['#140c0af0', '#140c0ad0', '#140c0ab0', '#140c0a00']);
+  g.fillRect(0, 0, w, h);
+};
+
+const rim: Draw = (g, w, h) => {
   g.strokeStyle = GOLD;
   g.lineWidth = 2;
   g.strokeRect(1, 1, w - 2, h - 2);
@@ -125,6 +136,8 @@ export default {
   frames: {
     royalBattle: {
       royalBattle_own: [44, 74, own],
+      royalBattle_shade: [604, 140, fieldShade],
+      royalBattle_rim: [20, 20, rim],
       royalBattle_lobby: roundButton(icon.crown, '皇城'),
       royalBattle_reach: roundButton(coffer('gold'), '目标奖励'),
       royalBattle_door_award: door(icon.gift('red'), '每日俸禄'),
@@ -137,7 +150,7 @@ export default {
     },
   },
   addresses: [
-    [/image\/arena\/royalBg$/, () => [604, 960, field]],
+    [/image\/arena\/royalBg$/, () => [604, 960 + 2 * MORE, field]],
     [/image\/arena\/royalRankBg$/, () => heading(604, 'rank', icon.swords, icon.cup)],
     [/image\/arena\/royalReachBg$/, () => heading(604, 'reach', icon.drum, coffer('gold'))],
     [/image\/arena\/royalDayBg$/, () => heading(546, 'day', signet('jade'), icon.crown)],

@@ -16,11 +16,10 @@ export class SelectBattleTeamPanel extends PopTabPanel {
   private target: TeamTarget | null = null;
 
   constructor() {
-    super('', Frame.MAIN);
+    super('', Frame.TALL);
     this.setImgTitle(TITLE);
-    this.list.position.set(20, 140);
     this.list.scale.set(1.1, 1.1);
-    this.list.height = 830;
+    this.list.anchors = { left: 20, top: 140, bottom: 32 };
   }
 
   protected override initTabDatas(): void {
