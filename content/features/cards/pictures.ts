@@ -51,10 +51,10 @@ const niche = (name: string, tone: Tone): Made => [
   440,
   (g, w, h) => {
     lacquer(g, w, h, { light: tone.base, base: tone.dark, dark: '#15100d' }, 14);
-    g.fillStyle = glow(g, w / 2, 186, 92, ['#fff0c099', '#fff0c000']);
+    g.fillStyle = glow(g, w / 2, 156, 88, ['#fff0c099', '#fff0c000']);
     g.fillRect(6, 6, w - 12, h - 12);
     write(g, name, w / 2, 52, 42, { edge: '#20120a' });
-    for (const y of [282, h - 26]) fret(g, 20, y, w - 40, 10, FAINT_GOLD);
+    fret(g, 20, h - 22, w - 40, 10, FAINT_GOLD);
   },
 ];
 

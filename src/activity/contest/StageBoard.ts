@@ -27,7 +27,7 @@ interface StageBoardKind {
 /** The stages of a contest, and below them the pages of the chosen one. */
 export class StageBoard extends BaseContainer {
   /** What a page has room for. */
-  static readonly PAGE = [608, 418] as const;
+  static readonly PAGE = [608, 510] as const;
 
   gStrip: StageStrip;
   gTabs: PageTabs;

@@ -4,8 +4,8 @@ import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { stopTweens, tween } from '#engine/time/tween';
-import { PropManager } from '#items/prop/PropManager';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { PropRow } from '#ui/item/PropRow';
 import { LumScroller } from '#ui/list/LumScroller';
 import type { Label } from '#ui/text/Label';
 import { BaseHallTabView } from '../hall/BaseHallTabView';
@@ -20,7 +20,7 @@ class WeekendWelfareBoxItem extends BaseItemRenderer<WeekendWelfareVo> {
   gShaker: Group;
   gImgBox: Image;
   gImgStamp: Image;
-  gTxtAwards: Label;
+  gAwards: PropRow;
 
   constructor() {
     super('skins.weekendWelfareItemSkin');
@@ -38,9 +38,12 @@ class WeekendWelfareBoxItem extends BaseItemRenderer<WeekendWelfareVo> {
     this.gImgBox.source = `weekend_welfare_json.${state === BoxState.DRAWN ? 'open' : 'close'}_${week}_png`;
     this.gImgStamp.visible = state > BoxState.READY;
     if (this.gImgStamp.visible) this.gImgStamp.source = `weekend_welfare_json.had_${state}_png`;
-    this.gTxtAwards.text = awardList
-      .map(({ tid, count }) => `${PropManager.getInstance().getPropConfigData(tid)?.name ?? ''}*${count}`)
-      .join('\n');
+    this.gAwards.show(awardList, (cell, at) => {
+      // The last of an odd number stands in the middle.
+      if (at % 2 === 0 && at === awardList.length - 1) cell.x = this.gAwards.pitchX / 2;
+    });
+    // A box that waits is opened wherever it is tapped.
+    this.gAwards.touchChildren = state !== BoxState.READY;
     this.shake();
   }
 

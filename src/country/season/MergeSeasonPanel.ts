@@ -136,9 +136,9 @@ export class MergeSeasonPanel extends PopPanel {
     this.gTabs = this.addChild(new TabBar(TABS.gap, 'page'));
     this.gTabs.setScrollerSize(TAB_TEXTS.length * TABS.width, TABS.height);
     this.gTabs.setTabs(TAB_TEXTS.map((id) => new TabData(TABS.width, getLanguage(id))));
-    this.gTabs.position.set((640 - TAB_TEXTS.length * TABS.width) / 2, 536);
+    this.gTabs.position.set((640 - TAB_TEXTS.length * TABS.width) / 2, 442);
     this.gTabs.addEventListener(TabBar.TAB_CHANGE, () => this.showGoals(true));
-    this.gGoals = this.addChild(pageList(MergeSeasonTaskItem, 598, 1054, 1085));
+    this.gGoals = this.addChild(pageList(MergeSeasonTaskItem, 502, 970, 1085));
     this.onTap(this.gBtnRank, () => controller().openWithRanking('MergeSeasonRankPanel'));
     this.onTap(this.gBtnAward, () => controller().openWithRanking('MergeSeasonRankAwardPanel'));
     this.onTap(this.gBtnShop, () => this.appDispatcher(EventName.OPEN_MERGE_SEASON_SHOP_PANEL));

@@ -8,6 +8,7 @@ import { TEXT_CLAIM } from '#core/text/words';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import { AlertII } from '#ui/alert/AlertII';
 import type { SimpleButton } from '#ui/button/SimpleButton';
+import { SIZE } from '#ui/item/MarkedCell';
 import type { LumScroller } from '#ui/list/LumScroller';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
@@ -29,6 +30,7 @@ const TEXT_OTHER_TIER = 1020323;
 const TEXT_DAYS_LEFT = 1020324;
 const TABS = { gap: 4, width: 200, x: 16, y: 306 };
 const SLOTS = { xs: [24, 140, 256, 380, 502], y: 376 };
+const SIGN = 46;
 const POOL = { top: 500, bottom: 812 };
 
 const card = () => DiyWeekCardManager.getInstance();
@@ -46,6 +48,8 @@ export class DiyWeekCardView extends BaseHallTabView {
   gList: LumScroller;
   gSlots: PickCell[];
   private gFrames: Image[];
+  /** What an empty slot waits for: a pick, or a dearer card. */
+  private gSigns: Image[];
   private gTabs: TabBar;
   private tier = 1;
   private readonly guard = new TapGuard(500);
@@ -64,6 +68,12 @@ export class DiyWeekCardView extends BaseHallTabView {
       const frame = this.addChild(new Image());
       frame.position.set(x + 1, SLOTS.y + 1);
       return frame;
+    });
+    this.gSigns = SLOTS.xs.map((x) => {
+      const sign = this.addChild(new Image());
+      sign.width = sign.height = SIGN;
+      sign.position.set(x + (SIZE - SIGN) / 2, SLOTS.y + (SIZE - SIGN) / 2);
+      return sign;
     });
     this.gSlots = SLOTS.xs.map((x) => {
       const slot = this.addChild(
@@ -106,8 +116,9 @@ export class DiyWeekCardView extends BaseHallTabView {
     const shown = [first[0], first[1], first[2], ...[2, 3].map((group) => picks.find((pick) => pick?.type === group))];
     shown.forEach((pick, i) => {
       this.gSlots[i].show(pick ?? null);
-      this.gFrames[i].source =
-        i < this.tier + 2 ? 'skin_icon_json.skin_icon_992_png' : 'skin_icon_json.skin_icon_991_png';
+      const isOpen = i < this.tier + 2;
+      this.gFrames[i].source = `skin_icon_json.skin_icon_${isOpen ? 992 : 991}_png`;
+      this.gSigns[i].source = `skin_icon_json.skin_icon_${isOpen ? 6 : 'lock2'}_png`;
     });
   }
 
