@@ -43,6 +43,9 @@ export class MapLevyPanel extends PopPanel {
   gAwards: MapAwardStrip;
   gTxtLeft: Label;
   gTxtTip: Label;
+  /** How long the next chance takes, and what stands there when none is missing. */
+  gNext: Group;
+  gTxtFull: Label;
   gBarNext: ProgressBar;
   gTxtNext: Label;
   gCost: Group;
@@ -116,6 +119,8 @@ export class MapLevyPanel extends PopPanel {
     const left = Math.max(0, levy?.leftTime ?? 0);
     // A bar that has run out stays full while another round is to follow.
     const isFilling = !!levy && (left > 0 || levy.leftCount < levy.maxLevyCount - 1);
+    this.gTxtFull.visible = !!levy && !left && levy.leftCount >= levy.maxLevyCount;
+    this.gNext.visible = !!levy && !this.gTxtFull.visible;
     this.gTxtNext.text = `(${TimeUtil.getTimeStrBySeconds(left)})`;
     gBarNext.maximum = levy?.cdTime || 1;
     gBarNext.value = isFilling ? gBarNext.maximum - left : 0;

@@ -176,7 +176,7 @@ export class MapGridMenuView extends BaseContainer implements TileMenu {
     const text = LanguageUtil.getLanguage;
     const isCity = tile.isCountryWarType;
     const isSecret = tile.isTreasureBoxType || tile.isFieldBossType || (tile.isCityWarType && !tile.isMine);
-    const hasStrength = !isCity && !isSecret;
+    const hasStrength = !isCity && !isSecret && !tile.isSpaceType;
     const hasBars = isCity && !standsAsCapital(tile);
     this.gLblPos.text = `${text(TEXT_POSITION)}${tile.posStr}`;
     this.gGroupShare.visible = !tile.isSpaceType;

@@ -8,9 +8,13 @@ import { MapDefendingHeadView2 } from './MapDefendingHeadView2';
 
 const TEXT_TROOPS = 44053;
 const PLACES = 6;
+/** How much lower the view is when it only says that nobody is there. */
+const ARMY_HEIGHT = 130;
 
 /** The army that holds a resource point or a village. */
 export class MapDefendersView extends BaseContainer {
+  gArmy: Group;
+  gTxtNobody: Label;
   gPlaces: Group;
   gFight: ImageFront;
   gTxtTroops: Label;
@@ -27,11 +31,18 @@ export class MapDefendersView extends BaseContainer {
   show({ defendingTeam, totalFight, teamLeftHp }: MapCheckVo): void {
     this.clearHeads();
     const [army = []] = defendingTeam.values();
+    this.gArmy.visible = army.length > 0;
+    this.gTxtNobody.visible = !army.length;
     for (const { place, heroConfigVo, quality, level, leftHp, totalHp } of army) {
       this.heads[place - 1]?.setData(heroConfigVo, quality, level, leftHp, totalHp);
     }
     this.gFight.setText(totalFight, 'front_signIn');
     this.gTxtTroops.text = LanguageUtil.getLanguage(TEXT_TROOPS) + teamLeftHp;
+  }
+
+  /** The height that a window can do without. */
+  get spare(): number {
+    return this.gArmy.visible ? 0 : ARMY_HEIGHT;
   }
 
   clearHeads(): void {

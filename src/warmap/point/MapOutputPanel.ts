@@ -26,6 +26,7 @@ const TEXT_NONE = 1000558;
 const TEXT_LOAD = 1000512;
 const TEXT_RULES = 32314;
 const TICKS_A_SECOND = 2;
+const [WIDTH, HEIGHT] = [588, 859];
 
 const lineOf = (text: number, value: string) => LanguageUtil.getLanguage(text, HtmlUtil.color(value, '#ffffff'));
 
@@ -91,6 +92,8 @@ export class MapOutputPanel extends PopPanel {
     this.showCollecting(!!tile?.isMine);
     this.gAwards.show(store.getManorVoByLvl(detail.level, detail.type)?.normalAwardList ?? []);
     this.gDefenders.show(detail);
+    this.gTxtLoad.visible = !this.gDefenders.spare;
+    this.setSize(WIDTH, HEIGHT - this.gDefenders.spare);
     this.gTxtLoad.text = LanguageUtil.getLanguage(TEXT_LOAD, detail.totalWeight);
   }
 

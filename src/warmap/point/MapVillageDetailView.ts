@@ -88,10 +88,10 @@ export class MapVillageDetailView extends PopPanel {
     this.updateNextTime();
 
     this.gFirst.visible = !detail.isPass;
-    this.setSize(WIDTH, detail.isPass ? HEIGHT - this.gFirst.height : HEIGHT);
     this.gFirstAwards.show(detail.firstAwards);
     this.gTributes.show([...outputAwards, ...detail.randomDropList], outputAwards.length);
     this.gDefenders.show(detail);
+    this.setSize(WIDTH, HEIGHT - (detail.isPass ? this.gFirst.height : 0) - this.gDefenders.spare);
   }
 
   /** Without an owner `tributeTime` is no moment, but how much of the period had passed when the last one left. */
