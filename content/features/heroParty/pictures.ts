@@ -7,7 +7,7 @@ import { hundred } from '../../pictures/goods';
 import { itemIcons } from '../../pictures/items/itemIcons';
 import { order, ticket, wine } from '../../pictures/items/things';
 import { helmet, list, put, shape, swap, tally } from '../../pictures/pictograms';
-import { altar, campBanner, famousThree, gateLeaf, resultHall, sign, tavern } from './scenes';
+import { altar, campBanner, caption, famousThree, gateLeaf, resultHall, sign, tavern } from './scenes';
 import { ribbon, shine, sunburst } from './splendour';
 import { COPPER_TOKEN, campToken, GOLD_TOKEN } from './tokens';
 
@@ -41,6 +41,8 @@ export default {
       summon_red: button(TONES.red),
       summon_gold: button(AMBER),
       summon_jade: button(TONES.jade),
+      summon_famous: [250, 84, caption('名将招募', 54)],
+      summon_good: [230, 80, caption('良将招募', 46, '#9fd8b0')],
       summon_band: [600, 50, ribbon('#1a0806', 0.85)],
       summon_count: [102, 28, (g, w, h) => inkPaper(g, w, h, { rim: clear(GOLD_LIGHT, 0.5) })],
       summon_left: arrow(180),

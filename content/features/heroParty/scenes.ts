@@ -23,6 +23,12 @@ function hang(g: Pen, text: string, x: number, y: number, size: number): void {
   inBox(g, hundred(lantern(text)), x - size / 2, y, size, size);
 }
 
+/** Apart from the paintings, which lose their sides on tall phones. */
+export const caption =
+  (words: string, size: number, glint?: string): Draw =>
+  (g, w, h) =>
+    gilded(g, words, w / 2, h / 2, size, glint);
+
 export const famousThree: Draw = (g, w, h) => {
   heavens(g, w, h, 250, EMBER);
   wheel(g, w / 2, 260, 215, clear(GOLD_LIGHT, 0.4));
@@ -33,7 +39,6 @@ export const famousThree: Draw = (g, w, h) => {
   motes(g, w, 400, 46);
   cloudBank(g, w, 424, h, 42, RED_CLOUDS);
   dusk(g, w, 360, 480, h);
-  gilded(g, '名将招募', 128, 44, 54);
   g.fillStyle = GOLD;
   g.fillRect(0, h - 2, w, 2);
 };
@@ -75,7 +80,6 @@ export const tavern: Draw = (g, w, h) => {
   g.fillRect(0, 196, w, h);
   line(g, GOLD, 2, [0, 196], [w, 196]);
   dusk(g, w, 190, 230, h);
-  gilded(g, '良将招募', 112, 42, 46, '#9fd8b0');
 };
 
 export const altar: Draw = (g, w, h) => {

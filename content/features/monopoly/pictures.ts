@@ -1,6 +1,6 @@
 import type { Draw, Made, Pen } from '../../brush/canvas';
 import { GOLD, GOLD_LIGHT, TONES, type Tone } from '../../brush/colours';
-import { clear, cloud, disc, fade, fret, glow, goldRim, inkPaper, mirrored, rounded } from '../../brush/shapes';
+import { clear, cloud, disc, fade, fret, glow, goldRim, mirrored, rounded } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { chest } from '../../pictures/goods';
 import { itemIcons } from '../../pictures/items/itemIcons';
@@ -113,9 +113,12 @@ const bigBox =
     inBox(g, chest(BOX, isOpen), w * 0.08, h * 0.06, w * 0.84, w * 0.84);
   };
 
-/** A street of shops, and before it the board. */
+const MORE = 115;
+
+/** A street of shops, and before it the board. Tall phones show all of it, others its middle. */
 const market: Draw = (g, w, h) => {
-  heavens(g, w, h, 80, MARKET);
+  heavens(g, w, h, MORE + 80, MARKET);
+  g.translate(0, MORE);
   inBox(g, house(HOUSES.tavern), 236, 40, 200, 200);
   inBox(g, thing(lantern('财')), 452, 14, 62, 62);
   inBox(g, thing(ingots), 420, 168, 84, 84);
@@ -123,10 +126,6 @@ const market: Draw = (g, w, h) => {
   dusk(g, w, 130, 262, h, '#1a0c0a');
   gilded(g, '富甲天下', 132, 82, 50);
   board(g);
-  g.save();
-  g.translate(6, 690);
-  inkPaper(g, w - 12, 148, { corner: 12, rim: GOLD });
-  g.restore();
 };
 
 function board(g: Pen): void {
@@ -173,5 +172,5 @@ export default {
       bigBox_open: [120, 112, bigBox(true)],
     },
   },
-  addresses: [[/activity\/operateBg\/monopoly$/, () => [620, 846, market]], ...itemIcons({ 110560: die })],
+  addresses: [[/activity\/operateBg\/monopoly$/, () => [620, 846 + 2 * MORE, market]], ...itemIcons({ 110560: die })],
 } satisfies Pictures;

@@ -61,9 +61,13 @@ const grand: Draw = (g, w, h) => {
   inBox(g, hundred(all(coffer('purple'), put(star, 0, 0.42, 0, 14))), 8, 8, w - 16, h - 16);
 };
 
+const MORE = 115;
+
+/** Tall phones show all of it, others its middle. */
 const feast: Draw = (g, w, h) => {
   const { x, y, w: across, h: down } = TABLE;
-  heavens(g, w, h, 60, FEAST);
+  heavens(g, w, h, MORE + 60, FEAST);
+  g.translate(0, MORE);
   motes(g, w, 130, 30);
   g.save();
   g.translate(x, y);
@@ -102,5 +106,5 @@ export default {
   frames: {
     openCard: { back: [86, 86, back], face: [86, 86, face], grand: [92, 92, grand], shelf: [600, 110, shelf] },
   },
-  addresses: [[/activity\/openCardBg$/, () => [620, 626, feast]]],
+  addresses: [[/activity\/openCardBg$/, () => [620, 626 + 2 * MORE, feast]]],
 } satisfies Pictures;

@@ -5,7 +5,6 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
-import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
 import { cityLevel } from '#maincity/level/cityLevel';
 import { PopTabView } from '#ui/base/PopTabView';
@@ -35,8 +34,6 @@ const party = () => HeroPartyManager.getInstance();
 export class HeroPartyTab extends PopTabView {
   gHeadBg: Image;
   gCopperBg: Image;
-  /** Continues the first painting below its end, where a tall screen has room for that. */
-  gLonger: Group;
   gBtnPreView_0: SimpleButton;
   gBtnPreView_1: SimpleButton;
   gBtnApply_1: SummonButton;
@@ -74,11 +71,6 @@ export class HeroPartyTab extends PopTabView {
     this.onTap(this.gBtnPreView_0, () => this.preview(PoolType.COPPER));
     this.onTap(this.gBtnPreView_1, () => this.preview(PoolType.GOLD));
     this.onTap(this.gBtn, () => this.appDispatcher(EventName.OPEN_HEROPUB_PANEL));
-  }
-
-  override grow(room: number): void {
-    super.grow(room);
-    this.gLonger.visible = room > 0;
   }
 
   override active(): void {
