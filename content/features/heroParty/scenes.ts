@@ -68,8 +68,8 @@ export const tavern: Draw = (g, w, h) => {
     g.fillStyle = fade(g, 20, ['#4f0d0c', '#a82c1e', '#4f0d0c'], 'x', x - 4);
     g.fillRect(x - 4, 0, 20, h);
   }
-  hang(g, '贤', 228, 8, 54);
-  hang(g, '酒', 432, 8, 54);
+  hang(g, '贤', 262, 8, 50);
+  hang(g, '酒', 398, 8, 50);
   stand(g, 3011, 330, 0, 0.56);
   for (const [x, y, size] of [
     [6, 100, 112],

@@ -18,6 +18,8 @@ import { M_AA_CARDGAME_PROTO_RET, M_AA_CARDGAME_TASK_DRAW } from './messages';
 import type { CardGameTaskCfgVo } from './records';
 
 const LIST = { top: 88, bottom: 778 };
+/** Below its head the painting is plain, and grows there with the page. */
+const GROUND = { width: 620, height: 784, grid: { x: 1, y: 400, width: 618, height: 300 } };
 
 class CardGameTaskItem extends ClaimRow<CardGameTaskCfgVo> {
   protected describe(task: CardGameTaskCfgVo): Claim {
@@ -56,10 +58,14 @@ export class CardGameTaskView extends PopTabView {
 
   constructor() {
     super();
+    const { width, height, grid } = GROUND;
     const ground = this.addChild(new Image());
-    ground.x = 10;
+    this.height = height;
+    ground.width = width;
+    ground.scale9Grid = grid;
+    ground.anchors = { left: 10, top: 0, bottom: 0 };
     ground.loadByURL(UrlManager.getCardGameBg());
-    this.gList = this.addChild(pageList(CardGameTaskItem, LIST.top, LIST.bottom));
+    this.gList = this.addChild(pageList(CardGameTaskItem, LIST.top, LIST.bottom, height));
   }
 
   override active(): void {

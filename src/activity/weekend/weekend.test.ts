@@ -28,7 +28,7 @@ test("the weekend is listed on its days, and only the day's box opens", async ()
   await game.run(800);
   expect(states()).toEqual([PASSED, READY, COMING]);
   const gold = RoleManager.selfPlayerVo.goldCoin;
-  await game.tap('元宝*80\n军令状*1\n兵法精要*1');
+  await game.tap({ x: 320, y: 636 });
   await game.run(600);
   expect([states(), RoleManager.selfPlayerVo.goldCoin - gold]).toEqual([[PASSED, DRAWN, COMING], 80]);
   await goTo(5);
