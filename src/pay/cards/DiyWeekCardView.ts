@@ -8,7 +8,7 @@ import { TEXT_CLAIM } from '#core/text/words';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import { AlertII } from '#ui/alert/AlertII';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { SIZE } from '#ui/item/MarkedCell';
+import { SIZE } from '#ui/item/cellSizes';
 import type { LumScroller } from '#ui/list/LumScroller';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
