@@ -1,13 +1,21 @@
 import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { FightVo } from '#fight/data/FightVo';
 import { ComFightSuccessView } from '#fight/result/ComFightSuccessView';
 import type { ComFightSuccessVo } from '#fight/result/ComFightSuccessVo';
 import { ConquerManager } from './ConquerManager';
 import { TOP_OF_ROAD } from './records';
 
+const TEXT_NO_AWARDS = 9010;
+
 export class ConquerSuccessView extends ComFightSuccessView {
   private gFloor = 1;
   private gSort = 1;
+
+  constructor() {
+    super();
+    this.gLblDesc.text = LanguageUtil.getLanguage(TEXT_NO_AWARDS);
+  }
 
   override showPanel(
     fight: FightVo | null,

@@ -11,7 +11,11 @@ import { M_CITY_ATTACK } from '#fight/data/messages';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { AttConst } from '#hero/att/AttConst';
 import { amountsOf } from '#items/prop/amounts';
+import type { PropBaseMsgVo } from '#items/prop/messages';
 import { PropManager } from '#items/prop/PropManager';
+import type { PropVo } from '#items/prop/PropVo';
+import { awardOf } from '#items/prop/propOf';
+import { finestFirst } from '#items/treasure/TreasureManager';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -39,6 +43,8 @@ const DIALOGS = [
   ['OPEN_HERO_RISK_QUICK_BATTLE_PANEL', 'heroRisk.HeroRiskQuickBattlePanel'],
   ['OPEN_HERO_RISK_RANK_PANEL', 'heroRisk.HeroRiskRankPanel'],
 ] as const;
+
+const inOrder = (awards: readonly PropBaseMsgVo[]): PropVo[] => awards.map(awardOf).sort(finestFirst);
 
 export const itemNameOf = (tid: number): string => PropManager.getInstance().props.get(tid)?.colorName ?? '';
 
@@ -107,14 +113,16 @@ export class HeroRiskController extends Controller {
   }
 
   sendEnterNextCmd(): void {
-    const awards = this.manager.data?.accAwardList ?? [];
+    const awards = inOrder(this.manager.data?.accAwardList ?? []);
     this.ask(wire.C_HERO_RISK_ENTER_NEXT)?.done(() => {
       if (awards.length) PopPanelManager.creatPanel('heroRisk.HeroRiskAccAwardPanel')?.show(awards);
     });
   }
 
   sendGainBoxCmd({ gridId, boxInfo }: HeroRiskGridVo): void {
-    this.ask(wire.C_HERO_RISK_GAIN_BOX, { gridId })?.done(() => boxInfo.length && GetRewardTipsPanel.show(boxInfo));
+    this.ask(wire.C_HERO_RISK_GAIN_BOX, { gridId })?.done(() =>
+      GetRewardTipsPanel.show(inOrder(boxInfo), null, null, false),
+    );
   }
 
   sendGainBuffCmd({ gridId, buffInfo }: HeroRiskGridVo): void {
