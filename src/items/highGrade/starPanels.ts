@@ -17,8 +17,8 @@ const TITLE_DETAIL = 242;
 const TITLE_SUCCESS = 7306001;
 const EFFECT_SPARKLE = 5056;
 const WIDTH = 588;
-const WITH_SKILL = { height: 780, buttonY: 704 };
-const WITHOUT_SKILL = { height: 610, buttonY: 534 };
+const WITH_SKILL = { height: 780, buttonY: 696 };
+const WITHOUT_SKILL = { height: 610, buttonY: 526 };
 
 /** One whole star: the piece without and with it, and what it gives. */
 abstract class WholeStarPanel extends PopPanel {
