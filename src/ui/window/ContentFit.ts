@@ -13,6 +13,8 @@ const LEAST_GAP = 24;
 const MAIN_SHARE = 0.35;
 /** Milliseconds for which more rows may still be on their way. */
 const SETTLE_TIME = 300;
+/** The names of items hang below them, which their size doesn't count. */
+const HANGING = 32;
 /** By how much parts may lie over each other. */
 const SLOP = 8;
 
@@ -104,7 +106,8 @@ export class ContentFit {
 
   private excessOf(scroller: Scroller): number {
     const { height } = scroller.contentSize;
-    const gap = Math.floor(this.fullHeightOf(scroller) - height);
+    const below = scroller instanceof List ? 0 : HANGING;
+    const gap = Math.floor(this.fullHeightOf(scroller) - height - below);
     return height > 0 && gap >= LEAST_GAP ? Math.max(0, Math.min(gap, this.heightOf() - LEAST_HEIGHT)) : 0;
   }
 }
