@@ -75,10 +75,6 @@ class FieldBossTeamDetailItem extends BaseItemRenderer<FieldBossTeamDetailVo> {
   }
 }
 
-const ROWS = { height: 146, gap: 7, least: 2, most: 4 };
-/** What the window has above and below its rows. */
-const FRAME = { width: 588, height: 120 };
-
 /** Who has joined a mass, and with what. */
 export class FieldBossWarDetailPanel extends PopPanel {
   gTxtCount: Label;
@@ -90,7 +86,7 @@ export class FieldBossWarDetailPanel extends PopPanel {
   constructor() {
     super('skins.fieldBossWarDetailPanel', Frame.DIALOG);
     this.setSubImgTitle(TITLE);
-    this.gList = fillWithList(this.gListPlace, FieldBossTeamDetailItem, ROWS.gap);
+    this.gList = fillWithList(this.gListPlace, FieldBossTeamDetailItem, 7);
   }
 
   showPanel(params: WarDetailParams): void {
@@ -118,8 +114,6 @@ export class FieldBossWarDetailPanel extends PopPanel {
     const { manager } = this;
     const count = `${manager.fieldBossTeamCount}/${manager.getFieldBossMaxTeamCount(this.params.level)}`;
     this.gTxtCount.htmlText = getLanguage(TEXT_TEAMS) + HtmlUtil.color(count, ColorUtil.GREEN_STR);
-    const rows = Math.min(ROWS.most, Math.max(ROWS.least, manager.fieldBossTeamDetailVoArray.length));
-    this.setSize(FRAME.width, FRAME.height + rows * (ROWS.height + ROWS.gap));
     showRows(this.gList, manager.fieldBossTeamDetailVoArray, TEXT_EMPTY);
   }
 }
