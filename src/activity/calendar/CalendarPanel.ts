@@ -83,7 +83,7 @@ class CalendarDayView extends PopTabView {
 /** What happens on each day of the week. */
 export class CalendarPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.TALL);
+    super('', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

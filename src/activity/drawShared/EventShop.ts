@@ -76,7 +76,7 @@ export abstract class EventShopPanel extends PopPanel {
   private readonly gKind: EventShopKind;
 
   constructor(kind: EventShopKind) {
-    super('skins.EventShopPanel', Frame.TALL_RISING);
+    super('skins.EventShopPanel', Frame.MAIN_RISING);
     const { left, top, width, height, gap } = GOODS;
     this.gKind = kind;
     this.gList = this.addChild(new LumScroller(kind.Row, width, height, 0, gap));

@@ -54,7 +54,7 @@ export class HallWindow extends PopPanel {
   private gPage?: HallPage;
 
   constructor(hall: Hall) {
-    super('skins.ActivityWindow', Frame.TALL);
+    super('skins.ActivityWindow', Frame.MAIN);
     this.gHall = hall;
     this.gPages = new Map();
     this.gEntries = [];

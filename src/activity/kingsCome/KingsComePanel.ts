@@ -51,7 +51,7 @@ export class KingsComePanel extends PopPanel {
   readonly gFinal: KingsComeFinalItem;
 
   constructor() {
-    super('skins.kingsComePanel', Frame.TALL);
+    super('skins.kingsComePanel', Frame.MAIN);
     this.setImgTitle(TITLE);
     const { width, height } = this.gTaskHolder;
     this.gTasks = this.gTaskHolder.addChild(new LumScroller(KingsComeTaskItem, width, height, 0, TASK_GAP));

@@ -58,7 +58,7 @@ export class NewLoginAwardView extends PopPanel {
   private gDayId: number;
 
   constructor() {
-    super('skins.newLoginAwardView', Frame.TALL);
+    super('skins.newLoginAwardView', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

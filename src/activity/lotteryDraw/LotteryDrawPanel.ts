@@ -85,7 +85,7 @@ export class LotteryDrawPanel extends PopPanel {
   private gRequest?: Attempt<unknown>;
 
   constructor() {
-    super('skins.lotteryDrawPanel', Frame.TALL);
+    super('skins.lotteryDrawPanel', Frame.MAIN);
     this.gType = LotteryWheel.HOUSE;
     this.gLastTap = Number.NEGATIVE_INFINITY;
     this.setImgTitle(TITLE);

@@ -47,7 +47,7 @@ export class OperateActivityPanel extends PopPanel {
   private gSelectType?: number;
 
   constructor() {
-    super('skins.ActivityWindow', Frame.TALL);
+    super('skins.ActivityWindow', Frame.MAIN);
     this.gPageList = new Map();
     this.gType = GENERAL_FORMWORK;
     this.gOpenId = 0;

@@ -39,7 +39,7 @@ export class OverlordManualPanel extends PopPanel {
   private gDragFrom: number | null;
 
   constructor() {
-    super('skins.overlordManualPanelSkins', Frame.TALL);
+    super('skins.overlordManualPanelSkins', Frame.MAIN);
     this.setImgTitle(TITLE);
     this.gCards = new Map();
     this.gIndex = 0;

@@ -19,7 +19,7 @@ const prayers = () => GodEquipmentPrayManager.getInstance();
 
 export class GodEquipmentPrayMainView extends PopTabPanel {
   constructor() {
-    super('', Frame.TALL_RISING);
+    super('', Frame.MAIN_RISING);
     this.setImgTitle(TITLE);
   }
 

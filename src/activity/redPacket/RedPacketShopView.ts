@@ -42,7 +42,7 @@ export class RedPacketShopView extends PopPanel {
   gLabMoney: Label;
 
   constructor() {
-    super('skins.redPacketShopView', Frame.TALL);
+    super('skins.redPacketShopView', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

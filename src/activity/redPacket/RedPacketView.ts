@@ -31,7 +31,7 @@ const TEXT_CONDITIONS = 66173;
 const TEXT_RULES = 66174;
 const TEXT_SURE = 66189;
 const LIST = { left: 44, top: 338, bottom: 231, width: 552, height: 516, gap: 4 };
-const WITHOUT_FRAME = { ...Frame.TALL, bgType: -1, closeType: -1, showCloseArea: false };
+const WITHOUT_FRAME = { ...Frame.MAIN, bgType: -1, closeType: -1, showCloseArea: false };
 
 const text = LanguageUtil.getLanguage;
 const packets = () => RedPacketManager.getInstance();

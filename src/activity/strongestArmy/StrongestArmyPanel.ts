@@ -58,7 +58,7 @@ export class StrongestArmyPanel extends PopPanel {
   gBtnDesc: SimpleButton;
 
   constructor() {
-    super('skins.strongestArmyPanel', Frame.TALL_RISING);
+    super('skins.strongestArmyPanel', Frame.MAIN_RISING);
     this.setImgTitle(TITLE);
   }
 

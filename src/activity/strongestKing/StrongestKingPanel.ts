@@ -31,7 +31,7 @@ export class StrongestKingPanel extends PopPanel {
   gBtnDesc: SimpleButton;
 
   constructor() {
-    super('skins.strongestKingPanel', Frame.TALL_RISING);
+    super('skins.strongestKingPanel', Frame.MAIN_RISING);
     this.setImgTitle(TITLE);
   }
 

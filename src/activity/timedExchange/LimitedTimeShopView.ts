@@ -39,7 +39,7 @@ export class LimitedTimeShopView extends PopPanel {
   gList: LumScroller;
 
   constructor() {
-    super('skins.limitedTimeShopView', Frame.TALL_RISING);
+    super('skins.limitedTimeShopView', Frame.MAIN_RISING);
     this.setImgTitle(TITLE);
   }
 

@@ -54,7 +54,7 @@ export class CampaignTimeRankPrizeView extends PopPanel {
   private gContest: CampaignHallVo;
 
   constructor() {
-    super('skins.CampaignTimeRankPrize', Frame.TALL);
+    super('skins.CampaignTimeRankPrize', Frame.MAIN);
     this.setImgTitle(TITLE);
     this.gList = this.addChild(new LumScroller(CampaignTimeRankPrizeItemView, ROW_WIDTH, LIST.height, 0, LIST.gap));
     this.gList.x = LIST.x;

@@ -15,7 +15,7 @@ export class CampaignTimeRankView extends PopPanel {
   readonly gList: LumScroller;
 
   constructor() {
-    super(undefined, Frame.TALL_RISING);
+    super(undefined, Frame.MAIN_RISING);
     this.setSize(640, 1085);
     this.setImgTitle(TITLE);
     this.gList = this.addChild(new LumScroller(CampaignTimeRankItem, LIST.width, LIST.height, 0, LIST.gap));

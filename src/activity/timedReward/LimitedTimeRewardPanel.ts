@@ -13,7 +13,7 @@ export class LimitedTimeRewardPanel extends PopTabPanel {
   private gTypes: readonly number[];
 
   constructor() {
-    super('', Frame.TALL_RISING);
+    super('', Frame.MAIN_RISING);
     this.setImgTitle(TITLE);
   }
 

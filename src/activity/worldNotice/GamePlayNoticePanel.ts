@@ -30,7 +30,7 @@ export class GamePlayNoticePanel extends PopPanel {
   private gWanted: number;
 
   constructor() {
-    super('skins.gamePlayNoticePanel', Frame.TALL_RISING);
+    super('skins.gamePlayNoticePanel', Frame.MAIN_RISING);
     this.gIcons = [];
     this.gPages = new Map();
     this.gWanted = 0;

@@ -36,7 +36,7 @@ export class AffairPanel extends PopPanel {
   private readonly cells: AffairItem[] = [];
 
   constructor() {
-    super('skins.affairPanel', Frame.TALL_RISING);
+    super('skins.affairPanel', Frame.MAIN_RISING);
     this.setImgTitle(7305);
   }
 

@@ -30,7 +30,7 @@ export class AltarPanel extends PopPanel {
   private readonly cells: AltarItemView[] = [];
 
   constructor() {
-    super('skins.altarPanel', Frame.TALL_RISING);
+    super('skins.altarPanel', Frame.MAIN_RISING);
     this.setImgTitle(104);
   }
 

@@ -8,7 +8,7 @@ const TAB_TEXTS = [7304105, 7304106];
 
 export class BeautyHomeTabPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.TALL);
+    super('', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

@@ -16,7 +16,7 @@ export class MainCityBuffPanel extends PopPanel {
   readonly gItemList: MainCityBuffItem[] = [];
 
   constructor() {
-    super('skins.mainCityBuffPanel', Frame.TALL_RISING);
+    super('skins.mainCityBuffPanel', Frame.MAIN_RISING);
     this.setImgTitle(159);
   }
 

@@ -57,7 +57,7 @@ export class CampView extends PopPanel {
   private readonly rows: CampHeroItem[] = [];
 
   constructor() {
-    super('skins.CampView', { ...Frame.TALL, isSubPanel: true });
+    super('skins.CampView', { ...Frame.MAIN, isSubPanel: true });
     this.gImgBanner.loadByURL(UrlManager.getCampBgUrl());
     this.onTap(this.gBtnHelp, () => GlobalTips.getInstance().showRulesPanel(TEXT_RULES));
   }

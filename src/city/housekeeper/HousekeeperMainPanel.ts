@@ -23,7 +23,7 @@ export class HousekeeperMainPanel extends PopPanel {
   private rows: HousekeeperTypeItem[];
 
   constructor() {
-    super('skins.housekeeperMainPanelSkin', Frame.TALL);
+    super('skins.housekeeperMainPanelSkin', Frame.MAIN);
     this.setImgTitle(254);
   }
 

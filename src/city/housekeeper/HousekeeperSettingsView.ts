@@ -44,7 +44,7 @@ class HousekeeperSettingsView extends PopPanel {
   protected projects: readonly HousekeeperSelectVo[];
 
   constructor(private readonly settings: Settings) {
-    super('skins.housekeeperSettingsSkin', Frame.TALL);
+    super('skins.housekeeperSettingsSkin', Frame.MAIN);
     this.gList = this.addChild(new LumScroller(settings.Row, 628, 736, 0, 10));
     this.gList.x = 6;
     this.gList.anchors = { top: 148, bottom: 201 };

@@ -56,7 +56,7 @@ export class PrisonPanel extends PopPanel {
   private isTelling = false;
 
   constructor() {
-    super('skins.prisonPanel', Frame.TALL);
+    super('skins.prisonPanel', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

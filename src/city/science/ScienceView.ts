@@ -32,7 +32,7 @@ export class ScienceView extends PopTabPanel {
   private gleamTimer: number;
 
   constructor() {
-    super('skins.scienceView', Frame.TALL);
+    super('skins.scienceView', Frame.MAIN);
     this.setImgTitle(24);
   }
 

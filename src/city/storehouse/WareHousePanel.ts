@@ -25,7 +25,7 @@ export class WareHousePanel extends PopPanel {
   private readonly rows: WareHouseItem[] = [];
 
   constructor() {
-    super('skins.wareHousePanel', Frame.TALL_RISING);
+    super('skins.wareHousePanel', Frame.MAIN_RISING);
     this.setImgTitle(58);
   }
 

@@ -23,7 +23,7 @@ export class CountryBuildView extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.countryBuildView', Frame.TALL);
+    super('skins.countryBuildView', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

@@ -58,7 +58,7 @@ const concernsPlayer = ({ city, isOwn }: ListedCity) =>
 /** The cities of the player's area, of his nation, and of the rest of the world. */
 export class CountryCityView extends PopTabPanel {
   constructor() {
-    super('', Frame.TALL);
+    super('', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

@@ -21,7 +21,7 @@ export class CountryGiftView extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.countryGiftView', Frame.TALL);
+    super('skins.countryGiftView', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

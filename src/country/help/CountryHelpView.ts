@@ -23,7 +23,7 @@ export class CountryHelpView extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.unionHelpViewSkin', Frame.TALL);
+    super('skins.unionHelpViewSkin', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

@@ -42,7 +42,7 @@ export class HonourPanel extends PopTabPanel {
   private gBoxes: ProgressBox[];
 
   constructor() {
-    super('skins.honourPanel', Frame.TALL);
+    super('skins.honourPanel', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

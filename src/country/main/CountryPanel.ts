@@ -55,7 +55,7 @@ export class CountryPanel extends PopPanel {
   gBtn_Log: SimpleButton;
 
   constructor() {
-    super('skins.countryPanel', Frame.TALL_RISING);
+    super('skins.countryPanel', Frame.MAIN_RISING);
     this.setImgTitle(TITLE);
   }
 

@@ -16,7 +16,7 @@ export class MergeCountryNoticePanel extends PopPanel {
   private gNotices: OperateActivityVo[];
 
   constructor() {
-    super('skins.mergeCountryNoticePanel', Frame.TALL);
+    super('skins.mergeCountryNoticePanel', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

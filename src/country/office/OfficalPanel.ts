@@ -37,7 +37,7 @@ export class OfficalPanel extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skin.officalPanel', Frame.TALL);
+    super('skin.officalPanel', Frame.MAIN);
     this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }

@@ -116,7 +116,7 @@ export class MergeSeasonPanel extends PopPanel {
   private gGoals: LumScroller;
 
   constructor() {
-    super('skins.mergeSeasonPanel', Frame.TALL);
+    super('skins.mergeSeasonPanel', Frame.MAIN);
   }
 
   protected override configUI(): void {

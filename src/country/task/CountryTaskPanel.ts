@@ -15,7 +15,7 @@ export class CountryTaskPanel extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.countryTaskPanel', Frame.TALL);
+    super('skins.countryTaskPanel', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

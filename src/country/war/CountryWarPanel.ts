@@ -106,7 +106,7 @@ export class CountryWarPanel extends PopPanel {
   private gKingdomPage?: StrongestKingdomTabView;
 
   constructor() {
-    super('skins.countryWarPanel', Frame.TALL);
+    super('skins.countryWarPanel', Frame.MAIN);
   }
 
   showPanel(page: number, tab: number = WarTab.OWN): void {

@@ -38,7 +38,7 @@ export class FunctionNoticePanel extends PopPanel {
   private gIndex: number;
 
   constructor() {
-    super('skins.functionNoticePanel', Frame.TALL_RISING);
+    super('skins.functionNoticePanel', Frame.MAIN_RISING);
     this.setImgTitle(417);
   }
 

@@ -84,7 +84,7 @@ class StrongerCommonQuestionTabView extends AdvicePage {
 /** The advisor on how to grow stronger. */
 export class StrongerPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.TALL);
+    super('', Frame.MAIN);
     this.setImgTitle(7605008);
   }
 

@@ -19,7 +19,7 @@ const FUNCTIONS = [SystemIconID.DAILY_TASK_ICON, SystemIconID.MAIN_TASK, SystemI
 /** The window of daily tasks, main and side tasks, and achievements. */
 export class TaskTabPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.TALL);
+    super('', Frame.MAIN);
     this.setImgTitle(167);
   }
 

@@ -13,7 +13,7 @@ const REBIRTH = 1;
 
 export class HeroAltarPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.TALL);
+    super('', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

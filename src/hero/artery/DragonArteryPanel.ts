@@ -102,7 +102,7 @@ export class DragonArteryPanel extends PopPanel {
   private gCurIndex: number;
 
   constructor() {
-    super('skins.dragonArteryPanel', Frame.TALL);
+    super('skins.dragonArteryPanel', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

@@ -23,7 +23,7 @@ export class HeroFormationGroupView extends PopPanel {
   private gTypeGroup: HeroFormationTypeGroup;
 
   constructor() {
-    super('skins.heroFormationGroupView', Frame.TALL);
+    super('skins.heroFormationGroupView', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

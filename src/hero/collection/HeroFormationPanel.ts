@@ -30,7 +30,7 @@ export class HeroFormationPanel extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.heroFormationPanel', Frame.TALL);
+    super('skins.heroFormationPanel', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

@@ -9,7 +9,7 @@ const TITLE = 7613002;
 /** Where cards are decomposed and composed. */
 export class HeroSoulPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.TALL);
+    super('', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

@@ -38,7 +38,7 @@ export class HeroDetailsView extends HeroShowcase {
 
   constructor() {
     // A dialog in a main window's frame, since the tips and dialogs that lead here would cover a main window.
-    super('skins.heroDetailsView', { ...Frame.TALL, isSubPanel: true });
+    super('skins.heroDetailsView', { ...Frame.MAIN, isSubPanel: true });
     this.setImgTitle(TITLE);
   }
 

@@ -51,7 +51,7 @@ export class HeroExchangePanel extends HeroShowcase {
   private gCurrent: HeroExchangeVo | null = null;
 
   constructor() {
-    super('skins.heroExchangePanel', Frame.TALL);
+    super('skins.heroExchangePanel', Frame.MAIN);
   }
 
   protected override configUI(): void {

@@ -57,7 +57,7 @@ export class GodWeaponChangePanel extends PopTabPanel {
   private weaponId: number;
 
   constructor() {
-    super('skins.godWeaponChangePanel', Frame.TALL);
+    super('skins.godWeaponChangePanel', Frame.MAIN);
     this.setImgTitle(471);
     const { width, height } = this.gListPlace;
     this.gTasks = this.gListPlace.addChild(new LumScroller(GodWeaponChangeTaskItem, width, height, 8, 8));

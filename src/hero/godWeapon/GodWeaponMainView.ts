@@ -56,7 +56,7 @@ export class GodWeaponMainView extends PopTabPanel {
   private weapon: GodWeaponVo;
 
   constructor() {
-    super('skins.godWeaponMainViewSkin', Frame.TALL);
+    super('skins.godWeaponMainViewSkin', Frame.MAIN);
     this.setImgTitle(287);
     this.gTabGroup.anchors = { fromBottom: PAGES_HEIGHT };
     this.gImgBg.source = UrlManager.getGodWeaponBg();

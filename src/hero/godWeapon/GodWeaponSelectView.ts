@@ -56,7 +56,7 @@ export class GodWeaponSelectView extends PopPanel {
   private used: UsedWeapons | null;
 
   constructor() {
-    super('skins.godWeaponSelectViewSkin', Frame.TALL);
+    super('skins.godWeaponSelectViewSkin', Frame.MAIN);
     this.setImgTitle(289);
     this.gList = this.gListPlace.addChild(new LumScroller(GodWeaponSelectListItem, this.gListPlace.width, 0, 0, 10));
     this.gList.anchors = { top: 0, bottom: 0 };

@@ -103,7 +103,7 @@ export class HeroInfoPanel extends PopTabPanel {
   private gPages: Map<number, PopTabView | null>;
 
   constructor() {
-    super('skins.heroInfoPanel', Frame.TALL);
+    super('skins.heroInfoPanel', Frame.MAIN);
     this.setImgTitle(23);
   }
 

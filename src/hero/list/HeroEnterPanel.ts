@@ -33,7 +33,7 @@ const LESSONS: readonly { stage: string; step: number; heroId?: number }[] = [
 /** The door to the player's heroes, and to the god weapons and pets that they take into battle. */
 export class HeroEnterPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.TALL_RISING);
+    super('', Frame.MAIN_RISING);
     this.setImgTitle(52);
   }
 

@@ -27,7 +27,7 @@ export class HeroPartyPanel extends PopTabPanel {
   private gBtnHelp: SimpleButton;
 
   constructor() {
-    super('', Frame.TALL);
+    super('', Frame.MAIN);
     this.setImgTitle(TITLE);
     this.gBtnHelp = offerHelp(this, HELP);
   }

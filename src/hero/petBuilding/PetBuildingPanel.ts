@@ -16,7 +16,7 @@ const Tab = { BASE: 0, RECRUIT: 1, HATCH: 2 } as const;
 
 export class PetBuildingPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.TALL_RISING);
+    super('', Frame.MAIN_RISING);
     this.setImgTitle(TITLE);
   }
 

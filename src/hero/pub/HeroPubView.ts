@@ -47,7 +47,7 @@ export class HeroPubView extends PopPanel {
   private gItems: HeroPubOfferItem[];
 
   constructor() {
-    super('skins.heroPubView', Frame.TALL);
+    super('skins.heroPubView', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

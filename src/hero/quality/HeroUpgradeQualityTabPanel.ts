@@ -10,7 +10,7 @@ const TAB_TEXTS = [7612001, 7612002, 7612003];
 /** Where heroes get a better quality, are reborn or are traded for others. */
 export class HeroUpgradeQualityTabPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.TALL);
+    super('', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

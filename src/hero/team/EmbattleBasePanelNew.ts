@@ -88,7 +88,7 @@ export class EmbattleBasePanelNew extends PopPanel {
 
   /** A skin with more parts includes the usual one. */
   constructor(ItemRenderer: new () => PlaceView = EmbattleItemBaseViewNew, skinName = 'skins.embattleBasePanelNew') {
-    super(skinName, Frame.TALL);
+    super(skinName, Frame.MAIN);
     this.setSize(640, 1085);
     this.setImgTitle(TITLE);
     this.createItemList(ItemRenderer);

@@ -33,7 +33,7 @@ export class BagView extends PopTabPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.BagView', Frame.TALL_RISING);
+    super('skins.BagView', Frame.MAIN_RISING);
     this.setImgTitle(9);
   }
 

@@ -45,7 +45,7 @@ export class CountryTreasurePanel extends PopTabPanel {
   private lastSuccess: number;
 
   constructor() {
-    super('skins.countryTreasurePanel', Frame.TALL_RISING);
+    super('skins.countryTreasurePanel', Frame.MAIN_RISING);
     this.setImgTitle(437);
     this.gTabGroup.anchors = { fromBottom: PAGES_HEIGHT };
     this.gImgBg.source = UrlManager.getCountryTreasureBg();

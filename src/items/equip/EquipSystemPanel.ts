@@ -65,7 +65,7 @@ export class EquipSystemPanel extends PopTabPanel {
   private gDesign: readonly Point[];
 
   constructor() {
-    super('skins.equipSystemPanel', Frame.TALL);
+    super('skins.equipSystemPanel', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

@@ -39,7 +39,7 @@ class GodEquipShopTabView extends ShopPage {
 
 export class GodEquipShopPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.TALL_RISING);
+    super('', Frame.MAIN_RISING);
     this.setImgTitle(TITLE);
   }
 

@@ -14,7 +14,7 @@ export class ResourceGetPanel extends PopPanel {
   private gView: ResourceGetTabView;
 
   constructor() {
-    super('skins.resourceGetPanel', { ...Frame.TALL, isSubPanel: true });
+    super('skins.resourceGetPanel', { ...Frame.MAIN, isSubPanel: true });
     this.setImgTitle(107);
   }
 

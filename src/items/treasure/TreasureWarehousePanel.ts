@@ -57,7 +57,7 @@ export class TreasureWarehousePanel extends PopPanel {
   private readonly gList: LumScroller;
 
   constructor() {
-    super('skins.treasureWarehousePanel', Frame.TALL);
+    super('skins.treasureWarehousePanel', Frame.MAIN);
     this.setImgTitle(209);
     const { gTabPlace, gListPlace } = this;
     this.gTabs = gTabPlace.addChild(new TabBar(0, 'window'));

@@ -69,7 +69,7 @@ class FirstPayTrackView extends PopTabView {
 /** The gifts for paying, with a tab for each track. */
 export class FirstPayView extends PopTabPanel {
   constructor() {
-    super('', Frame.TALL_RISING);
+    super('', Frame.MAIN_RISING);
     this.setImgTitle(TITLE);
   }
 

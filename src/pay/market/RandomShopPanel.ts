@@ -68,7 +68,7 @@ export class RandomShopPanel extends PopPanel {
   private gGuard: TapGuard;
 
   constructor() {
-    super('skins.randomShopPanel', Frame.TALL_RISING);
+    super('skins.randomShopPanel', Frame.MAIN_RISING);
     this.setImgTitle(TITLE);
   }
 

@@ -50,7 +50,7 @@ export abstract class PassPanel extends PopPanel {
     private readonly gPay: PassPayItem,
     TaskItem: new () => PassTaskItem,
   ) {
-    super(skinName, { ...Frame.TALL, bgType: -1, closeType: -1 });
+    super(skinName, { ...Frame.MAIN, bgType: -1, closeType: -1 });
     const { pass } = controller.manager;
     this.gPayHolder.addChild(gPay);
     this.gTasks = this.gTaskHolder.addChild(

@@ -26,7 +26,7 @@ export abstract class LadderWindow extends PopPanel {
   readonly gBoard: LadderBoard;
 
   constructor(controller: TaskLadderController, parts: BoardParts, { title, painting, textRules }: WindowLook) {
-    super('skins.LadderWindow', Frame.TALL);
+    super('skins.LadderWindow', Frame.MAIN);
     this.setImgTitle(title);
     this.gImgPainting.loadByURL(painting);
     this.gBoard = this.addChild(new LadderBoard(controller, parts, BOARD.height));

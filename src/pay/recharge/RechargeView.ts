@@ -31,7 +31,7 @@ export class RechargeView extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.RechargeView', Frame.TALL_RISING);
+    super('skins.RechargeView', Frame.MAIN_RISING);
     this.setImgTitle(TITLE);
   }
 

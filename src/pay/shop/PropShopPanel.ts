@@ -17,7 +17,7 @@ const TITLE = 7602101;
 /** The shop, with a tab for each of its pages. */
 export class PropShopPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.TALL_RISING);
+    super('', Frame.MAIN_RISING);
     this.setImgTitle(TITLE);
   }
 

@@ -39,7 +39,7 @@ export class LimitedTimePanel extends PopPanel {
   private gSelected?: LimitedTimeGiftVo;
 
   constructor() {
-    super('skins.ActivityWindow', Frame.TALL);
+    super('skins.ActivityWindow', Frame.MAIN);
     this.gPages = new Map();
     this.gStrip = this.gStripHolder.addChild(
       new EntryStrip(LimitedTimeIconView, (gift: LimitedTimeGiftVo) => this.touchIcon(gift)),

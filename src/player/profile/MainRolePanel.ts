@@ -73,7 +73,7 @@ export class MainRolePanel extends PopPanel {
   private gTitle: TitleView;
 
   constructor() {
-    super('skins.mainRolePanel', Frame.TALL_RISING);
+    super('skins.mainRolePanel', Frame.MAIN_RISING);
     this.setImgTitle(7606001);
   }
 

@@ -52,7 +52,7 @@ export class MilitaryRankSalaryPanel extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.MilitaryRankSalaryView', Frame.TALL);
+    super('skins.MilitaryRankSalaryView', Frame.MAIN);
     this.setImgTitle(263);
   }
 

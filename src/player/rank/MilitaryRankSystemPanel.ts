@@ -84,7 +84,7 @@ export class MilitaryRankSystemPanel extends PopPanel {
   private gProgress: UIProgressBar;
 
   constructor() {
-    super('skins.militaryRankSystemView', Frame.TALL);
+    super('skins.militaryRankSystemView', Frame.MAIN);
     this.setImgTitle(7605006);
   }
 

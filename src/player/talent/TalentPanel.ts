@@ -60,7 +60,7 @@ export class TalentPanel extends PopTabPanel {
   private gLines: Map<TalentLine, readonly number[]>;
 
   constructor() {
-    super('skins.talentPanel', Frame.TALL);
+    super('skins.talentPanel', Frame.MAIN);
     this.setImgTitle(7605007);
   }
 

@@ -65,7 +65,7 @@ export class VipPanel extends PopPanel {
   private gIsSliding: boolean;
 
   constructor() {
-    super('skins.vipPanel', Frame.TALL);
+    super('skins.vipPanel', Frame.MAIN);
     this.setImgTitle(7605005);
   }
 

@@ -58,7 +58,7 @@ export class CampBattleDupPanel extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.campBattleDupPanel', Frame.TALL);
+    super('skins.campBattleDupPanel', Frame.MAIN);
     this.setImgTitle(315);
   }
 

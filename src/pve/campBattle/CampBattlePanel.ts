@@ -27,7 +27,7 @@ export class CampBattlePanel extends PopPanel {
   gBtnShop: SimpleButton;
 
   constructor() {
-    super('skins.campBattlePanel', Frame.TALL);
+    super('skins.campBattlePanel', Frame.MAIN);
     this.setImgTitle(315);
   }
 

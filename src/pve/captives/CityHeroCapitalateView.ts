@@ -85,7 +85,7 @@ export class CityHeroCapitalateView extends PopPanel {
   private outcome: 'talk' | 'newHero' | null = null;
 
   constructor() {
-    super('skins.cityHeroCapitalateView', { ...Frame.TALL, showCloseArea: false });
+    super('skins.cityHeroCapitalateView', { ...Frame.MAIN, showCloseArea: false });
     this.setImgTitle(TITLE);
   }
 

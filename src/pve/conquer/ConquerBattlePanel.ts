@@ -60,7 +60,7 @@ export class ConquerBattlePanel extends PopPanel {
   private readonly gGuard = new TapGuard(ATTACK_PAUSE);
 
   constructor() {
-    super('skins.conquerBossDetailsView', Frame.TALL);
+    super('skins.conquerBossDetailsView', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

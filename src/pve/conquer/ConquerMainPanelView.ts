@@ -65,7 +65,7 @@ export class ConquerMainPanelView extends PopPanel {
   private readonly gBlades = new LoopingEffect(FIGHT_EFFECT, (effect) => effect.showEffect(100, 220, this.gGroupArea));
 
   constructor() {
-    super('skins.conquerPanelSkin', Frame.TALL_RISING);
+    super('skins.conquerPanelSkin', Frame.MAIN_RISING);
     this.setImgTitle(400);
   }
 

@@ -28,7 +28,7 @@ export class ConquerShopPanel extends PopPanel {
   gLabStarCount: Label;
 
   constructor() {
-    super('skins.redPacketShopView', Frame.TALL);
+    super('skins.redPacketShopView', Frame.MAIN);
     this.setImgTitle(401);
   }
 

@@ -51,7 +51,7 @@ export class DailyDupPanel extends PopPanel {
   private gType: number;
 
   constructor() {
-    super('skins.dailyDupPanel', Frame.TALL_RISING);
+    super('skins.dailyDupPanel', Frame.MAIN_RISING);
     this.setImgTitle(268);
   }
 

@@ -61,7 +61,7 @@ export class ExpeditionDispatchPanel extends PopPanel {
   private gPicker: ExpeditionHeroList;
 
   constructor() {
-    super('skins.expeditionDispatchPanel', Frame.TALL);
+    super('skins.expeditionDispatchPanel', Frame.MAIN);
     this.setImgTitle(236);
   }
 

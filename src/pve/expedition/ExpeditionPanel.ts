@@ -78,7 +78,7 @@ export class ExpeditionPanel extends PopPanel {
   });
 
   constructor() {
-    super('skins.expeditionPanel', Frame.TALL_RISING);
+    super('skins.expeditionPanel', Frame.MAIN_RISING);
     this.setImgTitle(236);
   }
 

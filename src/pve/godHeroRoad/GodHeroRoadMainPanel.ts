@@ -65,7 +65,7 @@ export class GodHeroRoadMainPanel extends PopPanel {
   private gSelected?: GodHeroRoadInfoVo;
 
   constructor() {
-    super('skins.godHeroRoadMainPanel', Frame.TALL_RISING);
+    super('skins.godHeroRoadMainPanel', Frame.MAIN_RISING);
     this.setImgTitle(TITLE);
   }
 

@@ -58,7 +58,7 @@ export class HeroRiskDispatchPanel extends PopPanel {
   private gPicker: HeroRiskDispatchHeroList;
 
   constructor() {
-    super('skins.heroRiskDispatchPanel', Frame.TALL_RISING);
+    super('skins.heroRiskDispatchPanel', Frame.MAIN_RISING);
     this.setImgTitle(TITLE);
   }
 

@@ -56,7 +56,7 @@ export class HeroRiskPanel extends PopPanel {
   private gParty: PartyStrip;
 
   constructor() {
-    super('skins.heroRiskPanel', Frame.TALL_RISING);
+    super('skins.heroRiskPanel', Frame.MAIN_RISING);
     this.setImgTitle(TITLE);
   }
 

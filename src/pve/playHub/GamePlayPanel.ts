@@ -87,7 +87,7 @@ export class GamePlayPanel extends PopTabPanel {
   private gLastIndex: number;
 
   constructor() {
-    super('', Frame.TALL_RISING);
+    super('', Frame.MAIN_RISING);
     this.gLastIndex = 0;
     this.setImgTitle(TITLE);
   }

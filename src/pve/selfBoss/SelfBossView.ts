@@ -33,7 +33,7 @@ export class SelfBossView extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skin.SelfBossView', Frame.TALL_RISING);
+    super('skin.SelfBossView', Frame.MAIN_RISING);
     this.setSize(640, 1085);
     this.setImgTitle(113);
   }

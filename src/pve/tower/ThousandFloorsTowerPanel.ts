@@ -56,7 +56,7 @@ export class ThousandFloorsTowerPanel extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.thousandFloorsTowerPanel', Frame.TALL_RISING);
+    super('skins.thousandFloorsTowerPanel', Frame.MAIN_RISING);
     this.setImgTitle(266);
   }
 

@@ -62,7 +62,7 @@ export class HeroTrialPanel extends PopPanel {
   private gIsBuffSelected: boolean;
 
   constructor() {
-    super('skins.heroTrialPanel', Frame.TALL_RISING);
+    super('skins.heroTrialPanel', Frame.MAIN_RISING);
     this.setImgTitle(TITLE);
   }
 

@@ -21,7 +21,7 @@ const arena = () => ArenaManager.getInstance();
 
 export class ArenaPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.TALL);
+    super('', Frame.MAIN);
     this.setImgTitle(TITLE);
     offerHelp(this, HELP);
   }

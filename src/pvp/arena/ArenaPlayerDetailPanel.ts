@@ -39,7 +39,7 @@ export class ArenaPlayerDetailPanel extends PopPanel {
   private opponent: Opponent;
 
   constructor() {
-    super('skins.arenaPlayerDetailPanel', Frame.TALL);
+    super('skins.arenaPlayerDetailPanel', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

@@ -22,7 +22,7 @@ export class ArenaEntrancePanel extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.arenaEntrancePanel', Frame.TALL_RISING);
+    super('skins.arenaEntrancePanel', Frame.MAIN_RISING);
     this.setImgTitle(TITLE);
     offerHelp(this, HELP);
   }

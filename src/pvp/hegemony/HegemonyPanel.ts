@@ -58,7 +58,7 @@ export class HegemonyPanel extends PopPanel {
   private gOwnRow: HegemonyRankItem;
 
   constructor() {
-    super('skins.hegemonyPanel', Frame.TALL);
+    super('skins.hegemonyPanel', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

@@ -58,7 +58,7 @@ export class TeamPKChallengePanel extends PopPanel {
   private readonly gOwnRow: TeamPKRankItem;
 
   constructor() {
-    super('skins.teamPKChallengePanel', Frame.TALL);
+    super('skins.teamPKChallengePanel', Frame.MAIN);
     this.gList = this.addChild(pageList(TeamPKChallengeItem, 254, 892, 1085));
     this.gOwnRow = this.gGroupMyTeam.addChild(new TeamPKRankItem(true));
     this.setImgTitle(TITLE);

@@ -42,7 +42,7 @@ export class TeamPKPanel extends PopPanel {
   readonly gOwnRow: TeamPKRankItem;
 
   constructor() {
-    super('skins.teamPKPanel', Frame.TALL);
+    super('skins.teamPKPanel', Frame.MAIN);
     this.gList = this.addChild(pageList(TeamPKRankItem, 254, 782, 1085));
     this.gOwnRow = this.gGroupMyTeam.addChild(new TeamPKRankItem(true));
     this.setImgTitle(TITLE);

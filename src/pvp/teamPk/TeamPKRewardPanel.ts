@@ -71,7 +71,7 @@ class TeamPKStageRewardTabView extends TeamPKPage {
 
 export class TeamPKRewardPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.TALL);
+    super('', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

@@ -6,7 +6,7 @@ import { ChartTabView } from './ChartTabView';
 /** The rankings of the whole server. */
 export class ChartView extends PopTabPanel {
   constructor() {
-    super('', Frame.TALL_RISING);
+    super('', Frame.MAIN_RISING);
     this.setImgTitle(7607002);
   }
 

@@ -5,7 +5,7 @@ import { WorldChatTabView } from './WorldChatTabView';
 
 export class ChatPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.TALL_RISING);
+    super('', Frame.MAIN_RISING);
     this.setImgTitle(7607001);
   }
 

@@ -15,7 +15,7 @@ const friends = () => FriendManager.getInstance();
 
 export class FriendPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.TALL_RISING);
+    super('', Frame.MAIN_RISING);
     this.setImgTitle(14);
   }
 

@@ -26,7 +26,7 @@ export class MailPanel extends PopTabPanel {
   gBtnHelp: SimpleButton;
 
   constructor() {
-    super('skins.MailPanel', Frame.TALL_RISING);
+    super('skins.MailPanel', Frame.MAIN_RISING);
     this.setImgTitle(19);
     this.addChild(this.gBtnHelp);
   }

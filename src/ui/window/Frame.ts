@@ -2,10 +2,8 @@
 export interface Frame {
   /** It lies over whatever is there, and doesn't fill the screen. */
   readonly isSubPanel: boolean;
-  /** It hangs from the top bar, whatever the screen's height; others stand in the middle. */
+  /** It hangs from the top bar and reaches down to the closing strip of a tall phone; others stand in the middle. */
   readonly hangs: boolean;
-  /** It reaches down to the closing strip of a tall phone. */
-  readonly isTall: boolean;
   /** One of `BACKGROUNDS`; −1 for none. */
   readonly bgType: number;
   /** Which close button it has; −1 for none. */
@@ -21,7 +19,6 @@ export interface Frame {
 const MAIN: Frame = {
   isSubPanel: false,
   hangs: true,
-  isTall: false,
   bgType: 3,
   closeType: 1,
   showCloseArea: true,
@@ -32,12 +29,9 @@ const DIALOG: Frame = { ...MAIN, isSubPanel: true, hangs: false, bgType: 4, clos
 
 /** The frames that most windows have; another is one of these with a change: `{ ...Frame.MAIN, bgType: 11 }`. */
 export const Frame = {
-  /** Fills the screen. */
+  /** Fills the screen, whatever its height: its skin says where it takes the room in. */
   MAIN,
   MAIN_RISING: { ...MAIN, showOpenAnimation: true },
-  /** The same for a window that is laid out for every height; one that still says MAIN leaves a tall screen's end empty. */
-  TALL: { ...MAIN, isTall: true },
-  TALL_RISING: { ...MAIN, isTall: true, showOpenAnimation: true },
   /** A box with a title band and a close button. */
   DIALOG,
   DIALOG_RISING: { ...DIALOG, showOpenAnimation: true },

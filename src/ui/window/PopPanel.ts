@@ -68,7 +68,6 @@ export class PopPanel extends BaseContainer {
   __lastGCTime: number;
   __delayGCTime: number;
   private readonly gHangs: boolean;
-  private readonly gIsTall: boolean;
   protected gBgType: number;
   protected gCloseType: number;
   protected gShowCloseArea: boolean;
@@ -105,7 +104,6 @@ export class PopPanel extends BaseContainer {
     this.isRenderGroup = true;
     this.gIsSubPanel = frame.isSubPanel;
     this.gHangs = frame.hangs;
-    this.gIsTall = frame.isTall;
     this.gBgType = frame.bgType;
     this.gCloseType = frame.closeType;
     this.gShowCloseArea = frame.showCloseArea;
@@ -214,7 +212,7 @@ export class PopPanel extends BaseContainer {
     if (this.gBgBorder && frame) this.fitPart(this.gBgBorder, frame, true);
     this.gIsSized = true;
     // A window points at its parts and scrolls its lists before the next frame.
-    if (this.gIsTall) this.arrange();
+    if (this.gHangs) this.arrange();
   }
 
   /** Draws what the window is made of, or gives it the window's new size. */
@@ -315,8 +313,8 @@ export class PopPanel extends BaseContainer {
   }
 
   /**
-   * A main window hangs from the top bar, and one that is tall reaches down to the strip that closes it. Others stand in the middle of the room below the bar, or of the screen if they need
-   * more.
+   * A main window hangs from the top bar and reaches down to the strip that closes it. Others stand in the middle of
+   * the room below the bar, or of the screen if they need more.
    */
   protected updatePos(): void {
     const { stageWidth, stageHeight } = GameUtil;
@@ -355,7 +353,7 @@ export class PopPanel extends BaseContainer {
 
   /** The room that the screen has and the design of a main window doesn't count on. */
   protected get spareHeight(): number {
-    if (!this.gIsTall) return 0;
+    if (!this.gHangs) return 0;
     const above = BACKGROUNDS[this.gBgType]?.y ?? 0;
     const bottom = this.top - above + this.bgBottom - this.gHeight + this.gDesignHeight;
     return Math.max(0, GameUtil.stageHeight - (this.gShowCloseArea ? STRIP : 0) - bottom);
@@ -363,7 +361,7 @@ export class PopPanel extends BaseContainer {
 
   override fitStage(): void {
     if (this.gPlacedOn === this.freeStage) return;
-    if (!this.gIsTall) {
+    if (!this.gHangs) {
       this.updatePos();
       return;
     }

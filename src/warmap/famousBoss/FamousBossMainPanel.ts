@@ -57,7 +57,7 @@ export class FamousBossMainPanel extends PopPanel {
   private chosen?: FamousBossVo;
 
   constructor() {
-    super('skins.famousBossMainPanel', Frame.TALL_RISING);
+    super('skins.famousBossMainPanel', Frame.MAIN_RISING);
     this.setImgTitle(TITLE);
     this.gImgBg.loadByURL(UrlManager.getFamousBossBg());
     this.gTabPlace.addChild(this.gTabs).setScrollerSize(TAB_TEXTS.length * TABS.width, TABS.height);

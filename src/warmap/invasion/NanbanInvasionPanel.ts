@@ -48,7 +48,7 @@ export class NanbanInvasionPanel extends PopPanel {
   private readonly manager = NanbanInvasionManager.getInstance();
 
   constructor() {
-    super('skins.nanbanInvasionPanel', Frame.TALL_RISING);
+    super('skins.nanbanInvasionPanel', Frame.MAIN_RISING);
     this.setImgTitle(TITLE);
     this.onTap(this.gBtnRank, () => this.appDispatcher(EventName.OPEN_NANBAN_INVASION_RANK_PANEL));
     this.onTap(this.gBtnAward, () => this.appDispatcher(EventName.OPEN_NANBAN_INVASION_AWARD_PANEL));

@@ -32,7 +32,7 @@ class NanbanShopTabView extends PropShopTabView {
 
 export class NanbanShopPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.TALL_RISING);
+    super('', Frame.MAIN_RISING);
     this.setImgTitle(TITLE);
   }
 

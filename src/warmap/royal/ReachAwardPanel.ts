@@ -105,7 +105,7 @@ class CountryRoyalAwardView extends RoyalAwardView {
 /** The awards for battles joined, and for the camp's score. */
 export class ReachAwardPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.TALL_RISING);
+    super('', Frame.MAIN_RISING);
     this.setImgTitle(376);
   }
 

@@ -58,7 +58,7 @@ export class RoyalBattleMainView extends PopPanel {
   private wasRunning = false;
 
   constructor() {
-    super('skins.royalBattleMainView', Frame.TALL_RISING);
+    super('skins.royalBattleMainView', Frame.MAIN_RISING);
     this.setImgTitle(TITLE);
     this.gImgBg.loadByURL(UrlManager.getRoyalBattleMainBg());
     this.gItemList = PLACES.map(([x, y], at) => {

@@ -32,7 +32,7 @@ export class RoyalBattleRankPanel extends PopPanel {
   private readonly royalManager = RoyalBattleManager.getInstance();
 
   constructor() {
-    super('skins.royalBattleRankPanel', Frame.TALL_RISING);
+    super('skins.royalBattleRankPanel', Frame.MAIN_RISING);
     this.setImgTitle(91);
     this.gImgBg.loadByURL(UrlManager.getRoyalBattleRankBg());
     this.onTap(this.gBtnRules, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));

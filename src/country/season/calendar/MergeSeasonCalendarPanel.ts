@@ -43,7 +43,7 @@ export class MergeSeasonCalendarPanel extends PopPanel {
   private chosenType = 0;
 
   constructor() {
-    super('', Frame.TALL);
+    super('', Frame.MAIN);
     this.setImgTitle(330);
     this.addChild(this.strip).y = 74;
   }

@@ -36,7 +36,7 @@ export class BattleBossDetailsView extends PopPanel {
   private gVo: BattleBossDetailsVo;
 
   constructor() {
-    super('skins.BattleBossDetailsView', Frame.TALL);
+    super('skins.BattleBossDetailsView', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

@@ -16,7 +16,7 @@ export class EquipComposePanel extends PopTabPanel {
   gBtnHelp: SimpleButton;
 
   constructor() {
-    super('skins.equipComposePanel', Frame.TALL);
+    super('skins.equipComposePanel', Frame.MAIN);
     this.setImgTitle(TITLE);
     // Above the pages, which were added after it.
     this.addChild(this.gBtnHelp);

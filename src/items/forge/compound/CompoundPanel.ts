@@ -56,7 +56,7 @@ export class CompoundPanel extends PopTabPanel {
   private readonly guard = new TapGuard(300);
 
   constructor() {
-    super('skins.compoundPanel', Frame.TALL);
+    super('skins.compoundPanel', Frame.MAIN);
     this.setImgTitle(TITLE);
     this.onTap(this.gBtnCompound, this.compound);
     this.onTap(this.gBtnOneKey, this.compoundAll);

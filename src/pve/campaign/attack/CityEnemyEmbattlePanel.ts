@@ -61,7 +61,7 @@ export class CityEnemyEmbattlePanel extends PopPanel {
   private city: CityVo;
 
   constructor() {
-    super('skins.CityEnemyEmbattlePanel', Frame.TALL);
+    super('skins.CityEnemyEmbattlePanel', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

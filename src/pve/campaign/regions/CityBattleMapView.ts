@@ -16,7 +16,7 @@ export class CityBattleMapView extends PopPanel {
   gRegions: Group;
 
   constructor() {
-    super('skins.CityBattleMapView', Frame.TALL);
+    super('skins.CityBattleMapView', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

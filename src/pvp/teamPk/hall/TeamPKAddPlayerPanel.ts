@@ -170,7 +170,7 @@ class TeamPKInvitePlayerTabView extends ListPage {
 
 export class TeamPKAddPlayerPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.TALL);
+    super('', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

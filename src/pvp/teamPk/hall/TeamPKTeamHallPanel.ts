@@ -13,7 +13,7 @@ const Tab = { TEAMS: 0, INVITATIONS: 1, MY_TEAM: 2 } as const;
 
 export class TeamPKTeamHallPanel extends PopTabPanel {
   constructor() {
-    super('', Frame.TALL);
+    super('', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

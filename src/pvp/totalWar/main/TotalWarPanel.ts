@@ -66,7 +66,7 @@ export class TotalWarPanel extends PopTabPanel {
   private setUpFor?: { readonly record: object; readonly season: number };
 
   constructor() {
-    super('skins.totalWarPanel', Frame.TALL);
+    super('skins.totalWarPanel', Frame.MAIN);
     this.setImgTitle(TITLE);
     this.gGroupTab.offer(HALL_TEXTS.map(text), (page) => this.selectPage(page));
     this.onTap(this.gBtnBattle, this.onBattle);

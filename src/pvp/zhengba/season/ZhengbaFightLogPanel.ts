@@ -78,7 +78,7 @@ export class ZhengbaFightLogPanel extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.zhengbaFightLogPanel', Frame.TALL);
+    super('skins.zhengbaFightLogPanel', Frame.MAIN);
     this.setImgTitle(451);
   }
 

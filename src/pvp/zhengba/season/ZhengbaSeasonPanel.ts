@@ -74,7 +74,7 @@ export class ZhengbaSeasonPanel extends PopPanel {
   gBtnDesc: SimpleButton;
 
   constructor() {
-    super('skins.zhengbaSeasonPanel', Frame.TALL);
+    super('skins.zhengbaSeasonPanel', Frame.MAIN);
     this.setImgTitle(448);
   }
 

@@ -18,7 +18,7 @@ export class ZhengbaShopPanel extends PopPanel {
   gTxtNum: Label;
 
   constructor() {
-    super('skins.zhengbaShopPanel', Frame.TALL);
+    super('skins.zhengbaShopPanel', Frame.MAIN);
     this.setImgTitle(449);
   }
 

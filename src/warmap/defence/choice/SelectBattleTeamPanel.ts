@@ -16,7 +16,7 @@ export class SelectBattleTeamPanel extends PopTabPanel {
   private target: TeamTarget | null = null;
 
   constructor() {
-    super('', Frame.TALL);
+    super('', Frame.MAIN);
     this.setImgTitle(TITLE);
     this.list.scale.set(1.1, 1.1);
     this.list.anchors = { left: 20, top: 140, bottom: 32 };

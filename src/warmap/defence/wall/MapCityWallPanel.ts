@@ -37,7 +37,7 @@ export class MapCityWallPanel extends PopPanel {
   private gTeam: MapCityWallTeamListView;
 
   constructor() {
-    super('skins.mapCityWallPanel', Frame.TALL_RISING);
+    super('skins.mapCityWallPanel', Frame.MAIN_RISING);
     this.setImgTitle(TITLE);
   }
 

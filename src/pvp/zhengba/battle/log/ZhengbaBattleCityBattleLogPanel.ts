@@ -88,7 +88,7 @@ export class ZhengbaBattleCityBattleLogPanel extends PopPanel {
   private readonly gList = this.addChild(pageList(ZhengbaBattleCityLogItem, 80, 1054, 1085));
 
   constructor() {
-    super('skins.zhengbaFightLogPanel', Frame.TALL);
+    super('skins.zhengbaFightLogPanel', Frame.MAIN);
     this.setImgTitle(TITLE);
     this.onTap(this.gBtnDesc, () => RulesPanel.getInstance().show(getLanguage(TEXT_RULES)));
   }

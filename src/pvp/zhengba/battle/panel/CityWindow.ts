@@ -25,7 +25,7 @@ export class CityWindow extends PopPanel {
   protected gCityId = 0;
 
   constructor(skinName: string) {
-    super(skinName, { ...Frame.TALL, bgType: -1, showCloseArea: false });
+    super(skinName, { ...Frame.MAIN, bgType: -1, showCloseArea: false });
     this.setSize(640, 1085);
     this.onTap(this.gImgMask, this.close);
   }
