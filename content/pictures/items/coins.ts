@@ -4,6 +4,7 @@ import {
   crown,
   cup,
   dragon,
+  drum,
   friends,
   gate,
   helmet,
@@ -17,6 +18,7 @@ import {
   shield,
   stamp,
   star,
+  sword,
   swords,
 } from '../pictograms';
 import { horse } from './things';
@@ -79,6 +81,22 @@ const gourd = all(
   rod('red', 'M35 43h30', 6),
 );
 
+/** The tower of the trials. */
+const pagoda = all(
+  shape('red', 'M32 26h36v66h-36z'),
+  ...[14, 40, 66].map((y, i) =>
+    shape('gold', `M${26 - i * 8} ${y + 14}Q40 ${y + 10} 50 ${y - 8}Q60 ${y + 10} ${74 + i * 8} ${y + 14}z`),
+  ),
+  shape('ink', 'M42 94v-8a8 8 0 0 1 16 0v8z'),
+);
+/** What an official wears at court. */
+const courtCap = all(
+  rod('ink', 'M4 56h92', 9),
+  shape('ink', 'M24 72V34Q24 10 50 10T76 34V72z'),
+  shape('gold', 'M18 66h64v16h-64z'),
+  shape('jade', oval(50, 46, 9)),
+);
+
 /** Ground and outline both tell a coin from the others, since prices show it at 30 pixels. */
 const coin = (ground: Paint, relief: Pictogram, rim: Paint = 'gold') =>
   all(shape(rim, oval(50, 50, 46)), shape(ground, oval(50, 50, 36)), put(relief, 0, 0.72));
@@ -87,6 +105,11 @@ export const LUCKY_COIN = coin('red', gourd);
 
 /** The currencies that are coins, by their items; each shows how it is won. */
 export const COINS: Readonly<Record<number, Pictogram>> = {
+  [MoneyId.HONORINTEGRAL]: coin('red', star),
+  [MoneyId.TRIALINTEGRAL]: coin('blue', pagoda, 'steel'),
+  [MoneyId.ARMY_CONTRIBUTION]: coin('iron', sword, 'bronze'),
+  [MoneyId.TITLERANK_EXP]: coin('paper', courtCap),
+  [MoneyId.REPUTATION]: coin('orange', drum),
   [MoneyId.MAINCITY_EXP]: coin('blue', gate),
   [MoneyId.GENERALS_EXP]: coin('jade', helmet, 'steel'),
   [MoneyId.NANBAN_SOCRE]: coin('orange', elephant),

@@ -32,7 +32,7 @@ const NAME_Y = 103;
 const NAME_WIDTH = 160;
 const NAME_SIZE = 20;
 const COUNT_SIZE = 20;
-/** No count is smaller on the screen. */
+/** No count or name is smaller on the screen. */
 const READABLE = 18;
 /** The strip below, behind a text and behind stars. */
 const STRIP_WIDTH = 78;
@@ -41,7 +41,7 @@ const STAR_STRIP = 14;
 const TEXT_ROOM = 90;
 /** Where the text in the corner below ends. */
 const CORNER_END = 96;
-const STRIP_ALPHA = 0.5;
+const STRIP_ALPHA = 0.7;
 /** From this quality on, cells may shine. */
 const SHINING = 4;
 /** The template of a hero's card or debris ends with the id of the hero. */
@@ -199,7 +199,7 @@ export class PropGrid extends MarkedCell {
 
   setNameLabelSize(size: number): void {
     this.nameSize = size;
-    if (this.gTxtName) this.gTxtName.size = size;
+    if (this.gTxtName) this.gTxtName.size = this.readable(size);
   }
 
   setCount(count: number): void {
@@ -427,7 +427,7 @@ export class PropGrid extends MarkedCell {
       return;
     }
     if (!this.gTxtLT || !this.gTxtLtBg) {
-      this.gTxtLT = this.addLabel(18);
+      this.gTxtLT = this.addLabel(this.readable(18));
       this.gTxtLT.position.set(19, 18);
       this.gTxtLtBg = this.addPart(new Image('skin_bg_json.skin_bg_22_png'));
       this.gTxtLtBg.position.set(ICON_AT);
@@ -504,13 +504,18 @@ export class PropGrid extends MarkedCell {
       return;
     }
     const label = this.showRBTxt();
-    const least = Math.ceil(READABLE / this.scale.x);
-    label.size = Math.max(COUNT_SIZE, least);
+    const least = this.readable(0);
+    label.size = this.readable(COUNT_SIZE);
     label.textColor = color;
     label.htmlText = markup;
     while (label.textWidth > TEXT_ROOM && label.size > least) label.size--;
     label.height = label.size;
     this.checkDownBgIsShow();
+  }
+
+  /** The size that a text needs in a cell that is scaled down. */
+  private readable(size: number): number {
+    return Math.max(size, Math.ceil(READABLE / this.scale.x));
   }
 
   private onTouchHandler(): void {
@@ -556,7 +561,7 @@ export class PropGrid extends MarkedCell {
 
   private makeNameLabel(): Label {
     const label = this.addChild(Label.getLabel());
-    label.size = this.nameSize;
+    label.size = this.readable(this.nameSize);
     label.width = NAME_WIDTH;
     label.x = (this.width - NAME_WIDTH) / 2;
     label.textAlign = 'center';
