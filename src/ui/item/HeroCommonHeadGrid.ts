@@ -12,7 +12,7 @@ const FRAME = 104;
 const TEXT = { level: 18, name: 20, least: 18 };
 const STARS = { y: 79, height: 18 };
 /** How far the plate hangs over the frame, and the stars over the plate. */
-const OVERHANG = { plate: 4, stars: 7 };
+const OVERHANG = { plate: 1, stars: 5 };
 
 /** A hero as he stands in an army: his own record, or what is known of another player's. */
 interface HeroInArmy {
@@ -125,7 +125,7 @@ export class HeroCommonHeadGrid extends BaseContainer {
     gImgLvBg.width = gTxtLv.textWidth + 12;
     gImgLvBg.height = gTxtLv.size + 2;
     gImgLvBg.position.set((FRAME - gImgLvBg.width) / 2, FRAME - gImgLvBg.height + OVERHANG.plate);
-    gTxtLv.position.set((FRAME - gTxtLv.textWidth) / 2, gImgLvBg.y + (gImgLvBg.height - gTxtLv.textHeight) / 2);
+    gTxtLv.position.set((FRAME - gTxtLv.textWidth) / 2, gImgLvBg.y + (gImgLvBg.height - gTxtLv.textHeight) / 2 - 1);
     gGroupStar.y = gImgStarBg.y = gImgLvBg.y - STARS.height + OVERHANG.stars;
   }
 
