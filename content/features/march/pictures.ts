@@ -95,7 +95,7 @@ export default {
       march_more: [30, 30, knob(TONES.red, (g, r) => line(g, GOLD_LIGHT, 2.5, [-2, -r / 2], [r / 3, 0], [-2, r / 2]))],
       march_plate: [60, 60, plate(0.86, 10)],
       march_head: [60, 38, plate(0.95, 8, TONES.red)],
-      march_button: [62, 46, plate(1, 8, { ...TONES.red, base: TONES.red.light })],
+      march_button: [62, 46, plate(1, 8, { ...TONES.jade, base: TONES.jade.light })],
       march_handle: [30, 43, handle],
       march_tab: onKnob(64, TONES.red, put(banner('军'), 0, 1.1)),
     },
