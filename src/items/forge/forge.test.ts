@@ -52,6 +52,7 @@ test('one key compounds the jewels of the colour that is shown, as far as they g
   GameDispatcher.send(EventName.OPEN_COMPOUND_PANEL, [3]);
   await tap('一键合成', '确定');
   expect([120101, 120102, 120103, 120104, 120301].map(held)).toEqual([0, 2, 2, 2, 27]);
+  expect(forge().needTipJewel).toBe(false);
 });
 
 test('composing takes as many as there are, tells of a lack, and a large result makes only the cells in sight', async () => {

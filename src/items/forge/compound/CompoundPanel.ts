@@ -99,6 +99,8 @@ export class CompoundPanel extends PopTabPanel {
   }
 
   override checkTipsIcon(): void {
+    // Jewels that are compounded here are no news either.
+    if (this.gCurIndex - 1 === CompoundType.JEWEL) forge().needTipJewel = false;
     for (const index of TAB_TEXTS.keys()) this.markTab(index, this.isMarked(index));
     for (const [index, tab] of this.gTabItemArray.entries())
       tab.setBubbleState(forge().getCompositeBubbleState(this.gCompoundType, index));
@@ -112,7 +114,6 @@ export class CompoundPanel extends PopTabPanel {
     const isJewels = compoundType === CompoundType.JEWEL;
     const { mainCityLevel } = MainCityPanelManager.getInstance().mainCityInfoVo;
     this.gBtnOneKey.visible = isJewels && mainCityLevel >= param(ONE_KEY_LEVEL);
-    if (isJewels) forge().needTipJewel = false;
     const groups = forge().getConfigDataArray(compoundType);
     this.buildTabs(groups.length);
     const firstMarked = groups.findIndex((_, index) => forge().getCompositeBubbleState(compoundType, index));
