@@ -1,16 +1,21 @@
 import { EventName } from '#core/bus/EventName';
 import { PropShopType } from '#core/const/PropShopType';
+import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
+import { TabBar } from '#ui/window/TabBar';
+import { TabData } from '#ui/window/TabData';
+import { ResourceGetConst } from './ResourceGetConst';
 import { ResourceGetManager } from './ResourceGetManager';
-import { ResourceGetTabItem } from './ResourceGetTabItem';
 import { ResourceGetTabView } from './ResourceGetTabView';
+
+const TAB_WIDTH = 156;
 
 /** Offers ways to get a resource that the player is short of. The tabs share one list. */
 export class ResourceGetPanel extends PopPanel {
   gTabs: Group;
-  private gTabItems: ResourceGetTabItem[];
+  private gTabBar: TabBar;
   private gView: ResourceGetTabView;
 
   constructor() {
@@ -21,17 +26,17 @@ export class ResourceGetPanel extends PopPanel {
   protected override configUI(): void {
     this.gView = this.addChild(new ResourceGetTabView());
     this.gView.anchors = { left: 20, top: 70, bottom: 41 };
-    this.gTabItems = ResourceGetManager.getInstance().typeList.map((type) => {
-      const tab = this.gTabs.addChild(new ResourceGetTabItem(type));
-      this.onTap(tab, () => this.select(tab));
-      return tab;
-    });
-    this.select(this.gTabItems[0]);
+    this.gTabBar = this.gTabs.addChild(new TabBar(0, 'window'));
+    const names = ResourceGetConst.RESOURCE_NAME_LANGUAGE_ID;
+    this.gTabBar.setTabs(this.types.map((type) => new TabData(TAB_WIDTH, LanguageUtil.getLanguage(names[type]))));
+    this.gTabBar.addEventListener(TabBar.TAB_CHANGE, this.showWays, this);
+    this.showWays();
   }
 
   /** Opens the window at a resource; for one without a tab at the first. */
   showTabByType(type: number | null): void {
-    this.select(this.gTabItems.find((tab) => tab.type === type) ?? this.gTabItems[0]);
+    this.gTabBar.changeIndexOnly(Math.max(0, this.types.indexOf(type ?? 0)));
+    this.showWays();
     this.open();
   }
 
@@ -42,8 +47,11 @@ export class ResourceGetPanel extends PopPanel {
     this.appDispatcher(EventName.SEND_PROPSHOP_REQ, PropShopType.PROP);
   }
 
-  private select(chosen: ResourceGetTabItem): void {
-    for (const tab of this.gTabItems) tab.selected = tab === chosen;
-    this.gView.show(chosen.type);
+  private get types(): readonly number[] {
+    return ResourceGetManager.getInstance().typeList;
+  }
+
+  private showWays(): void {
+    this.gView.show(this.types[this.gTabBar.index]);
   }
 }
