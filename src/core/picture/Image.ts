@@ -95,8 +95,8 @@ export class Image extends EngineImage {
     );
   }
 
-  override get isComing(): boolean {
-    return (Boolean(this.key) && !this.gHasRes && !this.gHasFailed) || super.isComing;
+  override get awaited(): string {
+    return this.key && !this.gHasRes && !this.gHasFailed ? this.key : super.awaited;
   }
 
   /** The name or address that was asked for. */

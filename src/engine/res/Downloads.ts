@@ -16,6 +16,8 @@ class Refusal extends Error {}
 
 /** What goes first on a line that is busy. */
 export enum Urgency {
+  /** A window is held back until it is there. */
+  AWAITED,
   /** The player looks at where it is missing, or waits for it. */
   SHOWN,
   /** What moves or sounds there: without it the screen is whole. */

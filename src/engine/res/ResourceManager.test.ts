@@ -141,8 +141,9 @@ test('what is shown comes first on a busy line, and the picture of a sheet has t
   const group = resources.loadGroup('ahead');
   resources.load('a/walker.txt', Urgency.LIVELY);
   resources.load('a/3.txt');
+  resources.hurry('a/2.txt');
   await group;
-  const order = ['res/ui/skin.json', 'a/3.txt', 'a/walker.txt', 'res/ui/skin.png', 'a/1.txt', 'a/2.txt'];
+  const order = ['res/ui/skin.json', 'a/2.txt', 'a/3.txt', 'a/walker.txt', 'res/ui/skin.png', 'a/1.txt'];
   expect(asked.slice(5)).toEqual(order);
 });
 

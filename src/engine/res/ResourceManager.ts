@@ -82,6 +82,11 @@ export class ResourceManager {
     return ignorable(this.request(key, urgency)) as Promise<T>;
   }
 
+  /** Has what is on its way go before all else: something is held back until it is there. */
+  hurry(key: string): void {
+    this.resource(key)?.turn.hurry(Urgency.AWAITED);
+  }
+
   /** Names keys that are loaded together, in place of an earlier group of that name. */
   createGroup(name: string, keys: readonly string[]): void {
     this.groups.set(name, [...keys]);

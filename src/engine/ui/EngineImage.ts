@@ -32,9 +32,9 @@ export class EngineImage extends Sprite {
     if (!this.whole || value === this.whole) this.show();
   }
 
-  /** It has the name of a picture, and waits for that. */
-  get isComing(): boolean {
-    return typeof this.named === 'string' && this.named !== '' && !this.whole;
+  /** The name of the picture that it waits for; empty when it doesn't. */
+  get awaited(): string {
+    return typeof this.named === 'string' && !this.whole ? this.named : '';
   }
 
   /** The part of the picture that is drawn, in shares of its size; nothing moves by it. Not for nine-sliced ones. */

@@ -1,11 +1,16 @@
 import { asPixi } from '../display/asDisplay';
 import type { DisplayObject } from '../display/DisplayObject';
+import { ResourceManager } from '../res/ResourceManager';
 import { EngineImage } from './EngineImage';
 
-/** Whether a picture that the object would show is still on its way. */
-export function lacksPicture(object: DisplayObject): boolean {
+/** Whether pictures that the object would show are still on their way. They come before all others then. */
+export function awaitPictures(object: DisplayObject): boolean {
   if (!object.visible) return false;
-  return (object instanceof EngineImage && object.isComing) || object.children.some(lacksPicture);
+  const name = object instanceof EngineImage ? object.awaited : '';
+  if (name) ResourceManager.getInstance().hurry(name);
+  let isWaiting = name !== '';
+  for (const child of object.children) isWaiting = awaitPictures(child) || isWaiting;
+  return isWaiting;
 }
 
 /** Leaves an object out of the frames. Unlike one that isn't visible, it goes on with all else. */

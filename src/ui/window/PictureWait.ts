@@ -2,7 +2,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { GameUtil } from '#core/util/GameUtil';
 import { Group } from '#engine/layout/Group';
 import { Clock } from '#engine/time/Clock';
-import { lacksPicture, setDrawn } from '#engine/ui/pictures';
+import { awaitPictures, setDrawn } from '#engine/ui/pictures';
 import { Label } from '../text/Label';
 import { UIManager } from '../widget/UIManager';
 import type { PopPanel } from './PopPanel';
@@ -23,7 +23,7 @@ export class PictureWait {
 
   /** The window has just come onto the stage. */
   begin(window: PopPanel): void {
-    if (this.since.has(window) || !lacksPicture(window)) return;
+    if (this.since.has(window) || !awaitPictures(window)) return;
     if (!this.since.size) Clock.getInstance().addFrame(this.look, this);
     this.since.set(window, Clock.getInstance().now);
     setDrawn(window, false);
@@ -47,7 +47,7 @@ export class PictureWait {
   private look(): void {
     const { now } = Clock.getInstance();
     for (const [window, since] of this.since) {
-      if (now - since >= PATIENCE || !window.stage || !lacksPicture(window)) this.end(window);
+      if (now - since >= PATIENCE || !window.stage || !awaitPictures(window)) this.end(window);
       else if (now - since >= SIGN_AFTER && !this.sign?.parent) this.showSign(window);
     }
   }
