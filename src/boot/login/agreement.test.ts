@@ -33,6 +33,8 @@ test('whoever opens the second agreement reads only that, however late the first
   const open = (type?: number) => GameDispatcher.send(EventName.OPEN_AGREEMENT_PANEL, type);
   open();
   open(AgreementType.PRIVACY);
+  await game.run();
+  expect(game.texts()).toEqual(['正在加载…']);
   answers[1](Response.json(['隐私一', '隐私二']));
   await game.run();
   answers[0](Response.json(['协议']));
