@@ -119,8 +119,6 @@ export default function monarchRoad(game: Game): void {
       });
       tellState();
     },
-    // The client begins a day one second late, and counts it anew only when it hears something.
-    renew: () => void game.at(game.now() + 2, () => event.run && tellState()),
   });
   const place = () => ladderOf(game).find(({ id }) => isPlayer(game, id))?.place ?? 0;
   const reached = ({ goal }: Errand): number =>

@@ -52,7 +52,7 @@ export class CampaignHallVo {
   /** Which of its days it is, from 1; 0 until it has begun. */
   get getDay(): number {
     if (this.timeType === BY_SERVER_DAYS) return this.serverDay;
-    return Math.max(0, Math.ceil((GameManager.getInstance().serverSec - this.startTime) / TimeUtil.DAY_SECOND));
+    return Math.max(0, Math.floor((GameManager.getInstance().serverSec - this.startTime) / TimeUtil.DAY_SECOND) + 1);
   }
 
   /** A contest has ended on its last day, which is for claiming. */

@@ -10,6 +10,7 @@ import { awardOf } from '#items/prop/propOf';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { RoleManager } from '#player/role/RoleManager';
+import { rewardQuestions } from '#ui/reward/rewardQuestions';
 import { CampaignHallManager } from '../hall/CampaignHallManager';
 import { LotteryDrawConst, LotteryWheel } from './LotteryDrawConst';
 import type {
@@ -157,7 +158,10 @@ export class LotteryDrawManager extends Manager {
     // The wheel keeps its length, whatever the answer brings.
     this.slots = { ...this.slots, [type]: this.getRewardDataByType(type).map((slot, at) => now[at] ?? slot) };
     this.result = list.map(awardOf);
-    this.dispatchEventWith(LotteryDrawManager.UPDATE_LOTTERYDRAW_RESULT);
+    // The wheel tells what it has brought, if the player is still there.
+    if (this.hasEventListener(LotteryDrawManager.UPDATE_LOTTERYDRAW_RESULT))
+      this.dispatchEventWith(LotteryDrawManager.UPDATE_LOTTERYDRAW_RESULT);
+    else rewardQuestions.show(this.result);
   }
 
   /** The other wheel's logs are asked for again when they are wanted. */

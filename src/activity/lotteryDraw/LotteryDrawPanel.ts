@@ -30,6 +30,7 @@ import type { Wheel } from '../wheel/Wheel';
 import { LotteryDrawConst, LotteryTabType, LotteryWheel } from './LotteryDrawConst';
 import { LotteryDrawManager } from './LotteryDrawManager';
 import type { LotteryTypeButton } from './LotteryTypeButton';
+import { M_ACT_TREASURE_DO } from './messages';
 import { TEXT_LOCKED, TEXT_NO_REFRESH } from './texts';
 
 const TITLE = 7730300;
@@ -245,8 +246,7 @@ export class LotteryDrawPanel extends PopPanel {
   private send(type: number, kind: number): void {
     if (this.gRequest?.isWaiting) return;
     this.gRequest = attempt(() => this.appDispatcher(EventName.SEND_LOTTERYDRAW_REQ, { type, op_type: kind })).until(
-      lottery(),
-      LotteryDrawManager.UPDATE_LOTTERYDRAW_RESULT,
+      M_ACT_TREASURE_DO,
     );
   }
 

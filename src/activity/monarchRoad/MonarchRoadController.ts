@@ -37,7 +37,8 @@ export class MonarchRoadController extends Controller {
       ({ data }) => data === SystemIconID.MONARCH && this.openRoad(),
     );
     // The day counts for the dots, and the hall's entries may come after the road's state.
-    this.addEventListener(EventName.UPDATE_CAMPAIGNHALL_INFO, () => manager().upDateRedPoint());
+    for (const news of [EventName.UPDATE_CAMPAIGNHALL_INFO, EventName.NEW_DAY] as const)
+      this.addEventListener(news, () => manager().upDateRedPoint());
   }
 
   override registerMsgHandler(): void {

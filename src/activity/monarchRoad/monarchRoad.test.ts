@@ -6,6 +6,7 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import { SceneTopIconBarView } from '#maincity/iconBar/SceneTopIconBarView';
 import { reportDeed } from '#sandbox/game/deeds';
 import { Refused, refuse } from '#sandbox/game/refusal';
+import { DAY, midnightOf } from '#sandbox/game/time';
 import { enterWorld } from '#test/game/startClient';
 import { CampaignHallManager } from '../hall/CampaignHallManager';
 import type { MonarchAward } from './MonarchAward';
@@ -69,8 +70,11 @@ test('a refused claim can be made again, and tomorrow is locked until tomorrow',
 
   await game.tap('第4天');
   expect([game.texts().includes('活动第4天开启'), page().gDays.index]).toEqual([true, 2]);
-  game.server.gm('skip days 1');
-  await game.run(3000);
+  const waiting = dots()!;
+  const { server } = game;
+  server.skip(midnightOf(server.now()) + DAY - server.now() - 2);
+  await game.run(4000);
+  expect(dots()).toBeGreaterThan(waiting);
   await game.tap('第4天');
   await game.run(300);
   expect([page().gDays.index, game.texts().includes('广纳群英')]).toEqual([3, true]);

@@ -1,5 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { isRefused } from '../drawShared/isRefused';
@@ -45,7 +46,8 @@ export class RomanticQiXiController extends Controller {
     this.socket.addMsgListener(wire.M_AA_DOUBLE_7_LOTTERY, (message) => {
       manager().onQiXiLotteryHandler(message);
       // Otherwise the page shows them, when the light has stopped.
-      if (!isRefused(message) && manager().isShowMove) GetRewardTipsPanel.show(manager().prop);
+      const isPageOpen = GameDispatcher.getInstance().hasEventListener(EventName.ROMANTIC_QIXI_LOTTERY_RETURN);
+      if (!isRefused(message) && (manager().isShowMove || !isPageOpen)) GetRewardTipsPanel.show(manager().prop);
     });
     this.socket.addMsgListener(wire.M_AA_DOUBLE_7_STAGE_DRAW, (message) => {
       manager().onQiXiStageDrawHandler(message);

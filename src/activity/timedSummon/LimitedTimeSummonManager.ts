@@ -90,6 +90,7 @@ export class LimitedTimeSummonManager extends Manager {
 
   limitedTimeSummonChooseReturn({ heroId }: M_LIMITED_TIME_CHOOSE_SUMMON_HERO_RETURN): void {
     this.favoriteHeroId = heroId.value;
+    this.dispatchEventWith(LimitedTimeSummonManager.LIMITED_SUMMON_UPDATE_VIEW);
   }
 
   /** What can be won now: the favourite, then the rarest first. */

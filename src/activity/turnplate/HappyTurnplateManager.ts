@@ -85,7 +85,10 @@ export class HappyTurnplateManager extends Manager {
     }
     this.count(message);
     this.lotteryAwardList = message.awardList;
-    GameDispatcher.send(EventName.RETURN_HAPPY_TURNPLATE_LOTTERY);
+    // The wheel tells what it has brought, if the player is still there.
+    if (GameDispatcher.getInstance().hasEventListener(EventName.RETURN_HAPPY_TURNPLATE_LOTTERY))
+      GameDispatcher.send(EventName.RETURN_HAPPY_TURNPLATE_LOTTERY);
+    else rewardQuestions.show(message.awardList);
     GameDispatcher.send(EventName.UPDATE_HAPPY_TURNPLATE_BUBBLE);
   }
 

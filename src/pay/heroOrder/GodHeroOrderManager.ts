@@ -5,7 +5,7 @@ import { EventName } from '#core/bus/EventName';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import type { PassStatus } from '../overlordPass/PassTrack';
-import type { Claimed, Level } from '../pass/LadderManager';
+import { Claimed, type Level } from '../pass/LadderManager';
 import { type LadderTask, wayOf } from '../pass/ladderTables';
 import type { TaskLadder } from '../pass/TaskLadder';
 import { TaskLadderManager } from '../pass/TaskLadderManager';
@@ -32,6 +32,7 @@ const GOD_HERO_ORDER: TaskLadder = {
 };
 const { DAILY_TASK, ORDER_TASK } = wire.GOD_HERO_ORDER_FLAG;
 
+const claimOf = (state: number): Claimed => (state === Claimed.FREE ? Claimed.FREE : Claimed.ALL);
 const taskOf = (task: wire.GodHeroOrderTaskCfgMsgVo): GodHeroOrderTaskCfgVo => ({
   id: task.taskId.value,
   desc: task.des,
@@ -71,14 +72,14 @@ export class GodHeroOrderManager extends TaskLadderManager {
     this.points = info.exp;
     this.isAdvanced = info.advanced.value > 0;
     this.claims.clear();
-    for (const { awardId, state } of info.awardStatusList) this.claims.set(awardId.value, state.value as Claimed);
+    for (const { awardId, state } of info.awardStatusList) this.claims.set(awardId.value, claimOf(state.value));
     this.tasks[DAILY_TASK].setStatuses(info.dailyTaskList.map(statusOf));
     this.tasks[ORDER_TASK].setStatuses(info.orderTaskList.map(statusOf));
     this.tell();
   }
 
   godHeroOrderTakeRewardReturn({ awardId, state }: wire.M_GOD_HERO_ORDER_TAKE_AWARD): void {
-    this.claims.set(awardId.value, state.value as Claimed);
+    this.claims.set(awardId.value, claimOf(state.value));
     this.tell();
   }
 

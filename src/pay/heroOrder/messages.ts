@@ -29,7 +29,7 @@ export class GodHeroOrderAwardCfgMsgVo extends BaseMsg {
 
 export class GodHeroOrderAwardStatusMsgVo extends BaseMsg {
   awardId = new Int16();
-  /** One of `Claimed`; a level of which nothing has been claimed isn't listed. */
+  /** 1 for the free reward alone, anything else for both; a level of which nothing has been claimed isn't listed. */
   state = new Int8();
 }
 
