@@ -68,6 +68,8 @@ export class StrongestKingdomController extends Controller {
   }
 
   claim(id: number): void {
-    attempt(C_STRONGEST_KINGDOM_DRAW, { id }).until(M_STRONGEST_KINGDOM_CAMP_UPDATE);
+    attempt(C_STRONGEST_KINGDOM_DRAW, { id })
+      .until(M_STRONGEST_KINGDOM_PRIVATE_UPDATE)
+      .until(M_STRONGEST_KINGDOM_CAMP_UPDATE);
   }
 }

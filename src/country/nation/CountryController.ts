@@ -101,6 +101,7 @@ export class CountryController extends Controller {
   /** "0", 0, 0 helps everybody. */
   sendCountryHelpCMD(userId: string, helpId: number, helpType: number): void {
     attempt(wire.C_COUNTRY_HELP, { userId, helpId, helpType })
+      .until(wire.M_COUNTRY_HELP_UPDATE, ({ userId: asker }) => userId === asker.toString() || !helpId)
       .until(wire.M_COUNTRY_HELP_LIST)
       .done(() => Message.say(TEXT_HELPED));
   }

@@ -2,6 +2,7 @@ import { Controller } from '#core/bus/Controller';
 import { type BusData, type BusEvent, EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
 import { sumAwards } from '#items/prop/sumAwards';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
@@ -54,7 +55,9 @@ export class WarfareMapController extends Controller {
       socket.request(wire.C_MAP_SEARCH, { searchType, levelList: [...level] }),
     );
 
-    this.on(EventName.REQUEST_SWEEP_BATTLE_COUNT, (sweep) => socket.request(wire.C_MAP_MONSTER_SWEEP, sweep));
+    this.on(EventName.REQUEST_SWEEP_BATTLE_COUNT, (sweep) =>
+      attempt(wire.C_MAP_MONSTER_SWEEP, sweep).until(wire.M_MAP_MONSTER_SWEEP),
+    );
     this.on(EventName.REQUEST_TREASUREBOX_SHARE, (tile) => socket.request(wire.C_TREASUREBOX_SHARE, at(tile)));
     this.on(EventName.REQUEST_COLLECT_SPECIAL_RESOURCE, (resourceId) =>
       socket.request(wire.C_COLLECT_SPECIAL_RESOURCE, { resourceId }),

@@ -18,8 +18,6 @@ import { nationOfMap } from '../tile/questions';
 import { OperationType as Op } from './OperationType';
 
 const TEXT_SEIZED = 1000517;
-/** The common red is too dark for the menu's box. */
-
 const player = () => RoleManager.getInstance().selfPlayerVo;
 const isOwn = ({ userName }: MapVo) => userName === player().name;
 

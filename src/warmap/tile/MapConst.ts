@@ -20,7 +20,7 @@ export const tileIdOf = (x: number, y: number): number => x * 10_000 + y;
 
 export const MapState = { NORMAL: 0, RUN_FOR: 1 } as const;
 export const MapAreaType = { CITY_JUN: 1, CITY_ZHOU: 2, CITY_HUANG: 3 } as const;
-export const EmpireAreaId = { KUSHAN_EMPIRE: 101, PARTHIAN_EMPIRE: 102, ROMAN_EMPIRE: 103 } as const;
+export const EmpireAreaId = { KUSHAN_EMPIRE: 401, PARTHIAN_EMPIRE: 501, ROMAN_EMPIRE: 601 } as const;
 export const MiniMapSize = { SIZE_1: 1, SIZE_2: 2 } as const;
 const SpecialResourceType = { BUILD: 1, CAR: 2, HOLE: 3, RECRUIT: 4, WAREHOUSE: 5 } as const;
 export const MapBattleLogType = { WAR_SITUATION: 1, INVESTIGATE: 2 } as const;
