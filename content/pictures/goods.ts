@@ -285,7 +285,7 @@ export const flag = (text: string, tone: Tone): Draw =>
   });
 
 export const CAMPS: readonly { readonly name: string; readonly tone: Tone }[] = [
-  { name: '义', tone: TONES.grey },
+  { name: '群', tone: TONES.grey },
   { name: '魏', tone: { light: '#5fa8e0', base: '#23639c', dark: '#0e3054' } },
   { name: '蜀', tone: { light: '#74c063', base: '#2f7d30', dark: '#124015' } },
   { name: '吴', tone: { light: '#ef6d58', base: '#b0281f', dark: '#5c0c0b' } },

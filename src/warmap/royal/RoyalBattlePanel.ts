@@ -13,10 +13,11 @@ const TITLE = 7610002;
 const TEXT_KING = 7610003;
 const TEXT_NO_KING = 7610004;
 
-/** The royal city between its battles: who rules, and the doors to day award, ranking and store. */
+/** The royal city between its battles: who rules, what the last one still owes, and the doors to day award, ranking and store. */
 export class RoyalBattlePanel extends PopPanel {
   gTxtKing: Label;
   gTxtTime: Label;
+  gBtnReachAward: SimpleButton;
   gBtnAward: SimpleButton;
   gBtnRank: SimpleButton;
   gBtnStore: SimpleButton;
@@ -26,10 +27,14 @@ export class RoyalBattlePanel extends PopPanel {
     this.setSubImgTitle(TITLE);
     this.onTap(this.gBtnAward, () => this.appDispatcher(EventName.OPEN_ROYAL_AWARD_PANEL));
     this.onTap(this.gBtnStore, () => this.appDispatcher(EventName.OPEN_ROYAL_STORE_PANEL));
+    // Full pages would lie below this dialog.
     this.onTap(this.gBtnRank, () => {
-      // A full page would lie below this dialog.
       this.close();
       this.appDispatcher(EventName.OPEN_ROYAL_BATTLE_RANK);
+    });
+    this.onTap(this.gBtnReachAward, () => {
+      this.close();
+      this.appDispatcher(EventName.OPEN_ROYAL_REACH_AWARD_PANEL);
     });
   }
 
@@ -49,6 +54,7 @@ export class RoyalBattlePanel extends PopPanel {
       kingVo ? TEXT_KING : TEXT_NO_KING,
       escapeMarkup(kingVo?.name ?? ''),
     );
+    this.gBtnReachAward.marked = royal.getPersonOrCountryAwardBubbleState();
     this.gBtnAward.marked = royal.getDayAwardsBubbleState();
     showActivityTime(this.gTxtTime);
   }

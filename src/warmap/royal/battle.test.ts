@@ -12,6 +12,7 @@ import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { C_CAPITAL_TREASURY_BUY, C_ROYAL_DAY_AWARD, M_ROYAL_NEXT_BATTLE_TIME } from './messages';
 import { RoyalBattleMainView } from './RoyalBattleMainView';
 import { RoyalBattleManager } from './RoyalBattleManager';
+import { RoyalBattlePanel } from './RoyalBattlePanel';
 import { RoyalDayAwardPanel } from './RoyalDayAwardPanel';
 
 const royal = () => RoyalBattleManager.getInstance();
@@ -58,6 +59,12 @@ test('an army takes the own pass, the score moves, its award is claimed, and the
   game.server.skip(180);
   await game.run(1500);
   expect([view.isPop, royal().kingVo !== null]).toEqual([false, true]);
+
+  // What was earned can still be claimed.
+  GameDispatcher.send(EventName.OPEN_ROYAL_BATTLE_PANEL);
+  await game.run(500);
+  await tap(game, game.find(RoyalBattlePanel)!.gBtnReachAward, '国家奖励', '领取');
+  expect(shown).toHaveBeenCalledTimes(2);
 });
 
 test('the time to the next fight runs on while no window counts it', async () => {
