@@ -134,6 +134,23 @@ test("the opening's days end at the server's midnight, and countdown and icon wi
   expect(game.find(HallWindow)).toBeNull();
 });
 
+test("the day's limited goods are pointed at until the hall has been left once", async () => {
+  const { game } = await enterWith(
+    [CampaignType.LIMIT, FIRST].map((id) => ({ id, skinType: id, hallType: HallType.OPEN_SERVER_ACTIVITY })),
+  );
+  const dots = [];
+  for (let visit = 0; visit < 2; visit++) {
+    GameDispatcher.send(EventName.OPEN_SERVER_ACTVITY, 1);
+    await game.run(300);
+    dots.push(game.find(EntryStrip)?.tabs.map(({ hasDot }) => hasDot));
+    PopPanelManager.getInstance().closeAll();
+  }
+  expect(dots).toEqual([
+    [true, false],
+    [false, false],
+  ]);
+});
+
 test.each(['middle', 'late'] as const)('every entry that a hall lists on %s has its page', async (start) => {
   const game = await enterWorld({ start });
   for (const [hall, icon] of WINDOW_ICONS) {

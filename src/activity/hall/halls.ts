@@ -1,5 +1,6 @@
 import { CampaignType } from '#core/const/CampaignType';
 import { HallType } from '#core/const/HallType';
+import { CampaignHallManager } from './CampaignHallManager';
 import type { CampaignHallVo } from './CampaignHallVo';
 import { HallWindow } from './HallWindow';
 
@@ -55,6 +56,12 @@ export class OpenServerActivityView extends HallWindow {
       key: 'id',
       paid: [DAYPAY, SEVENPAY, LOTTERYDRAW],
     });
+  }
+
+  override deActive(): void {
+    // Whoever leaves the hall without a look doesn't want one.
+    this.gHasSeenLimit ||= CampaignHallManager.getInstance().getCampaignHallVo(LIMIT) !== null;
+    super.deActive();
   }
 
   /** Its pages are seen for a few days only, and aren't worth keeping. */

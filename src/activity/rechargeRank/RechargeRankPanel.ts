@@ -1,8 +1,9 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
+import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { BaseHallTabView } from '../hall/BaseHallTabView';
+import { AS_CLOCK, BaseHallTabView } from '../hall/BaseHallTabView';
 import { RaceBoard, type RaceKind } from '../shared/race/RaceBoard';
 import { RaceRow } from '../shared/race/RaceRow';
 import { HIDES_NAME, RechargeRankManager } from './RechargeRankManager';
@@ -11,6 +12,7 @@ const PARAM_LEAST = 841;
 const TEXT_LEAST = 995005;
 const TEXT_SCORE = 995009;
 const TEXT_OWN_SCORE = 995011;
+const TEXT_PERIOD = 33436;
 
 const race = () => RechargeRankManager.getInstance();
 
@@ -33,6 +35,7 @@ export class RechargeRankPanel extends BaseHallTabView {
 
   constructor() {
     super(undefined, true);
+    this.gCoolTimeType = AS_CLOCK;
     this.gBoard = this.addChild(new RaceBoard(RECHARGE_RACE));
     this.gBoard.anchors = RaceBoard.IN_HALL;
     this.setTipContent(LanguageUtil.getLanguage(TEXT_LEAST, param(PARAM_LEAST)));
@@ -40,6 +43,11 @@ export class RechargeRankPanel extends BaseHallTabView {
 
   override get surplusTime(): number {
     return race().getSurplusTime();
+  }
+
+  protected override get rules(): string {
+    const period = [race().getBeginTime(), race().getEndTime()].map(TimeUtil.getTimeStrBySeconds9).join('-');
+    return `${LanguageUtil.getLanguage(TEXT_PERIOD, period)}\n${super.rules}`;
   }
 
   protected override onCoolTimeHandler(): void {

@@ -77,6 +77,9 @@ test('a refused claim wins nothing, and a hidden name is hidden in the list', as
 
 test('the prize of the place comes by mail when the race is over, and the next begins at nothing', async () => {
   const { game } = await openRace(98);
+  await game.tap((game.find(RechargeRankPanel) as RechargeRankPanel).gDesBtn);
+  await game.run(300);
+  expect(game.texts().join()).toMatch(/活动时间：\d+.*-\d+/);
   game.server.gm('skip days 6');
   await game.run(600);
   const titles = [...game.server.state(Mailbox).letters.values()].map(({ mailTitle }) => mailTitle);

@@ -138,7 +138,8 @@ export class CampaignTimeRankPrizeView extends PopPanel {
 
   private tip(): string {
     const isOver = GameManager.getInstance().clientTime >= closingTime(this.gContest);
-    return LanguageUtil.getLanguage(isOver ? TEXT_WON_NOTHING : TEXT_WHEN_CLOSED);
+    const isUnranked = contests().getTimeRankListById(this.gContest.id)?.selfRanking === 0;
+    return LanguageUtil.getLanguage(isOver && isUnranked ? TEXT_WON_NOTHING : TEXT_WHEN_CLOSED);
   }
 
   private onGetPrize(): void {
