@@ -8,6 +8,7 @@ import { reportDeed } from '#sandbox/game/deeds';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { DAY, midnightOf } from '#sandbox/game/time';
 import { enterWorld } from '#test/game/startClient';
+import { Effect } from '#ui/effect/Effect';
 import { CampaignHallManager } from '../hall/CampaignHallManager';
 import type { MonarchAward } from './MonarchAward';
 import { MonarchRoadManager } from './MonarchRoadManager';
@@ -41,6 +42,7 @@ test('a task is done, claimed and sinks to the end; enough of them open a box', 
   expect([dots()! - before[0], MonarchRoadManager.getInstance().fshTask - before[1]]).toEqual([1, 1]);
   const win = () => rows().find(({ data }) => data.actDescription.startsWith('征战'))!;
   expect(win().gTxtProgress.text).toBe('进度：2/2');
+  expect(win().gBtnGet.children.some((part) => part instanceof Effect && part.hasAsset)).toBe(true);
   await game.tap(win().gBtnGet);
   await game.run(600);
   expect([win().gImgTaken.visible, rows()[0].data.state, dots()]).toEqual([

@@ -53,10 +53,7 @@ export abstract class ClaimRow<Row> extends BaseItemRenderer<Row> {
   }
 
   protected override configUI(): void {
-    this.gGleam = new LoopingEffect(EFFECT_GLEAM, (effect) => {
-      effect.position.set(64, 27);
-      this.gBtnGet.addChild(effect);
-    });
+    this.gGleam = new LoopingEffect(EFFECT_GLEAM, (effect) => effect.showEffect(64, 27, this.gBtnGet));
     this.onTap(this.gBtnGet, this.onBtnGetTouchHandler);
     this.onTap(this.gBtnGo, () => this.gClaim?.go?.());
   }

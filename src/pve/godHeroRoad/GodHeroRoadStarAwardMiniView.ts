@@ -23,10 +23,7 @@ class GodHeroRoadStarAwardItem extends BaseContainer {
   gImgTaken: Image;
   gTxtNum: Label;
   private gVo?: DayAwardConfigVo;
-  private readonly gLight = new LoopingEffect(EFFECT_READY, (effect) => {
-    effect.position.set(40, 30);
-    this.addChildAt(effect, 0);
-  });
+  private readonly gLight = new LoopingEffect(EFFECT_READY, (effect) => effect.showEffect(40, 30, this, 0));
 
   constructor(grade: number) {
     super('skins.godHeroRoadStarAwardItemSkin');

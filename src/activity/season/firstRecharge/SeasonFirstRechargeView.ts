@@ -32,8 +32,8 @@ export class SeasonFirstRechargeView extends SeasonPage {
 
   protected override configUI(): void {
     this.gGleam = new LoopingEffect(EFFECT_GLEAM, (effect) => {
-      effect.position.set(this.gBtnGo.width / 2, this.gBtnGo.height / 2);
-      this.gBtnGo.addChild(effect);
+      effect.showEffect(100, 34, this.gBtnGo);
+      effect.scale.set(0.75, 0.8);
     });
     this.onTap(this.gBtnGo, this.onBtnGoTouchHandler);
   }
