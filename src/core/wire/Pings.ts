@@ -21,6 +21,11 @@ export class Pings {
     return single(Pings);
   }
 
+  /** An answer is on its way, which takes long only while the network stands still. */
+  get isAwaited(): boolean {
+    return this.answered < this.sent;
+  }
+
   send(): void {
     this.sent++;
     GameSocket.getInstance().request(C_PING);

@@ -2,6 +2,7 @@ import { LayerManager } from '#core/app/LayerManager';
 import { SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { Pings } from '#core/wire/Pings';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Clock } from '#engine/time/Clock';
 import { GuideManager } from './GuideManager';
@@ -102,8 +103,10 @@ export class GuideDirector {
     const settles = calm < Times.SETTLE && this.calm >= Times.SETTLE;
     const asksAgain = Math.floor(waited / Times.ASK_AGAIN) < Math.floor(this.waited / Times.ASK_AGAIN);
     if (settles && (this.setScene(row) || this.presenter.present(row))) this.rest();
-    else if (this.calm >= (this.hasOpened ? Times.LEFT : Times.GIVE_UP)) this.guide.recordGuideStageEnd();
-    else if (settles || asksAgain) GameDispatcher.send(EventName.DO_NEXT_GUIDE);
+    else if (this.calm >= (this.hasOpened ? Times.LEFT : Times.GIVE_UP)) {
+      // What the step waits for may still come, once the network moves again.
+      if (!Pings.getInstance().isAwaited) this.guide.recordGuideStageEnd();
+    } else if (settles || asksAgain) GameDispatcher.send(EventName.DO_NEXT_GUIDE);
   }
 
   private layCover(): void {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { LoginContoller } from '#boot/login/LoginContoller';
 import { SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
@@ -180,6 +180,21 @@ test('who closes the window of a step is soon free to tap what he likes', async 
   await game.tap('背包');
   await game.run(500);
   expect([game.find(BagView) !== null, game.server.player.guideIndex]).toEqual([true, guideIndexOf('ALTAR', 1)]);
+});
+
+test('who leaves the tavern while the network stands still is led on once his first hero has come', async () => {
+  const game = await startGuided();
+  await follow(game, 'HERO_PARTY', () => placeOfGuide() === 'HERO_PARTY 2');
+  await game.until(() => game.find(GuideArrow)?.visible, 'the finger');
+  await game.run(500);
+  const hear = vi.spyOn(game.server, 'hear').mockImplementation(() => {});
+  await game.tap(game.find(GuideArrow)!.gTarget);
+  PopPanelManager.closeAll();
+  await game.run(8000);
+  const late = hear.mock.calls.splice(0);
+  hear.mockRestore();
+  for (const [bytes, client] of late) game.server.hear(bytes, client);
+  expect(await follow(game, 'HERO_PARTY', () => placeOfGuide() === 'BATTLE_4 1')).toContain('HERO_PARTY 5');
 });
 
 test('the wall is manned, and the prison shown when its city falls, also before its turn', async () => {
