@@ -142,8 +142,8 @@ export class CampView extends PopPanel {
     const [row] = this.rows;
     const isAt = (step: number) => tutorial.checkIsInGuide(LESSON, step);
     if (isAt(Step.ENTERED)) tutorial.removeGuideArrow();
-    if (isAt(Step.EXPLAIN)) tutorial.showDescription(DESCRIPTION, LayerManager.subPopGuideLayer);
     if (!row) return;
+    if (isAt(Step.EXPLAIN)) tutorial.showDescription(DESCRIPTION, LayerManager.subPopGuideLayer, [row]);
     if (isAt(Step.UNLOCK) && row.campQueueVo.status === CampQueueStatus.UNLOCK) {
       tutorial.recordGuideData(LESSON, Step.RECRUIT);
     }

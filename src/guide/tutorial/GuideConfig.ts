@@ -183,19 +183,12 @@ const SCRIPT: Partial<Record<GuideStage, readonly GuideRow[]>> = {
 };
 
 type Table = Readonly<Record<string, Readonly<Record<number, GuideRow | undefined>> | undefined>>;
-type Highlight = readonly [x: number, y: number, width: number, height: number, textId: number];
 
 export const GuideConfig = {
   /** By stage and step. */
   DATA: Object.fromEntries(
     Object.entries(SCRIPT).map(([stage, rows]) => [stage, Object.fromEntries(rows.map((row, at) => [at + 1, row]))]),
   ) as Table,
-  /** What the explanations light up, by the numbers that their screens ask for. */
-  DESCRIPTIONS: {
-    3: [
-      [130, 700, 380, 84, 7601431],
-      [24, 782, 592, 152, 7601432],
-    ],
-    5: [[16, 556, 608, 216, 7601430]],
-  } as Readonly<Record<number, readonly Highlight[] | undefined>>,
+  /** What the explanations say of each part that they light up, by the numbers that their screens ask for. */
+  DESCRIPTIONS: { 3: [7601431, 7601432], 5: [7601430] } as Readonly<Record<number, readonly number[] | undefined>>,
 };

@@ -3,6 +3,7 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { GameManager } from '#core/state/GameManager';
 import type { Container } from '#engine/display/Container';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Subscriptions } from '#engine/events/Subscriptions';
 import { Clock } from '#engine/time/Clock';
 import { RoleManager } from '#player/role/RoleManager';
@@ -102,11 +103,11 @@ export class GuideController extends Controller implements Presenter {
     this.keep(new GuideOptionView(), GuideOptionView.REMOVE_GUIDE_OPTION_VIEW).show(row.langIdArray ?? [], layer);
   }
 
-  showGuideDescribe(groupId: number, parent: Container): void {
+  showGuideDescribe(groupId: number, parent: Container, parts: readonly DisplayObject[]): void {
     if (!this.guide.getCurrentGuideConfig()?.isDescribe || this.view) return;
     // The window that asks may not be on its layer yet, and would come to lie on top.
     const layer = parent === LayerManager.subPopLayer ? LayerManager.subPopGuideLayer : parent;
-    this.keep(new GuideDescribeView(), GuideDescribeView.REMOVE_GUIDE_DESCRIBE).show(groupId, layer);
+    this.keep(new GuideDescribeView(), GuideDescribeView.REMOVE_GUIDE_DESCRIBE).show(groupId, layer, parts);
   }
 
   showGuideTalk(x = 0, y = 0, textId = 0, parent = LayerManager.guideLayer, movesOn = true): void {

@@ -1,6 +1,8 @@
 import type { Image } from '#core/picture/Image';
+import { FrameTimer } from '#core/time/FrameTimer';
 import { GameUtil } from '#core/util/GameUtil';
 import type { Container } from '#engine/display/Container';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Graphics } from '#engine/display/Graphics';
 import type { Label } from '#ui/text/Label';
 import { GuideManager } from './GuideManager';
@@ -8,12 +10,12 @@ import type { DesGuideStepVo } from './GuideRow';
 import { GuideView } from './GuideView';
 
 const SHADE = { color: 0x000000, alpha: 0.6 };
-/** The frame lies on the edge of the shade. */
+/** The frame lies on the edge of the shade, around the part. */
 const INSET = 5;
 const ARROW = { width: 22, height: 19 };
 const PADDING = { x: 30, y: 15 };
 
-/** Darkens the screen, and lights one part of a window after the other with a caption. Those hang from the top bar. */
+/** Darkens the screen, and lights one part of a window after the other with a caption. */
 export class GuideDescribeView extends GuideView {
   static readonly REMOVE_GUIDE_DESCRIBE = 'REMOVE_GUIDE_DESCRIBE';
 
@@ -30,31 +32,50 @@ export class GuideDescribeView extends GuideView {
     this.onTap(this, this.showNext);
   }
 
-  show(groupId: number, parent: Container): void {
-    this.steps = GuideManager.getInstance().getDesGuideStepVo(groupId);
+  show(groupId: number, parent: Container, parts: readonly DisplayObject[]): void {
+    this.steps = GuideManager.getInstance().getDesGuideStepVo(groupId, parts);
     parent.addChild(this);
     this.showNext();
   }
 
-  override fitStage(): void {
-    super.fitStage();
-    if (this.step) this.light(this.step);
+  override active(): void {
+    super.active();
+    // A window that has only just opened has its parts in their places a frame later.
+    FrameTimer.add(1, 0, this, this.follow);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    FrameTimer.remove(this);
   }
 
   private showNext(): void {
     this.step = this.steps.shift() ?? null;
-    if (this.step) this.light(this.step);
-    else {
+    if (this.step) {
+      const { des } = this.step;
+      this.gImgLabelBg.visible = this.gImgArrow.visible = des !== '';
+      this.gTxtDes.htmlText = des;
+      this.follow();
+    } else {
       this.removeFromParent();
       this.dispatchEventWith(GuideDescribeView.REMOVE_GUIDE_DESCRIBE);
       GuideManager.getInstance().recordNextGuideStep();
     }
   }
 
-  private light({ cusX, cusY: y, cusWidth: width, cusHeight: height, des }: DesGuideStepVo): void {
+  private follow(): void {
+    const part = this.step?.part;
+    if (!part) return;
+    const { x, y } = part.toGlobal({ x: -INSET, y: -INSET });
+    const [width, height] = [part.width + 2 * INSET, part.height + 2 * INSET];
+    const { gImgBorder: lit } = this;
+    const isLit = lit.x === x && lit.y === y && lit.width === width && lit.height === height;
+    if (!isLit) this.light(x, y, width, height);
+  }
+
+  private light(x: number, y: number, width: number, height: number): void {
     const { stageWidth, stageHeight } = GameUtil;
     const { gImgBorder, gImgLabelBg: plate, gImgArrow, gTxtDes } = this;
-    const x = cusX + GameUtil.centreXOffset;
     const [left, top, right, bottom] = [x + INSET, y + INSET, x + width - INSET, y + height - INSET];
     // Four bars around the hole need neither a mask nor a pass of their own.
     this.shade
@@ -65,9 +86,6 @@ export class GuideDescribeView extends GuideView {
       .rect(right, top, stageWidth - right, bottom - top)
       .fill(SHADE);
     Object.assign(gImgBorder, { x, y, width, height });
-
-    plate.visible = gImgArrow.visible = des !== '';
-    gTxtDes.htmlText = des;
     gImgArrow.position.set(x + (width - ARROW.width) / 2, y - ARROW.height);
     plate.width = gTxtDes.width + 2 * PADDING.x;
     plate.height = gTxtDes.height + 2 * PADDING.y + 1;

@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Clock } from '#engine/time/Clock';
 import { RoleManager } from '#player/role/RoleManager';
 import { progress } from '../functionOpen/progress';
@@ -71,10 +72,9 @@ export class GuideManager extends Manager {
     return at < 0 ? null : (ORDER.slice(at + 1).find((stage) => this.canCome(stage)) ?? null);
   }
 
-  getDesGuideStepVo(groupId: number): DesGuideStepVo[] {
-    return (GuideConfig.DESCRIPTIONS[groupId] ?? []).map(([cusX, cusY, cusWidth, cusHeight, textId]) => {
-      return { cusX, cusY, cusWidth, cusHeight, des: LanguageUtil.getLanguage(textId) };
-    });
+  getDesGuideStepVo(groupId: number, parts: readonly DisplayObject[]): DesGuideStepVo[] {
+    const texts = GuideConfig.DESCRIPTIONS[groupId] ?? [];
+    return parts.map((part, at) => ({ part, des: texts[at] ? LanguageUtil.getLanguage(texts[at]) : '' }));
   }
 
   checkIsInGuide(stage: string, step: number, evenIfEnded = false): boolean {

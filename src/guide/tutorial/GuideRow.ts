@@ -1,3 +1,4 @@
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { GuidePlace } from './GuideConst';
 
 /** The speakers who are no heroes. */
@@ -38,11 +39,8 @@ export interface GuideRow {
   readonly endOption?: boolean;
 }
 
-/** A rectangle of the 640 × 1136 design that an explanation lights up, and its caption. */
+/** A part of a window that an explanation lights up, and its caption. */
 export interface DesGuideStepVo {
-  readonly cusX: number;
-  readonly cusY: number;
-  readonly cusWidth: number;
-  readonly cusHeight: number;
+  readonly part: DisplayObject;
   readonly des: string;
 }

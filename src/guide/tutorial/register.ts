@@ -13,7 +13,7 @@ tutorial.pointAt = (point) => {
 };
 tutorial.doMainTaskGuide = (x, y, view, layer, tap) => controller().doMainTaskGuide({ x, y, view, layer }, tap);
 tutorial.showGuideDialogue = (onEnd) => controller().showGuideDialogue(LayerManager.guideLayer, onEnd);
-tutorial.showDescription = (id, layer) => controller().showGuideDescribe(id, layer);
+tutorial.showDescription = (id, layer, parts) => controller().showGuideDescribe(id, layer, parts);
 tutorial.removeGuideArrow = () => {
   if (tutorial.isStageRunning()) controller().removeGuideArrow();
 };

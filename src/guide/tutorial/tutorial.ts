@@ -32,8 +32,8 @@ export const tutorial = {
   doMainTaskGuide: (_x: number, _y: number, _view: DisplayObject, _layer: Container, _tap: () => void): void => {},
   /** Tells the present step's dialogue on the guide's layer. */
   showGuideDialogue: (onEnd?: () => void): void => onEnd?.(),
-  /** Lays one of the tutorial's explanations, by its number, on a layer. */
-  showDescription: (_id: number, _layer: Container): void => {},
+  /** Lays one of the tutorial's explanations, by its number, on a layer. It lights up one part after the other. */
+  showDescription: (_id: number, _layer: Container, _parts: readonly DisplayObject[]): void => {},
   removeGuideArrow: (_all = false): void => {},
 
   /** While one is, no window may open by itself; `GUIDE_STAGE_END` says when that is over. */

@@ -68,6 +68,7 @@ export class CityHeroCapitalateView extends PopPanel {
   gHeadScroller: Scroller;
   gHeads: Group;
   gImgBody: Image;
+  gName: Image;
   gImgName: Image;
   gImgCamp: Image;
   gImgAptitude: Image;
@@ -320,7 +321,7 @@ export class CityHeroCapitalateView extends PopPanel {
     pointAt('CELL_ROOM', 1, this.gBtnKill, () => this.current && this.decide(this.current, HERO_KILL));
     pointAt('HERO_RECRUIT', 2, this.gBtnRecruit, () => this.onRecruiteHandler());
     if (tutorial.checkIsInGuide('HERO_RECRUIT', 1))
-      tutorial.showDescription(RECRUIT_DESCRIPTION, LayerManager.subPopLayer);
+      tutorial.showDescription(RECRUIT_DESCRIPTION, LayerManager.subPopLayer, [this.gName, this.gWine]);
   }
 }
 
