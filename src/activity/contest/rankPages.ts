@@ -58,8 +58,8 @@ export abstract class StageRankPage extends LiveRankPage {
     ask();
     super.active();
     this.listen(GameDispatcher.getInstance(), chosen, () => {
-      this.showFromTop();
       ask();
+      this.showFromTop();
     });
   }
 

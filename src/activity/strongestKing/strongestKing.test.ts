@@ -16,7 +16,7 @@ import { ClaimState } from '../shared/ClaimState';
 import { M_STRONGEST_KING_PRIVATE_UPDATE } from './messages';
 import { StrongestKingManager } from './StrongestKingManager';
 import { StrongestKingPanel } from './StrongestKingPanel';
-import { StrongestKingTargetItem } from './tabs';
+import { StrongestKingStageRankAwardTab, StrongestKingTargetItem } from './tabs';
 
 const king = () => StrongestKingManager.getInstance();
 const statuses = (stage: number) =>
@@ -69,6 +69,14 @@ test('a goal leads to where its stage is won, but only while that runs; stages t
   await game.run(500);
   expect(jumps.mock.calls).toEqual([[HandlerType.OPEN_HERO_PARTY, []]]);
   expect(game.find(StrongestKingPanel)).toBeNull();
+});
+
+test("below what a stage's places win stands the player's own, within the window", async () => {
+  const { game } = await openContest();
+  await game.tap('阶段奖励');
+  await game.run(300);
+  const { gTxtMyRank } = game.find(StrongestKingStageRankAwardTab) as StrongestKingStageRankAwardTab;
+  expect([gTxtMyRank.text, gTxtMyRank.toGlobal({ x: 0, y: 0 }).y < 1050]).toEqual(['我的排名：未上榜', true]);
 });
 
 test('a new day begins the next stage; the end takes window and icon away, and prizes come by mail', async () => {

@@ -1,4 +1,5 @@
 import type { Group } from '#engine/layout/Group';
+import type { Scroller } from '#engine/list/Scroller';
 import type { RankPlace } from '#social/chart/RankPlace';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
@@ -43,6 +44,7 @@ export class RankAwardList extends BaseContainer {
   gListPlace: Group;
   gTxtMyRank: Label;
   gTxtKeepRank: Label;
+  gScrollMyAward: Scroller;
   gGroupMyAward: PropRow;
   private gList?: LumScroller;
 
@@ -56,7 +58,6 @@ export class RankAwardList extends BaseContainer {
 
   /** Rows of a kind of their own are named at the first call. */
   showRows(rows: readonly RankAward[], Row = this.Row): void {
-    this.gListPlace.height = this.height - 124;
     this.gList ??= fillWithList(this.gListPlace, Row, 4);
     this.gList.updateData([...rows], true);
   }
@@ -67,6 +68,7 @@ export class RankAwardList extends BaseContainer {
     this.gTxtMyRank.htmlText = caption;
     this.gTxtMyRank.y = props.length ? MY_RANK_Y.withAward : MY_RANK_Y.alone;
     this.gTxtKeepRank.visible = props.length > 0;
+    this.gScrollMyAward.scrollH = 0;
     this.gGroupMyAward.swap(props);
   }
 }

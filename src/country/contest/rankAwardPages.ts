@@ -48,14 +48,15 @@ interface RankedContest {
 export class PrivateRankAwardTab extends RankAwardList {
   constructor(
     private readonly contest: Pick<RankedContest, 'event' | 'Row' | 'ownRank' | 'privateAwards'>,
-    private readonly room = PAGE_HEIGHT,
+    room = PAGE_HEIGHT,
   ) {
     super();
+    // Tabs hang a page by the height that it is made with.
+    this.height = room;
   }
 
   override active(): void {
     super.active();
-    this.height = this.room;
     this.showRows(this.contest.privateAwards(), this.contest.Row);
     this.listen(GameDispatcher.getInstance(), this.contest.event, this.refresh);
     this.refresh();
@@ -73,13 +74,13 @@ class OfficeAwards extends RankAwardList {
     private readonly awardType: number,
   ) {
     super();
+    this.height = PAGE_HEIGHT - OFFICE_ROOM;
   }
 
   override active(): void {
     super.active();
     const { contest } = this;
     const rank = contest.campRank();
-    this.height = PAGE_HEIGHT - OFFICE_ROOM;
     this.showRows(contest.campAwards(this.awardType), contest.Row);
     this.showOwn(rankCaption(rank, TEXT_CAMP_RANK), rank, contest.campAwards(contest.ownAwardType()));
   }
