@@ -38,6 +38,7 @@ export class HeroTransferGetPropPanel extends PopPanel {
     this.gItems.show(items, (cell, at) =>
       cell.position.set(((at + 1) % PER_LINE) * PITCH.x, Math.floor((at + 1) / PER_LINE) * PITCH.y),
     );
+    this.gGroupItems.scrollV = 0;
     this.gGroupItems.height = Math.ceil((items.length + 1) / PER_LINE) * PITCH.y;
   }
 }

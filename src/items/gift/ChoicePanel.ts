@@ -37,6 +37,7 @@ export abstract class ChoicePanel extends PopPanel {
   protected abstract take(index: number): void;
 
   protected offer(items: readonly PropLike[]): void {
+    this.gChoices.scrollV = 0;
     this.gChoices.removeChildren();
     items.forEach(({ tid, count }, index) => {
       this.gCells[index] ??= this.makeCell(index);

@@ -130,6 +130,7 @@ export class HeroRiskAccAwardPanel extends PopPanel {
     gAwards.perLine = AWARDS_A_LINE;
     gAwards.x = (640 - Math.min(awards.length, AWARDS_A_LINE) * gAwards.pitchX) / 2;
     gAwards.show(awards);
+    this.gGroupAwards.scrollV = 0;
     this.gGroupAwards.height = lines * gAwards.pitchY;
     this.setSize(640, 270 + Math.min(lines, 2) * gAwards.pitchY);
     this.open();
