@@ -21,7 +21,6 @@ import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { AlertII } from '#ui/alert/AlertII';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { CostRow } from '#ui/cost/CostRow';
-import { Effect } from '#ui/effect/Effect';
 import { SuccessEffect } from '#ui/effect/SuccessEffect';
 import { SuccessEffectType } from '#ui/effect/SuccessEffectType';
 import { RulesPanel } from '#ui/intro/RulesPanel';
@@ -108,7 +107,7 @@ export class DragonArteryPanel extends PopPanel {
 
   protected override configUI(): void {
     this.gEnvoys = [];
-    for (const banner of BANNERS) Effect.preLoadEffect(banner);
+    SuccessEffect.preLoad(...BANNERS);
     this.gImgBg.loadByURL(UrlManager.getDragonArteryBg());
     this.gImgCoin.loadByURL(iconUrlOf(MoneyId.DRAGON_ARTERY_COIN));
     this.gIncrease = this.gGroupIncrease.addChildAt(new IncreaseView(), 0);

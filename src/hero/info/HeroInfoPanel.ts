@@ -105,6 +105,7 @@ export class HeroInfoPanel extends PopTabPanel {
   constructor() {
     super('skins.heroInfoPanel', Frame.MAIN);
     this.setImgTitle(23);
+    Effect.preLoadEffect(EFFECT_LEVEL_UP);
   }
 
   protected override configUI(): void {
@@ -334,6 +335,7 @@ export class HeroInfoPanel extends PopTabPanel {
       const effect = Effect.createEffect(EFFECT_LEVEL_UP);
       effect.customScaleX = scaleX;
       effect.customScaleY = 2;
+      effect.needPlay = true;
       effect.showEffect(x, 328, this, this.getChildIndex(this.gBgImg) + 1);
     };
     flare(170, -2);

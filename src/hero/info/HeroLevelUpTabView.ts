@@ -21,7 +21,6 @@ import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { StoreHeroExpManager } from '#maincity/level/StoreHeroExpManager';
 import { AlertII } from '#ui/alert/AlertII';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { Effect } from '#ui/effect/Effect';
 import { LoopingEffect } from '#ui/effect/LoopingEffect';
 import { SuccessEffect } from '#ui/effect/SuccessEffect';
 import { SuccessEffectType } from '#ui/effect/SuccessEffectType';
@@ -77,7 +76,7 @@ export class HeroLevelUpTabView extends HeroBaseTabView {
   }
 
   protected override configUI(): void {
-    Effect.preLoadEffect(SuccessEffectType.SHENG_JI);
+    SuccessEffect.preLoad(SuccessEffectType.SHENG_JI);
     this.gLastRequest = Number.NEGATIVE_INFINITY;
     this.gHint = new LoopingEffect(EFFECT_HINT, (effect) => {
       effect.isFrameAnimation = true;

@@ -1,4 +1,3 @@
-import { Effect } from '#ui/effect/Effect';
 import { SuccessEffect } from '#ui/effect/SuccessEffect';
 import { SuccessEffectType } from '#ui/effect/SuccessEffectType';
 import { SoulWeaponStepPanel } from './SoulWeaponStepPanel';
@@ -9,7 +8,7 @@ const BANNER = `onlyOne${SuccessEffectType.QIANG_HUA}`;
 export class SoulWeaponStrengPanel extends SoulWeaponStepPanel {
   constructor() {
     super(TEXT_STRENGTHEN);
-    Effect.preLoadEffect(SuccessEffectType.QIANG_HUA);
+    SuccessEffect.preLoad(SuccessEffectType.QIANG_HUA);
   }
 
   setData(heroId: number): void {

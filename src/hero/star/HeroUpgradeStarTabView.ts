@@ -99,7 +99,8 @@ export class HeroUpgradeStarTabView extends HeroBaseTabView {
 
   constructor() {
     super('skins.heroUpgradeStarTabView');
-    for (const id of [...BANNERS, STAR_BURST]) Effect.preLoadEffect(id);
+    SuccessEffect.preLoad(...BANNERS);
+    Effect.preLoadEffect(STAR_BURST);
   }
 
   protected override configUI(): void {

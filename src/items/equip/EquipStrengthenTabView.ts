@@ -76,6 +76,7 @@ export class EquipStrengthenTabView extends EquipSystemTabView {
   }
 
   protected override configUI(): void {
+    SuccessEffect.preLoad(SuccessEffectType.QIANG_HUA);
     this.gGuard = new TapGuard(TAP_PAUSE);
     this.gCentre.showEffect = false;
     this.gFlyer.showEffect = false;

@@ -9,6 +9,7 @@ import { changePlayer } from '#sandbox/game/player';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
+import { Effect } from '#ui/effect/Effect';
 import { BagManager } from '../bag/BagManager';
 import { EquipAdvancePanel } from '../equipAdvance/EquipAdvancePanel';
 import { C_EQUIP_ADVANCE } from '../equipAdvance/messages';
@@ -45,6 +46,8 @@ test('he strengthens once, then all up to the cap, and the power follows', async
   await game.run(400);
   expect([sword.strengthenLv, owned(game.server, STONE)]).toEqual([1, stones - 1]);
   expect(shown()).toContain('青钢剑 +1');
+  // The words and the light around them, although nobody has seen them before.
+  expect(page.children.filter((part) => part instanceof Effect && part.hasAsset).length).toBe(5);
   expect(hero.fight).toBeGreaterThan(fight);
 
   await game.tap(page.gBtnOneKey);

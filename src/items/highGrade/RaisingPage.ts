@@ -9,7 +9,6 @@ import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { PopTabView } from '#ui/base/PopTabView';
 import { shortFor } from '#ui/cost/price';
-import { Effect } from '#ui/effect/Effect';
 import { SuccessEffect } from '#ui/effect/SuccessEffect';
 import type { SuccessEffectType } from '#ui/effect/SuccessEffectType';
 import type { PropRow } from '#ui/item/PropRow';
@@ -42,7 +41,7 @@ export abstract class RaisingPage extends PopTabView {
     private readonly banner: SuccessEffectType,
   ) {
     super(skinName);
-    Effect.preLoadEffect(banner);
+    SuccessEffect.preLoad(banner);
   }
 
   /** The row whose price the next step has; null when there is no next step. */

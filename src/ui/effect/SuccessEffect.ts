@@ -45,6 +45,11 @@ export class SuccessEffect {
     return single(Banners).times;
   }
 
+  /** Loads banners and their light, so that the first of a session comes at its moment. */
+  static preLoad(...types: readonly SuccessEffectType[]): void {
+    for (const id of [LIGHT, ...types]) Effect.preLoadEffect(id);
+  }
+
   /** A banner that waits for reuse, or a new one. */
   static createByType(type: SuccessEffectType): SuccessEffect {
     const banner = SuccessEffect.CACHE_POOL.take();
@@ -94,6 +99,7 @@ export class SuccessEffect {
       const light = Effect.createEffect(LIGHT);
       light.customScaleX = scaleX;
       light.customScaleY = scaleY;
+      light.needPlay = true;
       this.gBgEff[i] = light;
       // From its end on it may be somebody else's.
       light.showEffect(x, y, parent, depth, () => {
@@ -115,6 +121,7 @@ export class SuccessEffect {
     }
     const text = Effect.createEffect(this.gType);
     this.gEffTxt = text;
+    text.needPlay = true;
     text.addEventListener(Effect.EFFECT_PLAY_END, this.onShowEffEndHandler, this);
     text.showEffect(x, y, parent, depth);
   }

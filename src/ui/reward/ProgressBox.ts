@@ -30,6 +30,7 @@ export class ProgressBox extends BaseContainer {
   }
 
   protected override configUI(): void {
+    Effect.preLoadEffect(BURST);
     const { x, y } = this.gImgBox;
     this.gLights = [
       new LoopingEffect(LIGHT, (effect) => effect.showEffect(x, y, this, 0)),
@@ -56,7 +57,9 @@ export class ProgressBox extends BaseContainer {
   }
 
   burst(): void {
-    Effect.createEffect(BURST).showEffect(this.gImgBox.x, this.gImgBox.y, this);
+    const burst = Effect.createEffect(BURST);
+    burst.needPlay = true;
+    burst.showEffect(this.gImgBox.x, this.gImgBox.y, this);
   }
 
   private beckon(waits: boolean): void {
