@@ -38,7 +38,7 @@ export class ModelStage extends BaseContainer {
     this.holder.scale.x = value ? -1 : 1;
   }
 
-  /** Loads the successes ahead: an effect that plays once is left out when its frames come late. */
+  /** Loads the successes ahead, so that they burst out at their moment. */
   preloadSuccess(): void {
     Effect.preLoadEffect(LIGHT);
     for (const { effectId } of Object.values(ModelSuccess)) Effect.preLoadEffect(effectId);
@@ -78,6 +78,8 @@ export class ModelStage extends BaseContainer {
 
   private burst(effectId: number, scale: number, depth: number): void {
     const effect = Effect.createEffect(effectId);
+    // Its frames are let go of when the window has stood open for a while.
+    effect.needPlay = true;
     effect.scale.set(scale);
     this.successes.add(effect);
     // From its end on it may be somebody else's.

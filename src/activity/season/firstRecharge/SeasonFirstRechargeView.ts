@@ -31,10 +31,7 @@ export class SeasonFirstRechargeView extends SeasonPage {
   }
 
   protected override configUI(): void {
-    this.gGleam = new LoopingEffect(EFFECT_GLEAM, (effect) => {
-      effect.showEffect(100, 34, this.gBtnGo);
-      effect.scale.set(0.75, 0.8);
-    });
+    this.gGleam = new LoopingEffect(EFFECT_GLEAM, (effect) => effect.showEffect(100, 34, this.gBtnGo));
     this.onTap(this.gBtnGo, this.onBtnGoTouchHandler);
   }
 
