@@ -62,7 +62,7 @@ export class PetReleaseTabView extends PopTabView {
 
   override active(): void {
     super.active();
-    for (const news of [EventName.PET_RELEASE_SUCCESS, EventName.PET_LIST_UPDATE, EventName.PET_ADD])
+    for (const news of [EventName.PET_RELEASE_SUCCESS, EventName.PET_LIST_UPDATE, EventName.PET_ADD, EventName.PET_DEL])
       this.listen(GameDispatcher.getInstance(), news, this.refresh);
     this.listen(this.gList, LumScroller.ITEM_SELECTED, ({ data }) => this.toggle(Number(data)));
     this.refresh();
