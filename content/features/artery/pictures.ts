@@ -94,8 +94,12 @@ function dragon(g: Pen): void {
   g.restore();
 }
 
+/** Low phones leave out as much at its top and its end. */
+const VEIN_EDGE = 63;
+
 const vein: Draw = (g, w, h) => {
   night(g, w, h, ['#0a1428', '#1c3c5c', '#4c8c94']);
+  g.translate(0, VEIN_EDGE);
   light(g, w / 2, 210, 280, '#ffd873', 0.36);
   altar(g, w / 2, 420, 290, '#7ab8c8');
   dragon(g);
@@ -110,7 +114,6 @@ const vein: Draw = (g, w, h) => {
   ]) {
     cloud(g, x, y, 24, '#e8f4ff90');
   }
-  framed(g, w, h);
 };
 
 const refinery: Draw = (g, w, h) => {
@@ -168,7 +171,7 @@ export default {
     },
   },
   addresses: [
-    [/\/dragonArteryBg$/, () => [632, 524, vein]],
+    [/\/dragonArteryBg$/, () => [632, 524 + 2 * VEIN_EDGE, vein]],
     [/\/eliteBg$/, () => [554, 340, refinery]],
   ],
 } satisfies Pictures;

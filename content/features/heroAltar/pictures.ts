@@ -12,9 +12,10 @@ const terrace =
     night(g, w, h, sky);
     trigrams(g, w / 2, 214, 192, colour);
     altar(g, w / 2, 410, 290, sky[2]);
-    for (const x of [84, w - 84]) {
-      light(g, x, 360, 90, colour, 0.6);
-      thingAt(g, cauldron(flame), x, 384, 124);
+    // Tall phones leave out what stands nearer to the sides.
+    for (const x of [160, w - 160]) {
+      light(g, x, 374, 80, colour, 0.6);
+      thingAt(g, cauldron(flame), x, 396, 108);
     }
     framed(g, w, h);
   };

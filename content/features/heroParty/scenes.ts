@@ -43,6 +43,9 @@ export const famousThree: Draw = (g, w, h) => {
   g.fillRect(0, h - 2, w, 2);
 };
 
+/** Where the host's counter begins, on which the prices stand. */
+const COUNTER = 206;
+
 export const tavern: Draw = (g, w, h) => {
   g.fillStyle = fade(g, h, ['#2b1a10', '#4a2c16', '#1a100a']);
   g.fillRect(0, 0, w, h);
@@ -76,10 +79,10 @@ export const tavern: Draw = (g, w, h) => {
     [84, 122, 90],
   ])
     inBox(g, hundred(wine('bronze')), x, y, size, size);
-  g.fillStyle = fade(g, 150, ['#8a5528', '#3a2212', '#170b09'], 'y', 196);
-  g.fillRect(0, 196, w, h);
-  line(g, GOLD, 2, [0, 196], [w, 196]);
-  dusk(g, w, 190, 230, h);
+  g.fillStyle = fade(g, 150, ['#8a5528', '#3a2212', '#170b09'], 'y', COUNTER);
+  g.fillRect(0, COUNTER, w, h);
+  line(g, GOLD, 2, [0, COUNTER], [w, COUNTER]);
+  dusk(g, w, COUNTER - 6, COUNTER + 34, h);
 };
 
 export const altar: Draw = (g, w, h) => {

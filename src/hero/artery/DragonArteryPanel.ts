@@ -94,6 +94,7 @@ export class DragonArteryPanel extends PopPanel {
   gTxtCoin: Label;
   gGroupSlotNum: Group;
   gTxtSlotNum: Label;
+  gSlotPlace: Group;
   gSlots: LumScroller;
   private gTabs: TabBar;
   private gIncrease: IncreaseView;
@@ -118,8 +119,8 @@ export class DragonArteryPanel extends PopPanel {
     this.gTabs.position.set(168, 70);
     this.gTabs.setTabs(TAB_TEXTS.map((id) => new TabData(152, getLanguage(id))));
     this.gTabs.addEventListener(TabBar.TAB_CHANGE, this.onTabTap, this);
-    this.gSlots = this.addChild(new LumScroller(DragonArteryHeroHead, 600, 0));
-    this.gSlots.anchors = { left: 20, top: 716, bottom: 29 };
+    this.gSlots = this.gSlotPlace.addChild(new LumScroller(DragonArteryHeroHead, 600, 0));
+    this.gSlots.anchors = { left: 0, top: 0, bottom: 0 };
     this.gSlots.setOrientation('rows', 5);
     this.gSlots.addEventListener(LumScroller.ITEM_SELECTED, this.onSlotTap, this);
 

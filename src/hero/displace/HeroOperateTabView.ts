@@ -26,8 +26,8 @@ export class HeroOperateTabView extends PopTabView {
   }
 
   protected override configUI(): void {
-    this.gTabBar = this.gGroupBar.addChild(new TabBar(0, 'page'));
-    this.gTabBar.setTabs(TAB_TEXTS.map((id) => new TabData(242, LanguageUtil.getLanguage(id), 22, 42)));
+    this.gTabBar = this.gGroupBar.addChild(new TabBar(4, 'page'));
+    this.gTabBar.setTabs(TAB_TEXTS.map((id) => new TabData(214, LanguageUtil.getLanguage(id))));
     this.gTabBar.addEventListener(TabBar.TAB_CHANGE, () => this.setIndex(this.gTabBar.index));
     this.onTap(this.gBtnHelp, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP_IDS[this.gTabBar.index]));
   }

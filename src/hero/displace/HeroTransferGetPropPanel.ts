@@ -9,6 +9,7 @@ import { HeroManager } from '../own/HeroManager';
 
 const PER_LINE = 4;
 const PITCH = { x: 120, y: 136 };
+const HEAD_EDGE = 11;
 
 /** What is left of a transfer's source: he himself as he once came, and what he had absorbed. */
 export class HeroTransferGetPropPanel extends PopPanel {
@@ -27,7 +28,7 @@ export class HeroTransferGetPropPanel extends PopPanel {
 
   protected override configUI(): void {
     this.gHead = this.gGroupItems.addChild(new HeroHeadItem());
-    this.gHead.position.set(11, 11);
+    this.gHead.y = HEAD_EDGE;
     this.onTap(this.gBtnSure, this.close);
   }
 
@@ -35,10 +36,13 @@ export class HeroTransferGetPropPanel extends PopPanel {
     this.open();
     this.gHead.data = { heroId, name: HeroManager.getInstance().getHeroConfigData(heroId)?.colorName };
     // The hero has the first place.
+    const places = items.length + 1;
+    const left = (Math.max(0, PER_LINE - places) * PITCH.x) / 2;
+    this.gHead.x = left + HEAD_EDGE;
     this.gItems.show(items, (cell, at) =>
-      cell.position.set(((at + 1) % PER_LINE) * PITCH.x, Math.floor((at + 1) / PER_LINE) * PITCH.y),
+      cell.position.set(left + ((at + 1) % PER_LINE) * PITCH.x, Math.floor((at + 1) / PER_LINE) * PITCH.y),
     );
     this.gGroupItems.scrollV = 0;
-    this.gGroupItems.height = Math.ceil((items.length + 1) / PER_LINE) * PITCH.y;
+    this.gGroupItems.height = Math.ceil(places / PER_LINE) * PITCH.y;
   }
 }

@@ -14,7 +14,7 @@ const TEXT_ACTIVE = 994184;
 const TEXT_PASSIVE = 994185;
 const WIDTH = 440;
 const LEARNT = 0xfffcf0;
-const LOCKED = 0x858383;
+const LOCKED = 0xa09c98;
 
 export const colourOfSkill = (isActive: boolean): number => (isActive ? LEARNT : LOCKED);
 export const bottomOf = ({ y, height }: DisplayObject): number => y + height;

@@ -7,7 +7,7 @@ import { GodEquipRows } from './GodEquipRows';
 /** A piece of the catalogue, whose random attributes nobody knows yet. */
 export class GodEquipShowAllTips extends GodEquipCard {
   constructor() {
-    super(0x7c86a3);
+    super(0x959fbb);
   }
 
   static showTips(row: GodEquipShowAllConfigVo): void {

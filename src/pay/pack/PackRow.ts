@@ -12,7 +12,7 @@ import { isSoldOut, type Pack } from './packs';
 
 const TEXT_SOLD_OUT = 64101;
 /** The text that says how many are left, and the colour of none. */
-const LEFT = { textId: 1000433, none: '#7C86A3' };
+const LEFT = { textId: 1000433, none: '#959fbb' };
 const ROOM_FOR_ITEMS = 440;
 
 const text = LanguageUtil.getLanguage;

@@ -5,7 +5,7 @@ import type { Label } from '#ui/text/Label';
 
 const GAP = 4;
 export const CHIP_PITCH = 52;
-const COLOURS = { chosen: 0xffffff, open: 0xd6cead, locked: 0x7a7268 };
+const COLOURS = { chosen: 0xffffff, open: 0xd6cead, locked: 0xa3957c };
 
 class Chip extends BaseContainer {
   gImgTab: Image;

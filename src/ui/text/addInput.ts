@@ -13,7 +13,7 @@ export function addInput(holder: Group, options: Options): TextInput {
   input.fontFamily = FontManager.getInstance().fontName;
   input.size = 24;
   input.textColor = 0xfff0cc;
-  input.promptColor = 0x8d8068;
+  input.promptColor = 0xa3957c;
   input.lineSpacing = 8;
   input.verticalAlign = options.multiline ? 'top' : 'middle';
   input.position.set(MARGIN, top);

@@ -43,7 +43,7 @@ export class HeroAppendEquipTipsItem extends BaseContainer {
     this.gTxtState.text = LanguageUtil.getLanguage(text);
     this.gTxtState.textColor = color;
     const { type, value, rate } = appendAtts[heroId];
-    const name = HtmlUtil.color(`${AttConst.getAttName(type)}+`, '#7c86a3');
+    const name = HtmlUtil.color(`${AttConst.getAttName(type)}+`, '#959fbb');
     this.gTxtAtt.htmlText = name + HtmlUtil.color(value || `${rate / 100}%`, ColorUtil.GREEN_STR);
   }
 

@@ -8,7 +8,7 @@ import { SeasonPage } from '../SeasonPage';
 import { SeasonPreferenceManager } from './SeasonPreferenceManager';
 
 const TEXT_LEFT = 66212;
-const NONE = '#7C86A3';
+const NONE = '#959fbb';
 
 const shop = () => SeasonPreferenceManager.getInstance();
 

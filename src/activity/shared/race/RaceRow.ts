@@ -6,7 +6,7 @@ import { ROW_WIDTH } from '../pageList';
 
 const AWARDS = { left: 264, width: 332 };
 const NAME = { room: 158, size: 24 };
-const COLOURS = { taken: 0xfbeab8, vacant: 0x8f8472 };
+const COLOURS = { taken: 0xfbeab8, vacant: 0xa3957c };
 
 export interface RaceEntry extends RankEntry {
   readonly awards: readonly PropLike[];

@@ -32,7 +32,7 @@ export class ZhengbaCityBattleInfoItem extends BaseItemRenderer<ZhengbaBattleCit
   protected override drawRow(army: ZhengbaBattleCityArmyVo): void {
     const isOwn = isOwnId(army.playerId);
     this.gTxtIndex.text = `${army.index}`;
-    this.gTxtIndex.textColor = army.armyType ? 0x3876a3 : 0xaa2526;
+    this.gTxtIndex.textColor = army.armyType ? ColorUtil.BLUE_NUM : ColorUtil.RED_NUM;
     this.gImgCamp.source = ZhengbaUtil.getFlagImg(army.playerCamp);
     this.gTxtName.text = army.playerName;
     this.gTxtName.textColor = isOwn ? ColorUtil.GREEN_NUM : ColorUtil.WHITE_NUM;
