@@ -76,8 +76,9 @@ const camp: Draw = (g, w, h) => {
     shine(g, 92, 530, 150, '#ff9a3c', 0.55);
     inBox(g, hundred(brazier), 27, 490, 130, 130);
   });
-  line(g, GOLD_DARK, 4, [w - 131, 340], [w - 131, HORIZON]);
-  inBox(g, hundred(banner('帅')), w - 144, 300, 84, 84);
+  // The right side is that of a button.
+  line(g, GOLD_DARK, 4, [87, 340], [87, HORIZON]);
+  inBox(g, hundred(banner('帅')), 74, 300, 84, 84);
   dusk(g, w, 610, 740, h);
   g.fillStyle = fade(g, 170, ['#170b09f2', '#170b09cc', '#170b0900']);
   g.fillRect(0, 0, w, 170);
@@ -113,7 +114,7 @@ export default {
       action_dim: action(TONES.grey),
       chosen: [118, 118, chosen],
       look: [96, 98, sign(hundred(helmet), '查看')],
-      name_band: [520, 56, ribbon('#1a0806', 0.85)],
+      name_band: [520, 56, ribbon('#1a0806', 1)],
       wine_card: [584, 146, (g, w, h) => inkPaper(g, w, h, { corner: 10, rim: clear(GOLD, 0.7) })],
       marker: [18, 38, (g, w, h) => lacquer(g, w, h, TONES.red, 4)],
     },

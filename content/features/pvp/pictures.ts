@@ -38,13 +38,13 @@ const hall: Draw = (g, w, h) => {
   vista(w, h, ['#1a1014', '#34201e', '#5a3424'], 'lists', [])[2](g, w, h);
   g.globalAlpha = 0.5;
   for (const [x, pictogram] of [
-    [40, icon.banner('演')],
-    [222, icon.drum],
-    [404, icon.banner('武')],
+    [78, icon.banner('演')],
+    [237, icon.drum],
+    [396, icon.banner('武')],
   ] as const) {
     g.save();
-    g.translate(x, h - 230);
-    thing(pictogram)(g, 180, 180);
+    g.translate(x, h - 186);
+    thing(pictogram)(g, 150, 150);
     g.restore();
   }
 };

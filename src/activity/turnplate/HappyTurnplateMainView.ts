@@ -92,8 +92,8 @@ export class HappyTurnplateMainView extends OperateActivityBaseView {
     const { lottery1, lottery10, goldToScore, stageList, vo } = turnplate();
     const awards = SLOTS.flatMap((id) => turnplate().getHappyTurnplateAwardById(id) ?? []);
     this.gWheel.show(amountsOf(awards));
-    this.gTxtPrice_1.text = `X${lottery1}`;
-    this.gTxtPrice_2.text = `X${lottery10}`;
+    this.gTxtPrice_1.text = `×${lottery1}`;
+    this.gTxtPrice_2.text = `×${lottery10}`;
     this.setTipContent(text(TEXT_SCORE_FROM, goldToScore));
     this.gStages.show(stageList, vo?.totalLotteryNum ?? 0);
     this.setScore();

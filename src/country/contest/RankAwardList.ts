@@ -39,7 +39,7 @@ export class RankAwardRow extends BaseItemRenderer<RankAward> {
   }
 }
 
-/** The awards of a ranking, and below them those that the player's present rank would win. Give it its height. */
+/** The awards of a ranking, and below them those that the player's present rank would win. Give it its height, and on a page of a main window its width. */
 export class RankAwardList extends BaseContainer {
   gListPlace: Group;
   gTxtMyRank: Label;
@@ -58,7 +58,9 @@ export class RankAwardList extends BaseContainer {
 
   /** Rows of a kind of their own are named at the first call. */
   showRows(rows: readonly RankAward[], Row = this.Row): void {
-    this.gList ??= fillWithList(this.gListPlace, Row, 4);
+    const { width } = this;
+    this.gListPlace.width = width;
+    this.gList ??= fillWithList(this.gListPlace, () => Object.assign(new Row(), { width }), 4);
     this.gList.updateData([...rows], true);
   }
 

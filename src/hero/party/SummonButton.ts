@@ -59,7 +59,7 @@ export class SummonButton extends SimpleButton {
 
   showCost({ tid, count }: { readonly tid: number; readonly count: number }): void {
     this.gImgMoney.loadByURL(sampleOf(tid).iconUrl);
-    this.gTxtPrice.text = `X${count}`;
+    this.gTxtPrice.text = `×${count}`;
   }
 
   private addLine<Line extends Label | Group>(line: Line, y: number): Line {

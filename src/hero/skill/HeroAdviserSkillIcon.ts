@@ -9,6 +9,8 @@ import { HeroManager } from '../own/HeroManager';
 const ACTIVE_EFFECT = 9001;
 const SIZE = 60;
 const BORDER = 8;
+/** Its rings fit the rows in which these stand; wider ones would be cut off. */
+const EFFECT_SCALE = 0.8;
 const LIT = 0xffffff;
 /** A tint: a row of these stands beside marching squads, and a grey filter costs each a pass in every frame. */
 const DIM = 0x585858;
@@ -36,7 +38,7 @@ export class HeroAdviserSkillIcon extends BaseContainer {
     this.gIcon = addImage(this, [0, 0, SIZE, SIZE]);
     this.gEffect = new LoopingEffect(ACTIVE_EFFECT, (effect) => {
       effect.isFrameAnimation = true;
-      effect.scale.set(1.2);
+      effect.scale.set(EFFECT_SCALE);
       effect.showEffect(SIZE / 2, SIZE / 2, this);
     });
   }

@@ -90,7 +90,7 @@ export class ConquerBattlePanel extends PopPanel {
     this.gLineUp.show(heroList.map((hero) => ({ ...hero, level: hero.lvl })));
     this.gGroupSelect.visible = isBoss;
     this.gDifficulty.extend = false;
-    this.gDifficulty.setBtnList(this.levels.map((level) => new ExtendBtnData(`X${level.sort}`, level.sort)));
+    this.gDifficulty.setBtnList(this.levels.map((level) => new ExtendBtnData(`×${level.sort}`, level.sort)));
     this.gDifficulty.setIndex(sort - 1);
     this.setBattleTip();
     this.updateAward();
@@ -113,7 +113,7 @@ export class ConquerBattlePanel extends PopPanel {
     const color = manager().meetsLimits(this.gFloorVo) ? ColorUtil.GREEN_STR : ColorUtil.RED_STR;
     this.gTxtLimit.htmlText = HtmlUtil.color(manager().setLimitTxtTips(limit), color);
     this.gGroupRecord.visible = !limit.length;
-    this.gTxtStarCount.text = `X${firstUnpassed < 0 ? allStar : firstUnpassed}`;
+    this.gTxtStarCount.text = `×${firstUnpassed < 0 ? allStar : firstUnpassed}`;
     this.gGroupStar.children.forEach((star, at) => {
       star.visible = at < passStar;
     });

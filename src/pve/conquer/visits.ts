@@ -13,7 +13,12 @@ export default [
   { name: 'ConquerSelectPanel', gm: CLIMBED, steps: [FLOOR, 'gBodyImg'] },
   { name: 'ConquerSelectTip', steps: [{ open: 'ConquerSelectTip', with: 110001 }] },
   { name: 'a conquered floor', start: 'late', steps: [FLOOR] },
-  { name: 'a boss', start: 'late', steps: [FLOOR, '2-1'] },
+  {
+    name: 'a boss',
+    start: 'late',
+    gm: ['pass conquer 214'],
+    steps: [FLOOR, 'gBodyImg > 选择 > 确定 > gBodyImg > gGroupDropDown'],
+  },
   { name: 'ConquerBagPanel', start: 'late', steps: [FLOOR, 'gBtnSoulWeaponBag'] },
   { name: 'ConquerPassConditionPanel', start: 'late', steps: [FLOOR, 'gBtnPassCondition'] },
   {

@@ -1,16 +1,15 @@
 import { EventName } from '#core/bus/EventName';
-import { ColorUtil } from '#core/color/ColorUtil';
 import type { EngineEvent } from '#engine/events/EngineEvent';
-import type { RankPlace } from '#social/chart/RankPlace';
+import type { EngineImage } from '#engine/ui/EngineImage';
+import { type RankPlace, showBanner } from '#social/chart/RankPlace';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
 import { shownName, type TeamPKTeamInfoVo } from './records';
 import { teamPK } from './TeamPKManager';
 import { TeamPKTeamLine } from './TeamPKTeamLine';
 
-const NAME_COLOURS = [ColorUtil.RED_NUM, 0xe2c243, 0xe0e088];
-
 export class TeamPKRankItem extends TeamPKTeamLine {
+  gImgBanner: EngineImage;
   gPlace: RankPlace;
   gTxtNotInRank: Label;
   gTxtScore: Label;
@@ -29,9 +28,9 @@ export class TeamPKRankItem extends TeamPKTeamLine {
     const inOrder = [...memberList].sort((a, b) => a.battleSort - b.battleSort);
     this.gGroupHeads.show(inOrder, this.isOwnRow ? leader : undefined);
     this.gTxtTeamName.text = shownName(teamName, inOrder);
-    this.gTxtTeamName.textColor = NAME_COLOURS[rank - 1] ?? 0xffffff;
     this.gTxtScore.text = `${score}`;
     this.gPlace.place = rank;
+    showBanner(this.gImgBanner, rank);
     this.gPlace.visible = rank > 0;
     this.gTxtNotInRank.visible = rank === 0;
     this.gBtnSetting.visible = this.isOwnRow && teamPK().isActivityOpen && teamPK().isFighting && teamPK().isLeader;

@@ -4,6 +4,14 @@ import type { Label } from '#ui/text/Label';
 
 const MEDALS = 3;
 
+const onPodium = (place: number) => place >= 1 && place <= MEDALS;
+
+/** The wash of colour behind the rows of the first three, at the left of a row that is 108 high. */
+export function showBanner(banner: EngineImage, place: number): void {
+  banner.visible = onPodium(place);
+  if (banner.visible) banner.source = `chart_json.chart_banner_${place}_png`;
+}
+
 /** A place in a ranking, 72 × 72: a medal for the first three, else the number. */
 export class RankPlace extends BaseContainer {
   gImgMedal: EngineImage;
@@ -14,7 +22,7 @@ export class RankPlace extends BaseContainer {
   }
 
   set place(place: number) {
-    const hasMedal = place >= 1 && place <= MEDALS;
+    const hasMedal = onPodium(place);
     this.gImgMedal.source = `chart_json.chart_medal_${hasMedal ? place : 0}_png`;
     this.gTxtPlace.text = hasMedal ? '' : `${place || '-'}`;
     this.gTxtPlace.size = place > 99 ? 20 : 28;

@@ -6,9 +6,8 @@ import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import { HeadGrid } from '#ui/head/HeadGrid';
 import type { Label } from '#ui/text/Label';
 import type { RankEntry } from './RankEntry';
-import type { RankPlace } from './RankPlace';
+import { type RankPlace, showBanner } from './RankPlace';
 
-const BANNERS = 3;
 const NAME_X = { besideHead: 196, alone: 104 };
 const NAME_Y = { aboveNote: 26, alone: 42 };
 
@@ -37,8 +36,7 @@ export class RankRow extends BaseItemRenderer<RankEntry> {
     const { place, headId, note = '' } = entry;
     const isOwn = entry.playerId === RoleManager.selfPlayerVo.userId;
     this.gImgBg.source = isOwn ? 'chart_json.chart_row_own_png' : 'chart_json.chart_row_png';
-    this.gImgBanner.visible = place >= 1 && place <= BANNERS;
-    if (this.gImgBanner.visible) this.gImgBanner.source = `chart_json.chart_banner_${place}_png`;
+    showBanner(this.gImgBanner, place);
     this.gPlace.place = place;
     this.gGroupHead.visible = headId !== undefined;
     if (headId !== undefined) {

@@ -36,8 +36,8 @@ export class AlertMultiple extends AlertBase {
     this.gOnTick = onTick;
     gBtnNo.label = no || LanguageUtil.getLanguage(TEXT_CANCEL);
     this.removeOkButtons();
-    this.gBtnOkArr = answers.map(({ label, onChosen }) => {
-      const button = this.addChild(this.makeButton(true, () => this.answer(onChosen)));
+    this.gBtnOkArr = answers.map(({ label, onChosen }, at) => {
+      const button = this.addChild(this.makeButton(at === answers.length - 1, () => this.answer(onChosen)));
       button.label = label;
       return button;
     });

@@ -53,7 +53,7 @@ export class Expedition {
   get cost(): ExpeditionCost | null {
     const { cityWarParam: order } = this;
     if (this.purpose === MapBattleTeamItemType.SEIZE) return { icon: ICONS.seize, amount: '', isAffordable: true };
-    if (this.takesOrder) return { icon: ICONS.orders, amount: 'X1', isAffordable: hasOrders() };
+    if (this.takesOrder) return { icon: ICONS.orders, amount: '×1', isAffordable: hasOrders() };
     if (!this.target.isCityWarType || !order || order.isjoin || order.costType === CityWarCost.OFFICE) return null;
     return {
       icon: order.costPropsId === MoneyId.MARCHING_ORDERS ? ICONS.orders : ICONS.token,

@@ -33,7 +33,7 @@ export class InvestigateReportItem extends FightLogItemBaseView<InvestigateMsgVo
   }
 
   override refreshBubbleState(): void {
-    if (this.isUnread) this.addBubble(580, 103);
+    if (this.isUnread) this.addBubble(this.width - 22, -4);
     else this.removeBubble();
   }
 

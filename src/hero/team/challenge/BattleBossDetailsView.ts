@@ -5,6 +5,7 @@ import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import { ArrayUtls } from '#core/util/ArrayUtls';
 import type { Group } from '#engine/layout/Group';
+import type { Scroller } from '#engine/list/Scroller';
 import { middleOf, tutorial } from '#guide/tutorial/tutorial';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
@@ -27,6 +28,7 @@ export class BattleBossDetailsView extends PopPanel {
   gImgPrize: Image;
   gTxtFirst: Label;
   gRewards: PropRow;
+  gScroller: Scroller;
   gRecordGroup: Group;
   gTxtRecord: Label;
   gBtnRecord: SimpleButton;
@@ -65,6 +67,7 @@ export class BattleBossDetailsView extends PopPanel {
     this.gImgPrize.source = details.prizePic;
     this.gTxtFirst.visible = details.hasFirstAward;
     this.gRewards.show(details.rewards);
+    this.gRewards.x = Math.max(0, (this.gScroller.width - details.rewards.length * this.gRewards.pitchX) / 2);
     this.gRecordGroup.visible = details.showRecord;
     this.gTxtRecord.htmlText = details.recordLblStr;
     this.gBtnSweep.visible = details.canSweep;

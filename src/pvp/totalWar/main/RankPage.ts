@@ -1,12 +1,11 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { cityLevel } from '#maincity/level/cityLevel';
 import { RoleMsgManager } from '#player/looks/RoleMsgManager';
 import { RoleManager } from '#player/role/RoleManager';
-import type { RankPlace } from '#social/chart/RankPlace';
+import { type RankPlace, showBanner } from '#social/chart/RankPlace';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import { LumScroller } from '#ui/list/LumScroller';
@@ -22,11 +21,11 @@ import type { GradeBadge } from '../GradeBadge';
 const TEXT_EMPTY = 33285;
 const TEXT_POWER = 7624001;
 const TEXT_SCORE = 7624100;
-const NAME_COLOURS = [0xffffff, ColorUtil.RED_NUM, 0xe2c243, 0xe0e088];
 const VIP_HIDDEN = 100;
 
 class TotalWarRankItem extends BaseItemRenderer<TotalWarRankVo> {
   gImgOwn: Image;
+  gImgBanner: Image;
   gPlace: RankPlace;
   gTxtNotInRank: Label;
   gHead: PvpHead;
@@ -47,11 +46,11 @@ class TotalWarRankItem extends BaseItemRenderer<TotalWarRankVo> {
     const { rank, score, playerInfo } = row;
     const { face } = playerInfo;
     this.gPlace.place = rank;
+    showBanner(this.gImgBanner, rank);
     this.gPlace.visible = rank > 0;
     this.gTxtNotInRank.visible = rank === 0;
     this.gHead.show(face);
     this.gTxtPlayerName.text = face.playerName;
-    this.gTxtPlayerName.textColor = NAME_COLOURS[rank] ?? NAME_COLOURS[0];
     this.gTxtFight.text = LanguageUtil.getLanguage(TEXT_POWER, teamPower(playerInfo.fight));
     this.gTxtGrade.text = totalWar().getFullGradeName(score);
     this.gTxtScore.text = LanguageUtil.getLanguage(TEXT_SCORE, totalWar().getShowScore(score));
