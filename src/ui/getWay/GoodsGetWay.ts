@@ -9,6 +9,7 @@ import type { PropVo } from '#items/prop/PropVo';
 import { Label } from '../text/Label';
 import { TipsHeader } from '../tips/TipsHeader';
 import { BaseTips } from '../window/BaseTips';
+import { PopPanelManager } from '../window/PopPanelManager';
 import { GooodsGetWayItem } from './GooodsGetWayItem';
 import { waysOf } from './waysOf';
 
@@ -78,7 +79,8 @@ export class GoodsGetWay extends BaseTips {
   }
 
   private take({ funId, param }: PropLinkFunConfigVo): void {
-    this.tweenClose();
+    // The tips are opened from a dialog, which would lie over the window that the way leads to.
+    PopPanelManager.closeAll();
     HandlerUtil.doHandler(funId, [param]);
   }
 }

@@ -7,9 +7,11 @@ import { HandlerType } from '#core/const/HandlerType';
 import { jumpOf } from '#guide/functionOpen/jumps';
 import { BagView } from '#items/bag/BagView';
 import { PropShopPanel } from '#pay/shop/PropShopPanel';
+import { MainRoleResInfoView } from '#player/profile/MainRoleResInfoView';
 import { furnishGame } from '#test/game/furnish';
 import { enterWorld } from '#test/game/startClient';
 import { TestGame } from '#test/game/TestGame';
+import { PopPanelManager } from '../window/PopPanelManager';
 
 interface Way {
   readonly name: string;
@@ -47,7 +49,7 @@ test('the shop that a way names sells the item, or what becomes it', () => {
   expect(toShops.filter(({ tid, param }) => !sold.has(`${param} ${tid}`))).toEqual([]);
 });
 
-test('the shop to which the tips of an item lead stays open', async () => {
+test('the shop to which the tips of an item or a currency lead is open, and nothing lies over it', async () => {
   const game = await enterWorld();
   GameDispatcher.send(EventName.OPEN_BAG_VIEW);
   GameDispatcher.send(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid: 113001, count: 1 });
@@ -57,4 +59,13 @@ test('the shop to which the tips of an item lead stays open', async () => {
   await game.tap('道具商城');
   await game.run(1000);
   expect([game.find(PropShopPanel) !== null, game.find(BagView)]).toEqual([true, null]);
+  game.find(PropShopPanel)?.close();
+
+  PopPanelManager.creatPanel('roleMessage.MainRoleResInfoView', true);
+  await game.run(500);
+  await game.tap('铜钱');
+  await game.run(500);
+  await game.tap('道具商城');
+  await game.run(1000);
+  expect([game.find(PropShopPanel) !== null, game.find(MainRoleResInfoView)]).toEqual([true, null]);
 });
