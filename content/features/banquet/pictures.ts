@@ -18,7 +18,7 @@ import {
   shape,
   sign,
 } from '../../pictures/pictograms';
-import { dusk, heavens, inBox, motes, shine, sunburst } from '../heroParty/splendour';
+import { dusk, eaves, heavens, inBox, motes, shine, sunburst } from '../heroParty/splendour';
 import { thing } from '../sweep/vista';
 
 const HALL: Tone = { light: '#e0682c', base: '#98201c', dark: '#3c0810' };
@@ -157,6 +157,7 @@ const feast: Draw = (g, w, h) => {
     g.fillRect(x, 0, 12, 190);
   }
   shine(g, w / 2, 96, 210, '#ffe0a0', 0.9);
+  eaves(g, w);
   mirrored(g, w, () => {
     cloud(g, 70, 172, 30, clear(GOLD, 0.5));
     inBox(g, thing(wine('jade')), 174, 116, 62, 62);

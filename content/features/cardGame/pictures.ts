@@ -5,7 +5,7 @@ import type { Pictures } from '../../features';
 import { itemIcons } from '../../pictures/items/itemIcons';
 import { coin, strung } from '../../pictures/items/things';
 import { sign } from '../heroParty/scenes';
-import { dusk, gilded, heavens, inBox, motes, ribbon, shine } from '../heroParty/splendour';
+import { dusk, eaves, gilded, heavens, inBox, motes, ribbon, shine } from '../heroParty/splendour';
 import { Keeper, keeper } from '../recharge/stall';
 import { back, CARD, faces, lay } from './faces';
 
@@ -53,6 +53,7 @@ const fan: Draw = (g, w) => {
 /** A table with a green cloth, behind which the cards are dealt. */
 const table: Draw = (g, w, h) => {
   heavens(g, w, h, 90, HALL);
+  eaves(g, w);
   inBox(g, keeper(Keeper.DIAO_CHAN), w / 2 - 112, 4, 224, 224);
   motes(g, w, 180, 30);
   g.fillStyle = glow(g, w / 2, 360, 520, ['#2f7a5c', '#1c5442', '#0e2e28', '#081a18']);

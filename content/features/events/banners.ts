@@ -3,7 +3,7 @@ import { type Draw, dice, type Pen, place } from '../../brush/canvas';
 import { GOLD, GOLD_LIGHT } from '../../brush/colours';
 import { clear, cloud, disc, fade, glow, goldRim, hills, polygon, write } from '../../brush/shapes';
 import { coin, skyLantern } from '../../pictures/items/things';
-import { flower, snow, star } from '../../pictures/pictograms';
+import { flower, type Pictogram, snow, star } from '../../pictures/pictograms';
 import { thingAt } from '../../pictures/thingAt';
 import { halfFigure, personOf } from '../hero/people/views';
 import { motifOf, pick } from './motifs';
@@ -146,11 +146,9 @@ export const eventBanner =
     g.fillRect(0, h - 2, w, 2);
   };
 
-/** A medallion in the colours of the banner. */
-export const eventIcon =
-  (looks: Looks): Draw =>
+const medallion =
+  (sky: Sky, motif: Pictogram): Draw =>
   (g, w, h) => {
-    const { sky, motif } = chosen(looks);
     const r = w / 2 - 3;
     disc(g, w / 2, h / 2, r);
     g.fillStyle = glow(g, w / 2, h * 0.45, r, [sky.low, sky.middle, sky.high]);
@@ -160,3 +158,14 @@ export const eventIcon =
     g.stroke();
     thingAt(g, motif, w / 2, h / 2, w * 0.76);
   };
+
+/** A medallion in the colours of the banner. */
+export const eventIcon =
+  (looks: Looks): Draw =>
+  (g, w, h) => {
+    const { sky, motif } = chosen(looks);
+    medallion(sky, motif)(g, w, h);
+  };
+
+/** The same for a page without a banner. */
+export const pageIcon = (sky: keyof typeof SKIES, motif: Pictogram): Draw => medallion(SKIES[sky], motif);

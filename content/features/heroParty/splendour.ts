@@ -116,6 +116,12 @@ export function dusk(g: Pen, w: number, from: number, to: number, bottom: number
   g.fillRect(0, from, w, bottom - from);
 }
 
+/** Darkens the upper edge of a page, where its countdown stands. */
+export function eaves(g: Pen, w: number, colour = '#170b09'): void {
+  g.fillStyle = fade(g, 72, [clear(colour, 0.9), clear(colour, 0.7), clear(colour, 0)]);
+  g.fillRect(0, 0, w, 72);
+}
+
 export function gilded(g: Pen, text: string, x: number, y: number, size: number, glint = '#f0b23c'): void {
   g.save();
   g.shadowColor = '#000000';

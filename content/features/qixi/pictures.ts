@@ -17,7 +17,7 @@ import type { Pictures } from '../../features';
 import { itemIcons } from '../../pictures/items/itemIcons';
 import { all, box, flower, heart, line, lotus, put, rod, shape, sign, star } from '../../pictures/pictograms';
 import { halfFigure, personOf } from '../hero/people/views';
-import { cloudBank, dusk, gilded, heavens, inBox, motes, shine } from '../heroParty/splendour';
+import { cloudBank, dusk, eaves, gilded, heavens, inBox, motes, shine } from '../heroParty/splendour';
 import { Keeper, PLUM, stall } from '../recharge/stall';
 import { thing } from '../sweep/vista';
 
@@ -106,6 +106,7 @@ const evening: Draw = (g, w, h) => {
   disc(g, MOON.x, MOON.y, MOON.r);
   g.fillStyle = glow(g, MOON.x - 20, MOON.y - 20, MOON.r * 1.3, ['#fffdf0', '#ffeec0', '#f4c890']);
   g.fill();
+  eaves(g, w, '#120a28');
   inBox(g, halfFigure(personOf(COUPLE.he)), MOON.x - 142, 12, 166, 168);
   g.save();
   g.translate(2 * MOON.x, 0);

@@ -70,6 +70,8 @@ const open: Draw = (g, w, h) =>
 
 const fair: Draw = (g, w, h) => {
   heavens(g, w, h, 110, FAIR);
+  g.fillStyle = clear('#1c0810', 0.6);
+  g.fillRect(0, 0, w, 190);
   cloudBank(g, w, 180, 300, 34, FAIR);
   shine(g, 84, 122, 92, '#ffe08a', 0.8);
   sunburst(g, 84, 122, 96, GOLD_LIGHT, 0.8);

@@ -4,9 +4,10 @@ import type { Pictures } from '../../features';
 import { chest } from '../../pictures/goods';
 import { title } from '../../pictures/marks';
 import { all, gate, gift, helmet, ingots, type Paint, type Pictogram, put, rise } from '../../pictures/pictograms';
+import { pageIcon } from '../events/banners';
 import { keeper, PINE, PLUM } from '../recharge/stall';
 import { palace } from '../royal/windows/pictures';
-import { DUSK, NIGHT, type Prop, thing, vista } from '../sweep/vista';
+import { DUSK, NIGHT, type Prop, vista } from '../sweep/vista';
 
 const [W, H] = [608, 392];
 
@@ -34,10 +35,10 @@ const HEROES: Record<number, readonly [words: string, heroId: number, sky: reado
 };
 const heroOf = (quality: string) => HEROES[Number(quality)] ?? HEROES[4]!;
 
-const icon = (back: Pictogram, front: Pictogram): Made => [
-  84,
-  84,
-  thing(all(put(back, -6, 0.86, -8, -6), put(front, 8, 0.56, 24, 22))),
+const icon = (sky: Parameters<typeof pageIcon>[0], back: Pictogram, front: Pictogram): Made => [
+  96,
+  96,
+  pageIcon(sky, all(put(back, -6, 0.86, -8, -6), put(front, 8, 0.56, 24, 22))),
 ];
 
 export default {
@@ -55,8 +56,8 @@ export default {
       () => poster('步步高升', '恭贺主城升至', DUSK, [person(4006), [chest(quality(5)), 330, 380, 120]]),
     ],
     [/pay\/cityGiftBg$/, () => poster('筑城大礼', '恭贺主城升至', PINE, [[palace(0.7), W - 164, H - 70, 0]])],
-    [/pay\/heroGiftIcon\/(\d+)$/, ([, n]) => icon(helmet, gift(heroOf(n)[3]))],
-    [/pay\/levelGiftIcon$/, () => icon(rise, gift('red'))],
-    [/pay\/cityGiftIcon$/, () => icon(gate, ingots)],
+    [/pay\/heroGiftIcon\/(\d+)$/, ([, n]) => icon('violet', helmet, gift(heroOf(n)[3]))],
+    [/pay\/levelGiftIcon$/, () => icon('amber', rise, gift('red'))],
+    [/pay\/cityGiftIcon$/, () => icon('jade', gate, ingots)],
   ],
 } satisfies Pictures;

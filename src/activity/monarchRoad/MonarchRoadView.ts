@@ -17,8 +17,8 @@ const TEXT_LOCKED = 7730612;
 const TEXT_DONE = 7730613;
 
 const DAYS = { gap: 0, x: 16, y: 418, width: 608, height: 58, labelSize: 20 };
-const PAGES = { gap: 4, x: 16, y: 480, width: 608, height: 42, labelSize: 20 };
-const LIST_TOP = 528;
+const PAGES = { gap: 4, x: 16, y: 480, width: 608, height: 56, labelSize: 20 };
+const LIST_TOP = 542;
 
 const { UNABLE, REACH, HAVEGET } = MonarchRoadTaskState;
 

@@ -8,6 +8,7 @@ import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
+import type { Group } from '#engine/layout/Group';
 import { stopTweens, tween } from '#engine/time/tween';
 import type { SummonButton } from '#hero/party/SummonButton';
 import { BagManager } from '#items/bag/BagManager';
@@ -38,7 +39,7 @@ const TEXT_RECORD = 996273;
 const TEXT_NO_GOLD = 58042;
 const TEXT_ODDS = 7730412;
 
-const GRID = { left: 40, top: 194, width: 560, height: 450, gapX: 10, gapY: 8 };
+const GRID = { width: 560, height: 450, gapX: 10, gapY: 8 };
 const PER_LINE = 3;
 /** The states that `showRewardState` takes. */
 const BigAward = { LOCKED: 0, READY: 1, TAKEN: 2 };
@@ -67,6 +68,7 @@ export class GuaGuaLeMainPanel extends OperateActivityBaseView {
   gBtnRefresh: SummonButton;
   gBtnShop: SimpleButton;
   gBtnOdds: SimpleButton;
+  gBoard: Group;
   gCards: LumScroller;
   /** One of `BigAward`; undefined while it isn't shown. */
   private gBigState?: number;
@@ -76,10 +78,9 @@ export class GuaGuaLeMainPanel extends OperateActivityBaseView {
   }
 
   protected override configUI(): void {
-    const { left, top, width, height, gapX, gapY } = GRID;
-    this.gCards = this.addChild(new LumScroller(GuaGuaLeCardItemView, width, height, gapX, gapY));
+    const { width, height, gapX, gapY } = GRID;
+    this.gCards = this.gBoard.addChild(new LumScroller(GuaGuaLeCardItemView, width, height, gapX, gapY));
     this.gCards.setOrientation('rows', PER_LINE);
-    this.gCards.position.set(left, top);
     this.gCards.addEventListener(LumScroller.ITEM_SELECTED, ({ data }) => this.scratch(data as number));
     this.gAddAwardTxt.text = `${text(TEXT_RECORD)}>>`;
     this.onTap(this.gAddAwardTxt, () => this.appDispatcher(EventName.OPEN_AWARD_RECORD_TIP_PANEL));

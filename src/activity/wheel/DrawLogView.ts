@@ -42,7 +42,7 @@ export class DrawLogRow extends BaseItemRenderer<DrawLogEntry> {
     const { name, tid, num, time } = entry;
     const item = PropManager.getInstance().getPropConfigData(tid)?.colorName ?? '';
     this.gImgBg.visible = this.itemIndex % 2 === 0;
-    this.gTxtLine.htmlText = `${escapeMarkup(name)} ${LanguageUtil.getLanguage(TEXT_WON)}${item}*${num}`;
+    this.gTxtLine.htmlText = `${escapeMarkup(name)} ${LanguageUtil.getLanguage(TEXT_WON)}${item}×${num}`;
     this.gTxtTime.text = time ? TimeUtil.getTimeStr4(time) : '';
   }
 }

@@ -14,7 +14,7 @@ const GAIN_TEXTS: Readonly<Record<number, number | undefined>> = { 1: 59092, 2: 
 
 export function showSpecialGain({ gainType: { value: type }, gainId, gainCount }: M_RECEIVE_SPECIAL_RESOURCE): void {
   if (type === Gain.ITEM) flyToBag(gainId, gainCount);
-  Message.say(TEXT_RECEIVED, `${nameOfGain(type, gainId)}*${gainCount}`);
+  Message.say(TEXT_RECEIVED, `${nameOfGain(type, gainId)}×${gainCount}`);
 }
 
 function nameOfGain(type: number, id: number): string {

@@ -63,7 +63,7 @@ const row =
     g.fillRect(4, 4, w - 8, h - 8);
   };
 
-/** Things along a bough, on the left end of a window's title. */
+/** Things along a bough, on the left end of a window's title, whose upper rim lies over the first 11 pixels. */
 const corner = (first: Pictogram, others: Pictogram): Made => [
   150,
   70,
@@ -71,7 +71,7 @@ const corner = (first: Pictogram, others: Pictogram): Made => [
     thingAt(g, rod('wood', 'M-10 62Q30 44 60 50T112 40', 3), 70, 36, 130);
     thingAt(g, others, 122, 26, 24, 20);
     thingAt(g, others, 92, 38, 32, -12);
-    thingAt(g, first, 44, 35, 60, -8);
+    thingAt(g, first, 44, 40, 50, -8);
   },
 ];
 

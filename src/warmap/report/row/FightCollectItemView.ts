@@ -11,7 +11,7 @@ const TEXT_GATHERED = 1000495;
 
 function lineOf({ propId, count }: MapAwardVo): string {
   const name = PropManager.getInstance().getPropConfigData(propId)?.name ?? '';
-  return LanguageUtil.getLanguage(TEXT_GATHERED, HtmlUtil.color(`${name}*${count}`, ColorUtil.GREEN_STR));
+  return LanguageUtil.getLanguage(TEXT_GATHERED, HtmlUtil.color(`${name}×${count}`, ColorUtil.GREEN_STR));
 }
 
 export class FightCollectItemView extends ReportRow {
