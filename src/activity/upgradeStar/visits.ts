@@ -7,7 +7,7 @@ export default [
   {
     name: 'GodHeroUpgradeStarBoxView',
     start: 'late',
-    steps: [PAGE, '64,531'],
+    steps: [PAGE, 'gImgBox'],
   },
   { name: 'GodHeroUpgradeStarRankView', start: 'late', steps: [PAGE, 'gBtnAwards'] },
 ] satisfies Visit[];
