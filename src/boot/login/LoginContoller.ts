@@ -178,7 +178,6 @@ export class LoginContoller extends Controller {
       manager.saveLocalServerVo(server);
       this.onLogin(new LumEvent(LoginView.LOGIN, server));
       this.closeStartView();
-      this.showProgress(0.1);
     } else {
       this.gProtocolView?.removeFromParent();
       this.gProtocolView = null;
@@ -335,6 +334,7 @@ export class LoginContoller extends Controller {
   private onLogin({ data: { serverId, serverName } }: LumEvent<ServerVo>): void {
     ConfigManager.serverID = serverId;
     ConfigManager.serverName = serverName;
+    this.showProgress(0.1);
     this.getUserData();
   }
 

@@ -79,7 +79,7 @@ test('a new player agrees, finds a name that suits him, and is in the world with
   expect(game.find(CreateRoleView)).toBeNull();
 });
 
-test('a returning player finds his server and his role, and enters with one tap', async () => {
+test('a returning player finds his server and his role, and enters with one tap, on a line that stands still too', async () => {
   game.server.world.createRole('刘备', 1);
   open();
   await agree();
@@ -88,7 +88,17 @@ test('a returning player finds his server and his role, and enters with one tap'
   await game.run(400);
   expect(game.texts().join()).toContain('洛阳');
   expect(game.texts().join()).toContain('刘备');
+  const { fetch } = network;
+  let move = () => {};
+  const still = new Promise<void>((resolve) => {
+    move = resolve;
+  });
+  network.fetch = (...request) => still.then(() => fetch(...request));
   await game.tap(login.gBtnStart);
+  await game.run(1000);
+  expect(LoadingView.isShow).toBe(true);
+  network.fetch = fetch;
+  move();
   await game.until(inWorld, 'the world');
   expect(game.find(LoginView)).toBeNull();
 });
