@@ -27,6 +27,8 @@ class Attempts {
   waiting: Attempt<unknown>[] = [];
   /** How many have been held back. */
   heldBack = 0;
+  /** When the latest request was made that has had its answer; a free button's don't count. */
+  answeredFrom = Number.NEGATIVE_INFINITY;
   /** Which commands a message or an event has been taken to answer. */
   readonly answered = new WeakMap<object, readonly Outgoing[]>();
 
@@ -57,12 +59,14 @@ export class Attempt<Answer = void> {
   private readonly endings: (() => void)[] = [];
   private onDone?: (answer: unknown) => void;
   private onFailed?: () => void;
+  private readonly begun = Clock.getInstance().now;
 
   constructor(
     /** What has left for the server. */
     readonly commands: readonly Outgoing[],
     /** The same request still waits; this one has sent nothing, and calls nobody back. */
     readonly isHeldBack = false,
+    private readonly isFree = false,
   ) {
     if (!this.isSent) return;
     const clock = Clock.getInstance();
@@ -93,7 +97,10 @@ export class Attempt<Answer = void> {
   ): Attempt<EventOf<Type>>;
   until<Name extends BusEvent>(type: Name, when?: (event: EventOf<Name>) => boolean): Attempt<EventOf<Name>>;
   until(sign: Sign, second?: string | Condition, third?: Condition): Attempt<unknown> {
-    this.watch(sign, second, third, (answer) => this.end(() => this.onDone?.(answer)));
+    this.watch(sign, second, third, (answer) => {
+      if (!this.isFree) this.attempts.answeredFrom = this.begun;
+      this.end(() => this.onDone?.(answer));
+    });
     return this;
   }
 
@@ -164,27 +171,31 @@ export class Attempt<Answer = void> {
 export function attempt<Command extends BaseCmd>(Class: CommandClass<Command>, ...values: ValuesOf<Command>): Attempt;
 export function attempt(send: () => void): Attempt;
 export function attempt(what: CommandClass | (() => void), values?: object): Attempt {
-  return begin(what, values, single(Attempts).waiting);
+  return begin(what, values, false);
 }
 
 /** The same for a button that is meant to be tapped again and again, or held: nothing is held back. */
 export const attemptFreely: typeof attempt = (what: CommandClass | (() => void), values?: object) =>
-  begin(what, values, []);
+  begin(what, values, true);
 
-function begin(what: CommandClass | (() => void), values: object | undefined, earlier: Attempt<unknown>[]): Attempt {
+/** Whether a request that was made then or later has had its answer, so that a double tap from then would pay again. */
+export const isAnswered = (time: number): boolean => single(Attempts).answeredFrom >= time;
+
+function begin(what: CommandClass | (() => void), values: object | undefined, isFree: boolean): Attempt {
   const socket = GameSocket.getInstance();
   const attempts = single(Attempts);
-  const { heldBack } = attempts;
+  const { heldBack, waiting } = attempts;
   const commands = socket.collect('CMD' in what ? () => socket.request(what, values) : what);
   // The controller that a view has asked may have held the command back itself.
   const repeats = commands.length
-    ? earlier.some((other) => areSame(other.commands, commands))
+    ? !isFree && waiting.some((other) => areSame(other.commands, commands))
     : attempts.heldBack > heldBack;
   if (repeats) {
     attempts.heldBack++;
     return new Attempt([], true);
   }
-  return new Attempt(commands.filter((command) => socket.post(command)));
+  const posted = commands.filter((command) => socket.post(command));
+  return new Attempt(posted, false, isFree);
 }
 
 function areSame(first: readonly Outgoing[], second: readonly Outgoing[]): boolean {

@@ -60,8 +60,7 @@ async function fillSlots(game: Game, holder: DisplayObject): Promise<void> {
 test('plain steps fill the bar, and the sixth breaks through to a star', async () => {
   const game = await enterWorld();
   const page = await openStars(game, 1002);
-  await game.tap(page.gBtnUpgrade);
-  await game.tap(page.gBtnUpgrade);
+  await game.doubleTap(page.gBtnUpgrade);
   await game.run(400);
   expect(heroOf(1002)?.star).toBe(4);
   await game.tap(page.gBtnUpgrade);

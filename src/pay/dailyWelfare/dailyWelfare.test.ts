@@ -33,8 +33,8 @@ test('one pack is free, others cost gold or money, and all return next day', asy
   const [first, , , last] = gPacks.children as DailyWelfarePackItem[];
   expect([dot(), last.gTxtPrice.text]).toEqual([1, '仅售6元']);
 
-  void game.tap(first.gBtnBuy);
-  await game.tap(first.gBtnBuy);
+  // The answer comes before the second tap.
+  await game.doubleTap(first.gBtnBuy);
   await game.until(() => game.texts().includes(BOUGHT), 'the purchase');
   expect(first.gTxtLimit.text).toBe('今日可购 2/3');
   await game.drag(gPacks.children[2], first);

@@ -1,3 +1,4 @@
+import { isAnswered } from '#core/wire/Attempt';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Engine } from '#engine/Engine';
 import { List } from '#engine/list/List';
@@ -9,7 +10,7 @@ import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
  */
 export const DOUBLE_TAP = { time: 250, distance: 30, longest: 600 };
 
-/** Tells whether a tap would be the second half of a double tap, whose first has changed what lies there. */
+/** Tells whether a tap would be the second half of a double tap, whose first has done its work or changed what lies there. */
 export class LastTap {
   private x = 0;
   private y = 0;
@@ -43,7 +44,7 @@ export class LastTap {
       clock.now - this.repeated < DOUBLE_TAP.time &&
       clock.now - this.time < DOUBLE_TAP.longest &&
       Math.hypot(x - this.x, y - this.y) < DOUBLE_TAP.distance &&
-      (touch.findTarget(this.x, this.y) !== this.target || this.showsAnotherItem)
+      (isAnswered(this.time) || touch.findTarget(this.x, this.y) !== this.target || this.showsAnotherItem)
     );
   }
 
@@ -62,7 +63,7 @@ function listAround(object: DisplayObject): List | null {
 
 /**
  * Whoever taps twice means what he saw at first. Where that has closed a window or moved a row away, the second half
- * would press whatever came to light below.
+ * would press whatever came to light below; and where the server is quick, it would pay a second time.
  */
 export function dropStrayTaps(engine: Engine): void {
   const last = new LastTap(engine);
