@@ -1,7 +1,7 @@
 // Frames of tips and hints.
-import type { Draw } from '../brush/canvas';
+import type { Draw, Made } from '../brush/canvas';
 import { GOLD, TONES } from '../brush/colours';
-import { polygon } from '../brush/shapes';
+import { lacquer, polygon, write } from '../brush/shapes';
 import { button } from './buttons';
 import * as mark from './marks';
 import * as panel from './panels';
@@ -16,6 +16,16 @@ const tail: Draw = (g, w, h) => {
   g.fill();
 };
 
+/** A button in a corner of a card, large enough for a finger. */
+const plate = (text: string): Made => [
+  84,
+  48,
+  (g, w, h) => {
+    lacquer(g, w, h, jade, 8);
+    write(g, text, w / 2, h / 2, 24, { edge: jade.dark });
+  },
+];
+
 /** By sheet. */
 export const TIPS: Readonly<Record<string, Frames>> = {
   guide: {
@@ -25,9 +35,9 @@ export const TIPS: Readonly<Record<string, Frames>> = {
   },
   tips: {
     btn: [138, 46, button(red)],
-    detail: [60, 34, mark.badge('详情', jade)],
-    skill_view: [60, 34, mark.badge('预览', jade)],
-    type_preview: [60, 34, mark.badge('预览', jade)],
+    detail: plate('详情'),
+    skill_view: plate('预览'),
+    type_preview: plate('预览'),
   },
   taskTarget: {
     entryBg: [80, 81, panel.cell(gold, 'item')],

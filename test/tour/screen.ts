@@ -32,8 +32,8 @@ export function middleOf(object: DisplayObject): Point {
 
 /** Where a finger reaches the place now: the topmost of that text or id, else of the texts that contain it. */
 export function pointOf(place: Place): Point | null {
-  const [, x, y] = /^(\d+),(\d+)$/.exec(place) ?? [];
-  if (x) return { x: Number(x), y: Number(y) };
+  const [, x, y] = /^(\d+),(-?\d+)$/.exec(place) ?? [];
+  if (x) return { x: Number(x), y: Number(y) + (y.startsWith('-') ? Engine.getInstance().stage.stageHeight : 0) };
   const object = objectAt(place);
   return object && middleOf(object);
 }

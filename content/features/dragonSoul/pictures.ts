@@ -54,7 +54,7 @@ const circle: Draw = (g, w, h) => {
   deep(WATER)(g, w, h);
   light(g, x, y, 290, '#58d0c8', 0.35);
   mirrored(g, w, () => {
-    dragon(g, 6, 400, 150, 0.4);
+    dragon(g, 98, 440, 118, 0.4);
     cloud(g, 40, 130, 26, '#fbeab830');
   });
   ring(g, x, y, 190, GOLD, 3);

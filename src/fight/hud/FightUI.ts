@@ -32,7 +32,7 @@ function centre(number: ImageFront): void {
 function showFace({ name = '', level, headUrl }: FightFace, txtName: Label, txtLevel: Label, head: Image): void {
   txtName.text = name;
   txtLevel.visible = level !== undefined;
-  txtLevel.text = `LV.${level ?? 0}`;
+  txtLevel.text = `Lv.${level ?? 0}`;
   if (headUrl) head.loadByURL(headUrl);
   else head.reset();
 }

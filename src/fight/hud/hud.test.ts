@@ -60,7 +60,7 @@ test('a replay of another player’s attack shows his level and head, not the vi
   const hud = await hudOf(game);
   const { name, level, headPic } = attacker.leader;
   expect(level).not.toBe(10);
-  expect([hud.gTxtName_1.text, hud.gTxtLv_1.text]).toEqual([name, `LV.${level}`]);
+  expect([hud.gTxtName_1.text, hud.gTxtLv_1.text]).toEqual([name, `Lv.${level}`]);
   expect(hud.gHeadIcon_1.resName).toBe(UrlManager.getHeroHeadIconUrl(headPic));
 });
 

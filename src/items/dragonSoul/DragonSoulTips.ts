@@ -67,7 +67,7 @@ export class DragonSoulTips extends LinedTips {
     this.gGrid = this.addChild(new PropGrid(null, false));
     this.gGrid.position.set(16, 14);
     this.gSkillBlock = Object.assign(this.addChild(new Group()), { width: WIDTH, touchEnabled: true, touchArea: true });
-    this.gSkillBlock.addChild(new Image('tips_json.skill_view_png')).position.set(WIDTH - 88, -4);
+    this.gSkillBlock.addChild(new Image('tips_json.skill_view_png')).position.set(WIDTH - 104, -12);
     this.gSkills = [0, 1].map((at) =>
       Object.assign(this.gSkillBlock.addChild(new DragonSoulTipsSkillItem()), { x: 32, y: HEADING + SKILL_PITCH * at }),
     );

@@ -2,7 +2,7 @@ import type { Visit } from '#test/tour/Visit';
 
 const late = { start: 'late', gm: ['wear soul 2003'] } as const;
 const page = ['gBtnHero > cell:2003 > 龙魂', { wait: 600 }];
-const tips = [...page, '160,860', { wait: 400 }];
+const tips = [...page, '160,-276', { wait: 400 }];
 const compose = 'building:FORGE > gBtnOther > 龙魂';
 
 export default [

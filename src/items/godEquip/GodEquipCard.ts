@@ -88,7 +88,7 @@ export abstract class GodEquipCard extends LinedTips {
   private refreshRandomAttr(y: number): number {
     const lines = this.randomLines();
     this.gBtnTypePreview.visible = lines.length > 0;
-    this.gBtnTypePreview.position.set(CARD_WIDTH - 88, y - 4);
+    this.gBtnTypePreview.position.set(CARD_WIDTH - 104, y - 12);
     return this.addBlock(TEXT_RANDOM, lines.length ? lines : NO_RANDOM_TEXTS.map((id) => getLanguage(id)), y);
   }
 

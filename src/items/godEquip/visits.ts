@@ -2,9 +2,9 @@ import type { Visit } from '#test/tour/Visit';
 
 const late = { start: 'late', gm: ['wear suit 2003 1 5', 'wear suit 2010 2 5'] } as const;
 const page = ['gBtnHero > cell:2003 > 神装', { wait: 600 }];
-const tips = [...page, '104,810', { wait: 400 }];
-const wear = 'gBtnHero > cell:4001 > 神装 > 104,794';
-const raise = ['gBtnHero > cell:2010 > 神装', { wait: 600 }, '248,810', { wait: 400 }, '升星'];
+const tips = [...page, '104,-326', { wait: 400 }];
+const wear = 'gBtnHero > cell:4001 > 神装 > 104,-342';
+const raise = ['gBtnHero > cell:2010 > 神装', { wait: 600 }, '248,-326', { wait: 400 }, '升星'];
 
 export default [
   { name: 'HeroGodEquipTabView', ...late, steps: page },

@@ -47,7 +47,7 @@ export class HighGradeEquipSkillTips extends SkillTipsPanel {
     this.gTypeTxt.htmlText = getLanguage(TEXT_TYPE, kind);
     this.gDescTxt.textColor = colourOfSkill(isActive);
     this.gDescTxt.htmlText = skill.skillDes;
-    this.gLevelTxt.text = `LV.${skill.skillLevel}`;
+    this.gLevelTxt.text = `Lv.${skill.skillLevel}`;
     this.gLevelTxt.y = this.gDescTxt.y;
 
     const next = manager.getSkillConfigVo(skill.nextSkillId);
@@ -62,7 +62,7 @@ export class HighGradeEquipSkillTips extends SkillTipsPanel {
       label.y = this.gNextLine.y + 11;
       label.textColor = colourOfSkill(false);
     }
-    this.gNextLevelTxt.text = `LV.${skillLevel}`;
+    this.gNextLevelTxt.text = `Lv.${skillLevel}`;
     this.gNextDescTxt.htmlText = skillDes + LanguageUtil.getLanguage(TEXT_UNLOCKED_BY, unlockStar);
   }
 }

@@ -56,7 +56,7 @@ abstract class PlayerItem<Row> extends BaseItemRenderer<Row> {
   protected showPlayer({ playerName, lvl, headId, vipLvl, campId, headFrameId, fight }: FriendBaseVo): void {
     this.gHead.setData(headId, vipLvl, campId, headFrameId);
     const name = this.gTxtName;
-    name.text = `${playerName} LV.${lvl}`;
+    name.text = `${playerName} Lv.${lvl}`;
     name.scale.set(Math.min(1, (this.width - RIGHT_END - name.x) / name.textWidth));
     this.gFight?.setText(fight, 'font_fightHero', -5);
   }
