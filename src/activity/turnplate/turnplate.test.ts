@@ -87,5 +87,5 @@ test('a name in the log is no markup', async () => {
   );
   await game.tap(page.gBtnLog);
   await game.run(500);
-  expect(game.texts()).toContain(`${name} 获得白银宝箱*2`);
+  expect(game.texts()).toContain(`${name} 获得白银宝箱×2`);
 });
