@@ -6,6 +6,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HandlerType } from '#core/const/HandlerType';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { SystemIconID } from '#core/const/SystemIconID';
+import { Engine } from '#engine/Engine';
 import { MainCityMapSelectItem } from '#maincity/building/MainCityMapSelectItem';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { SceneTopIconBarView } from '#maincity/iconBar/SceneTopIconBarView';
@@ -13,7 +14,7 @@ import { City } from '#sandbox/game/city/City';
 import { reportDeed } from '#sandbox/game/deeds';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { enterWorld, tapOn } from '#test/game/startClient';
-import { shown } from '#test/tour/screen';
+import { pointOf, shown } from '#test/tour/screen';
 import { TaskTargetEntryView } from '#ui/target/TaskTargetEntryView';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { AchievementManager } from '../achievement/AchievementManager';
@@ -21,6 +22,7 @@ import { OpenConditionType } from '../functionOpen/OpenConditionType';
 import { SystemOpenManager } from '../functionOpen/SystemOpenManager';
 import { FunctionNoticeManager } from '../notice/FunctionNoticeManager';
 import { TaskTargetManager } from '../target/TaskTargetManager';
+import { GuideArrow } from '../tutorial/GuideArrow';
 import { MainTaskView } from './bar/MainTaskView';
 import { SecondMainTaskView } from './bar/SecondMainTaskView';
 import { DailyTaskItem } from './daily/DailyTaskItem';
@@ -54,6 +56,19 @@ test('the bar leads to the task, hands it in once, shows a new chapter, and give
   game.server.gm('set level 20');
   await game.run(300);
   expect([!!game.find(MainTaskView), !!game.find(SecondMainTaskView)]).toEqual([false, true]);
+});
+
+test('the reminding finger may come while the player presses the bar', async () => {
+  const game = await enterWorld({ start: 'new' });
+  await game.until(() => game.find(GuideArrow)?.visible, 'the finger');
+  await game.until(() => !game.find(GuideArrow), 'its end');
+  const { x, y } = pointOf('将官府升至2级')!;
+  const { touch } = Engine.getInstance();
+  touch.touchBegin(x, y, 1);
+  await game.until(() => game.find(GuideArrow)?.visible, 'the finger again');
+  touch.touchEnd(x, y, 1);
+  await game.until(() => game.find(MainCityMapSelectItem), 'the menu of the main building');
+  expect(game.find(GuideArrow)).toBeNull();
 });
 
 test('the bar comes when a task or the main building opens its function', async () => {

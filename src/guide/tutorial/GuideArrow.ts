@@ -1,3 +1,4 @@
+import { LayerManager } from '#core/app/LayerManager';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { FrameTimer } from '#core/time/FrameTimer';
@@ -7,6 +8,7 @@ import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 import type { GuideRow } from './GuideRow';
@@ -42,7 +44,8 @@ export class GuideArrow extends BaseContainer {
   constructor(
     readonly aim: Aim,
     { descLangId, talkDescLangId, gainedHeroId, isForce = true }: GuideRow,
-    onTap: () => void,
+    /** Without it the finger is only a hint, and lets every touch through: it may come while the player is pressing. */
+    private readonly onTapped?: () => void,
   ) {
     super('skins.guideArrow');
     this.isInMiddle = aim.x === aim.view.width / 2 && aim.y === aim.view.height / 2;
@@ -52,9 +55,10 @@ export class GuideArrow extends BaseContainer {
     this.gCaption.width = this.gTxtDesc.width + CAPTION.padding;
     if (gainedHeroId) this.gImgHero.loadByURL(UrlManager.getHeroRoundHead(gainedHeroId));
     this.bubble = talkDescLangId ? this.addChild(new PartnerBubble(talkDescLangId)) : null;
+    this.gTarget.touchEnabled = this.gTarget.touchArea = !!onTapped;
     this.onTap(this.gTarget, () => {
       this.hide();
-      onTap();
+      onTapped?.();
     });
     this.onTap(this, this.beckon);
   }
@@ -74,6 +78,7 @@ export class GuideArrow extends BaseContainer {
   override active(): void {
     super.active();
     FrameTimer.add(1, 0, this, this.follow);
+    if (!this.onTapped) this.listen(LayerManager.stage, EngineTouchEvent.TOUCH_TAP, this.hide);
     tween(this.gHand, { loop: true }).to({ x: 12, y: 16 }, 400, ease.quad.out).to({ x: 0, y: 0 }, 400, ease.quad.in);
     tween(this.gRing, { loop: true })
       .set({ scaleX: 0.5, scaleY: 0.5, alpha: 1 })

@@ -76,9 +76,9 @@ export class GuideController extends Controller implements Presenter {
     });
   }
 
-  doMainTaskGuide(aim: Aim, action: () => void): void {
+  doMainTaskGuide(aim: Aim): void {
     if (this.guide.isStageRunning || !isCalm()) return;
-    const arrow = this.showArrow(aim, { isForce: false }, action);
+    const arrow = this.showArrow(aim, { isForce: false });
     this.shownIndex = GuideConst.MAIN_TASK_GUIDE_INDEX;
     Clock.getInstance().setTimeout(arrow.hide, arrow, HINT_TIME);
   }
@@ -175,7 +175,7 @@ export class GuideController extends Controller implements Presenter {
     this.dispatcherEvent(EventName.START_GAME_VIEW);
   }
 
-  private showArrow(aim: Aim, row: GuideRow, onTap: () => void): GuideArrow {
+  private showArrow(aim: Aim, row: GuideRow, onTap?: () => void): GuideArrow {
     this.removeGuideArrow();
     const arrow = new GuideArrow(aim, row, onTap);
     arrow.addEventListener(GuideArrow.REMOVE_GUIDE_ARROW, () => (this.arrow = null), this);

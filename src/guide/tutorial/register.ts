@@ -11,7 +11,7 @@ registerController(GuideController);
 tutorial.pointAt = (point) => {
   if (tutorial.checkIsInGuide(point.stage, point.step)) controller().doGuide(point, point.tap);
 };
-tutorial.doMainTaskGuide = (x, y, view, layer, tap) => controller().doMainTaskGuide({ x, y, view, layer }, tap);
+tutorial.doMainTaskGuide = (x, y, view, layer) => controller().doMainTaskGuide({ x, y, view, layer });
 tutorial.showGuideDialogue = (onEnd) => controller().showGuideDialogue(LayerManager.guideLayer, onEnd);
 tutorial.showDescription = (id, layer, parts) => controller().showGuideDescribe(id, layer, parts);
 tutorial.removeGuideArrow = () => {

@@ -29,7 +29,7 @@ export const tutorial = {
   /** Points there if the player is at this step. Windows ask when they are shown, and at each `DO_NEXT_GUIDE`. */
   pointAt: (_point: GuidePoint): void => {},
   /** Shows a finger for a moment that holds nobody up, unless a stage is running. */
-  doMainTaskGuide: (_x: number, _y: number, _view: DisplayObject, _layer: Container, _tap: () => void): void => {},
+  doMainTaskGuide: (_x: number, _y: number, _view: DisplayObject, _layer: Container): void => {},
   /** Tells the present step's dialogue on the guide's layer. */
   showGuideDialogue: (onEnd?: () => void): void => onEnd?.(),
   /** Lays one of the tutorial's explanations, by its number, on a layer. It lights up one part after the other. */

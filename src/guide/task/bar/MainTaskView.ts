@@ -146,6 +146,6 @@ export class MainTaskView extends BaseContainer {
   private remind(): void {
     const isNovice = cityLevel() < REMINDED_BELOW;
     if (!isNovice || !this.gGroupLine.visible || PopPanelManager.hasOpenView()) return;
-    tutorial.doMainTaskGuide(FINGER.x, FINGER.y, this, LayerManager.guideLayer, () => this.doTask());
+    tutorial.doMainTaskGuide(FINGER.x, FINGER.y, this, LayerManager.guideLayer);
   }
 }
