@@ -18,6 +18,7 @@ import { giveHero } from '../hero/owning';
 import { qualityOf } from '../hero/tables';
 import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
+import { MINUTE } from '../time';
 
 declare module '../deeds' {
   interface DeedKinds {
@@ -72,8 +73,8 @@ function pay(game: Game, summon: Summon): boolean {
   const now = game.now();
   if (type === FIRST) {
     need(count === 1 && !info.lastGoldTime, Refused.CLAIMED);
-    // The free gold summon is still to come.
-    info.lastGoldTime = longAgo(game);
+    // The free gold summon is still to come, also by a client's clock that is behind after a standstill.
+    info.lastGoldTime = longAgo(game) - MINUTE;
     return true;
   }
   if (count === 1 && type === GOLD && info.lastGoldTime <= longAgo(game)) {
