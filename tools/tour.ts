@@ -42,7 +42,8 @@ const reports = readdirSync(order.reports).map(
   (file): TourReport => JSON.parse(readFileSync(`${order.reports}/${file}`, 'utf8')),
 );
 const reached = new Set(reports.flatMap((report) => report.reached));
-const windows = windowsIn(files);
+const isReachedElsewhere = namesInOtherVisits(files);
+const windows = windowsIn(files).filter((name) => reached.has(name) || !isReachedElsewhere(name));
 const missed = windows.filter((name) => !reached.has(name) && !(name in withoutDoor));
 const lines = [
   ...new Set(reports.flatMap((report) => report.lines)),
@@ -53,6 +54,13 @@ printByKind(lines.sort());
 const taps = reports.reduce((sum, report) => sum + report.taps, 0);
 console.log(`seed ${values.seed}: ${taps} taps, ${windows.length - missed.length} of ${windows.length} windows`);
 process.exit(status);
+
+/** A window may be reached from another room, whose own tour then misses it. */
+function namesInOtherVisits(own: readonly string[]): (name: string) => boolean {
+  const others = sources(['src']).filter((file) => file.endsWith('/visits.ts') && !own.includes(file));
+  const text = others.map((file) => readFileSync(file, 'utf8')).join('\n');
+  return (name) => text.includes(`name: '${name}'`);
+}
 
 /** The window classes that these files declare, but for those that are there to be extended. */
 function windowsIn(own: readonly string[]): string[] {
