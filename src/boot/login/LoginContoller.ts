@@ -336,7 +336,6 @@ export class LoginContoller extends Controller {
     ConfigManager.serverName = serverName;
     this.showProgress(0.1);
     this.getUserData();
-    this.showProgress(0.1);
   }
 
   private onUserData(text: string): void {
