@@ -39,15 +39,15 @@ export class TaskTargetEntryView extends BaseContainer {
     this.addPicture('taskTarget_json.entryBg_png', 0, 0);
     this.gIcon = this.addChild(new Image());
     this.addPicture('taskTarget_json.nameBg_png', 0, 0);
-    this.addPicture('taskTarget_json.numBg_png', 25, 60);
+    this.addPicture('taskTarget_json.numBg_png', 25, 55);
     const groove = this.addPicture('taskTarget_json.bar_bg_png', 5, 75);
     groove.width = 77;
     groove.height = 12;
-    this.gBar = UIManager.createProgressBar(new Image('taskTarget_json.bar_png'), groove, 2, 1, 2, 1, 15);
+    this.gBar = UIManager.createProgressBar(new Image('taskTarget_json.bar_png'), groove, 2, 1, 2, 1, 18);
     this.gTxtCount = this.addChild(new Label());
-    this.gTxtCount.position.set(25, 56);
+    this.gTxtCount.position.set(25, 50);
     this.gTxtCount.width = 38;
-    this.gTxtCount.size = 15;
+    this.gTxtCount.size = 18;
     this.gTxtCount.stroke = 2;
     this.gTxtCount.textAlign = 'center';
     this.gRedTip = this.addChild(new Image('mainUI_json.mainUI_redTips_png'));
@@ -58,7 +58,7 @@ export class TaskTargetEntryView extends BaseContainer {
   onUpdateHandler({ awards: [award], taskCount }: Target): void {
     if (award) this.gIcon.loadByURL(iconUrlOf(award.tid));
     else this.gIcon.reset();
-    this.gTxtCount.text = award ? `${award.count}` : '';
+    this.gTxtCount.text = award ? `x${award.count}` : '';
     this.gBar.setValue(targetProgress.num(), taskCount);
     this.glow(targetProgress.flag());
     this.updateRedTip();

@@ -24,7 +24,7 @@ test('the entry shows the next award, glows when it can be claimed, and opens th
   targetProgress.num = () => 3;
   entry.onUpdateHandler(target);
   await game.run(100);
-  expect([game.texts(), game.find(Effect)]).toEqual([['3/10', '20'], null]);
+  expect([game.texts(), game.find(Effect)]).toEqual([['3/10', 'x20'], null]);
   expect(entry.gIcon.resName).toBe(UrlManager.getPropIconConfigUrl('equip_1_1'));
   await game.tap(entry);
   targetProgress.flag = () => true;
