@@ -1,7 +1,7 @@
 // The nation's wars.
-import type { Draw, Made } from '../../brush/canvas';
+import type { Made } from '../../brush/canvas';
 import { GOLD } from '../../brush/colours';
-import { disc, fade, inkPaper, write } from '../../brush/shapes';
+import { fade, inkPaper, write } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { seal } from '../../pictures/marks';
 import * as icon from '../../pictures/pictograms';
@@ -42,21 +42,6 @@ const flag = ([word, light, dark]: string[]): Made => [
   },
 ];
 
-const cross: Draw = (g, w, h) => {
-  disc(g, w / 2, h / 2, w / 2 - 2);
-  g.fillStyle = '#2a1a12d0';
-  g.fill();
-  g.strokeStyle = GOLD;
-  g.lineWidth = 4;
-  g.stroke();
-  g.beginPath();
-  for (const side of [-1, 1]) {
-    g.moveTo(w / 2 - 11, h / 2 - 11 * side);
-    g.lineTo(w / 2 + 11, h / 2 + 11 * side);
-  }
-  g.stroke();
-};
-
 export default {
   frames: {
     nationWar: {
@@ -64,7 +49,6 @@ export default {
       nationWar_board: [96, 96, (g, w, h) => inkPaper(g, w, h, { rim: GOLD })],
       nationWar_first: [116, 60, seal('待首占')],
       nationWar_ours: [56, 32, (g, w, h) => write(g, '本国', w / 2, h / 2, 26, { edge: '#701c14' })],
-      nationWar_close: [52, 52, cross],
       nationWar_firstRank: medallion(72, icon.cup, '榜首'),
       nationWar_rank: medallion(72, icon.ranks, '排行'),
       nationWar_award: medallion(72, icon.gift('red'), '奖励'),

@@ -12,7 +12,7 @@ const RAYS = 18;
 const glory: Draw = (g, w, h) => {
   g.translate(w / 2, h * 0.55);
   g.scale(1, (0.9 * h) / w);
-  g.fillStyle = glow(g, 0, 0, w / 2, ['#ffd88a88', '#c8402f33', '#c8402f00']);
+  g.fillStyle = glow(g, 0, 0, w / 2, ['#ffd88a77', '#c8402f22', '#c8402f00']);
   g.fillRect(-w / 2, -w / 2, w, w);
   for (let ray = 0; ray < RAYS; ray++) {
     polygon(g, [0, 0], [w / 2, -22], [w / 2, 22]);

@@ -1,11 +1,11 @@
 import { EventName } from '#core/bus/EventName';
-import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { escapeMarkup } from '#engine/text/markup';
 import { cityLevel } from '#maincity/level/cityLevel';
 import { RoleManager } from '#player/role/RoleManager';
+import type { RankPlace } from '#social/chart/RankPlace';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
@@ -18,15 +18,13 @@ const TEXT_NO_VOTES = 65970;
 const TEXT_VOTED = 65975;
 const TEXT_LOW_LEVEL = 65976;
 const TEXT_CLOSED = 65755;
-const FIRST_COLOURS = [0xe1c143, 0x21ecff, ColorUtil.GREEN_NUM];
-const COLOUR = 0x9d8b71;
 
 const hasVotedFor = (playerId: string) => CountryManager.getInstance().voteState.get(playerId) === 1;
 
 /** A candidate for the throne. */
 export class VoteItem extends BaseItemRenderer<VotePlayerListVo> {
   gImgBg: Image;
-  gLabRank: Label;
+  gPlace: RankPlace;
   gLabName: Label;
   gLabFight: Label;
   gLabVoteCount: Label;
@@ -42,11 +40,10 @@ export class VoteItem extends BaseItemRenderer<VotePlayerListVo> {
 
   protected override drawRow(candidate: VotePlayerListVo): void {
     const { rankId, playerId, name, fight, voteCount } = candidate;
-    const textColor = FIRST_COLOURS[rankId - 1] ?? COLOUR;
-    Object.assign(this.gLabRank, { textColor, text: `${rankId}` });
-    Object.assign(this.gLabName, { textColor, text: name });
-    Object.assign(this.gLabFight, { textColor, text: `${fight}` });
-    Object.assign(this.gLabVoteCount, { textColor, text: `${voteCount}` });
+    this.gPlace.place = rankId;
+    this.gLabName.text = name;
+    this.gLabFight.text = `${fight}`;
+    this.gLabVoteCount.text = `${voteCount}`;
     this.gImgBg.visible = rankId % 2 === 0;
     this.gBtnVote.enabled = CountryManager.getInstance().election.isVoteOpen && !hasVotedFor(playerId);
   }
