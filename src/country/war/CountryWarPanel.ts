@@ -114,7 +114,7 @@ export class CountryWarPanel extends PopPanel {
     this.gPagePlace.removeChildren();
     if (page === WarPage.STRONGEST_KINGDOM) {
       this.gKingdomPage ??= new StrongestKingdomTabView();
-      this.gPagePlace.addChild(this.gKingdomPage);
+      this.gPagePlace.addChild(this.gKingdomPage).anchors = { top: 0, bottom: 0 };
     } else {
       this.gWarPage ??= new NationWarPage();
       this.gPagePlace.addChild(this.gWarPage).gTabs.setIndex(tab);
