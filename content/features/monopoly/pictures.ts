@@ -118,6 +118,9 @@ const MORE = 115;
 /** A street of shops, and before it the board. Tall phones show all of it, others its middle. */
 const market: Draw = (g, w, h) => {
   heavens(g, w, h, MORE + 80, MARKET);
+  // The countdown stands at the top of what is shown.
+  g.fillStyle = fade(g, MORE + 90, [clear('#1a0c0a', 0.8), clear('#1a0c0a', 0.65), clear('#1a0c0a', 0)]);
+  g.fillRect(0, 0, w, MORE + 90);
   g.translate(0, MORE);
   inBox(g, house(HOUSES.tavern), 236, 40, 200, 200);
   inBox(g, thing(lantern('财')), 452, 14, 62, 62);
