@@ -7,4 +7,5 @@ export default [
   { name: 'FamousBossNoticeTabView', start: 'late', steps: [OPEN, '名将讨伐'] },
   { name: 'NanbanNoticeTabView', start: 'late', steps: [OPEN, '南蛮入侵'] },
   { name: 'VillageNoticeTabView', start: 'late', steps: [OPEN, '占领村庄'] },
+  { name: 'FunIntroductionTabPanel', start: 'late', steps: [OPEN, '占领村庄', 'gBtnHelp'] },
 ] satisfies Visit[];
