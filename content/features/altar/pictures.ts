@@ -25,8 +25,9 @@ export default {
   },
   addresses: [
     [
+      // Low phones leave out its top and its end.
       /mainCity\/altarBanner$/,
-      () => vista(600, 390, NIGHT, 'altar', [[onGround(CIVIL[MainCityMapId.ALTAR]), 380, 270, 145]]),
+      () => vista(600, 515, NIGHT, 'altar', [[onGround(CIVIL[MainCityMapId.ALTAR]), 380, 332, 145]]),
     ],
   ],
 } satisfies Pictures;

@@ -7,8 +7,9 @@ import { DUSK, vista } from '../sweep/vista';
 export default {
   addresses: [
     [
+      // Low phones leave out its top and its end.
       /mainCity\/storehouseBanner$/,
-      () => vista(600, 290, DUSK, 'storehouse', [[onGround(CIVIL[MainCityMapId.STORE]), 435, 190, 100]]),
+      () => vista(600, 415, DUSK, 'storehouse', [[onGround(CIVIL[MainCityMapId.STORE]), 435, 252, 100]]),
     ],
   ],
 } satisfies Pictures;

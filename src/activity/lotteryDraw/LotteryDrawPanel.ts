@@ -157,7 +157,7 @@ export class LotteryDrawPanel extends PopPanel {
     this.gBtn2.select = gType === LotteryWheel.HEAVEN;
     this.gFlag1.visible = gType === LotteryWheel.HOUSE;
     this.gFlag2.visible = gType === LotteryWheel.HEAVEN;
-    this.gItemName.text = `${text(TEXT_HELD)}:`;
+    this.gItemName.text = `${text(TEXT_HELD)}：`;
     for (const icon of [this.gSmallIcon, this.gSmallIcon1, this.gSmallIcon10]) icon.source = frame('icon', gType);
     this.gBtnShop.source = frame('btn_shop', gType);
     this.gBtnLog.source = frame('btn_log', gType);

@@ -113,7 +113,7 @@ export class ScienceDetailsView extends PopPanel {
     this.gImgIcon.source = science.iconUrl;
     this.gTxtName.text = science.name;
     this.gTxtLevel.text = levelText(science.level);
-    this.gTxtBonus.text = `${science.desc_2}:${science.getCurrentAddAttrStr()}`;
+    this.gTxtBonus.text = `${science.desc_2}：${science.getCurrentAddAttrStr()}`;
     for (const part of [this.gGroupNextLevel, this.gGroupNextBonus, this.gGroupUpgrade])
       part.visible = !science.isAtTop;
     this.setSize(WIDTH, science.isAtTop ? HEIGHT.atTop : HEIGHT.usual);

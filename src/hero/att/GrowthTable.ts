@@ -39,7 +39,7 @@ class GrowthRow extends BaseContainer {
   }
 
   show({ name, now = '', next = '', gain = '' }: GrowthLine): void {
-    this.gTxtName.text = `${name}:`;
+    this.gTxtName.text = `${name}：`;
     this.gTxtNow.htmlText = now;
     this.gGroupNext.visible = next !== '';
     this.gTxtNext.htmlText = next;

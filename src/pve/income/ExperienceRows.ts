@@ -29,7 +29,7 @@ export class ExperienceRows {
       row.visible = at < entries.length;
       if (!row.visible) return;
       const { tid, count } = entries[at];
-      const name = named ? `${MoneyUtil.getMoneyNameById(tid)}:` : '';
+      const name = named ? `${MoneyUtil.getMoneyNameById(tid)}：` : '';
       const icon = MoneyUtil.getMoneyIconUrlByTid(tid);
       row.setData(ComAttValueItem.TYPE_ALL, width, icon, count, name, false, iconSize, iconSize);
       row.setValuePosX(valueX);

@@ -53,7 +53,7 @@ async function visitAlly(game: TestGame, pos: typeof ALLY): Promise<void> {
 test('the wall shows its bonuses and garrison, stores the supply only when it is tapped, and grows back', async () => {
   const game = await enterWorld();
   await openWall(game);
-  expect(game.texts()).toEqual(expect.arrayContaining(['4级', '攻击力: +40', '防御力: +60', '布阵']));
+  expect(game.texts()).toEqual(expect.arrayContaining(['4级', '攻击力：+40', '防御力：+60', '布阵']));
   await press(game, '自动补兵');
   expect(game.server.sentOf(C_CITY_WALL_AUTO_SUP)).toHaveLength(1);
   expect(game.server.player.cityWallIsAutoSup.value).toBe(1);

@@ -78,7 +78,7 @@ export class MapCityWallPanel extends PopPanel {
     (this.gBonuses.children as readonly Label[]).forEach((label, at) => {
       const bonus = bonuses[at];
       label.htmlText = bonus
-        ? `${AttConst.getAttTipsName(bonus.type)}: ${HtmlUtil.color(`+${bonus.value}`, '#ffffff')}`
+        ? `${AttConst.getAttTipsName(bonus.type)}：${HtmlUtil.color(`+${bonus.value}`, '#ffffff')}`
         : '';
     });
   }
