@@ -35,7 +35,7 @@ test('the chest counts and fills until the income is full, and begins anew when 
 
   await game.tap(chest);
   await game.run(300);
-  expect(game.texts()).toEqual(expect.arrayContaining(['武将经验:', '4800', '收益已满，请尽快领取']));
+  expect(game.texts()).toEqual(expect.arrayContaining(['武将经验：', '4800', '收益已满，请尽快领取']));
   await game.tap('领取');
   await game.until(() => game.find(GetRewardTipsPanel));
   expect(look()).toEqual(['cityBattle_json.cityBattle_incomeOpen_png', false]);
