@@ -72,6 +72,7 @@ for (const file of files) {
   const bench = await (atLogin ? openLogin : openEmpty)(page, file);
   const devTools = await page.context().newCDPSession(page);
   await page.exposeFunction('devTools', (method: 'Runtime.enable', params?: object) => devTools.send(method, params));
+  await devTools.send('Performance.enable', { timeDomain: 'threadTicks' });
   if (isTimed) await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
   const endProfile = profiles ? await startProfile(devTools) : null;
   const [{ limits, figures }] = await Promise.all([

@@ -4,6 +4,7 @@ import { LoadingView } from '#boot/loading/LoadingView';
 import { GameManager } from '#core/state/GameManager';
 import { Engine, FRAME_TIME } from '#engine/Engine';
 import type { Scroller } from '#engine/list/Scroller';
+import { PhonePace } from './phonePace';
 
 const PATIENCE = 120_000;
 /** Frames in which pictures and clips arrive. */
@@ -33,24 +34,25 @@ export async function timeFrames(goesOn: (frame: number) => unknown): Promise<nu
   return (await timeWork(goesOn, () => {})).sort((a, b) => a - b);
 }
 
-/** The script of each frame in their order, with what is done before it. */
+/** What the script of each frame takes on a phone, in their order, with what is done before it. */
 export async function timeWork(goesOn: (frame: number) => unknown, work: (frame: number) => void): Promise<number[]> {
   const engine = Engine.getInstance();
-  const times: number[] = [];
+  const pace = new PhonePace();
   engine.pause();
-  for (let start = 0; goesOn(times.length); ) {
+  for (let start = 0, frame = 0; goesOn(frame); frame++) {
     // At the game's own pace, so that the browser draws, loads and collects in between as it does in play.
     do await new Promise(requestAnimationFrame);
     while (performance.now() - start < FRAME_TIME - 2);
-    engine.resume();
     start = performance.now();
-    work(times.length);
-    engine.frame(FRAME_TIME);
-    times.push(performance.now() - start);
-    engine.pause();
+    await pace.time(() => {
+      engine.resume();
+      work(frame);
+      engine.frame(FRAME_TIME);
+      engine.pause();
+    });
   }
   engine.resume();
-  return times;
+  return pace.onPhone();
 }
 
 /** What 95 of 100 frames take at most. */
