@@ -1,4 +1,5 @@
 import { MoneyId } from '#core/money/MoneyId';
+import { mirrored } from '../../brush/shapes';
 import {
   all,
   crown,
@@ -45,16 +46,8 @@ const branch = all(
     return put(leaf, turn - 63, 1, Math.sin(angle) * 37, 2 - Math.cos(angle) * 37);
   }),
 );
-const mirrored =
-  (what: Pictogram): Pictogram =>
-  (g) => {
-    g.save();
-    g.translate(100, 0);
-    g.scale(-1, 1);
-    what(g);
-    g.restore();
-  };
-const laurel = all(branch, mirrored(branch), put(star, 0, 0.5));
+const wreath: Pictogram = (g) => mirrored(g, 100, () => branch(g));
+const laurel = all(wreath, put(star, 0, 0.5));
 const cuirass = all(
   shape('steel', 'M24 8l14 6q12 14 24 0l14-6l12 24l-10 12l4 44Q50 100 18 88l4-44l-10-12z'),
   line('M50 30v58M24 62q26 10 52 0M24 76q26 10 52 0', '#4a5866', 4),
