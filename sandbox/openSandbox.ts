@@ -1,7 +1,7 @@
 import { produce, recipeVersion } from '#content/index';
 import { readSettings } from '../tools/settings';
 import { Game } from './game/Game';
-import type { RunningSandbox as Served, ServeOptions } from './serve';
+import type { RunningSandbox, ServeOptions } from './serve';
 import { serve } from './serve';
 import { attachGame } from './socket';
 import { World } from './World';
@@ -14,7 +14,7 @@ import { refuseUnreadable } from './web/unreadable';
 import { webServices } from './web/webServices';
 
 /** Tests change the world and the game while the client runs. */
-export interface Sandbox extends Served {
+export interface Sandbox extends RunningSandbox {
   /** What the web services remember and how they behave. */
   readonly world: World;
   readonly game: Game;

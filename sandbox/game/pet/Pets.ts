@@ -8,7 +8,7 @@ import { tellTeams } from '../hero/owning';
 import { parameter } from '../parameter';
 import { need } from '../refusal';
 import { Armies, tellArmy } from '../warmapArmy/Armies';
-import { mapOf, showContestArmy as tellContestArmy } from '../zhengba/ContestMap';
+import { mapOf, showContestArmy } from '../zhengba/ContestMap';
 
 interface Pet {
   readonly id: number;
@@ -84,7 +84,7 @@ export function removePets(game: Game, ids: readonly number[]): void {
   game.send(M_PET_DEL, { list: [...ids] });
   if ([...game.state(Heroes).teams.values()].filter(leave).length) tellTeams(game);
   for (const army of game.state(Armies).all.filter(leave)) tellArmy(game, army);
-  for (const army of mapOf(game).own.filter(leave)) tellContestArmy(game, army);
+  for (const army of mapOf(game).own.filter(leave)) showContestArmy(game, army);
   for (const queue of queues) queue.posList = without(queue.posList);
   tellQueues(game);
 }
