@@ -24,7 +24,6 @@ import { CountryController } from '../nation/CountryController';
 import { CountryManager } from '../nation/CountryManager';
 import { CountryParam, MOVE_BY_CALL } from '../nation/constants';
 import type { M_COUNTRY_OFFICE_CALL_BACK_UPDATE } from '../nation/messages';
-import { NONE_LEFT, SOME_LEFT } from './OfficalSendCallView';
 import { TEXT_FULL, TEXT_LOW_LEVEL } from './texts';
 
 const TITLE = 220;
@@ -103,7 +102,7 @@ export class OfficalCallBackView extends PopPanel {
     stopCountDown(this.gTxtTime);
     if (!call) return;
     this.gTxtLeft.text = `${call.leftTimes.value}/${call.totalTimes.value}`;
-    this.gTxtLeft.textColor = call.leftTimes.value > 0 ? SOME_LEFT : NONE_LEFT;
+    this.gTxtLeft.textColor = call.leftTimes.value > 0 ? ColorUtil.GREEN_NUM : ColorUtil.RED_NUM;
     countDown(this.gTxtTime, call.endTime, (seconds) => TimeUtil.getTimeStrBySeconds5(seconds));
   }
 

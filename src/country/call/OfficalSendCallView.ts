@@ -29,8 +29,6 @@ const TEXT_RULES = 65974;
 const TEXT_NO_OFFICE = 1000119;
 const TEXT_NO_GOLD = 1000120;
 const TEXT_CALLED = 65876;
-export const SOME_LEFT = ColorUtil.GREEN_NUM;
-export const NONE_LEFT = ColorUtil.RED_NUM;
 
 /** An officer calls his countrymen to his city. */
 export class OfficalSendCallView extends PopPanel {
@@ -90,7 +88,7 @@ export class OfficalSendCallView extends PopPanel {
       return;
     }
     this.gTxtLeft.text = `${this.callsLeft}/${office.callTimes}`;
-    this.gTxtLeft.textColor = this.callsLeft ? SOME_LEFT : NONE_LEFT;
+    this.gTxtLeft.textColor = this.callsLeft ? ColorUtil.GREEN_NUM : ColorUtil.RED_NUM;
     this.gTxtPrice.text = `${param(CountryParam.CALL_GOLD)}`;
     this.gTxtFree.visible = this.isFree;
     this.gGroupPrice.visible = !this.isFree;

@@ -1,6 +1,6 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { SystemIconID } from '#core/const/SystemIconID';
-import type { Image as Picture } from '#core/picture/Image';
+import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { GameUtil } from '#core/util/GameUtil';
 import type { DisplayObject, Point } from '#engine/display/DisplayObject';
@@ -87,8 +87,8 @@ export class MainUI extends BaseContainer {
   gTxtVip: Label;
   gTxtRank: Label;
   gTxtFight: Label;
-  gExpGroove: Picture;
-  gExpBar: Picture;
+  gExpGroove: Image;
+  gExpBar: Image;
   gExpBlock: EngineImage;
   gProgressEffect: EngineImage;
   gExpEffect: EngineImage;
