@@ -4,6 +4,7 @@ import { Int8 } from '#core/wire/Int8';
 import { Kv32_32MsgVo } from '#core/wire/messages';
 import { ComPropNumMsgVo } from '#items/prop/messages';
 import { EventGoodMsgVo, EventPurchaseMsg } from '../drawShared/messages';
+
 /** What is drawn from. */
 export const DrawPool = { NORMAL: 1, ADVANCED: 2 } as const;
 

@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { TEXT_CLAIMED_ALREADY } from '#core/text/words';
 import { RewardBoxView } from '../shared/RewardBoxView';
 import { RankAwardItemView } from '../shared/race/RankAwardItemView';
 import { RankAwardsView } from '../shared/race/RankAwardsView';
@@ -20,7 +19,6 @@ export class TreasureRankGetRewardView extends RewardBoxView {
       ...stage,
       hint: LanguageUtil.getLanguage(TEXT_NEEDS, stage.need),
       lockedHint: LanguageUtil.getLanguage(TEXT_TOO_FEW),
-      takenHint: LanguageUtil.getLanguage(TEXT_CLAIMED_ALREADY),
       claim: () => this.appDispatcher(EventName.REQUEST_FIND_DRAGON_RANK_DRAW, { rankId: race.getRankId(), stageId }),
     });
   }

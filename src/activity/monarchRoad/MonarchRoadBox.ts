@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { TEXT_CLAIMED_ALREADY } from '#core/text/words';
 import { RewardBoxView } from '../shared/RewardBoxView';
 import { MonarchRoadManager } from './MonarchRoadManager';
 
@@ -17,7 +16,6 @@ export class MonarchRoadBox extends RewardBoxView {
       state: box.state,
       hint: LanguageUtil.getLanguage(TEXT_NEEDS, box.num),
       lockedHint: LanguageUtil.getLanguage(TEXT_TOO_FEW),
-      takenHint: LanguageUtil.getLanguage(TEXT_CLAIMED_ALREADY),
       claim: () => this.appDispatcher(EventName.REQUEST_KING_ROAD_BOX_AWARD, id),
     });
   }

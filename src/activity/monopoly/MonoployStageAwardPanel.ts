@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { TEXT_CLAIMED_ALREADY } from '#core/text/words';
 import { RewardBoxView } from '../shared/RewardBoxView';
 import { MonoployManager } from './MonoployManager';
 
@@ -19,7 +18,6 @@ export class MonoployStageAwardPanel extends RewardBoxView {
       title: TITLE,
       hint: LanguageUtil.getLanguage(TEXT_NEEDS, stage.needCount),
       lockedHint: LanguageUtil.getLanguage(TEXT_TOO_FEW),
-      takenHint: LanguageUtil.getLanguage(TEXT_CLAIMED_ALREADY),
       claim: () => this.appDispatcher(EventName.REQUEST_MONOPLOY_STAGE_AWARD, { id }),
     });
   }

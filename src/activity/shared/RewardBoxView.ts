@@ -1,5 +1,5 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { TEXT_CLAIM, TEXT_CLAIMED } from '#core/text/words';
+import { TEXT_CLAIM, TEXT_CLAIMED, TEXT_CLAIMED_ALREADY } from '#core/text/words';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropLike, PropRow } from '#ui/item/PropRow';
 import { Message } from '#ui/message/Message';
@@ -9,7 +9,6 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { ClaimState } from './ClaimState';
 import { TEXT_NOT_YET } from './texts';
 
-const TEXT_HAD_IT = 65205;
 const TEXT_HOLDS = 7600001;
 const TITLE = 7600100;
 const WIDTH = 588;
@@ -24,8 +23,6 @@ interface RewardBox {
   readonly claim?: () => void;
   /** What a tap on a locked box's button is told. */
   readonly lockedHint?: string;
-  /** The same of one that has been opened. */
-  readonly takenHint?: string;
   /** Markup above the awards: what opens the box. */
   readonly hint?: string;
   /** The number of the title's picture. */
@@ -65,14 +62,9 @@ export class RewardBoxView extends PopPanel {
   }
 
   private onBtnGetTouchTapHandler(): void {
-    const {
-      state,
-      claim,
-      lockedHint = LanguageUtil.getLanguage(TEXT_NOT_YET),
-      takenHint = LanguageUtil.getLanguage(TEXT_HAD_IT),
-    } = this.gBox;
+    const { state, claim, lockedHint = LanguageUtil.getLanguage(TEXT_NOT_YET) } = this.gBox;
     if (state !== ClaimState.READY) {
-      Message.show(state === ClaimState.TAKEN ? takenHint : lockedHint);
+      Message.show(state === ClaimState.TAKEN ? LanguageUtil.getLanguage(TEXT_CLAIMED_ALREADY) : lockedHint);
       return;
     }
     claim?.();

@@ -29,6 +29,7 @@ const TAP_PAUSE = 1000;
 const DAY = 86400;
 const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8];
 const WHITE = '#ffffff';
+
 const TEXT_NOT_TEN_LEFT = 1020288;
 const TEXT_NONE_LEFT = 1020289;
 const TEXT_LEFT_TODAY = 1020290;

@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { TEXT_CLAIMED_ALREADY } from '#core/text/words';
 import { RewardBoxView } from '../shared/RewardBoxView';
 import { type DrawLogEntry, DrawLogRow, DrawLogView } from '../wheel/DrawLogView';
 import { HappyTurnplateManager } from './HappyTurnplateManager';
@@ -20,7 +19,6 @@ export class HappyTurnplateBoxPanel extends RewardBoxView {
       ...stage,
       hint: LanguageUtil.getLanguage(TEXT_NEEDS, stage.need),
       lockedHint: LanguageUtil.getLanguage(TEXT_TOO_FEW),
-      takenHint: LanguageUtil.getLanguage(TEXT_CLAIMED_ALREADY),
       claim: () => this.appDispatcher(EventName.REQUEST_HAPPY_TURNPLATE_STAGE_DRAW, { id }),
     });
   }

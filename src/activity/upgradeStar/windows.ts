@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { TEXT_CLAIMED_ALREADY } from '#core/text/words';
 import { HeroManager } from '#hero/own/HeroManager';
 import { RewardBoxView } from '../shared/RewardBoxView';
 import { RankAwardItemView } from '../shared/race/RankAwardItemView';
@@ -23,7 +22,6 @@ export class GodHeroUpgradeStarBoxView extends RewardBoxView {
       title: TITLE,
       hint: LanguageUtil.getLanguage(TEXT_NEEDS, name, stage.need),
       lockedHint: LanguageUtil.getLanguage(TEXT_NOT_YET),
-      takenHint: LanguageUtil.getLanguage(TEXT_CLAIMED_ALREADY),
       claim: () => this.appDispatcher(EventName.REQUEST_GOD_HERO_STAR_UPGRADE_DRAW, { id }),
     });
   }

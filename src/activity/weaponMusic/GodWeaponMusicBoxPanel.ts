@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { TEXT_CLAIMED_ALREADY } from '#core/text/words';
 import { RewardBoxView } from '../shared/RewardBoxView';
 import { GodWeaponMusicManager } from './GodWeaponMusicManager';
 
@@ -16,7 +15,6 @@ export class GodWeaponMusicBoxPanel extends RewardBoxView {
       ...stage,
       hint: LanguageUtil.getLanguage(TEXT_NEEDS, stage.need),
       lockedHint: LanguageUtil.getLanguage(TEXT_TOO_FEW),
-      takenHint: LanguageUtil.getLanguage(TEXT_CLAIMED_ALREADY),
       claim: () => this.appDispatcher(EventName.REQUEST_GET_GOD_WEAPON_MUSIC_STAGE_AWARD, { id }),
     });
   }

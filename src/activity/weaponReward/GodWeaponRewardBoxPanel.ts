@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { TEXT_CLAIMED_ALREADY } from '#core/text/words';
 import { RewardBoxView } from '../shared/RewardBoxView';
 import { BoxKind } from './board';
 import { GodWeaponRewardManager } from './GodWeaponRewardManager';
@@ -25,7 +24,6 @@ export class GodWeaponRewardBoxPanel extends RewardBoxView {
       ...box,
       hint: stage ? text(TEXT_STAGE, stage.need) : text(TEXT_LINE),
       lockedHint: text(TEXT_TOO_FEW),
-      takenHint: text(TEXT_CLAIMED_ALREADY),
       claim: () => this.appDispatcher(request, { id }),
     });
   }

@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { TEXT_CLAIMED_ALREADY } from '#core/text/words';
 import { RewardBoxView } from '../../shared/RewardBoxView';
 import { RankAwardItemView } from '../../shared/race/RankAwardItemView';
 import { RankAwardsView } from '../../shared/race/RankAwardsView';
@@ -19,7 +18,6 @@ export class SeasonSuperRichGetAwardView extends RewardBoxView {
       ...stage,
       hint: LanguageUtil.getLanguage(TEXT_GOAL, stage.need),
       lockedHint: LanguageUtil.getLanguage(TEXT_NOT_PAID),
-      takenHint: LanguageUtil.getLanguage(TEXT_CLAIMED_ALREADY),
       claim: () => this.appDispatcher(EventName.REQUEST_SEASON_SUPER_RICH_RANK_DRAW, { index }),
     });
   }
