@@ -80,4 +80,5 @@ export default [
     steps: [OPEN, 'gBtnRecord', 'gBtnReplay', 'gBtnReplay', { wait: 6000 }, '跳过', { wait: 3000 }],
   },
   { name: 'GloryPage', ...results, steps: [OPEN] },
+  { name: 'the most honoured of all zones', ...results, steps: [OPEN, 'gCategory_2'] },
 ] satisfies Visit[];
