@@ -49,6 +49,12 @@ export class GuideDescribeView extends GuideView {
     FrameTimer.remove(this);
   }
 
+  override fitStage(): void {
+    super.fitStage();
+    // The part may stay where it is while the stage grows, and the shade with it.
+    if (this.step) this.light(this.gImgBorder);
+  }
+
   private showNext(): void {
     this.step = this.steps.shift() ?? null;
     if (this.step) {
@@ -70,10 +76,10 @@ export class GuideDescribeView extends GuideView {
     const [width, height] = [part.width + 2 * INSET, part.height + 2 * INSET];
     const { gImgBorder: lit } = this;
     const isLit = lit.x === x && lit.y === y && lit.width === width && lit.height === height;
-    if (!isLit) this.light(x, y, width, height);
+    if (!isLit) this.light({ x, y, width, height });
   }
 
-  private light(x: number, y: number, width: number, height: number): void {
+  private light({ x, y, width, height }: Pick<Image, 'x' | 'y' | 'width' | 'height'>): void {
     const { stageWidth, stageHeight } = GameUtil;
     const { gImgBorder, gImgLabelBg: plate, gImgArrow, gTxtDes } = this;
     const [left, top, right, bottom] = [x + INSET, y + INSET, x + width - INSET, y + height - INSET];

@@ -26,8 +26,7 @@ import { MapVo } from '../tile/MapVo';
 import type { MapMsgVo } from '../tile/records';
 import { MapWarningVo } from '../warning/MapWarningVo';
 import type { MapWarningMsgVo } from '../warning/messages';
-import type { MarchOrder } from './MapArmies';
-import { MapArmies } from './MapArmies';
+import { MapArmies, type MarchOrder } from './MapArmies';
 import type { MapEmbattleVo } from './MapEmbattleVo';
 import type { M_MAP_DEPLOY_LIST, MapEmbattleMsgVo } from './messages';
 

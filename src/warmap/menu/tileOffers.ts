@@ -1,10 +1,10 @@
-import { TEXT_LEVEL_UNIT } from '#core/text/words';
 // What the menu says of a tile, and which buttons it has.
 
 import { ColorUtil } from '#core/color/ColorUtil';
 import { MapType } from '#core/const/MapType';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_LEVEL_UNIT } from '#core/text/words';
 import { CountryManager } from '#country/nation/CountryManager';
 import { escapeMarkup } from '#engine/text/markup';
 import { RoleManager } from '#player/role/RoleManager';
@@ -18,6 +18,7 @@ import { nationOfMap } from '../tile/questions';
 import { OperationType as Op } from './OperationType';
 
 const TEXT_SEIZED = 1000517;
+
 const player = () => RoleManager.getInstance().selfPlayerVo;
 const isOwn = ({ userName }: MapVo) => userName === player().name;
 

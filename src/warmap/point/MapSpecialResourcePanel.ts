@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
-import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -12,6 +11,7 @@ import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
+import { greenTime } from '../activity/timeTexts';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import { MapConst } from '../tile/MapConst';
 import type { MapVo } from '../tile/MapVo';
@@ -21,8 +21,7 @@ const TEXT_FREE = 32810;
 const TEXT_TIME_LEFT = 59089;
 const TEXT_DONE = 59091;
 
-const timeLine = (left: number) =>
-  LanguageUtil.getLanguage(TEXT_TIME_LEFT, HtmlUtil.color(TimeUtil.getTimeStrBySeconds(left), ColorUtil.GREEN_STR));
+const timeLine = (left: number) => LanguageUtil.getLanguage(TEXT_TIME_LEFT, greenTime(left));
 
 /** A find near the city: offers to collect it, or tells how long that still takes. */
 export class MapSpecialResourcePanel extends PopPanel {
