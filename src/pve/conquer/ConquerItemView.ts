@@ -8,7 +8,6 @@ import type { Label } from '#ui/text/Label';
 import { ConquerManager } from './ConquerManager';
 import { type ConquerConfigVo, TOP_OF_ROAD } from './records';
 import { TEXT_LOCKED, TEXT_NO_FIRST_PASSES } from './texts';
-
 export const FIGHT_EFFECT = 2001;
 const SHADED = 0x8a8a96;
 

@@ -100,7 +100,7 @@ export class ZhengbaController extends Controller {
     const { socket, map } = this;
     socket.addMsgListener(wire.M_ZHENGBA_CITY_LIST, map.updateCityList, map);
     socket.addMsgListener(wire.M_ZHENGBA_UPDATE_CITY, this.takeCities, this);
-    socket.addMsgListener(wire.M_ZHENGBA_ARMY_LIST, map.armies.updateArmyInfoList, map.armies);
+    socket.addMsgListener(wire.M_ZHENGBA_ARMY_LIST, map.updateArmyInfoList, map);
     socket.addMsgListener(wire.M_ZHENGBA_UPDATE_ARMY, map.armies.updateArmies, map.armies);
     socket.addMsgListener(wire.M_ZHENGBA_UNLOCK_DEPLOY_IDS, map.armies.updateUnlockDeployIds, map.armies);
     socket.addMsgListener(wire.M_ZHENGBA_OTHERS_ARMY_MOVE, map.updateOthersArmyMoveInfo, map);

@@ -159,6 +159,7 @@ export class ZhengbaManager extends Manager {
   readonly getBuildButtonCfgList = () => this.tables.getBuildButtonCfgList();
   readonly getCityPathCfgList = () => this.tables.getCityPathCfgList();
 
+  readonly updateArmyInfoList = (message: wire.M_ZHENGBA_ARMY_LIST) => this.armies.updateArmyInfoList(message);
   readonly isDeployIdUnlock = (armyNumber: number) => this.armies.isDeployIdUnlock(armyNumber);
   readonly getArmyInfo = (armyNumber: number) => this.armies.getArmyInfo(armyNumber);
   readonly getHasHeroArmyList = () => this.armies.getHasHeroArmyList();
@@ -166,6 +167,8 @@ export class ZhengbaManager extends Manager {
   readonly getArmyNumInCity = (cityId: number) => this.armies.getArmyNumInCity(cityId);
   readonly hasArmyInCity = (cityId: number) => this.armies.hasArmyInCity(cityId);
   readonly hasArmyInCityBattle = (cityId: number) => this.armies.hasArmyInCityBattle(cityId);
+  readonly getEmbattleList = (armyNumber: number) => this.armies.getEmbattleList(armyNumber);
+  readonly getHeroEmbattleId = (heroId: number) => this.armies.getHeroEmbattleId(heroId);
   readonly getSelectableHeroList = (armyNumber: number) => this.armies.getSelectableHeroList(armyNumber);
   readonly getEmbattleCanChang = (armyNumber: number) => this.armies.getEmbattleCanChang(armyNumber);
   readonly getUseGodWeaponDic = (armyNumbers: readonly number[]) => this.armies.getUseGodWeaponDic(armyNumbers);
@@ -174,4 +177,7 @@ export class ZhengbaManager extends Manager {
     army: Pick<ZhengbaArmyInfoVo, 'armyNumber' | 'petPosList'>,
     armyNumbers: readonly number[],
   ) => this.armies.checkEmbattleListPetVo(army, armyNumbers);
+  readonly resetTempCampSoldierCount = () => this.armies.resetTempCampSoldierCount();
+  readonly updateTempCampSoldier = (changes: readonly number[]) => this.armies.updateTempCampSoldier(changes);
+  readonly getTempCampSoldierCount = (armType: number) => this.armies.getTempCampSoldierCount(armType);
 }

@@ -13,7 +13,7 @@ const ZhengbaEmbattleId = { ONE: 1, TWO: 2, THREE: 3, FOUR: 4 } as const;
 /** The switch of the automatic top-up, as it travels. */
 const AutoRecover = { ON: 0, OFF: 1 } as const;
 
-const armies = () => ZhengbaManager.getInstance().armies;
+const armies = () => ZhengbaManager.getInstance();
 
 /** The four armies of the contest, as the shared army window needs them. */
 export const contestArmies: ArmySource = {
