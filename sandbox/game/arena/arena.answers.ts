@@ -28,6 +28,7 @@ declare module '../deeds' {
     arenaWin: 'won challenges';
   }
 }
+
 const SEASON_DAYS = 14;
 const RANKED = 50;
 /** The console sends who stands so many places higher. */

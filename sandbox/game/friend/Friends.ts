@@ -1,7 +1,7 @@
 import type { Game } from '../Game';
 import { rivalLook } from '../looks/Looks';
 import { need } from '../refusal';
-import type { Rival } from '../rivals';
+import { type Rival, rivalOf } from '../rivals';
 
 export const TEXT_UNKNOWN = 7606110;
 export const TEXT_BLACK_LISTED = 7606113;
@@ -19,10 +19,7 @@ export class Friends {
 }
 
 export const needRival = (game: Game, playerId: { toString(): string }): Rival =>
-  need(
-    game.world.rivals.find(({ id }) => id === playerId.toString()),
-    TEXT_UNKNOWN,
-  );
+  need(rivalOf(game, playerId.toString()), TEXT_UNKNOWN);
 
 /** For the console: 1 is the strongest. */
 export const rivalAt = (game: Game, rank: number): Rival => need(game.world.rivals[rank - 1], TEXT_UNKNOWN);

@@ -2,6 +2,7 @@ import { rowsOf } from '#content/tables';
 import { MoneyId } from '#core/money/MoneyId';
 import { FightType } from '#fight/data/enums';
 import { M_FIGHT_DATA_LIST } from '#fight/data/messages';
+import { TEXT_NO_ATTACKER } from '#pvp/arena/texts';
 import * as wire from '#pvp/hegemony/messages';
 import { ATTACK_TEAMS, DEFENCE_TEAMS } from '#pvp/hegemony/teams';
 import { TEXT_CLOSED } from '#pvp/hegemony/texts';
@@ -32,7 +33,7 @@ declare module '../deeds' {
     hegemonyChallenge: 'challenges';
   }
 }
-const TEXT_NOBODY = 58021;
+
 const PARAM_COST = 426;
 const PARAM_DAYS = 428;
 const WEEK = 7 * DAY;
@@ -97,7 +98,7 @@ function answerBattle(game: Game, { logId, playerId }: wire.C_HEGEMONY_BATTLE): 
   const teams = teamsOfPlayer(game, ATTACK_TEAMS[0], TEAMS);
   need(
     teams.every(({ fighters }) => fighters.length),
-    TEXT_NOBODY,
+    TEXT_NO_ATTACKER,
   );
   payChallenge(game, own, parameter(PARAM_COST));
   if (avenged) avenged.canAttack = false;
