@@ -10,7 +10,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_EVENT_OVER } from '#core/text/words';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
-import { sampleOf } from '#items/prop/propOf';
+import { iconUrlOf } from '#items/prop/propOf';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LumScroller } from '#ui/list/LumScroller';
 import { Message } from '#ui/message/Message';
@@ -125,7 +125,7 @@ export class HeroExchangePanel extends HeroShowcase {
     if (!this.gCurrent) return;
     const { tokens, needItemTid, needItemCount, isSoldOut, exchangeTimes, maxChangeTimes } = this.gCurrent;
     const isShort = tokens < needItemCount;
-    this.gImgToken.loadByURL(sampleOf(needItemTid).iconUrl);
+    this.gImgToken.loadByURL(iconUrlOf(needItemTid));
     this.gTxtTokens.htmlText = HtmlUtil.color(
       `${tokens}/${needItemCount}`,
       isShort ? ColorUtil.RED_STR : ColorUtil.GREEN_STR,

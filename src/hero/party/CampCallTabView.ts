@@ -16,7 +16,7 @@ import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { Rect } from '#engine/ui/Rect';
-import { sampleOf } from '#items/prop/propOf';
+import { iconUrlOf } from '#items/prop/propOf';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { PopTabView } from '#ui/base/PopTabView';
@@ -81,7 +81,7 @@ export class CampCallTabView extends PopTabView {
 
   protected override configUI(): void {
     this.gImgBg.loadByURL(UrlManager.getCampCallBg('bg.jpg'));
-    this.gImgCoin.loadByURL(sampleOf(MoneyId.EXCHANGE_JADE).iconUrl);
+    this.gImgCoin.loadByURL(iconUrlOf(MoneyId.EXCHANGE_JADE));
     this.gCarousel = this.gGroupRing.addChild(new CampCarousel());
     this.gFlyImg = new Image();
     this.gFlyImg.pivot.set(ICON / 2, ICON / 2);
@@ -144,7 +144,7 @@ export class CampCallTabView extends PopTabView {
     const { index, counter } = this.gCarousel.shown;
     const name = LanguageUtil.getLanguage(CAMP_TEXTS[index - 1]);
     this.gTxtRun.htmlText = LanguageUtil.getLanguage(TEXT_RUN, leftOfRun(party().freeCountAndTimeVo[counter]), name);
-    this.gImgItem.loadByURL(sampleOf(this.costOf(1).tid).iconUrl);
+    this.gImgItem.loadByURL(iconUrlOf(this.costOf(1).tid));
     this.gBtnOne.showCost(this.costOf(1));
     this.gBtnTen.showCost(this.costOf(TEN));
     this.updateFlag();
@@ -208,7 +208,7 @@ export class CampCallTabView extends PopTabView {
     const isSingle = result.times === 1;
     const { x, y, width, height } = isSingle ? this.gBtnOne : this.gBtnTen;
     const token = this.addChild(this.gFlyImg);
-    token.loadByURL(sampleOf(party().costOf({ type: camp.type, count: 1 }).tid).iconUrl);
+    token.loadByURL(iconUrlOf(party().costOf({ type: camp.type, count: 1 }).tid));
     token.position.set(x + width / 2, y + height / 2);
     token.scale.set(1);
     this.gBtnOne.visible = false;

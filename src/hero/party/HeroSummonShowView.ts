@@ -58,7 +58,7 @@ export class HeroSummonShowView extends BaseContainer {
     light.customScaleY = stageHeight / LIGHT.height;
     // Behind the gate it would be dark.
     light.once(Effect.LOAD_ASSETS_COMPLETE, this.openGate, this);
-    light.showEffect(stageWidth / 2, stageHeight / 2, this, 1, this.onLightOver, this);
+    light.showEffect(stageWidth / 2, stageHeight / 2, this, 1, this.finish, this);
   }
 
   override deActive(): void {
@@ -77,10 +77,6 @@ export class HeroSummonShowView extends BaseContainer {
         .to({ x: 0 }, OPENING, ease.cubic.in);
     }
     SoundUtil.playEffectSound(SOUND_GATE);
-  }
-
-  private onLightOver(): void {
-    this.finish();
   }
 
   private finish(): void {

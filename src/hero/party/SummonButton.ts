@@ -2,7 +2,7 @@ import { ColorUtil } from '#core/color/ColorUtil';
 import { Image } from '#core/picture/Image';
 import { Group } from '#engine/layout/Group';
 import { RowLayout } from '#engine/layout/LineLayout';
-import { sampleOf } from '#items/prop/propOf';
+import { iconUrlOf } from '#items/prop/propOf';
 import { SimpleButton } from '#ui/button/SimpleButton';
 import { Label } from '#ui/text/Label';
 
@@ -58,7 +58,7 @@ export class SummonButton extends SimpleButton {
   }
 
   showCost({ tid, count }: { readonly tid: number; readonly count: number }): void {
-    this.gImgMoney.loadByURL(sampleOf(tid).iconUrl);
+    this.gImgMoney.loadByURL(iconUrlOf(tid));
     this.gTxtPrice.text = `×${count}`;
   }
 

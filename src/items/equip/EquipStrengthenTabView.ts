@@ -26,7 +26,7 @@ import { TapGuard } from '#ui/widget/TapGuard';
 import { BagManager } from '../bag/BagManager';
 import { EquipAdvanceManager } from '../equipAdvance/EquipAdvanceManager';
 import { PropManager } from '../prop/PropManager';
-import { sampleOf } from '../prop/propOf';
+import { iconUrlOf } from '../prop/propOf';
 import { pointAtPart } from './controls';
 import { EquipSystemManager, firstShort } from './EquipSystemManager';
 import { EquipSystemTabView } from './EquipSystemTabView';
@@ -141,7 +141,7 @@ export class EquipStrengthenTabView extends EquipSystemTabView {
       const cost = this.gInfo?.costItems[at];
       this[`gCost_${at}`].visible = !!cost;
       if (!cost) continue;
-      this[`gImgCost_${at}`].source = MoneyUtil.getMoneyIconUrlByTid(cost.tid) || sampleOf(cost.tid).iconUrl;
+      this[`gImgCost_${at}`].source = MoneyUtil.getMoneyIconUrlByTid(cost.tid) || iconUrlOf(cost.tid);
       this[`gTxtCost_${at}`].text = MoneyUtil.formatMoney(cost.count);
       this[`gTxtCost_${at}`].textColor = shortFor([cost]) ? ColorUtil.RED_NUM : ColorUtil.GREEN_NUM;
     }

@@ -8,7 +8,7 @@ import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import { BagManager } from '#items/bag/BagManager';
-import { sampleOf } from '#items/prop/propOf';
+import { iconUrlOf } from '#items/prop/propOf';
 import { PopTabView } from '#ui/base/PopTabView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { RulesPanel } from '#ui/intro/RulesPanel';
@@ -48,7 +48,7 @@ export class PetRecruitTabView extends PopTabView {
     super('skins.petRecruitTabView');
     const { costItemId: tid } = this.recruit.config;
     this.gImgBg.loadByURL(UrlManager.getPetRecruitBg());
-    this.gImgTicket.loadByURL(sampleOf(tid).iconUrl);
+    this.gImgTicket.loadByURL(iconUrlOf(tid));
     this.gTxtWishRate.htmlText = LanguageUtil.getLanguage(TEXT_WISH_RATE);
     this.gBtnOne.showCost({ tid, count: 1 });
     this.gBtnTen.showCost({ tid, count: 10 });
