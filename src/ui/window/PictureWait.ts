@@ -8,18 +8,24 @@ import { UIManager } from '../widget/UIManager';
 import type { PopPanel } from './PopPanel';
 
 const TEXT_LOADING = 8;
-/** Milliseconds after which a window comes without the pictures that it lacks, and until then a sign says why. */
+/** Milliseconds after which a window comes without the pictures that it lacks. */
 const PATIENCE = 2000;
+/** Milliseconds after which a sign says what the player waits for. */
 const SIGN_AFTER = 300;
 const SIGN = { width: 260, height: 72, size: 24, color: 0xede2d1 };
 
 /** Windows come with their pictures, and not as texts on black that are painted over bit by bit. */
 export class PictureWait {
   private readonly since = new Map<PopPanel, number>();
+  /** It keeps fingers off windows that nobody sees yet. */
+  private readonly shield = new Group();
   private sign: Group | null = null;
 
   /** `onShown` hears of windows that had to wait. */
-  constructor(private readonly onShown: () => void) {}
+  constructor(private readonly onShown: () => void) {
+    this.shield.touchEnabled = true;
+    this.shield.touchArea = true;
+  }
 
   /** The window has just come onto the stage. */
   begin(window: PopPanel): void {
@@ -27,6 +33,9 @@ export class PictureWait {
     if (!this.since.size) Clock.getInstance().addFrame(this.look, this);
     this.since.set(window, Clock.getInstance().now);
     setDrawn(window, false);
+    this.shield.width = GameUtil.stageWidth;
+    this.shield.height = GameUtil.stageHeight;
+    window.parent?.addChild(this.shield);
   }
 
   has(window: PopPanel): boolean {
@@ -39,6 +48,7 @@ export class PictureWait {
     setDrawn(window, true);
     if (!this.since.size) {
       Clock.getInstance().removeFrame(this.look, this);
+      this.shield.removeFromParent();
       this.sign?.removeFromParent();
     }
     this.onShown();
@@ -48,25 +58,18 @@ export class PictureWait {
     const { now } = Clock.getInstance();
     for (const [window, since] of this.since) {
       if (now - since >= PATIENCE || !window.stage || !awaitPictures(window)) this.end(window);
-      else if (now - since >= SIGN_AFTER && !this.sign?.parent) this.showSign(window);
+      else if (now - since >= SIGN_AFTER && !this.sign?.parent) {
+        this.sign ??= makeSign();
+        this.shield.addChild(this.sign);
+      }
     }
-  }
-
-  /** It keeps fingers off the window, which nobody sees yet. */
-  private showSign(window: PopPanel): void {
-    this.sign ??= makeSign();
-    this.sign.width = GameUtil.stageWidth;
-    this.sign.height = GameUtil.stageHeight;
-    window.parent?.addChild(this.sign);
   }
 }
 
 function makeSign(): Group {
   const sign = new Group();
-  sign.touchEnabled = true;
-  sign.touchArea = true;
-  const plate = sign.addChild(UIManager.creatBlackBg(null, SIGN.width, SIGN.height, 0.7));
-  plate.anchors = { horizontalCenter: 0, verticalCenter: 0 };
+  sign.anchors = { horizontalCenter: 0, verticalCenter: 0 };
+  sign.addChild(UIManager.creatBlackBg(null, SIGN.width, SIGN.height, 0.7));
   const label = sign.addChild(new Label(`${LanguageUtil.getStaticLanguage(TEXT_LOADING)}…`));
   label.size = SIGN.size;
   label.textColor = SIGN.color;

@@ -111,8 +111,8 @@ test('all windows close for whoever clears the screen, also one that refuses', a
     window.addEventListener(PopPanel.CLOSE, () => closed++);
     window.open();
   }
-  expect(LayerManager.popLayer.numChildren).toBe(2);
-  expect(LayerManager.subPopLayer.children).toEqual([windows[1]]);
+  const { popLayer, subPopLayer } = LayerManager;
+  expect(windows.map((window) => window.parent)).toEqual([popLayer, subPopLayer, popLayer]);
   PopPanelManager.closeAll();
   expect([PopPanelManager.hasOpenView(), closed]).toEqual([false, 2]);
   windows[2].close();
@@ -292,7 +292,10 @@ test('a window that lacks a picture says so, and comes without it after two seco
   dialog.setSize(588, 400);
   dialog.addChild(new Image()).loadByURL('resource/assets/image/never.png');
   dialog.open();
-  await game.run(500);
+  await game.run(100);
+  // Nobody sees it yet, so no tap can be meant for it or for what lies around it.
+  await game.tap({ x: 320, y: dialog.y - 50 });
+  await game.run(400);
   expect(game.texts()).toContain('正在加载…');
   await game.tap({ x: 320, y: dialog.y - 50 });
   await game.run(1600);
