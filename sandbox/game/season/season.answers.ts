@@ -47,14 +47,10 @@ function firstRecharge(game: Game): void {
 }
 
 function loginDays(game: Game): void {
-  /** The client's day begins a second late, and it counts what can be claimed only when it is told. */
-  const tellLater = () => game.at(game.now() + 2, () => event.run && tellOwn());
   const event = hallEvent(game, {
     ...SEASON,
     id: SEASOON_LOGIN,
     sort: 2,
-    begin: tellLater,
-    renew: tellLater,
     tell(): void {
       game.send(wire.M_SEASON_LOGIN_CFG, {
         stageList: LOGIN_DAYS.map(({ id, awards }) => ({ day: id, awardList: awards })),

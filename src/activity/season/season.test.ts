@@ -18,6 +18,7 @@ import {
   C_SEASON_LOGIN_DRAW,
   M_SEASON_FIRST_PAY_CFG,
   M_SEASON_FIRST_PAY_MY_INFO,
+  M_SEASON_LOGIN_MY_INFO,
   M_SEASON_SHOP_INFO,
 } from './messages';
 import { SeasonPreferenceManager } from './preference/SeasonPreferenceManager';
@@ -77,7 +78,7 @@ test('gold comes back up to the allowance, and no further', async () => {
   ]);
 });
 
-test('a day is claimed once, the next one shortly after midnight, and a refusal wins nothing', async () => {
+test('a day is claimed once, the next one from midnight on, and a refusal wins nothing', async () => {
   const game = await enterWorld({ gm: true });
   await open(game, CampaignType.SEASOON_LOGIN);
   const top = () => game.find(SeasonLoginView)?.gList.shownCells[0] as SeasonLoginItemView;
@@ -91,8 +92,9 @@ test('a day is claimed once, the next one shortly after midnight, and a refusal 
   expect([game.texts().includes('点击任意处继续'), dots(CampaignType.SEASOON_LOGIN)]).toEqual([false, 2]);
 
   const midnight = SeasonLoginManager.getInstance().getEndTime() - 9 * 86_400;
+  game.server.withhold(M_SEASON_LOGIN_MY_INFO);
   game.server.skip(midnight - game.server.now());
-  await game.run(4000);
+  await game.run(1000);
   expect(dots(CampaignType.SEASOON_LOGIN)).toBe(3);
 });
 

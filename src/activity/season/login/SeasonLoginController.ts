@@ -18,6 +18,7 @@ export class SeasonLoginController extends Controller {
     this.addEventListener(EventName.REQUEST_SEASON_LOGIN_AWARD, ({ data }) =>
       attempt(C_SEASON_LOGIN_DRAW, data).until(M_SEASON_LOGIN_DRAW),
     );
+    this.addEventListener(EventName.NEW_DAY, () => SeasonLoginManager.getInstance().changed());
   }
 
   override registerMsgHandler(): void {

@@ -45,9 +45,9 @@ export class SeasonLoginManager extends Manager {
     return this.endTime;
   }
 
-  /** The day of the season, from 1. It counts on one second after midnight, when the server tells the state again. */
+  /** The day of the season, from 1. */
   getDayTimes(): number {
-    return Math.ceil((GameManager.getInstance().serverSec - this.beginTime) / TimeUtil.DAY_SECOND);
+    return Math.floor((GameManager.getInstance().serverSec - this.beginTime) / TimeUtil.DAY_SECOND) + 1;
   }
 
   stateOf({ day }: SeasonLoginDayVo): ClaimState {
@@ -55,7 +55,8 @@ export class SeasonLoginManager extends Manager {
     return this.drawList.includes(day.value) ? ClaimState.TAKEN : ClaimState.READY;
   }
 
-  private changed(): void {
+  /** Also when a day begins, which can then be claimed. */
+  changed(): void {
     const count = this.days.filter((row) => this.stateOf(row) === ClaimState.READY).length;
     CampaignHallManager.getInstance().setHallIconRedVisible(CampaignType.SEASOON_LOGIN, count);
     GameDispatcher.send(EventName.UPDATE_SEASON_LOGIN_VIEW);
