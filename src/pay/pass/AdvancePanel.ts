@@ -20,10 +20,8 @@ export abstract class AdvancePanel extends PopPanel {
     private readonly pass: LadderManager,
     painting: string,
   ) {
-    super('skins.warriorsRewardAdvanceView', Frame.BARE);
+    super('skins.warriorsRewardAdvanceView', { ...Frame.BARE, showCloseArea: true });
     this.gImgTop.loadByURL(painting);
-    this.gBgMask.touchEnabled = true;
-    this.onTap(this.gBgMask, this.close);
     this.onTap(this.gBtnBuy, this.buy);
   }
 

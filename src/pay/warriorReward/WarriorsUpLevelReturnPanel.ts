@@ -5,6 +5,10 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 
 const PICTURE = 'seasonOrder_json.lvlUpBg_png';
+const COLUMNS = 4;
+/** More of them scroll. */
+const MOST_ROWS = 3;
+const HEIGHT = { around: 317, row: 130 };
 
 /** What the levels hold that the player has risen by. */
 export class WarriorsUpLevelReturnPanel extends PopPanel {
@@ -22,6 +26,8 @@ export class WarriorsUpLevelReturnPanel extends PopPanel {
   }
 
   showPanel(list: readonly PropLike[], title: string, nextLevel: number): void {
+    const rows = Math.min(MOST_ROWS, Math.max(1, Math.ceil(list.length / COLUMNS)));
+    this.setSize(this.width, HEIGHT.around + rows * HEIGHT.row);
     this.gAwards.show(list);
     this.gTxtRisen.htmlText = title;
     this.gTxtNextLevel.text = `${nextLevel}`;
