@@ -77,8 +77,7 @@ export class RandomShopPanel extends PopPanel {
     this.gImgBg.loadByURL(UrlManager.getRandomMarketBgUrl());
     this.gList = this.addChild(new LumScroller(RandomShopItem, 612, 548, 6, 8));
     this.gList.setOrientation('rows', 3);
-    this.gList.x = 14;
-    this.gList.anchors = { top: 326, bottom: 211 };
+    this.gList.position.set(14, 326);
     this.onTap(this.gBtnRefresh, this.deal);
     this.onTap(this.gBtnHelp, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));
     this.onTap(this.gGroupCard, () => this.appDispatcher(EventName.OPEN_WELFARE_HALL, CampaignType.PERSONAL_CARD));
