@@ -1,8 +1,9 @@
 import type { Made } from '../../brush/canvas';
-import { GOLD, GOLD_LIGHT, TONES } from '../../brush/colours';
-import { clear, fret, inkPaper, lacquer } from '../../brush/shapes';
+import { GOLD, GOLD_LIGHT } from '../../brush/colours';
+import { clear, fret, inkPaper } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { rowOf } from '../../lookUp';
+import { tabOff, tabOn } from '../../pictures/buttons';
 import { coffer, coin, heap } from '../../pictures/items/things';
 import { title } from '../../pictures/marks';
 import { gift } from '../../pictures/pictograms';
@@ -37,7 +38,7 @@ const price = (id: number): Made => {
   return [300, 64, title(`充${money}元即得`, ['#fff4e0', '#ffd070', '#f08a2c'])];
 };
 
-const tab = (lit: boolean): Made => [157, 49, (g, w, h) => lacquer(g, w, h, lit ? TONES.red : TONES.ink, 10)];
+const tab = (lit: boolean): Made => [157, 58, lit ? tabOn : tabOff];
 
 export default {
   frames: {

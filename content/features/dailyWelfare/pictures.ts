@@ -50,7 +50,7 @@ export default {
         3,
         (g, w, h) => {
           rounded(g, 0, 0, w, h, h / 2);
-          g.fillStyle = '#ff0000';
+          g.fillStyle = '#ff6a55';
           g.fill();
         },
       ],

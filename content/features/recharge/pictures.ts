@@ -1,10 +1,11 @@
 import type { Draw, Made } from '../../brush/canvas';
 import { GOLD, TONES } from '../../brush/colours';
+import { drawAt } from '../../brush/drawAt';
 import { clear, cloud, glow, goldRim, inkPaper, lacquer, mirrored, notched } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { cross, knob } from '../../pictures/buttons';
 import { boat, cart, coffer, pouch } from '../../pictures/items/things';
-import { badge } from '../../pictures/marks';
+import { badge, title } from '../../pictures/marks';
 import { all, ingot, ingots, type Pictogram, put, shape } from '../../pictures/pictograms';
 import { DUSK, thing } from '../sweep/vista';
 import { Keeper, stall } from './stall';
@@ -56,6 +57,7 @@ const codeSheet: Draw = (g, w, h) => {
   inkPaper(g, w, h, { corner: 14, lit: true, rim: GOLD });
   lacquer(g, w, 86, TONES.red, 14);
   mirrored(g, w, () => cloud(g, 20, 44, 30, clear(GOLD, 0.6)));
+  drawAt(g, title('扫码支付'), 100, 14, w - 200, 60);
   notched(g, 48, 94, w - 96, w - 96, 12);
   g.strokeStyle = goldRim(g, h);
   g.lineWidth = 5;

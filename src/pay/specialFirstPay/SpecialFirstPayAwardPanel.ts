@@ -12,7 +12,8 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { buyGood, priceText } from '../recharge/goods';
 import { SpecialFirstPayManager, type SpecialFirstPayVo } from './SpecialFirstPayManager';
 
-const TITLE = 7602402;
+/** The pack's own name, which comes with its price. */
+const TITLE = { height: 34, y: 11, size: 28, color: 0xfbeab8 };
 const TEXT_LEFT = 1020342;
 const TEXT_SOLD_OUT = 1020343;
 
@@ -26,7 +27,6 @@ export class SpecialFirstPayAwardPanel extends PopPanel {
 
   constructor() {
     super('skins.specialFirstPayAwardViewSkin', Frame.DIALOG_NO_STRIP);
-    this.setSubImgTitle(TITLE);
     this.gBgMask.touchEnabled = true;
     this.onTap(this.gBgMask, this.close);
     this.onTap(this.gBtnBuy, this.buy);
@@ -57,7 +57,7 @@ export class SpecialFirstPayAwardPanel extends PopPanel {
   private updateView(): void {
     const good = this.pack?.good ?? null;
     const left = this.pack?.left ?? 0;
-    this.setTitleName(good?.name ?? '');
+    this.setTitle(good?.name ?? '', TITLE.height, TITLE.y, TITLE.size, TITLE.color);
     this.gTxtLeft.text = LanguageUtil.getLanguage(TEXT_LEFT, left);
     this.gBtnBuy.label = priceText(good);
     this.gBtnBuy.enabled = left > 0;
