@@ -3,6 +3,7 @@ import { onTestFinished } from 'vitest';
 import { GameSocket } from '#core/wire/GameSocket';
 import { onFault } from '#engine/base/fault';
 import { forgetSingles } from '#engine/base/single';
+import { asPixi } from '#engine/display/asDisplay';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { arrangeAll } from '#engine/display/layoutPass';
 import { Engine, FRAME_TIME } from '#engine/Engine';
@@ -18,6 +19,11 @@ const SUNDAY_BEFORE_DAWN = new Date('2026-12-27T04:00:00+08:00');
 
 /** What can be touched: a text that is on the screen, an object, or a point of the stage. */
 type Touchable = string | DisplayObject | { x: number; y: number };
+
+/** A field leaves its text to the page while somebody types. */
+function isDrawn(object: DisplayObject): boolean {
+  return (object instanceof TextInput || asPixi(object).renderable) && (!object.parent || isDrawn(object.parent));
+}
 
 /**
  * The client in Node, without a browser: a test is its player and its server, and moves its clock. Each one is
@@ -92,14 +98,14 @@ export class TestGame {
    * changed that, the player looks first.
    */
   async tap(what: Touchable): Promise<void> {
-    const { x, y } = this.pointOf(what);
+    const { x, y } = await this.pointOf(what);
     if (this.lastTap.isOvertaken(x, y)) await this.run(DOUBLE_TAP.time);
     await this.touch(x, y);
   }
 
   /** Taps twice as fast as a finger can, at what lies there first. */
   async doubleTap(what: Touchable): Promise<void> {
-    const { x, y } = this.pointOf(what);
+    const { x, y } = await this.pointOf(what);
     await this.touch(x, y);
     await this.touch(x, y);
   }
@@ -114,8 +120,8 @@ export class TestGame {
 
   /** Draws a finger from one place to another. */
   async drag(from: Touchable, to: Touchable, milliseconds = 200): Promise<void> {
-    const start = this.pointOf(from);
-    const end = this.pointOf(to);
+    const start = await this.pointOf(from);
+    const end = await this.pointOf(to);
     const steps = Math.max(1, Math.round(milliseconds / FRAME_TIME));
     this.engine.touch.touchBegin(start.x, start.y, 1);
     for (let step = 1; step <= steps; step++) {
@@ -135,9 +141,11 @@ export class TestGame {
     await this.run();
   }
 
-  private pointOf(what: Touchable): { x: number; y: number } {
+  /** A window takes no touches before it has its pictures, and a player can't see it either. */
+  private async pointOf(what: Touchable): Promise<{ x: number; y: number }> {
     if (typeof what !== 'string' && !('toGlobal' in what)) return what;
     const object = typeof what === 'string' ? this.labelled(what) : what;
+    await this.until(() => isDrawn(object), 'the window of what the test touches');
     return object.toGlobal({ x: object.width / 2, y: object.height / 2 });
   }
 
