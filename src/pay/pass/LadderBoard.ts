@@ -46,7 +46,6 @@ export class LadderBoard extends BaseContainer {
     this.gTxtPoints.text = LanguageUtil.getLanguage(texts.points);
     this.gBtnAdvance.label = LanguageUtil.getLanguage(texts.advance);
     this.gBtnBuyLevel.visible = !!sale;
-    this.gBtnBuyLevel.setTouchAreaSize(60, 60);
     this.onTap(this.gBtnBuyLevel, () => controller.offerLevels());
     this.onTap(this.gBtnAdvance, () => controller.showAdvanceView());
     this.onTap(this.gBtnAdvanced, () => Message.say(texts.advanced));

@@ -27,7 +27,6 @@ test.each<[totalPay: number, Second: new () => PopPanel]>([
   FightManager.getInstance().isFight = false;
   await game.until(() => game.find(SpecialFirstPayMainView), 'the offers');
   expect(game.find(Second)).toBeNull();
-  await game.run(600);
   await game.tap(game.find(SpecialFirstPayMainView)!.gBtnLeave);
   await game.until(() => game.find(Second), 'the second window');
 
