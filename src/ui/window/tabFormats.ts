@@ -27,9 +27,9 @@ const FORMATS: Readonly<Record<number, TabFormat>> = {
   17: { y: 49, barX: 36, barY: 23, stretched: { grid: HIGH_GRID, ends: 54 } },
   50: { x: 2, y: 34, barX: 27, barY: 23, stretched: { grid: HIGH_GRID, ends: 50 } },
   106: {
-    x: 2,
+    x: 3,
     y: 34,
-    barX: 27,
+    barX: 26,
     barY: 23,
     stretched: { grid: { x: 110, y: 20, width: 5, height: 2 }, ends: 54, height: 58, y: 22 },
   },
