@@ -26,6 +26,7 @@ const TEXT_LEVEL = 32004;
 const TEXT_STEP = 14405;
 const TEXT_QUESTION = 14407;
 const HELP = 3031;
+const TITLE = 7615212;
 const NAME_COLOUR = '#D68C17';
 
 const configOf = ({ id }: CountryTreasureVo) => CountryTreasureManager.getInstance().getCountryTreasureConfigVo(id);
@@ -81,7 +82,7 @@ export class CountryTreasureTransferPanel extends PopPanel {
 
   constructor() {
     super('skins.countryTreasureTransferViewSkin', Frame.DIALOG);
-    this.setSubImgTitle(437);
+    this.setSubImgTitle(TITLE);
     this.gImgBg.source = UrlManager.getCountryTreasureTransferBg();
     this.gFromPlace.addChild(this.gFrom);
     this.gToPlace.addChild(this.gTo);

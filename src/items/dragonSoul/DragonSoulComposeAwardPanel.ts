@@ -29,7 +29,7 @@ export class DragonSoulComposeAwardPanel extends PopPanel {
     super.active();
     const { composeAwardTid, composeAwardNum, needComposeValue, canClaimAward } = manager();
     this.gGrid.setData(composeAwardTid, composeAwardNum);
-    const award = `${this.gGrid.propVo?.colorName ?? ''}x${composeAwardNum}`;
+    const award = `${this.gGrid.propVo?.colorName ?? ''}×${composeAwardNum}`;
     this.gTxtDesc.htmlText = LanguageUtil.getLanguage(TEXT_DESC, needComposeValue, award);
     this.gBtnGet.enabled = canClaimAward;
   }

@@ -1,13 +1,11 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { CostRow } from '#ui/cost/CostRow';
 import type { PropGrid } from '#ui/item/PropGrid';
-import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -18,7 +16,6 @@ import { SoulSide } from './SoulSide';
 import { DragonSoulQuenchSkillItem } from './skillItems';
 
 const TITLE = 362;
-const TEXT_STEPS = 14572;
 const SIDE_Y = 186;
 
 export class DragonSoulQuenchPanel extends PopPanel {
@@ -31,7 +28,7 @@ export class DragonSoulQuenchPanel extends PopPanel {
   gTxtNowName: Label;
   gTxtNextName: Label;
   gTxtStep: Label;
-  gTxtSteps: Label;
+  gBtnSteps: SimpleButton;
   gCosts: CostRow;
   gBtnQuench: SimpleButton;
   private now: SoulSide;
@@ -48,8 +45,7 @@ export class DragonSoulQuenchPanel extends PopPanel {
     this.gImgNextBg.loadByURL(UrlManager.getDragonSoulBg3());
     this.now = this.addSide(this.gGroupNow);
     this.next = this.addSide(this.gGroupNext);
-    this.gTxtSteps.htmlText = HtmlUtil.u(LanguageUtil.getLanguage(TEXT_STEPS));
-    this.onTap(this.gTxtSteps, () => this.appDispatcher(EventName.OPEN_DRAGON_SOUL_QUENCH_VIEW_PANEL, this.soul));
+    this.onTap(this.gBtnSteps, () => this.appDispatcher(EventName.OPEN_DRAGON_SOUL_QUENCH_VIEW_PANEL, this.soul));
     this.onTap(this.gBtnQuench, this.quench);
   }
 

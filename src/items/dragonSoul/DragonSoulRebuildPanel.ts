@@ -9,7 +9,6 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { CostRow } from '#ui/cost/CostRow';
 import type { PropGrid } from '#ui/item/PropGrid';
 import { Message } from '#ui/message/Message';
-import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -20,7 +19,6 @@ import { SoulSide } from './SoulSide';
 import { DragonSoulRebuildSkillItem } from './skillItems';
 
 const TITLE = 361;
-const TEXT_SKILLS = 14578;
 const TEXT_INSURED = 14580;
 const TEXT_LUCKY_RULES = 14581;
 const TEXT_NEXT_IS_INSURED = 14582;
@@ -36,7 +34,7 @@ export class DragonSoulRebuildPanel extends PopPanel {
   gImgNextBg: Image;
   gGrid: PropGrid;
   gTxtName: Label;
-  gTxtSkills: Label;
+  gBtnSkills: SimpleButton;
   gGroupInsured: Group;
   gTxtInsured: Label;
   gBar: ProgressBar;
@@ -62,8 +60,7 @@ export class DragonSoulRebuildPanel extends PopPanel {
     this.gImgNextBg.loadByURL(UrlManager.getDragonSoulBg3());
     this.now = this.addSide(SIDES.left);
     this.next = this.addSide(SIDES.right);
-    this.gTxtSkills.htmlText = HtmlUtil.u(getLanguage(TEXT_SKILLS));
-    this.onTap(this.gTxtSkills, () => this.appDispatcher(EventName.OPEN_DRAGON_SOUL_SKILL_VIEW_PANEL));
+    this.onTap(this.gBtnSkills, () => this.appDispatcher(EventName.OPEN_DRAGON_SOUL_SKILL_VIEW_PANEL));
     this.onTap(this.gBtnLuckyRules, () =>
       this.appDispatcher(EventName.TIPS_SHOW_RULES_PANEL, { id: TEXT_LUCKY_RULES }),
     );

@@ -62,9 +62,9 @@ export class DragonSoulSelectSoulPanel extends PopPanel {
   constructor() {
     super('skins.dragonSoulSelectSoulPanel', Frame.DIALOG_NO_STRIP);
     this.setImgTitle(TITLE);
-    this.gList = this.addChild(new LumScroller(DragonSoulSelectGrid, 550, 452, 0, 5));
+    this.gList = this.addChild(new LumScroller(DragonSoulSelectGrid, 550, 460, 0, 5));
     this.gList.setOrientation('rows', 5);
-    this.gList.position.set(19, 112);
+    this.gList.position.set(19, 110);
     this.onTap(this.gBtnOk, this.confirm);
     this.onTap(this.gBtnCancel, this.close);
   }

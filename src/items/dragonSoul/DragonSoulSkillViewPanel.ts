@@ -46,7 +46,7 @@ export class DragonSoulSkillViewPanel extends PopTabPanel {
   constructor() {
     super('skins.DragonSoulSkillViewPanel', Frame.DIALOG_NO_STRIP);
     this.setImgTitle(TITLE);
-    this.gList = this.addChild(new LumScroller(DragonSoulSkillViewItem, 560, 500, 2, 12));
+    this.gList = this.addChild(new LumScroller(DragonSoulSkillViewItem, 560, 346, 2, 12));
     this.gList.setOrientation('rows', 5);
     this.gList.position.set(26, 136);
     this.addChild(this.gBtnHelp);

@@ -29,6 +29,7 @@ const TITLE = 7301002;
 const LINES = [1, 2];
 const COSTS = [0, 1, 2, 3];
 const FIRST_LINE_Y = { ofTwo: 290, alone: 314 };
+const HEIGHT = { usual: 740, lastTier: 500 };
 /** At the last tier, what is left stands in the middle. */
 const LAST_TIER_SHIFT = { cell: 130, lines: 125 };
 
@@ -79,8 +80,10 @@ export class EquipAdvancePanel extends PopPanel {
   showPanel(piece: PropVo): void {
     this.gPiece = piece;
     this.gIsReady = false;
-    this.open();
     const isLast = advancing().getIsEquipFullLevel(piece.tid);
+    // Where he has just tapped, nothing else appears.
+    if (!this.isPop) this.setSize(this.width, isLast ? HEIGHT.lastTier : HEIGHT.usual);
+    this.open();
     this.gCurGrid.setDataByPropVo(piece);
     this.gCurGrid.showNameLabel();
     this.gCurGroup.x = isLast ? LAST_TIER_SHIFT.cell : 0;

@@ -61,9 +61,7 @@ export class TreasureCompoundMaterialExchangePanel extends PopPanel {
   private gCount = 1;
 
   constructor() {
-    super('skins.treasureCompoundMaterialExchangePanel', Frame.BARE);
-    this.gBgMask.touchEnabled = true;
-    this.onTap(this.gBgMask, this.close);
+    super('skins.treasureCompoundMaterialExchangePanel', { ...Frame.BARE, showCloseArea: true });
     this.onTap(this.gBtnExchange, this.exchange);
     this.tabs = [MERGE, BREAK].map((type, i) => {
       const tab = this.gGrpTabs.addChild(new CompoundTabItem());
