@@ -4,7 +4,7 @@ import { CINNABAR, GOLD, GOLD_LIGHT, QUALITIES, TONES } from '../brush/colours';
 import { disc, fade, glow, notched, write } from '../brush/shapes';
 import { PLOT_FRAMES } from '../city/pictures';
 import { BUILDING_MARKS, PLATES } from './buildingMarks';
-import { chest, seal } from './goods';
+import { chest, emptyChest, seal } from './goods';
 import { HUD } from './hud';
 import { ICON_BARS } from './iconBars';
 import * as mark from './marks';
@@ -51,7 +51,7 @@ export const FEATURES: Readonly<Record<string, Frames>> = {
   chat: { chat_headTitleBg: [96, 22, panel.strip('#7e2018', GOLD)], chat_line: [560, 4, panel.line('#8a6a3c', false)] },
   mail: {
     mail_giftIcon_1: [64, 64, chest(red)],
-    mail_giftIcon_2: [64, 64, chest(ink, true)],
+    mail_giftIcon_2: [64, 64, emptyChest(red)],
     mail_got: [90, 52, mark.seal('已领取')],
   },
   mainUI: {

@@ -226,41 +226,77 @@ export const seal =
     write(g, caption, w / 2, h - h * 0.12, h * 0.22, { font: 'Song', edge: '#1a0d06', edgeWidth: h * 0.05, within: w });
   };
 
+/** The gold bands that run over a chest's lid or body. */
+const bands = (g: Pen, top: number, bottom: number, lean = 0) => {
+  g.strokeStyle = GOLD_LIGHT;
+  g.lineWidth = 5;
+  g.beginPath();
+  for (const x of [26, 74]) {
+    g.moveTo(x + Math.sign(50 - x) * lean, top);
+    g.lineTo(x, bottom);
+  }
+  g.stroke();
+};
+
 export const chest = (tone: Tone, open = false): Draw =>
   hundred((g) => {
+    if (open) {
+      openChest(g, tone, true);
+      return;
+    }
     notched(g, 10, 44, 80, 44, 5);
     outlined(g, fade(g, 44, [tone.base, tone.dark], 'y', 44));
     g.beginPath();
-    if (open) {
-      g.moveTo(10, 40);
-      g.lineTo(18, 10);
-      g.lineTo(82, 10);
-      g.lineTo(90, 40);
-    } else {
-      g.moveTo(10, 46);
-      g.quadraticCurveTo(10, 16, 30, 16);
-      g.lineTo(70, 16);
-      g.quadraticCurveTo(90, 16, 90, 46);
-    }
+    g.moveTo(10, 46);
+    g.quadraticCurveTo(10, 16, 30, 16);
+    g.lineTo(70, 16);
+    g.quadraticCurveTo(90, 16, 90, 46);
     g.closePath();
     outlined(g, fade(g, 34, [tone.light, tone.base], 'y', 12));
-    if (open) {
-      g.fillStyle = glow(g, 50, 42, 44, ['#fff6c8', '#ffd75a99', '#ffd75a00']);
-      g.fillRect(0, 6, 100, 70);
-    }
     g.strokeStyle = GOLD_LIGHT;
     g.lineWidth = 5;
     g.beginPath();
     g.moveTo(10, 46);
     g.lineTo(90, 46);
-    g.moveTo(26, 20);
-    g.lineTo(26, 86);
-    g.moveTo(74, 20);
-    g.lineTo(74, 86);
     g.stroke();
+    bands(g, 20, 86);
     rounded(g, 41, 38, 18, 22, 4);
     outlined(g, GOLD_LIGHT, '#20120a', 3);
   });
+
+/** What is left of a chest when its gifts are taken. */
+export const emptyChest = (tone: Tone): Draw => hundred((g) => openChest(g, tone, false));
+
+/** The lid stands up behind the opening. */
+function openChest(g: Pen, tone: Tone, isFull: boolean): void {
+  g.beginPath();
+  g.moveTo(10, 44);
+  g.lineTo(16, 14);
+  g.quadraticCurveTo(18, 6, 28, 6);
+  g.lineTo(72, 6);
+  g.quadraticCurveTo(82, 6, 84, 14);
+  g.lineTo(90, 44);
+  g.closePath();
+  outlined(g, fade(g, 38, [tone.base, tone.dark], 'y', 6));
+  bands(g, 9, 34, 3);
+  g.beginPath();
+  g.moveTo(16, 34);
+  g.lineTo(84, 34);
+  g.lineTo(90, 52);
+  g.lineTo(10, 52);
+  g.closePath();
+  outlined(g, isFull ? '#ffe28a' : '#120c08', '#20120a', 4);
+  notched(g, 10, 50, 80, 40, 5);
+  outlined(g, fade(g, 40, [tone.light, tone.dark], 'y', 50));
+  bands(g, 53, 87);
+  g.fillStyle = GOLD_LIGHT;
+  g.fillRect(12, 50, 76, 5);
+  rounded(g, 41, 50, 18, 18, 4);
+  outlined(g, GOLD_LIGHT, '#20120a', 3);
+  if (!isFull) return;
+  g.fillStyle = glow(g, 50, 40, 44, ['#fff6c8', '#ffd75a99', '#ffd75a00']);
+  g.fillRect(0, 0, 100, 50);
+}
 
 export const flag = (text: string, tone: Tone): Draw =>
   hundred((g) => {

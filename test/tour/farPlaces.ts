@@ -32,6 +32,7 @@ const GRIPS = [0, 15, -15, 30, -30];
 const HUD = { left: 110, right: 110, top: 190, bottom: 290 };
 /** The longest draw of a scene along either axis, in pixels. */
 const DRAW = 350;
+const ASIDE = 60;
 /** The ids of buildings that produce begin with their kind, in thousands. */
 const KIND = 1000;
 
@@ -117,10 +118,12 @@ function pointOfTile(name: string): Point | null {
   return map?.toGlobal(MapConst.getCentreByGridPos(x, y)) ?? null;
 }
 
+/** Events have their icons before the scene, too, when they are about to begin. */
 function isFree({ x, y }: Point): boolean {
-  const { stageWidth, stageHeight } = Engine.getInstance().stage;
+  const { stage, touch } = Engine.getInstance();
   const { left, right, top, bottom } = HUD;
-  return x > left && x < stageWidth - right && y > top && y < stageHeight - bottom;
+  const isInside = x > left && x < stage.stageWidth - right && y > top && y < stage.stageHeight - bottom;
+  return isInside && isCamera(touch.findTarget(x, y));
 }
 
 async function seekInScene(find: () => Point | null, finger: Finger): Promise<void> {
@@ -128,9 +131,11 @@ async function seekInScene(find: () => Point | null, finger: Finger): Promise<vo
   const middle = { x: stageWidth / 2, y: stageHeight / 2 };
   const within = (way: number, most: number) => Math.max(-most, Math.min(most, way));
   for (let draws = 0, at = find(); at && !isFree(at) && draws < MOST_PAGES; draws++) {
-    const step = { x: within(middle.x - at.x, DRAW), y: within(middle.y - at.y, DRAW) };
+    // Where an icon covers the middle, some place beside it does.
+    const aside = ASIDE * (draws % 3);
+    const step = { x: within(middle.x - aside - at.x, DRAW), y: within(middle.y + aside - at.y, DRAW) };
     // Icons lie over the city here and there.
-    const starts = GRIPS.map((aside) => ({ x: middle.x - step.x / 2, y: middle.y - step.y / 2 + 4 * aside }));
+    const starts = GRIPS.map((grip) => ({ x: middle.x - step.x / 2, y: middle.y - step.y / 2 + 4 * grip }));
     const from = starts.find(({ x, y }) => isCamera(Engine.getInstance().touch.findTarget(x, y)));
     if (!from) return;
     await finger.draw(from, { x: from.x + step.x, y: from.y + step.y });

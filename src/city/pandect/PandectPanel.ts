@@ -65,6 +65,13 @@ export class PandectPanel extends BaseContainer {
     Timer.remove(this, this.count);
   }
 
+  /** The drawer is as high as the screen allows. */
+  override arrange(): void {
+    super.arrange();
+    this.curScrollY = Number.NEGATIVE_INFINITY;
+    this.hideOutOfSight();
+  }
+
   /** Gives where the group ends. */
   private createQueueItem(type: number, top: number): number {
     const { gGroupContent } = this;

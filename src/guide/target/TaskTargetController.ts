@@ -30,10 +30,13 @@ function isBeginnersCampaign(): boolean {
 
 export class TaskTargetController extends Controller {
   private readonly targets = TaskTargetManager.getInstance();
+  /** By the unfolded task bar, from under which it would peep out. */
+  private isCovered = false;
   private readonly entry = new CityEntry({
     make: () => new TaskTargetEntryView(),
     aboveBottom: 380,
     isWanted: () =>
+      !this.isCovered &&
       !this.targets.isAllReceive &&
       this.targets.getFirstAwardTask() !== null &&
       SystemOpenManager.getInstance().isSystempOpen(SystemIconID.TASK_TARGET),
@@ -49,6 +52,10 @@ export class TaskTargetController extends Controller {
     this.addEventListener(EventName.GET_TASK_TARGET_AWARD, ({ data: id }) =>
       attempt(C_GET_TASK_TARGET_AWARD, { id }).until(M_TASK_TARGET_AWARD),
     );
+    this.addEventListener(EventName.SIDE_TASKS_UNFOLDED, ({ data: isUnfolded }) => {
+      this.isCovered = isUnfolded;
+      this.checkEntry();
+    });
     this.targets.addEventListener(TaskTargetManager.UPDATE_TASK, this.checkEntry, this);
     this.targets.addEventListener(TaskTargetManager.UPDATE_NUM, this.checkEntry, this);
   }
@@ -62,6 +69,7 @@ export class TaskTargetController extends Controller {
   }
 
   override clear(): void {
+    this.isCovered = false;
     this.entry.clear();
   }
 

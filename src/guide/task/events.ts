@@ -25,6 +25,8 @@ declare module '#core/bus/EventName' {
     SEND_GET_SIDE_TASK_REWARD: number;
     SIDE_TASK_GET_REWARD_SUCCESS: SideTaskVo;
     SIDE_TASK_SINGLE_CAN_GET: SideTaskVo;
+    /** Whether the task bar now lies over what stands above it. */
+    SIDE_TASKS_UNFOLDED: boolean;
     SIDE_TASK_UPDATE_INFO: undefined;
     SIDE_TASK_UPDATE_SINGLE: SideTaskVo;
   }

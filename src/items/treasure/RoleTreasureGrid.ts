@@ -23,10 +23,12 @@ export class RoleTreasureGrid extends PropGrid {
     this.addFrame(this.gMarks);
     this.gImgCell.position.set(16);
     this.gImgPlus.position.set(38);
-    gTxtLock.y = 76;
+    gTxtLock.y = 75;
     gTxtLock.width = 112;
-    gTxtLock.size = 16;
-    gTxtLock.textColor = 0xb9a88a;
+    gTxtLock.size = 18;
+    gTxtLock.textColor = 0xede2d1;
+    gTxtLock.stroke = 2;
+    gTxtLock.strokeColor = 0x140d08;
     gTxtLock.textAlign = 'center';
     this.touchEnabled = true;
     this.touchArea = true;

@@ -3,8 +3,8 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { GameManager } from '#core/state/GameManager';
+import { GameUtil } from '#core/util/GameUtil';
 import type { Point } from '#engine/display/DisplayObject';
-import { DESIGN_HEIGHT } from '#engine/Engine';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import { tutorial } from '#guide/tutorial/tutorial';
@@ -16,6 +16,9 @@ import { MainUIManager } from './MainUIManager';
 
 /** Other features put their views below and above this place of the layer. */
 const HUD_INDEX = 3;
+
+/** What the drawer with the queues leaves free: the player's head above, the chat below. It hides all between them. */
+const DRAWER = { top: 155, bottom: 166 };
 
 /** Has the one HUD from the start of the game until logout, and takes it off while a battle is shown. */
 export class MainUIController extends Controller {
@@ -79,7 +82,9 @@ export class MainUIController extends Controller {
     this.gPandectPanel ??= hudQuestions.makeView.pandect?.() ?? null;
     const panel = this.gPandectPanel;
     if (!panel) return;
-    panel.position.set(-panel.width, (DESIGN_HEIGHT - panel.height) / 2 + GameManager.getInstance().topOffsetY);
+    const top = DRAWER.top + GameManager.getInstance().topOffsetY;
+    panel.position.set(-panel.width, top);
+    panel.height = GameUtil.stageHeight - DRAWER.bottom - top;
     tween(panel, { replace: true }).to({ x: 0 }, PANDECT_TIME, ease.back.inOut);
     LayerManager.mainUILayer.addChild(panel);
   }

@@ -23,6 +23,9 @@ export const LOOK_CELLS: Record<LookKind, { width: number; height: number }> = {
   mainCityPlate: { width: 260, height: 130 },
 };
 
+/** What the name takes at a cell's foot, and with it the time that is left. */
+const FOOT = { named: 36, timed: 58 };
+
 /** The cell of a frame, a title, a city's skin or its name plate. */
 export abstract class LookItem extends BaseItemRenderer<LookEntry> {
   gPlace: Group;
@@ -65,7 +68,9 @@ export abstract class LookItem extends BaseItemRenderer<LookEntry> {
     this.gImgNew.visible = marks.has(look.id);
     stopCountDown(this.gTxtTime);
     this.gTxtTime.text = '';
-    if (!look.isActive || !look.expireDate) return;
+    const isTimed = look.isActive && !!look.expireDate;
+    this.gPlace.anchors = { ...this.gPlace.anchors, bottom: isTimed ? FOOT.timed : FOOT.named };
+    if (!isTimed) return;
     countDown(
       this.gTxtTime,
       look.expireDate,

@@ -11,6 +11,7 @@ import { AttConst } from '#hero/att/AttConst';
 import type { AttVo } from '#hero/att/AttVo';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropRow } from '#ui/item/PropRow';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { UIManager } from '#ui/widget/UIManager';
@@ -27,6 +28,8 @@ const TEXT_PROMOTED = 7605101;
 const HELP = 3101;
 const BONUSES = 3;
 const TASKS = 4;
+/** Of the painting on a short screen. On a taller one it is larger, and the hat with the table on which it lies. */
+const HALL_HEIGHT = 410;
 const STAGE = 'NOBILITY_AWARD';
 const Step = { CLAIM: 4, GO: 5 } as const;
 
@@ -55,7 +58,7 @@ class BonusRow extends BaseContainer {
   }
 }
 
-/** One rank at a time with its bonuses; the player's own has the tasks that lead to the next. */
+/** One rank at a time with its bonuses; the player's own has the tasks that lead to the next, others their salary. */
 export class MilitaryRankSystemPanel extends PopPanel {
   gImgBg: Image;
   gImgRank: Image;
@@ -73,6 +76,8 @@ export class MilitaryRankSystemPanel extends PopPanel {
   gTxtProgress: Label;
   gGroupPromote: Group;
   gBtnPromote: SimpleButton;
+  gGroupOther: Group;
+  gSalary: PropRow;
   gImgTop: Image;
   gImgPassed: Image;
   gImgAhead: Image;
@@ -119,6 +124,7 @@ export class MilitaryRankSystemPanel extends PopPanel {
 
   override active(): void {
     super.active();
+    this.gHatArea.scale.set(this.gImgBg.height / HALL_HEIGHT);
     this.showOwnRank();
     this.addGuide();
   }
@@ -177,6 +183,8 @@ export class MilitaryRankSystemPanel extends PopPanel {
     this.gImgPassed.visible = !isAtTop && ahead < 0;
     this.gGroupPromote.visible = isOwn && claimed >= TASKS;
     this.gGroupWork.visible = isOwn && claimed < TASKS;
+    this.gGroupOther.visible = !isOwn;
+    if (!isOwn) this.showSalary();
     if (!this.gGroupWork.visible) return;
     this.gTxtProgress.text = `${claimed}/${TASKS}`;
     this.gProgress.setValue(claimed, TASKS);
@@ -184,6 +192,13 @@ export class MilitaryRankSystemPanel extends PopPanel {
       cell.visible = i < tasks.length;
       if (tasks[i]) cell.setData(tasks[i]);
     });
+  }
+
+  private showSalary(): void {
+    const { gSalary } = this;
+    const salary = MilitaryRankManager.getInstance().getMilitaryRankByLvl(this.gHats.rank)?.props ?? [];
+    gSalary.x = (this.gGroupOther.width - gSalary.cellWidth - gSalary.pitchX * (salary.length - 1)) / 2;
+    gSalary.show(salary);
   }
 
   private promote(): void {

@@ -119,7 +119,7 @@ test('older lines that come above the newest move nothing that the player sees, 
   const list = game.find(ChatList)!;
   const ahead = () => list.end - list.scrollV;
   expect(list.end).toBeGreaterThan(0);
-  await game.drag({ x: 320, y: 300 }, { x: 320, y: 500 }, 100);
+  await game.drag(list, { x: 320, y: 900 }, 100);
   const thrown = ahead();
   await game.run(500);
   expect(ahead()).toBeGreaterThan(thrown + 100);

@@ -11,7 +11,6 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import { HeadGrid } from '#ui/head/HeadGrid';
 import type { FriendContactMenu } from '#ui/menu/FriendContactMenu';
 import { MenuManager } from '#ui/menu/MenuManager';
-import type { ImageFront } from '#ui/text/ImageFront';
 import type { Label } from '#ui/text/Label';
 import { playerLineMarkup } from '../chat/expressions';
 import type { FriendBriefCacheVo } from './FriendChatCacheVo';
@@ -40,7 +39,7 @@ const BRIEF_START = /^(?:&\d{3}|.){0,15}/u;
 abstract class PlayerItem<Row> extends BaseItemRenderer<Row> {
   gHeadPlace: Group;
   gTxtName: Label;
-  gFight?: ImageFront;
+  gFight?: Label;
   private gHead: HeadGrid;
 
   protected override configUI(): void {
@@ -58,7 +57,7 @@ abstract class PlayerItem<Row> extends BaseItemRenderer<Row> {
     const name = this.gTxtName;
     name.text = `${playerName} Lv.${lvl}`;
     name.scale.set(Math.min(1, (this.width - RIGHT_END - name.x) / name.textWidth));
-    this.gFight?.setText(fight, 'font_fightHero', -5);
+    if (this.gFight) this.gFight.text = `${fight}`;
   }
 }
 

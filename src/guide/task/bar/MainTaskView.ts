@@ -74,6 +74,7 @@ export class MainTaskView extends BaseContainer {
   override deActive(): void {
     super.deActive();
     Clock.getInstance().clearTimeout(this.gReminder);
+    if (this.gIsUnfolded) this.appDispatcher(EventName.SIDE_TASKS_UNFOLDED, false);
   }
 
   doTask(): void {
@@ -85,6 +86,7 @@ export class MainTaskView extends BaseContainer {
     this.gIsUnfolded = isUnfolded;
     // The lines rise over the other entries of the left edge.
     this.parent?.setChildIndex(this, isUnfolded ? this.parent.children.length - 1 : 0);
+    this.appDispatcher(EventName.SIDE_TASKS_UNFOLDED, isUnfolded);
     this.updateView();
   }
 
