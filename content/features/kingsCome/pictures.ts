@@ -11,23 +11,29 @@ const LIU_BEI = 2001;
 
 /** Silk with a crown woven into its right end. */
 const silk: Draw = (g, w, h) => {
+  notched(g, 1.5, 1.5, w - 3, h - 3, 6);
+  g.save();
+  g.clip();
   g.fillStyle = fade(g, w, ['#4a1216', '#3a1014', '#1e0c0e'], 'x');
   g.fillRect(0, 0, w, h);
   g.fillStyle = glow(g, w - 84, h / 2, 130, [clear(GOLD, 0.22), clear(GOLD, 0)]);
   g.fillRect(0, 0, w, h);
   g.fillStyle = fade(g, w * 0.62, ['#8c1c1c', clear('#8c1c1c', 0)], 'x');
   g.fillRect(6, 6, w * 0.62, 34);
+  g.restore();
+  notched(g, 1.5, 1.5, w - 3, h - 3, 6);
   g.strokeStyle = clear(GOLD, 0.55);
   g.lineWidth = 2;
-  g.strokeRect(2, 2, w - 4, h - 4);
+  g.stroke();
 };
 
 const ready: Draw = (g, w, h) => {
+  notched(g, 2, 2, w - 4, h - 4, 6);
   g.fillStyle = glow(g, w - 84, h / 2, 150, [clear('#ffb040', 0.4), clear('#ffb040', 0)]);
-  g.fillRect(0, 0, w, h);
+  g.fill();
   g.strokeStyle = GOLD;
-  g.lineWidth = 3;
-  g.strokeRect(2, 2, w - 4, h - 4);
+  g.lineWidth = 2;
+  g.stroke();
 };
 
 /** The crown that waits for whoever has done all tasks. */

@@ -41,6 +41,9 @@ function chapter(id: string): Made {
       mirrored(g, SIZE.w, () => cloud(g, 54, SIZE.h - 60, 36, clear(GOLD_DARK, 0.28)));
       fret(g, 30, 576, SIZE.w - 60, 10, clear(GOLD_DARK, 0.4));
       g.translate(14, 22);
+      g.beginPath();
+      g.rect(0, 0, w, h);
+      g.clip();
       scene(g, w, h);
     },
   ];

@@ -32,7 +32,7 @@ const vault: Draw = (g, w, h) => {
     thingAt(g, coin('宝'), x, y, 62, turn);
   for (const x of [230, 378]) thingAt(g, star, x, 44, 26);
   g.translate(w / 2 - 190, 384);
-  lacquer(g, 380, 106, TONES.red, 14);
+  lacquer(g, 380, 106, TONES.ink, 14);
 };
 
 export default {

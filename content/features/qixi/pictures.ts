@@ -107,11 +107,11 @@ const evening: Draw = (g, w, h) => {
   g.fillStyle = glow(g, MOON.x - 20, MOON.y - 20, MOON.r * 1.3, ['#fffdf0', '#ffeec0', '#f4c890']);
   g.fill();
   eaves(g, w, '#120a28');
-  inBox(g, halfFigure(personOf(COUPLE.he)), MOON.x - 142, 12, 166, 168);
+  inBox(g, halfFigure(personOf(COUPLE.he)), MOON.x - 134, 34, 148, 150);
   g.save();
   g.translate(2 * MOON.x, 0);
   g.scale(-1, 1);
-  inBox(g, halfFigure(personOf(COUPLE.she)), MOON.x - 142, 18, 166, 162);
+  inBox(g, halfFigure(personOf(COUPLE.she)), MOON.x - 134, 40, 148, 144);
   g.restore();
   cloudBank(g, w, BRIDGE + 20, h, 46, CLOUDS);
   motes(g, w, 620, 90, '#ffe4f8');
@@ -161,7 +161,7 @@ const sealOfChoice: Draw = (g, w, h) => {
   rounded(g, 1, 1, w - 2, h - 2, 7);
   g.fillStyle = fade(g, h, ['#f0608a', '#b4204c']);
   g.fill();
-  gilded(g, '自选', w / 2, h / 2, 14);
+  gilded(g, '自选', w / 2, h / 2, 19);
 };
 
 export default {
@@ -176,7 +176,7 @@ export default {
       ordinary_bg: [94, 84, cell(['#4a3a84', '#241a50'], clear('#b8a0f0', 0.6))],
       qixi_add: [94, 84, add],
       qixi_light: [110, 100, light],
-      qixi_sign: [42, 22, sealOfChoice],
+      qixi_sign: [52, 28, sealOfChoice],
       qixi_booth: stall(626, 200, PLUM, Keeper.ZHEN_JI, [
         [thing(heartOf('purple')), 432, 188, 92],
         [thing(heartOf('pink')), 366, 190, 64],

@@ -91,8 +91,8 @@ export default {
       box_grey: [84, 84, chest(TONES.grey)],
       box_closed: [84, 84, chest(RED)],
       box_open: [84, 84, chest(RED, true)],
-      point_off: [50, 34, plate(TONES.ink)],
-      point_on: [50, 34, plate(RED)],
+      point_off: [58, 34, plate(TONES.ink)],
+      point_on: [58, 34, plate(RED)],
     },
   },
   addresses: [

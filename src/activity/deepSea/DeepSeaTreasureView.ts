@@ -74,7 +74,7 @@ export class DeepSeaTreasureView extends OperateActivityBaseView {
     this.gStrip = this.gGroupAward.addChild(
       new RollingList(ItemRendererGrid, { width: 576, height: 98, pitch: 76, sideways: true }),
     );
-    this.gPool = this.gPoolHolder.addChild(new RollingList(ReGridItem, { width: 117, height: 152, pitch: 132 }));
+    this.gPool = this.gPoolHolder.addChild(new RollingList(ReGridItem, { width: 117, height: 152, pitch: 104 }));
     this.gCheckBox.label = text(TEXT_SKIP);
     this.onTap(this.gImgShell, this.showNormalOdds);
     for (const part of [this.gGroup, this.gImgAdvanceShell]) this.onTap(part, this.showAdvancedOdds);

@@ -5,7 +5,7 @@ import type { DeepSeaAwardVo } from './DeepSeaTreasureManager';
 import { DrawPool } from './messages';
 
 const SMALL = { width: 76, height: 98 };
-const LARGE = { width: 117, height: 132 };
+const LARGE = { width: 117, height: 104 };
 const COUNT = { color: '#fbeab8', size: 24, y: 101 };
 
 /** An award of the strip, with how many are left of it. */
@@ -42,7 +42,7 @@ export class ReGridItem extends BaseItemRenderer<DeepSeaAwardVo> {
     this.width = LARGE.width;
     this.height = LARGE.height;
     this.gProp = this.addChild(new PropGrid());
-    this.gProp.position.set(2, 10);
+    this.gProp.position.set(2, 2);
   }
 
   protected override drawRow(award: DeepSeaAwardVo): void {

@@ -42,8 +42,8 @@ export class RomanticStageAwardPanel extends PopPanel {
 
   constructor() {
     super('skins.romanticStageAwardPanelSkin', Frame.DIALOG);
-    this.gList = this.addChild(new LumScroller(RomanticStageAwardItem, 564, 728, 0, 5));
-    this.gList.position.set(18, 58);
+    this.gList = this.addChild(new LumScroller(RomanticStageAwardItem, 564, 708, 0, 5));
+    this.gList.position.set(18, 70);
     this.setSubImgTitle(TITLE);
   }
 

@@ -22,7 +22,7 @@ export abstract class ChoicePanel extends PopPanel {
   private gCells: SelectPropGrid[];
 
   /** Another skin has more room for what there is to choose from. */
-  constructor(title: number, skinName = 'skins.giftSelectPanel', height = 620) {
+  constructor(title: number, skinName = 'skins.giftSelectPanel', height = 566) {
     super(skinName, Frame.DIALOG);
     this.setSize(587, height);
     this.setSubImgTitle(title);

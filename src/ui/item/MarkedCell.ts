@@ -33,7 +33,7 @@ const MARKS = {
   },
   gCanGetIcon: {
     source: 'skin_icon_json.skin_icon_can_get_png',
-    anchors: { horizontalCenter: 0, top: 10 },
+    anchors: { horizontalCenter: 0, top: 2 },
     layer: 'top',
   },
   gCornerIcon: { anchors: { left: 10, top: 10 }, layer: 'top' },
