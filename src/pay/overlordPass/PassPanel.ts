@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
@@ -13,6 +14,7 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
 import { LumScroller } from '#ui/list/LumScroller';
 import { countDown, stopCountDown } from '#ui/text/countDown';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { ImageFront } from '#ui/text/ImageFront';
 import { ImageFrontHorizontalAlign } from '#ui/text/ImageFrontAlign';
 import type { Label } from '#ui/text/Label';
@@ -108,8 +110,10 @@ export abstract class PassPanel extends PopPanel {
   private updateTimeTxt(): void {
     const { endTime, pass } = this.controller.manager;
     const over = LanguageUtil.getLanguage(TEXT_EVENT_OVER);
-    const write = (left: number) =>
-      left > 0 ? LanguageUtil.getLanguage(pass.texts.timeLeft, TimeUtil.getTimeStrBySeconds4(left)) : over;
+    const write = (left: number) => {
+      const time = HtmlUtil.color(TimeUtil.getTimeStrBySeconds4(left), ColorUtil.GREEN_STR);
+      return left > 0 ? LanguageUtil.getLanguage(pass.texts.timeLeft, time) : over;
+    };
     stopCountDown(this.gTxtTime);
     if (endTime > GameManager.getInstance().clientTime)
       countDown(this.gTxtTime, endTime, write, () => this.controller.closeAllPanel());
