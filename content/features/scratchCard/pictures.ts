@@ -1,6 +1,6 @@
 import type { Draw, Made } from '../../brush/canvas';
 import { GOLD, GOLD_LIGHT, INK, type Tone } from '../../brush/colours';
-import { clear, cloud, fade, fret, goldRim, inkPaper, mirrored, rounded, write } from '../../brush/shapes';
+import { clear, cloud, fade, goldRim, inkPaper, rounded, write } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { hundred } from '../../pictures/goods';
 import { itemIcons } from '../../pictures/items/itemIcons';
@@ -81,7 +81,6 @@ const fair: Draw = (g, w, h) => {
   g.translate(13, 182);
   inkPaper(g, w - 26, 466, { corner: 14, lit: true, rim: GOLD });
   g.restore();
-  mirrored(g, w, () => fret(g, 20, 670, 200, 10, clear(GOLD, 0.12)));
 };
 
 const face = (what: Pictogram): Made => [100, 100, hundred(what)];

@@ -97,7 +97,9 @@ const leaves = all(
 
 const moneyTree: Draw = (g, w, h) => {
   inkPaper(g, w, h, { corner: 14 });
-  for (const y of [16, h - 30]) fret(g, 30, y, w - 60, 14, clear(GOLD, 0.25));
+  fret(g, 30, 16, w - 60, 14, clear(GOLD, 0.25));
+  // The button stands between these.
+  for (const x of [30, w - 180]) fret(g, x, h - 30, 150, 14, clear(GOLD, 0.25));
   slantedRays(g, w / 2, 170, 330, '#ffc860');
   g.fillStyle = glow(g, w / 2, 170, 290, ['#ffe9a0aa', '#e0902c55', '#e0902c00']);
   disc(g, w / 2, 170, 290);

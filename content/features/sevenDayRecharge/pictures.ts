@@ -1,6 +1,6 @@
 import type { Made } from '../../brush/canvas';
 import { GOLD_LIGHT } from '../../brush/colours';
-import { clear, cloud, fade, glow, lacquer } from '../../brush/shapes';
+import { clear, cloud, fade, glow, lacquer, notched } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { coffer } from '../../pictures/items/things';
 import { ingot, ingots } from '../../pictures/pictograms';
@@ -16,8 +16,7 @@ const treasury: Made = [
   (g, w, h) => {
     lacquer(g, w, h, { light: '#b83a24', base: '#6a1a14', dark: '#1c0c0a' }, 16);
     g.save();
-    g.beginPath();
-    g.rect(8, 8, w - 16, h - 16);
+    notched(g, 8, 8, w - 16, h - 16, 14);
     g.clip();
     rays(g, w / 2, 140, 300, '#ffc860');
     g.fillStyle = glow(g, w / 2, 140, 190, ['#fff4c8ee', '#ffc86077', '#ffc86000']);

@@ -1,5 +1,5 @@
 import { type Draw, dice, type Pen } from '../../brush/canvas';
-import { GOLD, GOLD_DARK, GOLD_LIGHT, INK } from '../../brush/colours';
+import { GOLD_DARK, GOLD_LIGHT, INK } from '../../brush/colours';
 import { clear, disc, fade, fret, glow, goldRim, mirrored, rounded, write } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { aura, TURN } from '../godWeapon/hovering';
@@ -121,7 +121,6 @@ const floor: Draw = (g, w, h) => {
   g.fillRect(0, 360, w, h - 360);
   dusk(g, w, 700, 800, h, '#04080e');
   motes(g, w, h, 50, LIGHT);
-  fret(g, 20, h - 16, w - 40, 9, clear(GOLD, 0.4));
 };
 
 export default {

@@ -1,6 +1,6 @@
 import { type Draw, dice, type Pen } from '../../brush/canvas';
 import { GOLD, GOLD_DARK, INK, TONES } from '../../brush/colours';
-import { clear, disc, fade, fret, glow, goldRim, hills, line, mirrored, polygon, rounded } from '../../brush/shapes';
+import { clear, disc, fade, glow, goldRim, hills, line, mirrored, polygon, rounded } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { seal } from '../../pictures/marks';
 import { hammer, put } from '../../pictures/pictograms';
@@ -110,7 +110,6 @@ const forge: Draw = (g, w, h) => {
   g.fillRect(0, 230, w, h - 230);
   dusk(g, w, 640, 740, h, '#0e0606');
   motes(g, w, h, 50, '#ffb45c');
-  fret(g, 20, h - 16, w - 40, 9, clear(GOLD, 0.4));
 };
 
 const plate =

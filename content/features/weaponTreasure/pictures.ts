@@ -1,19 +1,6 @@
 import { type Draw, dice, type Pen } from '../../brush/canvas';
 import { GOLD, GOLD_LIGHT, INK, TONES } from '../../brush/colours';
-import {
-  clear,
-  disc,
-  fade,
-  fret,
-  glow,
-  goldRim,
-  hills,
-  line,
-  mirrored,
-  polygon,
-  rounded,
-  write,
-} from '../../brush/shapes';
+import { clear, disc, fade, glow, goldRim, hills, line, mirrored, polygon, rounded, write } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { itemIcons } from '../../pictures/items/itemIcons';
 import { sealed } from '../../pictures/items/things';
@@ -88,7 +75,6 @@ const tomb: Draw = (g, w, h) => {
   g.fillRect(0, 390, w, h - 390);
   dusk(g, w, 660, 760, h, '#0c040a');
   motes(g, w, h, 55, '#ffb08a');
-  fret(g, 20, h - 16, w - 40, 9, clear(GOLD, 0.4));
 };
 
 const shelf: Draw = (g, w, h) => {

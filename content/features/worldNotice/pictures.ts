@@ -116,8 +116,8 @@ export default {
     gamePlayNotice: {
       tab_on: [148, 128, tab(TONES.red)],
       tab_off: [148, 128, tab(null)],
-      state_bg_green: [80, 27, badge(['#6cc04c', '#2c7a24'])],
-      state_bg_orange: [80, 27, badge(['#e89a3c', '#a8541c'])],
+      state_bg_green: [90, 27, badge(['#6cc04c', '#2c7a24'])],
+      state_bg_orange: [90, 27, badge(['#e89a3c', '#a8541c'])],
       royalStore: roundButton(coffer('red'), '商店'),
       nanbanShop: roundButton(icon.shop, '商店'),
     },

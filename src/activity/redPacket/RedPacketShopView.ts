@@ -18,6 +18,7 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { RedPacketManager } from './RedPacketManager';
 import { TEXT_TOO_LITTLE_LEFT } from './texts';
 
+const TEXT_SLOGAN = 7732000;
 const TEXT_HEADING = 66175;
 const TEXT_AMOUNT = 66176;
 const TITLE = 373;
@@ -37,6 +38,7 @@ class RedPacketShopItemView extends PropShopItem {
 export class RedPacketShopView extends PopPanel {
   gStoreBg: Image;
   gGroup: Group;
+  gTxtSlogan: Label;
   gLabPropName: Label;
   gImgProp: Image;
   gLabMoney: Label;
@@ -49,6 +51,7 @@ export class RedPacketShopView extends PopPanel {
   protected override configUI(): void {
     const { gGroup } = this;
     this.gStoreBg.loadByURL(UrlManager.getRedPacketBg());
+    this.gTxtSlogan.text = LanguageUtil.getLanguage(TEXT_SLOGAN);
     this.gLabPropName.text = LanguageUtil.getLanguage(TEXT_HEADING);
     this.gImgProp.source = MoneyUtil.getMoneyIconUrlByType(MoneyType.RED_PACKET_COIN);
     gGroup.addChild(new PropShopList(PropShopType.RED_BAG_SHOP, gGroup.height, undefined, RedPacketShopItemView));

@@ -18,7 +18,7 @@ import type { RedPacketconfVo } from './RedPacketconfVo';
 const TEXT_PACKET = 66170;
 const TEXT_TOO_LOW = 66185;
 const EFFECT_GLEAM = 4115;
-const BROWN = '#d8a878';
+const SAND = '#f0c8a0';
 
 export class RedPacketViewItem extends BaseItemRenderer<RedPacketconfVo> {
   gImgBg: Image;
@@ -40,7 +40,7 @@ export class RedPacketViewItem extends BaseItemRenderer<RedPacketconfVo> {
   protected override drawRow(packet: RedPacketconfVo): void {
     const { level, awardValue, states } = packet;
     const city = cityLevel();
-    const progress = HtmlUtil.color(`${city}/${level}`, city >= level ? ColorUtil.GREEN_STR : BROWN);
+    const progress = HtmlUtil.color(`${city}/${level}`, city >= level ? ColorUtil.GREEN_STR : SAND);
     this.gTxtDes.htmlText = `${LanguageUtil.getLanguage(TEXT_PACKET, level, awardValue)}  (${progress})`;
     this.gBtnGet.visible = states !== ClaimState.TAKEN;
     this.gBtnGet.enabled = states === ClaimState.READY;

@@ -65,6 +65,7 @@ export class SevenDayAddPayView extends BaseHallTabView {
     const box = this.addChild(new ProgressBox());
     const scale = place === BOX_COUNT ? 1 : BOX.scale;
     box.scale.set(scale);
+    box.gTxtNum.size /= scale;
     box.position.set(BAR.x + BAR.stretch * place - BOX.middle * scale, BAR.pointY - BOX.pointY * scale);
     this.onTap(box, () => this.appDispatcher(EventName.ACT_SEVEN_DAY_BOX_VIEW, place));
     return box;

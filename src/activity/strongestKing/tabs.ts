@@ -92,7 +92,7 @@ export class StrongestKingStageRankAwardTab extends PrivateRankAwardTab {
       },
       room,
     );
-    this.x = (width - this.width) / 2;
+    this.width = width;
   }
 
   protected override get Row(): typeof StrongestKingStageRankAwardItem {

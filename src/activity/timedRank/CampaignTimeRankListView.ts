@@ -10,7 +10,7 @@ import { PopPanel } from '#ui/window/PopPanel';
 import type { CampaignHallVo } from '../hall/CampaignHallVo';
 import { CampaignTimeRankController } from './CampaignTimeRankController';
 import { CampaignTimeRankManager } from './CampaignTimeRankManager';
-import { valueText } from './contest';
+import { valueHeading, valueText } from './contest';
 import type { TimeRankListItemVo } from './records';
 
 const TITLE = 112;
@@ -50,6 +50,7 @@ export class CampaignTimeRankListView extends PopPanel {
   private refresh(): void {
     const ranking = CampaignTimeRankManager.getInstance().getTimeRankListById(this.gContest.id);
     this.gBoard.show(ranking?.list.map((row) => this.entryOf(row)) ?? null, {
+      heading: valueHeading(this.gContest),
       ownPlace: ranking?.selfRanking,
       ownValue: ranking && valueText(this.gContest, ranking.selfValue),
       hint: ranking && LanguageUtil.getLanguage(TEXT_NO_RANKING),

@@ -41,8 +41,11 @@ export function timeLeftText(seconds: number): string {
   return LanguageUtil.getLanguage(TEXT_TIME_LEFT, HtmlUtil.color(left, ColorUtil.GREEN_NUM));
 }
 
-export function valueText({ id, skinType }: CampaignHallVo, value: number): string {
-  const shown = id === BY_CITY ? (MapManager.getInstance().getCityData(value)?.sort ?? 0) : value;
+/** What a contest ranks by, as the heading of its values. */
+export function valueHeading({ skinType }: CampaignHallVo): string {
   const text = VALUE_TEXTS[skinType - FIRST_SKIN];
-  return text ? `${LanguageUtil.getLanguage(text)}:${shown}` : `${shown}`;
+  return text ? LanguageUtil.getLanguage(text) : '';
 }
+
+export const valueText = ({ id }: CampaignHallVo, value: number): string =>
+  `${id === BY_CITY ? (MapManager.getInstance().getCityData(value)?.sort ?? 0) : value}`;

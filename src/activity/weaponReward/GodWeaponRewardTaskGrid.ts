@@ -3,7 +3,6 @@ import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
-import type { Group } from '#engine/layout/Group';
 import { iconUrlOf } from '#items/prop/propOf';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { Message } from '#ui/message/Message';
@@ -16,13 +15,12 @@ import { TEXT_NOT_NOW } from './texts';
 const TEXT_DAY = 7731510;
 const DOT = { x: 96, y: 3 };
 const PLATES = { dark: 'godWeaponReward_json.plate_png', lit: 'godWeaponReward_json.plate_lit_png' };
-const DIM = 0.45;
+const PICTURE_ALPHA = { open: 1, shut: 0.45 };
+const WORDS = { open: 0xede2d1, shut: 0xb0a090 };
 
 /** A task of the board. */
 export class GodWeaponRewardTaskGrid extends BaseContainer {
   gImgPlate: Image;
-  /** What fades when there is nothing more to do. */
-  gGroup: Group;
   gImgAward: Image;
   gTxtDesc: Label;
   gTxtNum: Label;
@@ -51,7 +49,8 @@ export class GodWeaponRewardTaskGrid extends BaseContainer {
     this.gTxtNum.text = isOpen ? `${num}/${needCount}` : '';
     this.gTxtNum.textColor = isDone ? ColorUtil.GREEN_NUM : 0xfbeab8;
     this.gTxtDay.text = isOpen || isClaimed ? '' : LanguageUtil.getLanguage(TEXT_DAY, day ?? 0);
-    this.gGroup.alpha = isOpen ? 1 : DIM;
+    this.gImgAward.alpha = PICTURE_ALPHA[isOpen ? 'open' : 'shut'];
+    this.gTxtDesc.textColor = WORDS[isOpen ? 'open' : 'shut'];
     this.gImgDone.visible = isClaimed;
     if (isDone) this.gDots.showTipIcon(this, DOT.x, DOT.y);
     else this.gDots.hideTipIcon(this);

@@ -9,8 +9,9 @@ import type { Label } from '#ui/text/Label';
 import { fillWithList } from '../main/fillWith';
 
 const MEDALS = 3;
-/** The player's rank stands above what keeping it wins, or alone in the middle. */
-const MY_RANK_Y = { withAward: 26, alone: 46 };
+/** The strip of the player's own rank is as high as what keeping it wins, or as its line alone. */
+const OWN = { withAward: { height: 116, textY: 26 }, alone: { height: 64, textY: 20 } };
+const GAP = 8;
 
 /** What a range of ranks wins. */
 export interface RankAward {
@@ -42,6 +43,7 @@ export class RankAwardRow extends BaseItemRenderer<RankAward> {
 /** The awards of a ranking, and below them those that the player's present rank would win. Give it its height, and on a page of a main window its width. */
 export class RankAwardList extends BaseContainer {
   gListPlace: Group;
+  gOwn: Group;
   gTxtMyRank: Label;
   gTxtKeepRank: Label;
   gScrollMyAward: Scroller;
@@ -68,7 +70,10 @@ export class RankAwardList extends BaseContainer {
   showOwn(caption: string, rank: number, rows: readonly RankAward[]): void {
     const props = rows.find(({ startRank, endRank }) => startRank <= rank && rank <= endRank)?.props ?? [];
     this.gTxtMyRank.htmlText = caption;
-    this.gTxtMyRank.y = props.length ? MY_RANK_Y.withAward : MY_RANK_Y.alone;
+    const { height, textY } = props.length ? OWN.withAward : OWN.alone;
+    this.gTxtMyRank.y = textY;
+    this.gOwn.height = height;
+    this.gListPlace.anchors = { top: 0, bottom: height + GAP };
     this.gTxtKeepRank.visible = props.length > 0;
     this.gScrollMyAward.scrollH = 0;
     this.gGroupMyAward.swap(props);
