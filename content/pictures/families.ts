@@ -43,7 +43,7 @@ export const FAMILIES: readonly Family[] = [
   [/\.skin_icon_can_get$/, () => [88, 33, mark.badge('可领取', TONES.red)]],
   [/\.skin_icon_award_light$/, () => [130, 130, mark.ring('#ffe08a')]],
   [/\.skin_icon_unknown$/, () => [80, 80, mark.questionMark]],
-  [/\.skin_icon_god_equip_suit_(\d+)$/, (m) => [22, 22, mark.badge(SUITS[last(m) % SUITS.length]!, TONES.ink)]],
-  [/\.skin_icon_god_equip_star_(\d+)$/, (m) => [20, 20, mark.badge(`${last(m)}`, QUALITIES[last(m) % 8]!)]],
+  [/\.skin_icon_god_equip_suit_(\d+)$/, (m) => [28, 28, mark.badge(SUITS[last(m) % SUITS.length]!, TONES.ink)]],
+  [/\.skin_icon_god_equip_star_(\d+)$/, (m) => [26, 26, mark.badge(`${last(m)}`, QUALITIES[last(m) % 8]!)]],
   [/\.skin_button_\d+$/, () => [120, 50, button(TONES.ink)]],
 ];

@@ -41,7 +41,7 @@ export const TIPS: Readonly<Record<string, Frames>> = {
   },
   taskTarget: {
     entryBg: [80, 81, panel.cell(gold, 'item')],
-    nameBg: [50, 20, mark.badge('目标', red)],
+    nameBg: [58, 26, mark.badge('目标', red)],
     numBg: [38, 14, panel.solid('#000000aa')],
     bar_bg: [77, 12, panel.groove],
     bar: [73, 8, panel.filling(gold)],

@@ -28,7 +28,7 @@ const ribbon = (level: number): Made => [
     polygon(g, [0, 0], [w, 0], [w - 8, h / 2], [w, h], [0, h]);
     g.fillStyle = fade(g, h, [TONES.red.light, TONES.red.base]);
     g.fill();
-    write(g, `V${level}双倍`, 38, h / 2, 17, { font: 'Song', within: 68 });
+    write(g, `V${level}双倍`, 41, h / 2, 18, { font: 'Song', within: 66 });
   },
 ];
 

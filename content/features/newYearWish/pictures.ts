@@ -36,8 +36,8 @@ const evening: Draw = (g, w, h) => {
   g.fillRect(0, 0, w, h);
   motes(g, w, 300, 60);
   for (const [x, y, size] of [
-    [16, 56, 150],
-    [452, 44, 150],
+    [78, 50, 116],
+    [426, 44, 116],
   ]) {
     shine(g, x + size / 2, y + size / 2, size, '#ffd880', 0.35);
     inBox(g, thing(fireworks), x, y, size, size);

@@ -1,11 +1,13 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { LumScroller } from '#ui/list/LumScroller';
 import { countDown } from '#ui/text/countDown';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -77,7 +79,11 @@ export class KingsComePanel extends PopPanel {
     countDown(
       this.gTxtTime,
       kings().endTime,
-      (left) => LanguageUtil.getLanguage(TEXT_TIME_LEFT, TimeUtil.getTimeStrBySeconds4(left)),
+      (left) =>
+        LanguageUtil.getLanguage(
+          TEXT_TIME_LEFT,
+          HtmlUtil.color(TimeUtil.getTimeStrBySeconds4(left), ColorUtil.GREEN_STR),
+        ),
       () => this.close(),
     );
   }
