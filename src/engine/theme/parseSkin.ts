@@ -69,8 +69,7 @@ class SkinReader {
       else this.fault(root, 'a skin has width, height and stretch, and nothing else', name);
     }
     this.addChildren(skin, root, null);
-    if (lines.length === 1) stretchAt(skin, lines[0], Number(skin.set?.height));
-    else if (lines.length) stretchBetween(skin, lines, Number(skin.set?.height));
+    if (lines.length) stretchAt(skin, lines, Number(skin.set?.height));
     if (this.faults.length) throw new SkinError(this.faults);
     return skin;
   }
@@ -231,25 +230,10 @@ class SkinReader {
 }
 
 /**
- * A taller view takes its room in at one line: what stands below keeps its distance from the end, and what the line
- * runs through grows, with what lies in it. Pictures without a grid would be distorted, so they stay as they are.
+ * A taller view takes its room in at these lines, each an equal part: what stands below them moves down, and what they
+ * run through grows, with what lies in it. Pictures without a grid would be distorted, so they stay as they are.
  */
-function stretchAt(parent: SkinNode, line: number, height: number): void {
-  for (const child of parent.children ?? []) {
-    const { y = 0, height: own, scale9Grid, source, fills } = child.set ?? {};
-    const [from, length] = [Number(y), Number(own)];
-    const { top, bottom, verticalCenter, percentHeight } = child.anchors ?? {};
-    if ((top ?? bottom ?? verticalCenter ?? percentHeight) !== undefined || parent.layout) continue;
-    if (from >= line) child.anchors = { ...child.anchors, fromBottom: height - from };
-    else if (from + length > line && (source === undefined || scale9Grid || fills)) {
-      child.anchors = { ...child.anchors, top: from, bottom: height - from - length };
-      stretchAt(child, line - from, length);
-    }
-  }
-}
-
-/** The same at several lines, of which each takes in an equal part. */
-function stretchBetween(parent: SkinNode, lines: readonly number[], of: number): void {
+function stretchAt(parent: SkinNode, lines: readonly number[], of: number): void {
   const shareOf = (count: number) => count / lines.length;
   for (const child of parent.children ?? []) {
     const { y: from = 0, height: own, scale9Grid, source, fills } = child.set ?? {};
@@ -265,12 +249,8 @@ function stretchBetween(parent: SkinNode, lines: readonly number[], of: number):
       ...child.anchors,
       share: { of, y, height, above: shareOf(above), within: shareOf(inside.length) },
     };
-    if (inside.length)
-      stretchBetween(
-        child,
-        inside.map((line) => line - y),
-        height,
-      );
+    const within = inside.map((line) => line - y);
+    if (within.length) stretchAt(child, within, height);
   }
 }
 
