@@ -2,7 +2,7 @@ import { StageBoard } from '#activity/contest/StageBoard';
 import { StageIcon } from '#activity/contest/StageStrip';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { ColorUtil } from '#core/color/ColorUtil';
+import { NATION_COLOURS } from '#core/color/nationColours';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -23,7 +23,6 @@ import { StrongestKingdomManager } from './StrongestKingdomManager';
 const TAB_TEXTS = [994420, 994421, 33435];
 /** By `clientCamp`, from 1. */
 const NAME_TEXTS = [991100, 991101, 991102];
-const NAME_COLOURS = [0x7ce2ff, ColorUtil.GREEN_NUM, ColorUtil.RED_NUM];
 /** A minute, in the timer's half seconds. */
 const CAMP_RANK_EVERY = 121;
 /** By rank: the first stands in the middle, and higher. */
@@ -57,7 +56,7 @@ class CampPlace extends BaseContainer {
     this.gTxtCampName.text = isMergeServer
       ? CountryManager.getInstance().getCampName(camp)
       : getLanguage(NAME_TEXTS[clientCamp - 1]);
-    this.gTxtCampName.textColor = NAME_COLOURS[clientCamp - 1];
+    this.gTxtCampName.textColor = NATION_COLOURS[clientCamp];
     this.gTxtCampScore.text = `${score}`;
     this.gImgMyCountry.visible = camp === RoleManager.selfPlayerVo.campid;
   }

@@ -1,10 +1,12 @@
-import { ColorUtil } from '#core/color/ColorUtil';
+import { HeroColorType } from '#core/color/HeroColorType';
+import { NATION_COLOURS } from '#core/color/nationColours';
 import { isNormalResPoint, MapType } from '#core/const/MapType';
 import { ModelDir } from '#core/model/ModelDir';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { fromColor } from '#engine/text/TextRun';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import { nationOfMap } from './questions';
 
@@ -49,7 +51,8 @@ const TEXT_CAMP_TAGS = [1000291, 1000288, 1000289, 1000290];
 const TEXT_CAMP_NATIONS = [1000295, 1000292, 1000293, 1000294];
 const TEXT_CAMP_WORDS = [5303, 991100, 991102, 991101];
 const TEXT_MERGED_NATIONS = [1000474, 1000475, 1000476];
-const CAMP_COLORS = ['#E1C143', '#5AD6FF', ColorUtil.RED_STR, ColorUtil.GREEN_STR];
+const { WEI, SHU, WU } = HeroColorType;
+const CAMP_COLORS = ['#E1C143', ...[WEI, WU, SHU].map((nation) => fromColor(NATION_COLOURS[nation]))];
 
 /** From −180 degrees to 180. */
 const SECTORS = [
