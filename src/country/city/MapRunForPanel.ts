@@ -1,7 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { ColorUtil } from '#core/color/ColorUtil';
-import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { StringUtil } from '#core/text/StringUtil';
@@ -12,11 +10,11 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import { shortFor } from '#ui/cost/price';
 import { Message } from '#ui/message/Message';
 import { countDown } from '#ui/text/countDown';
-import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { greenTime } from '#warmap/activity/timeTexts';
 import { WarfareManager } from '#warmap/army/WarfareManager';
 import { WarfareMapManager } from '#warmap/store/WarfareMapManager';
 import { CountryManager } from '../nation/CountryManager';
@@ -115,8 +113,7 @@ export class MapRunForPanel extends PopPanel {
       this.gTxtHeld.htmlText = getLanguage(TEXT_HELD, area, mapName, StringUtil.getPosStr(x, y));
     }
     const write = (left: number) => {
-      if (left)
-        return getLanguage(TEXT_TIME_LEFT) + HtmlUtil.color(TimeUtil.getTimeStrBySeconds(left), ColorUtil.GREEN_STR);
+      if (left) return getLanguage(TEXT_TIME_LEFT) + greenTime(left);
       return isRunFor ? getLanguage(TEXT_OVER) : '';
     };
     countDown(this.gTxtTime, record().endTime, write);

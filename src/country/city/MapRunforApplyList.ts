@@ -1,14 +1,12 @@
-import { ColorUtil } from '#core/color/ColorUtil';
-import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_LEVEL } from '#core/text/words';
 import type { RankBoard } from '#social/chart/RankBoard';
 import { RankRow } from '#social/chart/RankRow';
 import { countDown } from '#ui/text/countDown';
-import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
+import { greenTime } from '#warmap/activity/timeTexts';
 import { WarfareManager } from '#warmap/army/WarfareManager';
 import { TEXT_OVER } from './texts';
 
@@ -40,9 +38,7 @@ export class MapRunforApplyList extends PopPanel {
     });
     this.gBoard.show(entries, { heading: getLanguage(TEXT_KILLS), hint: getLanguage(TEXT_NOBODY) });
     countDown(this.gTxtTime, endTime, (left) =>
-      left
-        ? getLanguage(TEXT_TIME_LEFT, HtmlUtil.color(TimeUtil.getTimeStrBySeconds(left), ColorUtil.GREEN_STR))
-        : getLanguage(TEXT_OVER),
+      left ? getLanguage(TEXT_TIME_LEFT, greenTime(left)) : getLanguage(TEXT_OVER),
     );
   }
 }

@@ -1,13 +1,11 @@
-import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { TEXT_SHORT_OF } from '#core/text/words';
 import { sampleOf } from '#items/prop/propOf';
+import { tellShortage } from '#items/shortage/tellShortage';
 import { AlertII } from '#ui/alert/AlertII';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -30,17 +28,13 @@ export function heldText(tid: number, held: number, isEnough = true): string {
 /** Goes on if the player has the items for a summon, or agrees to pay gold for those that a gold summon lacks. */
 export function whenPayable(summon: Summon, goOn: () => void): void {
   const { tid, count, held } = HeroPartyManager.getInstance().costOf(summon);
-  const { name } = sampleOf(tid);
   if (held >= count) goOn();
   else if (summon.type === SummonType.GOLD) {
     const isSingle = summon.count === 1;
     const each = param(isSingle ? SummonParam.GOLD_FOR_ONE : SummonParam.GOLD_FOR_EACH_OF_TEN);
     const kind = isSingle ? NoAlertType.HIGH_WISDOM_1_TIMES : NoAlertType.HIGH_WISDOM_10_TIMES;
     offerGold({ tid, missing: count - held, each }, kind, TEXT_BUY_MISSING, goOn);
-  } else {
-    Message.say(TEXT_SHORT_OF, name);
-    GameDispatcher.send(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: tid, needCount: count });
-  }
+  } else tellShortage({ tid, count }, { name: sampleOf(tid).name });
 }
 
 /** Gold in place of the tickets that a summon lacks. */

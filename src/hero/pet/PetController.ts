@@ -1,8 +1,9 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
 import { oncePerFrame } from '#core/time/oncePerFrame';
 import { sampleOf } from '#items/prop/propOf';
-import { ItemNotEnoughShowManager } from '#ui/getWay/ItemNotEnoughShowManager';
+import { tellShortage } from '#items/shortage/tellShortage';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { WarfareManager } from '#warmap/army/WarfareManager';
@@ -92,18 +93,6 @@ export class PetController extends Controller {
       Message.say(TEXT_TOP);
       return;
     }
-    const { tid, count } = obstacle;
-    const vo = sampleOf(tid, { count: 1 });
-    Message.say(TEXT_SHORT, vo.name);
-    if (ItemNotEnoughShowManager.getInstance().isItemNotEnoughShow(tid))
-      this.dispatcherEvent(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: tid, needCount: count });
-    else
-      this.dispatcherEvent(EventName.TIPS_SHOW_PROP_TIPS_BY_VO, {
-        vo,
-        showCost: false,
-        showEquipBtn: false,
-        isHeroCardTips: false,
-        isShowGodEquipBtn: true,
-      });
+    tellShortage(obstacle, { text: LanguageUtil.getLanguage(TEXT_SHORT, sampleOf(obstacle.tid).name), way: 'tips' });
   }
 }

@@ -2,14 +2,12 @@ import { EventName } from '#core/bus/EventName';
 import { FightState } from '#core/const/FightState';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { TEXT_SHORT_OF } from '#core/text/words';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
+import { tellShortage } from '#items/shortage/tellShortage';
 import { AlertII } from '#ui/alert/AlertII';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { ItemNotEnoughShowManager } from '#ui/getWay/ItemNotEnoughShowManager';
 import { Message } from '#ui/message/Message';
-import { obtainItem } from '#ui/speedUp/itemButton';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -54,14 +52,8 @@ export class WorldGoalGoView extends PopPanel {
   }
 
   private moveByItem(): void {
-    if (BagManager.getInstance().getPropCountByTid(AREA_MOVE_ITEM) > 0) {
-      this.move();
-      return;
-    }
-    Message.say(TEXT_SHORT_OF, itemName());
-    if (ItemNotEnoughShowManager.getInstance().isItemNotEnoughShow(AREA_MOVE_ITEM)) {
-      this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: AREA_MOVE_ITEM });
-    } else obtainItem(AREA_MOVE_ITEM);
+    if (BagManager.getInstance().getPropCountByTid(AREA_MOVE_ITEM) > 0) this.move();
+    else tellShortage({ tid: AREA_MOVE_ITEM, count: 1 });
   }
 
   private move(): void {
