@@ -1,4 +1,4 @@
-import { TEXT_FULL, TEXT_LOW_LEVEL } from '#country/call/texts';
+import { TEXT_CALL_OVER, TEXT_FULL, TEXT_LOW_LEVEL } from '#country/call/texts';
 // Calls to arms: an officer's countrymen move their cities to his.
 
 import { decorationAt } from '#content/features/warmap/land';
@@ -14,7 +14,6 @@ import { distanceOf, type Owner, type Spot } from '../warmap/Tile';
 import { isUnlocked, tellTiles, tilesAround } from '../warmap/tiles';
 import { campOf, writeLog } from './Nation';
 
-const TEXT_OVER = 65963;
 const SECONDS = HOUR / 2;
 export const ANSWERS = 10;
 const REACH = 4;
@@ -44,7 +43,7 @@ export function issueCall(game: Game, caller: Owner, { x, y }: Spot, needPlayerL
 export function answerCall(game: Game, id: number): Spot {
   const call = need(callById(game, id), Refused.GONE);
   need(call.caller.camp === campOf(game), Refused.NO_RIGHT);
-  need(call.endTime > game.now(), TEXT_OVER);
+  need(call.endTime > game.now(), TEXT_CALL_OVER);
   need(call.leftTimes, TEXT_FULL);
   need(game.player.mainCityLv.value >= call.needPlayerLv, TEXT_LOW_LEVEL);
   const [spot] = tilesAround(game, call, REACH)

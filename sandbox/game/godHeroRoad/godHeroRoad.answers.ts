@@ -3,9 +3,10 @@ import { EmbattleId } from '#core/const/EmbattleId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { FightType } from '#fight/data/enums';
 import { LIMIT_MET, queryListByLimit } from '#hero/own/teamRules';
+import { TEXT_LOCKED, TEXT_NO_FIRST_PASSES } from '#pve/conquer/texts';
 import * as wire from '#pve/godHeroRoad/messages';
 import type { DayAwardConfigVo, GodHeroRoadChapterVo, GodHeroRoadInfoVo } from '#pve/godHeroRoad/records';
-import { TEXT_CHAPTER_LOCKED, TEXT_LOCKED, TEXT_NO_ATTEMPTS, TEXT_PERFECT } from '#pve/godHeroRoad/texts';
+import { TEXT_CHAPTER_LOCKED, TEXT_PERFECT } from '#pve/godHeroRoad/texts';
 import { StageAwardState } from '#pve/stage/awardRows';
 import type { Start } from '../../Account';
 import { addItems } from '../bag/items';
@@ -91,7 +92,7 @@ function answerBattle(game: Game, { id }: wire.C_GOD_HERO_ROAD_BATTLE): void {
   need(!stage.prev_id || state.earned.has(stage.prev_id), TEXT_LOCKED);
   need(state.starsIn(chapter) >= stars, TEXT_CHAPTER_LOCKED);
   need(before.length < STARS.length, TEXT_PERFECT);
-  need(before.length || state.left > 0, TEXT_NO_ATTEMPTS);
+  need(before.length || state.left > 0, TEXT_NO_FIRST_PASSES);
   fightStage(game, MODE, stage.enemies, ({ attackers }) => {
     const team = attackers.fighters.map(({ heroId }) => ({ heroConfigVo: HEROES[heroId] }));
     const isRightTeam = stage.star2_limit.every((limit) => queryListByLimit(team, limit) === LIMIT_MET);

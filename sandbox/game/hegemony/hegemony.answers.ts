@@ -1,11 +1,11 @@
 import { rowsOf } from '#content/tables';
 import { MoneyId } from '#core/money/MoneyId';
+import { TEXT_NOT_OPEN_YET } from '#core/text/words';
 import { FightType } from '#fight/data/enums';
 import { M_FIGHT_DATA_LIST } from '#fight/data/messages';
 import { TEXT_NO_ATTACKER } from '#pvp/arena/texts';
 import * as wire from '#pvp/hegemony/messages';
 import { ATTACK_TEAMS, DEFENCE_TEAMS } from '#pvp/hegemony/teams';
-import { TEXT_CLOSED } from '#pvp/hegemony/texts';
 import { ChartRankTabIndex } from '#social/chart/messages';
 import { addItems } from '../bag/items';
 import { replayFight, resultOf, seriesFight } from '../battle/makeBattle';
@@ -48,7 +48,7 @@ const state = (game: Game) => game.state(Hegemony);
 const duels = (game: Game) => duelsOf(game, { state: () => state(game), ladder: () => hegemonyLadder(game), band: 5 });
 const startTime = (game: Game) => (state(game).startTime ||= midnightOf(game.now()) - DAY);
 const endTime = (game: Game) => startTime(game) + parameter(PARAM_DAYS) * DAY;
-const needPeriod = (game: Game) => need(startTime(game) <= game.now() && game.now() < endTime(game), TEXT_CLOSED);
+const needPeriod = (game: Game) => need(startTime(game) <= game.now() && game.now() < endTime(game), TEXT_NOT_OPEN_YET);
 const defenceOf = (game: Game, row: Ranked) =>
   isPlayer(game, row.id) ? teamsOfPlayer(game, DEFENCE_TEAMS[0], TEAMS) : teamsOfRival(game, row, TEAMS);
 

@@ -1,10 +1,11 @@
 import { rowsOf } from '#content/tables';
 import { EmbattleId } from '#core/const/EmbattleId';
+import { TEXT_NOT_OPEN_YET } from '#core/text/words';
 import { Int64 } from '#core/wire/Int64';
 import type { AmountCell } from '#items/prop/amounts';
 import * as wire from '#pvp/teamPk/messages';
 import { periodAt, TeamPKRules } from '#pvp/teamPk/rules';
-import { TEXT_NO_TEAM, TEXT_NOT_NOW } from '#pvp/teamPk/texts';
+import { TEXT_NO_TEAM } from '#pvp/teamPk/texts';
 import { sideOfRival, sideOfTeam } from '../battle/sides';
 import { lookOf, militaryRankOf, playerAsRival } from '../chart/ranking';
 import type { Game } from '../Game';
@@ -154,7 +155,7 @@ export function tellTeam(game: Game): void {
 export const periodOf = (game: Game) => periodAt(RULES, game.now());
 
 export function needPeriod(game: Game): void {
-  need(periodOf(game).startTime <= game.now(), TEXT_NOT_NOW);
+  need(periodOf(game).startTime <= game.now(), TEXT_NOT_OPEN_YET);
 }
 
 export function ownTeam(game: Game): PlayersTeam {

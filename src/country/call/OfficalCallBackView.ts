@@ -24,7 +24,7 @@ import { CountryController } from '../nation/CountryController';
 import { CountryManager } from '../nation/CountryManager';
 import { CountryParam, MOVE_BY_CALL } from '../nation/constants';
 import type { M_COUNTRY_OFFICE_CALL_BACK_UPDATE } from '../nation/messages';
-import { TEXT_FULL, TEXT_LOW_LEVEL } from './texts';
+import { TEXT_CALL_OVER, TEXT_FULL, TEXT_LOW_LEVEL } from './texts';
 
 const TITLE = 220;
 const TEXT_COST = 1000389;
@@ -32,7 +32,6 @@ const TEXT_ITEMS = 1000390;
 const TEXT_CALL = 1000391;
 const TEXT_WITH_LEVEL = 1000392;
 const TEXT_WAITING = 7604081;
-const TEXT_OVER = 65963;
 const TEXT_NO_ITEMS = 65885;
 
 type Call = M_COUNTRY_OFFICE_CALL_BACK_UPDATE;
@@ -52,7 +51,7 @@ function describe({ playerName, posX: { value: x }, posY: { value: y }, needPlay
 
 /** The text of the first thing that keeps the player from answering; 0 for none. */
 function obstacleTo({ endTime, leftTimes, needPlayerLv }: Call): number {
-  if (endTime <= GameManager.getInstance().clientTime) return TEXT_OVER;
+  if (endTime <= GameManager.getInstance().clientTime) return TEXT_CALL_OVER;
   if (leftTimes.value <= 0) return TEXT_FULL;
   if (cityLevel() < needPlayerLv.value) return TEXT_LOW_LEVEL;
   const owned = BagManager.getInstance().getPropCountByTid(MoveItem.ANYWHERE);

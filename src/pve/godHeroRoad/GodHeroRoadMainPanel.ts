@@ -13,13 +13,14 @@ import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { TEXT_LOCKED, TEXT_NO_FIRST_PASSES } from '../conquer/texts';
 import { GodHeroRoadController } from './GodHeroRoadController';
 import { GodHeroRoadInfoItem, lightStars } from './GodHeroRoadInfoItem';
 import { GodHeroRoadManager } from './GodHeroRoadManager';
 import { GodHeroRoadStarAwardMiniView } from './GodHeroRoadStarAwardMiniView';
 import { NODE_PLACES } from './places';
 import { type GodHeroRoadInfoVo, STAGE_STARS } from './records';
-import { TEXT_CHAPTER, TEXT_LOCKED, TEXT_NO_ATTEMPTS, TEXT_PERFECT } from './texts';
+import { TEXT_CHAPTER, TEXT_PERFECT } from './texts';
 
 const TEXT_LEFT = 994642;
 const TITLE = 7621001;
@@ -188,7 +189,7 @@ export class GodHeroRoadMainPanel extends PopPanel {
     const stage = this.gSelected;
     const starCount = stage ? manager().starsOf(stage.id).length : 0;
     if (!stage || !manager().isStageOpen(stage)) Message.say(TEXT_LOCKED);
-    else if (!starCount && manager().leftCount <= 0) Message.say(TEXT_NO_ATTEMPTS);
+    else if (!starCount && manager().leftCount <= 0) Message.say(TEXT_NO_FIRST_PASSES);
     else if (starCount === STAGE_STARS) Message.say(TEXT_PERFECT);
     else this.appDispatcher(EventName.OPEN_GOD_HERO_ROAD_BATTLE_VIEW, stage.id);
   }

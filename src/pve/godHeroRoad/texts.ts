@@ -1,5 +1,3 @@
-export const TEXT_NO_ATTEMPTS = 994607;
-export const TEXT_LOCKED = 994643;
 export const TEXT_PERFECT = 994823;
 export const TEXT_CHAPTER_LOCKED = 994825;
 export const TEXT_CHAPTER = 7621000;

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_SCORE } from '#core/text/words';
 import type { RankPlace } from '#social/chart/RankPlace';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -9,7 +10,6 @@ import type { PvpHead } from '../shared/PvpHead';
 import { ArenaManager } from './ArenaManager';
 import { fightLine } from './lines';
 import type { ArenaPlayerVo } from './records';
-import { TEXT_SCORE } from './texts';
 
 const leftCount = () => ArenaManager.getInstance().arenaVo?.leftCount;
 

@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_SCORE } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { PLACES } from '#hero/own/HeroBattleInfoVo';
@@ -16,7 +17,6 @@ import type { PvpHead } from '../shared/PvpHead';
 import { ArenaManager } from './ArenaManager';
 import { fightLine } from './lines';
 import type { Opponent } from './records';
-import { TEXT_SCORE } from './texts';
 
 const TITLE = 271;
 

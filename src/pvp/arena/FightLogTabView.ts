@@ -47,7 +47,7 @@ export class FightLogTabView extends ArenaPage {
   }
 
   protected override configUI(): void {
-    this.gList = this.addChild(pageList(ArenaFightLogItemView, 312, 1052, 1085));
+    this.gList = this.addChild(pageList(ArenaFightLogItemView, 312, 1052));
   }
 
   override active(): void {

@@ -45,7 +45,7 @@ export class ReachRewardTabView extends ArenaPage {
   }
 
   protected override configUI(): void {
-    this.gList = this.addChild(pageList(ReachRewardItem, 312, 1052, 1085));
+    this.gList = this.addChild(pageList(ReachRewardItem, 312, 1052));
   }
 
   override active(): void {

@@ -3,6 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_SCORE } from '#core/text/words';
 import type { Group } from '#engine/layout/Group';
 import { HeroManager } from '#hero/own/HeroManager';
 import { RoleManager } from '#player/role/RoleManager';
@@ -19,7 +20,7 @@ import { showCooldown, tryRefresh } from '../shared/refreshButton';
 import { teamPower } from '../shared/teamPower';
 import { hegemony } from './HegemonyManager';
 import { type HegemonyPlayerVo, shown } from './records';
-import { TEXT_FIGHT, TEXT_SCORE } from './texts';
+import { TEXT_FIGHT } from './texts';
 
 const TITLE = 280;
 const TEXT_FREE_LEFT = 7619100;

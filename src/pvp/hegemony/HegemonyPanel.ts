@@ -5,6 +5,7 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_NOT_OPEN_YET, TEXT_SCORE } from '#core/text/words';
 import type { Group } from '#engine/layout/Group';
 import { cityLevel } from '#maincity/level/cityLevel';
 import { RoleMsgManager } from '#player/looks/RoleMsgManager';
@@ -25,7 +26,7 @@ import { nameWithServer } from '../shared/Combatant';
 import { teamPower } from '../shared/teamPower';
 import { hegemony } from './HegemonyManager';
 import { MERGED_FLAGS } from './records';
-import { TEXT_CLOSED, TEXT_FIGHT, TEXT_SCORE } from './texts';
+import { TEXT_FIGHT } from './texts';
 
 const TITLE = 278;
 const HELP = 1029;
@@ -90,7 +91,7 @@ export class HegemonyPanel extends PopPanel {
 
   private openInPeriod(event: `OPEN_HEGEMONY_${'CHALLENGE' | 'DEFENCE_TEAM' | 'LOG'}_PANEL`): void {
     if (hegemony().isActivityOpen) this.appDispatcher(event);
-    else Message.say(TEXT_CLOSED);
+    else Message.say(TEXT_NOT_OPEN_YET);
   }
 
   private updateState(): void {
@@ -108,7 +109,7 @@ export class HegemonyPanel extends PopPanel {
     const now = GameManager.getInstance().clientTime;
     stopCountDown(this.gTxtCountdown);
     if (!startTime || now >= endTime) {
-      this.gTxtCountdown.htmlText = text(TEXT_CLOSED);
+      this.gTxtCountdown.htmlText = text(TEXT_NOT_OPEN_YET);
       return;
     }
     const [textId, end] = now < startTime ? [TEXT_BEGINS_IN, startTime] : [TEXT_ENDS_IN, endTime];

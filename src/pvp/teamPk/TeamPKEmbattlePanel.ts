@@ -1,8 +1,8 @@
 import { EmbattleId } from '#core/const/EmbattleId';
+import { TEXT_NO_ATTACKER } from '../arena/texts';
 import { MultiTeamPanel } from '../shared/teams/MultiTeamPanel';
 import { teamPKServer } from './TeamPKController';
 
-const TEXT_NOBODY = 58021;
 const NO_TABS = 0;
 
 /** The heroes with whom the player fights his round. */
@@ -13,6 +13,6 @@ export class TeamPKEmbattlePanel extends MultiTeamPanel {
 
   protected onMainButton(): void {
     // His heroes are a part of the team's record.
-    if (this.canAllFight(TEXT_NOBODY)) this.saveAndClose(() => teamPKServer().sendTeamInfoCmd());
+    if (this.canAllFight(TEXT_NO_ATTACKER)) this.saveAndClose(() => teamPKServer().sendTeamInfoCmd());
   }
 }

@@ -1,4 +1,3 @@
-export const TEXT_NOT_NOW = 32444;
 export const TEXT_NO_ENERGY = 33235;
 export const TEXT_FULL = 33236;
 export const TEXT_ANY = 33240;

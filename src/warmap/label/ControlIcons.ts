@@ -3,6 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
+import { TEXT_CALL_OVER } from '#country/call/texts';
 import { Container } from '#engine/display/Container';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
@@ -16,7 +17,6 @@ import type { MapVo } from '../tile/MapVo';
 import { tileQuestions } from './questions';
 
 const TEXT_NOT_OUR_WAR = 32546;
-const TEXT_CALL_OVER = 65963;
 const TEXT_OWN_CALL = 65964;
 const TEXT_FOREIGN_CALL = 65966;
 const PITCH = 70;
