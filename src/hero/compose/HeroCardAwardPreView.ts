@@ -30,7 +30,6 @@ export class HeroCardAwardPreView extends PopPanel {
     this.gTxtGrade.text = HeroPubConst.getNameByQuality(color, GradeKind.CARD);
     paintName(this.gTxtGrade, color);
     gResults.show(results.map(({ tid }) => ({ tid, count: 0 })));
-    gResults.x = (gScroller.width - gResults.pitchX * Math.min(gResults.perLine, results.length)) / 2;
     gScroller.height = gResults.pitchY * Math.min(MOST_LINES, Math.ceil(results.length / gResults.perLine));
     gScroller.scrollV = 0;
     this.setSize(588, gScroller.y + gScroller.height + 24);

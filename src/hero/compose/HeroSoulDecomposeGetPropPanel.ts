@@ -34,7 +34,6 @@ export class HeroSoulDecomposeGetPropPanel extends PopPanel {
     const lines = Math.max(1, Math.ceil(items.length / gItems.perLine));
     gImgTop.loadByURL(background);
     gItems.show(items);
-    gItems.x = (gScroller.width - gItems.pitchX * Math.min(gItems.perLine, items.length)) / 2;
     gScroller.height = Math.min(gItems.pitchY * lines, gItems.pitchY * MOST_LINES + GLIMPSE);
     gScroller.scrollV = 0;
     this.gBtnOk.y = gScroller.y + gScroller.height + 14;

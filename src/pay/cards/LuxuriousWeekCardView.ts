@@ -15,7 +15,6 @@ import { buyGood, priceText } from '../recharge/goods';
 import type { RechargeInfoVo } from '../recharge/RechargeInfoVo';
 import { RechargeManager } from '../recharge/RechargeManager';
 import { rechargeType } from '../recharge/rechargeType';
-import { showCentred } from './centred';
 import { LuxuriousWeekCardManager } from './LuxuriousWeekCardManager';
 
 const IN_WORDS = 5;
@@ -59,7 +58,7 @@ export class LuxuriousWeekCardView extends BaseHallTabView {
 
   private updateView(): void {
     const { good, regular } = offer();
-    showCentred(this.gAwards, card().awardList);
+    this.gAwards.show(card().awardList);
     this.gBtnBuy.label = priceText(good);
     this.gOldPrice.visible = good !== regular;
     this.gTxtOldPrice.text = priceText(regular);

@@ -11,7 +11,6 @@ import type { PropRow } from '#ui/item/PropRow';
 import type { Label } from '#ui/text/Label';
 import { buyGood, priceText } from '../recharge/goods';
 import type { RechargeInfoVo } from '../recharge/RechargeInfoVo';
-import { showCentred } from './centred';
 import { CardsParam } from './messages';
 import { PersonalCardManager } from './PersonalCardManager';
 
@@ -51,7 +50,7 @@ export class PersonalCardView extends BaseHallTabView {
   private updateView(): void {
     const { itemVo, isPay, isGot } = card();
     const gold = isPay ? [{ tid: MoneyId.GOLD_COIN, count: param(CardsParam.LIFETIME_GOLD) }] : [];
-    showCentred(this.gAwards, [...(itemVo?.awardList ?? []), ...gold]);
+    this.gAwards.show([...(itemVo?.awardList ?? []), ...gold]);
     this.gImgAwardBg.source = `personalCard_json.activate_${isPay}_png`;
     this.gTxtLimit.text = isPay ? '' : LanguageUtil.getLanguage(TEXT_LIMIT, 1);
     this.gBtnAct.label = isPay ? LanguageUtil.getLanguage(TEXT_CLAIM) : priceText(this.good);

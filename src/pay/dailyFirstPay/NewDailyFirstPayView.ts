@@ -17,7 +17,6 @@ import type { PropRow } from '#ui/item/PropRow';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import { showCentred } from '../cards/centred';
 import { DailyFirstPayManager, type DailyFirstPayVo } from './DailyFirstPayManager';
 import { DailyFirstPayViewTab, M_ACTIVITY_DAILY_FIRST_PAY_GET } from './messages';
 import { NewDailyFirstPayItemView } from './NewDailyFirstPayItemView';
@@ -43,7 +42,6 @@ export class NewDailyFirstPayView extends PopPanel {
 
   constructor() {
     super('newDailyFirstPayView', { ...Frame.BARE, isSubPanel: false });
-    this.setSize(640, 1085);
     this.gBgMask.touchEnabled = true;
     this.onTap(this.gBgMask, this.close);
   }
@@ -100,7 +98,7 @@ export class NewDailyFirstPayView extends PopPanel {
     for (const tab of this.tabs) tab.select = tab.vo === tier;
     const picture = (tier && daily().table.get(tier.id)?.picture) ?? 1;
     this.gImgPrice.source = `dailyFirstPay_json.dailyFirstPay_${picture}_png`;
-    showCentred(this.gAwards, tier?.award ?? []);
+    this.gAwards.show(tier?.award ?? []);
     this.showStates();
   }
 

@@ -48,8 +48,6 @@ export class BuyArea extends BaseContainer {
   show(pack: Pack, row: DiscountConfigVo | null, good: RechargeInfoVo | null): void {
     const { gGroupAwards, gTxtOldPrice, gTxtDiscount, gTxtTimesLimit, gBtnBuy } = this;
     const { rewardList, buyTimes, buyLimit } = pack;
-    const { pitchX, cellWidth } = gGroupAwards;
-    gGroupAwards.x = (this.width - (rewardList.length - 1) * pitchX - cellWidth) / 2;
     gGroupAwards.show(rewardList);
     this.gGood = good;
     this.gIsOffered = !!row && !isSoldOut(pack);

@@ -43,7 +43,7 @@ class FirstPayTrackView extends PopTabView {
   protected override configUI(): void {
     // The page lies over the window's close button.
     this.touchArea = false;
-    this.gList = this.addChild(pageList(FirstPayItem, 516, 970, 1085));
+    this.gList = this.addChild(pageList(FirstPayItem, 516, 970));
     this.onTap(this.gBtnPay, () => this.appDispatcher(EventName.OPEN_RECHARGE_VIEW));
   }
 

@@ -21,7 +21,7 @@ const TEXT_TIME = 1000432;
 const TEXT_ENDED = 66101;
 const TEXT_SOLD_OUT = 64101;
 /** The room for the awards. */
-const SHELF = { width: 592, height: 284 };
+const SHELF_HEIGHT = 284;
 const LEVEL_UNIT = '级';
 const DIGITS = ['limitedTimeFont', -10] as const;
 
@@ -75,11 +75,8 @@ export abstract class LimitedTimeBaseView extends BaseContainer {
   /** In the middle of their shelf. */
   private showAwards(awards: LimitedTimeGiftVo['awards']): void {
     const { gAwards } = this;
-    const { perLine, pitchX, pitchY, cellWidth } = gAwards;
-    const across = Math.min(awards.length, perLine);
-    const lines = Math.ceil(awards.length / perLine);
-    gAwards.x = (SHELF.width - (across - 1) * pitchX - cellWidth) / 2;
-    gAwards.y = Math.max(0, (SHELF.height - lines * pitchY) / 2);
+    const lines = Math.ceil(awards.length / gAwards.perLine);
+    gAwards.y = Math.max(0, (SHELF_HEIGHT - lines * gAwards.pitchY) / 2);
     gAwards.show(awards);
   }
 

@@ -15,8 +15,6 @@ import { MilitaryRankManager } from './MilitaryRankManager';
 import { M_MILITARY_RANK_AWARD } from './messages';
 
 const TEXT_TAKEN = 46007;
-const WIDTH = 589;
-const CELL = 112;
 
 /** The daily salary of the rank that the player looks at. */
 export class MilitaryRankSalaryEveryDayPanel extends PopPanel {
@@ -39,7 +37,6 @@ export class MilitaryRankSalaryEveryDayPanel extends PopPanel {
     super.active();
     const { salary, gSalary } = this;
     gSalary.pitchX = salary.length > 3 ? 120 : 160;
-    gSalary.x = (WIDTH - CELL - gSalary.pitchX * (salary.length - 1)) / 2;
     gSalary.show(salary);
     this.showState();
   }

@@ -31,7 +31,6 @@ const TEXT_TO_NEXT = 68264;
 const TEXT_GIFT = 7605001;
 const PAGE_WIDTH = 460;
 const SLIDE_TIME = 300;
-const CELL = 112;
 /** The bar says "3/10". */
 const AMOUNTS = 2;
 
@@ -158,9 +157,7 @@ export class VipPanel extends PopPanel {
     this.gTxtPrice.text = `${row.new_price}`;
     this.gDiscount.setText(row.discount, 'font_vip_discount', -4);
     this.gItems.show(row.gift);
-    const width = this.gItems.pitchX * (row.gift.length - 1) + CELL;
-    this.gShelf.width = Math.max(width, gScroller.width);
-    this.gItems.x = (this.gShelf.width - width) / 2;
+    this.gShelf.width = Math.max(this.gItems.width, gScroller.width);
     gScroller.stopAnimation();
     gScroller.scrollH = 0;
     this.showGiftState();

@@ -14,7 +14,6 @@ import { ExpeditionManager } from './ExpeditionManager';
 
 const TEXT_LACKS = 7618006;
 const TEXT_LATER = 7618007;
-const WIDTH = 588;
 
 const manager = () => ExpeditionManager.getInstance();
 
@@ -67,7 +66,6 @@ export class ExpeditionBoxPanel extends PopPanel {
     const { propVoArray = [], price = 0 } = boxes[0] ?? {};
     const { boxId, score, canOpenBox } = manager();
     this.gAwards.show(propVoArray);
-    this.gAwards.x = (WIDTH - propVoArray.length * this.gAwards.pitchX) / 2;
     this.gBtnOpen.visible = ids[0] === boxId && canOpenBox;
     this.gTxtHint.visible = !this.gBtnOpen.visible;
     this.gTxtHint.text = LanguageUtil.getLanguage(ids[0] === boxId ? TEXT_LACKS : TEXT_LATER, price - score);

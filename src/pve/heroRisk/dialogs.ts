@@ -28,7 +28,6 @@ const TEXT_COLON = 33368;
 const TEXT_GOAL = 33373;
 const TEXT_CLOSES = 43009;
 const TEXT_PROGRESS = 7621107;
-const AWARDS_A_LINE = 4;
 const SECONDS_SHOWN = { one: 5, more: 8 };
 
 const { getLanguage } = LanguageUtil;
@@ -125,10 +124,8 @@ export class HeroRiskAccAwardPanel extends PopPanel {
 
   show(awards: readonly PropLike[]): void {
     const { gAwards } = this;
-    const lines = Math.ceil(awards.length / AWARDS_A_LINE);
+    const lines = Math.ceil(awards.length / gAwards.perLine);
     const seconds = awards.length > 1 ? SECONDS_SHOWN.more : SECONDS_SHOWN.one;
-    gAwards.perLine = AWARDS_A_LINE;
-    gAwards.x = (640 - Math.min(awards.length, AWARDS_A_LINE) * gAwards.pitchX) / 2;
     gAwards.show(awards);
     this.gGroupAwards.scrollV = 0;
     this.gGroupAwards.height = lines * gAwards.pitchY;

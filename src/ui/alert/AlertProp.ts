@@ -8,8 +8,6 @@ import { Silenced } from './Silenced';
 const WIDTH = 585;
 const CELLS_A_LINE = 4;
 const PITCH = 124;
-/** The pictures begin within their cells. */
-const CELL_SIZE = 112;
 const LINE_HEIGHT = 150;
 
 interface ItemQuestion extends Question {
@@ -63,8 +61,7 @@ export class AlertProp extends AlertBase {
 
   protected override layOutContent(y: number): number {
     const count = this.items.cells.length;
-    const across = Math.min(count, CELLS_A_LINE);
-    this.items.position.set((WIDTH - (across - 1) * PITCH - CELL_SIZE) / 2, y - 20);
+    this.items.position.set((WIDTH - this.items.width) / 2, y - 20);
     return y + Math.ceil(count / CELLS_A_LINE) * LINE_HEIGHT;
   }
 

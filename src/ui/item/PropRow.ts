@@ -55,8 +55,7 @@ export class PropRow extends Container {
   /** As `swap`, but gives the next cell alone its item, for a row that isn't in sight yet. True when it was the last. */
   swapNext(items: readonly PropLike[]): boolean {
     if (items !== this.items) {
-      this.items = items;
-      this.keep(items.length);
+      this.take(items);
       this.filled = 0;
     }
     if (this.filled < items.length) this.put(items[this.filled], this.filled++, false);
@@ -76,10 +75,17 @@ export class PropRow extends Container {
   }
 
   private fill(items: readonly PropLike[], anew: boolean): void {
-    this.items = items;
-    this.keep(items.length);
+    this.take(items);
     for (const [i, item] of items.entries()) this.put(item, i, anew);
     this.filled = items.length;
+  }
+
+  private take(items: readonly PropLike[]): void {
+    const across = Math.min(items.length, this.perLine);
+    this.items = items;
+    this.keep(items.length);
+    // Names reach further to the right than the cells, which are what should stand in the middle.
+    this.width = across && (across - 1) * this.pitchX + this.cellWidth;
   }
 
   private put(item: PropLike, index: number, anew: boolean): void {

@@ -6,6 +6,7 @@ import type { LumEvent } from '#core/bus/LumEvent';
 import { MoneyId } from '#core/money/MoneyId';
 import { Image } from '#core/picture/Image';
 import type { DisplayObject } from '#engine/display/DisplayObject';
+import { Group } from '#engine/layout/Group';
 import { TextField } from '#engine/text/TextField';
 import { BagManager } from '#items/bag/BagManager';
 import { PropMsgVo } from '#items/prop/messages';
@@ -162,4 +163,14 @@ test('a row whose items are swapped keeps nothing of those before', async () => 
     await game.run(100);
     expect(looks(swapped)).toEqual(looks(fresh));
   }
+});
+
+test('a row stands in the middle by its cells, however far the names reach', async () => {
+  const window = LayerManager.popLayer.addChild(new Group());
+  window.width = 640;
+  const row = window.addChild(Object.assign(new PropRow(), { named: true, pitchX: 130, horizontalCenter: 0 }));
+  row.show([SWORD, BOOK, LAMP].map((tid) => ({ tid, count: 1 })));
+  await game.run(100);
+  const [first, , last] = row.cells;
+  expect(row.x + first.x).toBe(640 - (row.x + last.x + row.cellWidth));
 });

@@ -23,7 +23,6 @@ const TEXT_CLAIM = 1000022;
 const TEXT_BUY = 1000326;
 const TEXT_GO = 1000560;
 const EFFECT_GLEAM = 4115;
-const WIDTH = 586;
 const ROOM = 540;
 
 const goals = () => WorldGoalManager.getInstance();
@@ -65,14 +64,12 @@ export class WorldGoalDetailView extends PopPanel {
   }
 
   private updateView(goal: WorldGoalRow | null): void {
-    const awards = goals().awardsOf();
     this.shownId = goals().goalTargetId;
     this.gImgTitleName.source = goal && UrlManager.getWorldGoalTipImageUrl(goal.big_des);
     this.gImgGoal.source = goal && UrlManager.getWorldGoalImageUrl(goal.big_image);
     this.gTxtDes.htmlText = goal?.des ?? '';
     this.gTxtTips.htmlText = goal?.tips ?? '';
-    this.gAwards.fit(awards, ROOM, 'large');
-    this.gAwards.x = (WIDTH - this.gAwards.pitchX * (awards.length - 1) - this.gAwards.cellWidth) / 2;
+    this.gAwards.fit(goals().awardsOf(), ROOM, 'large');
   }
 
   private updateStates(): void {

@@ -30,7 +30,6 @@ export class AwardRow extends BaseContainer {
     const width = items.length * CELL;
     const lastInSight = Math.min(items.length, Math.ceil(gScroller.width / CELL)) - 1;
     gRow.x = Math.max(0, (gScroller.width - width) / 2);
-    gRow.width = width;
     gRow.show(items, (cell, i) => {
       const x = (i + 0.5) * CELL;
       const delay = STAGGER * Math.min(i, lastInSight);

@@ -3,7 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { TEXT_CLAIMED } from '#core/text/words';
+import { TEXT_CLAIMED, TEXT_CLAIMED_ALREADY } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
 import type { Point } from '#engine/display/DisplayObject';
@@ -24,8 +24,6 @@ const WIDTH = 588;
 const TAB_TEXTS = [1000257, 1000258];
 const SHARE_TEXTS = [1000259, 1000260, 1000261] as const;
 const FOLLOW_TEXTS = [1000262, 1000263, 1000264] as const;
-const TEXT_HAD_IT = 65205;
-const CELL = 112;
 const AWARDS_MIDDLE = 590;
 
 const text = LanguageUtil.getLanguage;
@@ -55,11 +53,7 @@ class RewardPage extends PopTabView {
     super.active();
     const { gGroup } = this;
     const { awards, changed } = this.offer.reward();
-    const [columns, lines] = [Math.min(awards.length, gGroup.perLine), Math.ceil(awards.length / gGroup.perLine)];
-    gGroup.position.set(
-      (WIDTH - CELL - (columns - 1) * gGroup.pitchX) / 2,
-      AWARDS_MIDDLE - (lines * gGroup.pitchY) / 2,
-    );
+    gGroup.y = AWARDS_MIDDLE - (Math.ceil(awards.length / gGroup.perLine) * gGroup.pitchY) / 2;
     gGroup.show(awards);
     this.listen(GameDispatcher.getInstance(), changed, this.updateButton);
     this.updateButton();
@@ -76,7 +70,7 @@ class RewardPage extends PopTabView {
   private claim(): void {
     const reward = this.offer.reward();
     if (!reward.isClaimable) {
-      Message.say(reward.state === ShareState.TAKEN ? TEXT_HAD_IT : this.offer.texts[2]);
+      Message.say(reward.state === ShareState.TAKEN ? TEXT_CLAIMED_ALREADY : this.offer.texts[2]);
       return;
     }
     attempt(() => this.appDispatcher(this.offer.claim))

@@ -46,9 +46,7 @@ export class OnlineSharePanel extends PopPanel {
   }
 
   private updateView(): void {
-    const awards = sharing().getAllList();
-    this.gGroupAward.x = (640 - 112 - (awards.length - 1) * this.gGroupAward.pitchX) / 2;
-    this.gGroupAward.show(awards);
+    this.gGroupAward.show(sharing().getAllList());
     countDown(this.gLabCurChargeNum, sharing().awardTime, (left) => {
       this.gBtnShare.enabled = left <= 0;
       return waitText(left);
