@@ -50,10 +50,6 @@ export class MailController extends Controller {
   }
 
   /** Letters and logs may have come before there was a HUD to put their dot on. */
-  override gameStartCallBack(): void {
-    mail().updateMailTipsIcon();
-  }
-
   override clear(): void {
     this.panel = null;
   }
