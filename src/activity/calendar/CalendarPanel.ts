@@ -59,7 +59,7 @@ class CalendarDayView extends PopTabView {
   protected override configUI(): void {
     // The page lies over the window's close button.
     this.touchArea = false;
-    this.gList = this.addChild(pageList(CalendarEventItem, 476, 1036, 1085));
+    this.gList = this.addChild(pageList(CalendarEventItem, 476, 1036));
     this.onTap(this.gBtnDesc, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));
   }
 

@@ -12,7 +12,6 @@ import { RewardBoxView } from '../shared/RewardBoxView';
 import { CardGameManager } from './CardGameManager';
 import { type CardGameLvlNameCfgVo, cardFaceOf, levelPicture } from './records';
 
-const TEXT_TOO_FEW = 996153;
 const TEXT_NEEDS = 7730601;
 const TITLE_LEVELS = 7730600;
 const LIST = { left: 20, top: 116, width: 548, height: 740, gap: 6 };
@@ -28,7 +27,6 @@ export class CardGameBoxPanel extends RewardBoxView {
       awards: stage.awardList,
       state: stage.status,
       hint: LanguageUtil.getLanguage(TEXT_NEEDS, stage.needNum),
-      lockedHint: LanguageUtil.getLanguage(TEXT_TOO_FEW),
       claim: () => this.appDispatcher(EventName.REQUEST_CARD_GAME_STAGE_AWARD, { id }),
     });
   }

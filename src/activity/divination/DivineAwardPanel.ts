@@ -12,7 +12,6 @@ import { PARAM_TICKET } from './params';
 
 const EFFECT_BURST = 1513;
 const MIDDLE = { x: 56, y: 55 };
-const WIDTH = 570;
 
 /** What a divination has brought. Its ticket flies on to the page. */
 export class DivineAwardPanel extends PopPanel {
@@ -37,7 +36,6 @@ export class DivineAwardPanel extends PopPanel {
     this.gGroupItem.show(list, (cell) => {
       if (cell.propVo?.tid === param(PARAM_TICKET)) this.gTicketCell = cell;
     });
-    this.gGroupItem.x = (WIDTH - (list.length - 1) * this.gGroupItem.pitchX - 2 * MIDDLE.x) / 2;
   }
 
   override deActive(): void {

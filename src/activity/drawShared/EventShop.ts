@@ -17,7 +17,7 @@ import { LumScroller } from '#ui/list/LumScroller';
 import { countDown } from '#ui/text/countDown';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
-import { Frame } from '#ui/window/Frame';
+import { Frame, MAIN_SIZE } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import type { OperateActivityVo } from '../operate/OperateActivityVo';
@@ -81,7 +81,7 @@ export abstract class EventShopPanel extends PopPanel {
     this.gKind = kind;
     this.gList = this.addChild(new LumScroller(kind.Row, width, height, 0, gap));
     this.gList.x = left;
-    this.gList.anchors = { top, bottom: 1085 - top - height };
+    this.gList.anchors = { top, bottom: MAIN_SIZE.height - top - height };
     this.gImgBooth.source = kind.booth;
     this.gTxtSlogan.textId = kind.slogan;
     this.setImgTitle(kind.title);

@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_SCORE } from '#core/text/words';
 import { Message } from '#ui/message/Message';
 import { BaseHallTabView } from '../hall/BaseHallTabView';
 import { LotteryTabType } from '../lotteryDraw/LotteryDrawConst';
@@ -12,7 +13,6 @@ import { FindDragonManager } from './FindDragonManager';
 
 const PARAM_LEAST = 842;
 const TEXT_LEAST = 995013;
-const TEXT_SCORE = 58079;
 const TEXT_TO_WHEEL = 7730800;
 const TEXT_LOCKED = 994263;
 

@@ -6,7 +6,6 @@ import { RankAwardsView } from '../shared/race/RankAwardsView';
 import { FindDragonManager } from './FindDragonManager';
 
 const TEXT_NEEDS = 7730801;
-const TEXT_TOO_FEW = 995012;
 
 /** What a box of the bar holds. */
 export class TreasureRankGetRewardView extends RewardBoxView {
@@ -18,7 +17,6 @@ export class TreasureRankGetRewardView extends RewardBoxView {
     this.open({
       ...stage,
       hint: LanguageUtil.getLanguage(TEXT_NEEDS, stage.need),
-      lockedHint: LanguageUtil.getLanguage(TEXT_TOO_FEW),
       claim: () => this.appDispatcher(EventName.REQUEST_FIND_DRAGON_RANK_DRAW, { rankId: race.getRankId(), stageId }),
     });
   }

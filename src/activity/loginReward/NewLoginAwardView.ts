@@ -123,7 +123,6 @@ export class NewLoginAwardView extends PopPanel {
     this.gTxtDay.text = LanguageUtil.getLanguage(TEXT_DAY, day);
     this.gTxtDes.text = loginRewardDesList.get(day)?.des ?? '';
     this.gImgContent.loadByURL(UrlManager.getLoginAwardContentBgURL(day));
-    gAwards.x = (640 - 112 - (info.rewardArr.length - 1) * gAwards.pitchX) / 2;
     gAwards.show(info.rewardArr);
     this.updateBtnView();
     this.addGuide();

@@ -4,7 +4,6 @@ import { RewardBoxView } from '../shared/RewardBoxView';
 import { MonarchRoadManager } from './MonarchRoadManager';
 
 const TEXT_NEEDS = 7730610;
-const TEXT_TOO_FEW = 995012;
 
 /** What a box of the road holds. */
 export class MonarchRoadBox extends RewardBoxView {
@@ -15,7 +14,6 @@ export class MonarchRoadBox extends RewardBoxView {
       awards: box.boxAward,
       state: box.state,
       hint: LanguageUtil.getLanguage(TEXT_NEEDS, box.num),
-      lockedHint: LanguageUtil.getLanguage(TEXT_TOO_FEW),
       claim: () => this.appDispatcher(EventName.REQUEST_KING_ROAD_BOX_AWARD, id),
     });
   }

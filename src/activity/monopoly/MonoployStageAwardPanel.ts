@@ -4,7 +4,6 @@ import { RewardBoxView } from '../shared/RewardBoxView';
 import { MonoployManager } from './MonoployManager';
 
 const TEXT_NEEDS = 7731700;
-const TEXT_TOO_FEW = 995012;
 const TITLE = 376;
 
 /** What a box of the board holds. */
@@ -17,7 +16,6 @@ export class MonoployStageAwardPanel extends RewardBoxView {
       state: stage.state,
       title: TITLE,
       hint: LanguageUtil.getLanguage(TEXT_NEEDS, stage.needCount),
-      lockedHint: LanguageUtil.getLanguage(TEXT_TOO_FEW),
       claim: () => this.appDispatcher(EventName.REQUEST_MONOPLOY_STAGE_AWARD, { id }),
     });
   }

@@ -19,7 +19,6 @@ import { OverlordManualManager } from './OverlordManualManager';
 
 const DURATION_STYLE = 7;
 const GREEN = '#2c7a34';
-const MIDDLE = 320;
 /** How far the words on what unlocks a chapter make room for the time below them. */
 const ABOVE_TIME = 12;
 
@@ -77,7 +76,6 @@ export class OverlordManualItemView extends BaseContainer {
     const { background, banner, des, unlockDes, awardList, state, type } = chapter;
     const isTimed = type === TIMED_CHAPTER;
     const isLocked = state === ClaimState.LOCKED;
-    const { gAwards } = this;
     this.gChapter = chapter;
     this.gImgBg.loadByURL(UrlManager.getOverlordManualBgByType(background));
     this.gImgTitle.loadByURL(UrlManager.getImgTitleByBanner(banner));
@@ -87,8 +85,7 @@ export class OverlordManualItemView extends BaseContainer {
     this.gTxtUnlock.visible = isLocked;
     this.gBtnGet.visible = state === ClaimState.READY;
     this.gBtnGo.visible = state === ClaimState.TAKEN;
-    gAwards.x = MIDDLE - ((awardList.length - 1) * gAwards.pitchX + gAwards.cellWidth) / 2;
-    gAwards.show(awardList, (cell) => state === ClaimState.TAKEN && cell.showGouMark2());
+    this.gAwards.show(awardList, (cell) => state === ClaimState.TAKEN && cell.showGouMark2());
     this.gTxtTime.visible = isLocked && isTimed;
     stopCountDown(this.gTxtTime);
     if (this.gTxtTime.visible) this.countDown();

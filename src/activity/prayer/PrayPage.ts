@@ -11,7 +11,7 @@ import { stopTweens, tween } from '#engine/time/tween';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import type { SummonButton } from '#hero/party/SummonButton';
 import { BagManager } from '#items/bag/BagManager';
-import { sampleOf } from '#items/prop/propOf';
+import { iconUrlOf } from '#items/prop/propOf';
 import { PopTabView } from '#ui/base/PopTabView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { RulesPanel } from '#ui/intro/RulesPanel';
@@ -93,7 +93,7 @@ export class PrayPage extends PopTabView {
   override show(): void {
     const tid = param(PrayParam[this.prayType]);
     this.gImgBg.loadByURL(UrlManager.getMainBgFromType(this.prayType));
-    this.gImgTicket.loadByURL(sampleOf(tid).iconUrl);
+    this.gImgTicket.loadByURL(iconUrlOf(tid));
     this.gBtnOne.showCost({ tid, count: 1 });
     this.gBtnTen.showCost({ tid, count: 10 });
   }

@@ -39,7 +39,6 @@ export class DiscussPanel extends PopPanel {
   override active(): void {
     super.active();
     const pairs = SysParamManager.getInstance().getSysParameter<[tid: number, count: number][]>(PARAM_AWARD) ?? [];
-    this.gGroupAward.x = (640 - 112 - (pairs.length - 1) * this.gGroupAward.pitchX) / 2;
     this.gGroupAward.show(pairs.map(([tid, count]) => ({ tid, count })));
     if (review().getSurplusTime() <= 0) return;
     countDown(

@@ -3,7 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { TEXT_CLAIM, TEXT_CLAIMED } from '#core/text/words';
+import { TEXT_CLAIM, TEXT_CLAIMED, TEXT_CLAIMED_ALREADY } from '#core/text/words';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -19,7 +19,6 @@ import { SevenDayAddPayManager } from './SevenDayAddPayManager';
 const TEXT_DAY = 7728400;
 const TEXT_OPENED = 7728402;
 const TEXT_PAID = 65110;
-const TEXT_HAD_IT = 65205;
 const BUTTON_TEXTS = { [ClaimState.LOCKED]: 1000046, [ClaimState.READY]: TEXT_CLAIM, [ClaimState.TAKEN]: TEXT_CLAIMED };
 const PAID_COLOURS = { enough: ColorUtil.GREEN_STR, missing: ColorUtil.RED_STR };
 const GOLD_FOR_MONEY = 10;
@@ -97,7 +96,7 @@ export class SevenDayAddPayView extends BaseHallTabView {
   }
 
   private onBtnGetTouchHandler(): void {
-    if (this.dayState === ClaimState.TAKEN) Message.say(TEXT_HAD_IT);
+    if (this.dayState === ClaimState.TAKEN) Message.say(TEXT_CLAIMED_ALREADY);
     else if (this.dayState === ClaimState.READY)
       this.appDispatcher(EventName.ACT_SEVEN_DAY_DAILY_PAY_GET_AWARD, this.gHallVo.getDay);
     else this.appDispatcher(EventName.OPEN_RECHARGE_VIEW);

@@ -13,8 +13,6 @@ const TEXT_HOLDS = 7600001;
 const TITLE = 7600100;
 const WIDTH = 588;
 const HEIGHT = 420;
-const PER_LINE = 4;
-const CELL = 112;
 
 interface RewardBox {
   readonly awards: readonly PropLike[];
@@ -50,13 +48,11 @@ export class RewardBoxView extends PopPanel {
     this.gBox = box;
     this.setSubImgTitle(title);
     this.gTxtHint.htmlText = hint;
-    gAwards.perLine = PER_LINE;
-    gAwards.x = (WIDTH - CELL - (Math.min(awards.length, PER_LINE) - 1) * gAwards.pitchX) / 2;
     gAwards.show(awards);
     gBtnGet.visible = state !== undefined;
     gBtnGet.enabled = state === ClaimState.READY;
     gBtnGet.textId = state === ClaimState.TAKEN ? TEXT_CLAIMED : TEXT_CLAIM;
-    const moreLines = Math.max(0, Math.ceil(awards.length / PER_LINE) - 1);
+    const moreLines = Math.max(0, Math.ceil(awards.length / gAwards.perLine) - 1);
     this.setSize(WIDTH, HEIGHT + moreLines * gAwards.pitchY - (gBtnGet.visible ? 0 : 80));
     super.open();
   }

@@ -1,6 +1,7 @@
 import type { CellSource } from '#engine/list/List';
 import { LumScroller } from '#ui/list/LumScroller';
 import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
+import { MAIN_SIZE } from '#ui/window/Frame';
 
 /** How wide the rows of a page's list are. */
 export const ROW_WIDTH = 608;
@@ -17,12 +18,12 @@ class PageList extends LumScroller {
 }
 
 /**
- * A list of rows between two heights of a page, which says so when it has none. It grows with the page where it is
- * told the height `of` the page's design.
+ * A list of rows between two heights of a page, which says so when it has none. It grows with the page, whose design
+ * is as high as a main window unless it says otherwise.
  */
-export function pageList(Row: CellSource, top: number, bottom: number, of?: number): LumScroller {
+export function pageList(Row: CellSource, top: number, bottom: number, of = MAIN_SIZE.height): LumScroller {
   const list = new PageList(Row, ROW_WIDTH, bottom - top, 0, GAP);
   list.position.set((640 - ROW_WIDTH) / 2, top);
-  if (of) list.anchors = { top, bottom: of - bottom };
+  list.anchors = { top, bottom: of - bottom };
   return list;
 }

@@ -8,7 +8,7 @@ import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { LumScroller } from '#ui/list/LumScroller';
 import type { Label } from '#ui/text/Label';
-import { Frame } from '#ui/window/Frame';
+import { Frame, MAIN_SIZE } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { OPERATE_ACTIVITY_TYPE } from '../operate/OPERATE_ACTIVITY_TYPE';
@@ -47,7 +47,7 @@ export class LimitedTimeShopView extends PopPanel {
     const { left, top, width, height, gap } = GOODS;
     this.gList = this.addChild(new LumScroller(LimitedTimeShopItem, width, height, 0, gap));
     this.gList.x = left;
-    this.gList.anchors = { top, bottom: 1085 - top - height };
+    this.gList.anchors = { top, bottom: MAIN_SIZE.height - top - height };
   }
 
   override active(): void {

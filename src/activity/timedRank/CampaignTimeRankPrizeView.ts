@@ -11,7 +11,7 @@ import { LumScroller } from '#ui/list/LumScroller';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { countDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
-import { Frame } from '#ui/window/Frame';
+import { Frame, MAIN_SIZE } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import type { CampaignHallVo } from '../hall/CampaignHallVo';
 import { ROW_WIDTH } from '../shared/pageList';
@@ -58,7 +58,7 @@ export class CampaignTimeRankPrizeView extends PopPanel {
     this.setImgTitle(TITLE);
     this.gList = this.addChild(new LumScroller(CampaignTimeRankPrizeItemView, ROW_WIDTH, LIST.height, 0, LIST.gap));
     this.gList.x = LIST.x;
-    this.gList.anchors = { top: LIST.y, bottom: 1085 - LIST.y - LIST.height };
+    this.gList.anchors = { top: LIST.y, bottom: MAIN_SIZE.height - LIST.y - LIST.height };
   }
 
   protected override configUI(): void {

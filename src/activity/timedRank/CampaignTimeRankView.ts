@@ -2,7 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HallType } from '#core/const/HallType';
 import { LumScroller } from '#ui/list/LumScroller';
-import { Frame } from '#ui/window/Frame';
+import { Frame, MAIN_SIZE } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { CampaignHallManager } from '../hall/CampaignHallManager';
 import { CampaignTimeRankItem } from './CampaignTimeRankItem';
@@ -16,11 +16,10 @@ export class CampaignTimeRankView extends PopPanel {
 
   constructor() {
     super(undefined, Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
     this.gList = this.addChild(new LumScroller(CampaignTimeRankItem, LIST.width, LIST.height, 0, LIST.gap));
     this.gList.x = LIST.x;
-    this.gList.anchors = { top: LIST.y, bottom: 1085 - LIST.y - LIST.height };
+    this.gList.anchors = { top: LIST.y, bottom: MAIN_SIZE.height - LIST.y - LIST.height };
   }
 
   override active(): void {

@@ -12,7 +12,7 @@ import { HeroUtil } from '#hero/own/HeroUtil';
 import { showFreeTurn } from '#hero/party/freeTurn';
 import type { SummonButton } from '#hero/party/SummonButton';
 import { BagManager } from '#items/bag/BagManager';
-import { sampleOf } from '#items/prop/propOf';
+import { iconUrlOf, sampleOf } from '#items/prop/propOf';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
 import { Message } from '#ui/message/Message';
@@ -71,7 +71,7 @@ export class LimitedTimeSummonPanel extends OperateActivityBaseView {
     const tid = param(TimedSummonParam.TICKET);
     this.gDots = new RedTipsHelp();
     this.gImgBg?.loadByURL(UrlManager.getLimitedTimeSummonBg());
-    this.gImgTicket.loadByURL(sampleOf(tid).iconUrl);
+    this.gImgTicket.loadByURL(iconUrlOf(tid));
     this.gBtnSummonOne.showCost({ tid, count: 1 });
     this.gBtnSummonTen.showCost({ tid, count: 10 });
     this.onTap(this.gBtnSummonOne, this.summonOnce);

@@ -6,7 +6,6 @@ import { type DrawLogEntry, DrawLogRow, DrawLogView } from '../wheel/DrawLogView
 import { HappyTurnplateManager } from './HappyTurnplateManager';
 
 const TEXT_NEEDS = 7730301;
-const TEXT_TOO_FEW = 995012;
 
 const turnplate = () => HappyTurnplateManager.getInstance();
 
@@ -18,7 +17,6 @@ export class HappyTurnplateBoxPanel extends RewardBoxView {
     this.open({
       ...stage,
       hint: LanguageUtil.getLanguage(TEXT_NEEDS, stage.need),
-      lockedHint: LanguageUtil.getLanguage(TEXT_TOO_FEW),
       claim: () => this.appDispatcher(EventName.REQUEST_HAPPY_TURNPLATE_STAGE_DRAW, { id }),
     });
   }

@@ -7,7 +7,6 @@ import { RankAwardsView } from '../shared/race/RankAwardsView';
 import { GodHeroUpgradeStarManager } from './GodHeroUpgradeStarManager';
 
 const TEXT_NEEDS = 7731604;
-const TEXT_NOT_YET = 995012;
 const TITLE = 376;
 
 /** What a box of the bar holds. */
@@ -21,7 +20,6 @@ export class GodHeroUpgradeStarBoxView extends RewardBoxView {
       ...stage,
       title: TITLE,
       hint: LanguageUtil.getLanguage(TEXT_NEEDS, name, stage.need),
-      lockedHint: LanguageUtil.getLanguage(TEXT_NOT_YET),
       claim: () => this.appDispatcher(EventName.REQUEST_GOD_HERO_STAR_UPGRADE_DRAW, { id }),
     });
   }

@@ -4,7 +4,6 @@ import { RewardBoxView } from '../shared/RewardBoxView';
 import { GodWeaponMusicManager } from './GodWeaponMusicManager';
 
 const TEXT_NEEDS = 7731500;
-const TEXT_TOO_FEW = 996153;
 
 /** What a box of the bar holds. */
 export class GodWeaponMusicBoxPanel extends RewardBoxView {
@@ -14,7 +13,6 @@ export class GodWeaponMusicBoxPanel extends RewardBoxView {
     this.open({
       ...stage,
       hint: LanguageUtil.getLanguage(TEXT_NEEDS, stage.need),
-      lockedHint: LanguageUtil.getLanguage(TEXT_TOO_FEW),
       claim: () => this.appDispatcher(EventName.REQUEST_GET_GOD_WEAPON_MUSIC_STAGE_AWARD, { id }),
     });
   }

@@ -6,7 +6,6 @@ import { GodWeaponRewardManager } from './GodWeaponRewardManager';
 
 const TEXT_LINE = 7731511;
 const TEXT_STAGE = 7731512;
-const TEXT_TOO_FEW = 996153;
 
 const text = LanguageUtil.getLanguage;
 const board = () => GodWeaponRewardManager.getInstance();
@@ -23,7 +22,6 @@ export class GodWeaponRewardBoxPanel extends RewardBoxView {
     this.open({
       ...box,
       hint: stage ? text(TEXT_STAGE, stage.need) : text(TEXT_LINE),
-      lockedHint: text(TEXT_TOO_FEW),
       claim: () => this.appDispatcher(request, { id }),
     });
   }

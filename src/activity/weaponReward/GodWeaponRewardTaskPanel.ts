@@ -9,9 +9,6 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { GodWeaponRewardManager, type GodWeaponRewardTaskCfgVo } from './GodWeaponRewardManager';
 
 const TITLE = 167;
-const WIDTH = 588;
-const CELL = 112;
-const PITCH = 123;
 
 /** A task of the board, and the way to it. */
 export class GodWeaponRewardTaskPanel extends PopPanel {
@@ -25,7 +22,6 @@ export class GodWeaponRewardTaskPanel extends PopPanel {
   constructor() {
     super('skins.godWeaponRewardTaskPanel', Frame.DIALOG);
     this.setSubImgTitle(TITLE);
-    this.gAwards.pitchX = PITCH;
     this.onTap(this.gBtnGo, this.go);
   }
 
@@ -40,7 +36,6 @@ export class GodWeaponRewardTaskPanel extends PopPanel {
     this.gProgress.maximum = needCount;
     this.gProgress.value = num;
     this.gTxtProgress.text = `${num}/${needCount}`;
-    this.gAwards.x = (WIDTH - CELL - (awards.length - 1) * PITCH) / 2;
     this.gAwards.show(awards);
     this.open();
   }

@@ -1,11 +1,8 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Group } from '#engine/layout/Group';
-import { TabBar } from '#ui/window/TabBar';
+import { TabBar, WIDE_TABS } from '#ui/window/TabBar';
 import { TabData } from '#ui/window/TabData';
-
-const WIDE = { width: 152, gap: -1 };
-const BAR_HEIGHT = 56;
 
 export interface Page {
   readonly textId: number;
@@ -14,18 +11,18 @@ export interface Page {
 
 /** A row of tabs within a page, with the chosen one's content below. What is hidden is off the stage. */
 export class PageTabs extends Group {
-  private readonly bar = this.addChild(new TabBar(WIDE.gap, 'page'));
+  private readonly bar = this.addChild(new TabBar(WIDE_TABS.gap, 'page'));
   private readonly made: DisplayObject[] = [];
   private pages: readonly Page[] = [];
   /** Its height in the design; beyond that its pages grow with it. */
   private designed = 0;
 
   setPages(pages: readonly Page[]): void {
-    const tabWidth = Math.min(WIDE.width, Math.floor(this.width / pages.length));
+    const tabWidth = Math.min(WIDE_TABS.width, Math.floor(this.width / pages.length));
     const room = pages.length * tabWidth;
     this.pages = pages;
     this.designed = this.height;
-    this.bar.setScrollerSize(room, BAR_HEIGHT);
+    this.bar.setScrollerSize(room, WIDE_TABS.height);
     this.bar.setTabs(pages.map(({ textId }) => new TabData(tabWidth, LanguageUtil.getLanguage(textId))));
     this.bar.x = (this.width - room) / 2;
     this.bar.addEventListener(TabBar.TAB_CHANGE, () => this.setIndex(this.bar.index));
@@ -41,7 +38,7 @@ export class PageTabs extends Group {
 
   private makePage(index: number): DisplayObject {
     const page = this.pages[index].make();
-    const top = BAR_HEIGHT + 6;
+    const top = WIDE_TABS.height + 6;
     if (this.designed > top) page.anchors = { top, bottom: this.designed - top - page.height };
     else page.y = top;
     return page;

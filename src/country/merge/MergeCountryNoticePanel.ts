@@ -3,11 +3,10 @@ import type { OperateActivityVo } from '#activity/operate/OperateActivityVo';
 import type { Group } from '#engine/layout/Group';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import { TabBar } from '#ui/window/TabBar';
+import { TabBar, WIDE_TABS } from '#ui/window/TabBar';
 import { TabData } from '#ui/window/TabData';
 
 const TITLE = 324;
-const TABS = { width: 152, gap: -1, y: 72 };
 
 /** A page for each notice of a merge or a season. */
 export class MergeCountryNoticePanel extends PopPanel {
@@ -21,8 +20,8 @@ export class MergeCountryNoticePanel extends PopPanel {
   }
 
   protected override configUI(): void {
-    this.gTabs = this.addChild(new TabBar(TABS.gap, 'page'));
-    this.gTabs.position.set(20, TABS.y);
+    this.gTabs = this.addChild(new TabBar(WIDE_TABS.gap, 'page'));
+    this.gTabs.position.set(20, 72);
     this.gTabs.setScrollerSize(600, 60);
     this.gTabs.addEventListener(TabBar.TAB_CHANGE, () => this.showPage(this.gTabs.index));
   }
@@ -31,7 +30,7 @@ export class MergeCountryNoticePanel extends PopPanel {
     this.gNotices = OperateActivityManager.getInstance().getAllOpenMergeCountryNoticeData().reverse();
     if (!this.gNotices.length) return;
     this.open();
-    this.gTabs.setTabs(this.gNotices.map(({ name }) => new TabData(TABS.width, name)));
+    this.gTabs.setTabs(this.gNotices.map(({ name }) => new TabData(WIDE_TABS.width, name)));
     this.showPage(this.gNotices[index] ? index : 0);
   }
 

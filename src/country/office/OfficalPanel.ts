@@ -38,7 +38,6 @@ export class OfficalPanel extends PopPanel {
 
   constructor() {
     super('skin.officalPanel', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -5,6 +5,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { ColorUtil } from '#core/color/ColorUtil';
+import { NATION_COLOURS } from '#core/color/nationColours';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
@@ -22,7 +23,7 @@ import type { Label } from '#ui/text/Label';
 import { GlobalTips } from '#ui/tips/GlobalTips';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import { TabBar } from '#ui/window/TabBar';
+import { TabBar, WIDE_TABS } from '#ui/window/TabBar';
 import { TabData } from '#ui/window/TabData';
 import { CountryManager } from '../nation/CountryManager';
 import { type MergeSeasonCalendarConfigVo, MergeSeasonCalendarManager } from './calendar/MergeSeasonCalendarManager';
@@ -37,10 +38,8 @@ const TEXT_STAGE_OVER = 33443;
 const TEXT_RULES = 7617500;
 const TAB_TEXTS = [994420, 994421, 30511];
 const KINDS = [GoalKind.PRIVATE, GoalKind.CAMP, GoalKind.WORLD];
-const TABS = { width: 152, gap: -1, height: 56 };
 /** By season, from the first on. */
 const TITLES = [325, 326, 327, 328, 364, 365, 366, 367, 368, 369];
-const CAMP_COLORS: Readonly<Record<number, number>> = { 1: 0x7ce2ff, 2: ColorUtil.GREEN_NUM, 3: ColorUtil.RED_NUM };
 
 const { getLanguage } = LanguageUtil;
 const manager = () => MergeSeasonManager.getInstance();
@@ -91,7 +90,7 @@ class MergeSeasonCampItem extends BaseItemRenderer<MergeSeasonCampRankMsgVo> {
     this.gImgMyCountry.visible = row === manager().myCampRankVo;
     this.gTxtRank.text = `${row.rank.value}`;
     this.gTxtCampName.text = CountryManager.getInstance().getCampName(row.camp.value);
-    this.gTxtCampName.textColor = CAMP_COLORS[row.clientCamp.value] ?? 0xffffff;
+    this.gTxtCampName.textColor = NATION_COLOURS[row.clientCamp.value] ?? 0xffffff;
     this.gTxtCampScore.text = `${row.score}`;
   }
 }
@@ -133,12 +132,12 @@ export class MergeSeasonPanel extends PopPanel {
       const { type } = this.gToday.dataProvider[data] as MergeSeasonCalendarConfigVo;
       this.appDispatcher(EventName.OPEN_MERGE_SEASON_CALENDAR_PANEL, type);
     });
-    this.gTabs = this.addChild(new TabBar(TABS.gap, 'page'));
-    this.gTabs.setScrollerSize(TAB_TEXTS.length * TABS.width, TABS.height);
-    this.gTabs.setTabs(TAB_TEXTS.map((id) => new TabData(TABS.width, getLanguage(id))));
-    this.gTabs.position.set((640 - TAB_TEXTS.length * TABS.width) / 2, 442);
+    this.gTabs = this.addChild(new TabBar(WIDE_TABS.gap, 'page'));
+    this.gTabs.setScrollerSize(TAB_TEXTS.length * WIDE_TABS.width, WIDE_TABS.height);
+    this.gTabs.setTabs(TAB_TEXTS.map((id) => new TabData(WIDE_TABS.width, getLanguage(id))));
+    this.gTabs.position.set((640 - TAB_TEXTS.length * WIDE_TABS.width) / 2, 442);
     this.gTabs.addEventListener(TabBar.TAB_CHANGE, () => this.showGoals(true));
-    this.gGoals = this.addChild(pageList(MergeSeasonTaskItem, 502, 970, 1085));
+    this.gGoals = this.addChild(pageList(MergeSeasonTaskItem, 502, 970));
     this.onTap(this.gBtnRank, () => controller().openWithRanking('MergeSeasonRankPanel'));
     this.onTap(this.gBtnAward, () => controller().openWithRanking('MergeSeasonRankAwardPanel'));
     this.onTap(this.gBtnShop, () => this.appDispatcher(EventName.OPEN_MERGE_SEASON_SHOP_PANEL));

@@ -14,6 +14,7 @@ import { RulesPanel } from '#ui/intro/RulesPanel';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { CheckBox } from '#ui/widget/CheckBox';
+import { MAIN_SIZE } from '#ui/window/Frame';
 import { ArmType } from '../config/configs';
 import { EmbattleTabBtn } from '../info/EmbattleTabBtn';
 import { HeroBattleInfoVo } from '../own/HeroBattleInfoVo';
@@ -41,7 +42,6 @@ const TEXT_AWAY = 7404000;
 const TEXT_TIREDNESS = 7404001;
 const SLIDE = { x: -640, time: 400 };
 const SKILL_BAR_Y = 853;
-const DESIGN_HEIGHT = 1085;
 const PET_PLACE = [18, 598] as const;
 const GOD_WEAPON_PLACE = [20, 718] as const;
 const ARM_ORDER = [ArmType.INFANTRY, ArmType.CAVALRY, ArmType.BOWMEN];
@@ -285,7 +285,7 @@ export abstract class ArmyPanel extends EmbattleBasePanelNew {
   /** The team window's parts give way to the tabs and the barracks, and its buttons to a fourth. */
   private makeRoom(): void {
     this.gSideButtons.addChild(this.gBtnArmyRelation).position.set(0, 0);
-    this.gSkillBar.anchors = { fromBottom: DESIGN_HEIGHT - SKILL_BAR_Y };
+    this.gSkillBar.anchors = { fromBottom: MAIN_SIZE.height - SKILL_BAR_Y };
     for (const button of [this.gBtnOneKey, this.gBtnOneKey2, this.gBtnAddHp]) {
       this.gFootRow.addChild(button).source = 'army_json.army_btnJade_png';
     }

@@ -22,7 +22,7 @@ import { paintName } from '#ui/item/paintName';
 import { Message } from '#ui/message/Message';
 import type { ImageFront } from '#ui/text/ImageFront';
 import type { Label } from '#ui/text/Label';
-import { Frame } from '#ui/window/Frame';
+import { Frame, MAIN_SIZE } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
 import { TabData } from '#ui/window/TabData';
 import { SayPosition } from '../config/HeroTables';
@@ -55,7 +55,6 @@ const TRAINING: Readonly<Record<number, { ground: () => string; fightY: number }
   [PanelTabType.HERO_UPGRADESTAR]: { ground: () => UrlManager.getHeroUpgradeStarBg(), fightY: 460 },
 };
 const FIGHT_Y = 470;
-const DESIGN_HEIGHT = 1085;
 const FIGURE_HEIGHT = 608;
 /** How much of a tall screen's room lies above each of `SLOTS`. */
 const ROOM_ABOVE = [0, 0.25, 0.5, 0.75, 0.6, 0.8];
@@ -309,7 +308,7 @@ export class HeroInfoPanel extends PopTabPanel {
   private updateHeroLvTabView(): void {
     const training = TRAINING[this.gTabs[this.gCurIndex]?.type];
     this.gBgImg.source = training?.ground() ?? UrlManager.getHeroInfoBg(this.gHeroVo.quality);
-    this.gGroupFighting.anchors = { fromBottom: DESIGN_HEIGHT - (training?.fightY ?? FIGHT_Y) };
+    this.gGroupFighting.anchors = { fromBottom: MAIN_SIZE.height - (training?.fightY ?? FIGHT_Y) };
     this.gGroupEquip.visible = !training;
     // His words would lie under the banners of success.
     if (training) this.gSay.showView(null);

@@ -16,7 +16,6 @@ export class HeroListPanel extends PopPanel {
 
   constructor() {
     super('', { ...Frame.MAIN, isSubPanel: true });
-    this.setSize(640, 1085);
     this.setImgTitle(52);
     this.addChild(this.gList).anchors = { left: 6, top: 84, bottom: 21 };
     this.gList.setOrientation('rows', 3);

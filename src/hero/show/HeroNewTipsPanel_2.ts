@@ -14,6 +14,7 @@ import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { ImageFront } from '#ui/text/ImageFront';
 import { ImageFrontVerticalAlign } from '#ui/text/ImageFrontAlign';
 import type { Label } from '#ui/text/Label';
+import { MAIN_SIZE } from '#ui/window/Frame';
 import { HeroFormationManager } from '../collection/HeroFormationManager';
 import type { HeroConfigVo } from '../config/configs';
 import { HeroManager } from '../own/HeroManager';
@@ -64,7 +65,7 @@ export class HeroNewTipsPanel_2 extends NewHeroShow {
   private gQuality: number;
 
   constructor() {
-    super('skins.heroNewTipsPanel_2', 1085);
+    super('skins.heroNewTipsPanel_2', MAIN_SIZE.height);
     this.gFontFight.verticalAlign = ImageFrontVerticalAlign.CENTER;
     for (const part of [this.gBgRedTitleBg, this.gBgTitle]) part.pivot.set(part.width / 2, part.height / 2);
     // He grows out of his chest, where the rays meet.

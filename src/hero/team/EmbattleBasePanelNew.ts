@@ -89,7 +89,6 @@ export class EmbattleBasePanelNew extends PopPanel {
   /** A skin with more parts includes the usual one. */
   constructor(ItemRenderer: new () => PlaceView = EmbattleItemBaseViewNew, skinName = 'skins.embattleBasePanelNew') {
     super(skinName, Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
     this.createItemList(ItemRenderer);
   }

@@ -63,7 +63,7 @@ export class DailyDupPanel extends PopPanel {
       const { type, isSelected } = this.gTabs.dataProvider[data] as DupTab;
       if (mayUse(manager().openIdOf(type)) && !isSelected) this.showType(type);
     });
-    this.gList = this.addChild(pageList(DailyDupItem, 426, 1054, 1085));
+    this.gList = this.addChild(pageList(DailyDupItem, 426, 1054));
     this.onTap(this.gBtnBuy, this.offerAttempt);
     this.onTap(this.gBtnHelp, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));
   }

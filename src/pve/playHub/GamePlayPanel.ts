@@ -42,7 +42,7 @@ class GamePlayTabView extends PopTabView {
   protected override configUI(): void {
     // The page lies over the window's close button.
     this.touchArea = false;
-    this.gList = this.addChild(pageList(GamePlayItem, 226, 1056, 1085));
+    this.gList = this.addChild(pageList(GamePlayItem, 226, 1056));
   }
 
   override active(): void {

@@ -34,7 +34,6 @@ export class SelfBossView extends PopPanel {
 
   constructor() {
     super('skin.SelfBossView', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(113);
   }
 

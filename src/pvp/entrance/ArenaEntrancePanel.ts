@@ -29,7 +29,7 @@ export class ArenaEntrancePanel extends PopPanel {
 
   protected override configUI(): void {
     this.gImgBg.loadByURL(UrlManager.getArenaEntranceBg());
-    this.gList = this.addChild(pageList(ArenaEntranceItem, 84, 1056, 1085));
+    this.gList = this.addChild(pageList(ArenaEntranceItem, 84, 1056));
   }
 
   override active(): void {

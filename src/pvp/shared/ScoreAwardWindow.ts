@@ -9,11 +9,11 @@ import { LumScroller } from '#ui/list/LumScroller';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
+import { WIDE_TABS } from '#ui/window/TabBar';
 import { TabData } from '#ui/window/TabData';
 
 const TEXT_GOAL = 1020067;
 const TEXT_PROGRESS = 1020068;
-const TABS = { width: 152, gap: -1, height: 56 };
 
 const { getLanguage } = LanguageUtil;
 
@@ -64,9 +64,9 @@ export abstract class ScoreAwardWindow extends PopTabPanel {
   }
 
   protected override initTabDatas(): void {
-    const room = this.tabTexts.length * TABS.width;
-    this.gTabDatas = this.tabTexts.map((id) => new TabData(TABS.width, getLanguage(id)));
-    this.setTabBtnFormat(0, TABS.gap, room, TABS.height, false);
+    const room = this.tabTexts.length * WIDE_TABS.width;
+    this.gTabDatas = this.tabTexts.map((id) => new TabData(WIDE_TABS.width, getLanguage(id)));
+    this.setTabBtnFormat(0, WIDE_TABS.gap, room, WIDE_TABS.height, false);
     this.setTabBtnPos((588 - room) / 2, 62);
   }
 

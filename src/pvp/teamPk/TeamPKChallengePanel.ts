@@ -59,7 +59,7 @@ export class TeamPKChallengePanel extends PopPanel {
 
   constructor() {
     super('skins.teamPKChallengePanel', Frame.MAIN);
-    this.gList = this.addChild(pageList(TeamPKChallengeItem, 254, 892, 1085));
+    this.gList = this.addChild(pageList(TeamPKChallengeItem, 254, 892));
     this.gOwnRow = this.gGroupMyTeam.addChild(new TeamPKRankItem(true));
     this.setImgTitle(TITLE);
   }

@@ -4,6 +4,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { PropShopType } from '#core/const/PropShopType';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_NOT_OPEN_YET } from '#core/text/words';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { LumScroller } from '#ui/list/LumScroller';
@@ -16,7 +17,6 @@ import { fillRows } from './fillRows';
 import { teamPKServer } from './TeamPKController';
 import { teamPK } from './TeamPKManager';
 import { TeamPKRankItem } from './TeamPKRankItem';
-import { TEXT_NOT_NOW } from './texts';
 
 const TITLE = 291;
 const HELP = 1032;
@@ -43,7 +43,7 @@ export class TeamPKPanel extends PopPanel {
 
   constructor() {
     super('skins.teamPKPanel', Frame.MAIN);
-    this.gList = this.addChild(pageList(TeamPKRankItem, 254, 782, 1085));
+    this.gList = this.addChild(pageList(TeamPKRankItem, 254, 782));
     this.gOwnRow = this.gGroupMyTeam.addChild(new TeamPKRankItem(true));
     this.setImgTitle(TITLE);
     this.onTap(this.gBtnBattle, this.toBattle);
@@ -103,12 +103,12 @@ export class TeamPKPanel extends PopPanel {
 
   private openInPeriod(event: Signal): void {
     if (teamPK().isActivityOpen) this.appDispatcher(event);
-    else Message.say(TEXT_NOT_NOW);
+    else Message.say(TEXT_NOT_OPEN_YET);
   }
 
   private toBattle(): void {
     const { isActivityOpen, isFighting, isLeader } = teamPK();
-    if (!isActivityOpen) Message.say(TEXT_NOT_NOW);
+    if (!isActivityOpen) Message.say(TEXT_NOT_OPEN_YET);
     else if (!isFighting) this.appDispatcher(EventName.OPEN_TEAM_PK_TEAM_HALL_PANEL);
     else if (isLeader) this.appDispatcher(EventName.OPEN_TEAM_PK_CHALLENGE_PANEL);
     else Message.say(TEXT_LEADER_ONLY);

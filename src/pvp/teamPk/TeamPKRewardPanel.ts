@@ -51,7 +51,7 @@ class TeamPKStageRewardItem extends ClaimRow<TeamPKStageRewardVo> {
 }
 
 class TeamPKStageRewardTabView extends TeamPKPage {
-  private readonly gList = this.addChild(pageList(TeamPKStageRewardItem, 312, 1052, 1085));
+  private readonly gList = this.addChild(pageList(TeamPKStageRewardItem, 312, 1052));
 
   constructor() {
     super('skins.teamPKStageRewardTabView');

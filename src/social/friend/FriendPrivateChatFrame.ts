@@ -2,7 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
-import { Frame } from '#ui/window/Frame';
+import { Frame, MAIN_SIZE } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { FriendPrivateChatPanel } from './FriendPrivateChatPanel';
@@ -10,7 +10,6 @@ import { FriendPrivateChatPanel } from './FriendPrivateChatPanel';
 /** Below the tabs of the friends' window, which stay in use. */
 const BELOW_TABS = 128;
 const ALONE = 60;
-const HEIGHT = 1085;
 const PANEL_HEIGHT = 948;
 const DROP_TIME = 350;
 const LEAVE_TIME = 150;
@@ -21,7 +20,7 @@ export class FriendPrivateChatFrame extends PopPanel {
 
   constructor() {
     super('', Frame.BARE);
-    this.setSize(640, HEIGHT);
+    this.setSize(MAIN_SIZE.width, MAIN_SIZE.height);
   }
 
   protected override configUI(): void {
@@ -37,7 +36,7 @@ export class FriendPrivateChatFrame extends PopPanel {
     const { gPanel } = this;
     const friends = isOverFriends ? PopPanelManager.getPanel('newFriend.FriendPanel') : null;
     // It reaches as far down as the window that it lies on.
-    gPanel.height = PANEL_HEIGHT + Math.max(0, (friends?.height ?? 0) - HEIGHT);
+    gPanel.height = PANEL_HEIGHT + Math.max(0, (friends?.height ?? 0) - MAIN_SIZE.height);
     gPanel.arrange();
     super.open();
     this.updatePos();

@@ -3,7 +3,7 @@ import type { Group } from '#engine/layout/Group';
 import type { Scroller } from '#engine/list/Scroller';
 import { Clock } from '#engine/time/Clock';
 import { Effect } from '../effect/Effect';
-import { Frame } from '../window/Frame';
+import { Frame, MAIN_SIZE } from '../window/Frame';
 import { PopPanel } from '../window/PopPanel';
 
 const BORDER_EFFECT = 5011;
@@ -27,7 +27,7 @@ export abstract class RewardPanel extends PopPanel {
 
   constructor(skinName: string) {
     super(skinName, Frame.BARE);
-    this.setSize(640, 1085);
+    this.setSize(MAIN_SIZE.width, MAIN_SIZE.height);
   }
 
   override get isNews(): boolean {

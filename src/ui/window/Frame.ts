@@ -27,6 +27,9 @@ const MAIN: Frame = {
 };
 const DIALOG: Frame = { ...MAIN, isSubPanel: true, hangs: false, bgType: 4, closeType: 2 };
 
+/** How a main window is drawn; a tall phone gives it more height. */
+export const MAIN_SIZE = { width: 640, height: 1085 };
+
 /** The frames that most windows have; another is one of these with a change: `{ ...Frame.MAIN, bgType: 11 }`. */
 export const Frame = {
   /** Fills the screen, whatever its height: its skin says where it takes the room in. */

@@ -15,14 +15,13 @@ import type { SimpleButton } from '../button/SimpleButton';
 import type { Label } from '../text/Label';
 import { UIManager } from '../widget/UIManager';
 import { ContentFit } from './ContentFit';
-import { Frame } from './Frame';
+import { Frame, MAIN_SIZE } from './Frame';
 import { flyAway } from './flyAway';
 import { BACKGROUNDS, FRAMES, type FramePart } from './frames';
 import { PopPanelManager } from './PopPanelManager';
 
 /** How high the bar at the top of the screen is, which stays in view and in use above windows. */
 const TOP_BAR = 48;
-const MAIN_SIZE = { width: 640, height: 1085 };
 const CLOSE_AREA_WIDTH = 640;
 const CLOSE_AREA_HEIGHT = 30;
 /** What a tall phone leaves below a main window, for the thumb that closes it. */

@@ -5,7 +5,7 @@ import { Group } from '#engine/layout/Group';
 import { PopTabView } from '../base/PopTabView';
 import { Frame } from './Frame';
 import { PopPanel } from './PopPanel';
-import { TabBar } from './TabBar';
+import { TabBar, WIDE_TABS } from './TabBar';
 import { TabData } from './TabData';
 import { tabFormat } from './tabFormats';
 
@@ -19,8 +19,7 @@ const BAR_ENDS = 54;
 const BAR_ALPHA = 0.8;
 /** What the frame of a window covers at each side. */
 const FRAME = 2;
-/** The tabs of windows that have no look of their own, and those where more than four have to fit in. */
-const WIDE_TABS = { width: 152, gap: -1 };
+/** Where more than four have to fit in. */
 const NARROW_TABS = { width: 124, gap: -8 };
 
 export type PageClass = new () => PopTabView;

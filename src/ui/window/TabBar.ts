@@ -16,6 +16,9 @@ const LOCK_PLACE = { right: 3, y: 6, scale: 0.8 };
 const LOCK_CORNER = { right: 2, y: -2, scale: 0.6 };
 const NARROW = 100;
 
+/** The tabs of a window or a page that has no measures of its own for them. */
+export const WIDE_TABS = { width: 152, height: 56, gap: -1 };
+
 /** A row of tabs, which scrolls when it is longer than its room. */
 export class TabBar extends Group {
   /** The player has chosen another tab; `index` says which. */

@@ -17,7 +17,7 @@ import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import { TabBar } from '#ui/window/TabBar';
+import { TabBar, WIDE_TABS } from '#ui/window/TabBar';
 import { TabData } from '#ui/window/TabData';
 import { greenTime } from '../activity/timeTexts';
 import { TalkType } from './FamousBossConst';
@@ -29,7 +29,6 @@ const { getLanguage } = LanguageUtil;
 const TITLE = 7622101;
 const HELP = 1020;
 const TAB_TEXTS = [994434, 994435, 994436];
-const TABS = { width: 152, gap: -1, height: 56 };
 const TEXT_STORY = 994437;
 const TEXT_BEGINS_IN = 994438;
 const TEXT_ENDS_IN = 994439;
@@ -52,7 +51,7 @@ export class FamousBossMainPanel extends PopPanel {
   gBtnIntroduce: SimpleButton;
   gBtnAward: SimpleButton;
   private readonly manager = FamousBossManager.getInstance();
-  private readonly gTabs = new TabBar(TABS.gap, 'page');
+  private readonly gTabs = new TabBar(WIDE_TABS.gap, 'page');
   private readonly gList: LumScroller;
   private chosen?: FamousBossVo;
 
@@ -60,8 +59,8 @@ export class FamousBossMainPanel extends PopPanel {
     super('skins.famousBossMainPanel', Frame.MAIN_RISING);
     this.setImgTitle(TITLE);
     this.gImgBg.loadByURL(UrlManager.getFamousBossBg());
-    this.gTabPlace.addChild(this.gTabs).setScrollerSize(TAB_TEXTS.length * TABS.width, TABS.height);
-    this.gTabs.setTabs(TAB_TEXTS.map((id) => new TabData(TABS.width, getLanguage(id))));
+    this.gTabPlace.addChild(this.gTabs).setScrollerSize(TAB_TEXTS.length * WIDE_TABS.width, WIDE_TABS.height);
+    this.gTabs.setTabs(TAB_TEXTS.map((id) => new TabData(WIDE_TABS.width, getLanguage(id))));
     this.gTabs.addEventListener(TabBar.TAB_CHANGE, this.onTabChangeHandler, this);
     const choice = {
       isChosen: (boss: FamousBossVo) => boss === this.chosen,

@@ -76,7 +76,7 @@ abstract class RoyalAwardView extends PopTabView {
   ) {
     super('skins.reachAwardPanelSkin');
     this.gImgBg.loadByURL(UrlManager.getRoyalReachAwardBg());
-    this.gList = this.addChild(pageList(Row, 314, 1040, 1085));
+    this.gList = this.addChild(pageList(Row, 314, 1040));
     this.onTap(this.gBtnRules, () => this.appDispatcher(EventName.TIPS_SHOW_RULES_PANEL, { id: TEXT_RULES }));
   }
 

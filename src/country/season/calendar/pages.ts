@@ -93,7 +93,7 @@ export class MergeSeasonCalendarView extends CalendarPageView {
   }
 
   protected updateView(): void {
-    this.gDays ??= this.addChild(pageList(MergeSeasonCalendarItem, 430, 1054, 1085));
+    this.gDays ??= this.addChild(pageList(MergeSeasonCalendarItem, 430, 1054));
     this.gDays.dataProvider = WEEKDAY_TEXTS.map((_, at) => at + 1);
   }
 }

@@ -10,7 +10,7 @@ export abstract class ListPage extends TeamPKPage {
 
   constructor(skinName: string, Row: CellSource, top = 140) {
     super(skinName);
-    this.gList = this.addChild(pageList(Row, top, 962, 1085));
+    this.gList = this.addChild(pageList(Row, top, 962));
   }
 
   protected showRows(rows: readonly unknown[] | null, emptyText: number): void {

@@ -40,7 +40,7 @@ class ZhengbaCapitalInfoItem extends BaseItemRenderer<ZhengbaCapitalArmyVo> {
 
 /** The armies that wait in the capital. */
 export class ZhengbaCapitalInfoPanel extends CityWindow {
-  private readonly gList = this.addChild(pageList(ZhengbaCapitalInfoItem, 566, 1056, 1085));
+  private readonly gList = this.addChild(pageList(ZhengbaCapitalInfoItem, 566, 1056));
 
   constructor() {
     super('skins.ZhengbaCapitalInfoPanel');

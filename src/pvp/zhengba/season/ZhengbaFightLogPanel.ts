@@ -83,7 +83,7 @@ export class ZhengbaFightLogPanel extends PopPanel {
   }
 
   protected override configUI(): void {
-    this.gList = this.addChild(pageList(ZhengbaFightLogItem, 80, 1054, 1085));
+    this.gList = this.addChild(pageList(ZhengbaFightLogItem, 80, 1054));
     this.onTap(this.gBtnDesc, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, SEASON_HELP));
   }
 

@@ -85,7 +85,7 @@ class ZhengbaBattleCityLogItem extends BaseItemRenderer<ZhengbaBattleCityBattleL
 /** The fights at one city, each with its replay. */
 export class ZhengbaBattleCityBattleLogPanel extends PopPanel {
   gBtnDesc: SimpleButton;
-  private readonly gList = this.addChild(pageList(ZhengbaBattleCityLogItem, 80, 1054, 1085));
+  private readonly gList = this.addChild(pageList(ZhengbaBattleCityLogItem, 80, 1054));
 
   constructor() {
     super('skins.zhengbaFightLogPanel', Frame.MAIN);

@@ -26,7 +26,6 @@ export class CityWindow extends PopPanel {
 
   constructor(skinName: string) {
     super(skinName, { ...Frame.MAIN, bgType: -1, showCloseArea: false });
-    this.setSize(640, 1085);
     this.onTap(this.gImgMask, this.close);
   }
 
