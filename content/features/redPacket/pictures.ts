@@ -61,11 +61,11 @@ const hall: Draw = (g, w, h) => {
     cloud(g, 30, 960, 60, clear(GOLD, 0.3));
   });
   for (const x of [24, w - 128]) inBox(g, thing(lantern('福')), x, 84, 104, 104);
-  inBox(g, thing(ingots), 56, 196, 100, 100);
   inBox(g, keeper(Keeper.XIAO_QIAO), w / 2 - 118, 58, 236, 236);
   motes(g, w, 300, 50);
   g.fillStyle = fade(g, 200, [clear('#8c1018', 0), clear('#8c1018', 0.95), clear('#8c1018', 0)], 'y', 180);
   g.fillRect(0, 180, w, 200);
+  inBox(g, thing(ingots), 56, 196, 100, 100);
   gilded(g, '红包贺新服', w / 2, 254, 56);
   slip(g, 28, 326, w - 56, 540);
   fret(g, 30, h - 34, w - 60, 12, clear(GOLD, 0.5));
