@@ -33,10 +33,12 @@ const HUD = { left: 110, right: 110, top: 190, bottom: 290 };
 /** The longest draw of a scene along either axis, in pixels. */
 const DRAW = 350;
 const ASIDE = 60;
+/** How far above the middle of its tile a pin of the world map floats. */
+const PIN_HEIGHT = 66;
 /** The ids of buildings that produce begin with their kind, in thousands. */
 const KIND = 1000;
 
-const parse = (place: string) => /^(icon|building|plot|cell|tile):(\w+)$/.exec(place);
+const parse = (place: string) => /^(icon|building|plot|cell|tile|pin):(\w+)$/.exec(place);
 
 export const isFar = (place: string): boolean => parse(place) !== null;
 
@@ -97,10 +99,14 @@ async function seekIcon(id: number, finger: Finger): Promise<void> {
   await scrollInto(icon.gImage, finger);
 }
 
-const isInScene = (kind: string): kind is 'building' | 'plot' | 'tile' => ['building', 'plot', 'tile'].includes(kind);
+const SCENE_KINDS = ['building', 'plot', 'tile', 'pin'] as const;
+type SceneKind = (typeof SCENE_KINDS)[number];
 
-function pointInScene(kind: 'building' | 'plot' | 'tile', name: string): Point | null {
-  return kind === 'tile' ? pointOfTile(name) : pointOfSite(kind, name);
+const isInScene = (kind: string): kind is SceneKind => SCENE_KINDS.some((each) => each === kind);
+
+function pointInScene(kind: SceneKind, name: string): Point | null {
+  if (kind === 'tile') return pointOfTile(name);
+  return kind === 'pin' ? pointOfTile(name, PIN_HEIGHT) : pointOfSite(kind, name);
 }
 
 function pointOfSite(kind: 'building' | 'plot', name: string): Point | null {
@@ -112,10 +118,11 @@ function pointOfSite(kind: 'building' | 'plot', name: string): Point | null {
   return map && site ? map.toGlobal(middleOfSite(site)) : null;
 }
 
-function pointOfTile(name: string): Point | null {
+function pointOfTile(name: string, above = 0): Point | null {
   const map = shown().find((object): object is WarfareMap => object instanceof WarfareMap);
   const [x, y] = name.split('_').map(Number);
-  return map?.toGlobal(MapConst.getCentreByGridPos(x, y)) ?? null;
+  const middle = MapConst.getCentreByGridPos(x, y);
+  return map?.toGlobal({ x: middle.x, y: middle.y - above }) ?? null;
 }
 
 /** Events have their icons before the scene, too, when they are about to begin. */
@@ -123,8 +130,12 @@ function isFree({ x, y }: Point): boolean {
   const { stage, touch } = Engine.getInstance();
   const { left, right, top, bottom } = HUD;
   const isInside = x > left && x < stage.stageWidth - right && y > top && y < stage.stageHeight - bottom;
-  return isInside && isCamera(touch.findTarget(x, y));
+  return isInside && isInCamera(touch.findTarget(x, y));
 }
+
+/** The world map's pins take their own touches. */
+const isInCamera = (object: DisplayObject | null): boolean =>
+  object !== null && (isCamera(object) || isInCamera(object.parent));
 
 async function seekInScene(find: () => Point | null, finger: Finger): Promise<void> {
   const { stageWidth, stageHeight } = Engine.getInstance().stage;

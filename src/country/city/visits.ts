@@ -17,7 +17,7 @@ export default [
   { name: 'MapCityRebuildConfirmView', ...won, steps: [...REBUILD, 'gBtnApply'] },
   { name: 'the capital', ...won, steps: [details(151, 175), { until: '城池增益' }] },
   { name: 'CapitalBuildPanel', ...won, steps: [...toTile(151, 175), '查看', 'gBtnBuild'] },
-  { name: 'a topic of the guide', ...won, steps: ['gBtnWarMap', { wait: 2500 }, 'gBtnManorGuide', '180,370'] },
+  { name: 'a topic of the guide', ...won, steps: ['gBtnWarMap', { wait: 2500 }, 'gBtnManorGuide', 'gImgTopic#1'] },
   { name: 'ManorGuidePanel', ...won, steps: ['gBtnWarMap', { wait: 2500 }, 'gBtnManorGuide'] },
   { name: 'FamousCityBuildPanel', ...merged, steps: [...toTile(245, 105), '查看', 'gBtnBuild'] },
   {

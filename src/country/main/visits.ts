@@ -41,7 +41,7 @@ export default [
     name: 'OfficalCallBackView',
     start: 'late',
     gm: ['ally call'],
-    steps: [...lookAtTile(4, 68), '320,457', { until: '召唤同袍' }],
+    steps: [...lookAtTile(4, 68), 'pin:4_68', { until: '召唤同袍' }],
   },
   { name: 'ChangeCountryPanel', ...changing, steps: [OPEN, 'gBtnChangeCountry'] },
   {

@@ -26,7 +26,7 @@ export default [
   { name: 'TeamPKMyTeamTabView', ...forming, steps: HALL },
   { name: 'TeamPKTeamRenamePanel', ...forming, steps: [...HALL, 'gBtnRename'] },
   { name: 'TeamPKTeamConditionPanel', ...forming, steps: [...HALL, 'gBtnCondition', 'gGroupFight'] },
-  { name: 'TeamPKMemberInfoPanel', ...forming, steps: [...HALL, '80,720'] },
+  { name: 'TeamPKMemberInfoPanel', ...forming, steps: [...HALL, 'gHead#3'] },
   { name: 'TeamPKAddPlayerPanel', ...forming, steps: [...HALL, 'gImgGrid'] },
   { name: 'TeamPKInvitePlayerTabView', ...forming, steps: [...HALL, 'gImgGrid', '邀请玩家'] },
 ] satisfies Visit[];

@@ -1,9 +1,7 @@
 import type { Step, Visit } from '#test/tour/Visit';
 import { lookAtTile, toTile } from '#test/tour/ways';
 
-/** The mark over a city in the middle of the screen. */
-const MARK = '320,457';
-const warOn = (x: number, y: number): Step[] => [...lookAtTile(x, y), MARK, { until: '兵力' }];
+const warOn = (x: number, y: number): Step[] => [...lookAtTile(x, y), `pin:${x}_${y}`, { until: '兵力' }];
 
 export default [
   { name: 'CityWarSelectView', steps: [...toTile(115, 157), '进攻', '确定', { wait: 500 }] },
