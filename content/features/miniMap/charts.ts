@@ -100,7 +100,7 @@ export const wholeChart = diamondChart((g, at) => {
 
 /** The hall of a council of war, around the table that the area's map lies on. */
 export const backdrop: Draw = (g, w, h) => {
-  g.fillStyle = fade(g, h, ['#3a2a20', TABLE, TABLE, TABLE, TABLE, '#3a2a20']);
+  g.fillStyle = fade(g, h, ['#3a2a20', ...Array(8).fill(TABLE), '#3a2a20']);
   g.fillRect(0, 0, w, h);
   for (let row = 0; row < 6; row++) {
     for (let x = (row % 2) * 64 - 40; x < w; x += 128)

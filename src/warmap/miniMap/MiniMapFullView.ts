@@ -31,6 +31,9 @@ const TEXT_RULES = [32600, 32601, 32602, 32640, 32641, 32642];
 const TEXT_MERGED_RULES = [32637, 32638, 32639, 32643, 32644, 32645];
 const GROUNDS = ['miniMap_json.ground_blue_png', 'miniMap_json.ground_red_png', 'miniMap_json.ground_green_png'];
 const ROYAL_BLOCK = 13;
+const MAP_HEIGHT = 610;
+/** What the title and the buttons take of the screen's height; the map has the rest. */
+const AROUND_MAP = 480;
 const FIRST_SCROLL = 258;
 /** A second tap confirms the first from so many tiles away. */
 const CONFIRM_REACH = 2;
@@ -76,6 +79,10 @@ export class MiniMapFullView extends MiniMapAreaView {
     this.height = GameUtil.stageHeight - this.host.y;
     GameUtil.setFullImgPosAndSize(this.gImgBg);
     this.gImgBg.y -= this.host.y;
+    const { gGroupMap, gGroupScl, width } = this;
+    const middle = (gGroupScl.scrollH + width / 2) / gGroupMap.scaleX;
+    gGroupMap.scale.set((this.height - AROUND_MAP) / MAP_HEIGHT);
+    gGroupScl.scrollH = middle * gGroupMap.scaleX - width / 2;
   }
 
   protected override configUI(): void {
