@@ -29,6 +29,7 @@ export class HousekeeperMainPanel extends PopPanel {
 
   protected override configUI(): void {
     this.rows = HOUSEKEEPER_KINDS.map(() => this.gGroupRows.addChild(new HousekeeperTypeItem()));
+    for (const row of this.rows) row.anchors = { percentHeight: 100 };
     this.onTap(this.gBtnRule, () => GlobalTips.getInstance().showRulesPanel(TEXT_RULES));
   }
 
