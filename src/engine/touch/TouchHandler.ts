@@ -2,6 +2,7 @@ import type { DisplayObject } from '../display/DisplayObject';
 import { EngineTouchEvent } from './EngineTouchEvent';
 import { EngineWheelEvent } from './EngineWheelEvent';
 import { hitTest } from './hitTest';
+import { underFinger } from './underFinger';
 
 /**
  * A tap may slip this far, in pixels of the stage, from one part of a button or a list's row to the next and
@@ -31,9 +32,9 @@ export class TouchHandler {
     public maxTouches = 2,
   ) {}
 
-  /** The object that a touch at this point belongs to; the root when nothing else takes it. */
+  /** The object that a finger put down there, or lifted, is meant for; the root when nothing else takes it. */
   findTarget(stageX: number, stageY: number): DisplayObject {
-    return hitTest(this.root, stageX, stageY) ?? this.root;
+    return underFinger(this.root, stageX, stageY);
   }
 
   touchBegin(stageX: number, stageY: number, id: number): void {
@@ -51,7 +52,9 @@ export class TouchHandler {
     press.x = stageX;
     press.y = stageY;
     const event = new EngineTouchEvent(EngineTouchEvent.TOUCH_MOVE, stageX, stageY, id);
-    (press.captured && press.target.stage ? press.target : this.findTarget(stageX, stageY)).dispatchEvent(event);
+    // Phones tell of more moves than they draw frames, and nobody aims with them: the point itself will do.
+    const target = press.captured && press.target.stage ? press.target : hitTest(this.root, stageX, stageY);
+    (target ?? this.root).dispatchEvent(event);
   }
 
   /** The finger's moves go to what it came down on, wherever it goes: that spares a search of the screen for each. */

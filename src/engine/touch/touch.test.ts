@@ -102,6 +102,35 @@ test('what is hit depends on who is touchable, on where things stand now, and on
   }
 });
 
+test('a small button takes what a fingertip covers, but nothing from its neighbours', () => {
+  const { stage, touch } = play();
+  const button = (...place: [label: string, x: number, y: number, width: number, height: number]) => {
+    const made = box(...place);
+    made.addEventListener(EngineTouchEvent.TOUCH_TAP, () => {});
+    return made;
+  };
+  const ground = box('ground', 0, 0, 600, 200);
+  const beside = button('cell', 204, 50, 100, 100);
+  const row = stage.addChild(
+    holder('row', true, ground, button('upper', 100, 50, 100, 40), button('lower', 100, 100, 100, 40), beside),
+  );
+  row.addEventListener(EngineTouchEvent.TOUCH_TAP, () => {});
+  const cases: [x: number, y: number, string][] = [
+    [150, 43, 'upper'],
+    [150, 41, 'ground'],
+    [150, 93, 'upper'],
+    [150, 97, 'lower'],
+    [150, 147, 'lower'],
+    // Wide enough already, and so is the cell.
+    [97, 70, 'ground'],
+    [204, 70, 'cell'],
+    [250, 47, 'ground'],
+  ];
+  for (const [x, y, expected] of cases) expect(touch.findTarget(x, y).label, `${x},${y}`).toBe(expected);
+  stage.addChild(button('window', 0, 0, 600, 48));
+  expect(touch.findTarget(150, 47).label).toBe('window');
+});
+
 test('what has been searched in vain is found as soon as any of it reaches the point', () => {
   const { stage, touch } = play();
   const picture = box('picture', 0, 0, 10, 10);
