@@ -13,6 +13,8 @@ import { fields, isInSight } from './screen';
 
 /** Pixels; a line's box is a little larger than its ink. */
 const TOLERANCE = 4;
+/** Pixels of the stage that can still be read on a phone; a little less than 18, as cells are often scaled. */
+const LEAST_SIZE = 17;
 /** They have a ground of their own, and are meant to cover what lies beneath them. */
 const COVERS = [InlineTips, GetWayDrawer, DropUpSelector, ExtendBtnGroup, Picker, ChatMoreFunctionView];
 
@@ -22,6 +24,7 @@ interface Box {
   readonly top: number;
   readonly right: number;
   readonly bottom: number;
+  readonly size: number;
 }
 
 /** Each flaw under a key that holds its place, so that two looks tell what is at rest from what passes by. */
@@ -34,6 +37,7 @@ export function textFlaws(window: DisplayObject): Map<string, string> {
     const { field } = box;
     const overEdge = (box.left < -TOLERANCE || box.right > stageWidth + TOLERANCE) && !isMasked(field);
     if (overEdge || isCut(field)) note(box, `cut: ${quoted(field)}`);
+    if (box.size < LEAST_SIZE) note(box, `small: ${quoted(field)} with ${Math.round(box.size)} px`);
     for (const other of boxes.slice(i + 1)) {
       // The same words twice are a text and its shadow.
       if (other.field.text === field.text || !overlap(box, other)) continue;
@@ -51,7 +55,8 @@ function linesInSight(field: TextField): Box[] {
     const to = field.toGlobal({ x: x + width, y: y + height });
     const middle = { x: (from.x + to.x) / 2, y: (from.y + to.y) / 2 };
     if (!width || !isInSight(field, middle)) return [];
-    return { field, left: from.x, top: from.y, right: to.x, bottom: to.y };
+    const size = ((to.y - from.y) / height) * Math.min(...spans.map((span) => span.size));
+    return { field, left: from.x, top: from.y, right: to.x, bottom: to.y, size };
   });
 }
 

@@ -127,7 +127,7 @@ const plus = shape('jade', 'M40 4h20v36h36v20h-36v36h-20v-36h-36v-20h36z');
 const dart = (x: number) => shape('gold', `M${x} 18L${x + 42} 50L${x} 82L${x + 13} 50z`);
 
 const armyFlag: Draw = (g, w, h) => {
-  polygon(g, [2, 1], [w - 1, 1], [w - 1, 15], [2, 15]);
+  polygon(g, [2, 1], [w - 1, 1], [w - 1, 20], [2, 20]);
   rimmed(g, '#b8600c', INK, 1);
   line(g, INK, 2, [2, 0], [2, h]);
 };
@@ -156,7 +156,7 @@ export default {
       state_battle: onKnob(32, TONES.red, swords),
       radar_chart: [168, 215, chart],
       radar_battle: onKnob(22, TONES.red, swords),
-      radar_army: [18, 24, armyFlag],
+      radar_army: [20, 30, armyFlag],
       'world-img-22': [512, 20, trail],
       'world-zhuzha1': [50, 50, thing(helmet)],
       'world-zhuzha2': [50, 50, thing(all(put(helmet, 0, 0.75, 14, -12), put(helmet, 0, 0.8, -10, 10)))],

@@ -20,7 +20,7 @@ export class LivethingBuffItem extends Container {
     const { buffIcon, buffCount } = this;
     buffIcon.width = SIZE;
     buffIcon.height = SIZE;
-    buffCount.size = 16;
+    buffCount.size = 18;
     buffCount.textColor = 0xffffff;
     buffCount.stroke = 1.5;
     buffCount.position.set(10, 3);

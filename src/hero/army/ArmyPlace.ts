@@ -14,7 +14,7 @@ export abstract class ArmyPlace extends EmbattleItemBaseViewNew {
 
   constructor(private readonly troopsType: number) {
     super('skins.mapEmbattleItemViewNew');
-    this.gTroops = UIManager.createProgressBar(this.gProgressBar, this.gProgressBarBg, 2, 0, 2, 2, 15);
+    this.gTroops = UIManager.createProgressBar(this.gProgressBar, this.gProgressBarBg, 2, 0, 2, 2, 18);
     this.gTroops.visible = false;
   }
 

@@ -3,6 +3,8 @@ import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { HeroHeadStarView } from '../head/HeroHeadStarView';
 import { addHead, showHero } from './heads';
 
+const SCALE = 0.9;
+
 export class DragonArterySelectHeadItem extends BaseItemRenderer<number> {
   private gHead: HeroHeadStarView;
   private gImgSelect: Image;
@@ -13,7 +15,8 @@ export class DragonArterySelectHeadItem extends BaseItemRenderer<number> {
     this.touchEnabled = true;
     this.touchArea = true;
     this.gHead = addHead(this);
-    this.gHead.scale.set(0.9);
+    this.gHead.scale.set(SCALE);
+    this.gHead.shownAt = SCALE;
     this.gHead.y = 3;
     this.gImgSelect = this.addChild(new Image('dragonArtery_json.select_pic_png'));
     this.gImgSelect.x = 10;

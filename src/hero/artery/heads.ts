@@ -10,6 +10,7 @@ const TEXT_LEVEL = 57002;
 /** A head that only shows; its holder takes the touches. */
 export function addHead(holder: DisplayObject): HeroHeadStarView {
   const head = holder.addChild(new HeroHeadStarView());
+  head.shownAt = holder.scaleX;
   head.touchEnabled = false;
   head.touchChildren = false;
   return head;

@@ -30,6 +30,11 @@ const FIELD_ARMIES = 4;
 const SPECIAL_ARMIES_ABOVE = 100;
 const BAR_WIDTH = 119;
 const HEAD = 125;
+const LEAST_TEXT = 18;
+/** It has three characters below each other. */
+const MOST_ARMY_TEXT = 25;
+const LEVEL_WIDTH = 30;
+const NAME = { size: 20, middle: 156 };
 export const FRAME = 139;
 
 /** The square head of a hero in lists, tips and results: the player's own if he has him, else as he would come. */
@@ -42,6 +47,7 @@ export class HeroHeadBaseView extends BaseContainer {
   protected gImgLighting: Image;
   protected gQualityBg: Image;
   protected gLvArea: Container;
+  private gLvPlate: Image;
   protected gLvTxt: Label;
   protected gCampImg: Image;
   protected gNameTxt: Label;
@@ -57,6 +63,7 @@ export class HeroHeadBaseView extends BaseContainer {
   /** Only of a hero that the player owns. */
   protected gHeroVo: HeroVo | null;
   protected gIsShowLv: boolean;
+  private gIsSmall: boolean;
   private gIsActive: boolean;
   private gShowsArmy: boolean;
   protected gShowsProgress: boolean;
@@ -81,15 +88,15 @@ export class HeroHeadBaseView extends BaseContainer {
 
     this.gLvArea = this.addChild(new Container());
     this.gLvArea.position.set(25, 9);
-    addImage(this.gLvArea, [0, 0, 30, 78], 'hero_json.hero_headLvbg2_png');
+    this.gLvPlate = addImage(this.gLvArea, [0, 0, LEVEL_WIDTH, 78], 'hero_json.hero_headLvbg2_png');
     this.gLvTxt = addCaption(this.gLvArea, [-3, 31, 36, 40], 18);
     this.gCampImg = addImage(this, [22, 6, 36, 36]);
-    this.gNameTxt = addCaption(this, [25, 144, HEAD, 24], 20);
+    this.gNameTxt = addCaption(this, [25, 144, HEAD, 24], NAME.size);
 
     this.gArmyMark = this.addChild(
       new LateGroup((mark) => {
         addImage(mark, [2, 0, 30, 78], 'hero_json.hero_embattle_bg_png');
-        this.gTxtArmy = addCaption(mark, [6, 0, 22, 70], 18);
+        this.gTxtArmy = addCaption(mark, [2, 0, 30, 78], Math.min(this.gLvTxt.size, MOST_ARMY_TEXT));
       }),
     );
     this.gArmyMark.position.set(119, 9);
@@ -155,6 +162,20 @@ export class HeroHeadBaseView extends BaseContainer {
   set isLighting(value: boolean) {
     this.gImgLighting.visible = value;
     if (value) this.gImgLighting.loadByURL(LIGHTING);
+  }
+
+  /** How large a row shows it: its words stay readable in a small one, where the level is a bare number. */
+  set shownAt(scale: number) {
+    const { gNameTxt, gLvTxt, gLvPlate } = this;
+    const size = Math.round(LEAST_TEXT / scale);
+    this.gIsSmall = scale < 1;
+    gNameTxt.size = Math.max(NAME.size, size);
+    gNameTxt.height = gNameTxt.size + 4;
+    gNameTxt.y = NAME.middle - gNameTxt.height / 2;
+    gLvTxt.size = size;
+    // It may have three digits.
+    gLvPlate.width = Math.max(LEVEL_WIDTH, 1.6 * size);
+    gLvTxt.width = gLvPlate.width - 2 * gLvTxt.x;
   }
 
   updateView(): void {
@@ -235,6 +256,7 @@ export class HeroHeadBaseView extends BaseContainer {
   reset(): void {
     this.removeFromParent();
     this.forgetHero();
+    this.shownAt = 1;
     resetLooks(this);
     this.touchEnabled = true;
     this.pushCacheList();
@@ -275,8 +297,7 @@ export class HeroHeadBaseView extends BaseContainer {
     if (!hero || !this.gIsShowLv) return;
     const inArtery = DragonArteryManager.getInstance().isHeroInDragonArtery(hero.heroId);
     gLvTxt.textColor = inArtery ? ColorUtil.DRAGON_ATERTY_LV : ColorUtil.WHITE_NUM;
-    gLvTxt.size = hero.level > 99 ? 16 : 18;
-    gLvTxt.text = LanguageUtil.getLanguage(TEXT_LEVEL, hero.level);
+    gLvTxt.text = this.gIsSmall ? `${hero.level}` : LanguageUtil.getLanguage(TEXT_LEVEL, hero.level);
   }
 
   /** Also runs while the head is being built, so it calls nothing that heirs replace. */

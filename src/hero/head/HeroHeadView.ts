@@ -6,13 +6,11 @@ import { HeroHeadBaseView } from './HeroHeadBaseView';
 
 const SCALE = 0.64;
 
-/** Its name stays readable at this scale. */
 class SmallHead extends HeroHeadBaseView {
   protected override configUI(): void {
     super.configUI();
-    this.gNameTxt.size = 28;
-    this.gNameTxt.height = 32;
-    this.gNameTxt.y = 142;
+    this.scale.set(SCALE);
+    this.shownAt = SCALE;
     this.gHeroTypeIcon.visible = false;
   }
 }
@@ -32,7 +30,6 @@ export class HeroHeadView extends BaseItemRenderer<HeroVo> {
     this.height = 122;
     this.gImgChosen = this.addChild(new Image('equip_json.chosen_hero_png'));
     this.gHead = this.addChild(new SmallHead());
-    this.gHead.scale.set(SCALE);
     this.gHead.y = 6;
     this.gHead.isShowLv = true;
     this.gHead.isShowEmBattleId = false;

@@ -27,7 +27,7 @@ export class HeroMiniHeadItem extends BaseContainer {
 
   constructor() {
     super('skins.HeroMiniHeadViewSkin');
-    this.gTroops = UIManager.createProgressBar(this.gProgressBar, this.gProgressBarBg, 2, 0, 3, 3, 14);
+    this.gTroops = UIManager.createProgressBar(this.gProgressBar, this.gProgressBarBg, 2, 0, 3, 3, 18);
   }
 
   static getItem(): HeroMiniHeadItem {

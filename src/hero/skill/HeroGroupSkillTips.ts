@@ -43,6 +43,7 @@ export class HeroGroupSkillTips extends InlineTips {
       head.isShowEmBattleId = false;
       head.heroId = heroId;
       head.scale.set(HEAD_SCALE);
+      head.shownAt = HEAD_SCALE;
       head.x = Math.max(0, (gHeroScroller.width - pitch * length) / 2) + pitch * at;
       return head;
     });

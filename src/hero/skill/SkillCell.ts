@@ -29,7 +29,7 @@ export abstract class SkillCell extends BaseContainer {
     this.touchChildren = false;
     this.gIcon = addImage(this, [0, 0, SKILL_SIZE, SKILL_SIZE]);
     this.gLevelBg = addImage(this, [68, -4, 32, 32], 'hero_json.HeroUpgrade_skillGrade_png');
-    this.gLevelTxt = addCaption(this, [68, -4, 32, 32], 20);
+    this.gLevelTxt = addCaption(this, [68, -4, 32, 32], 24);
     this.gLevelTxt.text = '1';
   }
 

@@ -31,7 +31,7 @@ class TrialHeroItemView extends EmbattleItemBaseViewNew {
 
   protected override configUI(): void {
     super.configUI();
-    this.gHpProgress = UIManager.createProgressBar(this.gProgressBar, this.gProgressBg, 2, 0, 2, 2, 15);
+    this.gHpProgress = UIManager.createProgressBar(this.gProgressBar, this.gProgressBg, 2, 0, 2, 2, 18);
     this.updateTroops();
   }
 

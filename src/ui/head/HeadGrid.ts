@@ -51,15 +51,17 @@ export class HeadGrid extends BaseContainer {
     this.gLeader = this.addPicture({ left: 66, top: 20 });
     this.gLeader.load('skin_icon_json', 'skin_icon_118_png');
     this.gVipBg = this.addPicture({ horizontalCenter: 0, top: 0 });
+    this.gVipBg.height = 26;
     this.gVipBg.load('chat_json', 'chat_headTitleBg_png');
-    this.gVip = this.addLabel(18, 0xffffff);
-    this.gVip.anchors = { horizontalCenter: 0, top: 3 };
+    // Most rows show the head a little smaller.
+    this.gVip = this.addLabel(22, 0xffffff);
+    this.gVip.anchors = { horizontalCenter: 0, top: 1 };
     this.gLevelBg = this.addChild(new Image());
     this.gLevelBg.load('skin_bg_json', 'skin_bg_22_png');
     // The plate fades out to one side, and here that has to be the left one.
     this.gLevelBg.scaleX = -1;
     this.gLevelBg.position.set(46 + 49, 88);
-    this.gLevel = this.addLabel(22, 0xf0f0f1);
+    this.gLevel = this.addLabel(23, 0xf0f0f1);
     this.gLevel.position.set(46, 88);
     this.gLevel.width = 47;
     this.gLevel.textAlign = 'right';

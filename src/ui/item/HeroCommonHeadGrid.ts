@@ -11,6 +11,8 @@ import { paintName } from './paintName';
 const FRAME = 104;
 const TEXT = { level: 18, name: 20, least: 18 };
 const STARS = { y: 79, height: 18 };
+/** In a small head, where the plate and a row of stars would hide the mouth, they stand at its side. */
+const SIDE_STARS = { x: 84, bottom: 98, size: 15, pitch: 13 };
 /** How far the plate hangs over the frame, and the stars over the plate. */
 const OVERHANG = { plate: 1, stars: 5 };
 
@@ -129,13 +131,24 @@ export class HeroCommonHeadGrid extends BaseContainer {
     gGroupStar.y = gImgStarBg.y = gImgLvBg.y - STARS.height + OVERHANG.stars;
   }
 
+  private putStarsAside(): void {
+    const { x, bottom, size, pitch } = SIDE_STARS;
+    this.gGroupStar.layout = null;
+    this.gGroupStar.position.set(0);
+    this.gGroupStar.children.forEach((image, i) => {
+      Object.assign(image, { x, y: bottom - size - i * pitch, width: size, height: size });
+    });
+  }
+
   private showStars({ quality, star }: HeroInArmy): void {
     const { starNum, stage } = (quality && star && heroQuestions.starsOf(quality, star)) || { starNum: 0, stage: 0 };
-    this.gImgStarBg.visible = starNum > 0;
+    const isSmall = (this.shownScale ?? 1) < 1;
+    this.gImgStarBg.visible = starNum > 0 && !isSmall;
     this.gGroupStar.visible = starNum > 0;
     this.gGroupStar.children.forEach((image, i) => {
       image.visible = i < starNum;
       if (image.visible) (image as Image).source = UrlManager.getHeroSmallStarSource3(stage);
     });
+    if (isSmall) this.putStarsAside();
   }
 }

@@ -45,7 +45,7 @@ export class ComIconFunButton extends SimpleButton {
 
   private makeBar(): UIProgressBar {
     const background = new Image('skin_progressbar_json.bg_9_png');
-    const bar = UIManager.createProgressBar(new Image('skin_progressbar_json.bar_25_png'), background, 2, 0, 2, 2, 16);
+    const bar = UIManager.createProgressBar(new Image('skin_progressbar_json.bar_25_png'), background, 2, 0, 2, 2, 18);
     bar.anchors = { horizontalCenter: 0, bottom: -24 };
     return this.addChildInBtn(bar);
   }

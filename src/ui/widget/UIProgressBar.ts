@@ -2,6 +2,7 @@ import type { Image } from '#core/picture/Image';
 import { wishedSize } from '#engine/display/asDisplay';
 import type { Size } from '#engine/display/DisplayObject';
 import { ProgressBar } from '#engine/ui/ProgressBar';
+import { shortNumber } from '../item/countText';
 import { Label } from '../text/Label';
 import { takePlaceOf } from './takePlaceOf';
 
@@ -55,7 +56,11 @@ export class UIProgressBar extends ProgressBar {
   }
 
   protected override valueToLabel(value: number, maximum: number): string {
-    if (this.textKind === AMOUNTS) return super.valueToLabel(value, maximum);
+    if (this.textKind === AMOUNTS) {
+      const amounts = super.valueToLabel(value, maximum);
+      const width = (amounts.length * (this.caption?.size ?? 0)) / 2;
+      return width > this.width ? `${shortNumber(value)}/${shortNumber(maximum)}` : amounts;
+    }
     return `${maximum > 0 ? Math.floor((value / maximum) * 100) : 0}%`;
   }
 

@@ -32,7 +32,7 @@ const ROYAL_CAMP = 4;
 export class MapGridLabelView extends Container implements TileLabel {
   private gMapVo: MapVo | null = null;
   private readonly gNameBg = this.addChild(new Image());
-  private readonly gLvTxt = this.addChild(makeText(17));
+  private readonly gLvTxt = this.addChild(makeText(18));
   private gNameTxt: Label | null = null;
   private gCityFlag: Image | null = null;
   /** By their places in `MARKS`. */
@@ -150,7 +150,6 @@ export class MapGridLabelView extends Container implements TileLabel {
     const { gLvTxt } = this;
     gLvTxt.text = String(level);
     gLvTxt.textColor = colour;
-    gLvTxt.size = level > 99 ? 14 : 17;
     gLvTxt.x = x;
     gLvTxt.visible = true;
   }

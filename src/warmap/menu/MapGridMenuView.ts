@@ -81,8 +81,8 @@ export class MapGridMenuView extends BaseContainer implements TileMenu {
   constructor() {
     super('skins.mapGridMenuView');
     this.touchEnabled = this.touchArea = false;
-    this.cityBar = UIManager.createProgressBar(this.gImgCityBar, this.gImgCityBarBg, BAR_AMOUNTS, 1, 2, 2, 16);
-    this.troopBar = UIManager.createProgressBar(this.gImgTroopBar, this.gImgTroopBarBg, BAR_AMOUNTS, 1, 2, 2, 16);
+    this.cityBar = UIManager.createProgressBar(this.gImgCityBar, this.gImgCityBarBg, BAR_AMOUNTS, 1, 2, 2, 18);
+    this.troopBar = UIManager.createProgressBar(this.gImgTroopBar, this.gImgTroopBarBg, BAR_AMOUNTS, 1, 2, 2, 18);
     this.gGroupShare.addChild(this.share).showShareLab(false);
     this.onTap(this.gGroupCollect, this.toggleBookmark);
     const parts = this as unknown as Record<string, SimpleButton>;

@@ -50,7 +50,7 @@ function pictureAround(x: number, y: number, scale = 1): Image {
 }
 
 export function makeMapLabel(): Label {
-  return Object.assign(new Label(), { size: 14, textColor: 0xfcf8bc, strokeColor: 0x101801, stroke: 1.5 });
+  return Object.assign(new Label(), { size: 18, textColor: 0xfcf8bc, strokeColor: 0x101801, stroke: 1.5 });
 }
 
 /** All that a minimap lays over its picture. */

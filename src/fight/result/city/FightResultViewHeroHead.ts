@@ -12,6 +12,7 @@ const TEXT_FULL = 32626;
 const LEVEL_UP = 5021;
 const FULL = 10000;
 const BAR_WIDTH = 104;
+const SCALE = 0.8;
 const TURN_STEP = 150;
 /** The more levels there are to fill, the less time each has. */
 const FILL_TIMES = [
@@ -38,7 +39,8 @@ export class FightResultViewHeroHead extends BaseContainer {
   constructor() {
     super('skins.fightResultHeroHead');
     this.pivot.x = this.width / 2;
-    this.gHead.scale.set(0.8);
+    this.gHead.scale.set(SCALE);
+    this.gHead.shownAt = SCALE;
     Effect.preLoadEffect(LEVEL_UP);
   }
 

@@ -48,6 +48,7 @@ export class HeroSoulSelectItem extends BaseItemRenderer<MaterialPick> {
     this.gGroupHead.visible = hero !== null;
     if (hero) {
       this.gHead ??= this.gGroupHead.addChild(new NamelessHead());
+      this.gHead.shownAt = this.gGroupHead.scaleX;
       this.gHead.heroId = hero.heroId;
       this.gHead.isShowLv = true;
       this.gHead.isShowType = false;

@@ -21,7 +21,7 @@ export class BattleBossDetailsViewItem extends HeroStand {
 
   protected override configUI(): void {
     super.configUI();
-    this.gHpProgress = UIManager.createProgressBar(this.gProgressBar, this.gProgressBarBg, 2, 0, 2, 2, 15);
+    this.gHpProgress = UIManager.createProgressBar(this.gProgressBar, this.gProgressBarBg, 2, 0, 2, 2, 18);
   }
 
   setData(hero: EnemyHero | null | undefined): void {

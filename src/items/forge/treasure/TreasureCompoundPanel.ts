@@ -123,7 +123,7 @@ export class TreasureCompoundPanel extends PopPanel {
   private dressMaterial(cell: PropGrid, { tid, num }: ForgeMaterial): void {
     const item = cell.propVo;
     cell.showCost = true;
-    cell.setNameLabelSize(16);
+    cell.setNameLabelSize(18);
     cell.setCallBack(() => {
       if (item && PropConst.isTreasure(item)) TreasureTips.showTips(item, false);
       else this.appDispatcher(EventName.OPEN_TREASURE_COMPOUMD_MATERIAL_EXCHANGE_PANEL, { tid, num });
