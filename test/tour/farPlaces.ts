@@ -130,12 +130,12 @@ function isFree({ x, y }: Point): boolean {
   const { stage, touch } = Engine.getInstance();
   const { left, right, top, bottom } = HUD;
   const isInside = x > left && x < stage.stageWidth - right && y > top && y < stage.stageHeight - bottom;
-  return isInside && isInCamera(touch.findTarget(x, y));
+  return isInside && isOfScene(touch.findTarget(x, y));
 }
 
-/** The world map's pins take their own touches. */
-const isInCamera = (object: DisplayObject | null): boolean =>
-  object !== null && (isCamera(object) || isInCamera(object.parent));
+/** The world map and its pins take their touches themselves. */
+const isOfScene = (object: DisplayObject | null): boolean =>
+  object !== null && (isCamera(object) || object instanceof WarfareMap || isOfScene(object.parent));
 
 async function seekInScene(find: () => Point | null, finger: Finger): Promise<void> {
   const { stageWidth, stageHeight } = Engine.getInstance().stage;
@@ -147,7 +147,7 @@ async function seekInScene(find: () => Point | null, finger: Finger): Promise<vo
     const step = { x: within(middle.x - aside - at.x, DRAW), y: within(middle.y + aside - at.y, DRAW) };
     // Icons lie over the city here and there.
     const starts = GRIPS.map((grip) => ({ x: middle.x - step.x / 2, y: middle.y - step.y / 2 + 4 * grip }));
-    const from = starts.find(({ x, y }) => isCamera(Engine.getInstance().touch.findTarget(x, y)));
+    const from = starts.find(({ x, y }) => isOfScene(Engine.getInstance().touch.findTarget(x, y)));
     if (!from) return;
     await finger.draw(from, { x: from.x + step.x, y: from.y + step.y });
     at = find();
