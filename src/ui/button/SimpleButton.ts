@@ -23,10 +23,6 @@ const LABEL_SIZE = 22;
 /** Where a red dot sits, from the right edge. */
 const DOT_MARGIN = 28;
 
-const FINGERTIP = 56;
-/** How far beyond its picture a small button takes touches, on each side: its neighbours are often near. */
-const MOST_MARGIN = 10;
-
 /** The label sizes that belong to some pictures. */
 const LABEL_SIZES: Readonly<Record<string, number>> = {
   skin_button_4_png: 22,
@@ -51,10 +47,6 @@ const IDLE_PICTURES: Readonly<Record<string, string>> = {
   'skin_button_json.skin_button_17_png': IDLE_LARGE,
   'skin_button_json.skin_button_22_png': IDLE_LARGE,
 };
-
-function touched(size: number): number {
-  return size && Math.max(size, Math.min(FINGERTIP, size + 2 * MOST_MARGIN));
-}
 
 /**
  * A picture with a text on it that can be pressed. A disabled one still tells its taps, so that a view can say why.
@@ -243,17 +235,13 @@ export class SimpleButton extends Component {
   }
 
   override covers(x: number, y: number): boolean {
-    const { width, height, touchSize } = this;
-    return (
-      this.touchArea &&
-      Math.abs(x - width / 2) < (touchSize?.width ?? touched(width)) / 2 &&
-      Math.abs(y - height / 2) < (touchSize?.height ?? touched(height)) / 2
-    );
+    if (!this.touchSize) return super.covers(x, y);
+    const { width, height } = this.touchSize;
+    return Math.abs(x - this.width / 2) < width / 2 && Math.abs(y - this.height / 2) < height / 2;
   }
 
   override get coverage(): Box {
-    const width = this.touchSize?.width ?? touched(this.width);
-    const height = this.touchSize?.height ?? touched(this.height);
+    const { width, height } = this.touchSize ?? this;
     const [x, y] = [(this.width - width) / 2, (this.height - height) / 2];
     return { minX: x, minY: y, maxX: x + width, maxY: y + height };
   }

@@ -18,19 +18,3 @@ test('a button takes the size of a picture that comes after it was shown, and it
   expect([picture?.width, picture?.height]).toEqual([button.width, button.height]);
   expect(game.find(ThingTipIcon)?.x).toBe(button.width - 23);
 });
-
-test('a small button is as large as a fingertip, and none takes touches far beside it', () => {
-  const button = new SimpleButton();
-  const takes = (size: number, beside: number) => {
-    button.width = button.height = size;
-    return button.covers(size / 2, -beside) && button.covers(size + beside, size / 2);
-  };
-  expect([takes(44, 5), takes(44, 7), takes(20, 9), takes(20, 11), takes(60, 1), takes(0, 0)]).toEqual([
-    true,
-    false,
-    true,
-    false,
-    false,
-    false,
-  ]);
-});
