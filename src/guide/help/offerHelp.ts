@@ -4,8 +4,8 @@ import type { Container } from '#engine/display/Container';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { SimpleButton } from '#ui/button/SimpleButton';
 
-/** In the title band of a window that fills the screen, and of a dialog. */
-const PLACES = { window: { x: 14, y: 22 }, dialog: { x: 18, y: 2 } };
+/** On the cloud in the title band of a window that fills the screen, and of a dialog. */
+const PLACES = { window: { x: 30, y: 22 }, dialog: { x: 31, y: 2 } };
 
 /** Puts a question mark beside a window's title, which opens an article of the help centre. */
 export function offerHelp(on: Container, article: number, kind: keyof typeof PLACES = 'window'): SimpleButton {

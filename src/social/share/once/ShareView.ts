@@ -24,7 +24,8 @@ const WIDTH = 588;
 const TAB_TEXTS = [1000257, 1000258];
 const SHARE_TEXTS = [1000259, 1000260, 1000261] as const;
 const FOLLOW_TEXTS = [1000262, 1000263, 1000264] as const;
-const AWARDS_MIDDLE = 590;
+const AWARDS_WIDTH = 540;
+const PITCH = 128;
 
 const text = LanguageUtil.getLanguage;
 const rewards = () => ShareManager.getInstance();
@@ -53,7 +54,7 @@ class RewardPage extends PopTabView {
     super.active();
     const { gGroup } = this;
     const { awards, changed } = this.offer.reward();
-    gGroup.y = AWARDS_MIDDLE - (Math.ceil(awards.length / gGroup.perLine) * gGroup.pitchY) / 2;
+    gGroup.pitchX = Math.min(PITCH, AWARDS_WIDTH / awards.length);
     gGroup.show(awards);
     this.listen(GameDispatcher.getInstance(), changed, this.updateButton);
     this.updateButton();
@@ -104,7 +105,7 @@ class WeChatAttentionView extends RewardPage {
 export class ShareView extends PopTabPanel {
   constructor() {
     super('', Frame.DIALOG_NO_STRIP);
-    this.setSize(WIDTH, 854);
+    this.setSize(WIDTH, 734);
     this.setSubImgTitle(TITLE);
   }
 
