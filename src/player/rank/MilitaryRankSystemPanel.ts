@@ -184,7 +184,7 @@ export class MilitaryRankSystemPanel extends PopPanel {
     this.gGroupPromote.visible = isOwn && claimed >= TASKS;
     this.gGroupWork.visible = isOwn && claimed < TASKS;
     this.gGroupOther.visible = !isOwn;
-    if (!isOwn) this.showSalary();
+    if (!isOwn) this.gSalary.show(ranks.getMilitaryRankByLvl(this.gHats.rank)?.props ?? []);
     if (!this.gGroupWork.visible) return;
     this.gTxtProgress.text = `${claimed}/${TASKS}`;
     this.gProgress.setValue(claimed, TASKS);
@@ -192,13 +192,6 @@ export class MilitaryRankSystemPanel extends PopPanel {
       cell.visible = i < tasks.length;
       if (tasks[i]) cell.setData(tasks[i]);
     });
-  }
-
-  private showSalary(): void {
-    const { gSalary } = this;
-    const salary = MilitaryRankManager.getInstance().getMilitaryRankByLvl(this.gHats.rank)?.props ?? [];
-    gSalary.x = (this.gGroupOther.width - gSalary.cellWidth - gSalary.pitchX * (salary.length - 1)) / 2;
-    gSalary.show(salary);
   }
 
   private promote(): void {
