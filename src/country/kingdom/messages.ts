@@ -3,6 +3,7 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { RankedPlayerMsgVo } from '#social/chart/RankedPlayerMsgVo';
 
 export class StrongestKingdomPrivateGoalMsgVo extends BaseMsg {
   id = 0;
@@ -27,15 +28,7 @@ export class StrongestKingdomCampRankMsgVo extends BaseMsg {
   score = new Int64();
 }
 
-class StrongestKingdomRankMsgVo extends BaseMsg {
-  rank = new Int16();
-  playerId = new Int64();
-  playerName = '';
-  vip = new Int16();
-  level = new Int16();
-  camp = new Int16();
-  avatar = 0;
-  headFrame = new Int16();
+class StrongestKingdomRankMsgVo extends RankedPlayerMsgVo {
   score = new Int64();
 }
 

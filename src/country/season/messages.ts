@@ -3,6 +3,7 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { RankedPlayerMsgVo } from '#social/chart/RankedPlayerMsgVo';
 
 export const GoalKind = { PRIVATE: 1, CAMP: 2, WORLD: 3 } as const;
 export const GoalStatus = { OPEN: 1, REACHED: 2, TAKEN: 3 } as const;
@@ -27,16 +28,7 @@ export class MergeSeasonTaskInfoMsgVo extends BaseMsg {
   value = 0;
 }
 
-export class MergeSeasonRankMsgVo extends BaseMsg {
-  /** 0: not ranked. */
-  rank = new Int16();
-  playerId = new Int64();
-  playerName = '';
-  vip = new Int16();
-  level = new Int16();
-  camp = new Int16();
-  avatar = 0;
-  headFrame = new Int16();
+export class MergeSeasonRankMsgVo extends RankedPlayerMsgVo {
   score = new Int64();
 }
 

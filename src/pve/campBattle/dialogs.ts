@@ -4,6 +4,7 @@ import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { amountsOf } from '#items/prop/amounts';
+import { entryOf } from '#social/chart/RankedPlayerMsgVo';
 import { RankRow } from '#social/chart/RankRow';
 import { STAGE_AWARD_CODES } from '../stage/awardRows';
 import { type Ranking, RankWindow } from '../stage/RankWindow';
@@ -24,17 +25,7 @@ export class CampBattleRankPanel extends RankWindow {
 
   protected ranking(): Ranking {
     const { rankList, myRank, totalPassCount } = CampBattleManager.getInstance();
-    const entries = rankList?.map((row) => ({
-      place: row.rank.value,
-      name: row.playerName,
-      value: `${row.floor.value}`,
-      playerId: row.playerId.toString(),
-      headId: row.avatar,
-      headFrameId: row.headFrame.value,
-      vipLevel: row.vip.value,
-      level: row.level.value,
-      camp: row.camp.value,
-    }));
+    const entries = rankList?.map((row) => entryOf(row, `${row.floor.value}`));
     return [
       entries ?? null,
       {

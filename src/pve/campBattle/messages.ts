@@ -2,19 +2,11 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
-import { Int64 } from '#core/wire/Int64';
 import { Prop64BaseMsgVo } from '#items/prop/messages';
+import { RankedPlayerMsgVo } from '#social/chart/RankedPlayerMsgVo';
 import { ThousandFloorsTowerDeployMonsterMsgVo } from '../stage/messages';
 
-export class CampBattleRankMsgVo extends BaseMsg {
-  rank = new Int16();
-  playerId = new Int64();
-  playerName = '';
-  vip = new Int16();
-  level = new Int16();
-  camp = new Int16();
-  avatar = 0;
-  headFrame = new Int16();
+export class CampBattleRankMsgVo extends RankedPlayerMsgVo {
   floor = new Int16();
 }
 

@@ -8,6 +8,7 @@ import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { AttConst } from '#hero/att/AttConst';
 import { amountsOf } from '#items/prop/amounts';
+import { entryOf } from '#social/chart/RankedPlayerMsgVo';
 import { RankRow } from '#social/chart/RankRow';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropLike, PropRow } from '#ui/item/PropRow';
@@ -42,17 +43,9 @@ export class HeroRiskRankPanel extends RankWindow {
 
   protected ranking(): Ranking {
     const { rankList, data } = manager();
-    const entries = rankList?.map((row) => ({
-      place: row.rank.value,
-      name: row.playerName,
-      value: getLanguage(TEXT_PROGRESS, row.floor.value, row.subFloor.value),
-      playerId: row.playerId.toString(),
-      headId: row.avatar,
-      headFrameId: row.headFrame.value,
-      vipLevel: row.vip.value,
-      level: row.level.value,
-      camp: row.camp.value,
-    }));
+    const entries = rankList?.map((row) =>
+      entryOf(row, getLanguage(TEXT_PROGRESS, row.floor.value, row.subFloor.value)),
+    );
     const ownValue = getLanguage(TEXT_PROGRESS, data?.id ?? 0, manager().getSubFloor());
     return [entries ?? null, { heading: getLanguage(TEXT_FLOORS), ownValue, hint: entries && getLanguage(TEXT_EMPTY) }];
   }

@@ -2,9 +2,9 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
-import { Int64 } from '#core/wire/Int64';
 import { AttMsgVo } from '#hero/att/messages';
 import { Prop64BaseMsgVo, PropBaseMsgVo } from '#items/prop/messages';
+import { RankedPlayerMsgVo } from '#social/chart/RankedPlayerMsgVo';
 
 export class HeroRiskHeroMsgVo extends BaseMsg {
   heroId = 0;
@@ -57,15 +57,7 @@ export class HeroRiskGridMsgVo extends BaseMsg {
   shopInfo = [new HeroRiskGridShopMsgVo()];
 }
 
-export class HeroRiskRankMsgVo extends BaseMsg {
-  rank = new Int16();
-  playerId = new Int64();
-  playerName = '';
-  vip = new Int16();
-  level = new Int16();
-  camp = new Int16();
-  avatar = 0;
-  headFrame = new Int16();
+export class HeroRiskRankMsgVo extends RankedPlayerMsgVo {
   floor = new Int16();
   subFloor = new Int16();
 }
