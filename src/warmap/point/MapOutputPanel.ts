@@ -1,23 +1,18 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
-import type { LumEvent } from '#core/bus/LumEvent';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { Timer } from '#core/time/Timer';
 import type { Group } from '#engine/layout/Group';
 import { escapeMarkup } from '#engine/text/markup';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
-import { Frame } from '#ui/window/Frame';
-import { PopPanel } from '#ui/window/PopPanel';
 import { WarfareMapManager } from '../store/WarfareMapManager';
-import type { MapCheckVo } from '../tile/MapCheckVo';
 import { MapConst } from '../tile/MapConst';
 import type { MapAwardStrip } from './MapAwardStrip';
 import type { MapDefendersView } from './MapDefendersView';
+import { TileWindow } from './TileWindow';
 import { showLifetime, showScenery } from './tileLines';
 
 const TEXT_COLLECTOR = 7407002;
@@ -25,13 +20,12 @@ const TEXT_SPEED = 32312;
 const TEXT_NONE = 1000558;
 const TEXT_LOAD = 1000512;
 const TEXT_RULES = 32314;
-const TICKS_A_SECOND = 2;
 const [WIDTH, HEIGHT] = [588, 859];
 
 const lineOf = (text: number, value: string) => LanguageUtil.getLanguage(text, HtmlUtil.color(value, '#ffffff'));
 
 /** A wood, farm or quarry: what is left there, and who gathers it. */
-export class MapOutputPanel extends PopPanel {
+export class MapOutputPanel extends TileWindow {
   gPicture: Image;
   gTxtName: Label;
   gTxtLevel: Label;
@@ -47,39 +41,16 @@ export class MapOutputPanel extends PopPanel {
   gDefenders: MapDefendersView;
   gTxtLoad: Label;
   gTxtLifetime: Label;
-  private detail: MapCheckVo;
 
   constructor() {
-    super('skins.mapOutputPanel', Frame.DIALOG_RISING);
-    this.setSubImgTitle(51);
+    super('skins.mapOutputPanel');
   }
 
   protected override configUI(): void {
     this.onTap(this.gBtnRules, () => this.appDispatcher(EventName.TIPS_SHOW_RULES_PANEL, { id: TEXT_RULES }));
   }
 
-  protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.MAP_CHECK_VO_UPDATE, this.updateCheckVo);
-  }
-
-  override deActive(): void {
-    super.deActive();
-    Timer.remove(this, this.onSecond);
-  }
-
-  showPanel(detail: MapCheckVo): void {
-    this.detail = detail;
-    this.open();
-    this.updateView();
-  }
-
-  private updateCheckVo({ data }: LumEvent<MapCheckVo>): void {
-    if (data.posKey !== this.detail.posKey) return;
-    this.detail = data;
-    this.updateView();
-  }
-
-  private updateView(): void {
+  protected updateView(): void {
     const { detail } = this;
     const store = WarfareMapManager.getInstance();
     const tile = store.getMapVo(detail.posX, detail.posY);
@@ -112,11 +83,10 @@ export class MapOutputPanel extends PopPanel {
     this.gTxtSpeed.htmlText = lineOf(TEXT_SPEED, speed);
     this.gCollected.visible = isRunning && isMine;
     this.gTxtCollected.text = `${detail.getCollectionNumber()}`;
-    if (this.gCollected.visible) Timer.add(TICKS_A_SECOND, 0, this, this.onSecond);
-    else Timer.remove(this, this.onSecond);
+    this.isTicking = this.gCollected.visible;
   }
 
-  private onSecond(): void {
+  protected onSecond(): void {
     if (this.detail.leftTime > 0) {
       this.gTxtCollected.text = `${this.detail.getCollectionNumber()}`;
       this.getCheckVo();

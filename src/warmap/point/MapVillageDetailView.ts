@@ -6,28 +6,24 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { Timer } from '#core/time/Timer';
 import type { Group } from '#engine/layout/Group';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
-import { Frame } from '#ui/window/Frame';
-import { PopPanel } from '#ui/window/PopPanel';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import { NOBODY } from '../tile/MapBaseVo';
-import type { MapCheckVo } from '../tile/MapCheckVo';
 import type { MapAwardStrip } from './MapAwardStrip';
 import type { MapDefendersView } from './MapDefendersView';
 import { percentOf, Rates, talentOf } from './rates';
+import { TileWindow } from './TileWindow';
 import { showLifetime, showScenery } from './tileLines';
 
 const TEXT_BONUS = 62100;
 const WIDTH = 588;
 const HEIGHT = 916;
-const TICKS_A_SECOND = 2;
 
 /** A village: its tributes, and the army that holds it. */
-export class MapVillageDetailView extends PopPanel {
+export class MapVillageDetailView extends TileWindow {
   gPicture: Image;
   gTxtName: Label;
   gTxtLevel: Label;
@@ -44,38 +40,18 @@ export class MapVillageDetailView extends PopPanel {
   gDefenders: MapDefendersView;
   gTitleArea: Group;
   gTxtLifetime: Label;
-  private detail: MapCheckVo;
 
   constructor() {
-    super('skins.mapVillageDetailViewSkin', Frame.DIALOG_RISING);
-    this.setSubImgTitle(51);
+    super('skins.mapVillageDetailViewSkin');
     this.onTap(this.gTitleArea, () => this.appDispatcher(EventName.OPEN_MAP_DEFENDING_TEAM_PANEL, this.detail));
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.MAP_CHECK_VO_UPDATE, this.updateCheckVo);
-    this.listen(bus, EventName.TALENT_ATTR_BY_TYPE, this.onTalentAttrByTypeHandler);
+    super.registerGlobalEventHandler();
+    this.listen(GameDispatcher.getInstance(), EventName.TALENT_ATTR_BY_TYPE, this.onTalentAttrByTypeHandler);
   }
 
-  override deActive(): void {
-    super.deActive();
-    Timer.remove(this, this.onSecond);
-  }
-
-  showPanel(detail: MapCheckVo): void {
-    this.detail = detail;
-    this.open();
-    this.updateView();
-  }
-
-  private updateCheckVo({ data }: LumEvent<MapCheckVo>): void {
-    if (data.posKey !== this.detail.posKey) return;
-    this.detail = data;
-    this.updateView();
-  }
-
-  private updateView(): void {
+  protected updateView(): void {
     const { detail } = this;
     const { tributeLeftCount: left, outputAwards } = detail;
     showScenery(this, detail);
@@ -101,11 +77,9 @@ export class MapVillageDetailView extends PopPanel {
     this.gNext.visible = tributeTime > 0;
     this.gTxtNextTip.visible = !this.gNext.visible;
     this.gBarNext.maximum = tributeTotalTime;
-    if (isRunning) {
-      this.showTimeLeft();
-      Timer.add(TICKS_A_SECOND, 0, this, this.onSecond);
-    } else {
-      Timer.remove(this, this.onSecond);
+    this.isTicking = isRunning;
+    if (isRunning) this.showTimeLeft();
+    else {
       this.gTxtNext.text = TimeUtil.getTimeStrBySeconds5(tributeTotalTime - tributeTime);
       this.gBarNext.value = tributeTotalTime - tributeTime;
     }
@@ -118,9 +92,9 @@ export class MapVillageDetailView extends PopPanel {
     return left;
   }
 
-  private onSecond(): void {
+  protected onSecond(): void {
     if (this.showTimeLeft() > 0) return;
-    Timer.remove(this, this.onSecond);
+    this.isTicking = false;
     this.gDefenders.clearHeads();
     this.gFirstAwards.show([]);
     this.gTributes.show([]);
