@@ -34,6 +34,21 @@ const CITY_AMOUNTS: readonly number[] = [
 
 const written = (value: number, percent: boolean) => (percent ? `${value / 100}%` : `${value}`);
 
+type LineLook = [
+  nameColor?: string,
+  nameSize?: number,
+  valueColor?: string,
+  valueSize?: number,
+  separator?: string,
+  sign?: string,
+];
+
+function lineOf(name: string, { type, value }: Attribute, ...look: LineLook): string {
+  const [nameColor = '#9d8b71', nameSize = 27, valueColor = '#EFEFF1', valueSize = 27, separator = '：', sign] = look;
+  const caption = HtmlUtil.sizeColor(name + separator, nameColor, nameSize);
+  return caption + AttConst.getAttValue(type, value, valueColor, valueSize, sign);
+}
+
 /** Names, writes and orders attributes. */
 export class AttConst {
   static readonly ATT_SORT_LIST: readonly number[] = [
@@ -65,33 +80,13 @@ export class AttConst {
   }
 
   /** A line of a tip, as markup. */
-  static getAttNameAndValue(
-    type: number,
-    value: number,
-    nameColor = '#9d8b71',
-    nameSize = 27,
-    valueColor = '#EFEFF1',
-    valueSize = 27,
-    separator = '：',
-    sign = '+',
-  ): string {
-    const name = HtmlUtil.sizeColor(AttConst.getAttTipsName(type) + separator, nameColor, nameSize);
-    return name + AttConst.getAttValue(type, value, valueColor, valueSize, sign);
+  static getAttNameAndValue(type: number, value: number, ...look: LineLook): string {
+    return lineOf(AttConst.getAttTipsName(type), { type, value }, ...look);
   }
 
   /** The same with the name that lists have. */
-  static getAttNameAndValue2(
-    type: number,
-    value: number,
-    nameColor = '#9d8b71',
-    nameSize = 27,
-    valueColor = '#EFEFF1',
-    valueSize = 27,
-    separator = '：',
-    sign = '+',
-  ): string {
-    const name = HtmlUtil.sizeColor(AttConst.getAttName(type) + separator, nameColor, nameSize);
-    return name + AttConst.getAttValue(type, value, valueColor, valueSize, sign);
+  static getAttNameAndValue2(type: number, value: number, ...look: LineLook): string {
+    return lineOf(AttConst.getAttName(type), { type, value }, ...look);
   }
 
   /** The value as markup; without a colour it has that of its label. */
