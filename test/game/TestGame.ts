@@ -18,7 +18,7 @@ import { answered, fetchContent } from './network';
 const SUNDAY_BEFORE_DAWN = new Date('2026-12-27T04:00:00+08:00');
 
 /** What can be touched: a text that is on the screen, an object, or a point of the stage. */
-type Touchable = string | DisplayObject | { x: number; y: number };
+export type Touchable = string | DisplayObject | { x: number; y: number };
 
 /** A field leaves its text to the page while somebody types. */
 function isDrawn(object: DisplayObject): boolean {
@@ -101,6 +101,14 @@ export class TestGame {
     const { x, y } = await this.pointOf(what);
     if (this.lastTap.isOvertaken(x, y)) await this.run(DOUBLE_TAP.time);
     await this.touch(x, y);
+  }
+
+  /** Taps one place after the other, with so much time for what each of them opens. */
+  async tapAll(places: readonly Touchable[], pause: number): Promise<void> {
+    for (const place of places) {
+      await this.tap(place);
+      await this.run(pause);
+    }
   }
 
   /** Taps twice as fast as a finger can, at what lies there first. */

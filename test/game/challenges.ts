@@ -1,13 +1,9 @@
 import { ResultPanel } from '#fight/result/show/ResultPanel';
+import type { Touchable } from '#test/game/TestGame';
 import type { TestGame } from './TestGame';
 
 /** Taps one after the other, and leaves each the time to open its window. */
-export async function tapAll(game: TestGame, ...places: Parameters<TestGame['tap']>[0][]): Promise<void> {
-  for (const place of places) {
-    await game.tap(place);
-    await game.run(600);
-  }
-}
+export const tapAll = (game: TestGame, ...places: Touchable[]) => game.tapAll(places, 600);
 
 /** Waits for the fight's end and confirms it; the answer is what its result view said. */
 export async function seeFightOut(game: TestGame): Promise<string[]> {

@@ -10,7 +10,7 @@ import { barracksOf, barracksRecord, campAt, setTroops, tellCamp } from '#sandbo
 import { Heroes } from '#sandbox/game/hero/Heroes';
 import { changePlayer } from '#sandbox/game/player';
 import { enterWorld } from '#test/game/startClient';
-import type { TestGame } from '#test/game/TestGame';
+import type { TestGame, Touchable } from '#test/game/TestGame';
 import type { CampAddSpeedItemNew } from './CampAddSpeedItemNew';
 import { CampAddSpeedViewNew } from './CampAddSpeedViewNew';
 import type { CampHeroItem } from './CampHeroItem';
@@ -34,12 +34,7 @@ async function openBarracks(): Promise<TestGame> {
   return game;
 }
 
-async function tapAll(game: TestGame, ...targets: Parameters<TestGame['tap']>[0][]): Promise<void> {
-  for (const target of targets) {
-    await game.tap(target);
-    await game.run(400);
-  }
-}
+const tapAll = (game: TestGame, ...targets: Touchable[]) => game.tapAll(targets, 400);
 
 test('a second queue is unlocked; its order waits, is paid back when cancelled, and else runs in its turn', async () => {
   const game = await openBarracks();

@@ -12,6 +12,7 @@ import { Jobs } from '#sandbox/game/queue/jobs';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
+import type { Touchable } from '#test/game/TestGame';
 import type { LumScroller } from '#ui/list/LumScroller';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { OfficalCallBackView } from '../call/OfficalCallBackView';
@@ -33,12 +34,7 @@ async function enter(...commands: string[]) {
   await game.run(300);
   for (const command of commands) game.server.gm(command);
   await game.run(300);
-  const tap = async (...places: Parameters<typeof game.tap>[0][]) => {
-    for (const place of places) {
-      await game.tap(place);
-      await game.run(400);
-    }
-  };
+  const tap = (...places: Touchable[]) => game.tapAll(places, 400);
   const open = async () => {
     PopPanelManager.closeAll();
     send(EventName.OPEN_COUNTRY_VIEW);

@@ -11,7 +11,7 @@ import { countDeeds, reportDeed } from '#sandbox/game/deeds';
 import { Mailbox } from '#sandbox/game/mail/sendMail';
 import type { Spot } from '#sandbox/game/warmap/Tile';
 import { enterWorld } from '#test/game/startClient';
-import type { TestGame } from '#test/game/TestGame';
+import type { TestGame, Touchable } from '#test/game/TestGame';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { MapEmbattlePanel } from '#warmap/army/MapEmbattlePanel';
@@ -55,12 +55,7 @@ async function begin(...commands: string[]): Promise<TestGame> {
   return game;
 }
 
-async function tap(game: TestGame, ...places: Parameters<TestGame['tap']>[0][]) {
-  for (const place of places) {
-    await game.tap(place);
-    await game.run(500);
-  }
-}
+const tap = (game: TestGame, ...places: Touchable[]) => game.tapAll(places, 500);
 
 async function openWar(game: TestGame, pos: Spot) {
   PopPanelManager.closeAll();

@@ -5,7 +5,7 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import { MoneyId } from '#core/money/MoneyId';
 import { refuse } from '#sandbox/game/refusal';
 import { enterWorld } from '#test/game/startClient';
-import type { TestGame } from '#test/game/TestGame';
+import type { Touchable } from '#test/game/TestGame';
 import { SuccessEffect } from '#ui/effect/SuccessEffect';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { HeroManager } from '../own/HeroManager';
@@ -24,12 +24,7 @@ const heroOf = (id: number) => HeroManager.getInstance().getOneHeroInfoMsg(id) a
 
 async function openArtery() {
   const game = await enterWorld({ start: 'late' });
-  const tap = async (...places: Parameters<TestGame['tap']>[0][]) => {
-    for (const place of places) {
-      await game.tap(place);
-      await game.run(1200);
-    }
-  };
+  const tap = (...places: Touchable[]) => game.tapAll(places, 1200);
   GameDispatcher.send(EventName.BOTTOM_ICON_CLICK, SystemIconID.DRAGON_ARTERY);
   await game.run(500);
   return { game, tap, panel: game.find(DragonArteryPanel) as DragonArteryPanel };

@@ -6,7 +6,7 @@ import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { addItems, takeItems } from '#sandbox/game/bag/items';
 import { enterWorld } from '#test/game/startClient';
-import type { TestGame } from '#test/game/TestGame';
+import type { Touchable } from '#test/game/TestGame';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import type { HeroComposeGrid } from './cells';
 import { HeroComposeTabView } from './HeroComposeTabView';
@@ -22,12 +22,7 @@ async function open(tab: number) {
   const game = await enterWorld({ start: 'late' });
   GameDispatcher.send(EventName.OPEN_HERO_SOUL_PANEL, tab);
   await game.run(500);
-  const tap = async (...places: Parameters<TestGame['tap']>[0][]) => {
-    for (const place of places) {
-      await game.tap(place);
-      await game.run(600);
-    }
-  };
+  const tap = (...places: Touchable[]) => game.tapAll(places, 600);
   return { game, tap };
 }
 

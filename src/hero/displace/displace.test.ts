@@ -7,6 +7,7 @@ import { MoneyUtil } from '#core/money/MoneyUtil';
 import { BagManager } from '#items/bag/BagManager';
 import { ownHero, removeHero, tellHero } from '#sandbox/game/hero/owning';
 import { enterWorld } from '#test/game/startClient';
+import type { Touchable } from '#test/game/TestGame';
 import { PickType } from '../config/materials';
 import { HeroManager } from '../own/HeroManager';
 import { objectionTo } from '../star/material/MaterialSlot';
@@ -23,12 +24,7 @@ async function openPage() {
   const game = await enterWorld({ start: 'late' });
   GameDispatcher.send(EventName.OPEN_HERO_UPGRADE_QUALITY_PANEL, { tabIndex: 2 });
   await game.run(500);
-  const tap = async (...places: Parameters<typeof game.tap>[0][]) => {
-    for (const place of places) {
-      await game.tap(place);
-      await game.run(400);
-    }
-  };
+  const tap = (...places: Touchable[]) => game.tapAll(places, 400);
   const pickForGuanYu = async () => {
     // From this star on he stands for two copies.
     tellHero(game.server, Object.assign(ownHero(game.server, GUAN_YU), { star: 30 }));

@@ -3,7 +3,7 @@ import { GOLDEN_SOUL, LUCKY_PEARL } from '#content/features/dragonSoul/souls';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HeroManager } from '#hero/own/HeroManager';
-import { enterWorld } from '#test/game/startClient';
+import { playLate } from '#test/game/playLate';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { BagManager } from '../bag/BagManager';
 import { DragonSoulComposeTabView } from './DragonSoulComposeTabView';
@@ -20,22 +20,8 @@ const bag = () => BagManager.getInstance();
 const manager = () => DragonSoulManager.getInstance();
 const worn = (heroId: number) => HeroManager.getInstance().getHeroDragonSoul(heroId, 1);
 
-async function play(...commands: string[]) {
-  const game = await enterWorld({ start: 'late', gm: true });
-  for (const command of commands) game.server.gm(command);
-  await game.run();
-  const tap = async (...places: Parameters<typeof game.tap>[0][]) => {
-    for (const place of places) {
-      await game.run(400);
-      await game.tap(place);
-    }
-    await game.run(400);
-  };
-  return { game, tap };
-}
-
 test("a hero changes his soul for another hero's, and takes it off", async () => {
-  const { game, tap } = await play('wear soul 2003 125001', 'wear soul 2010 125006');
+  const { game, tap } = await playLate('wear soul 2003 125001', 'wear soul 2010 125006');
   const hero = HeroManager.getInstance().getOneHeroInfoMsg(2003)!;
   const [before, blues] = [hero.fight, bag().getPropCountByTid(BLUE)];
   GameDispatcher.send(EventName.OPEN_DRAGON_SOUL_WEAR_PANEL, { pos: 1, heroId: 2003, propVo: worn(2003) });
@@ -49,7 +35,7 @@ test("a hero changes his soul for another hero's, and takes it off", async () =>
 });
 
 test('souls of one colour are composed, and failures fill the box', async () => {
-  const { game, tap } = await play();
+  const { game, tap } = await playLate();
   GameDispatcher.send(EventName.OPEN_EQUIP_COMPOSE_PANEL, 1);
   const page = game.find(DragonSoulComposeTabView)!;
   await tap(page.gGroupPlaces.children[0]);
@@ -70,7 +56,7 @@ test('souls of one colour are composed, and failures fill the box', async () => 
 });
 
 test('three quenches turn a worn golden soul into the highest, and close the window', async () => {
-  const { game, tap } = await play('wear soul 2003');
+  const { game, tap } = await playLate('wear soul 2003');
   GameDispatcher.send(EventName.OPEN_DRAGON_SOUL_QUENCH_PANEL, worn(2003)!);
   await tap('淬炼', '淬炼');
   expect([worn(2003)?.quenchLv, worn(2003)?.dragonSoulAttrList.length]).toEqual([2, 4]);
@@ -80,7 +66,7 @@ test('three quenches turn a worn golden soul into the highest, and close the win
 });
 
 test('the tenth rebuild brings a rare skill, and luck cannot be changed before it', async () => {
-  const { game, tap } = await play();
+  const { game, tap } = await playLate();
   const soul = bag().getPropByTid(RED)!;
   const left = bag().getPropCountByTid(LUCKY_PEARL) - 9;
   GameDispatcher.send(EventName.OPEN_DRAGON_SOUL_REBUILD_PANEL, soul);
@@ -96,7 +82,7 @@ test.each([
   [EventName.OPEN_DRAGON_SOUL_REBUILD_PANEL, '重铸', C_DRAGON_SOUL_REBUILD],
   [EventName.OPEN_DRAGON_SOUL_QUENCH_PANEL, '淬炼', C_DRAGON_SOUL_QUENCH],
 ] as const)('a double tap pays once: %s', async (open, button, Command) => {
-  const { game, tap } = await play();
+  const { game, tap } = await playLate();
   game.server.instead<InstanceType<typeof Command>>(Command, () => {});
   GameDispatcher.send(open, bag().getPropByTid(GOLDEN_SOUL)!);
   await tap(button, button);

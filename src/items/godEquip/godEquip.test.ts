@@ -7,7 +7,7 @@ import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { HeroManager } from '#hero/own/HeroManager';
 import { ownHero, removeHero } from '#sandbox/game/hero/owning';
-import { enterWorld } from '#test/game/startClient';
+import { playLate } from '#test/game/playLate';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { BagManager } from '../bag/BagManager';
 import type { PropVo } from '../prop/PropVo';
@@ -20,22 +20,8 @@ const bag = () => BagManager.getInstance();
 const hero = (id: number) => HeroManager.getInstance().getOneHeroInfoMsg(id)!;
 const valuesOf = (piece: PropVo) => piece.godEquipRandAttrList.map(({ attrData }) => [attrData.type, attrData.value]);
 
-async function play(...commands: string[]) {
-  const game = await enterWorld({ start: 'late', gm: true });
-  for (const command of commands) game.server.gm(command);
-  await game.run();
-  const tap = async (...places: Parameters<typeof game.tap>[0][]) => {
-    for (const place of places) {
-      await game.run(400);
-      await game.tap(place);
-    }
-    await game.run(400);
-  };
-  return { game, tap };
-}
-
 test('a hero completes a suit with a piece of another hero, and both bonuses count', async () => {
-  const { game, tap } = await play('wear suit 2010 1 5');
+  const { game, tap } = await playLate('wear suit 2010 1 5');
   const before = hero(2003).fight;
   GameDispatcher.send(EventName.OPEN_GOD_EQUIP_WEAR_PANEL, { type: 1, heroId: 2003 });
   const panel = game.find(GodEquipWearPanel)!;
@@ -59,7 +45,7 @@ test('a hero completes a suit with a piece of another hero, and both bonuses cou
 });
 
 test('a rebuild keeps the locked row wherever its attribute stands, and the offer waits until it is saved', async () => {
-  const { game, tap } = await play('wear suit 2003 1 5');
+  const { game, tap } = await playLate('wear suit 2003 1 5');
   const piece = hero(2003).getGodEquipProp(1)!;
   const [first, second] = valuesOf(piece);
   const gold = MoneyUtil.getMoneyCountByTid(MoneyId.GOLD_COIN);
@@ -80,7 +66,7 @@ test('a rebuild keeps the locked row wherever its attribute stands, and the offe
 });
 
 test('three steps make a piece of six stars, which leaves its suit', async () => {
-  const { game, tap } = await play('wear suit 2003 1 5');
+  const { game, tap } = await playLate('wear suit 2003 1 5');
   const piece = hero(2003).getGodEquipProp(2)!;
   const left = bag().getPropCountByTid(ESSENCE) - 120;
   GameDispatcher.send(EventName.OPEN_GOD_EQUIP_UPGRADE_STAR_PANEL, piece);
@@ -96,7 +82,7 @@ test.each([
   [EventName.OPEN_GOD_EQUIP_REBUILD_PANEL, '重铸', C_GOD_EQUIP_REBUILD],
   [EventName.OPEN_GOD_EQUIP_UPGRADE_STAR_PANEL, '升星', C_GOD_EQUIP_UPGRADE_STAR],
 ] as const)('a double tap pays once: %s', async (open, button, Command) => {
-  const { game, tap } = await play();
+  const { game, tap } = await playLate();
   game.server.instead<InstanceType<typeof Command>>(Command, () => {});
   GameDispatcher.send(open, bag().getPropByTid(pieceId(1, 1, 5))!);
   await tap(button, button);
@@ -104,7 +90,7 @@ test.each([
 });
 
 test('pieces are sold by star and quality, and the shop sells rolled ones by suit', async () => {
-  const { game, tap } = await play();
+  const { game, tap } = await playLate();
   const coins = MoneyUtil.getMoneyCountByTid(MoneyId.GOD_EQUIP_COIN);
   GameDispatcher.send(EventName.OPEN_GOD_EQUIP_ONE_KEY_SELL_PANEL);
   await tap('1星');

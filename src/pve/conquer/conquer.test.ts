@@ -6,6 +6,7 @@ import { FightManager } from '#fight/data/FightManager';
 import { backgroundOf } from '#fight/data/fightModes';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { enterWorld } from '#test/game/startClient';
+import type { Touchable } from '#test/game/TestGame';
 import { ConquerBattlePanel } from './ConquerBattlePanel';
 import { ConquerMainPanelView } from './ConquerMainPanelView';
 import { ConquerManager } from './ConquerManager';
@@ -20,12 +21,7 @@ async function begin(passed: number) {
   game.server.gm(`pass conquer ${passed}`);
   GameDispatcher.send(EventName.OPEN_BATTLE_ALL_DIMENSIONS_PANEL);
   await game.run(1000);
-  const tap = async (...targets: Parameters<typeof game.tap>[0][]) => {
-    for (const target of targets) {
-      await game.tap(target);
-      await game.run(600);
-    }
-  };
+  const tap = (...places: Touchable[]) => game.tapAll(places, 600);
   const confirmVictory = async () => {
     for (let waited = 0; waited < 120 && !game.find(ConquerSuccessView)?.gBtnSure.visible; waited++)
       await game.run(1000);

@@ -5,6 +5,7 @@ import { tutorial } from '#guide/tutorial/tutorial';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { answer } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
+import type { Touchable } from '#test/game/TestGame';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { EXPEDITION_TOKEN } from '../campaign/data/constants';
 import { ExpeditionManager } from './ExpeditionManager';
@@ -18,12 +19,7 @@ const offer = (id: number) => manager().expeditionVoArray.find((vo) => vo.id ===
 async function begin() {
   const game = await enterWorld({ gm: true });
   game.server.gm('add gold 1000');
-  const tap = async (...targets: Parameters<typeof game.tap>[0][]) => {
-    for (const target of targets) {
-      await game.tap(target);
-      await game.run(500);
-    }
-  };
+  const tap = (...places: Touchable[]) => game.tapAll(places, 500);
   const showList = async () => {
     PopPanelManager.closeAll();
     GameDispatcher.send(EventName.OPEN_EXPEDITION_PANEL);

@@ -7,6 +7,7 @@ import { Road } from '#sandbox/game/godHeroRoad/godHeroRoad.answers';
 import { Heroes } from '#sandbox/game/hero/Heroes';
 import { tellTeams } from '#sandbox/game/hero/owning';
 import { enterWorld } from '#test/game/startClient';
+import type { Touchable } from '#test/game/TestGame';
 import { GodHeroRoadMainPanel } from './GodHeroRoadMainPanel';
 import { GodHeroRoadManager } from './GodHeroRoadManager';
 import { C_GOD_HERO_ROAD_VIEW } from './messages';
@@ -19,12 +20,7 @@ async function onRoad(passed: number) {
   await game.run(300);
   GameDispatcher.send(EventName.OPEN_GOD_HERO_ROAD_MAIN_PANEL);
   await game.run(600);
-  const tap = async (...places: Parameters<typeof game.tap>[0][]) => {
-    for (const place of places) {
-      await game.tap(place);
-      await game.run(800);
-    }
-  };
+  const tap = (...places: Touchable[]) => game.tapAll(places, 800);
   const shown = (text: string) => game.until(() => game.texts().includes(text), text);
   return { game, tap, shown, panel: () => game.find(GodHeroRoadMainPanel)! };
 }

@@ -5,6 +5,7 @@ import { BagManager } from '#items/bag/BagManager';
 import { Adventurer } from '#sandbox/game/heroRisk/Adventure';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { enterWorld } from '#test/game/startClient';
+import type { Touchable } from '#test/game/TestGame';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { GridStatus, HeroRiskGridType, RiskItem } from './constants';
 import { HeroRiskAccAwardPanel } from './dialogs';
@@ -24,12 +25,7 @@ async function explore(...commands: string[]) {
   await game.run(300);
   GameDispatcher.send(EventName.OPEN_HERO_RISK_PANEL);
   await game.run(600);
-  const tap = async (...places: Parameters<typeof game.tap>[0][]) => {
-    for (const place of places) {
-      await game.tap(place);
-      await game.run(800);
-    }
-  };
+  const tap = (...places: Touchable[]) => game.tapAll(places, 800);
   const board = () => game.find(HeroRiskPanel)!;
   const dismiss = async () => {
     GetRewardTipsPanel.getInstance().close();

@@ -11,6 +11,7 @@ import { changePlayer } from '#sandbox/game/player';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
+import type { Touchable } from '#test/game/TestGame';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { hegemony } from '../hegemony/HegemonyManager';
 import { ArenaCoinBuyView } from '../shared/ArenaCoinBuyView';
@@ -31,12 +32,7 @@ async function enterArena(start: 'middle' | 'late', score?: number) {
   if (score) Object.assign(game.server.state(Arena), { score, opponentIds: [] });
   GameDispatcher.send(EventName.OPEN_ARENA_PANEL);
   await game.run(800);
-  const tap = async (...targets: Parameters<typeof game.tap>[0][]) => {
-    for (const target of targets) {
-      await game.tap(target);
-      await game.run(600);
-    }
-  };
+  const tap = (...places: Touchable[]) => game.tapAll(places, 600);
   const watch = async () => {
     for (let i = 0; i < 40 && !game.texts().includes('跳过'); i++) await game.run(300);
     await tap('跳过');

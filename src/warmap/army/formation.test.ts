@@ -18,7 +18,7 @@ import { changePlayer } from '#sandbox/game/player';
 import { armyOf } from '#sandbox/game/warmapArmy/Armies';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
-import type { TestGame } from '#test/game/TestGame';
+import type { TestGame, Touchable } from '#test/game/TestGame';
 import { CityWarManager, CityWarParam } from '../cityWar/CityWarManager';
 import { MapVo } from '../tile/MapVo';
 import { MapBattleTeamItemType, WALL_ARMY } from './armyRules';
@@ -45,12 +45,7 @@ async function open(game: TestGame, target?: Partial<MapVo>, choice?: { embattle
   await game.run(400);
 }
 
-async function tap(game: TestGame, ...places: Parameters<TestGame['tap']>[0][]) {
-  for (const place of places) {
-    await game.tap(place);
-    await game.run(500);
-  }
-}
+const tap = (game: TestGame, ...places: Touchable[]) => game.tapAll(places, 500);
 
 async function wound(game: TestGame, heroId: number, lost: number, stock: number) {
   const { server } = game;

@@ -14,7 +14,7 @@ import { rivalOf } from '#sandbox/game/rivals';
 import { homeOf, tileAt } from '#sandbox/game/warmap/tiles';
 import { armyOf } from '#sandbox/game/warmapArmy/Armies';
 import { enterWorld } from '#test/game/startClient';
-import type { TestGame } from '#test/game/TestGame';
+import type { TestGame, Touchable } from '#test/game/TestGame';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { MapEmbattlePanel } from '../army/MapEmbattlePanel';
 import { WarfareMapView } from '../scene/WarfareMapView';
@@ -32,12 +32,7 @@ const ALLY = { x: 124, y: 163 };
 const wars = () => CityWarManager.getInstance();
 const screen = (game: TestGame) => game.texts().join('|');
 
-async function tap(game: TestGame, ...places: Parameters<TestGame['tap']>[0][]) {
-  for (const place of places) {
-    await game.tap(place);
-    await game.run(500);
-  }
-}
+const tap = (game: TestGame, ...places: Touchable[]) => game.tapAll(places, 500);
 
 async function skip(game: TestGame, seconds: number) {
   game.server.skip(seconds);

@@ -8,7 +8,7 @@ import { Refused, refuse } from '#sandbox/game/refusal';
 import { WorldGoals } from '#sandbox/game/warmapGoal/goal.answers';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
-import type { TestGame } from '#test/game/TestGame';
+import type { TestGame, Touchable } from '#test/game/TestGame';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { FightWorldGoalResultWinView } from './FightWorldGoalResultWinView';
 import { C_WORLD_GOAL_AWARD, C_WORLD_GOAL_BATTLE_RESULT, M_WORLD_GOAL_BATTLE_RESULT } from './messages';
@@ -21,12 +21,7 @@ const goals = () => WorldGoalManager.getInstance();
 
 afterEach(() => vi.restoreAllMocks());
 
-async function tap(game: TestGame, ...places: Parameters<TestGame['tap']>[0][]) {
-  for (const place of places) {
-    await game.tap(place);
-    await game.run(600);
-  }
-}
+const tap = (game: TestGame, ...places: Touchable[]) => game.tapAll(places, 600);
 
 async function enterMap(goal: number) {
   const game = await enterWorld({ start: 'late', gm: true });

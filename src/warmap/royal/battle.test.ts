@@ -6,7 +6,7 @@ import { RoleManager } from '#player/role/RoleManager';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { Royal } from '#sandbox/game/royal/Royal';
 import { enterWorld } from '#test/game/startClient';
-import type { TestGame } from '#test/game/TestGame';
+import type { TestGame, Touchable } from '#test/game/TestGame';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { C_CAPITAL_TREASURY_BUY, C_ROYAL_DAY_AWARD, M_ROYAL_NEXT_BATTLE_TIME } from './messages';
@@ -23,12 +23,7 @@ const [OWN_PASS, ROYAL_CITY] = [
 
 afterEach(() => vi.restoreAllMocks());
 
-async function tap(game: TestGame, ...places: Parameters<TestGame['tap']>[0][]) {
-  for (const place of places) {
-    await game.tap(place);
-    await game.run(500);
-  }
-}
+const tap = (game: TestGame, ...places: Touchable[]) => game.tapAll(places, 500);
 
 test('an army takes the own pass, the score moves, its award is claimed, and the end names a king', async () => {
   const game = await enterWorld({ start: 'late', gm: true });

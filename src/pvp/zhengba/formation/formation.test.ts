@@ -18,7 +18,7 @@ import { armyOf } from '#sandbox/game/warmapArmy/Armies';
 import { CONTEST_CITIES, mapOf } from '#sandbox/game/zhengba/ContestMap';
 import { march, sendHome } from '#sandbox/game/zhengba/marching';
 import { enterWorld } from '#test/game/startClient';
-import type { TestGame } from '#test/game/TestGame';
+import type { TestGame, Touchable } from '#test/game/TestGame';
 import * as wire from '../data/messages';
 import { ZhengbaManager } from '../data/ZhengbaManager';
 import { ZhengbaEmbattleDistributeSoldierView } from './armyViews';
@@ -48,12 +48,7 @@ async function openArmy(embattleId: number): Promise<TestGame> {
   return game;
 }
 
-async function tap(game: TestGame, ...places: Parameters<TestGame['tap']>[0][]) {
-  for (const place of places) {
-    await game.tap(place);
-    await game.run(500);
-  }
-}
+const tap = (game: TestGame, ...places: Touchable[]) => game.tapAll(places, 500);
 
 async function wound(game: TestGame, lost: number, stock: number) {
   const { server } = game;
