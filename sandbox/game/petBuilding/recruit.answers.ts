@@ -1,7 +1,8 @@
 import { RECRUIT_STAGES, WHOLE } from '#content/features/pet/kinds';
 import { rowsOf } from '#content/tables';
 import { MoneyId } from '#core/money/MoneyId';
-import type { PetGardenCfgVo, PetRecruitRow } from '#hero/petBuilding/configs';
+import type { OddsRow } from '#hero/party/odds';
+import type { PetGardenCfgVo } from '#hero/petBuilding/configs';
 import {
   C_PET_RECRUIT,
   C_PET_RECRUIT_CHOOSE_ITEM,
@@ -26,7 +27,7 @@ declare module '../deeds' {
 }
 
 const GARDEN = rowsOf<PetGardenCfgVo>('petGarden')[1]!;
-const REWARDS = Object.values(rowsOf<PetRecruitRow & { count: number }>('petRecruit')).flatMap((row) => row ?? []);
+const REWARDS = Object.values(rowsOf<OddsRow & { count: number }>('petRecruit')).flatMap((row) => row ?? []);
 
 class Recruiting {
   wishItemId = GARDEN.wishItemIdList[0];
@@ -57,7 +58,7 @@ export default function recruit(game: Game): void {
   /** What a wish gains is taken from the last reward, the commonest. */
   const draw = () => {
     let left = game.chance.next() * WHOLE;
-    const isDrawn = ({ tid, rate, wish_rate }: PetRecruitRow) => {
+    const isDrawn = ({ tid, rate, wish_rate }: OddsRow) => {
       left -= tid === state().wishItemId ? wish_rate : rate;
       return left < 0;
     };

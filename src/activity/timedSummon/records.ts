@@ -1,4 +1,4 @@
-import { oddsText } from '#hero/party/odds';
+import { type OddsRow, OddsVo } from '#hero/party/odds';
 import type { SoulFromHeroVo } from '#hero/party/records';
 import type { PropBaseMsgVo } from '#items/prop/messages';
 import type { PropVo } from '#items/prop/PropVo';
@@ -9,41 +9,21 @@ import type {
   LimitedTimeSummonWisdomItemSocketVo,
 } from './messages';
 
-/** Rates are in millionths; a row has a hero or an item. */
-export interface SummonRateRow {
+/** A row has a hero or an item. */
+export interface SummonRateRow extends OddsRow {
   readonly pool: number;
   readonly hero: number;
-  readonly tid: number;
-  readonly rate: number;
-  readonly wish_rate: number;
 }
 
-export class LimitedTimeSummonRateVo {
+export class LimitedTimeSummonRateVo extends OddsVo {
   readonly poolId: number;
   /** 0 for an item. */
   readonly heroId: number;
-  readonly tid: number;
-  readonly rate: number;
-  /** While its hero is the favourite. */
-  readonly wishRate: number;
 
-  constructor(
-    readonly id: number,
-    row: SummonRateRow,
-  ) {
+  constructor(id: number, row: SummonRateRow) {
+    super(id, row);
     this.poolId = row.pool;
     this.heroId = row.hero;
-    this.tid = row.tid;
-    this.rate = row.rate;
-    this.wishRate = row.wish_rate;
-  }
-
-  get percentStr(): string {
-    return oddsText(this.rate);
-  }
-
-  get wishPercentStr(): string {
-    return oddsText(this.wishRate);
   }
 }
 

@@ -1,2 +1,33 @@
 /** Of millionths; rounded up, so that nothing that can be won shows as 0%. */
 export const oddsText = (rate: number): string => `${Math.ceil(rate / 10) / 1000}%`;
+
+/** Rates are in millionths. */
+export interface OddsRow {
+  readonly tid: number;
+  readonly rate: number;
+  readonly wish_rate: number;
+}
+
+/** How likely an item is, also while it is the one that the player wishes for. */
+export class OddsVo {
+  readonly tid: number;
+  readonly rate: number;
+  readonly wishRate: number;
+
+  constructor(
+    readonly id: number,
+    row: OddsRow,
+  ) {
+    this.tid = row.tid;
+    this.rate = row.rate;
+    this.wishRate = row.wish_rate;
+  }
+
+  get percentStr(): string {
+    return oddsText(this.rate);
+  }
+
+  get wishPercentStr(): string {
+    return oddsText(this.wishRate);
+  }
+}

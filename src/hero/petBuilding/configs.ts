@@ -2,7 +2,7 @@ import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import type { Cost } from '#ui/cost/price';
 import type { AttVo } from '../att/AttVo';
 import { type AttCell, attsOf } from '../att/atts';
-import { oddsText } from '../party/odds';
+import { OddsVo } from '../party/odds';
 
 /** What the base has at a level or a step, and what leaving it takes. */
 export interface PetBaseRow {
@@ -82,35 +82,7 @@ export class PetGardenCfgVo {
   getWayList: readonly number[] = [];
 }
 
-/** Rates are in millionths. */
-export interface PetRecruitRow {
-  readonly tid: number;
-  readonly rate: number;
-  readonly wish_rate: number;
-}
-
-export class PetRecruitPreviewVo {
-  readonly tid: number;
-  readonly rate: number;
-  readonly wishRate: number;
-
-  constructor(
-    readonly id: number,
-    row: PetRecruitRow,
-  ) {
-    this.tid = row.tid;
-    this.rate = row.rate;
-    this.wishRate = row.wish_rate;
-  }
-
-  get percentStr(): string {
-    return oddsText(this.rate);
-  }
-
-  get wishPercentStr(): string {
-    return oddsText(this.wishRate);
-  }
-}
+export class PetRecruitPreviewVo extends OddsVo {}
 
 export class PetHatchNestCfgVo {
   condition2 = '';

@@ -6,9 +6,10 @@ import { HandlerType } from '#core/const/HandlerType';
 import { registerTag } from '#engine/theme/tags';
 import { registerJump } from '#guide/functionOpen/jumps';
 import { registerWindow } from '#ui/window/windows';
+import type { OddsRow } from '../party/odds';
 import { PetBaseManager } from './base/PetBaseManager';
 import { PetBaseStepViewPanel } from './base/PetBaseStepViewPanel';
-import type { PetBaseLevelRow, PetBaseStepRow, PetRecruitRow } from './configs';
+import type { PetBaseLevelRow, PetBaseStepRow } from './configs';
 import { PetHatchComposePanel } from './hatch/PetHatchComposePanel';
 import { PetHatchManager } from './hatch/PetHatchManager';
 import { PetHatchSelectEggPanel } from './hatch/PetHatchSelectEggPanel';
@@ -54,9 +55,7 @@ registerTable('petBaseLevel', (rows: Record<string, PetBaseLevelRow>) =>
   PetBaseManager.getInstance().parseLevels(rows),
 );
 registerTable('petBaseStep', (rows: Record<string, PetBaseStepRow>) => PetBaseManager.getInstance().parseSteps(rows));
-registerTable('petRecruit', (rows: Record<string, PetRecruitRow>) =>
-  PetRecruitManager.getInstance().parsePreview(rows),
-);
+registerTable('petRecruit', (rows: Record<string, OddsRow>) => PetRecruitManager.getInstance().parsePreview(rows));
 registerRows('petGarden', () => PetRecruitManager.getInstance().garden);
 registerRows('petNest', () => PetHatchManager.getInstance().nests);
 registerRows('petEgg', () => PetHatchManager.getInstance().eggs);

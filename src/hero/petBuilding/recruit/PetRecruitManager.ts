@@ -3,7 +3,8 @@ import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
 import { BagManager } from '#items/bag/BagManager';
 import type { Cost } from '#ui/cost/price';
-import { PetGardenCfgVo, PetRecruitPreviewVo, type PetRecruitRow } from '../configs';
+import type { OddsRow } from '../../party/odds';
+import { PetGardenCfgVo, PetRecruitPreviewVo } from '../configs';
 import {
   type M_PET_RECRUIT,
   type M_PET_RECRUIT_INFO,
@@ -54,7 +55,7 @@ export class PetRecruitManager extends Manager {
     return this.stageVoList.some(({ status }) => status === RecruitStageStatus.CLAIMABLE);
   }
 
-  parsePreview(rows: Readonly<Record<string, PetRecruitRow>>): void {
+  parsePreview(rows: Readonly<Record<string, OddsRow>>): void {
     this.previewVoList.length = 0;
     for (const [id, row] of Object.entries(rows)) this.previewVoList.push(new PetRecruitPreviewVo(Number(id), row));
   }
