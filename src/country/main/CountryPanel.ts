@@ -60,7 +60,6 @@ export class CountryPanel extends PopPanel {
   }
 
   protected override configUI(): void {
-    for (const small of [this.gBtnUpNobility, this.gBtnChangeCountry, this.gBtnRename]) small.setTouchAreaSize(100, 56);
     const doors: [SimpleButton, () => void][] = [
       [this.gBtn_Official, () => this.appDispatcher(EventName.OPEN_OFFICAL_PANEL)],
       [this.gBtn_Honour, () => this.appDispatcher(EventName.OPEN_HONOUR_PANEL)],

@@ -37,7 +37,6 @@ export class NoticeBoard extends BaseContainer {
 
   protected override configUI(): void {
     this.gInput = fillWithInput(this.gInputPlace, 23, MOST_CHARS, 'many');
-    this.gBtnNotice.setTouchAreaSize(100, 56);
     this.onTap(this.gBtnNotice, () => (this.gEditing.visible ? this.save() : this.edit()));
   }
 

@@ -44,7 +44,6 @@ export class BattleBossDetailsView extends PopPanel {
 
   protected override configUI(): void {
     this.gBgImage.loadByURL(UrlManager.getHeroEmbattleBg());
-    this.gBtnRecord.setTouchAreaSize(100, 56);
     this.onTap(this.gBtnRecord, () => this.ask('recordBtnFun'));
     this.onTap(this.gBtnSweep, () => this.ask('sweepBtnFun'));
     this.onTap(this.gBtnAttack, () => this.ask('attBtnFun') && this.close());
