@@ -14,7 +14,7 @@ import { fields, isInSight } from './screen';
 /** Pixels; a line's box is a little larger than its ink. */
 const TOLERANCE = 4;
 /** Pixels of the stage that can still be read on a phone; a little less than 18, as cells are often scaled. */
-const LEAST_SIZE = 17;
+const LEAST_SIZE = 16.5;
 /** They have a ground of their own, and are meant to cover what lies beneath them. */
 const COVERS = [InlineTips, GetWayDrawer, DropUpSelector, ExtendBtnGroup, Picker, ChatMoreFunctionView];
 

@@ -2,6 +2,7 @@ import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_LEVEL } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
 import { BaseContainer } from '../base/BaseContainer';
 import type { Label } from '../text/Label';
@@ -10,11 +11,10 @@ import { paintName } from './paintName';
 
 const FRAME = 104;
 const TEXT = { level: 18, name: 20, least: 18 };
-const STARS = { y: 79, height: 18 };
-/** In a small head, where the plate and a row of stars would hide the mouth, they stand at its side. */
-const SIDE_STARS = { x: 84, bottom: 98, size: 15, pitch: 13 };
-/** How far the plate hangs over the frame, and the stars over the plate. */
-const OVERHANG = { plate: 1, stars: 5 };
+/** They stand at the frame's side: in a row above the plate they would hide the mouth. */
+const STARS = { pitch: 13, bottom: 97 };
+/** How far the plate hangs over the frame. */
+const OVERHANG = 1;
 
 /** A hero as he stands in an army: his own record, or what is known of another player's. */
 interface HeroInArmy {
@@ -35,7 +35,7 @@ export class HeroCommonHeadGrid extends BaseContainer {
   gTxtName: Label;
   gTxtLv: Label;
   gImgLvBg: Image;
-  gImgStarBg: Image;
+  gStarBg: DisplayObject;
   gGroupStar: Group;
   private gData?: HeroInArmy | null;
   private hidesName?: boolean;
@@ -115,40 +115,28 @@ export class HeroCommonHeadGrid extends BaseContainer {
     return Math.max(size, Math.ceil(TEXT.least / (this.shownScale ?? 1)));
   }
 
-  /** On a plate at the frame's lower edge, with the stars above it: so the face stays free. */
+  /** On a plate at the frame's lower edge: so the face stays free. */
   private showLevel(level: number): void {
-    const { gTxtLv, gImgLvBg, gImgStarBg, gGroupStar } = this;
+    const { gTxtLv, gImgLvBg } = this;
     gTxtLv.visible = level > 0;
     gImgLvBg.visible = level > 0;
-    gGroupStar.y = gImgStarBg.y = STARS.y;
     if (!level) return;
     gTxtLv.size = this.readable(TEXT.level);
     gTxtLv.text = LanguageUtil.getLanguage(TEXT_LEVEL, level);
     gImgLvBg.width = gTxtLv.textWidth + 12;
     gImgLvBg.height = gTxtLv.size + 2;
-    gImgLvBg.position.set((FRAME - gImgLvBg.width) / 2, FRAME - gImgLvBg.height + OVERHANG.plate);
+    gImgLvBg.position.set((FRAME - gImgLvBg.width) / 2, FRAME - gImgLvBg.height + OVERHANG);
     gTxtLv.position.set((FRAME - gTxtLv.textWidth) / 2, gImgLvBg.y + (gImgLvBg.height - gTxtLv.textHeight) / 2 - 1);
-    gGroupStar.y = gImgStarBg.y = gImgLvBg.y - STARS.height + OVERHANG.stars;
-  }
-
-  private putStarsAside(): void {
-    const { x, bottom, size, pitch } = SIDE_STARS;
-    this.gGroupStar.layout = null;
-    this.gGroupStar.position.set(0);
-    this.gGroupStar.children.forEach((image, i) => {
-      Object.assign(image, { x, y: bottom - size - i * pitch, width: size, height: size });
-    });
   }
 
   private showStars({ quality, star }: HeroInArmy): void {
     const { starNum, stage } = (quality && star && heroQuestions.starsOf(quality, star)) || { starNum: 0, stage: 0 };
-    const isSmall = (this.shownScale ?? 1) < 1;
-    this.gImgStarBg.visible = starNum > 0 && !isSmall;
-    this.gGroupStar.visible = starNum > 0;
+    this.gGroupStar.visible = this.gStarBg.visible = starNum > 0;
+    this.gStarBg.height = starNum * STARS.pitch + 4;
+    this.gStarBg.y = STARS.bottom - this.gStarBg.height;
     this.gGroupStar.children.forEach((image, i) => {
       image.visible = i < starNum;
       if (image.visible) (image as Image).source = UrlManager.getHeroSmallStarSource3(stage);
     });
-    if (isSmall) this.putStarsAside();
   }
 }

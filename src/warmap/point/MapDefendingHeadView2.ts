@@ -60,7 +60,7 @@ export class MapDefendingHeadView2 extends BaseContainer {
     this.gTxtLevel.text = level + LanguageUtil.getLanguage(TEXT_LEVEL_UNIT);
     this.gTxtName.text = hero.name;
     paintName(this.gTxtName, quality);
-    this.gBar ??= UIManager.createProgressBar(this.gFilling, this.gGroove, AMOUNTS, 0, 3, 3, 18);
+    this.gBar ??= UIManager.createProgressBar(this.gFilling, this.gGroove, AMOUNTS, 0, 3, 3, 22);
     this.gBar.setValue(troops, capacity);
   }
 

@@ -38,7 +38,7 @@ export class HeroTalentIcon extends BaseContainer {
     this.gLock = addImage(this, [27, 23, 30, 38], 'skin_icon_json.skin_icon_88_png');
     this.gSelect = addImage(this, [-14, -14], 'hero_json.hero_talent_select_png');
     addImage(this, [-6, -6], 'hero_json.hero_talent_skill_level_bg_png');
-    this.gLevelTxt = addCaption(this, [-6, -6, 30, 30], 20);
+    this.gLevelTxt = addCaption(this, [-6, -6, 30, 30], 24);
     this.clearMarks();
   }
 
