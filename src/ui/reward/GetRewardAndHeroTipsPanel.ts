@@ -23,9 +23,9 @@ export class GetRewardAndHeroTipsPanel extends RewardBand {
 
   private showAll(heroes: readonly HeroSimpleVo[], items: readonly PropLike[]): void {
     this.dropHeads();
-    const { pitchX, pitchY } = this.gItems;
+    const { pitchX, pitchY, cellWidth } = this.gItems;
     const perLine = RewardBand.perLine(heroes.length);
-    const left = (this.width - perLine * pitchX) / 2;
+    const left = (this.width - (perLine - 1) * pitchX - cellWidth) / 2;
     this.heads = heroes.map((hero, i) => {
       const head = this.gGroup.addChild(GetHeroHeadItem.getItem());
       head.data = hero;

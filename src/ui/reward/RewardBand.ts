@@ -43,7 +43,7 @@ export abstract class RewardBand extends RewardPanel {
     const lines = Math.ceil(items.length / MOST_IN_LINE);
     gItems.perLine = RewardBand.perLine(items.length);
     gItems.show(items);
-    gItems.position.set((WIDTH - gItems.perLine * gItems.pitchX) / 2, linesAbove * gItems.pitchY);
+    gItems.position.set((WIDTH - gItems.width) / 2, linesAbove * gItems.pitchY);
     gScroll.height = Math.min(linesAbove + lines, MOST_LINES) * gItems.pitchY;
     gImgBg.height = gScroll.height + 60;
     gTxtHint.y = gImgBg.y + gImgBg.height + 24;
