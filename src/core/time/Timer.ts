@@ -13,6 +13,8 @@ interface TimerVo extends Entry {
 
 /** Less than any delay, more than a frame is early or late. */
 const UNEVEN = 100;
+/** The rest of a tick's calls come in the next frames: each writes texts, and all at once would hold up that picture. */
+const CALLS_A_FRAME = 6;
 
 /** The clock of countdowns, retries and heartbeats: all of them wait for one tick, and count their delays in ticks. */
 export class Timer {
@@ -23,6 +25,8 @@ export class Timer {
   private readonly clock = Clock.getInstance();
   private ahead = 0;
   private resumed = false;
+  /** What the last tick still has to call, and how often. */
+  private readonly waiting: { readonly entry: TimerVo; readonly calls: number }[] = [];
 
   constructor() {
     this.clock.setInterval(this.tick, this, Timer.DELAY);
@@ -67,15 +71,28 @@ export class Timer {
   }
 
   private tick(): void {
+    // Where the app goes on in the background, there may be no frame between two ticks.
+    this.callWaiting(this.waiting.length);
     const { now } = this;
     for (const entry of this.entries.all) {
-      if (entry.removed || now < entry.due) continue;
+      if (now < entry.due) continue;
       const missed = Math.max(1, Math.floor((now - entry.due) / entry.period));
       entry.due += missed * entry.period;
-      let calls = this.resumed ? 1 : missed;
-      while (calls-- > 0 && this.entries.call(entry));
+      this.waiting.push({ entry, calls: this.resumed ? 1 : missed });
     }
     this.resumed = false;
+    this.callSome();
+  }
+
+  private callSome(): void {
+    this.callWaiting(CALLS_A_FRAME);
+    if (this.waiting.length) this.clock.setTimeout(this.callSome, this, 0);
+  }
+
+  private callWaiting(count: number): void {
+    for (let { entry, calls } of this.waiting.splice(0, count)) {
+      while (calls-- > 0 && !entry.removed && this.entries.call(entry));
+    }
   }
 
   /**

@@ -254,10 +254,12 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
   }
 
   private refresh(): void {
+    const before = this.made;
     this.made = null;
     this.redraw();
     if (this.pictures.size) this.placePictures();
-    this.childSizeChanged();
+    // Countdowns change every second, but hardly ever in size, and all that holds them would be arranged again.
+    if (!before || before.width !== this.layout.width || before.height !== this.layout.height) this.childSizeChanged();
   }
 
   private makePictures(): void {
