@@ -9,7 +9,7 @@ import { TEAM_SIZE } from './messages';
 import { faceOf, type TeamPKMemberVo, type TeamPKTeamInfoVo } from './records';
 
 const PITCH = 82;
-const SCALE = 0.76;
+const SCALE = 0.8;
 /** A head has its VIP band above it. */
 const FREE_TOP = 8;
 
