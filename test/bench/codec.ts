@@ -6,6 +6,7 @@ import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
 import { WireBytes } from '#core/wire/WireBytes';
 import { encode, make } from '#sandbox/game/records';
+import { timeRuns } from '#test/game/phonePace';
 
 class TileVo extends BaseMsg {
   posX = new Int16();
@@ -58,7 +59,7 @@ export const limits = {
   'encoding a command of ten fields': 0.01,
 };
 
-export function measure(): Record<keyof typeof limits, number> {
+export async function measure(): Promise<Record<keyof typeof limits, number>> {
   const tile = {
     userId: '123456789012345',
     userName: '赵子龙12',
@@ -71,19 +72,9 @@ export function measure(): Record<keyof typeof limits, number> {
   const bytes = body.toBytes();
   const out = new WireBytes();
   return {
-    'decoding 400 map tiles of 25 fields': timeOf(20, () => new M_TILES().parseData(new WireBytes(bytes))),
-    'encoding a command of ten fields': timeOf(5000, () =>
+    'decoding 400 map tiles of 25 fields': await timeRuns(20, () => new M_TILES().parseData(new WireBytes(bytes))),
+    'encoding a command of ten fields': await timeRuns(5000, () =>
       frame(1, (body) => new C_TEN_FIELDS().decodeData(body), out),
     ),
   };
-}
-
-/** The usual time of one run, from samples that are long enough for the browser to slow them down evenly. */
-function timeOf(runs: number, run: () => void): number {
-  const samples = Array.from({ length: 21 }, () => {
-    const start = performance.now();
-    for (let i = 0; i < runs; i++) run();
-    return (performance.now() - start) / runs;
-  });
-  return samples.sort((a, b) => a - b)[10];
 }

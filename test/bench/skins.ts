@@ -6,10 +6,10 @@ import { findElement } from '#engine/theme/tags';
 import { installTheme } from '#engine/theme/theme';
 import { setAssetAdapter } from '#engine/ui/assets';
 import { Component } from '#engine/ui/Component';
+import { SAMPLES, timeRuns } from '#test/game/phonePace';
 
 const AGAIN = 'building a component with 50 skinned parts';
 const FIRST = 'the same for a skin that was never used before';
-const SAMPLES = 21;
 const RUNS = 20;
 
 /** Milliseconds. */
@@ -40,19 +40,14 @@ export async function measure(): Promise<Record<string, number>> {
   const node = parseSkin(adaptSkins(WINDOW), findElement);
   const names = Array.from({ length: SAMPLES * RUNS }, (_, i) => `Window${i}`);
   installTheme(Object.fromEntries(names.map((name) => [name, node])));
-  const first = sample((run) => names[run]);
-  return { [AGAIN]: sample(() => names[0]), [FIRST]: first };
+  const first = await timeWindows((run) => names[run]);
+  return { [AGAIN]: await timeWindows(() => names[0]), [FIRST]: first };
 }
 
-/** The usual time of one window, from samples that are long enough for the browser to slow them down evenly. */
-function sample(nameOf: (run: number) => string): number {
-  const times = Array.from({ length: SAMPLES }, (_, i) => {
-    const start = performance.now();
-    for (let run = 0; run < RUNS; run++) new Component(nameOf(i * RUNS + run));
-    const time = (performance.now() - start) / RUNS;
+function timeWindows(nameOf: (run: number) => string): Promise<number> {
+  return timeRuns(RUNS, (run) => {
     // The next frame would do it; until then nobody lets go of the windows.
-    arrangeAll();
-    return time;
+    if (run % RUNS === 0) arrangeAll();
+    new Component(nameOf(run));
   });
-  return times.sort((x, y) => x - y)[SAMPLES >> 1];
 }

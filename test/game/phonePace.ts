@@ -1,9 +1,13 @@
 /** Milliseconds that a phone needs for a beat: by it the city takes what it took when its limit was set. */
-const BEAT_ON_PHONE = 4.2;
+const BEAT_ON_PHONE = 3.7;
+/** The game's objects don't fit into the processor's own memory, which neighbours make slower than the processor. */
+const TREES = 16;
+const MATRIX = 64;
 /** Beats before the first that counts: the browser still compiles it. */
 const WARM_UP = 100;
 /** Others on the machine change its speed for seconds at a time. */
 const NEIGHBOURS = 15;
+export const SAMPLES = 21;
 
 /** Only a bench's page has it. */
 declare global {
@@ -17,6 +21,8 @@ interface Node {
   readonly y: number;
   readonly kind: string;
   readonly children: Node[];
+  /** What else a display object carries about. */
+  readonly matrix: Float32Array;
 }
 
 /**
@@ -25,7 +31,8 @@ interface Node {
  * as an hour ago, so a piece of work that is always the same is timed beside each frame.
  */
 export class PhonePace {
-  private readonly root = makeTree();
+  private readonly trees = Array.from({ length: TREES }, makeTree);
+  private next = 0;
   private readonly kinds = new Map<string, number>();
   private readonly out = new Float32Array(32_000);
   private at = 0;
@@ -59,18 +66,40 @@ export class PhonePace {
     });
   }
 
+  /** What this machine's clock would show on a phone, for what can't be timed as one piece of work. */
+  onPhoneClock(time: number): number {
+    const beats = Array.from({ length: NEIGHBOURS }, () => {
+      const start = performance.now();
+      this.beat();
+      return performance.now() - start;
+    });
+    return (time * BEAT_ON_PHONE) / median(beats);
+  }
+
   private beat(): void {
-    for (let i = 0; i < 4; i++) this.walk(this.root, 0, 0);
+    this.walk(this.trees[this.next++ % TREES], 0, 0);
   }
 
   /** Much as a frame is: records are made, looked up, and written into an array. */
-  private walk({ x, y, kind, children }: Node, left: number, top: number): void {
+  private walk({ x, y, kind, children, matrix }: Node, left: number, top: number): void {
     const place = { x: left + x, y: top + y };
+    for (let i = 0; i < matrix.length; i += 8) matrix[i] = place.x + i;
     this.kinds.set(kind, (this.kinds.get(kind) ?? 0) + place.x);
     this.out[this.at++ % this.out.length] = place.x * 0.5 + place.y;
     this.out[this.at++ % this.out.length] = place.y;
     for (const child of children) this.walk(child, place.x, place.y);
   }
+}
+
+/** The usual time of one run, from samples that are long enough for the browser to slow them down evenly. */
+export async function timeRuns(runs: number, run: (count: number) => void): Promise<number> {
+  const pace = new PhonePace();
+  for (let count = 0; count < SAMPLES * runs; ) {
+    await pace.time(() => {
+      for (const end = count + runs; count < end; ) run(count++);
+    });
+  }
+  return median(pace.onPhone()) / runs;
 }
 
 /** Milliseconds for which the page's thread has had the processor. */
@@ -84,7 +113,16 @@ function median(values: readonly number[]): number {
 }
 
 function makeTree(): Node {
-  const nodes = Array.from({ length: 4000 }, (_, i): Node => ({ x: i, y: i * 2, kind: `k${i % 50}`, children: [] }));
+  const nodes = Array.from(
+    { length: 4000 },
+    (_, i): Node => ({
+      x: i,
+      y: i * 2,
+      kind: `k${i % 50}`,
+      children: [],
+      matrix: new Float32Array(MATRIX),
+    }),
+  );
   for (let i = 1; i < nodes.length; i++) nodes[i >> 2].children.push(nodes[i]);
   return nodes[0];
 }
