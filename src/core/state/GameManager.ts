@@ -1,6 +1,7 @@
 import { single } from '#engine/base/single';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
 import { Clock } from '#engine/time/Clock';
+import { Timer } from '../time/Timer';
 
 /** Milliseconds by which an answer of the server may come late; more than that, and its clock has been set back. */
 const LATEST = 10_000;
@@ -111,7 +112,7 @@ export class GameManager extends EventDispatcher {
 
   /** The server's time now, in seconds with a fraction; 0 before it is known. */
   get clientTime(): number {
-    return this.lead === null ? 0 : (this.clock.now + this.lead) / 1000;
+    return this.lead === null ? 0 : (this.clock.now - Timer.getInstance().lateness + this.lead) / 1000;
   }
 
   /** The server's time now, in whole seconds. */

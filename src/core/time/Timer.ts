@@ -25,6 +25,8 @@ export class Timer {
   private readonly clock = Clock.getInstance();
   private ahead = 0;
   private resumed = false;
+  private ticked = 0;
+  private late = 0;
   /** What the last tick still has to call, and how often. */
   private readonly waiting: { readonly entry: TimerVo; readonly calls: number }[] = [];
 
@@ -34,6 +36,14 @@ export class Timer {
 
   static getInstance(): Timer {
     return single(Timer);
+  }
+
+  /**
+   * Milliseconds by which the call that is being made comes after its tick, else 0. Without them a countdown whose
+   * frame changes would jump by two seconds or stand still, and two to the same moment would differ.
+   */
+  get lateness(): number {
+    return this.late;
   }
 
   static readonly add: Timer['add'] = (...args) => Timer.getInstance().add(...args);
@@ -73,6 +83,7 @@ export class Timer {
   private tick(): void {
     // Where the app goes on in the background, there may be no frame between two ticks.
     this.callWaiting(this.waiting.length);
+    this.ticked = this.clock.now;
     const { now } = this;
     for (const entry of this.entries.all) {
       if (now < entry.due) continue;
@@ -90,9 +101,11 @@ export class Timer {
   }
 
   private callWaiting(count: number): void {
+    this.late = this.clock.now - this.ticked;
     for (let { entry, calls } of this.waiting.splice(0, count)) {
       while (calls-- > 0 && !entry.removed && this.entries.call(entry));
     }
+    this.late = 0;
   }
 
   /**

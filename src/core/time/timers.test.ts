@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test } from 'vitest';
 import { forgetSingles } from '#engine/base/single';
 import { Clock } from '#engine/time/Clock';
 import { collectFaults } from '#test/faults';
+import { GameManager } from '../state/GameManager';
 import { FrameTimer } from './FrameTimer';
 import { Timer } from './Timer';
 
@@ -25,6 +26,16 @@ function callsIn(...steps: number[]): number[] {
     return heard.length;
   });
 }
+
+test('what one tick calls reads the same time of the server, in whichever frame its turn comes', () => {
+  const game = GameManager.getInstance();
+  game.serverDate = 1000;
+  for (let i = 0; i < 8; i++) Timer.add(1, 1, {}, () => heard.push(game.clientTime));
+  clock.advance(500);
+  expect(heard.length).toBeLessThan(8);
+  clock.advance(100);
+  expect([heard, game.clientTime]).toEqual([Array(8).fill(1000.5), 1000.6]);
+});
 
 test('a tick that comes late makes up for what was missed, but only once after the player was away', () => {
   Timer.add(2, 0, null, say('second'));
