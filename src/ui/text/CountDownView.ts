@@ -23,7 +23,8 @@ export class CountDownView extends Container {
   set endTime(value: number) {
     this.end = value;
     this.show();
-    if (!this.running) Timer.add(2, 0, this, this.tick);
+    // Twice a second: a frame that comes late would else cost a number.
+    if (!this.running) Timer.add(1, 0, this, this.tick);
     this.running = true;
   }
 
