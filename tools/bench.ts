@@ -14,8 +14,7 @@ import { takeTurn } from './turn.mjs';
 
 /** A phone's processor against a desktop core. */
 const SLOWER = 4;
-const DESIGN = { width: 640, height: 1136 };
-/** The same stage in fewer pixels: without a graphics card, painting them would be most of what a player waits for. */
+/** The whole stage in fewer pixels than it has: without a graphics card, painting them would be most of what a player waits for. */
 const SMALL = { width: 320, height: 568 };
 const TINY = { width: 160, height: 284 };
 
@@ -80,7 +79,7 @@ process.exit(tooSlow ? 1 : 0);
 async function measureIn(file: string): Promise<{ limits: Bench['limits']; figures: Record<string, number> }> {
   const atLogin = needsLogin(file);
   const isTimed = !isUntimed(file);
-  const viewport = atLogin ? (isTimed ? SMALL : TINY) : DESIGN;
+  const viewport = isTimed ? SMALL : TINY;
   const page = await browser.newPage({ viewport, hasTouch: true });
   const found = complaints(page);
   const bench = await (atLogin ? openLogin : openEmpty)(page, file);
