@@ -14,7 +14,7 @@ import { takeTurn } from './turn.mjs';
 
 /** A phone's processor against a desktop core. */
 const SLOWER = 4;
-/** The whole stage in fewer pixels than it has: without a graphics card, painting them would be most of what a player waits for. */
+/** The whole stage in fewer pixels than it has: without a graphics card, painting them would be most of the wait. */
 const SMALL = { width: 320, height: 568 };
 const TINY = { width: 160, height: 284 };
 
@@ -49,7 +49,7 @@ const chosen = process.argv.slice(2).filter((word) => word !== '--profile');
 const files = sources(['test/bench']).filter(
   (file) => !chosen.length || chosen.some((name) => file.endsWith(`/${name}.ts`)),
 );
-if (!process.env.ALONE) await takeTurn('browser');
+await takeTurn('browser');
 // The build weighs what a player waits for before the first screen.
 let tooSlow = chosen.length ? 0 : (spawnSync('npm', ['run', '--silent', 'build'], { stdio: 'inherit' }).status ?? 1);
 const folder = resolve(`.build/bench-${process.pid}`);

@@ -1,1 +1,1 @@
-export function takeTurn(kind: 'tests' | 'browser' | 'alone'): Promise<void>;
+export function takeTurn(kind: 'tests' | 'browser'): Promise<void>;

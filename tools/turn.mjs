@@ -4,26 +4,17 @@ import { createServer } from 'node:net';
 /** A turn is a port of this machine that is held: the system frees it however its holder ends. */
 const PORTS = { tests: [47_311, 47_312, 47_313], browser: [47_321, 47_322, 47_323] };
 
-/** Waits for one of the turns of that kind; `alone` for all of them at once, since what is measured needs a quiet machine. */
+/** Waits for one of the turns of that kind. */
 export async function takeTurn(kind) {
-  const take = kind === 'alone' ? takeAll : takeOne;
-  if (await take(kind)) return;
+  if (await takeOne(kind)) return;
   console.log('waiting for a turn: others are testing on this machine …');
   do await new Promise((resolve) => setTimeout(resolve, 500));
-  while (!(await take(kind)));
+  while (!(await takeOne(kind)));
 }
 
 async function takeOne(kind) {
   for (const port of PORTS[kind]) if (await hold(port)) return true;
   return false;
-}
-
-/** Keeps none while it lacks one: nobody else could test until then. */
-async function takeAll() {
-  const held = await Promise.all(Object.values(PORTS).flat().map(hold));
-  const isAlone = held.every(Boolean);
-  if (!isAlone) for (const server of held) server?.close();
-  return isAlone;
 }
 
 function hold(port) {

@@ -1,6 +1,5 @@
 import { ResultPanel } from '#fight/result/show/ResultPanel';
-import type { Touchable } from '#test/game/TestGame';
-import type { TestGame } from './TestGame';
+import type { TestGame, Touchable } from './TestGame';
 
 /** Taps one after the other, and leaves each the time to open its window. */
 export const tapAll = (game: TestGame, ...places: Touchable[]) => game.tapAll(places, 600);

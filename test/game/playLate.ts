@@ -1,5 +1,5 @@
-import type { Touchable } from '#test/game/TestGame';
 import { enterWorld } from './startClient';
+import type { Touchable } from './TestGame';
 
 /** Plays late in the game, after these words of the console; `tap` taps one place after the other, as windows open. */
 export async function playLate(...commands: string[]) {

@@ -49,7 +49,6 @@ export class MailController extends Controller {
     });
   }
 
-  /** Letters and logs may have come before there was a HUD to put their dot on. */
   override clear(): void {
     this.panel = null;
   }
