@@ -1,4 +1,4 @@
-// npm run bench [-- NAME... --profile]: runs the measurements of test/bench in Chromium, its processor slowed to a phone's.
+// npm run bench [-- NAME... --profile]: runs the measurements of test/bench in Chromium.
 import { spawnSync } from 'node:child_process';
 import { readFileSync, rmSync } from 'node:fs';
 import { resolve } from 'node:path';
@@ -6,14 +6,13 @@ import type { Browser, JSHandle, Page } from 'playwright-core';
 import { STARTS } from '#sandbox/Account';
 import { openSandbox } from '#sandbox/openSandbox';
 import { Player } from '#test/e2e/Player';
+import { PHONE } from '#test/game/phonePace';
 import { bundleForBench } from './benchBundle';
 import { complaints, openBrowser, screenOf } from './browser';
 import { sources } from './files';
 import { startProfile } from './profile';
 import { takeTurn } from './turn.mjs';
 
-/** A phone's processor against a desktop core. */
-const SLOWER = 4;
 /** The whole stage in fewer pixels than it has: without a graphics card, painting them would be most of the wait. */
 const SMALL = { width: 320, height: 568 };
 const TINY = { width: 160, height: 284 };
@@ -22,7 +21,8 @@ const TINY = { width: 160, height: 284 };
  * A file of test/bench: what it measures, and how much each figure may be at most; others are only told. It has an
  * empty stage; one that exports `atLogin` has the whole client instead, whose player taps on start as soon as `measure`
  * runs; with `asMaster` he may send GM commands, and `start` says where he is in the game. One that counts and times
- * nothing says so by `isTimed = false`: it runs once, at full speed and in few pixels. What begins before there is a
+ * nothing says so by `isTimed = false`: it runs once and in few pixels. What waits for more than a piece of work
+ * can't be timed by it: with `isSlowed` the whole browser has a phone's pace. What begins before there is a
  * page lies in `outside/`, runs here, and is handed the browser.
  */
 interface Bench {
@@ -85,8 +85,7 @@ async function measureIn(file: string): Promise<{ limits: Bench['limits']; figur
   const bench = await (atLogin ? openLogin : openEmpty)(page, file);
   const devTools = await page.context().newCDPSession(page);
   await page.exposeFunction('devTools', (method: 'Runtime.enable', params?: object) => devTools.send(method, params));
-  await devTools.send('Performance.enable', { timeDomain: 'threadTicks' });
-  if (isTimed) await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  if (isSlowed(file)) await devTools.send('Emulation.setCPUThrottlingRate', { rate: PHONE });
   const endProfile = profiles ? await startProfile(devTools) : null;
   const [measured] = await Promise.all([
     bench.evaluate(async ({ limits, measure }) => ({ limits, figures: await measure() })),
@@ -119,6 +118,10 @@ function needsLogin(file: string): boolean {
 
 function isUntimed(file: string): boolean {
   return readFileSync(file, 'utf8').includes('export const isTimed = false');
+}
+
+function isSlowed(file: string): boolean {
+  return readFileSync(file, 'utf8').includes('export const isSlowed');
 }
 
 async function openEmpty(page: Page, file: string): Promise<JSHandle<Bench>> {

@@ -72,8 +72,8 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
   const bytes = body.toBytes();
   const out = new WireBytes();
   return {
-    'decoding 400 map tiles of 25 fields': await timeRuns(20, () => new M_TILES().parseData(new WireBytes(bytes))),
-    'encoding a command of ten fields': await timeRuns(5000, () =>
+    'decoding 400 map tiles of 25 fields': timeRuns(20, () => new M_TILES().parseData(new WireBytes(bytes))),
+    'encoding a command of ten fields': timeRuns(5000, () =>
       frame(1, (body) => new C_TEN_FIELDS().decodeData(body), out),
     ),
   };

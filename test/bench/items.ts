@@ -35,7 +35,7 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
 /** From nothing to the drawn picture. */
 async function showing(items: readonly PropVo[]): Promise<number> {
   const { popLayer } = LayerManager;
-  const time = await timeRuns(1, () => {
+  const time = timeRuns(1, () => {
     popLayer.removeChildren();
     const row = new PropRow();
     row.perLine = 5;

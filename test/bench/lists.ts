@@ -1,8 +1,9 @@
 import { Container } from '#engine/display/Container';
 import { Graphics } from '#engine/display/Graphics';
-import { Engine, FRAME_TIME } from '#engine/Engine';
+import { Engine } from '#engine/Engine';
 import { List } from '#engine/list/List';
 import { TextField } from '#engine/text/TextField';
+import { timeStage } from '#test/game/timeFrames';
 
 /** Milliseconds of script. */
 export const limits = {
@@ -26,23 +27,13 @@ class Row extends Container {
 }
 
 export async function measure(): Promise<Record<keyof typeof limits, number>> {
-  const engine = Engine.getInstance();
-  const list = engine.stage.addChild(new List(Row, { gapY: 4 }));
+  const list = Engine.getInstance().stage.addChild(new List(Row, { gapY: 4 }));
   list.width = 600;
   list.height = 1000;
   list.dataProvider = Array.from({ length: 1000 }, (_, i) => i);
-  const times: number[] = [];
-  engine.pause();
-  for (let n = 0; n < 200; n++) {
-    await new Promise(requestAnimationFrame);
-    engine.resume();
-    const start = performance.now();
+  const times = await timeStage(() => {
     list.scrollV += 40;
-    engine.frame(FRAME_TIME);
-    times.push(performance.now() - start);
-    engine.pause();
-  }
+  });
   list.removeFromParent();
-  engine.resume();
-  return { 'a frame of scrolling through 1,000 items': times.sort((a, b) => a - b)[150] };
+  return { 'a frame of scrolling through 1,000 items': times.sort((a, b) => a - b)[Math.floor(times.length * 0.75)] };
 }

@@ -1,4 +1,3 @@
-import { PhonePace } from '#test/game/phonePace';
 import { opened } from '#test/game/timeFrames';
 
 const OPENING = 'seconds from the tap on start to the open city';
@@ -7,13 +6,13 @@ export const limits = { [OPENING]: 4 };
 
 /** Runs in the client, whose player taps on start once `measure` has been called. */
 export const atLogin = true;
+export const isSlowed = true;
 export const start = 'late';
 
 export async function measure(): Promise<Record<keyof typeof limits, number>> {
-  const pace = new PhonePace();
   const start = await new Promise<number>((tapped) => {
     window.addEventListener('pointerup', ({ timeStamp }) => tapped(timeStamp), { once: true, capture: true });
   });
   await opened();
-  return { [OPENING]: pace.onPhoneClock(performance.now() - start) / 1000 };
+  return { [OPENING]: (performance.now() - start) / 1000 };
 }

@@ -2,6 +2,7 @@ import { GameSocket } from '#core/wire/GameSocket';
 import { onFault } from '#engine/base/fault';
 import { BinarySocket } from '#engine/net/BinarySocket';
 import { closeWindows, openAtOnce, waysToWindows } from '#test/game/allWindows';
+import { PHONE } from '#test/game/phonePace';
 import { opened, timeWork } from '#test/game/timeFrames';
 
 const SLOWEST = 'the window that opens slowest, for the first time';
@@ -44,7 +45,7 @@ function timeAnswers(): () => number[] {
   let times: number[] = [];
   let begun = 0;
   socket.addEventListener(BinarySocket.DATA, () => (begun = performance.now()), null, false, 1);
-  socket.addEventListener(BinarySocket.DATA, () => times.push(performance.now() - begun), null, false, -1);
+  socket.addEventListener(BinarySocket.DATA, () => times.push(PHONE * (performance.now() - begun)), null, false, -1);
   return () => {
     const last = times;
     times = [];

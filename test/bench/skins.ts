@@ -6,7 +6,7 @@ import { findElement } from '#engine/theme/tags';
 import { installTheme } from '#engine/theme/theme';
 import { setAssetAdapter } from '#engine/ui/assets';
 import { Component } from '#engine/ui/Component';
-import { SAMPLES, timeRuns } from '#test/game/phonePace';
+import { allRuns, timeRuns } from '#test/game/phonePace';
 
 const AGAIN = 'building a component with 50 skinned parts';
 const FIRST = 'the same for a skin that was never used before';
@@ -38,13 +38,13 @@ const WINDOW = `<Skin width="588" height="634">
 export async function measure(): Promise<Record<string, number>> {
   setAssetAdapter({ getAsset: (source, callback, owner) => callback.call(owner, Texture.WHITE, source) });
   const node = parseSkin(adaptSkins(WINDOW), findElement);
-  const names = Array.from({ length: SAMPLES * RUNS }, (_, i) => `Window${i}`);
+  const names = Array.from({ length: allRuns(RUNS) }, (_, i) => `Window${i}`);
   installTheme(Object.fromEntries(names.map((name) => [name, node])));
-  const first = await timeWindows((run) => names[run]);
-  return { [AGAIN]: await timeWindows(() => names[0]), [FIRST]: first };
+  const first = timeWindows((run) => names[run]);
+  return { [AGAIN]: timeWindows(() => names[0]), [FIRST]: first };
 }
 
-function timeWindows(nameOf: (run: number) => string): Promise<number> {
+function timeWindows(nameOf: (run: number) => string): number {
   return timeRuns(RUNS, (run) => {
     // The next frame would do it; until then nobody lets go of the windows.
     if (run % RUNS === 0) arrangeAll();

@@ -5,6 +5,7 @@ import { PropMsgVo } from '#items/prop/messages';
 import { PropManager } from '#items/prop/PropManager';
 import { make } from '#sandbox/game/records';
 import { furnish } from '#test/game/furnish';
+import { timeOnPhone } from '#test/game/phonePace';
 
 const VISITS = 250;
 /** The first one lets what the browser keeps of the code itself settle. */
@@ -31,11 +32,13 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
     const times: number[] = [];
     for (let i = 0; i < count; i++) {
       await new Promise(requestAnimationFrame);
-      const start = performance.now();
-      if (anew) bag = new BagView();
-      bag.open();
-      for (let frame = 0; frame < FRAMES; frame++) engine.frame(FRAME_TIME);
-      times.push(performance.now() - start);
+      times.push(
+        timeOnPhone(() => {
+          if (anew) bag = new BagView();
+          bag.open();
+          for (let frame = 0; frame < FRAMES; frame++) engine.frame(FRAME_TIME);
+        }),
+      );
       bag.close();
       engine.frame(FRAME_TIME);
     }

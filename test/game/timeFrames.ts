@@ -4,11 +4,11 @@ import { LoadingView } from '#boot/loading/LoadingView';
 import { GameManager } from '#core/state/GameManager';
 import { Engine, FRAME_TIME } from '#engine/Engine';
 import type { Scroller } from '#engine/list/Scroller';
-import { PhonePace } from './phonePace';
+import { timeOnPhone } from './phonePace';
 
 const PATIENCE = 120_000;
-/** Frames in which pictures and clips arrive. */
-const WARM_UP = 120;
+/** Frames in which pictures and clips arrive, and the browser compiles what it calls most. */
+const WARM_UP = 300;
 const FRAMES = 300;
 /** How many of a show are measured. */
 const SHOW = 100;
@@ -37,22 +37,24 @@ export async function timeFrames(goesOn: (frame: number) => unknown): Promise<nu
 /** What the script of each frame takes on a phone, in their order, with what is done before it. */
 export async function timeWork(goesOn: (frame: number) => unknown, work: (frame: number) => void): Promise<number[]> {
   const engine = Engine.getInstance();
-  const pace = new PhonePace();
+  const times: number[] = [];
   engine.pause();
   for (let start = 0, frame = 0; goesOn(frame); frame++) {
     // At the game's own pace, so that the browser draws, loads and collects in between as it does in play.
     do await new Promise(requestAnimationFrame);
     while (performance.now() - start < FRAME_TIME - 2);
     start = performance.now();
-    await pace.time(() => {
-      engine.resume();
-      work(frame);
-      engine.frame(FRAME_TIME);
-      engine.pause();
-    });
+    times.push(
+      timeOnPhone(() => {
+        engine.resume();
+        work(frame);
+        engine.frame(FRAME_TIME);
+        engine.pause();
+      }),
+    );
   }
   engine.resume();
-  return pace.onPhone();
+  return times;
 }
 
 /** What 95 of 100 frames take at most. */

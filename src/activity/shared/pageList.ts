@@ -1,4 +1,5 @@
 import type { CellSource } from '#engine/list/List';
+import { hangList } from '#ui/list/hangList';
 import { LumScroller } from '#ui/list/LumScroller';
 import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
 import { MAIN_SIZE } from '#ui/window/Frame';
@@ -23,7 +24,6 @@ class PageList extends LumScroller {
  */
 export function pageList(Row: CellSource, top: number, bottom: number, of = MAIN_SIZE.height): LumScroller {
   const list = new PageList(Row, ROW_WIDTH, bottom - top, 0, GAP);
-  list.position.set((640 - ROW_WIDTH) / 2, top);
-  list.anchors = { top, bottom: of - bottom };
+  hangList(list, (640 - ROW_WIDTH) / 2, top, of);
   return list;
 }

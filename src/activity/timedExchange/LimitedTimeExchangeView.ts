@@ -43,8 +43,8 @@ export class LimitedTimeExchangeView extends OperateActivityBaseView {
     const { des = '', showProps = {} } = this.gPageVo.viewParames ?? {};
     const props = Object.values(showProps).map(({ tid, num }) => ({ tid: Number(tid), count: Number(num) }));
     this.gTxtDes.text = StringUtil.htmlBRReplace(des);
-    this.gProps.x = Math.max(0, (STRIP_WIDTH - props.length * this.gProps.pitchX) / 2);
     this.gProps.show(props);
+    this.gProps.centerIn(STRIP_WIDTH);
     this.showMoney();
   }
 

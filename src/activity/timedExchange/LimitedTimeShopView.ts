@@ -6,9 +6,10 @@ import { limitLeftText } from '#pay/shop/purchase';
 import { type Sale, SaleRow } from '#pay/shop/SaleRow';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import { hangList } from '#ui/list/hangList';
 import { LumScroller } from '#ui/list/LumScroller';
 import type { Label } from '#ui/text/Label';
-import { Frame, MAIN_SIZE } from '#ui/window/Frame';
+import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { OPERATE_ACTIVITY_TYPE } from '../operate/OPERATE_ACTIVITY_TYPE';
@@ -46,8 +47,7 @@ export class LimitedTimeShopView extends PopPanel {
   protected override configUI(): void {
     const { left, top, width, height, gap } = GOODS;
     this.gList = this.addChild(new LumScroller(LimitedTimeShopItem, width, height, 0, gap));
-    this.gList.x = left;
-    this.gList.anchors = { top, bottom: MAIN_SIZE.height - top - height };
+    hangList(this.gList, left, top);
   }
 
   override active(): void {

@@ -7,11 +7,12 @@ import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LoopingEffect } from '#ui/effect/LoopingEffect';
+import { hangList } from '#ui/list/hangList';
 import { LumScroller } from '#ui/list/LumScroller';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { countDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
-import { Frame, MAIN_SIZE } from '#ui/window/Frame';
+import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import type { CampaignHallVo } from '../hall/CampaignHallVo';
 import { ROW_WIDTH } from '../shared/pageList';
@@ -57,8 +58,7 @@ export class CampaignTimeRankPrizeView extends PopPanel {
     super('skins.CampaignTimeRankPrize', Frame.MAIN);
     this.setImgTitle(TITLE);
     this.gList = this.addChild(new LumScroller(CampaignTimeRankPrizeItemView, ROW_WIDTH, LIST.height, 0, LIST.gap));
-    this.gList.x = LIST.x;
-    this.gList.anchors = { top: LIST.y, bottom: MAIN_SIZE.height - LIST.y - LIST.height };
+    hangList(this.gList, LIST.x, LIST.y);
   }
 
   protected override configUI(): void {

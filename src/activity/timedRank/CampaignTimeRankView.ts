@@ -1,8 +1,9 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HallType } from '#core/const/HallType';
+import { hangList } from '#ui/list/hangList';
 import { LumScroller } from '#ui/list/LumScroller';
-import { Frame, MAIN_SIZE } from '#ui/window/Frame';
+import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { CampaignHallManager } from '../hall/CampaignHallManager';
 import { CampaignTimeRankItem } from './CampaignTimeRankItem';
@@ -18,8 +19,7 @@ export class CampaignTimeRankView extends PopPanel {
     super(undefined, Frame.MAIN_RISING);
     this.setImgTitle(TITLE);
     this.gList = this.addChild(new LumScroller(CampaignTimeRankItem, LIST.width, LIST.height, 0, LIST.gap));
-    this.gList.x = LIST.x;
-    this.gList.anchors = { top: LIST.y, bottom: MAIN_SIZE.height - LIST.y - LIST.height };
+    hangList(this.gList, LIST.x, LIST.y);
   }
 
   override active(): void {

@@ -3,7 +3,6 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Scroller } from '#engine/list/Scroller';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { SIZE } from '#ui/item/cellSizes';
 import type { PropRow } from '#ui/item/PropRow';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
@@ -38,10 +37,8 @@ export class SpecialFirstPayAwardPanel extends PopPanel {
 
   setData(packId: number): void {
     this.gPackId = packId;
-    const awards = this.pack?.awardListShow ?? [];
-    const { pitchX } = this.gAwards;
-    this.gAwards.x = Math.max(0, (this.gScroller.width - awards.length * pitchX) / 2) + (pitchX - SIZE) / 2;
-    this.gAwards.show(awards);
+    this.gAwards.show(this.pack?.awardListShow ?? []);
+    this.gAwards.centerIn(this.gScroller.width);
     this.gScroller.scrollH = 0;
     this.updateView();
     this.open();

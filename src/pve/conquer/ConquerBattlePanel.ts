@@ -133,7 +133,8 @@ export class ConquerBattlePanel extends PopPanel {
     const { gRewards, gGroupMarks, gScroller } = this;
     gScroller.scrollH = 0;
     gRewards.show(manager().atAwardRate(awards));
-    gRewards.x = gGroupMarks.x = Math.max(0, (gScroller.width - awards.length * gRewards.pitchX) / 2);
+    gRewards.centerIn(gScroller.width);
+    gGroupMarks.x = gRewards.x;
     gGroupMarks.removeChildren();
     awards.forEach(({ mark }, at) => {
       gGroupMarks.addChild(new Image(mark)).position.set(at * gRewards.pitchX + 4, 4);

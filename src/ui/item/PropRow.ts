@@ -74,6 +74,11 @@ export class PropRow extends Container {
     this.swap(items);
   }
 
+  /** Stands in the middle of a scroller's width; a longer row begins at its edge, with room for the first name. */
+  centerIn(room: number): void {
+    this.x = Math.max((this.pitchX - this.cellWidth) / 2, (room - this.width) / 2);
+  }
+
   private fill(items: readonly PropLike[], anew: boolean): void {
     this.take(items);
     for (const [i, item] of items.entries()) this.put(item, i, anew);

@@ -25,10 +25,9 @@ export class MapAwardStrip extends BaseContainer {
 
   /** The first `certain` of them are marked as sure to drop. */
   show(awards: readonly MapAwardVo[], certain = 0): void {
-    const { pitchX } = this.gRow;
     const items = awards.map(({ propId: tid, count }) => ({ tid, count }));
     this.gRow.show(items, (cell, index) => index < certain && cell.addCornerIcon(DROP_MARK));
-    this.gRow.x = Math.max(0, this.width - items.length * pitchX) / 2 + (pitchX - CELL) / 2;
+    this.gRow.centerIn(this.width);
     this.gContent.scrollH = 0;
   }
 }

@@ -27,9 +27,7 @@ export class AwardRow extends BaseContainer {
   show(items: readonly PropLike[], onShown: () => void, slideTime = 400): void {
     const { cues, gRow, gScroller } = this;
     this.clear();
-    const width = items.length * CELL;
     const lastInSight = Math.min(items.length, Math.ceil(gScroller.width / CELL)) - 1;
-    gRow.x = Math.max(0, (gScroller.width - width) / 2);
     gRow.show(items, (cell, i) => {
       const x = (i + 0.5) * CELL;
       const delay = STAGGER * Math.min(i, lastInSight);
@@ -44,6 +42,7 @@ export class AwardRow extends BaseContainer {
         .to(sized(1), 300, ease.back.out);
       cues.after(400 + delay, () => cues.play(SPARKLE, cell, CELL / 2, CELL / 2));
     });
+    gRow.centerIn(gScroller.width);
     if (items.length) cues.after(400 + STAGGER * lastInSight, onShown);
     else onShown();
   }

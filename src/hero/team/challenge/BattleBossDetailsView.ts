@@ -67,7 +67,7 @@ export class BattleBossDetailsView extends PopPanel {
     this.gImgPrize.source = details.prizePic;
     this.gTxtFirst.visible = details.hasFirstAward;
     this.gRewards.show(details.rewards);
-    this.gRewards.x = Math.max(0, (this.gScroller.width - details.rewards.length * this.gRewards.pitchX) / 2);
+    this.gRewards.centerIn(this.gScroller.width);
     this.gRecordGroup.visible = details.showRecord;
     this.gTxtRecord.htmlText = details.recordLblStr;
     this.gBtnSweep.visible = details.canSweep;
