@@ -1,36 +1,94 @@
 import type { CDPSession } from 'playwright-core';
 
 const MICROSECONDS_A_SAMPLE = 200;
-const LINES = 45;
+const LINES = 60;
 const NOT_SCRIPT = ['(root)', '(idle)', '(program)'];
+/** In which a bench times a piece of work, such as a frame. */
+const TIMED = 'timeOnPhone';
+/** The slowest of so many are looked at: they are what the limits are about. */
+const ONE_IN = 10;
+const SHARE = 0.015;
 
-/** Begins to sample a page; the answer ends that and tells where the script's time went, with and without callees. */
+/**
+ * Begins to sample a page; the answer ends that and tells where the script's time went, with and without callees: in the
+ * slowest pieces of timed work, or in all if none was timed.
+ */
 export async function startProfile(devTools: CDPSession): Promise<() => Promise<string>> {
   await devTools.send('Profiler.enable');
   await devTools.send('Profiler.setSamplingInterval', { interval: MICROSECONDS_A_SAMPLE });
   await devTools.send('Profiler.start');
   return async () => {
-    const { nodes } = (await devTools.send('Profiler.stop')).profile;
-    const byId = new Map(nodes.map((node) => [node.id, node]));
+    const { nodes, samples = [] } = (await devTools.send('Profiler.stop')).profile;
+    const callers = new Map(nodes.flatMap(({ id, children = [] }) => children.map((child) => [child, id])));
+    const nodeOf = new Map(nodes.map((node) => [node.id, node.callFrame]));
+    const stacks = new Map<number, string[]>();
+    const stackOf = (id: number): string[] => {
+      const known = stacks.get(id);
+      if (known) return known;
+      const { functionName, url } = nodeOf.get(id) as (typeof nodes)[number]['callFrame'];
+      const caller = callers.get(id);
+      const stack = [
+        `${functionName || '(anonymous)'} ${url.replace(/.*\/|\?.*/g, '')}`,
+        ...(caller === undefined ? [] : stackOf(caller)),
+      ];
+      stacks.set(id, stack);
+      return stack;
+    };
+    const isTimed = (stack: readonly string[]) => stack.some((name) => name.startsWith(`${TIMED} `));
+    const pieces: string[][][] = [];
+    let goesOn = false;
+    for (const id of samples) {
+      const stack = stackOf(id);
+      const timed = isTimed(stack);
+      if (timed && !goesOn) pieces.push([]);
+      if (timed) pieces[pieces.length - 1].push(stack);
+      goesOn = timed;
+    }
+    pieces.sort((a, b) => b.length - a.length);
+    const slow = pieces.slice(0, Math.ceil(pieces.length / ONE_IN)).flat();
+    const chosen = slow.length
+      ? slow
+      : samples.map(stackOf).filter(([own]) => !NOT_SCRIPT.some((name) => own.startsWith(name)));
     const own = new Map<string, number>();
     const whole = new Map<string, number>();
-    const add = (to: Map<string, number>, name: string, hits: number) => to.set(name, (to.get(name) ?? 0) + hits);
-    const walk = (id: number, callers: readonly string[]): number => {
-      const { callFrame, hitCount = 0, children = [] } = byId.get(id) as (typeof nodes)[number];
-      const isScript = !NOT_SCRIPT.includes(callFrame.functionName);
-      const name = `${callFrame.functionName || '(anonymous)'} ${callFrame.url.replace(/.*\/|\?.*/g, '')}`;
-      const hits = children.reduce((sum, child) => sum + walk(child, [...callers, name]), isScript ? hitCount : 0);
-      if (isScript) add(own, name, hitCount);
-      // A function that calls itself counts once.
-      if (isScript && !callers.includes(name)) add(whole, name, hits);
-      return hits;
-    };
-    const all = walk(nodes[0].id, []);
+    const add = (to: Map<string, number>, name: string) => to.set(name, (to.get(name) ?? 0) + 1);
+    for (const stack of chosen) {
+      add(own, stack[0]);
+      for (const name of new Set(stack)) add(whole, name);
+    }
     const top = (of: Map<string, number>) =>
       [...of]
         .sort((a, b) => b[1] - a[1])
         .slice(0, LINES)
-        .map(([name, hits]) => `${((100 * hits) / all).toFixed(1).padStart(7)}% ${name}`);
-    return ['with what it calls:', ...top(whole), 'by itself:', ...top(own)].join('\n');
+        .map(([name, hits]) => `${((100 * hits) / chosen.length).toFixed(1).padStart(7)}% ${name}`);
+    return ['who calls whom:', ...treeOf(chosen), 'with what it calls:', ...top(whole), 'by itself:', ...top(own)].join('\n');
   };
+}
+
+interface Caller {
+  hits: number;
+  readonly callees: Map<string, Caller>;
+}
+
+/** From the outermost function inwards, as long as a call takes a share that matters. */
+function treeOf(stacks: readonly (readonly string[])[]): string[] {
+  const root: Caller = { hits: stacks.length, callees: new Map() };
+  for (const stack of stacks) {
+    let at = root;
+    for (const name of [...stack].reverse()) {
+      const callee = at.callees.get(name) ?? { hits: 0, callees: new Map() };
+      at.callees.set(name, callee);
+      callee.hits++;
+      at = callee;
+    }
+  }
+  const linesOf = ({ callees }: Caller, depth: number): string[] =>
+    [...callees]
+      .filter(([, { hits }]) => hits >= stacks.length * SHARE)
+      .sort(([, a], [, b]) => b.hits - a.hits)
+      .flatMap(([name, callee]) => [
+        `${((100 * callee.hits) / stacks.length).toFixed(1).padStart(7)}% ${' '.repeat(depth)}${name}`,
+        ...linesOf(callee, depth + 1),
+      ]);
+  return linesOf(root, 0);
 }
