@@ -61,7 +61,9 @@ export async function startProfile(devTools: CDPSession): Promise<() => Promise<
         .sort((a, b) => b[1] - a[1])
         .slice(0, LINES)
         .map(([name, hits]) => `${((100 * hits) / chosen.length).toFixed(1).padStart(7)}% ${name}`);
-    return ['who calls whom:', ...treeOf(chosen), 'with what it calls:', ...top(whole), 'by itself:', ...top(own)].join('\n');
+    return ['who calls whom:', ...treeOf(chosen), 'with what it calls:', ...top(whole), 'by itself:', ...top(own)].join(
+      '\n',
+    );
   };
 }
 
