@@ -21,6 +21,8 @@ export const asMaster = true;
 const MEGABYTE = 1 << 20;
 const SECOND = 1000;
 const MINUTES = 300_000;
+/** In which the connection has come back after the clock was put forward. */
+const SETTLING = 5000;
 /** Milliseconds of a battle in which everybody has shown what he can do. */
 const FIGHT = 20_000;
 /** How many windows a player sees in half an hour, and for how long each. */
@@ -34,6 +36,9 @@ export async function measure(): Promise<Record<string, number>> {
   // Some windows are of no use without what others open them with, and say so.
   const before = onFault(() => {});
   command('join contest');
+  await run(SETTLING);
+  // The contest may begin on another day, whose gift would lie over the city.
+  closeWindows();
   await run(MINUTES, SECOND);
   const figures = await weigh('in the city');
   await seeScenes(run);
