@@ -5,8 +5,10 @@ import { hitTest } from './hitTest';
 const { TOUCH_BEGIN, TOUCH_TAP } = EngineTouchEvent;
 /** What a fingertip covers, in pixels of the stage. */
 const FINGERTIP = 56;
-/** How far around its point a finger feels, from near to far. */
-const RINGS = [4, 8, 12];
+/** How far around its point a finger feels: hardly anything is so small that it lies between there and the point. */
+const REACH = 12;
+/** From where it feels again for what is nearest, if there is anything at all. */
+const NEARER = [4, 8];
 const DIRECTIONS = [
   [0, -1],
   [0, 1],
@@ -21,14 +23,16 @@ const DIRECTIONS = [
  */
 export function underFinger(root: DisplayObject, stageX: number, stageY: number): DisplayObject {
   const hit = hitTest(root, stageX, stageY) ?? root;
-  for (const distance of RINGS) {
-    for (const [dx, dy] of DIRECTIONS) {
-      const near = hitTest(root, stageX + dx * distance, stageY + dy * distance);
-      if (!near || near === hit) continue;
-      const button = whoAnswers(near, hit, TOUCH_TAP);
-      if (!button || !isWithinFingertip(button, stageX, stageY)) continue;
-      return whoAnswers(hit, near, TOUCH_TAP) || whoAnswers(hit, near, TOUCH_BEGIN) ? hit : near;
-    }
+  const feel = (distance: number) =>
+    DIRECTIONS.map(([dx, dy]) => hitTest(root, stageX + dx * distance, stageY + dy * distance));
+  const isOther = (near: DisplayObject | null): near is DisplayObject => near !== null && near !== hit;
+  // Each search takes time from a frame in which the finger's own work is done, too.
+  const around = feel(REACH).filter(isOther);
+  if (!around.length) return hit;
+  for (const near of [...NEARER.flatMap(feel).filter(isOther), ...around]) {
+    const button = whoAnswers(near, hit, TOUCH_TAP);
+    if (!button || !isWithinFingertip(button, stageX, stageY)) continue;
+    return whoAnswers(hit, near, TOUCH_TAP) || whoAnswers(hit, near, TOUCH_BEGIN) ? hit : near;
   }
   return hit;
 }
