@@ -33,8 +33,10 @@ export function filled<Command extends BaseCmd>(Class: new () => Command, values
  */
 export function fillFrom(record: object, message: WireRecord): void {
   const fields = record as Record<string, unknown>;
-  for (const [name, value] of Object.entries(message)) {
-    const plain = plainAs(fields[name], value);
+  const values = message as unknown as Record<string, unknown>;
+  // A message may bring hundreds of records, for whose fields `Object.entries` would make a list each.
+  for (const name in values) {
+    const plain = plainAs(fields[name], values[name]);
     if (plain !== undefined) fields[name] = plain;
   }
 }

@@ -166,8 +166,10 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
     }
 
     set anchors(value: Anchors | null) {
+      const before = this._anchors;
       this._anchors = value;
-      this.parent?.childSizeChanged();
+      // Views tell them with each update, which needn't have all around arranged again.
+      if (value && before ? !areSame(value, before) : value !== before) this.parent?.childSizeChanged();
     }
 
     get horizontalCenter(): number {
@@ -396,6 +398,11 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
   // What is opaque in a picture shows the object that it masks, whatever its colour.
   Object.assign(Display.prototype, { _maskOptions: { inverse: false, channel: 'alpha' } });
   return Display as unknown as DisplayClass<T, Args>;
+}
+
+function areSame(a: Anchors, b: Anchors): boolean {
+  const names = Object.keys({ ...a, ...b }) as (keyof Anchors)[];
+  return names.every((name) => a[name] === b[name]);
 }
 
 /** One object that a bubbling event passes, with those who listened there when it set out. */

@@ -104,7 +104,7 @@ export class MapGridLabelView extends Container implements TileLabel {
     const isTooStrong = tile.isMonsterType && level > store.monsterMaxLv + 1;
     this.putPlate('warMap_json.warMap_lvBg_png', null, 30);
     this.putLevel(level, this.gNameBg.x, isTooStrong ? ColorUtil.RED_NUM : PALE_YELLOW);
-    if (this.gNameTxt) this.gNameTxt.visible = false;
+    if (this.gNameTxt) this.gNameTxt.text = '';
   }
 
   private showLevelAndName(tile: MapVo): void {
@@ -132,7 +132,8 @@ export class MapGridLabelView extends Container implements TileLabel {
     const name = this.putName(HtmlUtil.parser(markup));
     this.putPlate('skin_bg_json.skin_bg_63_png', STRIP_GRID, name.textWidth + 64);
     name.x = MIDDLE - name.textWidth / 2;
-    this.gLvTxt.visible = false;
+    // Hidden, it would have the layer built anew.
+    this.gLvTxt.text = '';
   }
 
   private putPlate(source: string, grid: Rectangle | null, width: number): void {
@@ -151,19 +152,17 @@ export class MapGridLabelView extends Container implements TileLabel {
     gLvTxt.text = String(level);
     gLvTxt.textColor = colour;
     gLvTxt.x = x;
-    gLvTxt.visible = true;
   }
 
   private putName(runs: readonly TextRun[]): Label {
     this.gNameTxt ??= this.addChildAt(makeText(18), this.getChildIndex(this.gLvTxt) + 1);
     this.gNameTxt.runs = runs;
-    this.gNameTxt.visible = true;
     return this.gNameTxt;
   }
 
   private refreshCampFlag(tile: MapVo): void {
     const hasFlag = tile.isCityWarType || tile.isCountryWarType || tile.isRoyalBattleType || tile.isVillageType;
-    if (this.gCityFlag) this.gCityFlag.visible = hasFlag;
+    if (this.gCityFlag) this.gCityFlag.alpha = Number(hasFlag);
     if (!hasFlag) return;
     const camp = tile.camp || (tile.isRoyalBattleType ? ROYAL_CAMP : 0);
     const isMerged = GameManager.getInstance().isMergeServer && camp !== ROYAL_CAMP;

@@ -21,7 +21,7 @@ async function makeLabel() {
     label.setTile(tile);
     return tile;
   };
-  const texts = () => label.children.flatMap((part) => (part instanceof Label && part.visible ? [part.text] : []));
+  const texts = () => label.children.flatMap((part) => (part instanceof Label && part.text ? [part.text] : []));
   const { userId } = RoleManager.getInstance().selfPlayerVo;
   return { game, label, show, texts, userId, now: GameManager.getInstance().clientTime };
 }

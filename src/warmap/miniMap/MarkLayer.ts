@@ -1,7 +1,10 @@
 import { Container } from '#engine/display/Container';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 
-/** Marks of one kind that are laid anew with each update, from those that the last one used. */
+/**
+ * Marks of one kind that are laid anew with each update, from those that the last one used. An update is a `clear`, a
+ * `put` for each mark and a `hideRest`: what is hidden and shown again has all around it arranged and built anew.
+ */
 export class MarkLayer<Mark extends DisplayObject> extends Container {
   private readonly marks: Mark[] = [];
   private used = 0;
@@ -19,7 +22,11 @@ export class MarkLayer<Mark extends DisplayObject> extends Container {
   }
 
   clear(): void {
-    while (this.used) this.marks[--this.used].visible = false;
+    this.used = 0;
+  }
+
+  hideRest(): void {
+    for (let i = this.used; i < this.marks.length; i++) this.marks[i].visible = false;
   }
 
   put(x: number, y: number): Mark {

@@ -123,6 +123,7 @@ export class MiniMapChart extends Container {
       const { x, y } = this.geometry.pointOf(player.posX.value, player.posY.value);
       this.radar.put(x, y).source = `miniMap_json.${this.radarFrameOf(player)}_png`;
     }
+    this.radar.hideRest();
   }
 
   citiesInArea(): MiniMapCity[] {
@@ -130,9 +131,11 @@ export class MiniMapChart extends Container {
   }
 
   showCities(): void {
-    for (const layer of [this.markers, this.names, this.arrows, this.shields]) layer.clear();
+    const layers = [this.markers, this.names, this.arrows, this.shields];
+    for (const layer of layers) layer.clear();
     const built = this.citiesInArea().filter(({ cityLV, cityId }) => cityLV > 0 && cityId !== 0);
     for (const city of new Map(built.map((city) => [city.cityName, city])).values()) this.putCity(city);
+    for (const layer of layers) layer.hideRest();
   }
 
   private putCity(city: MiniMapCity): void {
