@@ -95,9 +95,8 @@ export class WarfareEffectContainer extends BaseContainer {
     this.gLines.touchChildren = false;
     this.gLines.isRenderGroup = true;
     this.gArmies.isRenderGroup = true;
-    // A finger's search asks for it, and would measure hundreds of armies.
-    this.gArmies.width = MapConst.TOTAL_ROW * MapConst.GRID_WIDTH;
-    this.gArmies.height = MapConst.TOTAL_COL * MapConst.GRID_HEIGHT;
+    // Only the armies themselves are there to be touched; how far they reach together would have to be measured.
+    this.gArmies.touchArea = false;
     this.gArmies.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onArmyTap, this);
   }
 
