@@ -98,9 +98,9 @@ export class Engine {
     if (!isDue) this.isUnsearched = true;
     else if (this.isUnsearched && !newcomers) betweenFrames(this.searchAhead);
     if (isDue) this.renderer?.render(asPixi(this.stage) as PixiContainer);
-    endFrame();
+    const isWorkDue = endFrame();
     // A timer comes after the picture. The other half of the frame is left for work that takes longer than it should.
-    if (this.renderer) setTimeout(() => workBetweenFrames(begin + FRAME_TIME / 2));
+    if (isWorkDue && this.renderer) setTimeout(() => workBetweenFrames(begin + FRAME_TIME / 2));
   }
 
   /** A picture of a part of the object as it looks now; null when nothing is drawn. Whoever takes it destroys it. */

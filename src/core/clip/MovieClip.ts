@@ -45,7 +45,8 @@ export class MovieClip extends Container {
   private _isLoop = true;
   private _endFunction: (() => void) | null = null;
   private _endFunctionThisObject: unknown = null;
-  private _lastTime = 0;
+  /** When the frame that is shown began. */
+  protected _lastTime = 0;
   private _useFrameEvent = false;
   private _isFrameAnimation = false;
   private _scaleX = 1;

@@ -17,10 +17,11 @@ export function betweenFrames(work: Work): void {
   single(Waiting).asked.add(work);
 }
 
-/** Called by the engine at the end of a frame. */
-export function endFrame(): void {
+/** Called by the engine at the end of a frame; says whether there is anything to do before the next one. */
+export function endFrame(): boolean {
   const waiting = single(Waiting);
   [waiting.due, waiting.asked] = [waiting.asked, waiting.due];
+  return waiting.due.size > 0;
 }
 
 /** Called by the engine between frames, and without an end before the next one. After the end it begins nothing more. */

@@ -39,8 +39,11 @@ export class Figure extends MovieClip {
     this.action = action;
     this.loops = loop;
     this.delay = frames.delay;
-    const ahead = loop ? Math.floor((this.lead % 1) * (endFrame - startFrame)) : 0;
+    const lead = loop ? (this.lead % 1) * (endFrame - startFrame) : 0;
+    const ahead = Math.floor(lead);
     this.gotoAndPlay(startFrame + ahead, loop, startFrame, endFrame);
+    // Or else a whole army would change its pictures in one frame, and rest in the next two.
+    this._lastTime += (lead - ahead) * frames.delay;
     return frames.duration;
   }
 
