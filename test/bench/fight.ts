@@ -5,6 +5,7 @@ import { opened, slowFrame, timeFrames, until, usualFrame } from '#test/game/tim
 
 const CROWDED = 'a frame of twelve full squads at the top speed, in 95 of 100';
 const USUAL = 'the same, in half of them';
+const FIRST = 'in 95 of 100 frames of the first battle after the login';
 
 /** Milliseconds of script. */
 export const limits = { [CROWDED]: 10, [USUAL]: 10 };
@@ -15,16 +16,22 @@ export const start = 'late';
 /** Far more than the fight takes. */
 const MOST_FRAMES = 3000;
 
-/** From the march-in, over twelve skills on all, to the fall of a whole side. */
-export async function measure(): Promise<Record<keyof typeof limits, number>> {
-  const fights = FightManager.getInstance();
+/** In the first one pictures arrive, and the browser compiles what it calls most. */
+export async function measure(): Promise<Record<string, number>> {
   await opened();
+  const first = await timeFight();
+  const second = await timeFight();
+  return { [CROWDED]: slowFrame(second), [USUAL]: usualFrame(second), [FIRST]: slowFrame(first) };
+}
+
+/** From the march-in, over twelve skills on all, to the fall of a whole side. */
+async function timeFight(): Promise<number[]> {
+  const fights = FightManager.getInstance();
   GameSocket.getInstance().request(C_GM_COMMAND, { cmd: 'fight crowded' });
   await until(() => fights.livethingDic.size, 'the fight');
   fights.rate = TOP_RATE;
-  const times = await timeFrames((frame) => {
+  return timeFrames((frame) => {
     if (frame > MOST_FRAMES) throw new Error('the fight never ended');
     return fights.livethingDic.size;
   });
-  return { [CROWDED]: slowFrame(times), [USUAL]: usualFrame(times) };
 }

@@ -33,8 +33,9 @@ export class TouchHandler {
   ) {}
 
   /** The object that a finger put down there, or lifted, is meant for; the root when nothing else takes it. */
-  findTarget(stageX: number, stageY: number): DisplayObject {
-    return underFinger(this.root, stageX, stageY);
+  findTarget(stageX: number, stageY: number, mayTap = true): DisplayObject {
+    // Small buttons reach out to a tap alone, and feeling for them takes long.
+    return mayTap ? underFinger(this.root, stageX, stageY) : (hitTest(this.root, stageX, stageY) ?? this.root);
   }
 
   touchBegin(stageX: number, stageY: number, id: number): void {
@@ -67,7 +68,7 @@ export class TouchHandler {
     const press = this.presses.get(id);
     if (!press) return;
     this.presses.delete(id);
-    const target = this.findTarget(stageX, stageY);
+    const target = this.findTarget(stageX, stageY, !hasSlipped(press, stageX, stageY));
     const tell = (object: DisplayObject, type: string) =>
       object.dispatchEvent(new EngineTouchEvent(type, stageX, stageY, id));
     tell(target, EngineTouchEvent.TOUCH_END);
@@ -92,9 +93,13 @@ export class TouchHandler {
 
   /** What holds both ends of a tap that slipped; null when it wasn't one. */
   private whole(press: Press, end: DisplayObject, x: number, y: number): DisplayObject | null {
-    if (Math.hypot(x - press.startX, y - press.startY) > SLIP) return null;
+    if (hasSlipped(press, x, y)) return null;
     let at: DisplayObject | null = press.target;
     while (at && !(at.touchEnabled && at.contains(end))) at = at.parent;
     return at !== this.root && this.root.contains(at) ? at : null;
   }
+}
+
+function hasSlipped({ startX, startY }: Press, x: number, y: number): boolean {
+  return Math.hypot(x - startX, y - startY) > SLIP;
 }
