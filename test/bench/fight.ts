@@ -2,6 +2,8 @@ import { GameSocket } from '#core/wire/GameSocket';
 import { FightManager, TOP_RATE } from '#fight/data/FightManager';
 import { C_GM_COMMAND } from '#gm/messages';
 import { opened, slowFrame, timeFrames, until, usualFrame } from '#test/game/timeFrames';
+import { playStep } from '#test/tour/playStep';
+import { topWindow } from '#test/tour/windows';
 
 const CROWDED = 'a frame of twelve full squads at the top speed, in 95 of 100';
 const USUAL = 'the same, in half of them';
@@ -20,6 +22,8 @@ const MOST_FRAMES = 3000;
 export async function measure(): Promise<Record<string, number>> {
   await opened();
   const first = await timeFight();
+  await until(topWindow, 'its result');
+  await playStep({ clear: true }, (time) => new Promise((go) => setTimeout(go, time)));
   const second = await timeFight();
   return { [CROWDED]: slowFrame(second), [USUAL]: usualFrame(second), [FIRST]: slowFrame(first) };
 }
