@@ -14,6 +14,7 @@ export async function makeRenderer(canvas: HTMLCanvasElement): Promise<WebGLRend
   const renderer = new WebGLRenderer();
   await renderer.init({ canvas, antialias: false, backgroundColor: 0, skipExtensionImports: true });
   surviveLostTextures(renderer);
+  passOverEmptyGroups(renderer);
   new WholeFrames(renderer);
   return renderer;
 }
@@ -32,5 +33,13 @@ function surviveLostTextures({ texture }: WebGLRenderer): void {
     destroy.call(this, withSource);
     // Not through the setter, by which the lasting source would remember every texture that came by.
     if (withSource) this._source = Texture.EMPTY.source;
+  };
+}
+
+/** Scenes have a dozen layers that wait for something to show, and each would have the card told of its place. */
+function passOverEmptyGroups({ renderPipes: { renderGroup } }: WebGLRenderer): void {
+  const execute = renderGroup.execute.bind(renderGroup);
+  renderGroup.execute = (group) => {
+    if (group.isCachedAsTexture || group.instructionSet.instructionSize) execute(group);
   };
 }
