@@ -21,9 +21,9 @@ const TINY = { width: 160, height: 284 };
  * A file of test/bench: what it measures, and how much each figure may be at most; others are only told. It has an
  * empty stage; one that exports `atLogin` has the whole client instead, whose player taps on start as soon as `measure`
  * runs; with `asMaster` he may send GM commands, and `start` says where he is in the game. One that counts and times
- * nothing says so by `isTimed = false`: it runs once and in few pixels. What waits for more than a piece of work
- * can't be timed by it: with `isSlowed` the whole browser has a phone's pace. What begins before there is a
- * page lies in `outside/`, runs here, and is handed the browser.
+ * nothing says so by `isTimed = false`: it runs once and in few pixels. One that goes by the clock, since it also waits,
+ * has `isSlowed`, by which the whole browser takes a phone's pace. What begins before there is a page lies in
+ * `outside/`, runs here, and is handed the browser.
  */
 interface Bench {
   limits: Record<string, number>;

@@ -13,8 +13,6 @@ export const start = 'late';
 
 /** Ten seconds as a phone has them; without a graphics card they take longer, and would else be fewer. */
 const FRAMES = 300;
-/** How often the same way is gone: neighbours on the machine only ever make a frame slower. */
-const ROUNDS = 3;
 const FRAMES_A_STROKE = 7;
 /** The middle of the strokes and the pixels to their ends: no icon comes there, of whatever event. */
 const MIDDLE = { x: 260, y: 500 };
@@ -38,16 +36,13 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
   return { [DRAGGING]: slowFrame(times), [USUAL]: usualFrame(times) };
 }
 
-/** The script of each frame, its touches included, as it was in its quickest round. */
+/** The script of each frame, its touches included, the second time that the same way is gone. */
 export async function drag(): Promise<number[]> {
   const { camera } = MainCitySceneController.getInstance();
   const { x, y } = camera;
-  const rounds: number[][] = [];
-  while (rounds.length < ROUNDS) {
-    camera.setPos(x, y);
-    rounds.push(await dragAround());
-  }
-  return rounds[0].map((_, frame) => Math.min(...rounds.map((round) => round[frame])));
+  await dragAround();
+  camera.setPos(x, y);
+  return dragAround();
 }
 
 async function dragAround(): Promise<number[]> {

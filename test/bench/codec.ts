@@ -59,7 +59,7 @@ export const limits = {
   'encoding a command of ten fields': 0.01,
 };
 
-export async function measure(): Promise<Record<keyof typeof limits, number>> {
+export function measure(): Record<keyof typeof limits, number> {
   const tile = {
     userId: '123456789012345',
     userName: '赵子龙12',

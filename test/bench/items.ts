@@ -25,7 +25,7 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
       return prop;
     });
   return {
-    'sixty items of all kinds, with their names': await showing(items.filter((_, i) => i % 4 === 0).slice(0, 60)),
+    'sixty items of all kinds, with their names': showing(items.filter((_, i) => i % 4 === 0).slice(0, 60)),
     'a frame of scrolling through a bag of 1,000 items': await scrolling(
       Array.from({ length: 1000 }, (_, i) => items[i % items.length]),
     ),
@@ -33,7 +33,7 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
 }
 
 /** From nothing to the drawn picture. */
-async function showing(items: readonly PropVo[]): Promise<number> {
+function showing(items: readonly PropVo[]): number {
   const { popLayer } = LayerManager;
   const time = timeRuns(1, () => {
     popLayer.removeChildren();

@@ -11,8 +11,8 @@ const SHARE = 'decoding 20 MB of tables, against the bare inflate and JSON.parse
 const SLICE = 'milliseconds for which that usually holds the thread';
 
 /** A slice lasts 30 ms and may finish the table that it is at. */
-export const isSlowed = true;
 export const limits = { [SHARE]: 1.15, [SLICE]: 45 };
+export const isSlowed = true;
 
 const NAME = 'hero.json';
 const HEADER = 2 + NAME.length + 4;
