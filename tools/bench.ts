@@ -37,6 +37,8 @@ interface OutsideBench {
 
 /** Neighbours on the machine only ever make a figure higher, so the lowest of so many counts. */
 const MOST_ROUNDS = 3;
+/** Of figures without number, such as those of every window, only the highest are of interest. */
+const MOST_TOLD = 24;
 
 const OUTSIDE = import.meta.glob<OutsideBench>('../test/bench/outside/*.ts');
 
@@ -98,7 +100,9 @@ async function measureIn(file: string): Promise<{ limits: Bench['limits']; figur
 }
 
 function tell(limits: Record<string, number>, figures: Record<string, number>): void {
-  for (const name of Object.keys({ ...limits, ...figures })) {
+  const names = Object.keys({ ...limits, ...figures });
+  if (names.length > MOST_TOLD) names.sort((a, b) => figures[b] - figures[a]).splice(MOST_TOLD);
+  for (const name of names) {
     const limit = limits[name];
     const figure = figures[name];
     const good = limit === undefined || figure <= limit;

@@ -5,21 +5,21 @@ import { closeWindows, openAtOnce, waysToWindows } from '#test/game/allWindows';
 import { PHONE } from '#test/game/phonePace';
 import { opened, timeWork } from '#test/game/timeFrames';
 
-const SLOWEST = 'the window that opens slowest, for the first time';
+/** Milliseconds of script without a break when a window opens for the first time. */
+const LIMIT = 100;
 
-/** Milliseconds of script without a break. */
-export const limits = { [SLOWEST]: 100 };
+/** One of each window, which is known once all are. */
+export const limits: Record<string, number> = {};
 export const atLogin = true;
 export const start = 'late';
 
 /** In which the window is made, drawn and filled, the server answers, and what it says is shown. */
 const FRAMES = 6;
-const NAMED = 10;
 
 export async function measure(): Promise<Record<string, number>> {
   await opened();
   const answers = timeAnswers();
-  const times: { way: string; time: number }[] = [];
+  const figures: Record<string, number> = {};
   // Some windows are of no use without what others open them with, and say so.
   const before = onFault(() => {});
   for (const step of waysToWindows()) {
@@ -27,16 +27,13 @@ export async function measure(): Promise<Record<string, number>> {
       (n) => n < FRAMES,
       (n) => n === 0 && openAtOnce(step),
     );
-    times.push({
-      way: typeof step === 'string' ? step : JSON.stringify(step),
-      time: Math.max(...frames, ...answers()),
-    });
+    const way = JSON.stringify(step);
+    figures[way] = Math.max(...frames, ...answers());
+    limits[way] = LIMIT;
     closeWindows();
   }
   onFault(before);
-  times.sort((a, b) => b.time - a.time);
-  const slowest = times.slice(0, NAMED).map(({ way, time }) => [way, time]);
-  return { [SLOWEST]: times[0].time, ...Object.fromEntries(slowest) };
+  return figures;
 }
 
 /** The answer gives how long the messages since it was last asked have taken. */
