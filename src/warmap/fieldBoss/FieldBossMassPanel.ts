@@ -25,7 +25,7 @@ export class FieldBossMassPanel extends PopPanel {
   private massTime = 1;
 
   constructor() {
-    super('skins.fieldBossMassPanel', { ...Frame.DIALOG_RISING, showCloseArea: false });
+    super('skins.fieldBossMassPanel', Frame.DIALOG_RISING);
     this.setSubImgTitle(TITLE);
     for (const option of OPTIONS) this.onTap(this[`gOption${option}`], () => this.choose(option));
     this.onTap(this.gBtnMass, () => {
