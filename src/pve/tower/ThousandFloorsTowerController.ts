@@ -7,6 +7,9 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_NO_ATTEMPTS } from '#core/text/words';
 import { type Attempt, attempt } from '#core/wire/Attempt';
 import { escapeMarkup } from '#engine/text/markup';
+import { FightController } from '#fight/control/FightController';
+import { M_CITY_ATTACK } from '#fight/data/messages';
+import type { ComFightSuccessVo } from '#fight/result/ComFightSuccessVo';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import type { BattleBossDetailsVo } from '#hero/team/challenge/BattleBossDetailsVo';
 import { amountsOf } from '#items/prop/amounts';
@@ -26,6 +29,7 @@ const TEXT_NO_PURCHASES = 14100;
 const TEXT_TITLE = 14101;
 const TEXT_BUY = 58033;
 const TEXT_PASSED = 7617100;
+const TEXT_NEXT_FLOOR = 7617106;
 const PARAM_PRICE = 362;
 const PARAM_PRICE_STEP = 363;
 const TEAM = EmbattleId.THOUSAND_FLOORS_TOWER;
@@ -74,7 +78,7 @@ export class ThousandFloorsTowerController extends Controller {
     socket.addMsgListener(wire.M_THOUSAND_FLOORS_TOWER_FLOOR_INFO, this.showFloor, this);
     socket.addMsgListener(wire.M_THOUSAND_FLOORS_TOWER_REPORT, (report) => {
       if (report.result || report.isSweep.value) showSweep(report);
-      else tower.fightSuccessVo = victoryOf(text(TEXT_PASSED, report.floor.value), report.awardList);
+      else tower.fightSuccessVo = this.victoryIn(report);
     });
     socket.addMsgListener(wire.M_THOUSAND_FLOORS_TOWER_GET_STAGE_AWARD, ({ result, stage }) => {
       if (result) return Message.say(result);
@@ -130,6 +134,21 @@ export class ThousandFloorsTowerController extends Controller {
     const maxPrice = maxBuyCount * price + (maxBuyCount * (maxBuyCount - 1) * addPrice) / 2;
     const type = ComBuyTimesType.THOUSAND_FLOORS_TOWER;
     ComBuyTimesPanel.show({ type, price, addPrice, maxPrice, tips: text(TEXT_BUY), curBuyCount, maxBuyCount });
+  }
+
+  /** The way up goes on at once, but only into a floor that costs no attempt. */
+  private victoryIn({ floor: { value: floor }, awardList }: wire.M_THOUSAND_FLOORS_TOWER_REPORT): ComFightSuccessVo {
+    const { passFloor, maxFloor } = this.tower;
+    const victory = victoryOf(text(TEXT_PASSED, floor), awardList);
+    if (floor < passFloor || floor >= maxFloor) return victory;
+    const nextBtnLabel = text(TEXT_NEXT_FLOOR);
+    return Object.assign(victory, { nextBtnLabel, nextBtnFun: this.climbTo, funThisObject: this, funParam: floor + 1 });
+  }
+
+  private climbTo(floor: number): void {
+    // The tower is where the player stays if the fight is refused.
+    this.dispatcherEvent(EventName.OPEN_THOUSAND_FLOORS_TOWER_PANEL);
+    FightController.getInstance().awaitFight(this.sendBattle(floor).until(M_CITY_ATTACK));
   }
 
   private sendBattle(floor: number, isSweep = false): Attempt {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ResultPanel } from '#fight/result/show/ResultPanel';
 import { RoleManager } from '#player/role/RoleManager';
 import { Tower } from '#sandbox/game/tower/tower.answers';
 import { seeFightOut, tapAll } from '#test/game/challenges';
@@ -41,6 +42,27 @@ test('the next floor is won without an attempt, both passes are watched, and its
   expect(tower().isShowBubble()).toBe(true);
   await tapAll(game, '通关奖励', '领取');
   expect([RoleManager.selfPlayerVo.goldCoin - goldCoin, tower().isShowBubble()]).toEqual([50, false]);
+});
+
+test('a victory leads on to the next floor, but not to one that costs an attempt', async () => {
+  const game = await openTower();
+  const view = () => game.find(ResultPanel)!;
+  const win = async () => {
+    await game.run(6000);
+    if (!view()) await game.tap('跳过');
+    await game.until(view, 'the result');
+    await game.run(2500);
+  };
+  await tapAll(game, '点击挑战', '布阵', '一键上阵', '开战');
+  await win();
+  await game.tap('下一层');
+  await win();
+  expect([tower().passFloor, game.texts().includes('已通关千层塔第6层')]).toEqual([6, true]);
+  await tapAll(game, view().gBtnSure);
+
+  await tapAll(game, '第5层', '挑战');
+  await win();
+  expect([tower().remainTimes, game.texts().includes('下一层')]).toEqual([2, false]);
 });
 
 test('sweeps use the attempts up; then more are offered at rising prices, and at last none', async () => {

@@ -9,7 +9,6 @@ import type { Group } from '#engine/layout/Group';
 import { ease } from '#engine/time/ease';
 import { type GuidePlace, tutorial } from '#guide/tutorial/tutorial';
 import { cityLevel } from '#maincity/level/cityLevel';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { MapManager } from '#pve/campaign/data/MapManager';
 import { CityHeroManager } from '#pve/captives/CityHeroManager';
@@ -170,8 +169,8 @@ export class FightResultWinView extends ResultPanel {
 
   private offerButtons(): void {
     const isFirstOffer = !this.gBtnSure.visible;
-    // A captive and a new level each have a window that waits for the end of the fight.
-    this.showButtons(!CityHeroManager.getInstance().isNeedOpenView && !MainCityPanelManager.getInstance().gIsUpgrade);
+    // A captive has a window that waits for the end of the fight.
+    this.showButtons(!CityHeroManager.getInstance().isNeedOpenView);
     if (!isFirstOffer) return;
     const guided = GUIDED.find(([stage, step]) => tutorial.checkIsInGuide(stage, step));
     if (guided) this.pointAtConfirm(guided);

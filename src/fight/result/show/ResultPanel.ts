@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import type { Group } from '#engine/layout/Group';
 import { ease } from '#engine/time/ease';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -73,8 +74,10 @@ export abstract class ResultPanel extends PopPanel {
     this.countdown.stop();
   }
 
-  protected showButtons(offersNext = false): void {
+  protected showButtons(hasNext = false): void {
     const { gBtnSure, gBtnNext, gBtnStatistics } = this;
+    // A new level has a window that waits for the end of the fight.
+    const offersNext = hasNext && !MainCityPanelManager.getInstance().gIsUpgrade;
     const middle = this.gWidth / 2;
     gBtnSure.x = middle - (offersNext ? gBtnSure.width + BUTTON_GAP / 2 : gBtnSure.width / 2);
     gBtnSure.visible = true;
