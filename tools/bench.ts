@@ -37,7 +37,8 @@ interface OutsideBench {
 
 /** Neighbours on the machine only ever make a figure higher, so the lowest of so many counts. */
 const MOST_ROUNDS = 3;
-/** Of figures without number, such as those of every window, only the highest are of interest. */
+/** Of hundreds with one limit, such as those of every window, only the highest are of interest. */
+const MANY = 100;
 const MOST_TOLD = 24;
 
 const OUTSIDE = import.meta.glob<OutsideBench>('../test/bench/outside/*.ts');
@@ -101,7 +102,7 @@ async function measureIn(file: string): Promise<{ limits: Bench['limits']; figur
 
 function tell(limits: Record<string, number>, figures: Record<string, number>): void {
   const names = Object.keys({ ...limits, ...figures });
-  if (names.length > MOST_TOLD) names.sort((a, b) => figures[b] - figures[a]).splice(MOST_TOLD);
+  if (names.length > MANY) names.sort((a, b) => figures[b] - figures[a]).splice(MOST_TOLD);
   for (const name of names) {
     const limit = limits[name];
     const figure = figures[name];
