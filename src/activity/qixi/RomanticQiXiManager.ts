@@ -55,7 +55,7 @@ interface RomanticBaseInfoVo {
   readonly gridInfoList: readonly QiXiGridInfoVo[];
   readonly currentCycle: number;
   /** Stages that have been claimed. */
-  readonly drawList: readonly number[];
+  drawList: readonly number[];
   freeNum: number;
   lotteryNum: number;
 }
@@ -232,8 +232,10 @@ export class RomanticQiXiManager extends EventShopManager {
   }
 
   onQiXiStageDrawHandler({ succ, id }: M_AA_DOUBLE_7_STAGE_DRAW): void {
-    const stage = this.stages.find((stage) => stage.id === id);
-    if (!succ && stage) stage.state = ClaimState.TAKEN;
+    const info = this.romanticBaseInfo;
+    // Every draw works the stages out anew.
+    if (!succ && info) info.drawList = [...info.drawList, id];
+    this.makeStageStates();
     GameDispatcher.send(EventName.UPDATE_ROMANTIC_QIXI_BUBBLE);
   }
 

@@ -5,7 +5,14 @@ import { MoneyId } from '#core/money/MoneyId';
 import { charge, owned } from '#sandbox/game/bag/items';
 import { enterWorld } from '#test/game/startClient';
 import { OPERATE_ACTIVITY_TYPE } from '../operate/OPERATE_ACTIVITY_TYPE';
-import { BoardStatus, C_AA_DOUBLE_7_LOTTERY, C_AA_DOUBLE_7_REFRESH, M_AA_DOUBLE_7_INFO } from './messages';
+import {
+  BoardStatus,
+  C_AA_DOUBLE_7_LOTTERY,
+  C_AA_DOUBLE_7_REFRESH,
+  M_AA_DOUBLE_7_INFO,
+  M_AA_DOUBLE_7_LOTTERY,
+  M_AA_DOUBLE_7_STAGE_DRAW,
+} from './messages';
 import { RomanticNeedleworkView } from './RomanticNeedleworkView';
 import { RomanticQiXiManager } from './RomanticQiXiManager';
 import { RomanticSelectAwardPanel } from './RomanticSelectAwardPanel';
@@ -123,10 +130,15 @@ test('cells that the server leaves out are empty, and stages follow the draws', 
   const cells = qixi().romanticBaseInfo!.gridInfoList;
   expect(cells.map(({ index }) => index)).toEqual(Array.from({ length: 25 }, (_, at) => at + 1));
   expect([cells[4].row, cells[5].row, cells[3].status]).toEqual([1, 2, 0]);
-  expect(
+  const states = () =>
     qixi()
       .getStageAwardList()
       .slice(0, 3)
-      .map(({ state }) => state),
-  ).toEqual([3, 2, 1]);
+      .map(({ state }) => state);
+  expect(states()).toEqual([3, 2, 1]);
+  // A claim outlasts the next draw, also when the server doesn't tell everything anew.
+  game.server.send(M_AA_DOUBLE_7_STAGE_DRAW, { id: 2 });
+  game.server.send(M_AA_DOUBLE_7_LOTTERY, { allLotteryNum: 11 });
+  await game.run(100);
+  expect(states()).toEqual([3, 3, 1]);
 });
