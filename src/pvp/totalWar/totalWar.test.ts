@@ -89,6 +89,20 @@ test('a challenge is paid once, is live, and its new grade follows the draw; its
   expect(game.find(GetRewardTipsPanel)).toBeFalsy();
 });
 
+test('an opponent who comes late, after the search was given up, is the one whom the window shows', async () => {
+  const game = await enterWar();
+  await tapAll(game, 'gBtnBattle');
+  await game.run(13_000);
+  game.server.instead(wire.C_TOTAL_WAR_REFRESH, () => {});
+  await tapAll(game, '更换对手');
+  await game.run(1500);
+  await tapAll(game, 'gBtnCancel', 'gBtnBattle');
+  const playerinfo = { name: '迟来的人', level: 50, playerId: '7' };
+  game.server.send(wire.M_TOTAL_WAR_REFRESH, { playerList: [{ playerinfo }] });
+  await game.run(300);
+  expect(game.texts().join()).toContain('迟来的人');
+});
+
 test('teams without heroes lose their rounds, and a task is claimed for the challenge', async () => {
   const game = await enterWar();
   await tapAll(game, 'gBtnEmbattle', '布阵', '一键上阵', '保存', 'gBtnClose');
