@@ -3,6 +3,7 @@ import { ClaimState } from '#activity/shared/ClaimState';
 import { pageList } from '#activity/shared/pageList';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
+import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { goToTask } from '#guide/task/goToTask';
 import { BaseContainer } from '#ui/base/BaseContainer';
@@ -129,12 +130,18 @@ export abstract class BoardTaskPage extends BoardPage {
   }
 
   protected updateView(): void {
+    this.gList.updateData(this.controller.manager.tasks[this.list].inOrder);
+    this.showRenewal();
+  }
+
+  private showRenewal(): void {
     const { manager } = this.controller;
-    const { texts } = manager.ladder;
-    this.gList.updateData(manager.tasks[this.list].inOrder);
+    const textId = manager.ladder.texts.renewal[this.list];
+    const write = (left: number) => (left ? LanguageUtil.getLanguage(textId, TimeUtil.getTimeStrBySeconds4(left)) : '');
     stopCountDown(this.gTxtNote);
-    countDown(this.gTxtNote, manager.renewalOf(this.list), (left) =>
-      left ? LanguageUtil.getLanguage(texts.renewal[this.list], TimeUtil.getTimeStrBySeconds4(left)) : '',
-    );
+    // The new tasks may come a moment before the old ones end.
+    countDown(this.gTxtNote, manager.renewalOf(this.list), write, () => {
+      if (manager.renewalOf(this.list) > GameManager.getInstance().clientTime) this.showRenewal();
+    });
   }
 }

@@ -110,7 +110,10 @@ test("the season's order comes with the merge, renews its week with the season's
   await game.run(1000);
   expect(order.isShowBubble()).toBe(false);
   await game.run(6000);
-  expect(order.isShowBubble()).toBe(true);
+  expect([order.isShowBubble(), game.texts().join()]).toEqual([
+    true,
+    expect.stringContaining('任务刷新还有：6天23小时'),
+  ]);
 
   game.server.skip(21 * 86_400 - 5);
   await game.run(8000);

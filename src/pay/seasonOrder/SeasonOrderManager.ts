@@ -100,7 +100,10 @@ export class SeasonOrderManager extends TableLadderManager {
   }
 
   renewalOf(list: number): number {
-    return list === SeasonTasks.WEEKLY ? GameManager.getInstance().serverSec + this.getRefreshTime() : 0;
+    const now = GameManager.getInstance().serverSec;
+    if (list !== SeasonTasks.WEEKLY || now >= this.endTime) return 0;
+    // In the second of a renewal, the next is a week away.
+    return now + (this.getRefreshTime() || WEEK);
   }
 
   checkRightTopBubble(): void {
