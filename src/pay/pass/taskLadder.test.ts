@@ -115,7 +115,10 @@ test("the season's order comes with the merge, renews its week with the season's
     expect.stringContaining('任务刷新还有：6天23小时'),
   ]);
 
+  game.find(SeasonOrderTabPanel)?.close();
   game.server.skip(21 * 86_400 - 5);
-  await game.run(8000);
-  expect([game.find(SeasonOrderTabPanel) !== null, icon()]).toEqual([true, null]);
+  await game.run(1000);
+  expect(icon()).toBeTruthy();
+  await game.run(7000);
+  expect(icon()).toBeNull();
 });

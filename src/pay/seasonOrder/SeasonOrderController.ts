@@ -1,3 +1,4 @@
+import { endIconWhenOver } from '#activity/shared/iconTerm';
 import { EventName } from '#core/bus/EventName';
 import { type Attempt, attempt } from '#core/wire/Attempt';
 import type { BaseMsg, MessageClass } from '#core/wire/BaseMsg';
@@ -24,8 +25,11 @@ export class SeasonOrderController extends TaskLadderController {
       if (data && data === order().icon) PopPanelManager.creatPanel('seasonOrder.SeasonOrderTabPanel', true);
     });
     this.addEventListener(EventName.ADD_RIGHT_TOP_ICON_COMPLETE, ({ data }) => order().dotsOnHud.repeat(data));
-    // The season may become known after its pass.
-    this.addEventListener(EventName.MERGE_SEASON_INFO_UPDATE, () => order().checkRightTopBubble());
+    this.addEventListener(EventName.MERGE_SEASON_INFO_UPDATE, () => {
+      // The season may become known after its pass.
+      order().checkRightTopBubble();
+      if (order().icon) endIconWhenOver(order().icon, () => order().secondsLeft);
+    });
     this.addEventListener(EventName.SEASON_FEATS_CHANGE, () => order().updateFeats());
   }
 

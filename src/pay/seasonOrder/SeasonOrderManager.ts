@@ -65,6 +65,11 @@ export class SeasonOrderManager extends TableLadderManager {
     return MergeSeasonManager.getInstance().startTime + param(PARAM_DAYS) * TimeUtil.DAY_SECOND;
   }
 
+  /** Its last second is the one in which it ends, as for its icon. */
+  get secondsLeft(): number {
+    return this.endTime + 1 - GameManager.getInstance().serverSec;
+  }
+
   seasonOrderInfo({ isBuy, cycle, seasonTaskList, weekTaskList, drawList }: wire.M_SEASON_ORDER_INFO): void {
     this.isAdvanced = isBuy.value > 0;
     this.extraId = cycle.value;

@@ -1,4 +1,3 @@
-import { showTopIcon } from '#activity/shared/IconDots';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -35,14 +34,11 @@ export class SeasonOrderTabPanel extends LadderWindow {
 
   override active(): void {
     super.active();
-    const { endTime, icon } = SeasonOrderManager.getInstance();
+    const { endTime } = SeasonOrderManager.getInstance();
     stopCountDown(this.gTxtTime);
     if (endTime > GameManager.getInstance().clientTime)
-      countDown(
-        this.gTxtTime,
-        endTime,
-        (left) => LanguageUtil.getLanguage(TEXT_TIME_LEFT, TimeUtil.getTimeStrBySeconds4(left)),
-        () => showTopIcon(icon, false),
+      countDown(this.gTxtTime, endTime, (left) =>
+        LanguageUtil.getLanguage(TEXT_TIME_LEFT, TimeUtil.getTimeStrBySeconds4(left)),
       );
   }
 }
