@@ -53,7 +53,7 @@ export class TotalWarChallengePanel extends PopPanel {
     this.listen(GameDispatcher.getInstance(), EventName.ARENA_COIN_CHANGE, this.updatePrice);
     // The next challenge goes to whom the server has matched last.
     this.listen(GameDispatcher.getInstance(), EventName.TOTAL_WAR_REFESH, this.refreshView);
-    this.listen(GameDispatcher.getInstance(), EventName.TOTAL_WAR_DATA_UPDATE, this.refreshView);
+    this.listen(GameDispatcher.getInstance(), EventName.TOTAL_WAR_DATA_UPDATE, this.updatePrice);
     this.refreshView();
   }
 
