@@ -97,7 +97,11 @@ export class PropShopController extends Controller {
 
   private offer(good: PropShopConfigVo | null, needCount?: number): void {
     if (!good) Message.say(TEXT_NOT_SOLD);
-    else if (mayBuy(good)) PopPanelManager.creatPanel('propShop.PropShopBuyView', true)?.setData(good, needCount);
+    else if (mayBuy(good)) {
+      PopPanelManager.creatPanel('propShop.PropShopBuyView', true)?.setData(good, needCount);
+      // The dialog would promise what has been bought already.
+      if (!shop().hasCounts(good.type)) this.sendShopPanelCMD(good.type);
+    }
   }
 
   private onShopPanelMsgHandler(message: M_SHOP_PANEL): void {

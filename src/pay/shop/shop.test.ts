@@ -19,6 +19,7 @@ import { PropShopRefreshItem } from './PropShopRefreshItem';
 
 const BOOK = 110033;
 const SPEED_UP = 111102;
+const JEWEL = 120101;
 
 const held = (tid: number) => BagManager.getInstance().getPropCountByTid(tid);
 const shows = (game: TestGame, words: string) => game.texts().some((text) => text.includes(words));
@@ -77,6 +78,18 @@ test('books are read as they arrive, and a refused purchase uses none that the p
   addItems(game.server, [{ tid: SPEED_UP, count: 1 }]);
   await game.run(400);
   expect([held(BOOK), game.server.sentOf(C_SHOP_BUY).length]).toEqual([books, 2]);
+});
+
+test('where another feature sells what the player lacks, the day’s limit holds before he has seen the shop', async () => {
+  const game = await enterWorld();
+  const before = held(JEWEL);
+  const offer = () => GameDispatcher.send(EventName.OPEN_BUY_VIEW_BY_ID, { id: JEWEL, type: PropShopType.PROP });
+  offer();
+  await buyInDialog(game, '50');
+  await game.run(1000);
+  offer();
+  await game.run(400);
+  expect([held(JEWEL) - before, game.find(PropShopBuyView), shows(game, '已达限购次数')]).toEqual([10, null, true]);
 });
 
 test('a missing speed-up is bought on the spot; without gold the way leads to recharging', async () => {
