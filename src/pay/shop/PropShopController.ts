@@ -61,6 +61,9 @@ export class PropShopController extends Controller {
     this.addEventListener(EventName.OPEN_POWER_BUY_VIEW, () =>
       PopPanelManager.creatPanel('propShop.PowerBuyView', true),
     );
+    this.addEventListener(EventName.MAIN_CITY_UPGRADE_LEVEL, () => {
+      for (const page of shop().lockedPages) this.sendShopPanelCMD(page);
+    });
     this.addEventListener(EventName.SEND_PROPSHOP_REQ, ({ data }) => this.sendShopPanelCMD(data));
     this.addEventListener(EventName.SEND_PROPSHOP_BUY, ({ data: { id, count, type = USUAL_PURCHASE } }) =>
       socket.request(C_SHOP_BUY, { id, count, type }),

@@ -103,6 +103,11 @@ export class PropShopManager extends Manager {
     return this.getHasBuyNum(type, id)?.canBuy === false;
   }
 
+  /** The pages with a good whose condition the player hadn't met when the server spoke of it. */
+  get lockedPages(): number[] {
+    return [...this.counts.keys()].filter((page) => this.getShopVoArray(page).some((good) => this.isLocked(good)));
+  }
+
   getRefreshStoreData(page: number): RefreshStoreInfoVo | null {
     return this.stores.get(page) ?? null;
   }

@@ -5,6 +5,7 @@ import { PropShopType } from '#core/const/PropShopType';
 import { BagManager } from '#items/bag/BagManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { addItems } from '#sandbox/game/bag/items';
+import { gainCityExp } from '#sandbox/game/city/cityLevel.answers';
 import { changePlayer } from '#sandbox/game/player';
 import { Refused } from '#sandbox/game/refusal';
 import { enterWorld } from '#test/game/startClient';
@@ -20,6 +21,7 @@ import { PropShopRefreshItem } from './PropShopRefreshItem';
 const BOOK = 110033;
 const SPEED_UP = 111102;
 const JEWEL = 120101;
+const GOLDEN_SEAL = 110043;
 
 const held = (tid: number) => BagManager.getInstance().getPropCountByTid(tid);
 const shows = (game: TestGame, words: string) => game.texts().some((text) => text.includes(words));
@@ -90,6 +92,23 @@ test('where another feature sells what the player lacks, the day’s limit holds
   offer();
   await game.run(400);
   expect([held(JEWEL) - before, game.find(PropShopBuyView), shows(game, '已达限购次数')]).toEqual([10, null, true]);
+});
+
+test('a good that waits for a level of the city is sold as soon as that is reached', async () => {
+  const game = await enterWorld({ start: 'late' });
+  const offer = () => GameDispatcher.send(EventName.OPEN_BUY_VIEW_BY_ID, { id: GOLDEN_SEAL, type: PropShopType.PROP });
+  const { mainCityLv } = game.server.world.player!;
+  mainCityLv.value = 29;
+  GameDispatcher.send(EventName.SEND_PROPSHOP_REQ, PropShopType.PROP);
+  await game.run(100);
+  offer();
+  await game.run(400);
+  expect([game.find(PropShopBuyView), shows(game, '主城30级可购买')]).toEqual([null, true]);
+  while (mainCityLv.value < 30) gainCityExp(game.server, 500);
+  await game.run(2000);
+  offer();
+  await game.run(400);
+  expect(game.find(PropShopBuyView)).not.toBe(null);
 });
 
 test('a missing speed-up is bought on the spot; without gold the way leads to recharging', async () => {
