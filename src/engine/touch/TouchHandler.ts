@@ -88,7 +88,7 @@ export class TouchHandler {
   }
 
   wheel(stageX: number, stageY: number, delta: number): void {
-    this.findTarget(stageX, stageY).dispatchEvent(new EngineWheelEvent(stageX, stageY, delta));
+    this.findTarget(stageX, stageY, false).dispatchEvent(new EngineWheelEvent(stageX, stageY, delta));
   }
 
   /** What holds both ends of a tap that slipped; null when it wasn't one. */

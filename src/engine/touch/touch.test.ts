@@ -129,6 +129,14 @@ test('a small button takes what a fingertip covers, but nothing from its neighbo
   for (const [x, y, expected] of cases) expect(touch.findTarget(x, y).label, `${x},${y}`).toBe(expected);
   stage.addChild(button('window', 0, 0, 600, 48));
   expect(touch.findTarget(150, 47).label).toBe('window');
+  // Past a corner, where a map lies all over the screen.
+  stage.addChildAt(button('map', -100, -100, 2000, 2000), 0);
+  stage.addChild(button('icon', 300, 300, 30, 30));
+  expect([290, 285].map((at) => touch.findTarget(at, at).label)).toEqual(['icon', 'map']);
+  // What it covers reaches out from below it beyond the edge of the screen.
+  stage.addChild(button('edge', 600, 500, 60, 30));
+  stage.addChild(button('cover', 0, 0, 640, 1136));
+  expect(touch.findTarget(635, 515).label).toBe('cover');
 });
 
 test('what has been searched in vain is found as soon as any of it reaches the point', () => {
