@@ -40,6 +40,8 @@ export class TabBar extends Group {
     this.row.layout = new RowLayout({ gap });
     this.scroller = this.addChild(new Scroller(this.row));
     this.scroller.scrollPolicyV = 'off';
+    // Its room may be higher than the tabs, and then reaches over what lies below them.
+    this.scroller.touchArea = false;
   }
 
   get length(): number {

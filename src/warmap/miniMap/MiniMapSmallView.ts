@@ -8,6 +8,8 @@ import { MiniMapChart } from './MiniMapChart';
 import { type MiniMapHost, VIEWTYPE_FULL } from './MiniMapHost';
 import { SlideTab } from './SlideTab';
 
+const FINGERTIP = 56;
+
 /** The minimap in the corner of the world map. */
 export class MiniMapSmallView extends MiniMapAreaView {
   gGroupMap: Group;
@@ -24,6 +26,8 @@ export class MiniMapSmallView extends MiniMapAreaView {
     this.chart = new MiniMapChart({ markScale: 0.5, bakesRadar: true }, (tile) => this.travelTo(tile));
     this.gGroupMap.addChild(this.chart);
     this.gBtnShow = this.addChild(new SlideTab(this));
+    // A finger that misses it would send the player across the map.
+    this.gBtnScale.setTouchAreaSize(FINGERTIP, FINGERTIP);
     this.onTap(this.gGroupMap, this.onMapTap);
     this.onTap(this.gBtnScale, this.enlarge);
   }
