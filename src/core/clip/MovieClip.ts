@@ -46,7 +46,7 @@ export class MovieClip extends Container {
   private _endFunction: (() => void) | null = null;
   private _endFunctionThisObject: unknown = null;
   /** When the frame that is shown began. */
-  protected _lastTime = 0;
+  private _lastTime = 0;
   private _useFrameEvent = false;
   private _isFrameAnimation = false;
   private _scaleX = 1;
@@ -119,7 +119,10 @@ export class MovieClip extends Container {
     this._useFrameEvent = flag;
   }
 
-  /** Plays from a frame on, within a range. The end function is called once, at the end of a range that doesn't loop. */
+  /**
+   * Plays from a frame on, within a range; 3.5 is the third, which then stays for half its time longer. The end function
+   * is called once, at the end of a range that doesn't loop.
+   */
   gotoAndPlay(
     frame: number,
     loop = true,
@@ -134,9 +137,10 @@ export class MovieClip extends Container {
     this._endFrame = endFrame;
     this._endFunction = endFunction;
     this._endFunctionThisObject = endFunctionThisObject;
-    this.currentFrame = frame;
+    this.currentFrame = Math.floor(frame);
     this.render();
     this.play();
+    this._lastTime += (frame - this.currentFrame) * this.delay;
   }
 
   gotoAndStop(frame: number): void {

@@ -39,11 +39,9 @@ export class Figure extends MovieClip {
     this.action = action;
     this.loops = loop;
     this.delay = frames.delay;
+    // Its fraction keeps a whole army from changing its pictures in one frame, and resting in the next two.
     const lead = loop ? (this.lead % 1) * (endFrame - startFrame) : 0;
-    const ahead = Math.floor(lead);
-    this.gotoAndPlay(startFrame + ahead, loop, startFrame, endFrame);
-    // Or else a whole army would change its pictures in one frame, and rest in the next two.
-    this._lastTime += (lead - ahead) * frames.delay;
+    this.gotoAndPlay(startFrame + lead, loop, startFrame, endFrame);
     return frames.duration;
   }
 
