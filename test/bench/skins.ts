@@ -45,9 +45,6 @@ export async function measure(): Promise<Record<string, number>> {
 }
 
 function timeWindows(nameOf: (run: number) => string): number {
-  return timeRuns(RUNS, (run) => {
-    // The next frame would do it; until then nobody lets go of the windows.
-    if (run % RUNS === 0) arrangeAll();
-    new Component(nameOf(run));
-  });
+  // The next frame would arrange them; until then nobody lets go of the windows.
+  return timeRuns(RUNS, (run) => new Component(nameOf(run)), arrangeAll);
 }

@@ -12,13 +12,18 @@ export function timeOnPhone(work: () => void): number {
   return PHONE * (performance.now() - start);
 }
 
-/** The usual time of one run, from samples that are long enough for the browser's clock. */
-export function timeRuns(runs: number, run: (count: number) => void): number {
-  const times = Array.from({ length: SAMPLES }, (_, sample) =>
-    timeOnPhone(() => {
+/**
+ * The usual time of one run, from samples that are long enough for the browser's clock. What clears up after each of
+ * them isn't timed.
+ */
+export function timeRuns(runs: number, run: (count: number) => void, clearUp?: () => void): number {
+  const times = Array.from({ length: SAMPLES }, (_, sample) => {
+    const time = timeOnPhone(() => {
       for (let i = 0; i < runs; i++) run(sample * runs + i);
-    }),
-  );
+    });
+    clearUp?.();
+    return time;
+  });
   return times.sort((a, b) => a - b)[SAMPLES >> 1] / runs;
 }
 
