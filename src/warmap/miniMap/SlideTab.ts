@@ -1,12 +1,15 @@
 import { Image } from '#core/picture/Image';
 import { GameUtil } from '#core/util/GameUtil';
 import type { DisplayObject } from '#engine/display/DisplayObject';
+import type { Box } from '#engine/display/reach';
 import { ease } from '#engine/time/ease';
 import { type Tween, tween } from '#engine/time/tween';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 
 const MARGIN = 2;
 const SLIDE_TIME = 400;
+/** How far it takes touches from the minimap, which would send the player across the map. */
+const OVERLAP = 16;
 
 /** The tab at a corner minimap's left edge, which slides it off the screen and back. */
 export class SlideTab extends Image {
@@ -21,6 +24,15 @@ export class SlideTab extends Image {
       const x = this.turn(!this.gIsShow);
       this.slide = tween(minimap).to({ x }, SLIDE_TIME, ease.back.inOut);
     });
+  }
+
+  override get coverage(): Box {
+    return { minX: 0, minY: 0, maxX: this.width + OVERLAP, maxY: this.height };
+  }
+
+  override covers(x: number, y: number): boolean {
+    const { minX, minY, maxX, maxY } = this.coverage;
+    return x >= minX && y >= minY && x < maxX && y < maxY;
   }
 
   /** Puts the minimap into its corner at once. */
