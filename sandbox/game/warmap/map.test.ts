@@ -68,6 +68,15 @@ test('the client hears of a monster that goes and comes back, of a rival’s mar
   expect(seen()).toEqual([MapType.MONSTER, 0, false]);
 });
 
+test('whoever drags the map beyond its edge finds nothing there', async () => {
+  const { game, socket, store } = await lookAround();
+  const beyond = { x: 16, y: -16 };
+  socket.request(C_MAP_LIST, { posX: beyond.x, posY: beyond.y });
+  await game.run();
+  expect(store.currentPosition).toMatchObject(beyond);
+  expect(store.getMapVo(beyond.x, beyond.y)?.type).toBe(MapType.SPACE);
+});
+
 test('the search finds every level of monster; bookmarks and the radar are answered', async () => {
   const { game, server, socket, store } = await lookAround();
   const levels = Array.from({ length: store.getManorMaxLvl() }, (_, at) => at + 1);
