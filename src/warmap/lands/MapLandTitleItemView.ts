@@ -42,6 +42,6 @@ export class MapLandTitleItemView extends Container {
   updateView(lands: readonly Place[], level: number): void {
     this.selfLands = lands;
     this.level = level;
-    this.setTitle(`${LanguageUtil.getLanguage(TEXT_LANDS)}Lv.${level}：${lands.length}`);
+    this.setTitle(`${LanguageUtil.getLanguage(TEXT_LANDS)}Lv${level}:${lands.length}`);
   }
 }

@@ -127,12 +127,12 @@ test('lands are listed by rising level, and lead to their tiles', async () => {
   const land = (posX: number, level: number) => ({ posX, posY: 150, level, type: MapType.VILLAGE });
   game.server.send(M_MANOR_LIST, { list: [land(110, 3), land(111, 1), land(112, 3)] });
   await game.run(200);
-  expect(game.texts().filter((text) => text.startsWith('领地Lv'))).toEqual(['领地Lv.1：1', '领地Lv.3：2']);
-  await game.tap('领地Lv.1：1');
+  expect(game.texts().filter((text) => text.startsWith('领地Lv'))).toEqual(['领地Lv1:1', '领地Lv3:2']);
+  await game.tap('领地Lv1:1');
   await game.run(200);
   game.server.send(M_MANOR_LIST, { list: [land(111, 1), land(113, 1)] });
   await game.run(200);
-  expect(game.texts()).toEqual(expect.arrayContaining(['领地Lv.1：2', '(111,150)', '(113,150)']));
+  expect(game.texts()).toEqual(expect.arrayContaining(['领地Lv1:2', '(111,150)', '(113,150)']));
   await game.tap((game.find(MapLandItemView) as MapLandItemView).gBtnGo);
   await game.run(200);
   expect(game.find(WarfareMap)?.centre).toEqual({ x: 111, y: 150 });
