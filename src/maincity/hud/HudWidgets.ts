@@ -2,6 +2,7 @@ import { OnlineTimeManager } from '#activity/onlineTime/OnlineTimeManager';
 import { ConfigManager } from '#boot/login/ConfigManager';
 import { Scene_Type, SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
+import type { LumEvent } from '#core/bus/LumEvent';
 import { param } from '#core/config/param';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { CampaignType } from '#core/const/CampaignType';
@@ -37,6 +38,8 @@ const PULSE_TIME = 200;
 /** What comes and goes at the edges of the screen with the player's state. */
 export class HudWidgets extends HudPart {
   private readonly cards: readonly (readonly [SimpleButton, number])[];
+  /** The large minimap lies below the HUD, and reaches as far as the buttons that float over a scene. */
+  private isMiniMapOpen = false;
 
   constructor(hud: MainUI) {
     super(hud);
@@ -70,6 +73,10 @@ export class HudWidgets extends HudPart {
       // A login brings dozens of them.
       () => oncePerFrame(this.updateShown, this),
     );
+    this.hear(EventName.SHOW_World_MAP_STATES, ({ data }: LumEvent<boolean>) => {
+      this.isMiniMapOpen = data;
+      oncePerFrame(this.updateShown, this);
+    });
     this.listen(hud.selfPlayerVo, SelfPlayerVo.CAMP_VALUE_UPDATE, this.showHelpAllIcon);
   }
 
@@ -89,7 +96,7 @@ export class HudWidgets extends HudPart {
     hud.gBtnVip.visible = inMainCity && hud.isShowSuperVip;
     // The maps need this corner for their radar.
     hud.gBtnSolorTerm.visible = inMainCity;
-    hud.gBtnMapWarning.visible = !inCampaign && anyOf(hudQuestions.warnings);
+    hud.gBtnMapWarning.visible = !inCampaign && !this.isMiniMapOpen && anyOf(hudQuestions.warnings);
     hud.gBtnMapWarning.y = hud.height - (inMainCity ? 398 : 528);
     this.showView('housekeeper', hud.gBtnAutoHousekeeper, inMainCity);
     this.showView('contact', hud.gGroupContact, inMainCity);
@@ -143,7 +150,8 @@ export class HudWidgets extends HudPart {
 
   private showHelpAllIcon(): void {
     const { gBtnHelpAll, selfPlayerVo, scenes, height } = this.hud;
-    gBtnHelpAll.visible = selfPlayerVo.campid !== 0 && CountryManager.getInstance().getHasRedTips();
+    const isDue = selfPlayerVo.campid !== 0 && CountryManager.getInstance().getHasRedTips();
+    gBtnHelpAll.visible = isDue && !this.isMiniMapOpen;
     gBtnHelpAll.y = height - (scenes.inMainCity ? 310 : 430);
     if (gBtnHelpAll.visible) gBtnHelpAll.addBubble(CountryManager.getInstance().getHelpNum(), 0, 0, 0.8);
     else gBtnHelpAll.removeBubble();

@@ -220,6 +220,12 @@ test('each scene closes the others and has its own buttons and widgets', async (
     expect(hud.gZhengbaCallUpIconCon.children.map(({ y }) => y)).toEqual([0, 72, 144, 216, 288]);
   }
   expect(given).toHaveLength(5);
+
+  for (const isMiniMapOpen of [true, false]) {
+    send(EventName.SHOW_World_MAP_STATES, isMiniMapOpen);
+    await game.run(100);
+    expect(warning.visible).toBe(!isMiniMapOpen);
+  }
 });
 
 test('red dots come and go with their reasons', async () => {
