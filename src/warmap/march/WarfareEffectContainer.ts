@@ -108,6 +108,9 @@ export class WarfareEffectContainer extends BaseContainer {
     this.listen(bus, EventName.SHOW_MAP_MARCH_MENU_VIEW, ({ data }) => this.goToArmy(data));
     this.listen(bus, EventName.SHOW_MAP_ATTACK_PATH, ({ data }) => this.showMarch(data));
     this.listen(bus, EventName.REMOVE_MAP_ATTACK_PATH, ({ data }) => this.clearEffectByKey(data));
+    // Their next touch beside them closes them, and would be lost on a player who has gone elsewhere meanwhile.
+    this.listen(bus, EventName.ENTER_WARFARE_MAP, this.hideMenus);
+    this.listen(bus, EventName.MAP_MOVE_TO_POINT, ({ data: { selectGrid = true } }) => selectGrid && this.hideMenus());
     Clock.getInstance().addFrame(this.onFrame, this);
     this.setEffectData(store.getMapAttackDic().values());
     this.appDispatcher(EventName.MAP_MARCHES_SHOWN);

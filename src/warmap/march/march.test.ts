@@ -116,6 +116,17 @@ test('a march waits at its start, leaves nothing behind when its end changes, an
   expect([armiesOf(game), linesOf(game)]).toEqual([[], []]);
 });
 
+test('who goes elsewhere leaves the ring of his army behind, and his next tap reaches the land', async () => {
+  const game = await enterMap();
+  await setOut(game, MONSTER);
+  const land = { x: 125, y: 160 };
+  GameDispatcher.send(EventName.ENTER_WARFARE_MAP, { pos: land });
+  await game.run(500);
+  await game.tap(game.find(WarfareMap)!.toGlobal(MapConst.getCentreByGridPos(land.x, land.y)));
+  await game.run(500);
+  expect(game.texts()).toContain('迁城');
+});
+
 test('an army that turns round or is gone while its target is out of sight walks on nowhere', async () => {
   const game = await enterMap();
   const outward = foreignMarch(game, 60, { endX: 136, endY: HOME.y });
