@@ -69,7 +69,7 @@ test('an army is shown by what it does, once it has been scrolled into sight', a
     [{ fightState: 3, type: MapType.VILLAGE }, '驻扎中', true],
     [{ fightState: 4 }, '驻扎中', false],
     [{ fightState: 4, queueId: 9 }, '行军中', true],
-    [{ fightState: 9, queueId: 9 }, '驻守中', false],
+    [{ fightState: 9, queueId: 9 }, '协防', false],
     [{ openState: 0 }, '未解锁', false],
   ];
   for (const [values, ...shown] of cases) {
