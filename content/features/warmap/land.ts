@@ -122,8 +122,7 @@ const innerTowns = INNER_CITIES.flatMap(({ name, x, y, level }, at) => {
 export const TOWNS: readonly MapTownRow[] = [...AREAS.flatMap(townsOf), ...innerTowns];
 const TOWN_AT = new Map(TOWNS.map((town) => [town.x * MAP_SIDE + town.y, town]));
 
-export const townAt = (x: number, y: number): MapTownRow | undefined =>
-  areaAt(x, y) && TOWN_AT.get(x * MAP_SIDE + y);
+export const townAt = (x: number, y: number): MapTownRow | undefined => areaAt(x, y) && TOWN_AT.get(x * MAP_SIDE + y);
 
 /** Where every new player's city stands. */
 export const HOME = { x: 120, y: 160 };
