@@ -5,6 +5,7 @@ import { Manager } from '#core/state/Manager';
 import { Timer } from '#core/time/Timer';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { isCalm, isFighting } from './screen';
 import { tutorial } from './tutorial';
 
@@ -33,7 +34,7 @@ class PopUps extends Manager {
     if (open && this.calm >= CALM_TICKS) {
       this.calm = 0;
       this.waiting.delete(open);
-      open();
+      PopPanelManager.getInstance().openUnasked(open, whenCalm);
     }
     if (!this.waiting.size) Timer.remove(this, this.look);
   }

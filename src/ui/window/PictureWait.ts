@@ -1,7 +1,9 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { GameUtil } from '#core/util/GameUtil';
+import { Engine } from '#engine/Engine';
 import { Group } from '#engine/layout/Group';
 import { Clock } from '#engine/time/Clock';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { awaitPictures, setDrawn } from '#engine/ui/pictures';
 import { Label } from '../text/Label';
 import { UIManager } from '../widget/UIManager';
@@ -20,6 +22,8 @@ export class PictureWait {
   /** It keeps fingers off windows that nobody sees yet. */
   private readonly shield = new Group();
   private sign: Group | null = null;
+  /** Windows that nobody has asked for, with what takes them away again. */
+  private readonly unasked = new Map<PopPanel, () => void>();
 
   /** `onShown` hears of windows that had to wait. */
   constructor(private readonly onShown: () => void) {
@@ -27,12 +31,20 @@ export class PictureWait {
     this.shield.touchArea = true;
   }
 
-  /** The window has just come onto the stage. */
-  begin(window: PopPanel): void {
+  /**
+   * The window has just come onto the stage. With `makeWay` it comes by itself: until it is there the player goes on
+   * with what he sees, and his next touch calls that.
+   */
+  begin(window: PopPanel, makeWay?: () => void): void {
     if (this.since.has(window) || !awaitPictures(window)) return;
     if (!this.since.size) Clock.getInstance().addFrame(this.look, this);
     this.since.set(window, Clock.getInstance().now);
     setDrawn(window, false);
+    if (makeWay) {
+      this.unasked.set(window, makeWay);
+      Engine.getInstance().stage.addEventListener(EngineTouchEvent.TOUCH_BEGIN, makeWay, this);
+      return;
+    }
     this.shield.width = GameUtil.stageWidth;
     this.shield.height = GameUtil.stageHeight;
     window.parent?.addChild(this.shield);
@@ -42,10 +54,18 @@ export class PictureWait {
     return this.since.has(window);
   }
 
+  /** Whether touches go past it, to what the player still sees. */
+  isUnasked(window: PopPanel): boolean {
+    return this.unasked.has(window);
+  }
+
   /** The window is there, or gone. */
   end(window: PopPanel): void {
     if (!this.since.delete(window)) return;
     setDrawn(window, true);
+    const makeWay = this.unasked.get(window);
+    if (makeWay) Engine.getInstance().stage.removeEventListener(EngineTouchEvent.TOUCH_BEGIN, makeWay, this);
+    this.unasked.delete(window);
     if (!this.since.size) {
       Clock.getInstance().removeFrame(this.look, this);
       this.shield.removeFromParent();
@@ -58,7 +78,7 @@ export class PictureWait {
     const { now } = Clock.getInstance();
     for (const [window, since] of this.since) {
       if (now - since >= PATIENCE || !window.stage || !awaitPictures(window)) this.end(window);
-      else if (now - since >= SIGN_AFTER && !this.sign?.parent) {
+      else if (now - since >= SIGN_AFTER && !this.unasked.has(window) && !this.sign?.parent) {
         this.sign ??= makeSign();
         this.shield.addChild(this.sign);
       }

@@ -159,6 +159,10 @@ export class PopPanel extends BaseContainer {
     return false;
   }
 
+  override get touchThrough(): boolean {
+    return PopPanelManager.getInstance().isUnasked(this);
+  }
+
   get coversTopBar(): boolean {
     return this.gBgIsAtTheTop;
   }

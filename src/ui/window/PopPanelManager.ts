@@ -23,6 +23,8 @@ export class PopPanelManager {
   private readonly waits = new PictureWait(() => this.updateScene());
   private clearing = false;
   private hidesScene = false;
+  /** Takes what opens a window another time; there while windows open by themselves. */
+  private putOff: ((open: () => void) => void) | null = null;
 
   constructor() {
     Timer.getInstance().add(SWEEP_TICKS, 0, this, () => this.sweep());
@@ -108,7 +110,30 @@ export class PopPanelManager {
       window.onShow();
     }
     window.openStart();
-    this.waits.begin(window);
+    const { putOff } = this;
+    const makeWay = () => {
+      this.close(window);
+      putOff?.(() => this.open(window));
+    };
+    this.waits.begin(window, putOff ? makeWay : undefined);
+  }
+
+  /**
+   * Opens windows that nobody has asked for. A player who touches something before they have their pictures isn't kept
+   * from it: the window goes, and `putOff` is given what opens it.
+   */
+  openUnasked(open: () => void, putOff: (open: () => void) => void): void {
+    this.putOff = putOff;
+    try {
+      open();
+    } finally {
+      this.putOff = null;
+    }
+  }
+
+  /** Whether it has come by itself and isn't there yet. */
+  isUnasked(window: PopPanel): boolean {
+    return this.waits.isUnasked(window);
   }
 
   /** Takes the window away; whoever waits for its `CLOSE` isn't told. */

@@ -303,3 +303,26 @@ test('a window that lacks a picture says so, and comes without it after two seco
   await game.tap({ x: 320, y: dialog.y - 50 });
   expect(dialog.isPop).toBe(false);
 });
+
+test('a window that comes by itself keeps nobody from what he is at, and is shown another time', async () => {
+  const game = await start();
+  PopPanelManager.creatPanel('muster.MusterPanel', true);
+  await game.run(300);
+  ResourceManager.getInstance().setFetch(() => new Promise(() => {}));
+  const offer = new PopPanel();
+  offer.addChild(new Image()).loadByURL('resource/assets/image/never.png');
+  const putOff: (() => void)[] = [];
+  const windows = PopPanelManager.getInstance();
+  windows.openUnasked(
+    () => offer.open(),
+    (open) => putOff.push(open),
+  );
+  await game.run(400);
+  await game.tap('骑兵');
+  expect([game.texts().includes('骑兵第1营'), offer.isPop, putOff.length]).toEqual([true, false, 1]);
+
+  windows.openUnasked(putOff[0], (open) => putOff.push(open));
+  await game.run(2100);
+  await game.tap({ x: 320, y: 600 });
+  expect([offer.isPop, putOff.length]).toEqual([true, 1]);
+});
