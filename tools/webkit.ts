@@ -17,7 +17,7 @@ const STEPS: Record<string, (value: string) => unknown> = {
   until: (text) => player.read(text),
   wait: (time) => new Promise((go) => setTimeout(go, Number(time))),
   gm: (command) => sandbox.game.gm(command),
-  run: async (script) => console.log(await screen.evaluate((text) => new Function(`return ${text}`)(), script)),
+  run: async (script) => console.log(await screen.evaluate(new Function(`return ${script}`) as () => unknown)),
   snap: async (name) => {
     const file = `${SHOTS}/webkit-${name}.png`;
     writeFileSync(file, await screen.picture());
