@@ -22,6 +22,7 @@ import type { MapFile } from './MapFile';
 const TEXT_NO_CAMP = 1000279;
 const TEXT_LOCKED = 1000280;
 const TEXT_NOT_LOADED = 7401005;
+const TEXT_LOADING = 7401006;
 /** Milliseconds in which the first tiles come behind the curtain. */
 const SETTLE = 500;
 
@@ -86,6 +87,8 @@ export class MapEntrance {
   private async awaitFile(jump: MapJump | undefined, errand?: () => void): Promise<void> {
     const entry = { ...jump };
     this.waiting = entry;
+    // On a slow line it takes longer than anybody waits for a button that does nothing.
+    Message.say(TEXT_LOADING);
     await this.file.loadMapXX();
     if (this.waiting !== entry) return;
     this.waiting = null;

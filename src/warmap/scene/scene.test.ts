@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { LoadingSceneView } from '#boot/loading/LoadingSceneView';
 import { SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
@@ -209,4 +209,22 @@ test('a search of many levels that finds nothing says so once, and a sweep is su
   game.server.send(M_MAP_MONSTER_SWEEP, { lvl: 1, count: 3, itemList: lists.map((awardList) => ({ awardList })) });
   await game.run(100);
   expect(sums.join(' ')).toBe('1,3 2,6');
+});
+
+test('who sets out before the map has come is told to wait, and gets there', async () => {
+  const game = await enterWorld();
+  const { file } = WarfareMapController.getInstance();
+  file.isParsed = false;
+  let come = () => {};
+  vi.spyOn(file, 'loadMapXX').mockReturnValueOnce(
+    new Promise((resolve) => {
+      come = resolve;
+    }),
+  );
+  GameDispatcher.send(EventName.ENTER_WARFARE_MAP);
+  await game.run(300);
+  expect(game.texts()).toContain('地图正在加载，请稍候');
+  file.isParsed = true;
+  come();
+  await game.until(() => SceneManager.getInstance().inWarWorldMap(), 'the map');
 });
