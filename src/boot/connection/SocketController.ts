@@ -5,11 +5,13 @@ import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Timer } from '#core/time/Timer';
 import { GameUtil } from '#core/util/GameUtil';
+import { isAnyAwaited } from '#core/wire/Attempt';
 import { M_PING, M_SYS_KICE } from '#core/wire/messages';
 import { Pings } from '#core/wire/Pings';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import { Clock } from '#engine/time/Clock';
 import { Alert } from '#ui/alert/Alert';
+import { Message } from '#ui/message/Message';
 import { ConfigManager } from '../login/ConfigManager';
 import { hasNewRelease } from '../page/configuration';
 import { ReportStatisticsUtil } from '../report/ReportStatisticsUtil';
@@ -33,6 +35,7 @@ const TEXT_OK = 3;
 const KICK_TEXTS: Readonly<Record<number, number>> = { 1: 5, 2: 11, 3: 12 };
 const KICK_TEXT = 13;
 const TEXT_RELEASE = 94;
+const TEXT_SLOW = 95;
 
 /** Keeps the connection to the game server, and makes it anew when it is lost. */
 export class SocketController extends Controller {
@@ -136,8 +139,13 @@ export class SocketController extends Controller {
     const { ran } = Clock.getInstance();
     if (ran === this.lastPing) return;
     this.lastPing = ran;
-    if (this.unanswered++ < SILENT_PINGS) Pings.getInstance().send();
-    else this.socket.closeSocket();
+    if (this.unanswered === SILENT_PINGS) {
+      this.socket.closeSocket();
+      return;
+    }
+    // A button whose answer is on its way would seem dead, and the game with it.
+    if (this.unanswered++ && isAnyAwaited()) Message.show(LanguageUtil.getStaticLanguage(TEXT_SLOW));
+    Pings.getInstance().send();
   }
 
   private onPing({ time }: M_PING): void {

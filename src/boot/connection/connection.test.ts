@@ -6,11 +6,13 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { GameUtil } from '#core/util/GameUtil';
+import { attempt } from '#core/wire/Attempt';
 import { GameSocket } from '#core/wire/GameSocket';
 import { C_PING, M_PING, M_SYS_KICE } from '#core/wire/messages';
 import type { Link } from '#engine/net/BinarySocket';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { TestGame } from '#test/game/TestGame';
+import { Message } from '#ui/message/Message';
 import { packVersions } from '../../../tools/versionList';
 import { GAME_APP_TYPE } from '../host/GAME_APP_TYPE';
 import { goBack } from '../host/goBack';
@@ -129,6 +131,18 @@ test('an attempt that hangs, and a connection on which nobody answers, don’t l
   await game.tap('确定');
   expect(logouts).toBe(1);
   await expectPeace();
+});
+
+test('who has asked for something hears that the network stands still', async () => {
+  const say = vi.spyOn(Message, 'show');
+  tell(EventName.CONNECT_SOCKET);
+  await game.run(1000);
+  game.server.instead(C_PING, () => {});
+  await game.run(4000);
+  expect(say).not.toHaveBeenCalled();
+  attempt(C_PING);
+  await game.run(2000);
+  expect(say).toHaveBeenCalledWith('网络缓慢，正在等待回应…');
 });
 
 test('a player who is sent away is told why, once', async () => {

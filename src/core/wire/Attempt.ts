@@ -181,6 +181,9 @@ export const attemptFreely: typeof attempt = (what: CommandClass | (() => void),
 /** Whether a request that was made then or later has had its answer, so that a double tap from then would pay again. */
 export const isAnswered = (time: number): boolean => single(Attempts).answeredFrom >= time;
 
+/** Whether the player still waits for the outcome of something. */
+export const isAnyAwaited = (): boolean => single(Attempts).waiting.length > 0;
+
 function begin(what: CommandClass | (() => void), values: object | undefined, isFree: boolean): Attempt {
   const socket = GameSocket.getInstance();
   const attempts = single(Attempts);
