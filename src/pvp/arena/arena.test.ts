@@ -71,6 +71,17 @@ test('a win moves the score, a draw follows over the arena, and the challenge ea
   expect([RoleManager.selfPlayerVo.arenaScore - honour, dot()]).toEqual([100, 0]);
 });
 
+test('the card of a won challenge can still be turned after the connection was lost', async () => {
+  const { game, tap, fight } = await enterArena('late');
+  await tap(game.find(ArenaEnemyItem)!.gBtnFight);
+  await tap((await fight()).gBtnSure);
+  game.server.drop();
+  await tap(game.find(FightDrawLotteryPanel)!.gCard2);
+  await game.run(4000);
+  await tap(game.find(FightDrawLotteryPanel)!.gCard2);
+  expect(game.texts()).toContain('奖励已收入囊中');
+});
+
 test('without free challenges a coin is offered, and only a purchase that went through is reported', async () => {
   const { game, tap } = await enterArena('late');
   changePlayer(game.server, { arenaCoin: 0 });

@@ -15,6 +15,7 @@ import { M_FIGHT_DRAW_LOTTERY } from './messages';
 
 const TEXT_CHOOSE = 7619001;
 const TEXT_DRAWN = 7619002;
+const TEXT_AGAIN = 7619006;
 const SECONDS_TO_CHOOSE = 10;
 const HALF_TURN = 160;
 const OTHERS_DELAY = 600;
@@ -80,6 +81,11 @@ export class FightDrawLotteryPanel extends PopPanel {
     countDown(this.gTxtHint, end, write, () => this.choose(1));
   }
 
+  /** Whoever loses the connection over it still has his card to turn. */
+  override get isNews(): boolean {
+    return true;
+  }
+
   private get cards(): LotteryCard[] {
     return [this.gCard0, this.gCard1, this.gCard2];
   }
@@ -94,6 +100,7 @@ export class FightDrawLotteryPanel extends PopPanel {
       .done((draw) => this.isPop && this.reveal(draw))
       .failed(() => {
         this.mayChoose = this.gBtnSure.visible = true;
+        this.gTxtHint.text = LanguageUtil.getLanguage(TEXT_AGAIN);
       });
   }
 
