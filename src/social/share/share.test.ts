@@ -87,5 +87,5 @@ test('a hero is shared from his window after a question', async () => {
   shareHero(2010);
   await game.run(500);
   await game.tap('确定');
-  await game.until(() => game.texts().includes('已分享到世界频道'), 'the word of success');
+  await game.until(() => game.texts().includes('分享成功'), 'the word of success');
 });

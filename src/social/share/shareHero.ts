@@ -9,12 +9,10 @@ import { HeroManager } from '#hero/own/HeroManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { AlertII } from '#ui/alert/AlertII';
 import { canPay } from '#ui/cost/price';
-import { Message } from '#ui/message/Message';
 import { mayShare } from '../chat/maySpeak';
 
 const TEXT_ASK = 7608060;
 const TEXT_ASK_PRICE = 7608061;
-const TEXT_SHARED = 7608062;
 
 /** Shows a hero in the world's channel, once the server has said what that costs and the player has agreed. */
 export function shareHero(heroId: number): void {
@@ -31,7 +29,5 @@ export function shareHero(heroId: number): void {
 
 function send(heroId: number): void {
   const share = { playerId: RoleManager.selfPlayerVo.userId, heroId, channel: ChannelType.WORLD };
-  attempt(() => GameDispatcher.send(EventName.SHARE_HERO, share))
-    .until(EventName.HERO_SHARE_COUNT_UPDATE)
-    .done(() => Message.say(TEXT_SHARED));
+  attempt(() => GameDispatcher.send(EventName.SHARE_HERO, share)).until(EventName.HERO_SHARE_COUNT_UPDATE);
 }
