@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { AttType } from '#core/const/AttType';
+import { NANBAN_ID } from '#core/const/NANBAN_ID';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
@@ -62,6 +63,17 @@ test('a replay of another player’s attack shows his level and head, not the vi
   expect(level).not.toBe(10);
   expect([hud.gTxtName_1.text, hud.gTxtLv_1.text]).toEqual([name, `Lv.${level}`]);
   expect(hud.gHeadIcon_1.resName).toBe(UrlManager.getHeroHeadIconUrl(headPic));
+});
+
+test("a barbarian wave's replay names the player whose city it has attacked", async () => {
+  const game = await enterWorld();
+  const { server } = game;
+  const [horde, city] = [3, 28].map((rank) => sideOfRival(server, server.world.rivals[rank]));
+  const wave = { ...horde, leader: { ...horde.leader, id: NANBAN_ID } };
+  sendReplay(server, keepReplay(server, FightType.FIGHT_NANBAN, [fightOut(server, wave, city)]));
+  const hud = await hudOf(game);
+  expect([hud.gTxtName_1.text, hud.gTxtName_2.text]).toEqual(['南蛮大军', city.leader.name]);
+  expect(hud.gHeadIcon_2.resName).toBe(UrlManager.getHeroHeadIconUrl(city.leader.headPic));
 });
 
 test('a series marks the fights that are over, for both sides', async () => {

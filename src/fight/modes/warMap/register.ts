@@ -1,4 +1,5 @@
 // The fights of the world map, which are only ever watched as replays.
+import { NANBAN_ID } from '#core/const/NANBAN_ID';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { HeroManager } from '#hero/own/HeroManager';
@@ -36,7 +37,10 @@ function register(type: FightType, mode: FightMode = {}): void {
 register(FightType.FIGHT_WARFARE_MAP_PVP);
 register(FightType.FIGHT_WARFARE_MAP_MONSTER, { defender: always(TEXT_BANDITS) });
 register(FightType.FIGHT_WARFARE_MAP_VILLAGE, { defender: unlessHeld(TEXT_VILLAGE_GUARD) });
-register(FightType.FIGHT_NANBAN, { defender: always(TEXT_BARBARIANS) });
+register(FightType.FIGHT_NANBAN, {
+  // Their waves attack a player's city.
+  defender: (fight) => (fight.attackerId === NANBAN_ID ? {} : nameless(TEXT_BARBARIANS, fight)),
+});
 register(FightType.FIGHT_WARFARE_MAP_ROYAL, { defender: unlessHeld(TEXT_CITY_GUARD) });
 register(FightType.FIGHT_WARFARE_MAP_FIELD_BOSS, { defender: always(TEXT_FIELD_BOSS), namesAttacker: true });
 register(FightType.FIGHT_WARFARE_MAP_COUNTRY, {
