@@ -70,12 +70,13 @@ export class CallGiftManager extends Manager {
     return this.gCallGiftList.some(({ status }) => status === ClaimState.READY);
   }
 
-  /** The tavern's page of the camps has been closed: a player who came from the gifts goes back to them. */
-  returnFromCalls(): void {
+  /** The tavern has been closed: who came from the gifts, and is still at the camps, goes back to them. */
+  leaveTavern(isAtCamps: boolean): void {
     const { CALL_GIFT } = OPERATE_ACTIVITY_TYPE;
-    const returns = this.isGoToCallPanel && OperateActivityManager.getInstance().isCanShowActivityByType(CALL_GIFT);
+    const returns = isAtCamps && this.isGoToCallPanel;
     this.isGoToCallPanel = false;
-    if (returns) GameDispatcher.send(EventName.OPEN_OPERATE_ACTIVITY_PANEL, CALL_GIFT);
+    if (returns && OperateActivityManager.getInstance().isCanShowActivityByType(CALL_GIFT))
+      GameDispatcher.send(EventName.OPEN_OPERATE_ACTIVITY_PANEL, CALL_GIFT);
   }
 
   private stagesOf(cycle: number): CallGiftVo[] {

@@ -3,6 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { CampCallTabView } from '#hero/party/CampCallTabView';
 import { HeroPartyPanel } from '#hero/party/HeroPartyPanel';
+import { HeroPartyPanelTab } from '#hero/party/summons';
 import { reportDeed } from '#sandbox/game/deeds';
 import { refuse } from '#sandbox/game/refusal';
 import { enterWorld } from '#test/game/startClient';
@@ -52,6 +53,20 @@ test('a player goes to the camps, comes back, and claims cycle after cycle', asy
     '2/10',
     true,
   ]);
+});
+
+test('the way back ends with the visit: a later one leads nowhere', async () => {
+  const game = await openGifts();
+  await game.tap(rows(game)[0].gBtnGo);
+  await game.run(600);
+  const { PARTY_TAB, CAMPCALL_TAB } = HeroPartyPanelTab;
+  for (const tab of [PARTY_TAB, CAMPCALL_TAB]) {
+    GameDispatcher.send(EventName.OPEN_HEROPARTY_PANEL, tab);
+    await game.run(600);
+    game.find(HeroPartyPanel)?.close();
+    await game.run(600);
+  }
+  expect(game.find(CallGiftView)).toBeNull();
 });
 
 test('a refused claim shows no reward and can be made again', async () => {

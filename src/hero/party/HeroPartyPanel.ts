@@ -62,9 +62,10 @@ export class HeroPartyPanel extends PopTabPanel {
   }
 
   override close(): void {
-    const leavesCamps = this.isPop && this.gCurIndex === CAMPCALL_TAB && !PopPanelManager.getInstance().isClosingAll;
+    const wasOpen = this.isPop;
+    const isAtCamps = this.gCurIndex === CAMPCALL_TAB && !PopPanelManager.getInstance().isClosingAll;
     super.close();
-    if (leavesCamps) CallGiftManager.getInstance().returnFromCalls();
+    if (wasOpen) CallGiftManager.getInstance().leaveTavern(isAtCamps);
   }
 
   updateFlag(): void {
