@@ -85,6 +85,7 @@ test("an enemy's name is no markup; he is scouted for a price, and attacked by w
   await game.run(400);
   await game.tap('确定');
   expect(heard).toEqual([[EventName.OPEN_CITY_WAR_SELECT_VIEW, tile]]);
+  expect(WarfareManager.getInstance().targetMapVo).toBeNull();
 
   await reopen();
   RoleManager.getInstance().selfPlayerVo.curPower = 0;

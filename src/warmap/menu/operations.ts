@@ -49,11 +49,9 @@ function checkPlayerPowerEnough(city: MapVo): boolean {
     Message.say(TEXT_NO_POWER);
     return false;
   }
-  const chooseWar = () => {
-    aimAt(city);
-    // No army marches on a player without the order that is made there.
-    GameDispatcher.send(EventName.OPEN_CITY_WAR_SELECT_VIEW, city);
-  };
+  // No army marches on a player without the order that is made there. It hands the city over as well: left here, the
+  // target would go to whichever formation window opens next, even after the choice was closed.
+  const chooseWar = () => GameDispatcher.send(EventName.OPEN_CITY_WAR_SELECT_VIEW, city);
   AlertII.ask(LanguageUtil.getLanguage(TEXT_ASK_ATTACK), chooseWar, null, NoAlertType.MAP_ATTACK_PLAYER_CITY);
   return true;
 }
