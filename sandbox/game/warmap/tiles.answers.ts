@@ -15,7 +15,7 @@ import type { Game } from '../Game';
 import { cityLooks } from '../looks/Looks';
 import { Conquests } from './conquests';
 import { detailsOf } from './details';
-import { homeOf, marchesTo, tellAreas, tellTiles, tileAt, tileRecord, tilesAround } from './tiles';
+import { homeOf, marchesTo, tellAreas, tellTiles, tileAt, tileRecord, tilesAround, WorldMap } from './tiles';
 
 const REACH = 15;
 
@@ -41,7 +41,8 @@ export default function tiles(game: Game): void {
     // The client takes an empty list for no answer.
     if (!shown.length) shown.push(tileAt(game, centre));
     game.state(Told).home ||= homeNow();
-    game.send(M_MAP_LIST, { posX, posY, mapList: shown.map((tile) => tileRecord(game, tile)) });
+    const mapSeizeList = [...game.state(WorldMap).seizures.values()];
+    game.send(M_MAP_LIST, { posX, posY, mapList: shown.map((tile) => tileRecord(game, tile)), mapSeizeList });
   });
   game.on(C_LOOK_OVER_MAP_DATA, ({ posX, posY }) =>
     game.send(M_LOOK_OVER_MAP_DATA, { tile: tileRecord(game, tileAt(game, { x: posX.value, y: posY.value })) }),

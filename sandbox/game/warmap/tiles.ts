@@ -2,7 +2,7 @@
 import { AREAS, areaAt, CAPITAL_AREA, lotOf, townAt } from '#content/features/warmap/land';
 import { MapType } from '#core/const/MapType';
 import { M_MAP_LIST_UPDATE, M_UNLOCK_AREA } from '#warmap/tile/messages';
-import type { MapCheckMsgVo, MapMsgVo } from '#warmap/tile/records';
+import type { MapCheckMsgVo, MapMsgVo, MapSeizeMsgVo } from '#warmap/tile/records';
 import type { Start } from '../../Account';
 import { truceEndOf } from '../buff/buffs';
 import type { Game } from '../Game';
@@ -21,6 +21,8 @@ export class WorldMap {
   readonly tiles = new Map<string, Tile>();
   /** By their queues' ids. */
   readonly marches = new Map<number, March>();
+  /** Land that a nation has seized. */
+  readonly seizures = new Map<string, Values<MapSeizeMsgVo>>();
   readonly lockedAreas: Set<number>;
   /** No city may move there, even when armies may march. */
   readonly barredAreas = new Set([CAPITAL_AREA]);
@@ -150,6 +152,13 @@ function cityOf(game: Game, tile: Tile): Values<MapMsgVo> {
 export function tellTiles(game: Game, ...spots: readonly Spot[]): void {
   const tiles = new Set(spots.map((spot) => tileAt(game, spot)));
   game.send(M_MAP_LIST_UPDATE, { mapList: [...tiles].map((tile) => tileRecord(game, tile)) });
+}
+
+/** On merged servers the nations take the land around the royal city from each other. */
+export function seizeLand(game: Game, spot: Spot): void {
+  const seizure = { posX: spot.x, posY: spot.y, seizeCamp: playerAsOwner(game).camp };
+  game.state(WorldMap).seizures.set(keyOf(spot), seizure);
+  game.send(M_MAP_LIST_UPDATE, { mapSeizeList: [seizure] });
 }
 
 const endOf = ({ endX, endY }: March): Spot => ({ x: endX, y: endY });

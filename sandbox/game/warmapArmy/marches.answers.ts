@@ -5,6 +5,7 @@ import {
   C_MAP_BATTLE,
   C_MAP_MARCH_RECALL,
   C_MAP_REPATRIATE,
+  C_MAP_SEIZE,
   C_QUEUE_TIME,
   M_MANOR_LIST,
   M_QUEUE_TIME,
@@ -16,7 +17,7 @@ import { useFreeRecall } from '../talent/Talents';
 import { tileRecord } from '../warmap/tiles';
 import { armiesOf, armyOf } from './Armies';
 import { ArmyRefused } from './ArmyRefused';
-import { goHome, leave, marchSeconds, sendOut, turnBack } from './marches';
+import { goHome, leave, marchSeconds, sendOut, sendToSeize, turnBack } from './marches';
 
 const RECALL_ITEMS: Readonly<Record<number, number | undefined>> = {
   [RecallType.PLAIN_ITEM]: 116001,
@@ -30,9 +31,12 @@ export default function marches(game: Game): void {
   game.on(C_MAP_BATTLE, ({ embattleId, targetX, targetY }) =>
     sendOut(game, armyOf(game, embattleId.value), { x: targetX.value, y: targetY.value }),
   );
+  game.on(C_MAP_SEIZE, ({ embattleId, targetX, targetY }) =>
+    sendToSeize(game, armyOf(game, embattleId.value), { x: targetX.value, y: targetY.value }),
+  );
   game.on(C_MAP_MARCH_RECALL, ({ embattleId, type }) => {
     const army = armyOf(game, embattleId.value);
-    need(army.state === FightState.GO_ATTACK, ArmyRefused.NOT_MARCHING);
+    need(army.state === FightState.GO_ATTACK || army.state === FightState.SEIZE_GO, ArmyRefused.NOT_MARCHING);
     if (type.value === RecallType.FREE) useFreeRecall(game);
     else charge(game, [{ tid: need(RECALL_ITEMS[type.value]), count: 1 }]);
     turnBack(game, army, type.value === RecallType.FINE_ITEM);

@@ -2,6 +2,7 @@
 
 import { TroopsType } from '#city/camp/messages';
 import { QueueType } from '#city/queue/QueueType';
+import { areaAt, CAPITAL_AREA } from '#content/features/warmap/land';
 import { FightState } from '#core/const/FightState';
 import { MapType } from '#core/const/MapType';
 import { MoneyId } from '#core/money/MoneyId';
@@ -11,12 +12,13 @@ import type { Amount } from '../bag/Bag';
 import { canPay, charge, giveItems, sumUp } from '../bag/items';
 import { buffEndOf } from '../buff/buffs';
 import { mostTroopsOf, troopsOf } from '../camp/soldiers';
+import { isMerged } from '../countryCity/cities';
 import type { Game } from '../Game';
 import { parameter } from '../parameter';
 import { cancelJob, type Job, startJob } from '../queue/jobs';
 import { need, Refused } from '../refusal';
 import { distanceOf, type Spot, type Tile } from '../warmap/Tile';
-import { hideMarch, homeOf, isUnlocked, playerAsOwner, showMarch, tellTiles, tileAt } from '../warmap/tiles';
+import { hideMarch, homeOf, isUnlocked, playerAsOwner, seizeLand, showMarch, tellTiles, tileAt } from '../warmap/tiles';
 import { heroesOf, isHome, type MapArmy, type Stay, tellArmy } from './Armies';
 import { ArmyRefused } from './ArmyRefused';
 
@@ -84,6 +86,18 @@ export function sendOut(game: Game, army: MapArmy, spot: Spot): void {
   });
 }
 
+/** The land is the nation's when the army comes. */
+export function sendToSeize(game: Game, army: MapArmy, spot: Spot): void {
+  needReady(game, army);
+  need(isUnlocked(game, spot), ArmyRefused.AREA_LOCKED);
+  need(isMerged(game) && areaAt(spot.x, spot.y)?.id === CAPITAL_AREA);
+  army.target = { ...tileAt(game, spot) };
+  walk(game, army, { state: QueueType.SEIZE_GO, from: homeOf(game), to: spot }, () => {
+    seizeLand(game, spot);
+    goHome(game, army);
+  });
+}
+
 /** The bare march to a city, for an army that has been found ready. `arrive` keeps it there, or sends it home. */
 export function marchOn(game: Game, army: MapArmy, city: Tile, arrive: () => void): void {
   army.target = { ...city };
@@ -116,7 +130,7 @@ export function turnBack(game: Game, army: MapArmy, isAtOnce: boolean): void {
   const walked = (game.now() - march.startTime) / (march.endTime - march.startTime);
   cancelJob(game, march);
   hideMarch(game, march.queueId);
-  army.cargo.push(...priceOf(army.target!));
+  if (army.state !== FightState.SEIZE_GO) army.cargo.push(...priceOf(army.target!));
   if (isAtOnce) comeHome(game, army);
   else goHome(game, army, walked);
 }
@@ -134,7 +148,7 @@ function comeHome(game: Game, army: MapArmy): void {
 }
 
 interface Way {
-  /** One of `MarchState`. */
+  /** One of `MarchState`, or `SEIZE_GO` of `QueueType`. */
   readonly state: number;
   readonly from: Spot;
   readonly to: Spot;
@@ -153,7 +167,8 @@ function walk(game: Game, army: MapArmy, { state, from, to, share = 1 }: Way, ar
     showMarch(game, { queueId, state, ...ends, ...times, playerName, campId });
   };
   const helps = army.state === FightState.CO_DEFENSE_GO || army.state === FightState.CO_DEFENSING_DONE;
-  if (state === MarchState.OUTWARD) army.state = helps ? FightState.CO_DEFENSE_GO : FightState.GO_ATTACK;
+  if (state === QueueType.SEIZE_GO) army.state = FightState.SEIZE_GO;
+  else if (state === MarchState.OUTWARD) army.state = helps ? FightState.CO_DEFENSE_GO : FightState.GO_ATTACK;
   else army.state = helps ? FightState.CO_DEFENSING_BACK : FightState.GO_BACK;
   army.march = startJob(game, {
     queue: QueueType.MARCH,

@@ -90,6 +90,8 @@ export class Expedition {
     const march = { embattleId, posX: target.posX, posY: target.posY };
     if (this.purpose === MapBattleTeamItemType.CO_DEFENSE) {
       GameDispatcher.send(EventName.CO_DEFENSE_GO, { embattleId, playerId: target.userId });
+    } else if (this.purpose === MapBattleTeamItemType.SEIZE) {
+      GameDispatcher.send(EventName.MAP_START_ATTACK, { ...march, isSeizure: true });
     } else if (target.isCityWarType) {
       if (order?.isjoin) GameDispatcher.send(EventName.REQUEST_CITYWAR_JOIN, { ...march, atkId: order.atkId });
       else if (order) {

@@ -9,7 +9,6 @@ import { C_BATTLE_LOG_SHARE, C_GET_MAP_BATTLE_LOG } from '../report/messages';
 import { C_MAP_DETECT } from '../scout/messages';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import type { MapVo } from '../tile/MapVo';
-import type { MarchOrder } from './MapArmies';
 import {
   C_MANOR_LIST,
   C_MAP_BATTLE,
@@ -18,6 +17,7 @@ import {
   C_MAP_DEPLOY_SWITCH,
   C_MAP_MARCH_RECALL,
   C_MAP_REPATRIATE,
+  C_MAP_SEIZE,
   C_QUEUE_TIME,
   C_SOLDIER_DISTRIBUTE,
   HeroSoldierCmdVo,
@@ -132,10 +132,10 @@ export class WarfareController extends Controller {
     this.socket.request(C_SOLDIER_DISTRIBUTE, { type, list: inOrder.map((hero) => filled(HeroSoldierCmdVo, hero)) });
   }
 
-  private march(order: MarchOrder): void {
-    const { embattleId, posX: x, posY: y } = order;
+  private march(order: BusData['MAP_START_ATTACK']): void {
+    const { embattleId, posX: x, posY: y, isSeizure } = order;
     this.warfare.mapExpeditionData = order;
-    this.socket.request(C_MAP_BATTLE, { embattleId, targetX: x, targetY: y });
+    this.socket.request(isSeizure ? C_MAP_SEIZE : C_MAP_BATTLE, { embattleId, targetX: x, targetY: y });
     if (!WarfareMapManager.getInstance().inMap) this.dispatcherEvent(EventName.ENTER_WARFARE_MAP, { pos: { x, y } });
     this.dispatcherEvent(EventName.CLOSE_SEARCH_POINT_RES_PANEL);
   }

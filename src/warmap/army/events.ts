@@ -24,7 +24,8 @@ declare module '#core/bus/EventName' {
     DISTRIBUTE_SOLDIER_TO_HERO_UPDATE: number;
     TEMP_CAMP_SOLDIER_COUNT_UPDATE: undefined;
 
-    MAP_START_ATTACK: MarchOrder;
+    /** A seizure takes the land, and attacks nobody. */
+    MAP_START_ATTACK: MarchOrder & { readonly isSeizure?: boolean };
     /** `type` is one of `RecallType`. */
     REQUEST_MAP_MARCH_RECALL: { embattleId: number; type: number };
     /** Calls the army with this id home from the tile that it holds. */

@@ -20,6 +20,9 @@ import { Refused } from '#sandbox/game/refusal';
 import { Talents } from '#sandbox/game/talent/Talents';
 import { ArmyRefused } from '#sandbox/game/warmapArmy/ArmyRefused';
 import { enterWorld } from '#test/game/startClient';
+import { OperationType } from '../menu/OperationType';
+import { OPERATIONS } from '../menu/operations';
+import { operationsOf } from '../menu/tileOffers';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import type { MapCheckVo } from '../tile/MapCheckVo';
 import type { MapPoint } from '../tile/MapConst';
@@ -211,4 +214,26 @@ test('what may not march is refused, and costs nothing', async () => {
   await game.run(100);
   const { WEAK: FEW, EMPTY: NOBODY, TARGET_GONE, NO_ORDERS, AWAY, HERO_AWAY } = ArmyRefused;
   expect(refusals).toEqual([NOBODY, FEW, Refused.LEVEL, TARGET_GONE, Refused.NOT_MET, NO_ORDERS, AWAY, HERO_AWAY]);
+});
+
+test('land around the royal city is seized, whatever stands on it, and costs no orders', async () => {
+  const game = await enterWorld({ start: 'late', gm: true });
+  game.server.gm('merge server');
+  const around = { x: 173, y: 185 };
+  send(EventName.ENTER_WARFARE_MAP, { pos: around, updatePos: true });
+  await game.until(() => tileAt(around), 'the farm');
+  const farm = tileAt(around);
+  const orders = player().curPower;
+  const details = { campId: 0 } as MapCheckVo;
+  expect(operationsOf(farm, details)).toContain(OperationType.SEIZE);
+
+  OPERATIONS[OperationType.SEIZE](farm, details);
+  await game.run(600);
+  await game.tap('出征');
+  await game.run(300);
+  expect([army().isSeizeGo, player().curPower]).toEqual([true, orders]);
+  game.server.skip(army().leftTime);
+  await game.run(100);
+  expect([army().isReturn, tileAt({ x: farm.posX, y: farm.posY }).userId]).toEqual([true, farm.userId]);
+  expect(operationsOf(farm, details)).not.toContain(OperationType.SEIZE);
 });

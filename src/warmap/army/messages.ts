@@ -48,6 +48,14 @@ export class C_MAP_BATTLE extends BaseCmd {
   targetY = new Int16();
 }
 
+/** Takes land for the player's nation, where servers were merged. What stands on it keeps its owner. */
+export class C_MAP_SEIZE extends BaseCmd {
+  static readonly CMD = 41205;
+  embattleId = new Int16();
+  targetX = new Int16();
+  targetY = new Int16();
+}
+
 /** Turns a march back. */
 export class C_MAP_MARCH_RECALL extends BaseCmd {
   static readonly CMD = 41201;
