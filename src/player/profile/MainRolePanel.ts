@@ -35,6 +35,8 @@ const TEXT_EXP_HINT = 7606001;
 const VALUE_COLOUR = '#bead7d';
 const SCENE = { width: 628, height: 570 };
 const FIGURE_HEIGHT = 684;
+/** The round buttons have their names below them, which are tapped as well. */
+const WITH_NAME = { width: 120, height: 152 };
 const BACKGROUND = 'resource/assets/image/mainRole/mainRole_bg1.png';
 
 const captioned = (textId: number, value: string) =>
@@ -90,6 +92,9 @@ export class MainRolePanel extends PopPanel {
     this.onTap(this.gBtn_tf, () => this.appDispatcher(EventName.OPEN_TALENT_PANEL));
     this.onTap(this.gBtn_all, () => PopPanelManager.creatPanel('roleMessage.MainRoleResInfoView', true));
     this.onTap(this.gBtn_setting, () => PopPanelManager.creatPanel('roleMessage.MainRoleSettingView', true));
+    for (const button of [this.gBtnChangHead, this.gBtn_tf, this.gBtn_all, this.gBtn_setting]) {
+      button.setTouchAreaSize(WITH_NAME.width, WITH_NAME.height);
+    }
     this.onTap(this.gExpBar, () => Message.say(TEXT_EXP_HINT));
   }
 

@@ -2,9 +2,11 @@ import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyId } from '#core/money/MoneyId';
+import { MainUI } from '#maincity/hud/MainUI';
 import { charge } from '#sandbox/game/bag/items';
 import { enterWorld } from '#test/game/startClient';
 import { RoleManager } from '../role/RoleManager';
+import { MainRoleSettingView } from '../settings/MainRoleSettingView';
 import { C_OTHER_PLAYER_INFO, RenameConst } from './messages';
 import { OtherPlayerInfoPanel } from './OtherPlayerInfoPanel';
 import { RenamePanel } from './RenamePanel';
@@ -46,6 +48,12 @@ test('a card pays for a new name, and a change of sex brings the other plain por
   await game.tap('确定');
   await game.run(100);
   expect([player.sex, player.sexResId]).toEqual([3 - sex, 3 - sex]);
+});
+
+test("the names below the player's round buttons lead on as the buttons do", async () => {
+  const game = await enterWorld();
+  await game.tapAll([game.find(MainUI)!.gGroupPortrait, '设置'], 500);
+  expect(game.find(MainRoleSettingView)).not.toBeNull();
 });
 
 test('spent marching orders come back one by one, up to their limit', async () => {
