@@ -110,6 +110,8 @@ export class MilitaryRankSystemPanel extends PopPanel {
     this.onTap(this.gBtnRight, () => hats.turn(1));
     this.onTap(this.gBtnSalary, () => this.appDispatcher(EventName.OPEN_MILITARYRANKSALARYEVERYDAY_VIEW));
     this.onTap(this.gBtnAll, () => this.appDispatcher(EventName.OPEN_MILITARYRANKALLPRIVILEGE_VIEW));
+    // Their names below them are tapped as well.
+    for (const button of [this.gBtnSalary, this.gBtnAll]) button.setTouchAreaSize(116, 132);
     this.onTap(this.gBtnHelp, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));
     this.onTap(this.gBtnPromote, this.promote);
     this.addEventListener(EngineTouchEvent.TOUCH_BEGIN, ({ stageX }: EngineTouchEvent) => hats.press(stageX));
