@@ -82,6 +82,8 @@ export class MonoployPanel extends OperateActivityBaseView {
     this.onTap(this.gBigBox, () => this.openBox(BIG_BOX));
     this.onTap(this.gBtnThrow, this.throwDice);
     this.onTap(this.gBtnShop, this.goToStore);
+    // Its name below it is tapped as well.
+    this.gBtnShop.setTouchAreaSize(110, 136);
     this.onTap(this.gImgDice, () =>
       this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid: board().getItemId(), count: 1 }),
     );

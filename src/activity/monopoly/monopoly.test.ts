@@ -73,7 +73,7 @@ test('a refused throw gives the button back, without dice there is none, and the
   await game.tap(page.gBtnThrow);
   await game.run(300);
   expect(game.texts()).toContain('骰子不足，可前往限时商店购买');
-  await game.tap(page.gBtnShop);
+  await game.tap('限时商店');
   await game.run(800);
   expect(game.find(LimitedTimeStorePanel)).not.toBeNull();
 });
