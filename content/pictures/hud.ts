@@ -535,6 +535,7 @@ export const HUD: Frames = {
   mainUI_btn_superVip: [64, 74, medal(crown, red)],
   mainUI_btn_warning: [76, 84, medal(beacon, red)],
   mainUI_btn_help: [70, 78, medal(hammer, jade)],
+  mainUI_btn_contact: [64, 74, medal(speech, jade)],
   mainUI_btn_record: [52, 52, medal(recordMark(26), ink)],
   mainUI_btn_recording: [52, 52, medal(recordMark(6), ink)],
   mainUI_btn_fold: [64, 32, tab(chevrons(-Math.PI / 2))],

@@ -9,6 +9,7 @@ globalThis.miniGameHost = {
     console.log('shared', text);
     void fetch('service/shared');
   },
+  contact: () => console.log('asked to talk'),
 };
 
 export {};

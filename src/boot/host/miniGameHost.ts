@@ -12,6 +12,8 @@ interface MiniGameHost {
   share?(text: string, picture: number, address: string): void;
   /** Films the screen, where the platform can. */
   recorder?: { start(): void; stop(): void; share(): void };
+  /** Opens a talk with those who look after the players. */
+  contact?(): void;
   /** Frees memory. */
   collectGarbage?(): void;
 }

@@ -54,6 +54,7 @@ export class HudWidgets extends HudPart {
     buttons.lead(hud.gGroupBuff, EventName.OPEN_NEWCOMER_BUFF_PANEL);
     buttons.add(hud.gGroupAd, () => hud.appDispatcher(EventName.OPEN_CAMPAIGNHALL_VIEW, CampaignType.ACTIVITY));
     buttons.add(hud.gBtnHelpAll, () => CountryController.getInstance().sendCountryHelpCMD('0', 0, 0));
+    buttons.add(hud.gBtnContact, () => globalThis.miniGameHost?.contact?.());
     buttons.lead(hud.gImgUnionPrivateIcon, EventName.OPEN_FRIEND_VIEW, FriendTabType.FriendChat);
     buttons.add(hud.gBtnMapWarning, () => PopPanelManager.creatPanel('warMap.MapWarningPanel')?.open());
     this.hear(
@@ -99,7 +100,7 @@ export class HudWidgets extends HudPart {
     hud.gBtnMapWarning.visible = !inCampaign && !this.isMiniMapOpen && anyOf(hudQuestions.warnings);
     hud.gBtnMapWarning.y = hud.height - (inMainCity ? 398 : 528);
     this.showView('housekeeper', hud.gBtnAutoHousekeeper, inMainCity);
-    this.showView('contact', hud.gGroupContact, inMainCity);
+    hud.gBtnContact.visible = inMainCity && !!globalThis.miniGameHost?.contact;
     this.showChatLine(inCampaign);
     this.showCards(inMainCity);
     this.onShowAdView(inMainCity);

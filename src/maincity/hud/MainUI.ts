@@ -109,6 +109,7 @@ export class MainUI extends BaseContainer {
   gTxtRecordTime: Label;
   gBtnMapWarning: SimpleButton;
   gBtnHelpAll: SimpleButton;
+  gBtnContact: SimpleButton;
   gImgUnionPrivateIcon: DisplayObject;
 
   gGroupTopBar: Group;
@@ -120,7 +121,6 @@ export class MainUI extends BaseContainer {
   /** These hold the views of other features. */
   gWarIconBar: Group;
   gBtnAutoHousekeeper: Group;
-  gGroupContact: Group;
   gZhengbaCon: Group;
   gZhengbaCallUpIconCon: Group;
 

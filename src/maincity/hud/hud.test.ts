@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { CampaignHallManager } from '#activity/hall/CampaignHallManager';
 import { OnlineTimeManager } from '#activity/onlineTime/OnlineTimeManager';
 import { LoginContoller } from '#boot/login/LoginContoller';
@@ -181,6 +181,9 @@ test('the nation and the contest say what keeps the player out', async () => {
 });
 
 test('each scene closes the others and has its own buttons and widgets', async () => {
+  const contact = vi.fn();
+  vi.stubGlobal('miniGameHost', { contact });
+  onTestFinished(() => void vi.unstubAllGlobals());
   const { game, hud } = await enterCity();
   const [onlineAward, contestRadar] = [new Container(), new Container()];
   OnlineTimeManager.getInstance().onlineAwardStates = 1;
@@ -198,12 +201,18 @@ test('each scene closes the others and has its own buttons and widgets', async (
   const log = heard(...hides);
   const { gGroupHead: head, gBtnMapWarning: warning, gBtnCity_1: home } = hud;
   const others = { head, warning, onlineAward, contestRadar, queues: hud.bars.gLeftIconBar };
-  const captions = ['世界', '回城', '征战', '征收', '返回蜀都', '尊享'];
+  const captions = ['世界', '回城', '征战', '征收', '返回蜀都', '尊享', '客服'];
   const cases = [
     [EventName.SHOW_CITY_MAP_COMPLETE, HIDE_CITY_MAP, '世界 回城 onlineAward', 187, null],
     [EventName.SHOW_ZHENGBA_COMPLETE, HIDE_ZHENGBA, '世界 回城 返回蜀都 warning contestRadar', 4, 528],
     [EventName.ENTER_WARFARE_MAP_COMPLETE, LEAVE_WARFARE_MAP, '回城 征战 征收 warning', null, 528],
-    [EventName.SHOW_MAINCITY_MAP_COMPLETE, HIDE_MAINCITY_MAP, '世界 征战 征收 尊享 head warning queues', null, 398],
+    [
+      EventName.SHOW_MAINCITY_MAP_COMPLETE,
+      HIDE_MAINCITY_MAP,
+      '世界 征战 征收 尊享 客服 head warning queues',
+      null,
+      398,
+    ],
   ] as const;
   hud.bars.openBottom(true);
   for (const [shown, spared, expected, homeMargin, warningHeight] of cases) {
@@ -220,6 +229,8 @@ test('each scene closes the others and has its own buttons and widgets', async (
     expect(hud.gZhengbaCallUpIconCon.children.map(({ y }) => y)).toEqual([0, 72, 144, 216, 288]);
   }
   expect(given).toHaveLength(5);
+  await game.tap('客服');
+  expect(contact).toHaveBeenCalledOnce();
 
   for (const isMiniMapOpen of [true, false]) {
     send(EventName.SHOW_World_MAP_STATES, isMiniMapOpen);

@@ -33,7 +33,6 @@ export type HudViewName =
   | 'pandect'
   | 'chatLine'
   | 'housekeeper'
-  | 'contact'
   | 'onlineAward'
   | 'warPreview'
   | 'contestRadar'
