@@ -115,7 +115,7 @@ export class OperateActivityManager extends Manager {
     const lit = new Set<number>();
     for (const { activityType, formwork } of this.gNotFinishActivity) {
       const dot = operatePageOf(activityType)?.dot;
-      if (dot && !lit.has(formwork) && (dot.hasHudDot ?? dot.hasDot)()) lit.add(formwork);
+      if (dot && !lit.has(formwork) && dot.hasDot()) lit.add(formwork);
     }
     for (const [formwork, icon] of FORMWORK_ICONS) this.dots.set(icon, lit.has(formwork));
   }

@@ -8,8 +8,6 @@ export type OperatePage = BaseContainer & { setData(activity: OperateActivityVo)
 interface OperateDot {
   /** Whether something waits on the page. */
   readonly hasDot: () => boolean;
-  /** Where the icon on the HUD goes by another test than the one in the strip. */
-  readonly hasHudDot?: () => boolean;
   /** The event of the bus at which strip and HUD ask again. */
   readonly on: BusEvent;
 }
