@@ -22,7 +22,15 @@ export class RankPlace extends BaseContainer {
   }
 
   set place(place: number) {
-    const hasMedal = onPodium(place);
+    this.show(place, onPodium(place));
+  }
+
+  /** Of a place that nobody has taken: there is no medal for it yet. */
+  set vacantPlace(place: number) {
+    this.show(place, false);
+  }
+
+  private show(place: number, hasMedal: boolean): void {
     this.gImgMedal.source = `chart_json.chart_medal_${hasMedal ? place : 0}_png`;
     this.gTxtPlace.text = hasMedal ? '' : `${place || '-'}`;
     this.gTxtPlace.size = place > 99 ? 20 : 28;

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { LayerManager } from '#core/app/LayerManager';
 import { enterWorld } from '#test/game/startClient';
 import { ClaimState } from '../ClaimState';
+import { type RaceEntry, RaceRow } from './RaceRow';
 import { filledPart, StageBar } from './StageBar';
 
 const NEEDS = [10, 50, 100, 300, 600];
@@ -36,4 +37,19 @@ test('boxes open up as the bar reaches them, and a claimed one stands open and s
   bar.show(stages(1), 300);
   await game.run(600);
   expect([looks(), bar.gPoints[0].gImgBox.angle]).toEqual([['open', 'closed', 'grey'], 0]);
+});
+
+test('the first places have their medals once somebody has taken them', async () => {
+  await enterWorld();
+  const row = LayerManager.popLayer.addChild(new RaceRow());
+  const looks = (playerId?: string) => {
+    const entry: RaceEntry = { place: 2, name: '虚位以待', value: '', awards: [], playerId };
+    row.data = entry;
+    return [row.gPlace.gTxtPlace.text, row.gImgBanner.visible];
+  };
+  expect([looks(), looks('7'), looks()]).toEqual([
+    ['2', false],
+    ['', true],
+    ['2', false],
+  ]);
 });
