@@ -1,12 +1,19 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { param } from '#core/config/param';
 import { CampaignType } from '#core/const/CampaignType';
 import { CampaignHallManager } from '../hall/CampaignHallManager';
 import { TimedRaceManager } from '../shared/race/TimedRaceManager';
 import type { M_ACT_TREASURE_RANK_CFG, M_ACT_TREASURE_RANK_LIST, M_ACT_TREASURE_RANK_MY_INFO } from './messages';
 
+const PARAM_LEAST = 842;
+
 /** Who has turned the wheel of heaven the most. While it runs, the kingdom's celebration is open. */
 export class FindDragonManager extends TimedRaceManager {
+  override get leastScore(): number {
+    return param(PARAM_LEAST);
+  }
+
   getTreasureRankConfig({ stageList, rankList }: M_ACT_TREASURE_RANK_CFG): void {
     this.boxes = stageList.map(({ id, gradeNum, awardList }) => ({ id, need: gradeNum, awards: awardList }));
     this.setPlaceAwards(rankList);

@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { param } from '#core/config/param';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_SCORE } from '#core/text/words';
 import { Message } from '#ui/message/Message';
@@ -11,7 +10,6 @@ import { RaceBoard, type RaceKind } from '../shared/race/RaceBoard';
 import { RaceRow } from '../shared/race/RaceRow';
 import { FindDragonManager } from './FindDragonManager';
 
-const PARAM_LEAST = 842;
 const TEXT_LEAST = 995013;
 const TEXT_TO_WHEEL = 7730800;
 const TEXT_LOCKED = 994263;
@@ -46,7 +44,7 @@ export class FindDragonPanel extends BaseHallTabView {
     super(undefined, true);
     this.gBoard = this.addChild(new RaceBoard(DRAGON_RACE));
     this.gBoard.anchors = RaceBoard.IN_HALL;
-    this.setTipContent(LanguageUtil.getLanguage(TEXT_LEAST, param(PARAM_LEAST)));
+    this.setTipContent(LanguageUtil.getLanguage(TEXT_LEAST, race().leastScore));
   }
 
   override get surplusTime(): number {

@@ -1,14 +1,20 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { param } from '#core/config/param';
 import { CampaignType } from '#core/const/CampaignType';
 import { CampaignHallManager } from '../hall/CampaignHallManager';
 import { TimedRaceManager } from '../shared/race/TimedRaceManager';
 import type { M_ACT_PAY_RANK_CFG, M_ACT_PAY_RANK_LIST, M_ACT_PAY_RANK_MY_INFO } from './messages';
 
 export const HIDES_NAME = 1;
+const PARAM_LEAST = 841;
 
 /** Who has paid the most while the event runs. */
 export class RechargeRankManager extends TimedRaceManager {
+  override get leastScore(): number {
+    return param(PARAM_LEAST);
+  }
+
   getPayRankConfig({ stageList, rankList }: M_ACT_PAY_RANK_CFG): void {
     this.boxes = stageList.map(({ id, chargeNum, awardList }) => ({ id, need: chargeNum, awards: awardList }));
     this.setPlaceAwards(rankList);

@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { param } from '#core/config/param';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { AS_CLOCK, BaseHallTabView } from '../hall/BaseHallTabView';
@@ -8,7 +7,6 @@ import { RaceBoard, type RaceKind } from '../shared/race/RaceBoard';
 import { RaceRow } from '../shared/race/RaceRow';
 import { HIDES_NAME, RechargeRankManager } from './RechargeRankManager';
 
-const PARAM_LEAST = 841;
 const TEXT_LEAST = 995005;
 const TEXT_SCORE = 995009;
 const TEXT_OWN_SCORE = 995011;
@@ -38,7 +36,7 @@ export class RechargeRankPanel extends BaseHallTabView {
     this.gCoolTimeType = AS_CLOCK;
     this.gBoard = this.addChild(new RaceBoard(RECHARGE_RACE));
     this.gBoard.anchors = RaceBoard.IN_HALL;
-    this.setTipContent(LanguageUtil.getLanguage(TEXT_LEAST, param(PARAM_LEAST)));
+    this.setTipContent(LanguageUtil.getLanguage(TEXT_LEAST, race().leastScore));
   }
 
   override get surplusTime(): number {

@@ -8,7 +8,7 @@ import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import { CampaignHallManager } from '../hall/CampaignHallManager';
 import type { RaceRow } from '../shared/race/RaceRow';
-import { C_ACT_PAY_RANK_DRAW } from './messages';
+import { C_ACT_PAY_RANK_DRAW, M_ACT_PAY_RANK_LIST } from './messages';
 import { RechargeRankManager } from './RechargeRankManager';
 import { RechargeRankPanel } from './RechargeRankPanel';
 
@@ -73,6 +73,14 @@ test('a refused claim wins nothing, and a hidden name is hidden in the list', as
   await game.run(300);
   await game.tap(rows().find(({ data }) => data.place === 5)!.gTxtName);
   expect(cards.map(([, id]) => id)).toEqual([RechargeRankManager.getInstance().getRank()[0].playerId]);
+});
+
+test('who has paid too little has no place, though a server lists him', async () => {
+  const { game, board } = await openRace(6);
+  const { id, name } = game.server.player;
+  game.server.send(M_ACT_PAY_RANK_LIST, { list: [{ id, isShowName: 0, name, num: 60, rank: 1 }] });
+  await game.run(300);
+  expect(board.gTxtOwnPlace.text).toBe('我的排名：未上榜');
 });
 
 test('the prize of the place comes by mail when the race is over, and the next begins at nothing', async () => {

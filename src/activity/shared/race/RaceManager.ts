@@ -72,8 +72,14 @@ export abstract class RaceManager extends Manager {
     return this.racers;
   }
 
-  /** 0 while the player isn't among those who are ranked. */
+  /** The score from which a player is ranked. */
+  get leastScore(): number {
+    return 0;
+  }
+
+  /** 0 while the player isn't ranked: the server may also list those whose score is too low. */
   get ownPlace(): number {
+    if (this.score < this.leastScore) return 0;
     return this.getRankFromId(RoleManager.selfPlayerVo.userId)?.place ?? 0;
   }
 
