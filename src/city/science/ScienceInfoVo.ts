@@ -59,7 +59,8 @@ export class ScienceInfoVo extends ScienceConfigVo {
     this.curAddAttributeArr = attsOfMessage(message.curArr);
     this.nextAddAttributeArr = attsOfMessage(message.nextArr);
     this.dispatchEventWith(ScienceInfoVo.SCIENCE_DATA_CHANGE, false, this);
-    if (this.queueID > 0) this.queueVo = QueueManager.getInstance().getQueueVo(this.queueID);
+    // The end of a research may be told before that of its queue.
+    if (this.queueID > 0 || this.queue) this.queueVo = QueueManager.getInstance().getQueueVo(this.queueID);
   }
 
   getCurrentAddAttrStr(): string {

@@ -11,8 +11,8 @@ import { RoleManager } from '#player/role/RoleManager';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { LumScroller } from '#ui/list/LumScroller';
-import { M_QUEUE_LIST } from '../queue/messages';
-import { C_SCIENCE_UPGRADE } from './messages';
+import { M_QUEUE_DELETE, M_QUEUE_LIST } from '../queue/messages';
+import { C_SCIENCE_UPGRADE, M_SCIENCE_UPDATE } from './messages';
 import { ScienceDetailsView } from './ScienceDetailsView';
 import { ScienceInfoVo } from './ScienceInfoVo';
 import { ScienceManager } from './ScienceManager';
@@ -99,6 +99,17 @@ test('a new list of queues is linked again, and the next player finds nothing of
   Manager.forgetPlayer();
   expect(sciences().sciences.filter(({ level, queueVo }) => level || queueVo)).toEqual([]);
   expect(sciences().getScienceInfoVoById(103)?.name).toBe('博闻强识');
+});
+
+test('a research whose end is told before that of its queue leaves no bar over the academy', async () => {
+  const game = await enterWorld();
+  await game.run(2000);
+  await begin(game, 101, '研究');
+  const { queueID: queueId } = sciences().getScienceInfoVoById(101)!;
+  game.server.send(M_SCIENCE_UPDATE, { science: { id: 101, level: 1, queueID: 0, status: 1 } });
+  game.server.send(M_QUEUE_DELETE, { queueId });
+  await game.run(100);
+  expect([hasBar(), sciences().getScienceQueueVoList()]).toEqual([false, []]);
 });
 
 test('a jump scrolls to the science that it names', async () => {
