@@ -28,6 +28,12 @@ export class HeroPartyResultPanel extends SummonResultPanel {
     return ColorType.GREEN;
   }
 
+  override active(): void {
+    super.active();
+    // The server may tell only after the result that the free summon is used up.
+    this.listen(HeroPartyManager.getInstance(), EventName.CHANGE_HEROPARTY_TIMEINFO, this.refreshCost);
+  }
+
   showHeroAndItem(
     heroIds: readonly number[],
     items: readonly PropVo[],

@@ -22,7 +22,7 @@ import { HeroPartyManager } from './HeroPartyManager';
 import { HeroPartyResultPanel } from './HeroPartyResultPanel';
 import { HeroPartyTab } from './HeroPartyTab';
 import { HeroSummonShowView } from './HeroSummonShowView';
-import { C_WISDOM_ACTION, M_WISDOM_ACTION } from './messages';
+import { C_WISDOM_ACTION, M_WISDOM_ACTION, M_WISDOM_INFO } from './messages';
 import { revealOrder } from './revealOrder';
 import { HeroPartyPanelTab, SummonType } from './summons';
 
@@ -92,6 +92,21 @@ test('ten for gold: the missing tokens are bought, the gate sends once, a skip s
   await game.run(600);
   await game.tap(panel.gBtnAgain);
   expect(asked(game)).toHaveLength(2);
+});
+
+test('again is no longer free once the server says so, even after the result', async () => {
+  const game = await enterWorld({ start: 'late' });
+  game.server.instead(C_WISDOM_ACTION, () =>
+    game.server.send(M_WISDOM_ACTION, { type: SummonType.GOLD, count: 1, getHeroArr: [{ heroId: 1001 }] }),
+  );
+  GameDispatcher.send(EventName.SEND_HEROPARTY_ACTION_INFO, { type: SummonType.GOLD, count: 1 });
+  await game.until(() => game.find(NewHeroShow));
+  await game.tap(MIDDLE);
+  await game.run(600);
+  expect(says(game, '免费')).toBe(true);
+  game.server.send(M_WISDOM_INFO, { lastGoldTime: game.server.now() });
+  await game.run(100);
+  expect(says(game, '免费')).toBe(false);
 });
 
 test('the carousel goes round, and a camp gives its own heroes; a refusal frees the screen', async () => {
