@@ -37,7 +37,7 @@ test('a hero in a new slot follows the artery, and leaves with his own level and
   const cell = game.find(DragonArterySelectHeadItem) as DragonArterySelectHeadItem;
   const hero = heroOf(cell.data);
   const own = hero.level;
-  await tap(cell, '入驻', '点击任意处关闭', panel.gBtnBreak, panel.gBtnBreak);
+  await tap(cell, '选择', '点击任意处关闭', panel.gBtnBreak, panel.gBtnBreak);
   expect([hero.srcLevel, hero.level, artery().dragonArteryLevel]).toEqual([own, 71, 71]);
   expect(artery().getSelectableHeroList()).not.toContain(hero.heroId);
 

@@ -57,7 +57,7 @@ test('filled slots and a skill that is slid to give the hero his next colour, an
 test('a skill that is still in flight is not stored for another step', async () => {
   const { game, tap, page } = await openStep();
   await tap(page.gGroupSkill);
-  await game.tap('确定');
+  await game.tap('选择');
   await game.run(200);
   await game.tap('关羽');
   await game.run(1500);
