@@ -18,7 +18,10 @@ const SOUND_GATE = 7101;
 const KNOCKING = 350;
 const OPENING = 900;
 
-/** The hall's gate swings open on a blaze of light; then the summon is asked for. */
+/**
+ * The hall's gate swings open on a blaze of light; then the summon is asked for. Without the light it is asked for at
+ * once, since the player would wait in the dark.
+ */
 export class HeroSummonShowView extends BaseContainer {
   private gDark: Rect;
   private gLeaves: Image[];
@@ -53,7 +56,6 @@ export class HeroSummonShowView extends BaseContainer {
     }
     const light = Effect.createEffect(LIGHT.effect);
     this.gEffect = light;
-    light.needPlay = true;
     light.customScaleX = stageWidth / LIGHT.width;
     light.customScaleY = stageHeight / LIGHT.height;
     // Behind the gate it would be dark.

@@ -94,6 +94,14 @@ test('ten for gold: the missing tokens are bought, the gate sends once, a skip s
   expect(asked(game)).toHaveLength(2);
 });
 
+test('a summon whose show is still loading is asked for at once, and nobody waits in the dark', async () => {
+  const game = await enterWorld({ start: 'late' });
+  GameDispatcher.send(EventName.SHOW_HETO_SOMMON_EFFECT, { type: SummonType.GOLD, count: 1 });
+  expect(game.find(HeroSummonShowView)).toBeNull();
+  await game.run(100);
+  expect(asked(game)).toEqual([[2, 1]]);
+});
+
 test('again is no longer free once the server says so, even after the result', async () => {
   const game = await enterWorld({ start: 'late' });
   game.server.instead(C_WISDOM_ACTION, () =>

@@ -75,6 +75,8 @@ export abstract class StarStepPanel extends PopPanel {
     }
     const { to } = step;
     this.gRecord = record;
+    // The window can't be closed before the light has shone.
+    Effect.preLoadEffect(STEP_LIGHT);
     emptySlots();
     this.open();
     this.gHeads.forEach((head, at) => {
