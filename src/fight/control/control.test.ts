@@ -9,7 +9,10 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Container } from '#engine/display/Container';
-import { liveFight } from '#sandbox/game/battle/makeBattle';
+import { HeroManager } from '#hero/own/HeroManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { MapManager } from '#pve/campaign/data/MapManager';
+import { liveFight, seriesFight } from '#sandbox/game/battle/makeBattle';
 import { quickFight } from '#sandbox/game/battle/showFights';
 import { refuse } from '#sandbox/game/refusal';
 import { BattleLogs } from '#sandbox/game/report/battleLogs';
@@ -22,7 +25,7 @@ import { FightMapEvent, type FightScreen } from '../data/FightScreen';
 import { FightVo } from '../data/FightVo';
 import { backgroundOf, fightModeOf } from '../data/fightModes';
 import { fightQuestions } from '../data/fightQuestions';
-import { M_CITY_ATTACK } from '../data/messages';
+import { M_CITY_ATTACK, M_FIGHT_DATA_LIST } from '../data/messages';
 import { C_CITY_ATTACK } from '../modes/city/messages';
 import { FightPlayBackWinView } from '../result/FightPlayBackWinView';
 import { FightResultFailView } from '../result/FightResultFailView';
@@ -116,6 +119,18 @@ test('a battle of any mode lies in the land of the campaign city that it names',
   await enterWorld();
   const landOf = (sceneId: number) => backgroundOf(Object.assign(new FightVo(), { fightType: NO_FIGHT, sceneId }));
   expect([landOf(0), landOf(201)]).toEqual([1, 2]);
+});
+
+test('a city is defended by its guard in a battle of any mode, and whoever attacks without a name is the player', async () => {
+  const { game, manager } = await begin();
+  const { name } = RoleManager.selfPlayerVo;
+  const outcome = quickFight(game.server);
+  game.server.send(M_CITY_ATTACK, liveFight(outcome, FightType.CONQUER_BATTLE, 101));
+  const guard = HeroManager.getInstance().getHeroConfigData(MapManager.getInstance().getCityData(101)!.heroId)!;
+  expect([manager.gfightVo?.attName, manager.gfightVo?.defName]).toEqual([name, guard.name]);
+
+  game.server.send(M_FIGHT_DATA_LIST, { list: [{ ...seriesFight(outcome, FightType.FIGHT_HEGEMONY), atkName: '' }] });
+  expect(manager.fightVoArray[0].attName).toBe(name);
 });
 
 test('an attack from which no battle follows holds nothing back', async () => {

@@ -12,7 +12,7 @@ import { FightBuffConfigVo, FightSceneConfigVo, FightTiredConfigVo, type SceneEf
 import { FightBelong, FightResult, type FightType, NO_FIGHT, WARFARE_MAP_FIGHTS } from './enums';
 import type { FightUnit } from './FightUnit';
 import { FightVo } from './FightVo';
-import { fightModeOf } from './fightModes';
+import { fightModeOf, guardOf } from './fightModes';
 import type {
   FightPlayBackMsgVo,
   HeroFightExpRewardMsgVo,
@@ -65,7 +65,6 @@ export class FightManager extends Manager {
   private gReplayFightVoArray: FightVo[] = [];
   private gIsFight = false;
   private gRate = 1;
-  private gCityRate = 1;
 
   /** A fight has been asked for, or is on the screen. */
   get isFight(): boolean {
@@ -92,12 +91,7 @@ export class FightManager extends Manager {
 
   /** How fast playback time runs now. */
   getRate(): number {
-    return this.fightType === NO_FIGHT ? this.gCityRate : this.gRate;
-  }
-
-  /** For units that are shown outside of a fight. */
-  setCityRate(rate: number): void {
-    this.gCityRate = rate;
+    return this.fightType === NO_FIGHT ? 1 : this.gRate;
   }
 
   mayPlayAt(rate: number): boolean {
@@ -112,7 +106,8 @@ export class FightManager extends Manager {
   updateFightData(message: M_CITY_ATTACK): FightVo {
     const fight = withPlayerAttacking(new FightVo().parseFightData(message));
     this.begin(fight.fightType);
-    fightModeOf(fight.fightType).prepare?.(fight);
+    const guard = guardOf(fight);
+    if (guard) Object.assign(fight, { defName: guard.name, defHeadIcon: guard.headpic });
     this.gfightVo = fight;
     if (this.isShowFightReplay(fight.fightType)) this.gReplayFightVoArray = [new FightVo().clone(fight)];
     return fight;
@@ -121,7 +116,8 @@ export class FightManager extends Manager {
   updateFightDataList({ list }: M_FIGHT_DATA_LIST): void {
     const fights = list.map((record) => {
       const fight = new FightVo().parseFightDataByMsgVo(record);
-      if (!fightModeOf(fight.fightType).namesAttacker) return withPlayerAttacking(fight);
+      // The server may leave out who it is where only the player can attack.
+      if (!fightModeOf(fight.fightType).namesAttacker || !record.atkName) return withPlayerAttacking(fight);
       return Object.assign(fight, {
         attName: record.atkName,
         attLv: record.atkLv.value,

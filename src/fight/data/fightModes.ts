@@ -1,3 +1,4 @@
+import { HeroManager } from '#hero/own/HeroManager';
 import { MapManager } from '#pve/campaign/data/MapManager';
 import type { PopPanel } from '#ui/window/PopPanel';
 import type { FightType } from './enums';
@@ -18,8 +19,6 @@ export interface FightFace {
 
 /** What a way to fight tells the playback about itself. */
 export interface FightMode {
-  /** Completes a single live fight that has just been parsed, before its copy is taken. */
-  prepare?(fight: FightVo): void;
   /** The id of the battle's background; 0 for that of the fight's campaign city. */
   background?(fight: FightVo): number;
   defender?(fight: FightVo): FightFace;
@@ -54,6 +53,12 @@ export function registerFightMode(type: FightType, mode: FightMode): void {
 /** A type that nobody has registered has no wishes. */
 export function fightModeOf(type: number): FightMode {
   return modes.get(type) ?? PLAIN;
+}
+
+/** The general who holds the fight's campaign city. */
+export function guardOf({ sceneId }: FightVo) {
+  const city = MapManager.getInstance().getCityData(sceneId);
+  return city && HeroManager.getInstance().getHeroConfigData(city.heroId);
 }
 
 export function backgroundOf(fight: FightVo): number {

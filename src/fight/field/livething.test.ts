@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { furnishGame } from '#test/game/furnish';
 import { TestGame } from '#test/game/TestGame';
+import { FightType } from '../data/enums';
 import { FightManager } from '../data/FightManager';
 import { LivethingVo } from '../data/LivethingVo';
 import { Body } from '../model/ModelConst';
@@ -68,7 +69,7 @@ test('a walk follows the speed of the playback, and ends on its point', async ()
   const { game, muster } = await field();
   const { unit } = muster(CAPTAIN);
   const arrived = vi.fn();
-  FightManager.getInstance().setCityRate(2);
+  Object.assign(FightManager.getInstance(), { fightType: FightType.FIGHT_CITY, rate: 2 });
   unit.moveTo({ x: 300, y: 0 }, 600, arrived);
   await game.run(200);
   expect(unit.x).toBeGreaterThan(150);

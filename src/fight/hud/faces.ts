@@ -9,7 +9,7 @@ import { RoleManager } from '#player/role/RoleManager';
 import { FightSkillActionVo } from '../data/actionVos';
 import { FightType } from '../data/enums';
 import type { FightVo } from '../data/FightVo';
-import { type FightFace, fightModeOf } from '../data/fightModes';
+import { type FightFace, fightModeOf, guardOf } from '../data/fightModes';
 
 const TEXT_BARBARIANS = 32720;
 /** The lord and the lady. */
@@ -49,7 +49,10 @@ export function defenderFace(fight: FightVo): FightFace {
   return { ...recorded, ...fightModeOf(fight.fightType).defender?.(fight) };
 }
 
-function defenderHead({ sceneId, defHeadIcon, defenderId, defHeroList, fightType }: FightVo): string | undefined {
+function defenderHead(fight: FightVo): string | undefined {
+  const { sceneId, defHeadIcon, defenderId, defHeroList, fightType } = fight;
+  // A guard's picture may have the number of another hero, for whose id it would be taken.
+  if (guardOf(fight)) return UrlManager.getHeroHeadIconUrl(defHeadIcon);
   if (sceneId === 0 && ROLE_HEADS.includes(defHeadIcon)) return UrlManager.getRoleRectHeadUrl(defHeadIcon);
   if (defHeadIcon > 0 && !WITHOUT_HEAD.includes(fightType)) {
     const isPlayer = defenderId !== '' && defenderId !== '0';
