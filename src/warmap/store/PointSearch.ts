@@ -1,4 +1,4 @@
-import type { MapPoint } from '../tile/MapConst';
+import { type MapPoint, tileIdOf } from '../tile/MapConst';
 
 /** The answer for a search that found nothing. */
 export const NOTHING_FOUND = -1;
@@ -7,12 +7,17 @@ export const NOTHING_FOUND = -1;
 export class PointSearch {
   private readonly found = new Map<string, MapPoint[]>();
   private last: MapPoint | null = null;
+  /** By `tileIdOf`. */
+  private readonly shown = new Set<number>();
 
+  /** Whoever searches again gets the same points, and wants to see the next: those that he has seen come last. */
   store(type: number, level: number, points: readonly MapPoint[], home: MapPoint): void {
     const distance = ({ x, y }: MapPoint) => (x - home.x) ** 2 + (y - home.y) ** 2;
+    const isShown = ({ x, y }: MapPoint) => this.shown.has(tileIdOf(x, y));
+    if (points.every(isShown)) this.shown.clear();
     this.found.set(
       `${type}_${level}`,
-      [...points].sort((a, b) => distance(a) - distance(b)),
+      [...points].sort((a, b) => Number(isShown(a)) - Number(isShown(b)) || distance(a) - distance(b)),
     );
   }
 
@@ -29,6 +34,7 @@ export class PointSearch {
 
   clear(): void {
     this.found.clear();
+    this.shown.clear();
     this.last = null;
   }
 
@@ -36,6 +42,7 @@ export class PointSearch {
     const { last } = this;
     this.last = (last && points.find(({ x, y }) => x !== last.x || y !== last.y)) || points[0];
     if (!last) points.push(...points.splice(0, 1));
+    this.shown.add(tileIdOf(this.last.x, this.last.y));
     return this.last;
   }
 }

@@ -91,4 +91,12 @@ test('a search gives the nearest first, then another, and knows "nothing" from "
   found(1, 100, 122);
   found(2);
   expect([next(1), next(1), next(2), next(3)]).toEqual([{ x: 122, y: 160 }, { x: 100, y: 160 }, NOTHING_FOUND, null]);
+
+  // Each new search has the same answer, and leads on through all of it.
+  store.clearPointResPositionArray();
+  const searches = Array.from({ length: 4 }, () => {
+    found(1, 126, 122, 124);
+    return next(1);
+  });
+  expect(searches).toEqual([122, 124, 126, 122].map((x) => ({ x, y: 160 })));
 });
