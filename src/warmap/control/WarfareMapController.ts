@@ -123,8 +123,7 @@ export class WarfareMapController extends Controller {
 
   override gameStartCallBack(): void {
     this.file.loadMapXX();
-    // What was found is sorted by its distance from the city.
-    player().addEventListener(SelfPlayerVo.MAP_CENTER_POINT_CHANG, this.store.clearPointResPositionArray, this.store);
+    player().addEventListener(SelfPlayerVo.MAP_CENTER_POINT_CHANG, this.store.followCity, this.store);
     this.askTiles();
     // The star in a tile's menu goes by them.
     this.socket.request(wire.C_BOOKMARK_LIST);

@@ -245,12 +245,15 @@ export class WarfareMapManager extends Manager {
     this.finishAnswer();
     this.specialResources.delete(resourceId);
     const tile = this.placed.get(resourceId);
-    if (!tile) return;
-    this.recycleSpecialResourceVo(tile);
-    tile.setType(MapType.SPACE);
-    tile.dispatchEventWith(MapVo.MAP_VO_UPDATE);
-    this.window.delete(idOf(tile));
-    this.announce(new MapChange(new Map([[idOf(tile), tile]])));
+    if (tile) this.emptyTile(tile);
+  }
+
+  /** The player's city has moved: what was found is sorted by its distance, and special resources lie around it. */
+  followCity(): void {
+    this.finishAnswer();
+    this.clearPointResPositionArray();
+    for (const tile of [...this.placed.values()]) this.emptyTile(tile);
+    this.placeSpecialResource();
   }
 
   /** Takes its special resource off the tile; the next answer finds it another. */
@@ -286,6 +289,14 @@ export class WarfareMapManager extends Manager {
       if (!deleted.delete(id)) change.newMapVoDic.set(id, tile);
     }
     if (change.newMapVoDic.size) this.announce(change);
+  }
+
+  private emptyTile(tile: MapVo): void {
+    this.recycleSpecialResourceVo(tile);
+    tile.setType(MapType.SPACE);
+    tile.dispatchEventWith(MapVo.MAP_VO_UPDATE);
+    this.window.delete(idOf(tile));
+    this.announce(new MapChange(new Map([[idOf(tile), tile]])));
   }
 
   /** Only within the window is a tile without a record known to be empty. */

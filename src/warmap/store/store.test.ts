@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { MapType } from '#core/const/MapType';
 import { Manager } from '#core/state/Manager';
+import { RoleManager } from '#player/role/RoleManager';
 import { make } from '#sandbox/game/records';
 import { enterWorld } from '#test/game/startClient';
 import { MapConst } from '../tile/MapConst';
@@ -63,10 +64,10 @@ test('a large answer takes a few frames, but a push that comes meanwhile is newe
   expect(store.currentPosition?.x).toBe(150);
 });
 
-test('a special resource takes an empty tile near the city, and makes way for what the server puts there', async () => {
+test('a special resource takes an empty tile near the city, makes way for what the server puts there, and moves with the city', async () => {
   const { store, receive } = await emptyStore();
-  const find = () => {
-    const around = Array.from({ length: 81 }, (_, i) => store.getScopeMapVo(116 + (i % 9), 156 + Math.floor(i / 9)));
+  const find = (x = 120) => {
+    const around = Array.from({ length: 81 }, (_, i) => store.getScopeMapVo(x - 4 + (i % 9), 156 + Math.floor(i / 9)));
     return around.filter((each) => each?.specialResourceId === 77).map((each) => [each?.posX ?? 0, each?.posY ?? 0]);
   };
   const home = tile(120, 160, MapType.PLAYER);
@@ -77,8 +78,13 @@ test('a special resource takes an empty tile near the city, and makes way for wh
   expect(find()).toEqual([[x, y]]);
   receive(120, 160, home, tile(x, y));
   expect([store.getMapVo(x, y)?.type, find().length]).toEqual([MapType.FARM, 1]);
-  store.removeSpecialResourceData(77);
+  // His city moves so far that the old window ends before it, and he looks there.
+  RoleManager.selfPlayerVo.mapCenterPt = { x: 100, y: 160 };
   expect(find()).toEqual([]);
+  receive(100, 160, tile(100, 160, MapType.PLAYER));
+  expect(find(100)).toHaveLength(1);
+  store.removeSpecialResourceData(77);
+  expect(find(100)).toEqual([]);
 });
 
 test('a search gives the nearest first, then another, and knows "nothing" from "not asked"', async () => {
