@@ -105,8 +105,11 @@ export class DivineView extends BaseHallTabView {
     this.listen(bus, EventName.DIVINE_INFO_UPDATE, this.updateView);
     this.listen(bus, EventName.DIVINE_GIFT_INFO_UPDATE, this.updateGiftInfo);
     this.listen(bus, EventName.UPDATE_RECHARGE_VIEW, this.updateGiftInfo);
-    this.listen(bus, EventName.DIVINE_TICKET_UPDATE, ({ data }: LumEvent<DivineTicketVo>) => {
-      this.gLastTicket = data;
+    this.listen(bus, EventName.DIVINE_TICKET_UPDATE, ({ data: ticket }: LumEvent<DivineTicketVo>) => {
+      // A new one has yet to fly to its slot; that of an older one gets its number.
+      const slot = this.gTickets.find(({ data: held }) => held?.state && held.index === ticket.index);
+      if (slot) slot.setData(ticket);
+      else this.gLastTicket = ticket;
     });
     this.listen(bus, EventName.DIVINE_TICKET_FLY, ({ data }: LumEvent<Point>) => this.showTicketAnimation(data));
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.updateCostItemRemain);

@@ -8,7 +8,13 @@ import { takePayments } from '#test/game/takePayments';
 import { CampaignHallManager } from '../hall/CampaignHallManager';
 import { DivineManager } from './DivineManager';
 import { DivineView } from './DivineView';
-import { C_DIVINE_LOTTERY, C_DIVINE_TAKE_JOIN_AWARD, M_DIVINE_INFO, TicketState } from './messages';
+import {
+  C_DIVINE_LOTTERY,
+  C_DIVINE_TAKE_JOIN_AWARD,
+  M_DIVINE_INFO,
+  M_DIVINE_TICKET_UPDATE,
+  TicketState,
+} from './messages';
 
 const dots = () => CampaignHallManager.getInstance().getHadllIconRedVo(CampaignType.DIVINE);
 
@@ -37,6 +43,9 @@ test('tickets fly to their slots, get their numbers at the end, and the number b
   await game.tap('确定');
   await game.run(2500);
   expect(slots()).toEqual([TicketState.SEALED, 0, 0]);
+  game.server.send(M_DIVINE_TICKET_UPDATE, { divineTicket: { index: 1, state: TicketState.OPEN, num: 31415 } });
+  await game.run(100);
+  expect(game.texts()).toContain('31415');
 
   game.server.gm('skip days 3');
   await show();
