@@ -97,7 +97,7 @@ export class Engine {
     this.stage.newcomers = 0;
     if (!isDue) this.isUnsearched = true;
     else if (this.isUnsearched && !newcomers) betweenFrames(this.searchAhead);
-    if (isDue) this.renderer?.render(asPixi(this.stage) as PixiContainer);
+    if (isDue) this.draw();
     const isWorkDue = endFrame();
     // A timer comes after the picture. The other half of the frame is left for work that takes longer than it should.
     if (isWorkDue && this.renderer) setTimeout(() => workBetweenFrames(begin + FRAME_TIME / 2));
@@ -108,6 +108,12 @@ export class Engine {
     const frame = new PixiRectangle(x, y, width, height);
     const options = { target: asPixi(object), frame, resolution: 1 };
     return this.renderer?.textureGenerator.generateTexture(options) ?? null;
+  }
+
+  private draw(): void {
+    const { renderer } = this;
+    // Of a program that is made while a phone has taken the graphics away, something would be missing ever after.
+    if (renderer && !renderer.context.isLost) renderer.render(asPixi(this.stage) as PixiContainer);
   }
 
   /**
