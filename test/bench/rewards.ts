@@ -1,6 +1,6 @@
 import { Engine } from '#engine/Engine';
 import { furnish } from '#test/game/furnish';
-import { slowFrame, timeWork } from '#test/game/timeFrames';
+import { timeFling } from '#test/game/timeFrames';
 import { GetRewardTipsPanel2 } from '#ui/reward/GetRewardTipsPanel2';
 
 const SCROLLING = 'scrolling through a reward of 100 pieces, 95 of 100 frames';
@@ -8,8 +8,6 @@ const SCROLLING = 'scrolling through a reward of 100 pieces, 95 of 100 frames';
 /** Milliseconds of script. */
 export const limits = { [SCROLLING]: 10 };
 
-const FRAMES = 200;
-const STEP = 16;
 /** Of every slot and quality, as composing all gives them. */
 const PIECES = Array.from({ length: 100 }, (_, i) => ({ tid: 115102 + 100 * (i % 4) + (i % 5), count: 1 }));
 
@@ -17,12 +15,7 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
   await furnish(Engine.getInstance().stage);
   const panel = GetRewardTipsPanel2.getInstance();
   panel.show(PIECES);
-  const times = await timeWork(
-    (n) => n < FRAMES,
-    (n) => {
-      panel.gScroll.scrollV = n * STEP;
-    },
-  );
+  const scrolling = await timeFling(panel.gScroll);
   panel.close();
-  return { [SCROLLING]: slowFrame(times) };
+  return { [SCROLLING]: scrolling };
 }
