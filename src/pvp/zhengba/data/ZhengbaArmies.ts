@@ -2,7 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { heroesOutside, petsOf, takePets, weaponsOf } from '#hero/army/armies';
 import { FreeSoldierCount } from '#hero/army/FreeSoldierCount';
-import type { HeroBattleVo } from '#hero/own/HeroBattleInfoVo';
+import { HeroBattleInfoVo, type HeroBattleVo } from '#hero/own/HeroBattleInfoVo';
 import { HeroManager } from '#hero/own/HeroManager';
 import type { HeroVo } from '#hero/own/HeroVo';
 import { ZhengbaArmyOpType } from './constants';
@@ -17,9 +17,12 @@ export class ZhengbaArmies {
   armyInfoList: readonly ZhengbaArmyInfoVo[] = [];
   private unlocked: readonly number[] = [];
   private readonly freeSoldiers = new FreeSoldierCount();
+  /** Those that the player begins, by their numbers. None can be begun before the server's list has come. */
+  private newTeams: Record<number, HeroBattleInfoVo> | null = null;
 
   updateArmyInfoList({ armyList }: M_ZHENGBA_ARMY_LIST): void {
     this.armyInfoList = [];
+    this.newTeams = {};
     this.file(armyList.map((army) => new ZhengbaArmyInfoVo().setData(army)));
     GameDispatcher.send(EventName.ZHENGBA_ARMY_LIST_UPDATE);
   }
@@ -40,6 +43,13 @@ export class ZhengbaArmies {
 
   getArmyInfo(armyNumber: number): ZhengbaArmyInfoVo | null {
     return this.armyInfoList.find((army) => army.armyNumber === armyNumber) ?? null;
+  }
+
+  /** An army that isn't in the server's list has never been set up. Null until there is a list. */
+  getNewTeam(armyNumber: number): HeroBattleInfoVo | null {
+    if (!this.newTeams) return null;
+    this.newTeams[armyNumber] ??= new HeroBattleInfoVo();
+    return this.newTeams[armyNumber];
   }
 
   getHasHeroArmyList(): ZhengbaArmyInfoVo[] {

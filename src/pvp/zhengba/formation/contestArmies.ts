@@ -26,7 +26,7 @@ export const contestArmies: ArmySource = {
 
   teamOf(armyId) {
     const army = armies().getArmyInfo(armyId);
-    return army && editedTeamOf(army, army.deployList);
+    return army ? editedTeamOf(army, army.deployList) : armies().armies.getNewTeam(armyId);
   },
   isAway: (armyId) => !armies().getEmbattleCanChang(armyId),
   bestHeroesFor: (armyId) => bestHeroes(armies(), armyId),

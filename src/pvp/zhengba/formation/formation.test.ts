@@ -15,7 +15,7 @@ import { campAt, setTroops, stockOf, tellCamp } from '#sandbox/game/camp/soldier
 import { Heroes } from '#sandbox/game/hero/Heroes';
 import { idsOf, removePets } from '#sandbox/game/pet/Pets';
 import { armyOf } from '#sandbox/game/warmapArmy/Armies';
-import { CONTEST_CITIES, mapOf } from '#sandbox/game/zhengba/ContestMap';
+import { CONTEST_CITIES, contestArmyRecord, mapOf } from '#sandbox/game/zhengba/ContestMap';
 import { march, sendHome } from '#sandbox/game/zhengba/marching';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame, Touchable } from '#test/game/TestGame';
@@ -79,6 +79,21 @@ test("a hero changes between the contest's armies, and stays where he is on the 
   const placed = mapOf(game.server).own.flatMap(({ heroIds }) => heroIds.filter(Boolean));
   expect([saved(game, 3).heroIds.filter(Boolean).length, new Set(placed).size]).toEqual([6, 11]);
   expect(armyOf(game.server, 1).heroIds).toContain(ZHAO);
+});
+
+test('an army that the server leaves out of its list is set up like an empty one', async () => {
+  const game = await openArmy(1);
+  const { server } = game;
+  const listed = mapOf(server).own.filter(({ number }) => number !== 3);
+  server.send(wire.M_ZHENGBA_ARMY_LIST, { armyList: listed.map((army) => contestArmyRecord(server, army)) });
+  await game.run();
+  await tap(game, '部队三', panel(game).gBtnOneKey);
+  expect(saved(game, 3).heroIds.filter(Boolean)).toHaveLength(6);
+  expect(
+    ZhengbaManager.getInstance()
+      .getArmyInfo(3)!
+      .deployList.every(({ heroId }) => heroId),
+  ).toBe(true);
 });
 
 test("top-ups and shares move only the contest's troops, and sharing by hand switches the top-up off", async () => {
