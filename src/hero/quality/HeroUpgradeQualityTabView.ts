@@ -198,6 +198,12 @@ export class HeroUpgradeQualityTabView extends PopTabView {
   }
 
   private recount(): void {
+    const step = manager().selectStep;
+    // A hero whose new quality comes after the server's answer has left the step that was selected anew.
+    if (step && !manager().getUpgradeQualityHeroList(this.gTabs.index).includes(step)) {
+      this.rebuild(step.heroId);
+      return;
+    }
     this.gList.updateData();
     this.showSlots();
     this.showCampDots();

@@ -6,6 +6,8 @@ import { ColorType } from '#core/color/ColorType';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { BagManager } from '#items/bag/BagManager';
 import { MainCityManager } from '#maincity/city/MainCityManager';
+import { Heroes } from '#sandbox/game/hero/Heroes';
+import { tellHero } from '#sandbox/game/hero/owning';
 import { enterWorld } from '#test/game/startClient';
 import { HeroManager } from '../own/HeroManager';
 import { HeroUpgradeQualityManager } from './HeroUpgradeQualityManager';
@@ -63,4 +65,12 @@ test('a skill that is still in flight is not stored for another step', async () 
   await game.run(1500);
   const { selectStep, selectSkillId } = HeroUpgradeQualityManager.getInstance();
   expect([selectStep?.heroId, selectSkillId]).toEqual([2002, 0]);
+});
+
+test('a hero whose new quality comes late is not left on the step that he has taken', async () => {
+  const { game } = await openStep();
+  const { server } = game;
+  tellHero(server, Object.assign(server.state(Heroes).owned.get(ZHAO_YUN)!, { quality: ColorType.GOLDEN }));
+  await game.run(100);
+  expect(HeroUpgradeQualityManager.getInstance().selectStep?.heroId).not.toBe(ZHAO_YUN);
 });
