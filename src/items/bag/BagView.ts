@@ -5,7 +5,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { GameUtil } from '#core/util/GameUtil';
 import type { Point } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
-import { tutorial } from '#guide/tutorial/tutorial';
+import { middleOf, tutorial } from '#guide/tutorial/tutorial';
 import { LimitedTimeGiftManager } from '#pay/timedGift/LimitedTimeGiftManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { BagPropGrid } from '#ui/item/BagPropGrid';
@@ -122,10 +122,10 @@ export class BagView extends PopTabPanel {
 
   /** The tutorial has the player use the debris of a hero, and leave. */
   private guide(): void {
-    const middle = GameUtil.stageWidth / 2;
-    const here = { stage: 'USE_BAG_HERO_DEBRIS', view: this, layer: LayerManager.popGuideLayer };
-    tutorial.pointAt({ ...here, step: 2, x: middle - 240, y: 211, tap: () => this.showFirst() });
-    tutorial.pointAt({ ...here, step: 4, x: middle, y: 1045, tap: () => this.close() });
+    const here = { stage: 'USE_BAG_HERO_DEBRIS', layer: LayerManager.popGuideLayer };
+    const first = { view: this, x: GameUtil.stageWidth / 2 - 240, y: 211 };
+    tutorial.pointAt({ ...here, step: 2, ...first, tap: () => this.showFirst() });
+    if (this.gBtnClose) tutorial.pointAt({ ...here, step: 4, ...middleOf(this.gBtnClose), tap: () => this.close() });
   }
 
   private showFirst(): void {

@@ -85,13 +85,15 @@ test('the tutorial leads to the debris of a hero, and out of the bag', async () 
   tutorial.pointAt = (point) => point.stage === 'USE_BAG_HERO_DEBRIS' && points.push(point);
   const game = await enterWorld();
   await openBag(game, BagViewTab.HERO);
-  const [{ view, x, y, tap }, leave] = points;
-  const finger = view.toGlobal({ x, y });
+  const fingerOf = ({ view, x, y }: GuidePoint) => view.toGlobal({ x, y });
+  const finger = fingerOf(points[0]);
   expect(game.engine.touch.findTarget(finger.x, finger.y).parent).toBe(game.find(PropGrid));
-  tap();
+  points[0].tap();
   await game.run(300);
   expect(game.find(GoodsTips)).not.toBeNull();
-  leave.tap();
+  PopPanelManager.closeAll();
+  await openBag(game, BagViewTab.HERO);
+  await game.tap(fingerOf(points[points.length - 1]));
   expect(game.find(LumScroller)).toBeNull();
 });
 

@@ -39,7 +39,7 @@ export class PropShopTabView extends ShopPage {
       this.offerRefresh(this.payType, text(TEXT_REFRESH_PRICE, param(PARAM_REFRESH_PRICE)));
     }
     this.gGroupConquer.visible = this.page === PropShopType.CONQUER_SHOP;
-    this.gTxtStars.text = `${ConquerManager.getInstance().getStarCount()}`;
+    this.gTxtStars.text = `×${ConquerManager.getInstance().getStarCount()}`;
     this.listen(GameDispatcher.getInstance(), EventName.DO_NEXT_GUIDE, this.guide);
     this.guide();
   }

@@ -52,6 +52,6 @@ export class ConquerShopPanel extends PopPanel {
     const page = PropShopManager.getInstance().storePayTypes[PropShopType.CONQUER_SHOP];
     this.gImgProp.source = MoneyUtil.getMoneyIconUrlByType(page?.payType ?? MoneyType.CONQUER_COIN);
     this.gLabMoney.text = `${RoleManager.getInstance().selfPlayerVo.conquerIcon}`;
-    this.gLabStarCount.text = `${ConquerManager.getInstance().getStarCount()}`;
+    this.gLabStarCount.text = `×${ConquerManager.getInstance().getStarCount()}`;
   }
 }
