@@ -62,7 +62,8 @@ export class HeroExchangeManager extends Manager {
       const icon = HALL_ICONS.get(CampaignHallManager.getInstance().getCampaignHallVo(activityId)?.hallType ?? 0);
       if (!icon || !HALL_OF_ICON[icon]) continue;
       const known = this.announced.get(activityId) ?? [];
-      const ready = exchanges.filter((exchange) => exchange.isExchangeable).map(({ heroId }) => heroId);
+      // The window offers heroes alone.
+      const ready = exchanges.flatMap(({ heroId, isExchangeable }) => (heroId && isExchangeable ? heroId : []));
       this.announced.set(activityId, ready);
       if (ready.some((id) => !known.includes(id)))
         GameDispatcher.send(EventName.ADD_RIGHT_TOP_ICON_BUBBLE, { id: icon });

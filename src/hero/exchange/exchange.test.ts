@@ -43,3 +43,12 @@ test('a new list leaves no head of the old one, and none of its numbers', async 
   await game.tap(button);
   expect(game.server.sentOf(C_HERO_EXCHANGE).map(({ index }) => index.value)).toEqual([5]);
 });
+
+test('what the window doesn’t offer raises no bubble', async () => {
+  const { game } = await openEvent();
+  const bubbles = intercept(EventName.ADD_RIGHT_TOP_ICON_BUBBLE);
+  const chest = { index: 6, maxChangeTimes: 1, exchangeTId: 110053, needItemTid: TOKEN, needItemCount: 5 };
+  game.server.send(M_HERO_EXCHANGE_PANEL, { list: [{ activityId: 7621, exchangeInfo: [chest] }] });
+  await game.run(200);
+  expect(JSON.stringify(bubbles)).not.toContain(`${SystemIconID.HERO_EXCHANGE_1_ICON}`);
+});
