@@ -24,8 +24,10 @@ const WIDTH = 588;
 const TAB_TEXTS = [1000257, 1000258];
 const SHARE_TEXTS = [1000259, 1000260, 1000261] as const;
 const FOLLOW_TEXTS = [1000262, 1000263, 1000264] as const;
-const AWARDS_WIDTH = 540;
-const PITCH = 128;
+/** Awards stand in a line with their names. Two lines leave no room for these, and are of smaller cells. */
+const AWARDS_A_LINE = 4;
+const ONE_LINE = { cellSize: 'large', named: true, pitchX: 128, y: 456 } as const;
+const TWO_LINES = { cellSize: 'small', named: false, pitchX: 112, pitchY: 86, y: 441 } as const;
 
 const text = LanguageUtil.getLanguage;
 const rewards = () => ShareManager.getInstance();
@@ -54,7 +56,8 @@ class RewardPage extends PopTabView {
     super.active();
     const { gGroup } = this;
     const { awards, changed } = this.offer.reward();
-    gGroup.pitchX = Math.min(PITCH, AWARDS_WIDTH / awards.length);
+    gGroup.perLine = AWARDS_A_LINE;
+    Object.assign(gGroup, awards.length > AWARDS_A_LINE ? TWO_LINES : ONE_LINE);
     gGroup.show(awards);
     this.listen(GameDispatcher.getInstance(), changed, this.updateButton);
     this.updateButton();
