@@ -128,7 +128,6 @@ export class LoginContoller extends Controller {
   }
 
   getToken(): void {
-    ReportStatisticsUtil.reportStep(ReportStep.GET_TOKEN);
     this.ask(serviceAddress.token(), this.onToken);
   }
 
