@@ -10,7 +10,7 @@ import { FightTween } from '../time/FightClock';
 const SIZE = 54;
 /** The cell is drawn as large as an item's. */
 const CELL = { size: 112, scale: 0.54 };
-const LEAP = { out: 220, stay: 380, back: 200, down: 200, scale: 2.4 };
+export const LEAP = { out: 220, stay: 380, back: 200, down: 200, scale: 2.4 };
 
 /** A pet's place beside the field, with the pet if there is one. Its position is its middle. */
 export class FightPetItem extends Container {

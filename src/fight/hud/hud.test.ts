@@ -6,6 +6,7 @@ import { NANBAN_ID } from '#core/const/NANBAN_ID';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
+import { PetManager } from '#hero/pet/PetManager';
 import { HeroAdviserSkillTips } from '#hero/skill/HeroAdviserSkillTips';
 import { liveFight, seriesFight } from '#sandbox/game/battle/makeBattle';
 import { keepReplay, sendReplay } from '#sandbox/game/battle/replays';
@@ -13,11 +14,13 @@ import { quickFight, richFight, SHOW_FIGHT } from '#sandbox/game/battle/showFigh
 import { fightOut, sideOfRival } from '#sandbox/game/battle/sides';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
+import { FieldEffect } from '../action/effects';
 import { FightBuffConfigVo } from '../data/configs';
 import { FightType } from '../data/enums';
 import { FightManager } from '../data/FightManager';
 import { FightVo } from '../data/FightVo';
 import { M_CITY_ATTACK, M_FIGHT_DATA_LIST } from '../data/messages';
+import { FightLayerManager } from '../field/FightLayerManager';
 import { bonusPictures } from './combo/FightComboSkillAtt';
 import { FightGodWeaponLay } from './FightGodWeaponLay';
 import { FightPetLay } from './FightPetLay';
@@ -150,6 +153,19 @@ test('god weapons and pets call back once, at once when unknown, and never after
 
   playBoth(-1, -1);
   expect(done).toHaveBeenCalledTimes(4);
+});
+
+test('a pet attacks with the effects of its kind', async () => {
+  const game = await enterWorld();
+  const { fight } = await begin(game);
+  const [{ id, petId }] = fight.attPetList;
+  const effects = () => FightLayerManager.effectLayer.children.length;
+  const before = effects();
+  const kind = PetManager.getInstance().getPetBaseConfig(petId)!;
+  Object.assign(kind, { preAtkEffId: FieldEffect.RAGE });
+  FightPetLay.getInstance().playPreAtkEffect(id, 1, () => {});
+  Object.assign(kind, { preAtkEffId: 0 });
+  expect(effects() - before).toBe(1);
 });
 
 test('buffs of one type share an icon, the latest first, and hidden icons move up', async () => {
