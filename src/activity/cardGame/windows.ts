@@ -38,8 +38,6 @@ class CardGameLevelAwardItem extends BaseItemRenderer<CardGameLvlNameCfgVo> {
   gTxtTip: Label;
   gCards: Group;
   gGroup: PropRow;
-  /** Below the awards, in percent. */
-  gOdds: Group;
 
   constructor() {
     super('skins.cardGameShowAwardItemSkin');
@@ -53,10 +51,13 @@ class CardGameLevelAwardItem extends BaseItemRenderer<CardGameLvlNameCfgVo> {
       card.visible = at < level.example.length;
       if (card.visible) card.source = cardFaceOf(level.example[at]);
     });
-    this.gGroup.swap(awards.map(({ award }) => award));
-    (this.gOdds.children as Label[]).forEach((odds, at) => {
-      odds.text = at < awards.length ? `${awards[at].showWeight}%` : '';
-    });
+    this.gGroup.show(
+      awards.map(({ award }) => award),
+      (cell, index) => {
+        cell.showNameLabel();
+        cell.updateName(`${awards[index].showWeight}%`);
+      },
+    );
   }
 }
 
