@@ -236,6 +236,7 @@ export class RomanticQiXiManager extends EventShopManager {
     // Every draw works the stages out anew.
     if (!succ && info) info.drawList = [...info.drawList, id];
     this.makeStageStates();
+    GameDispatcher.send(EventName.UPDATE_ROMANTIC_QIXI_VIEW);
     GameDispatcher.send(EventName.UPDATE_ROMANTIC_QIXI_BUBBLE);
   }
 

@@ -5,6 +5,7 @@ import { MoneyId } from '#core/money/MoneyId';
 import { charge, owned } from '#sandbox/game/bag/items';
 import { enterWorld } from '#test/game/startClient';
 import { OPERATE_ACTIVITY_TYPE } from '../operate/OPERATE_ACTIVITY_TYPE';
+import type { ClaimRow } from '../shared/ClaimRow';
 import {
   BoardStatus,
   C_AA_DOUBLE_7_LOTTERY,
@@ -16,6 +17,7 @@ import {
 import { RomanticNeedleworkView } from './RomanticNeedleworkView';
 import { RomanticQiXiManager } from './RomanticQiXiManager';
 import { RomanticSelectAwardPanel } from './RomanticSelectAwardPanel';
+import { RomanticStageAwardPanel } from './RomanticStageAwardPanel';
 
 const qixi = () => RomanticQiXiManager.getInstance();
 
@@ -136,8 +138,15 @@ test('cells that the server leaves out are empty, and stages follow the draws', 
       .slice(0, 3)
       .map(({ state }) => state);
   expect(states()).toEqual([3, 2, 1]);
-  // A claim outlasts the next draw, also when the server doesn't tell everything anew.
+  // A claim shows at once and outlasts the next draw, also when the server doesn't tell everything anew.
+  GameDispatcher.send(EventName.OPEN_ROMANTIC_STAGE_AWARD_PANEL);
+  await game.run(300);
+  const rows = () => game.find(RomanticStageAwardPanel)!.gList.shownCells as ClaimRow<unknown>[];
+  const offered = () => rows().filter(({ gBtnGet }) => gBtnGet.visible && gBtnGet.enabled).length;
+  expect(offered()).toBe(1);
   game.server.send(M_AA_DOUBLE_7_STAGE_DRAW, { id: 2 });
+  await game.run(100);
+  expect(offered()).toBe(0);
   game.server.send(M_AA_DOUBLE_7_LOTTERY, { allLotteryNum: 11 });
   await game.run(100);
   expect(states()).toEqual([3, 3, 1]);
