@@ -3,6 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { oncePerFrame } from '#core/time/oncePerFrame';
 import { UrlManager } from '#core/url/UrlManager';
+import { attempt } from '#core/wire/Attempt';
 import { Clock } from '#engine/time/Clock';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { BagManager } from '#items/bag/BagManager';
@@ -126,8 +127,10 @@ export class PetBuildingController extends Controller {
 
   private listenToRequests(): void {
     const { socket } = this;
-    this.addEventListener(EventName.SEND_PET_BASE_LEVEL_UP, () => socket.request(C_PET_BASE_LEVEL_UP));
-    this.addEventListener(EventName.SEND_PET_BASE_STEP_UP, () => socket.request(C_PET_BASE_STEP_UP));
+    this.addEventListener(EventName.SEND_PET_BASE_LEVEL_UP, () =>
+      attempt(C_PET_BASE_LEVEL_UP).until(M_PET_BASE_LEVEL_UP),
+    );
+    this.addEventListener(EventName.SEND_PET_BASE_STEP_UP, () => attempt(C_PET_BASE_STEP_UP).until(M_PET_BASE_STEP_UP));
     this.addEventListener(EventName.SEND_PET_RECRUIT_CHOOSE_ITEM, ({ data: tid }) =>
       socket.request(C_PET_RECRUIT_CHOOSE_ITEM, { tid }),
     );

@@ -25,7 +25,7 @@ async function openGarden() {
   return game;
 }
 
-test('the base waits for a currency until it arrives, and takes a step at its fifth level', async () => {
+test('the base waits for a currency, rises once for a double tap, and takes a step at its fifth level', async () => {
   const game = await openGarden();
   const base = PetBaseManager.getInstance();
   const copper = [{ tid: MoneyId.COPPER_COIN, count: owned(game.server, MoneyId.COPPER_COIN) }];
@@ -36,7 +36,7 @@ test('the base waits for a currency until it arrives, and takes a step at its fi
   await game.run(300);
   expect(game.texts().some((text) => /^0\//.test(text))).toBe(false);
   for (const label of ['升级', '升级', '升级', '升级', '进阶']) {
-    await game.tap(label);
+    await game.doubleTap(label);
     await game.run(300);
   }
   expect([base.petBaseLevel, base.petBaseStep, count(PetItem.CRYSTAL)]).toEqual([5, 1, 90]);
