@@ -1,6 +1,8 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { SystemIconID } from '#core/const/SystemIconID';
 import { Manager } from '#core/state/Manager';
+import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { RoleManager } from '#player/role/RoleManager';
 import type { AttMsgVo } from '../att/messages';
 import type { HeroFormationGroupMsgVo, M_HERO_ACHIEVEMENT, M_HERO_FORMATION_INFO } from './messages';
@@ -158,7 +160,9 @@ export class HeroFormationManager extends Manager {
     return this.hasAchieveActiveRed || this.hasAchieveLvRed;
   }
 
+  /** Heroes may complete a formation long before the player gets to the collection. */
   hasFormationTipsIcon(): boolean {
+    if (!SystemOpenManager.getInstance().isSystempOpen(SystemIconID.HERO_FORMATION)) return false;
     const canActivate = GROUPS.some((group) => this.hasActiveRedDic[group]);
     return canActivate || this.hasUpgradeRed || this.gHasDecomposeRed || this.hasFormationAchieveTipsIcon();
   }

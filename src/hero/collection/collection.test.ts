@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { ownHero, removeHero } from '#sandbox/game/hero/owning';
 import { enterWorld } from '#test/game/startClient';
@@ -55,11 +56,18 @@ test('a formation is activated and raised, every hero gains by it, and its award
 
 test('a hero counts for a formation from when he comes, also after he has gone', async () => {
   const game = await enterWorld({ gm: true });
-  const formation = HeroFormationManager.getInstance().getFormationsOf(1)[1];
+  const collection = HeroFormationManager.getInstance();
+  const formation = collection.getFormationsOf(1)[1];
   removeHero(game.server, ownHero(game.server, DIAN_WEI));
   await game.run(100);
   expect([formation.heroList, formation.isActive]).toEqual([[DIAN_WEI, XU_CHU], false]);
   game.server.gm(`add hero ${XU_CHU}`);
   await game.run(100);
   expect(formation.isActive).toBe(true);
+
+  const dots = [7, 8].map((mainCityLevel) => {
+    Object.assign(MainCityPanelManager.getInstance().mainCityInfoVo ?? {}, { mainCityLevel });
+    return collection.hasFormationTipsIcon();
+  });
+  expect(dots).toEqual([false, true]);
 });
