@@ -42,7 +42,7 @@ export class LimitedTimeExchangeView extends OperateActivityBaseView {
   protected override updateView(): void {
     const { des = '', showProps = {} } = this.gPageVo.viewParames ?? {};
     const props = Object.values(showProps).map(({ tid, num }) => ({ tid: Number(tid), count: Number(num) }));
-    this.gTxtDes.text = StringUtil.htmlBRReplace(des);
+    this.gTxtDes.htmlText = StringUtil.htmlBRReplace(des);
     this.gProps.show(props);
     this.gProps.centerIn(STRIP_WIDTH);
     this.showMoney();

@@ -50,7 +50,7 @@ export abstract class ChoicePanel extends PopPanel {
     for (const [at, cell] of this.gCells.entries()) cell.selected = at === index;
     const item = this.gCells[index]?.vo;
     this.gTxtName.text = item?.name ?? '';
-    this.gTxtDes.text = item?.des ?? LanguageUtil.getLanguage(TEXT_CHOOSE_FIRST);
+    this.gTxtDes.htmlText = item?.des ?? LanguageUtil.getLanguage(TEXT_CHOOSE_FIRST);
     if (item) paintName(this.gTxtName, item.color);
   }
 
