@@ -117,7 +117,9 @@ export class OperateActivityManager extends Manager {
       const dot = operatePageOf(activityType)?.dot;
       if (dot && !lit.has(formwork) && dot.hasDot()) lit.add(formwork);
     }
-    for (const [formwork, icon] of FORMWORK_ICONS) this.dots.set(icon, lit.has(formwork));
+    // What has no formwork shows in all of them.
+    const isLitEverywhere = lit.has(0);
+    for (const [formwork, icon] of FORMWORK_ICONS) this.dots.set(icon, isLitEverywhere || lit.has(formwork));
   }
 
   stopWatching(): void {

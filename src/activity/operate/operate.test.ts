@@ -24,7 +24,8 @@ class Page extends OperateActivityBaseView {
   }
 }
 
-for (const type of [FIRST, SECOND, THIRD]) registerOperatePage(type, Page);
+registerOperatePage(FIRST, Page, { hasDot: () => true, on: EventName.OPERATE_ACTIVITY_RED_BUBBLE });
+for (const type of [SECOND, THIRD]) registerOperatePage(type, Page);
 
 function activity(id: number, now: number, seconds: number, parames: ViewParames | string) {
   const times = { startTime: now - 9, showStartTime: now - 9, endTime: now + seconds, showEndTime: now + seconds };
@@ -80,6 +81,8 @@ test('broken view parameters count as none, and the activities end with the logo
     [FIRST, 0],
     [SECOND, formwork],
   ]);
+  // An activity of every formwork lights the icon of each.
+  expect(game.find(SceneTopIconBarView)?.getSceneIcon(SystemIconID.HALLOWEEN)?.gBubble).toBeTruthy();
   GameDispatcher.send(EventName.CLEAR_GAME);
   await game.run();
   expect(manager.getNotFinishActivity()).toEqual([]);
