@@ -49,6 +49,11 @@ export class MailController extends Controller {
     });
   }
 
+  /** The mailbox comes ahead of the game's start, and its letters light no dot of their own. */
+  override gameStartCallBack(): void {
+    mail().updateMailTipsIcon();
+  }
+
   override clear(): void {
     this.panel = null;
   }

@@ -1,11 +1,13 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { BagManager } from '#items/bag/BagManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { enterWorld } from '#test/game/startClient';
+import { M_MAP_BATTLE_LOG, M_MAP_BATTLE_LOG_BUBBLE } from '#warmap/report/messages';
+import { M_MAP_DETECT_LOG } from '#warmap/scout/messages';
 import { MailManager } from './MailManager';
-import { C_MAIL_EXTRACT, M_MAIL_EXTRACT } from './messages';
+import { C_MAIL_EXTRACT, M_MAIL_ADD, M_MAIL_EXTRACT } from './messages';
 
 const pending = () => MailManager.getInstance().getMailTipsIcon();
 
@@ -48,4 +50,21 @@ test('gifts stay in their letters when the bag is full or the server refuses', a
   bag.equipBagMaxCount = room;
   await tap('一键领取');
   expect([game.texts().includes('附件领取失败，请稍后再试'), pending()]).toEqual([true, 2]);
+});
+
+test('a letter that came while the connection was lost has its dot once it is back', async () => {
+  const { game, tap } = await openMail();
+  const mailbox = MailManager.getInstance();
+  // The reports have a part in the dot, and would work it out as well.
+  const reports = vi.spyOn(MailManager, 'hasUnreadLogs').mockReturnValue(false);
+  onTestFinished(() => reports.mockRestore());
+  game.server.withhold(M_MAIL_ADD, M_MAP_BATTLE_LOG, M_MAP_BATTLE_LOG_BUBBLE, M_MAP_DETECT_LOG);
+  await tap('一键领取');
+  await tap('一键领取');
+  expect(mailbox.tipsFlag).toBe(false);
+  game.server.gm('send mail 1');
+  game.server.drop();
+  await game.until(() => pending(), 'the letter');
+  await game.run(1000);
+  expect(mailbox.tipsFlag).toBe(true);
 });
