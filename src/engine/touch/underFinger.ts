@@ -5,7 +5,7 @@ import { hitTest } from './hitTest';
 /** Who hears one of these is there for a finger. */
 const ANSWERED = [EngineTouchEvent.TOUCH_TAP, EngineTouchEvent.TOUCH_BEGIN];
 /** What a fingertip covers, in pixels of the stage. */
-const FINGERTIP = 56;
+export const FINGERTIP = 56;
 /**
  * A finger feels at the corners of a square. One of this size misses nothing that is as large as itself, and reaches as
  * far as that has to grow to be as large as a fingertip.

@@ -35,7 +35,7 @@ export class PictureWait {
    * The window has just come onto the stage. With `makeWay` it comes by itself: until it is there the player goes on
    * with what he sees, and his next touch calls that.
    */
-  begin(window: PopPanel, makeWay?: () => void): void {
+  begin(window: PopPanel, makeWay: (() => void) | null): void {
     if (this.since.has(window) || !awaitPictures(window)) return;
     if (!this.since.size) Clock.getInstance().addFrame(this.look, this);
     this.since.set(window, Clock.getInstance().now);
@@ -66,8 +66,9 @@ export class PictureWait {
     const makeWay = this.unasked.get(window);
     if (makeWay) Engine.getInstance().stage.removeEventListener(EngineTouchEvent.TOUCH_BEGIN, makeWay, this);
     this.unasked.delete(window);
-    if (!this.since.size) {
-      Clock.getInstance().removeFrame(this.look, this);
+    if (!this.since.size) Clock.getInstance().removeFrame(this.look, this);
+    // Those that come by themselves need no shield.
+    if (this.since.size === this.unasked.size) {
       this.shield.removeFromParent();
       this.sign?.removeFromParent();
     }

@@ -115,7 +115,7 @@ export class PopPanelManager {
       this.close(window);
       putOff?.(() => this.open(window));
     };
-    this.waits.begin(window, putOff ? makeWay : undefined);
+    this.waits.begin(window, putOff && makeWay);
   }
 
   /**

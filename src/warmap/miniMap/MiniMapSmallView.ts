@@ -2,13 +2,12 @@ import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import type { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { FINGERTIP } from '#engine/touch/underFinger';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { MiniMapAreaView } from './MiniMapAreaView';
 import { MiniMapChart } from './MiniMapChart';
 import { type MiniMapHost, VIEWTYPE_FULL } from './MiniMapHost';
 import { SlideTab } from './SlideTab';
-
-const FINGERTIP = 56;
 
 /** The minimap in the corner of the world map. */
 export class MiniMapSmallView extends MiniMapAreaView {
