@@ -4,6 +4,8 @@ import { GameSocket } from '#core/wire/GameSocket';
 import { asPixi } from '#engine/display/asDisplay';
 import { Engine, FRAME_TIME } from '#engine/Engine';
 import { ResourceManager } from '#engine/res/ResourceManager';
+import { Uploads } from '#engine/res/Uploads';
+import { WholeFrames } from '#engine/res/WholeFrames';
 import { AppLife } from '#engine/time/AppLife';
 import { type Incoming, Line, type Outgoing } from './Line';
 
@@ -57,8 +59,16 @@ export async function draw(): Promise<void> {
   if (!engine.canvas) return;
   // Pictures that have left the graphics card are asked for by the first frame that needs them, and it isn't drawn.
   drawTwice();
-  await loaded();
-  drawTwice();
+  const end = performance.now() + RESOURCE_PATIENCE;
+  do {
+    await loaded();
+    drawTwice();
+    // The browser has shown the last whole frame and wiped the canvas, which would be black.
+  } while (isHeldBack() && performance.now() < end);
+}
+
+function isHeldBack(): boolean {
+  return [...Uploads.getInstance().covers].some((cover) => cover instanceof WholeFrames);
 }
 
 /** A frame that has much to make leaves drawing to the next one. */
