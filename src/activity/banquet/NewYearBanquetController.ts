@@ -1,8 +1,8 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
+import { isRefused } from '#ui/message/isRefused';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import { isRefused } from '../drawShared/isRefused';
 import * as wire from './messages';
 import { NewYearBanquetManager } from './NewYearBanquetManager';
 

@@ -1,6 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { Message } from '#ui/message/Message';
+import { isRefused } from '#ui/message/isRefused';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { DeepSeaTreasureManager } from './DeepSeaTreasureManager';
@@ -36,16 +36,11 @@ export class DeepSeaTreasureController extends Controller {
     this.socket.addMsgListener(M_AA_DEEP_SEA_INFO, (message) => manager().onDeepSeaInfoHandler(message));
     this.socket.addMsgListener(M_AA_DEEP_SEA_LOTTERY, (message) => {
       manager().onDeepSeaLotteryHandler(message);
-      tellRefusal(message.succ);
-      if (!message.succ) GetRewardTipsPanel.show(message.awardList);
+      if (!isRefused(message)) GetRewardTipsPanel.show(message.awardList);
     });
     this.socket.addMsgListener(M_AA_DEEP_SEA_SHOP_BUY, (message) => {
       manager().onDeepSeaShopBuyHandler(message);
-      tellRefusal(message.succ);
+      isRefused(message);
     });
   }
-}
-
-function tellRefusal(textId: number): void {
-  if (textId) Message.say(textId);
 }

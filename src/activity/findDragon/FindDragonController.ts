@@ -2,6 +2,7 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { Timer } from '#core/time/Timer';
 import { attempt } from '#core/wire/Attempt';
+import { isRefused } from '#ui/message/isRefused';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { FindDragonManager } from './FindDragonManager';
@@ -14,8 +15,6 @@ import {
   M_ACT_TREASURE_RANK_LIST,
   M_ACT_TREASURE_RANK_MY_INFO,
 } from './messages';
-
-const OPENED = 0;
 
 const race = () => FindDragonManager.getInstance();
 
@@ -62,8 +61,8 @@ export class FindDragonController extends Controller {
     this.dispatcherEvent(EventName.CLOSE_KINGDOM_CELEBRATION_PANEL);
   }
 
-  private getTreasureRankDraw({ succ, stageId }: M_ACT_TREASURE_RANK_DRAW): void {
-    const stage = race().stageOf(stageId);
-    if (succ === OPENED && stage) GetRewardTipsPanel.show(stage.awards);
+  private getTreasureRankDraw(answer: M_ACT_TREASURE_RANK_DRAW): void {
+    const stage = race().stageOf(answer.stageId);
+    if (!isRefused(answer) && stage) GetRewardTipsPanel.show(stage.awards);
   }
 }

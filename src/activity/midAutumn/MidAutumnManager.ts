@@ -1,10 +1,10 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { ComPropNumMsgVo } from '#items/prop/messages';
+import { isRefused } from '#ui/message/isRefused';
 import { Message } from '#ui/message/Message';
 import { rewardQuestions } from '#ui/reward/rewardQuestions';
 import { EventGood, EventShopManager } from '../drawShared/EventShopManager';
-import { isRefused } from '../drawShared/isRefused';
 import { claimStateFor } from '../drawShared/nextStage';
 import { ClaimState } from '../shared/ClaimState';
 import type { RaceStage } from '../shared/race/StageBar';

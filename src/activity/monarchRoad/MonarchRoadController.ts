@@ -3,6 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { CampaignType } from '#core/const/CampaignType';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { TEXT_EVENT_OVER } from '#core/text/words';
+import { isRefused } from '#ui/message/isRefused';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -49,7 +50,7 @@ export class MonarchRoadController extends Controller {
     socket.addMsgListener(M_ACTIVITY_KING_ROAD_GET, (message) => manager().parseMonarDailyState(message));
     socket.addMsgListener(M_ACTIVITY_KING_ROAD_GET_BOX, (message) => {
       manager().parseMonarBoxState(message);
-      if (!message.succ) GetRewardTipsPanel.show(manager().getBoxFromId(message.id.value)?.boxAward ?? []);
+      if (!isRefused(message)) GetRewardTipsPanel.show(manager().getBoxFromId(message.id.value)?.boxAward ?? []);
     });
   }
 

@@ -1,5 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
+import { isRefused } from '#ui/message/isRefused';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import {
@@ -13,8 +14,6 @@ import {
   M_ACT_PAY_RANK_MY_INFO,
 } from './messages';
 import { RechargeRankManager } from './RechargeRankManager';
-
-const OPENED = 0;
 
 export class RechargeRankController extends Controller {
   override init(): void {
@@ -36,8 +35,8 @@ export class RechargeRankController extends Controller {
     );
   }
 
-  private getPayRankDraw({ succ, stageId }: M_ACT_PAY_RANK_DRAW): void {
-    const stage = RechargeRankManager.getInstance().stageOf(stageId);
-    if (succ === OPENED && stage) GetRewardTipsPanel.show(stage.awards);
+  private getPayRankDraw(answer: M_ACT_PAY_RANK_DRAW): void {
+    const stage = RechargeRankManager.getInstance().stageOf(answer.stageId);
+    if (!isRefused(answer) && stage) GetRewardTipsPanel.show(stage.awards);
   }
 }

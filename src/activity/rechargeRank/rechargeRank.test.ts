@@ -2,13 +2,14 @@ import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { CampaignType } from '#core/const/CampaignType';
+import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Mailbox } from '#sandbox/game/mail/sendMail';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import { CampaignHallManager } from '../hall/CampaignHallManager';
 import type { RaceRow } from '../shared/race/RaceRow';
-import { C_ACT_PAY_RANK_DRAW, M_ACT_PAY_RANK_LIST } from './messages';
+import { C_ACT_PAY_RANK_DRAW, M_ACT_PAY_RANK_DRAW, M_ACT_PAY_RANK_LIST } from './messages';
 import { RechargeRankManager } from './RechargeRankManager';
 import { RechargeRankPanel } from './RechargeRankPanel';
 
@@ -57,6 +58,11 @@ test('a refused claim wins nothing, and a hidden name is hidden in the list', as
   game.server.instead(C_ACT_PAY_RANK_DRAW, () => refuse(Refused.BUSY));
   await claim(0);
   expect([looks()[0], game.texts().includes('点击任意处继续')]).toEqual(['closed', false]);
+  game.server.instead(C_ACT_PAY_RANK_DRAW, ({ stageId }) =>
+    game.server.send(M_ACT_PAY_RANK_DRAW, { succ: Refused.CLAIMED, stageId }),
+  );
+  await claim(0);
+  expect([looks()[0], game.texts().includes(LanguageUtil.getLanguage(Refused.CLAIMED))]).toEqual(['closed', true]);
   const ownName = () =>
     (board.gList.dataProvider as { playerId?: string; name: string }[]).find(
       ({ playerId }) => playerId === game.server.player.id.toString(),

@@ -1,6 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { Message } from '#ui/message/Message';
+import { isRefused } from '#ui/message/isRefused';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { GuaGuaLeManager } from './GuaGuaLeManager';
@@ -43,23 +43,17 @@ export class GuaGuaLeController extends Controller {
     socket.addMsgListener(M_AA_SCRATCHCARD_INFO, (message) => manager().onInfoHandler(message));
     socket.addMsgListener(M_AA_SCRATCHCARD_DO, (message) => {
       manager().onAwardDoHandler(message);
-      if (wentWell(message)) GetRewardTipsPanel.show(message.awardList);
+      if (!isRefused(message)) GetRewardTipsPanel.show(message.awardList);
     });
     socket.addMsgListener(M_AA_SCRATCHCARD_NEXT, (message) => {
-      if (wentWell(message)) this.dispatcherEvent(EventName.GUA_GUA_LE_RESET_RETURN);
+      if (!isRefused(message)) this.dispatcherEvent(EventName.GUA_GUA_LE_RESET_RETURN);
     });
     socket.addMsgListener(M_AA_SCRATCHCARD_BIG_DRAW, (message) => {
-      if (wentWell(message)) GetRewardTipsPanel.show(message.awardList);
+      if (!isRefused(message)) GetRewardTipsPanel.show(message.awardList);
     });
     socket.addMsgListener(M_AA_SCRATCHCARD_SHOP_BUY, (message) => {
       manager().onScratchShopBuyHandler(message);
-      wentWell(message);
+      isRefused(message);
     });
   }
-}
-
-/** If not, the player is told why. */
-function wentWell({ succ }: { readonly succ: number }): boolean {
-  if (succ) Message.say(succ);
-  return !succ;
 }

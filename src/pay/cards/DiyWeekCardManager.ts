@@ -4,6 +4,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { CampaignType } from '#core/const/CampaignType';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
+import { isRefused } from '#ui/message/isRefused';
 import { rewardQuestions } from '#ui/reward/rewardQuestions';
 import { goodOf } from '../recharge/goods';
 import type { RechargeInfoVo } from '../recharge/RechargeInfoVo';
@@ -59,12 +60,12 @@ export class DiyWeekCardManager extends Manager {
     GameDispatcher.send(EventName.UPDATE_DIY_WEEK_CARD_VIEW);
   }
 
-  diyWeekCardSelectHandler({ succ }: M_DIY_WEEK_CARD_SELECT): void {
-    if (succ === 0) GameDispatcher.send(EventName.REQUEST_DIY_WEEK_CARD_DRAW);
+  diyWeekCardSelectHandler(answer: M_DIY_WEEK_CARD_SELECT): void {
+    if (!isRefused(answer)) GameDispatcher.send(EventName.REQUEST_DIY_WEEK_CARD_DRAW);
   }
 
-  diyWeekCardDrawHandler({ succ }: M_DIY_WEEK_CARD_DRAW): void {
-    if (succ === 0) rewardQuestions.show(this.selectGrid.map(({ award }) => award));
+  diyWeekCardDrawHandler(answer: M_DIY_WEEK_CARD_DRAW): void {
+    if (!isRefused(answer)) rewardQuestions.show(this.selectGrid.map(({ award }) => award));
     GameDispatcher.send(EventName.UPDATE_DIY_WEEK_CARD_VIEW);
   }
 

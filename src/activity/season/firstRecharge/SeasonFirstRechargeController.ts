@@ -1,6 +1,7 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { attempt } from '#core/wire/Attempt';
+import { isRefused } from '#ui/message/isRefused';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import {
   C_SEASON_FIRST_PAY_DRAW,
@@ -10,8 +11,6 @@ import {
   M_SEASON_FIRST_PAY_MY_INFO,
 } from '../messages';
 import { SeasonFirstRechargeManager } from './SeasonFirstRechargeManager';
-
-const CLAIMED = 0;
 
 export class SeasonFirstRechargeController extends Controller {
   override listNotification(): void {
@@ -26,8 +25,8 @@ export class SeasonFirstRechargeController extends Controller {
     socket.addMsgListener(M_SEASON_FIRST_PAY_CFG, gift.onFirstPayCfgHandler, gift);
     socket.addMsgListener(M_SEASON_FIRST_PAY_INFO, gift.onFirstPayInfoHandler, gift);
     socket.addMsgListener(M_SEASON_FIRST_PAY_MY_INFO, gift.onFirstPayMyInfoHandler, gift);
-    socket.addMsgListener(M_SEASON_FIRST_PAY_DRAW, ({ succ }) => {
-      if (succ === CLAIMED) GetRewardTipsPanel.show(gift.getAwardList());
+    socket.addMsgListener(M_SEASON_FIRST_PAY_DRAW, (answer) => {
+      if (!isRefused(answer)) GetRewardTipsPanel.show(gift.getAwardList());
     });
   }
 }

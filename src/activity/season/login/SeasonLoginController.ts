@@ -1,6 +1,7 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { attempt } from '#core/wire/Attempt';
+import { isRefused } from '#ui/message/isRefused';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import {
   C_SEASON_LOGIN_DRAW,
@@ -10,8 +11,6 @@ import {
   M_SEASON_LOGIN_MY_INFO,
 } from '../messages';
 import { SeasonLoginManager } from './SeasonLoginManager';
-
-const CLAIMED = 0;
 
 export class SeasonLoginController extends Controller {
   override listNotification(): void {
@@ -27,8 +26,8 @@ export class SeasonLoginController extends Controller {
     socket.addMsgListener(M_SEASON_LOGIN_CFG, login.onLoginCfgHandler, login);
     socket.addMsgListener(M_SEASON_LOGIN_INFO, login.onLoginInfoHandler, login);
     socket.addMsgListener(M_SEASON_LOGIN_MY_INFO, login.onLoginMyInfoHandler, login);
-    socket.addMsgListener(M_SEASON_LOGIN_DRAW, ({ succ, day }) => {
-      if (succ === CLAIMED) GetRewardTipsPanel.show(login.getStageConfVoDic(day.value)?.awardList ?? []);
+    socket.addMsgListener(M_SEASON_LOGIN_DRAW, (answer) => {
+      if (!isRefused(answer)) GetRewardTipsPanel.show(login.getStageConfVoDic(answer.day.value)?.awardList ?? []);
     });
   }
 }

@@ -1,6 +1,7 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { attempt } from '#core/wire/Attempt';
+import { isRefused } from '#ui/message/isRefused';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import {
@@ -14,8 +15,6 @@ import {
   M_SEASON_SUPER_RICH_RANK_LIST,
 } from '../messages';
 import { SeasonSuperRichManager } from './SeasonSuperRichManager';
-
-const OPENED = 0;
 
 const race = () => SeasonSuperRichManager.getInstance();
 
@@ -48,9 +47,9 @@ export class SeasonSuperRichController extends Controller {
     socket.addMsgListener(M_SEASON_SUPER_RICH_CFG, race().onTreasureRankConfigHandler, race());
     socket.addMsgListener(M_SEASON_SUPER_RICH_MY_INFO, race().onTreasureRankMyInfoHandler, race());
     socket.addMsgListener(M_SEASON_SUPER_RICH_RANK_LIST, race().onTreasureRankListHandler, race());
-    socket.addMsgListener(M_SEASON_SUPER_RICH_DRAW, ({ succ, index }) => {
-      const stage = race().stageOf(index);
-      if (succ === OPENED && stage) GetRewardTipsPanel.show(stage.awards);
+    socket.addMsgListener(M_SEASON_SUPER_RICH_DRAW, (answer) => {
+      const stage = race().stageOf(answer.index);
+      if (!isRefused(answer) && stage) GetRewardTipsPanel.show(stage.awards);
     });
   }
 }

@@ -1,4 +1,4 @@
-import { Message } from '#ui/message/Message';
+import { Message } from './Message';
 
 /** Whether an answer is a refusal, whose reason the player is told. */
 export function isRefused({ succ }: { readonly succ: number }): boolean {
