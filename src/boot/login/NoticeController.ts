@@ -35,7 +35,8 @@ function toggle<View extends FirstNoticeView | SuitTipView>(
   there: View | null,
   Class: new () => View,
 ): View | null {
-  if (open) return there ?? LayerManager.popLayer.addChild(new Class());
+  // The login of another account may have come to lie over what was open.
+  if (open) return LayerManager.popLayer.addChild(there ?? new Class());
   there?.removeFromParent();
   return null;
 }

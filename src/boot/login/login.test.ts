@@ -263,3 +263,18 @@ test('what an abandoned login still hears changes nothing for the next account',
   await game.run(500);
   expect([ConfigManager.accname, ConfigManager.accid, LoadingView.isShow]).toEqual(['second', '', false]);
 });
+
+test('the bulletin that was open when another account came can still be read', async () => {
+  for (const account of ['first', 'second']) {
+    game.server.world.account = account;
+    game.server.world.createRole('刘备', 1);
+  }
+  open('first');
+  await agree();
+  await see(FramedView);
+  page.parameters!.user_name = 'second';
+  clientSide.login?.();
+  const login = await see(LoginView);
+  await game.run(500);
+  expect(login.parent?.children.indexOf(game.find(FramedView)!)).toBeGreaterThan(0);
+});
