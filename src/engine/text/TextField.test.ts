@@ -60,10 +60,12 @@ test('a link that goes on below is one on both lines, and nowhere else', () => {
     [20, 10],
     [20, 30],
     [70, 30],
+    // Just below the text, where a finger still reaches it.
+    [20, 55],
   ]) {
     label.dispatchEvent(new EngineTouchEvent(EngineTouchEvent.TOUCH_TAP, x, y, 1));
   }
-  expect(heard).toEqual(['MAP,3,5', 'MAP,3,5']);
+  expect(heard).toEqual(['MAP,3,5', 'MAP,3,5', 'MAP,3,5']);
   label.text = '没有链接';
   expect(label.touchEnabled).toBe(false);
 });

@@ -299,8 +299,11 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
     }
   }
 
+  /** A finger that comes down beside a small text is given to it, and means what is nearest there. */
   private tapped({ localX, localY }: EngineTouchEvent): void {
-    const link = this.linkAt(localX, localY);
+    const x = Math.max(0, Math.min(localX, this.width - 1));
+    const y = Math.max(0, Math.min(localY, this.height - 1));
+    const link = this.linkAt(x, y);
     if (link !== null) this.dispatchEventWith(EngineEvent.LINK, false, link);
   }
 }
