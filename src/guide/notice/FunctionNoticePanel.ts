@@ -14,7 +14,7 @@ import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import { HandlerUtil } from '../functionOpen/HandlerUtil';
+import { followJump } from '../functionOpen/followJump';
 import { SystemOpenManager } from '../functionOpen/SystemOpenManager';
 import { FunctionNoticeItem } from './FunctionNoticeItem';
 import { FunctionNoticeManager } from './FunctionNoticeManager';
@@ -118,8 +118,7 @@ export class FunctionNoticePanel extends PopPanel {
   }
 
   private go(): void {
-    this.close();
-    HandlerUtil.doHandler(this.jump);
+    followJump(`${this.jump}`, () => this.close());
   }
 }
 
