@@ -11,7 +11,7 @@ export class SystemOpenManager extends Manager {
   /** The buildings that have yet to be shown appearing. */
   readonly needCreateAnimationBuildingIdArray: number[] = [];
   private readonly byId = this.kept(new Map<number, SystemOpenConfigVo>());
-  private readonly byJump = this.kept(new Map<number, SystemOpenConfigVo>());
+  private readonly byJump = this.kept(new Map<number, SystemOpenConfigVo[]>());
 
   parseData(table: Readonly<Record<string, Partial<SystemOpenRow>>>): void {
     this.byId.clear();
@@ -20,8 +20,7 @@ export class SystemOpenManager extends Manager {
       const vo = new SystemOpenConfigVo();
       vo.setData(key, row);
       this.byId.set(vo.systemId, vo);
-      // Several functions may lead to one screen, which is there with the first of them.
-      if (vo.handlerType && !this.byJump.has(vo.handlerType)) this.byJump.set(vo.handlerType, vo);
+      if (vo.handlerType) this.byJump.set(vo.handlerType, [...(this.byJump.get(vo.handlerType) ?? []), vo]);
     }
   }
 
@@ -30,9 +29,10 @@ export class SystemOpenManager extends Manager {
     return this.byId.get(systemId) ?? null;
   }
 
-  /** The function that a jump leads to, or null. */
+  /** The function that a jump leads to, or null. Several may share a screen, which is there with the first to open. */
   getSystempOpenConfigVoByType(jumpId: number): SystemOpenConfigVo | null {
-    return this.byJump.get(jumpId) ?? null;
+    const owners = this.byJump.get(jumpId) ?? [];
+    return owners.find(({ isOpened }) => isOpened) ?? owners[0] ?? null;
   }
 
   /** A function without a row isn't open. */

@@ -79,3 +79,11 @@ test('jumps take texts for numbers', () => {
   HandlerUtil.doHandler('99', ['12', 7, 'true', '9223372036854775807'], '100002');
   expect(taken).toEqual([[[12, 7, 'true', '9223372036854775807'], 100002]]);
 });
+
+test('a screen that several functions share is there with the first to open', () => {
+  let visits = 0;
+  registerJump(98, () => visits++);
+  functions.parseData({ 1: { fun_id: 7, level: 6, jump_id: 98 }, 2: { fun_id: 8, level: 5, jump_id: 98 } });
+  HandlerUtil.doHandler(98);
+  expect(visits).toBe(1);
+});
