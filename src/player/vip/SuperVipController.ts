@@ -19,6 +19,7 @@ export class SuperVipController extends Controller {
     const open = () => PopPanelManager.creatPanel('SuperVipPanel', true);
     this.addEventListener(EventName.RIGHT_TOP_ICON_CLICK, ({ data }) => data === SystemIconID.SUPER_VIP && open());
     this.addEventListener(EventName.OPEN_SUPER_VIP_PANEL, open);
+    this.addEventListener(EventName.MAIN_CITY_UPGRADE_LEVEL, this.announce, this);
   }
 
   override registerMsgHandler(): void {

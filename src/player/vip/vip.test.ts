@@ -3,6 +3,8 @@ import { WebInterfaceUtil } from '#boot/host/WebInterfaceUtil';
 import { LoginContoller } from '#boot/login/LoginContoller';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { MainUIManager } from '#maincity/hud/MainUIManager';
 import { changePlayer } from '#sandbox/game/player';
 import { enterWorld, playGame } from '#test/game/startClient';
@@ -51,4 +53,15 @@ test("a later account's payments bring the button of super VIP, whose contact is
   GameDispatcher.send(EventName.OPEN_SUPER_VIP_PANEL);
   await game.tap('复制');
   expect(copy.mock.calls).toEqual([['kefu@example.com']]);
+
+  // Who has paid already gets it as soon as its function opens.
+  SystemOpenManager.getInstance().getSystempOpenConfigVo(SystemIconID.SUPER_VIP)!.level = 11;
+  for (const [level, isShown] of [
+    [9, false],
+    [11, true],
+  ] as const) {
+    game.server.gm(`set level ${level}`);
+    await game.run(100);
+    expect(MainUIManager.getInstance().isShowSuperVip).toBe(isShown);
+  }
 });
