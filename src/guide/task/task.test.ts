@@ -28,7 +28,7 @@ import { SecondMainTaskView } from './bar/SecondMainTaskView';
 import { DailyTaskItem } from './daily/DailyTaskItem';
 import { DailyTaskProgressPoint } from './daily/DailyTaskProgressPoint';
 import { goToTask } from './goToTask';
-import { C_SIDE_TASK_COMPLETE_REWARD } from './messages';
+import { C_SIDE_TASK_COMPLETE_REWARD, M_TASK_UPDATE } from './messages';
 import { TaskManager } from './TaskManager';
 import { TaskPanel } from './TaskPanel';
 import { TaskTab } from './TaskTab';
@@ -87,6 +87,21 @@ test('the bar comes when a task or the main building opens its function', async 
     await game.run(200);
     expect(game.find(MainTaskView)).toBeTruthy();
   }
+});
+
+test('an icon comes when the task that opens its function is done, and not only when it is handed in', async () => {
+  const game = await enterWorld();
+  const { mainTaskVo } = TaskManager.getInstance();
+  const { DAILY_TASK_ICON } = SystemIconID;
+  const icon = () => game.find(SceneTopIconBarView)?.getSceneIcon(DAILY_TASK_ICON);
+  const opening = { conditionType: OpenConditionType.MAIN_TASK, conditionValue: mainTaskVo.id };
+  Object.assign(SystemOpenManager.getInstance().getSystempOpenConfigVo(DAILY_TASK_ICON)!, opening);
+  SystemOpenManager.getInstance().updateSystemIcon();
+  await game.run(100);
+  expect(icon()).toBeFalsy();
+  game.server.send(M_TASK_UPDATE, { count: mainTaskVo.maxCount, isComplete: 1 });
+  await game.run(100);
+  expect(icon()).toBeTruthy();
 });
 
 test('the task to build the first field offers a plot for it, and ends when it stands', async () => {

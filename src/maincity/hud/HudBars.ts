@@ -59,7 +59,8 @@ export class HudBars extends HudPart {
         EventName.MAIN_CITY_UPGRADE_LEVEL,
         EventName.BUILDING_LEVEL_CHANGE,
         EventName.CITY_UPDATE,
-        EventName.MAIN_TASK_CHANGED,
+        // Also when the first task has come, or one is done that has yet to be handed in.
+        EventName.MAIN_TASK_BUBBLE_UPDATE,
         // What ends at midnight still had a second left when the server told its end.
         EventName.NEW_DAY,
       ],
