@@ -96,6 +96,8 @@ export abstract class HeroShowcase extends PopPanel {
     this.gHeroConfigVo = hero;
     this.gMaxStarLevel = HeroManager.getInstance().getHeroStarMaxLvByQuality(hero.quality);
     this.gHeroSayItemView.showView(null);
+    // It still explains the kind of the hero before.
+    ArrowTips.getInstance().hide();
     this.refreshHeroInfo();
     this.refreshAttrInfo();
     this.refreshSkills();

@@ -5,6 +5,7 @@ import { BagManager } from '#items/bag/BagManager';
 import { addItems } from '#sandbox/game/bag/items';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
+import { ArrowTips } from '#ui/tips/ArrowTips';
 import { HeroManager } from '../own/HeroManager';
 import { C_HERO_RECRUIT } from '../own/messages';
 import { HeroDetailsView } from './HeroDetailsView';
@@ -19,7 +20,11 @@ test('a player pages to a hero, is shown the ways to his debris, and recruits hi
   const heroArr = [ZUO_CI, ZHOU_YU, ZHANG_BAO];
   GameDispatcher.send(EventName.SHOW_HERODETAILS_PANEL, { currentHeroVo: { id: ZUO_CI }, heroArr });
   await game.run(300);
+  const explained = () => game.find(ArrowTips) !== null;
+  await game.tap(game.find(HeroDetailsView)?.gGroupType ?? '');
+  expect(explained()).toBe(true);
   await game.tap(game.find(HeroDetailsView)?.gBtnLeft ?? '');
+  expect(explained()).toBe(false);
   await game.tap('获取途径');
   expect(asked).toEqual([['OPEN_ITEM_NOT_ENOUGH_PANEL', { itemId: 134015, needCount: 10 }]]);
 
