@@ -86,24 +86,21 @@ export class ReputationNotEnoughTipsView extends StageView {
   }
 
   private goFirst(): void {
-    const { callback1 } = this;
-    this.onTouchCloseHandler();
-    if (callback1) {
-      callback1();
-      return;
-    }
-    this.appDispatcher(EventName.CLOSE_MAP_LEVY_PANEL);
-    jump(FIRST_JUMP);
+    this.lead(this.callback1, FIRST_JUMP);
   }
 
   private goSecond(): void {
-    const { callback2 } = this;
-    this.onTouchCloseHandler();
-    if (callback2) callback2();
-    else jump(SECOND_JUMP);
+    this.lead(this.callback2, SECOND_JUMP);
   }
-}
 
-function jump(parameter: number): void {
-  HandlerUtil.doHandler(param(parameter));
+  private lead(callback: Action, jump: number): void {
+    this.onTouchCloseHandler();
+    if (callback) {
+      callback();
+      return;
+    }
+    // It would lie over the window that opens.
+    this.appDispatcher(EventName.CLOSE_MAP_LEVY_PANEL);
+    HandlerUtil.doHandler(param(jump));
+  }
 }

@@ -1,7 +1,8 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyId } from '#core/money/MoneyId';
+import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { addItems, charge, owned } from '#sandbox/game/bag/items';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
@@ -11,6 +12,8 @@ import { WarfareManager } from '../army/WarfareManager';
 import { C_MAP_LEVY, C_MAP_LEVY_DATA, M_MAP_LEVY_DATA } from './messages';
 
 const CITY = { posX: 85, posY: 155 };
+
+afterEach(() => vi.restoreAllMocks());
 
 async function openLevy() {
   const game = await enterWorld();
@@ -43,7 +46,10 @@ test('a cost that is lacking leads to where it is got', async () => {
   await game.run(300);
   await levy();
   expect([!!tips.stage, game.server.sentOf(C_MAP_LEVY)]).toEqual([true, []]);
-  tips.onTouchCloseHandler();
+  vi.spyOn(HandlerUtil, 'doHandler').mockReturnValue();
+  await game.tap('前往任务');
+  expect(game.texts()).not.toContain('征收可得');
+  GameDispatcher.send(EventName.OPEN_LEVY_PANEL, CITY);
   addItems(game.server, [{ tid: MoneyId.REPUTATION, count: 60 }]);
   await game.run(300);
   expect(game.texts()).toContain('70/50');
