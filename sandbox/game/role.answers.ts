@@ -72,7 +72,7 @@ export default function role(game: Game): void {
   };
   const enter = () => {
     if (!world.player) return;
-    // The client asks for the time only later, and counts down from the start.
+    // The client counts down from the start, and that of a visitor hasn't been told the time yet.
     game.send(M_PING, { time: game.now() });
     game.send(M_PLAYER_DATA, world.player);
     sendOrders();

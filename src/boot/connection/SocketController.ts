@@ -126,6 +126,8 @@ export class SocketController extends Controller {
     // A server may answer every ping and never the login.
     this.loginTimer = Clock.getInstance().setTimeout(this.giveUp, this, LONGEST_LOGIN, '  errorId:7');
     this.dispatcherEvent(EventName.SOCKET_CONNECT);
+    // What comes with the player is counted from the server's time, and the first heartbeat is two seconds away.
+    if (this.socket.connected) Pings.getInstance().send();
     this.lookForRelease();
   }
 

@@ -96,8 +96,10 @@ test('a proxy is given the address of the server', async () => {
 
 test('a lost connection is made anew behind a cover, and the city comes back unless there is a fight', async () => {
   tell(EventName.CONNECT_SOCKET);
-  await game.run(3000);
-  expect([game.server.sentOf(C_PING).length, news()]).toEqual([1, ['SOCKET_CONNECT']]);
+  await game.run(1000);
+  expect(GameManager.getInstance().serverSec).toBeGreaterThan(0);
+  await game.run(2000);
+  expect([game.server.sentOf(C_PING).length, news()]).toEqual([2, ['SOCKET_CONNECT']]);
   game.server.send(M_PING, { time: 500 });
   expect(GameManager.getInstance().serverSec).toBe(500);
   tell(EventName.GAME_START);
