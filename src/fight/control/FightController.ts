@@ -48,7 +48,6 @@ export class FightController extends Controller {
   private resultView: ResultView | null = null;
   /** What follows when the map has loaded its fight. */
   private whenReady: (() => void) | null = null;
-  private askedReplay: ReplayRequest | null = null;
   /** Whose replay is on the screen; null for any other fight. */
   private replay: ReplayRequest | null = null;
   private pause = 0;
@@ -87,8 +86,7 @@ export class FightController extends Controller {
     socket.addMsgListener(M_FIGHT_PLAY_BACK, (message) => {
       manager.updateReplayFightData(message);
       const first = message.fightList.length ? manager.dequeueReplayFightVo() : null;
-      if (first) this.createFightMap(first, this.askedReplay);
-      this.askedReplay = null;
+      if (first) this.createFightMap(first);
     });
   }
 
@@ -108,9 +106,9 @@ export class FightController extends Controller {
   }
 
   /** Puts a fight on the screen, in place of whatever is there. The manager knows of it already. */
-  createFightMap(fight: FightVo, replay: ReplayRequest | null = null): void {
+  createFightMap(fight: FightVo): void {
     this.stop();
-    this.replay = replay;
+    this.replay = null;
     this.isOnScreen = true;
     this.manager.isFight = true;
     GameManager.getInstance().isFight = true;
@@ -276,8 +274,12 @@ export class FightController extends Controller {
 
   private askForReplay(request: ReplayRequest): void {
     const { fightId, playerId = RoleManager.selfPlayerVo.userId } = request;
-    this.askedReplay = request;
-    attempt(C_FIGHT_PLAY_BACK, { fightId, playerId }).until(M_FIGHT_PLAY_BACK);
+    attempt(C_FIGHT_PLAY_BACK, { fightId, playerId })
+      .until(M_FIGHT_PLAY_BACK)
+      // Its battle is on the screen by now. On a slow line the player may have asked for another one meanwhile.
+      .done(() => {
+        this.replay = request;
+      });
   }
 
   private changeRate(wanted: number): void {

@@ -103,7 +103,10 @@ test('a battle takes the screen, and its result view hands it back, unless anoth
 test('a replay ends as its side sees it, and leads back to where it was asked for', async () => {
   const { game, screen, returnTo } = await begin();
   const origin = vi.fn();
-  const { fightId } = game.server.state(BattleLogs).all.find(({ result }) => !result)!;
+  const { all } = game.server.state(BattleLogs);
+  const { fightId } = all.find(({ result }) => !result)!;
+  // On a slow line the player may ask for another one before the first has come.
+  GameDispatcher.send(EventName.REQUEST_FIGHT_REPLAY, { fightId: all.find((log) => log.fightId !== fightId)!.fightId });
   GameDispatcher.send(EventName.REQUEST_FIGHT_REPLAY, { fightId, isDefence: true, returnTo: origin });
   await game.run(500);
   screen.end();
