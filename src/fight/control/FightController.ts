@@ -100,9 +100,11 @@ export class FightController extends Controller {
   awaitFight(request: Attempt<unknown>): void {
     if (!request.isSent) return;
     this.manager.isFight = true;
-    request.failed(() => {
+    const settle = () => {
       this.manager.isFight = this.isOnScreen;
-    });
+    };
+    // An answer may also say that there is nothing to play.
+    request.failed(settle).done(settle);
   }
 
   /** Puts a fight on the screen, in place of whatever is there. The manager knows of it already. */

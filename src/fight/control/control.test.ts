@@ -8,6 +8,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
 import { Container } from '#engine/display/Container';
 import { HeroManager } from '#hero/own/HeroManager';
 import { RoleManager } from '#player/role/RoleManager';
@@ -30,6 +31,7 @@ import { C_CITY_ATTACK } from '../modes/city/messages';
 import { FightPlayBackWinView } from '../result/FightPlayBackWinView';
 import { FightResultFailView } from '../result/FightResultFailView';
 import { FightTimeOut } from '../time/FightClock';
+import { FightController } from './FightController';
 
 /** Plays nothing, and ends when the test says so. */
 class Screen extends Container implements FightScreen {
@@ -143,6 +145,11 @@ test('an attack from which no battle follows holds nothing back', async () => {
 
   game.server.instead(C_CITY_ATTACK, () => refuse());
   await attack();
+  expect(manager.isFight).toBe(false);
+
+  game.server.instead(C_CITY_ATTACK, () => game.server.send(M_FIGHT_DATA_LIST, { list: [] }));
+  FightController.getInstance().awaitFight(attempt(C_CITY_ATTACK, { id: 101, fightId: 1 }).until(M_FIGHT_DATA_LIST));
+  await game.run(100);
   expect(manager.isFight).toBe(false);
 
   game.server.instead(C_CITY_ATTACK, () => {});

@@ -204,10 +204,7 @@ export class TotalWarController extends Controller {
     const fighting = FightManager.getInstance();
     const isLive = manager.awaitsChallenge;
     manager.awaitsChallenge = false;
-    if (status.value !== TO_BE_PLAYED || !fightList.length) {
-      if (isLive) fighting.isFight = false;
-      return;
-    }
+    if (status.value !== TO_BE_PLAYED || !fightList.length) return;
     const { oldScore, score } = attacker;
     manager.topMatchFight = false;
     manager.gradeNews = isLive && manager.gradeRise(oldScore, score) ? { oldScore, score } : null;
