@@ -97,6 +97,8 @@ export abstract class UpgradeWindow extends PopPanel {
 
   /** Also while it is open: it then turns to the building that it was last given. */
   override open(): void {
+    // A jump that ended in another window has left its way back behind.
+    this.forgetWayBack();
     this.gLvVo = this.findBuilding();
     super.open();
     this.gGroupReq.scrollV = 0;
@@ -106,8 +108,7 @@ export abstract class UpgradeWindow extends PopPanel {
 
   override deActive(): void {
     super.deActive();
-    this.city.buildQuickUpgradeData = null;
-    this.city.miilitaryRankGoTo = false;
+    this.forgetWayBack();
     this.removeHint();
     this.needs.clear();
   }
@@ -275,6 +276,11 @@ export abstract class UpgradeWindow extends PopPanel {
     this.gTxtCostMoney.visible = price > 0;
     this.gTxtCostMoney.text = `${price}`;
     this.gTxtCostMoney.textColor = RoleManager.selfPlayerVo.goldCoin >= price ? ColorUtil.GREEN_NUM : ColorUtil.RED_NUM;
+  }
+
+  private forgetWayBack(): void {
+    this.city.buildQuickUpgradeData = null;
+    this.city.miilitaryRankGoTo = false;
   }
 
   private removeHint(): void {

@@ -180,6 +180,11 @@ test('finishing a required building leads back to the one that needs it; closing
   city().buildQuickUpgradeData = { buildId: Id.STORE };
   await tapUntil(game, farm.gBtnComplete, '3级仓库');
   expect(farm.isPop).toBe(false);
+
+  // A building that is being upgraded has no such window: the way there ends where it is sped up.
+  PopPanelManager.closeAll();
+  city().buildQuickUpgradeData = { buildId: Id.STORE };
+  await tapUntil(game, (await open(game, Id.ALTAR)).gBtnComplete, '3级祭坛');
 });
 
 test('a beginner is taken out of the window after a finish, unless the military rank has sent him', async () => {
