@@ -52,6 +52,10 @@ export class MainCityUpgradePanel extends PopPanel {
     this.onTap(this.gBtnGet, this.close);
   }
 
+  override get isNews(): boolean {
+    return true;
+  }
+
   /** Compares the city with what it was; again while it is open, when the city has risen further. */
   show(old: MainCityInfoVo): void {
     const manager = MainCityPanelManager.getInstance();

@@ -58,6 +58,9 @@ test('rises wait for a quiet moment and are shown as one, also one that came whi
   gainCityExp(game.server, 1200);
   await game.until(() => game.texts().includes('x65'), 'the level that was reached meanwhile');
   expect(game.texts()).toEqual(expect.arrayContaining(['主城等级：12', '39']));
+  game.server.drop();
+  await game.run(5000);
+  expect(game.texts()).toContain('x65');
 });
 
 test('a rise that waits for the offline income to be read doesn’t follow the player to the login', async () => {
