@@ -257,8 +257,9 @@ export class MainCityMapSelectItem extends BaseContainer {
   }
 
   private press(name: ButtonName): void {
-    // A task's mark goes on to the window's own button.
-    if (name === 'gBtnLevelUp' && this.gBtnLevelUp.contains(this.gWeakGuideEffect)) {
+    // A task's mark goes on to the window's own button, unless the upgrade runs and the window that opens has none.
+    const opensUpgrade = name === 'gBtnLevelUp' && !this.gBuildLvVo?.queueID;
+    if (opensUpgrade && this.gBtnLevelUp.contains(this.gWeakGuideEffect)) {
       WeakGuideManager.getInstance().weakGuideId = WeakGuideId.UPGRADE_BUILDING2;
     }
     this.hide();

@@ -169,6 +169,15 @@ test("the menu has a building's buttons in their slots, and each leads on", asyn
   expect(game.texts()).toContain('流民来投');
 });
 
+test('who speeds an upgrade up finds no mark in the window of the next one', async () => {
+  const game = await enterCity();
+  await upgrade(game, Id.STORE, 300);
+  await openMenu(game, Id.STORE);
+  await game.tap(menu().gBtnLevelUp);
+  await game.run(300);
+  expect([PopPanelManager.hasOpenView(), WeakGuideManager.getInstance().weakGuideId]).toEqual([true, 0]);
+});
+
 test("the tutorial points at the menu's button only at the level that its step is meant for", async () => {
   const game = await enterCity();
   const points: GuidePoint[] = [];
