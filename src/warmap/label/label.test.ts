@@ -1,14 +1,19 @@
 import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { MapType } from '#core/const/MapType';
+import { WarActivityId } from '#core/const/WarActivityId';
 import { GameManager } from '#core/state/GameManager';
+import { M_COUNTRY_CITY_INFO } from '#country/nation/messages';
 import { RoleManager } from '#player/role/RoleManager';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import { Effect } from '#ui/effect/Effect';
 import { Label } from '#ui/text/Label';
+import { M_WAR_ACTIVITY_LIST } from '../activity/messages';
+import { ActivtiyState } from '../activity/WarActivityVo';
 import { MapVo } from '../tile/MapVo';
 import { SpecialResourceState, SpecialResourceVo } from '../tile/SpecialResourceVo';
+import { MapCountryWarFightTime } from '../warning/MapCountryWarFightTime';
 import { ControlIcons } from './ControlIcons';
 import { MapGridLabelView } from './MapGridLabelView';
 
@@ -49,6 +54,34 @@ test("a truce ends by the clock; only the player's own counts down", async () =>
   expect(state()).toEqual([true, false]);
   await game.run(4000);
   expect(state()).toEqual([false, false]);
+});
+
+test('a city shows the war that begins by the clock, the royal battle and the level of a capital', async () => {
+  const { game, label, show, texts, now } = await makeLabel();
+  const has = (Part: typeof MapCountryWarFightTime | typeof ControlIcons) =>
+    label.children.some((part) => part instanceof Part);
+  const war = { countryWarFightTime: now + 2, countryWarFightEndTime: now + 60 };
+  show({ type: MapType.CITY_RES, level: 51, ...war });
+  expect(has(MapCountryWarFightTime)).toBe(false);
+  await game.run(3000);
+  expect(has(MapCountryWarFightTime)).toBe(true);
+
+  show({ type: MapType.ROYAL_RES, level: 100 });
+  const battle = (state: number) =>
+    game.server.send(M_WAR_ACTIVITY_LIST, { list: [{ activityId: WarActivityId.ROYAL_BATTLE, state, endTime: 9e8 }] });
+  battle(ActivtiyState.START);
+  await game.run(100);
+  expect(has(ControlIcons)).toBe(true);
+  battle(ActivtiyState.END);
+  await game.run(100);
+  expect(has(ControlIcons)).toBe(false);
+
+  show({ type: MapType.CITY_RES, level: 51, camp: 1, mapName: '洛阳', posX: 151, posY: 175 });
+  for (const capitalLv of [2, 3]) {
+    game.server.send(M_COUNTRY_CITY_INFO, { areaId: 1, cityList: [{ cityX: 151, cityY: 175, campId: 1, capitalLv }] });
+    await game.run(100);
+    expect(texts()[0]).toBe(`${capitalLv}`);
+  }
 });
 
 test('a special resource gets its mark when the collecting is over, and a tap on that receives it', async () => {

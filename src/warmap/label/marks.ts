@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { Image } from '#core/picture/Image';
@@ -7,6 +8,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { FrameTimer } from '#core/time/FrameTimer';
 import { Timer } from '#core/time/Timer';
 import type { DisplayObject } from '#engine/display/DisplayObject';
+import { Subscriptions } from '#engine/events/Subscriptions';
 import { Clock } from '#engine/time/Clock';
 import { stopTweens, tween } from '#engine/time/tween';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
@@ -35,6 +37,7 @@ const AMBER = 0xffd966;
 const MAP_BOSS_TALK_TIME = 24_000;
 
 interface MarkedLabel extends DisplayObject {
+  updateGridView(): void;
   refreshMarks(): void;
 }
 
@@ -210,11 +213,20 @@ function addControlIcons(label: MarkedLabel, tile: MapVo): Mark {
   };
 }
 
-/** A city's levy changes without its tile. */
-function followLevies(label: MarkedLabel): Mark {
-  const armies = WarfareManager.getInstance();
-  armies.addEventListener(EventName.MAP_LEVY_LIST_UPDATE, label.refreshMarks, label);
-  return { remove: () => armies.removeEventListener(EventName.MAP_LEVY_LIST_UPDATE, label.refreshMarks, label) };
+/** Its levy, the level of a capital and the royal battle change without its tile. */
+function followCity(label: MarkedLabel): Mark {
+  const heard = new Subscriptions(label);
+  const bus = GameDispatcher.getInstance();
+  heard.add(WarfareManager.getInstance(), EventName.MAP_LEVY_LIST_UPDATE, label.refreshMarks);
+  heard.add(bus, EventName.WAR_ACTIVITY_UPDATE, label.refreshMarks);
+  heard.add(bus, EventName.UPDATE_WARFARE_MAP_WAR_RED_BUBBLE, label.updateGridView);
+  return { remove: () => heard.end() };
+}
+
+/** When a declared war begins, or a mass against a field boss is over. */
+function turnOf(tile: MapVo): number {
+  if (tile.isCountryWarType) return tile.countryWarFightTime;
+  return tile.isFieldBossType ? tile.countryWarMassTime : 0;
 }
 
 /** From the lowest to the topmost. */
@@ -227,7 +239,8 @@ export const MARKS: readonly MarkKind[] = [
   },
   { isDue: (tile) => tile.specialResourceVo?.isCollectingState ?? false, make: addCollectProgress },
   { isDue: (tile) => tile.specialResourceVo?.isReceiveState ?? false, make: createCollectFinishedEffect },
-  { isDue: (tile) => tile.isCountryWarType, make: followLevies },
+  { isDue: (tile) => tile.isCountryWarType || tile.isRoyalBattleType, make: followCity },
+  { isDue: (tile) => turnOf(tile) > now(), make: (label, tile) => until(label, () => turnOf(tile)) },
   { isDue: (tile) => tile.isCountryWarType && tile.isDuringcountryWarFightTime, make: addCountryWarFightTime },
   { isDue: (tile) => tile.isCountryWarType && tile.countryWarOpenLeftTime > 0, make: addNotOpen },
   { isDue: (tile) => (tile.isFieldBossType || tile.isFamousBossType) && tile.totalHp > 0, make: addHitPoints },
