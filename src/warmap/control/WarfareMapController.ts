@@ -92,6 +92,7 @@ export class WarfareMapController extends Controller {
     });
     socket.addMsgListener(wire.M_MONSTER_MAX_LV, ({ level }) => {
       store.monsterMaxLv = level.value;
+      store.dispatchEventWith(EventName.MONSTER_MAX_LV_UPDATE);
     });
 
     socket.addMsgListener(wire.M_MAP_MONSTER_SWEEP, ({ lvl, count, itemList }) => {

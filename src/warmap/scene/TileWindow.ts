@@ -24,7 +24,7 @@ const LABELS = { least: 12, frames: 12 };
 /** The view rests when it hasn't asked for anything for so many milliseconds. */
 const REST = 400;
 
-const isCity = (tile: MapVo | null) => Boolean(tile?.isCountryWarType || tile?.isRoyalBattleType);
+export const isCity = (tile: MapVo | null) => Boolean(tile?.isCountryWarType || tile?.isRoyalBattleType);
 
 /** Where the middle of a tile lies that reaches into the rectangle. */
 const around = ({ left, top, right, bottom }: MapRect, { side, up, down }: typeof REACH): MapRect => ({
@@ -97,10 +97,10 @@ export class TileWindow {
     }
   }
 
-  /** Their labels show more than their records hold. */
-  refreshCities(): void {
+  /** For tiles whose labels show more than their records hold. */
+  refresh(isMeant: (tile: MapVo) => boolean): void {
     for (const { cells } of this.patches.values()) {
-      for (const { tile } of cells.values()) if (isCity(tile)) tile?.dispatchEventWith(MapVo.MAP_VO_UPDATE);
+      for (const { tile } of cells.values()) if (tile && isMeant(tile)) tile.dispatchEventWith(MapVo.MAP_VO_UPDATE);
     }
   }
 

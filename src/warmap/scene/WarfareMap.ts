@@ -14,7 +14,7 @@ import { AreaFrame } from './AreaFrame';
 import { type MapRect, type MapScene, POS_CHANGE, sceneParts } from './sceneParts';
 import { TileRequests } from './TileRequests';
 import { isAt, TileSelection } from './TileSelection';
-import { TileWindow } from './TileWindow';
+import { isCity, TileWindow } from './TileWindow';
 import { WarfareMapNewBg } from './WarfareMapNewBg';
 import type { ZoomGroup } from './ZoomGroup';
 
@@ -100,7 +100,8 @@ export class WarfareMap extends Container implements MapScene {
   active(): void {
     const { heard, store, selection } = this;
     heard.add(this.gScroller, EngineEvent.CHANGE, () => this.updateScorllerPosition(!this.gScroller.hasMoved));
-    heard.add(GameDispatcher.getInstance(), EventName.MAP_CITY_LEVY, () => this.tiles.refreshCities());
+    heard.add(GameDispatcher.getInstance(), EventName.MAP_CITY_LEVY, () => this.tiles.refresh(isCity));
+    heard.add(store, EventName.MONSTER_MAX_LV_UPDATE, () => this.tiles.refresh(({ isMonsterType }) => isMonsterType));
     heard.add(store, EventName.WARFARE_MAP_SEIZE_UPDATE, () => {
       this.tiles.outdate();
       this.update();

@@ -3,18 +3,21 @@ import { LoadingSceneView } from '#boot/loading/LoadingSceneView';
 import { SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { HandlerType } from '#core/const/HandlerType';
 import { MapType } from '#core/const/MapType';
 import { GameManager } from '#core/state/GameManager';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import { jumpOf } from '#guide/functionOpen/jumps';
 import { answer } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
+import { Label } from '#ui/text/Label';
 import { WarfareMapController } from '../control/WarfareMapController';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import { MapConst } from '../tile/MapConst';
 import type { MapVo } from '../tile/MapVo';
-import { C_MAP_LIST, C_MAP_SEARCH, M_MAP_MONSTER_SWEEP } from '../tile/messages';
+import { C_MAP_LIST, C_MAP_SEARCH, M_MAP_MONSTER_SWEEP, M_MONSTER_MAX_LV } from '../tile/messages';
 import { MapHud } from './MapHud';
 import { MovePointPanel } from './MovePointPanel';
 import { sceneParts } from './sceneParts';
@@ -161,6 +164,21 @@ test('empty land has a menu, which stays while the view glides there and goes at
   jumpOf(HandlerType.OPEN_WORLDWAR)?.(['106', '176', 'true']);
   await game.run(1000);
   expect(map.selected).toEqual({ x: 105, y: 175 });
+});
+
+test("monsters' levels are red until those below them are beaten", async () => {
+  const { game, map } = await enterMap();
+  const redLevels = async (beaten: number) => {
+    game.server.send(M_MONSTER_MAX_LV, { level: beaten });
+    await game.run(100);
+    const parts = (view: DisplayObject): DisplayObject[] => [view, ...view.children.flatMap(parts)];
+    return parts(map.tiles.gMapUIGridLayer).filter(
+      (part) =>
+        part instanceof Label && part.textColor === ColorUtil.RED_NUM && part.toGlobal({ x: 0, y: 0 }).x > -1000,
+    ).length;
+  };
+  expect(await redLevels(0)).toBeGreaterThan(0);
+  expect(await redLevels(100)).toBe(0);
 });
 
 test('coordinates lead into another area, but not into a locked one', async () => {

@@ -8,6 +8,8 @@ declare module '#core/bus/EventName' {
     MAP_COLLECTS_UPDATE: undefined;
     MAP_POINT_RES_POS_UPDATE: { searchType: number; level: number };
     MAP_RADAR_ARR_UPDATE: undefined;
+    /** The player has beaten a stronger monster than before. */
+    MONSTER_MAX_LV_UPDATE: undefined;
     WARFARE_MAP_DATA_UPDATE: MapVo;
     WARFARE_MAP_SEIZE_UPDATE: Record<'deleteMapSeizeVoDic' | 'newMapSeizeVoDic', ReadonlyMap<string, MapSeizeVo>>;
     WARFARE_MAP_UPDATE: MapChange;
