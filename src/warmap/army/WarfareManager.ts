@@ -80,8 +80,10 @@ export class WarfareManager extends Manager {
     return new Map(levels.map((level) => [level, this.lands.filter((land) => land.level === level)]));
   }
 
+  /** The server's word that one is over is lost with a connection. */
   get warningList(): MapWarningVo[] {
-    return [...this.warnings.values()];
+    const { clientTime } = GameManager.getInstance();
+    return [...this.warnings.values()].filter(({ arrivalTime }) => arrivalTime > clientTime);
   }
 
   updateWarnings(list: readonly MapWarningMsgVo[]): void {
