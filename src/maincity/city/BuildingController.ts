@@ -47,6 +47,7 @@ export class BuildingController extends Controller {
     this.addEventListener(EventName.SEND_BUILD_QUEUE_COUNT, this.buyQueue, this);
     this.addEventListener(EventName.SEND_BUILDING_WHARF_AWARD_GET, this.unloadShip, this);
     this.addEventListener(EventName.BUILD_WORK_UPDATE, this.onWork, this);
+    this.addEventListener(EventName.NEW_DAY, this.askAboutGoldAgain, this);
     queues.addEventListener(EventName.QUEUE_VO_LIST_UPDATE, this.onQueueList, this);
     queues.addEventListener(EventName.QUEUE_VO_UPDATE, this.onQueue, this);
     queues.addEventListener(EventName.QUEUE_COMPLETE, this.onQueueComplete, this);
@@ -108,6 +109,11 @@ export class BuildingController extends Controller {
 
   private onWork({ data }: LumEvent<Record<number, readonly BuildWorkVo[]>>): void {
     this.city.setBuildWork(data);
+  }
+
+  /** The player has muted the question for a day. */
+  private askAboutGoldAgain(): void {
+    this.city.buildGoldUpgradeTodayNoTips = false;
   }
 
   private onQueueList(): void {

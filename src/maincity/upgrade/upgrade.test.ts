@@ -10,6 +10,7 @@ import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
 import { WeakGuideId, WeakGuideManager } from '#guide/tutorial/WeakGuideManager';
 import { City } from '#sandbox/game/city/City';
 import { changePlayer } from '#sandbox/game/player';
+import { DAY } from '#sandbox/game/time';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { Alert } from '#ui/alert/Alert';
@@ -101,7 +102,7 @@ test('both buttons tell the first thing that is missing, and send nothing', asyn
   expect([window.gTxtCostMoney.textColor, sent(game)]).toEqual([ColorUtil.RED_NUM, []]);
 });
 
-test('gold is spent after a question, which a tick mutes whatever the answer; what is free needs none', async () => {
+test('gold is spent after a question, which a tick mutes for the day; what is free needs none', async () => {
   const game = await enterWorld();
   const free = await open(game, YOUNG_FARM);
   expect([free.gTxtFree.visible, free.gTxtCostMoney.visible]).toEqual([true, false]);
@@ -120,6 +121,9 @@ test('gold is spent after a question, which a tick mutes whatever the answer; wh
     null,
     19_997,
   ]);
+  game.server.skip(DAY);
+  await game.run(2000);
+  await tapUntil(game, window.gBtnComplete, '是否花费4元宝立即完成？');
 });
 
 test('a yes to the price of one level does not pay for the next', async () => {
