@@ -53,6 +53,8 @@ export class HeroBattleListPanel extends EmbattleBasePanelNew {
   override active(): void {
     super.active();
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.CITY_SWEEP_POWER, this.refreshPower);
+    // The way here asks who holds the city, and the answer may come later than the window.
+    this.listen(GameDispatcher.getInstance(), EventName.CITY_ENEMY_DATA_CALLBACK, this.updateArrows);
     this.listen(GameDispatcher.getInstance(), EventName.DO_NEXT_GUIDE, this.addGuide);
     this.addGuide();
   }

@@ -4,6 +4,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { EmbattleId, WORLDGOAL_BOSS_EMBATTLE_ID } from '#core/const/EmbattleId';
 import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
 import { MapManager } from '#pve/campaign/data/MapManager';
+import { M_CITY_DATA } from '#pve/campaign/data/messages';
 import { Heroes } from '#sandbox/game/hero/Heroes';
 import { answer, intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
@@ -116,11 +117,12 @@ test("what was arranged outlasts the server's list, and the god weapon is saved 
 
 test("arrows compare each lane with the city's enemy; the world's boss has none, and costs no power", async () => {
   const game = await enterWorld();
-  const enemies = [ZHAO, ZHOU].map((tid, at) => ({ pos: at + 1, tid, lv: 1, hp: 1, maxHp: 1, fight: 1 }));
-  MapManager.getInstance().currentCityEnemyList = enemies;
+  const heroList = [ZHAO, ZHOU].map((tid, at) => ({ pos: at + 1, tid, lv: 1, hp: 1, maxHp: 1, fight: 1 }));
   game.server.gm('set sweepPower 0');
   const heard = intercept(EventName.SEND_WORLDGOAL_BOSS_BATTLE);
   await openCampaign(game);
+  game.server.send(M_CITY_DATA, { id: 7, heroList });
+  await game.run(100);
   expect(arrows(game)).toBe('--.+..');
   await game.drag(spot(game, 1), spot(game, 5));
   await game.run(300);
