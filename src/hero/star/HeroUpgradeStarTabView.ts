@@ -152,6 +152,10 @@ export class HeroUpgradeStarTabView extends HeroBaseTabView {
 
   protected override registerGlobalEventHandler(): void {
     this.listen(GameDispatcher.getInstance(), EventName.HERO_UPGRADE_UPDATE, this.onMsgVoUpdateMsgHandler);
+    // It rises in a window above this page, and need not change this hero.
+    this.listen(GameDispatcher.getInstance(), EventName.DRAGON_ARTERY_DATA_UPDATE, () => {
+      if (this.step) this.updateButtons(this.step);
+    });
     this.listen(GameDispatcher.getInstance(), EventName.DO_NEXT_GUIDE, this.addGuide);
   }
 

@@ -6,8 +6,10 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorType } from '#core/color/ColorType';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { BagManager } from '#items/bag/BagManager';
+import { ownHero, tellHero } from '#sandbox/game/hero/owning';
 import { answer, intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
+import { M_DRAGON_ARTERY_INFO_UPDATE } from '../artery/messages';
 import { MaterialType, PickType } from '../config/materials';
 import { HeroInfoPanel } from '../info/HeroInfoPanel';
 import { PanelTabType } from '../info/PanelTabType';
@@ -166,6 +168,19 @@ test('slots offer the cheapest first, share nothing, and spare heroes who are lo
   expect(second.count).toBe(2);
   first.toggle(one);
   expect(second.candidates[0]).toEqual(one);
+});
+
+test('the way to the artery gives place to the step once the artery is high enough', async () => {
+  const game = await enterWorld({ start: 'late' });
+  const hero = ownHero(game.server, 2003);
+  hero.star = 66;
+  tellHero(game.server, hero);
+  const page = await openStars(game, hero.id);
+  await game.tap('提升龙脉');
+  await game.run(400);
+  game.server.send(M_DRAGON_ARTERY_INFO_UPDATE, { lvl: 72 });
+  await game.run(100);
+  expect([page.gBtnGoToDrageonArtery.visible, page.gBtnUpgrade.visible]).toEqual([false, true]);
 });
 
 test('the rules button leads to the article of the phase', async () => {
