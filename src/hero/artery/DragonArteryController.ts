@@ -1,8 +1,12 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
+import { oncePerFrame } from '#core/time/oncePerFrame';
 import { attempt } from '#core/wire/Attempt';
 import { mayUse } from '#guide/functionOpen/mayUse';
+import { BagManager } from '#items/bag/BagManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { DragonArteryManager } from './DragonArteryManager';
@@ -57,6 +61,9 @@ export class DragonArteryController extends Controller {
     this.addEventListener(EventName.REQUEST_DRAGON_ARTERY_ELITE_BREAK, () =>
       socket.request(C_DRAGON_ARTERY_ELITE_BREAK),
     );
+
+    this.addEventListener(EventName.DRAGON_ARTERY_COIN_CHANGE, this.checkSoon, this);
+    BagManager.getInstance().addEventListener(BagManager.UPDATE, this.checkSoon, this);
   }
 
   override registerMsgHandler(): void {
@@ -70,5 +77,19 @@ export class DragonArteryController extends Controller {
       const given = artery.onDragonArteryProtoReturnHandler(result);
       if (given.length) GetRewardTipsPanel.show(given, null, null, false);
     });
+  }
+
+  override gameStartCallBack(): void {
+    // Each login has a new record of the player.
+    RoleManager.selfPlayerVo.addEventListener(SelfPlayerVo.UPDATE_HERO_EXP, this.checkSoon, this);
+  }
+
+  /** The dot says that the next step can be paid. */
+  private checkSoon(): void {
+    oncePerFrame(this.checkBubble, this);
+  }
+
+  private checkBubble(): void {
+    this.dispatcherEvent(EventName.UPDATE_DRAGON_ARTERY_BUBBLE);
   }
 }

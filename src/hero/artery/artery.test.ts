@@ -3,6 +3,8 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { MoneyId } from '#core/money/MoneyId';
+import { BottomIconBarView } from '#maincity/iconBar/BottomIconBarView';
+import { changePlayer } from '#sandbox/game/player';
 import { refuse } from '#sandbox/game/refusal';
 import { enterWorld } from '#test/game/startClient';
 import type { Touchable } from '#test/game/TestGame';
@@ -84,4 +86,15 @@ test('the refinery makes elites one by one, and gives back what it has not used'
   await game.run(1500);
   await tap(refinery.gGroupStop, '确定');
   expect([heldOf(MoneyId.GENERALS_EXP), heldOf(ELITE)]).toEqual([exp - 1000, elites + 1]);
+});
+
+test('the icon has its dot only while the player can pay, also after he has spent the price elsewhere', async () => {
+  const game = await enterWorld({ start: 'late' });
+  await game.tap('更多');
+  await game.run(500);
+  const icon = game.find(BottomIconBarView)?.getSceneIcon(SystemIconID.DRAGON_ARTERY);
+  expect(icon?.gBubble).not.toBeNull();
+  changePlayer(game.server, { heroExp: 0 });
+  await game.run(100);
+  expect(icon?.gBubble).toBeNull();
 });
