@@ -104,7 +104,7 @@ export class BuildingController extends Controller {
   }
 
   private unloadShip(): void {
-    this.socket.request(C_BUILDING_WHARF_AWARD_GET);
+    attempt(C_BUILDING_WHARF_AWARD_GET).until(M_BUILDING_WHARF_AWARD_GET);
   }
 
   private onWork({ data }: LumEvent<Record<number, readonly BuildWorkVo[]>>): void {
