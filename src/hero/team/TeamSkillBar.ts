@@ -25,6 +25,8 @@ export class TeamSkillBar extends BaseContainer {
   private gIconList: Image[];
   private gAdviserSkillList: HeroAdviserSkillIcon[];
   private groupIds: number[];
+  /** In another player's team it doesn't matter whom this one owns. */
+  private isMine: boolean;
 
   constructor() {
     super('skins.teamSkillBar');
@@ -42,6 +44,7 @@ export class TeamSkillBar extends BaseContainer {
     const active = heroes.getActiveArmyAdviserSkillId(heroIds);
     const ids = [...heroes.getArmyAdviserSkillConfigMap().keys()];
     ids.sort((a, b) => Number(b === active) - Number(a === active) || a - b);
+    this.isMine = true;
     this.showGroupSkills(heroIds);
     this.showAdviserSkills(ids, active);
   }
@@ -49,6 +52,7 @@ export class TeamSkillBar extends BaseContainer {
   /** Of somebody else's team: nothing but what it has. */
   showEarned(heroIds: readonly number[]): void {
     const active = HeroManager.getInstance().getActiveArmyAdviserSkillId(heroIds);
+    this.isMine = false;
     this.showGroupSkills(heroIds);
     this.showAdviserSkills(active ? [active] : [], active);
     this.gTxtNoSkill.textId = TEXT_NONE;
@@ -79,7 +83,11 @@ export class TeamSkillBar extends BaseContainer {
     icon.width = size;
     icon.height = size;
     icon.touchEnabled = true;
-    this.onTap(icon, () => this.showTip(HeroGroupSkillTips.getInstance(), this.groupIds[at]));
+    this.onTap(icon, () => {
+      const tip = HeroGroupSkillTips.getInstance();
+      tip.show(this.groupIds[at], this.parent ?? this, 0, 0, true, this.isMine);
+      this.putAbove(tip);
+    });
     return icon;
   }
 
@@ -105,12 +113,13 @@ export class TeamSkillBar extends BaseContainer {
   }
 
   private onAdviserTap({ currentTarget }: EngineTouchEvent): void {
-    this.showTip(HeroAdviserSkillTips.getInstance(), (currentTarget as HeroAdviserSkillIcon).adviserSkillId);
+    const tip = HeroAdviserSkillTips.getInstance();
+    tip.show((currentTarget as HeroAdviserSkillIcon).adviserSkillId, this.parent ?? this);
+    this.putAbove(tip);
   }
 
   /** Over the bar, so that the next icon can be tapped. */
-  private showTip(tip: HeroGroupSkillTips | HeroAdviserSkillTips, id: number): void {
-    tip.show(id, this.parent ?? this);
+  private putAbove(tip: DisplayObject): void {
     tip.position.set(this.x + (this.width - tip.width) / 2, this.y - tip.height - TIP_GAP);
   }
 }

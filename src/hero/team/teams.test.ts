@@ -10,11 +10,14 @@ import { answer, intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { GodWeaponSelectIcon } from '../godWeapon/GodWeaponSelectIcon';
+import type { HeroSkillHead } from '../head/HeroSkillHead';
 import { HeroManager } from '../own/HeroManager';
+import { HeroGroupSkillTips } from '../skill/HeroGroupSkillTips';
 import { BattleBossDetailsHeroVo, BattleBossDetailsVo } from './challenge/BattleBossDetailsVo';
 import { EmbattleBasePanelNew } from './EmbattleBasePanelNew';
 import type { EmbattleItemBaseViewNew } from './place/EmbattleItemBaseViewNew';
 import { OWN_HOMES } from './place/field';
+import { TeamSkillBar } from './TeamSkillBar';
 import { registerTeamMode, type TeamMode, teamModeOf } from './teamModes';
 
 // The team of the start `middle`, whose sixth place is locked: foot, horse, horse, bow, bow.
@@ -134,6 +137,17 @@ test("arrows compare each lane with the city's enemy; the world's boss has none,
   expect(arrows(game)).toBe('......');
   await game.tap('开战');
   expect(heard).toEqual([[EventName.SEND_WORLDGOAL_BOSS_BATTLE, WORLDGOAL_BOSS_EMBATTLE_ID]]);
+});
+
+test("a group skill of another player's team calls none of its heroes missing", async () => {
+  const game = await enterWorld();
+  const bar = game.engine.stage.addChild(new TeamSkillBar());
+  bar.y = 500;
+  bar.showEarned(HeroManager.getInstance().getHeroGroupSkillVoList(ZHOU)[0].heroIds);
+  await game.run(300);
+  await game.tap(bar.gSkillGroup.children[0]);
+  const heads = HeroGroupSkillTips.getInstance().gHeroGroup.children as HeroSkillHead[];
+  expect(heads.map(({ isMine }) => isMine)).toEqual([false, false]);
 });
 
 test('a city is attacked only with sweep power and the level that it asks for', async () => {
