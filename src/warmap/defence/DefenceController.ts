@@ -47,6 +47,10 @@ export class DefenceController extends Controller {
       PopPanelManager.creatPanel('warMap.CoDefenseArmyPanel')?.showPanel(data);
       this.requestCoDefenseData(data);
     });
+    // The next login tells anew who is on his way, but not who has arrived in the meantime.
+    this.addEventListener(EventName.SOCKET_CLOSE, () =>
+      this.warfare.deleteWarnings(this.warfare.warningList.map(({ id }) => id)),
+    );
   }
 
   override registerMsgHandler(): void {

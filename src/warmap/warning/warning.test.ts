@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { C_ENTER_WORLD } from '#boot/start/messages';
 import { EventName } from '#core/bus/EventName';
 import { MapType } from '#core/const/MapType';
 import { GameManager } from '#core/state/GameManager';
@@ -73,6 +74,18 @@ test('a wave of barbarians is listed only while it is ahead', async () => {
   await game.tap('敌袭');
   await game.run(300);
   expect(game.find(MapWarningPanel)).toBeNull();
+});
+
+test('an attack that has come while the connection was lost no longer warns', async () => {
+  const game = await enterWorld();
+  const warns = () => game.texts().includes('敌袭');
+  game.server.send(M_QUEUE_UPDATE_WARING, { list: [{ id: 5, name: '孙策', arrivalTime: game.server.now() + 2 }] });
+  await game.run(300);
+  expect(warns()).toBe(true);
+  game.server.drop();
+  await game.until(() => game.server.sentOf(C_ENTER_WORLD).length === 2, 'the next login');
+  await game.run(1000);
+  expect(warns()).toBe(false);
 });
 
 test("a fight's badge counts on after it was off the stage, and stops at its last second", async () => {
