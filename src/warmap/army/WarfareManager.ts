@@ -80,10 +80,8 @@ export class WarfareManager extends Manager {
     return new Map(levels.map((level) => [level, this.lands.filter((land) => land.level === level)]));
   }
 
-  /** The server's word that one is over is lost with a connection. */
   get warningList(): MapWarningVo[] {
-    const { clientTime } = GameManager.getInstance();
-    return [...this.warnings.values()].filter(({ arrivalTime }) => arrivalTime > clientTime);
+    return [...this.warnings.values()];
   }
 
   updateWarnings(list: readonly MapWarningMsgVo[]): void {

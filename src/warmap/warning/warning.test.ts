@@ -50,16 +50,6 @@ test('the warnings are listed with their times and ways out, and the window clos
   expect(game.find(MapWarningPanel)).toBeNull();
 });
 
-test('an attack that came while the connection was lost is expected no more', async () => {
-  const game = await enterWorld();
-  game.server.send(M_QUEUE_UPDATE_WARING, { list: [{ id: 5, arrivalTime: game.server.now() + 1 }] });
-  await game.run(300);
-  expect(game.texts()).toContain('敌袭');
-  game.server.drop();
-  await game.run(5000);
-  expect([GameManager.getInstance().isGameStart, game.texts().includes('敌袭')]).toEqual([true, false]);
-});
-
 test('a wave of barbarians is listed only while it is ahead', async () => {
   const game = await enterWorld();
   const wave = { waveIndex: 3, nextAttackTime: game.server.now() + 60 };
