@@ -2,7 +2,6 @@ import { LayerManager } from '#core/app/LayerManager';
 import { SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { SystemIconID } from '#core/const/SystemIconID';
 import { Timer } from '#core/time/Timer';
 import { GameUtil } from '#core/util/GameUtil';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
@@ -11,6 +10,8 @@ import { SimpleButton } from '#ui/button/SimpleButton';
 import { LoopingEffect } from '#ui/effect/LoopingEffect';
 import { CountryWarManager } from './CountryWarManager';
 
+/** It opens later than the nation: until then the player couldn't enter the window of the wars. */
+const FUNCTION_WAR_BUTTON = 23;
 const EFFECT = 4118;
 const X = 276;
 const ABOVE_FOOT = 366;
@@ -37,7 +38,7 @@ export class CityWarButton {
     if (!CountryWarManager.getInstance().getHasMyCampNationInfo()) this.stop();
     else
       this.show(
-        SystemOpenManager.getInstance().isSystempOpen(SystemIconID.MAIN_COUNTRY) &&
+        SystemOpenManager.getInstance().isSystempOpen(FUNCTION_WAR_BUTTON) &&
           SceneManager.getInstance().inMainCityMap(),
       );
   }

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
@@ -12,6 +13,7 @@ import { Mailbox } from '#sandbox/game/mail/sendMail';
 import type { Spot } from '#sandbox/game/warmap/Tile';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame, Touchable } from '#test/game/TestGame';
+import { SimpleButton } from '#ui/button/SimpleButton';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { MapEmbattlePanel } from '#warmap/army/MapEmbattlePanel';
@@ -33,7 +35,7 @@ import { CountryAwardState, CountryPanelType } from '../nation/constants';
 import { M_COUNTRY_OFFICE_TIMES_INFO } from '../nation/messages';
 import { CountryWarManager } from './CountryWarManager';
 import { MapCountryWarPanel } from './MapCountryWarPanel';
-import { C_MAP_DECLARE_WAR, M_MAP_NATION_DATA } from './messages';
+import { C_MAP_DECLARE_WAR, M_MAP_NATION_DATA, M_NATION_QUN_INFO } from './messages';
 import { WarTargetKind } from './records';
 import { CountryWarTargetItem } from './warTabs';
 
@@ -158,6 +160,18 @@ test('from the list the player runs for a city, repairs it and leaves it', async
   expect(cityAt(game.server, PASS).strength).toBe(0.75);
   await fromList('gBtnMaster');
   expect(CountryManager.getInstance().checkHasMyCity()).toBe(false);
+});
+
+test('a siege lights its button over the city as soon as the player may join in', async () => {
+  const game = await begin();
+  const list = [{ fire_camp: RoleManager.selfPlayerVo.campid, fire_finish_time: game.server.now() + 600 }];
+  const isLit = () => LayerManager.mainUILayer.children.some((child) => child instanceof SimpleButton);
+  for (const level of [14, 15]) {
+    game.server.gm(`set level ${level}`);
+    game.server.send(M_NATION_QUN_INFO, { list });
+    await game.run(1000);
+    expect(isLit()).toBe(level === 15);
+  }
 });
 
 test('the dot of the cities burns while a levy can be paid for', async () => {
