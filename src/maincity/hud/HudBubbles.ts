@@ -90,6 +90,7 @@ export class HudBubbles extends HudPart {
     // What heroes can be given depends on what the player can pay.
     this.listen(hud.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.update);
     this.listen(hud.selfPlayerVo, SelfPlayerVo.CAMP_VALUE_UPDATE, this.update);
+    this.listen(hud.selfPlayerVo, SelfPlayerVo.CAMP_VOTE_COIN_CHANGE, this.update);
     this.hear(EventName.BOTTOM_ICON_BUBBLE_CHANGE, ({ data }: LumEvent<number>) => {
       if (data === this.gCount) return;
       this.gCount = data;

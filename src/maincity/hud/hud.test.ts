@@ -10,6 +10,7 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import { GameManager } from '#core/state/GameManager';
 import { CountryManager } from '#country/nation/CountryManager';
 import { CountryPanelType } from '#country/nation/constants';
+import { M_VOTE_INFO } from '#country/nation/messages';
 import { Container } from '#engine/display/Container';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
@@ -289,6 +290,14 @@ test('red dots come and go with their reasons', async () => {
     send(EventName.REFRESH_MAIN_UI);
     await game.run();
     expect(hasDot(button), `row ${row}, afterwards`).toBe(false);
+  }
+
+  // Giving the last vote is news of the player's own record alone.
+  game.server.send(M_VOTE_INFO, { startTime: game.server.now() });
+  for (const campVoteCoin of [1, 0]) {
+    changePlayer(game.server, { campVoteCoin });
+    await game.run();
+    expect(hasDot(hud.gBtnCampSystem)).toBe(campVoteCoin > 0);
   }
 
   // The stand-in's bag has debris enough for a hero.
