@@ -1,6 +1,8 @@
 import { OperateActivityManager } from '#activity/operate/OperateActivityManager';
 import type { OperateActivityVo } from '#activity/operate/OperateActivityVo';
+import { TEXT_EVENT_OVER } from '#core/text/words';
 import type { Group } from '#engine/layout/Group';
+import { Message } from '#ui/message/Message';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { TabBar, WIDE_TABS } from '#ui/window/TabBar';
@@ -28,7 +30,11 @@ export class MergeCountryNoticePanel extends PopPanel {
 
   show(index = 0): void {
     this.gNotices = OperateActivityManager.getInstance().getAllOpenMergeCountryNoticeData().reverse();
-    if (!this.gNotices.length) return;
+    if (!this.gNotices.length) {
+      // The icon stays until the next news of an announcement.
+      Message.say(TEXT_EVENT_OVER);
+      return;
+    }
     this.open();
     this.gTabs.setTabs(this.gNotices.map(({ name }) => new TabData(WIDE_TABS.width, name)));
     this.showPage(this.gNotices[index] ? index : 0);
