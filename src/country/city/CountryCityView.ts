@@ -6,7 +6,6 @@ import { PopTabView } from '#ui/base/PopTabView';
 import type { LumScroller } from '#ui/list/LumScroller';
 import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
-import { WarfareManager } from '#warmap/army/WarfareManager';
 import { MapState } from '#warmap/tile/MapConst';
 import { fillWithList, showRows } from '../main/fillWith';
 import { CountryManager } from '../nation/CountryManager';
@@ -35,7 +34,8 @@ class CountryCityTabView extends PopTabView {
   override active(): void {
     super.active();
     this.listenPerFrame(GameDispatcher.getInstance(), EventName.UPDATA_COUNTRY_VIEW, this.refresh);
-    this.listenPerFrame(WarfareManager.getInstance(), EventName.MAP_LEVY_LIST_UPDATE, this.refresh);
+    // Levies are counted again when they change, and when what they cost is won or spent.
+    this.listenPerFrame(CountryManager.getInstance(), CountryManager.HAS_RED_ICON, this.refresh);
     this.refresh();
   }
 

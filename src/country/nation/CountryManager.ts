@@ -189,11 +189,9 @@ export class CountryManager extends Manager {
   }
 
   private get levyCount(): number {
-    const { campid } = self();
-    return [...WarfareManager.getInstance().getLevyList().values()].filter(
-      ({ campId, leftCount, levyCosts: [cost] }) =>
-        campId === campid && leftCount > 0 && cost && MoneyUtil.getItemCountbytid(cost.propId) >= cost.count,
-    ).length;
+    const armies = WarfareManager.getInstance();
+    return [...armies.getLevyList().values()].filter(({ posX, posY }) => armies.checkCityCanBeLevied(posX, posY))
+      .length;
   }
 
   // Red dots.

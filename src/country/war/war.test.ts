@@ -15,6 +15,7 @@ import { enterWorld } from '#test/game/startClient';
 import type { TestGame, Touchable } from '#test/game/TestGame';
 import { SimpleButton } from '#ui/button/SimpleButton';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
+import { ThingTipIcon } from '#ui/redTip/ThingTipIcon';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { MapEmbattlePanel } from '#warmap/army/MapEmbattlePanel';
 import { WarfareManager } from '#warmap/army/WarfareManager';
@@ -177,11 +178,13 @@ test('a siege lights its button over the city as soon as the player may join in'
 test('the dot of the cities burns while a levy can be paid for', async () => {
   const game = await begin();
   const dot = () => CountryManager.getInstance().getRedIconDic().get(CountryPanelType.COUNTRY_CITY)?.redNumber;
-  await tap(game, '国家');
-  expect(dot()).toBeGreaterThan(0);
+  const isRowMarked = () =>
+    game.find(CountryCityItem)!.gBtnLevy.children.some((child) => child instanceof ThingTipIcon);
+  await tap(game, '国家', '城池', '本国城池');
+  expect([dot(), isRowMarked()]).toEqual([38, true]);
   charge(game.server, [{ tid: MoneyId.REPUTATION, count: owned(game.server, MoneyId.REPUTATION) }]);
   await game.run(500);
-  expect(dot()).toBe(0);
+  expect([dot(), isRowMarked()]).toEqual([0, false]);
 });
 
 test('a rebuild is confirmed while the rights of the office are not in force; the king builds and gives up', async () => {

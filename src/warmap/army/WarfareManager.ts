@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ConfigTable } from '#core/config/ConfigTable';
+import { MoneyUtil } from '#core/money/MoneyUtil';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
 import { Timer } from '#core/time/Timer';
@@ -120,9 +121,16 @@ export class WarfareManager extends Manager {
     return this.levies;
   }
 
-  checkCityCanBeLevied(x: number, y: number): boolean {
+  /** Whether the player's nation has a levy waiting there. */
+  hasLevy(x: number, y: number): boolean {
     const levy = this.getLevyData(x, y);
     return levy !== null && levy.leftCount > 0 && levy.campId === RoleManager.getInstance().selfPlayerVo.campid;
+  }
+
+  /** Whether he can pay for it, too. */
+  checkCityCanBeLevied(x: number, y: number): boolean {
+    const cost = this.getLevyData(x, y)?.levyCosts[0];
+    return !!cost && this.hasLevy(x, y) && MoneyUtil.getItemCountbytid(cost.propId) >= cost.count;
   }
 
   get isInitCapitalCong(): boolean {

@@ -35,9 +35,7 @@ const CONTROLS = {
   harvest: {
     picture: 'warMap_icon_harvest_png',
     isDue: (tile) =>
-      tile.isCountryWarType &&
-      tile.isMyCampOccupied() &&
-      WarfareManager.getInstance().checkCityCanBeLevied(tile.posX, tile.posY),
+      tile.isCountryWarType && tile.isMyCampOccupied() && WarfareManager.getInstance().hasLevy(tile.posX, tile.posY),
     tap: ({ posX, posY }) => GameDispatcher.send(EventName.OPEN_LEVY_PANEL, { posX, posY }),
   },
   countryWarMass: {
