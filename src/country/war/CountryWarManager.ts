@@ -26,8 +26,9 @@ import { type CountryWarTaskRow, NationGoalTaskVo, NationQunRankVo } from './rec
 
 const PARAM_KINGDOM_DAYS = { FROM: 663, UNTIL: 1203 };
 
-/** Whether the strongest kingdom has the war's place among the icons today. */
+/** Whether the strongest kingdom has the war's place among the icons today. It opens later than the war. */
 export function isKingdomDay(): boolean {
+  if (!SystemOpenManager.getInstance().isSystempOpen(SystemIconID.STRONGEST_COUNTRY)) return false;
   const day = TimeUtil.getOPenDay(
     GameManager.getInstance().serverSec,
     CampaignHallManager.getInstance().openServerTime,

@@ -213,8 +213,11 @@ test("the kingdom takes the war's icon on its days; a goal is claimed, and no ra
     [SystemIconID.COUNTRYWAR, SystemIconID.STRONGEST_COUNTRY].map((id) => registeredIcons().get(id)?.());
   expect(icons()).toEqual([true, false]);
   game.server.gm('skip days 4');
-  await game.run(1000);
-  expect(icons()).toEqual([false, true]);
+  for (const level of [14, 15]) {
+    game.server.gm(`set level ${level}`);
+    await game.run(1000);
+    expect(icons()).toEqual([level === 14, level === 15]);
+  }
 
   reportDeed(game.server, 'buildNation');
   PopPanelManager.closeAll();
