@@ -26,7 +26,11 @@ export class CountryCityController extends Controller {
     this.addEventListener(EventName.REQUEST_CITY_DETAIL, ({ data: { posX, posY, hideControl } }) => {
       attempt(C_MAP_VIEW, { targetX: posX, targetY: posY })
         .until(EventName.MAP_CHECK_VO_UPDATE, ({ data: vo }) => vo.posX === posX && vo.posY === posY)
-        .done(({ data: vo }) => this.dispatcherEvent(EventName.OPEN_CITY_DETAIL_PANEL, { vo, hideControl }));
+        .done(({ data: vo }) => {
+          // The list that asked has no control over the city. It may have been closed by now.
+          const isWanted = !hideControl || PopPanelManager.getPanel('country.CountryCityView')?.isPop;
+          if (isWanted) this.dispatcherEvent(EventName.OPEN_CITY_DETAIL_PANEL, { vo, hideControl });
+        });
     });
     this.addEventListener(EventName.OPEN_CITY_DETAIL_PANEL, ({ data }) =>
       creatPanel('warMap.MapCityDetailPanel')?.showPanel(data.vo, data.hideControl),
