@@ -105,7 +105,7 @@ export class BeautyHomeController extends Controller {
   }
 
   private updateBubble(): void {
-    oncePerFrame(this.manager.isShowRedBubble, this.manager);
+    oncePerFrame(this.manager.changed, this.manager);
   }
 
   private openBeautyHomePanel(): void {

@@ -93,6 +93,11 @@ export class BeautyHomeManager extends Manager {
     this.energy = energy.value;
     this.maxEnergy = maxEnergy.value;
     this.refreshTime = nextRefTime;
+    this.changed();
+  }
+
+  /** What the player owns, too, decides which skills he can raise. */
+  changed(): void {
     this.isShowRedBubble();
     refreshScreens();
   }
@@ -103,8 +108,7 @@ export class BeautyHomeManager extends Manager {
 
   onBeautyInfoUpdate({ beautyInfo }: M_BEAUTY_HOME_UPDATE): void {
     this.file(beautyInfo);
-    this.isShowRedBubble();
-    refreshScreens();
+    this.changed();
   }
 
   summonRandBeautyReturn({ beautyId, awardList, energy, nextRefTime, beautyExp }: M_BEAUTY_RAND_SUMMON): void {

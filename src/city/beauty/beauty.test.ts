@@ -4,13 +4,18 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { Beauties, freeHeldBeauties } from '#sandbox/game/beauty/Beauties';
+import { changePlayer } from '#sandbox/game/player';
 import { refuse } from '#sandbox/game/refusal';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
+import { LumScroller } from '#ui/list/LumScroller';
+import { ThingTipIcon } from '#ui/redTip/ThingTipIcon';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { tipQuestions } from '#ui/tips/tipQuestions';
 import { BeautyHomeCatchPanel } from './BeautyHomeCatchPanel';
 import { BeautyHomeManager } from './BeautyHomeManager';
+import type { BeautyHomeSkillItem } from './BeautyHomeSkillItem';
+import { BeautyHomeSkillPanel } from './BeautyHomeSkillPanel';
 import { BeautyHomeSuccPanel } from './BeautyHomeSuccPanel';
 import { C_BEAUTY_ADD_INTIMACY } from './messages';
 import { BeautyState } from './rows';
@@ -71,6 +76,22 @@ test('the bubble stays for a skill that can be raised, and goes with it', async 
   });
   await game.run(200);
   expect([bubble(), her.beautyExp]).toEqual([0, 20]);
+});
+
+test('a skill is marked as soon as the player can pay for it', async () => {
+  const game = await enterWorld();
+  changePlayer(game.server, { copperCoin: 0 });
+  GameDispatcher.send(EventName.OPEN_BEAUTY_HOME_SKILL_PANEL, manager().getBeauty(XIAO_QIAO)!);
+  await game.run(300);
+  const list = game.find(BeautyHomeSkillPanel)!.children.find((part) => part instanceof LumScroller)!;
+  const marks = () =>
+    (list.shownCells as BeautyHomeSkillItem[]).map(({ gBtnUpgrade }) =>
+      gBtnUpgrade.children.some((part) => part instanceof ThingTipIcon),
+    );
+  expect(marks()).toEqual([true, false, false]);
+  changePlayer(game.server, { copperCoin: 9000 });
+  await game.run(100);
+  expect(marks()).toEqual([true, true, false]);
 });
 
 test('two visits heal one beauty, and the holder of another is named', async () => {
