@@ -1,6 +1,9 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { MainCityMapId } from '#core/const/MainCityMapId';
+import { mayUse } from '#guide/functionOpen/mayUse';
+import { buildingQuestions } from '#ui/cost/buildingQuestions';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { CampInfoVo } from './CampInfoVo';
@@ -38,9 +41,9 @@ export class CampController extends Controller {
     this.addEventListener(EventName.SEND_CAMP_ADDSOLDIERTOHERO, ({ data: { type, heroList } }) =>
       socket.request(C_CAMP_FILL_HEROES, { type, heroList: [...heroList] }),
     );
-    this.addEventListener(EventName.OPEN_CAMP_VIEW, ({ data }) =>
-      PopPanelManager.creatPanel('camp.CampView')?.open(data),
-    );
+    this.addEventListener(EventName.OPEN_CAMP_VIEW, ({ data: buildId = MainCityMapId.CAMP }) => {
+      if (mayUse(buildingQuestions.functionOf(buildId))) PopPanelManager.creatPanel('camp.CampView')?.open(buildId);
+    });
     this.addEventListener(EventName.OPEN_CAMP_RECRUIT_SOLDIERS_TIP, ({ data }) =>
       PopPanelManager.creatPanel('camp.CampRecruitSoldiersTip')?.open(data),
     );

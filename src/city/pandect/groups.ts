@@ -17,13 +17,13 @@ interface PandectGroup {
   readonly go?: () => void;
 }
 
-const barracks = (buildId: number, systemId: number, nameText: number): PandectGroup => ({
+const barracks = (buildId: number, nameText: number): PandectGroup => ({
   rows: 4,
   nameText,
   runningText: 68007,
   look: QueueType.CAMP,
   buildId,
-  go: () => mayUse(systemId) && GameDispatcher.send(EventName.OPEN_CAMP_VIEW, buildId),
+  go: () => GameDispatcher.send(EventName.OPEN_CAMP_VIEW, buildId),
 });
 
 /** By `QueueType`. */
@@ -36,9 +36,9 @@ export const QUEUE_GROUPS: Readonly<Record<number, PandectGroup>> = {
     look: QueueType.RESEARCH,
     go: () => mayUse(SystemIconID.SCIENCE) && GameDispatcher.send(EventName.OPEN_SCIENCE_VIEW),
   },
-  [QueueType.CAMP]: barracks(MainCityMapId.CAMP, SystemIconID.CAMP, 1000214),
-  [QueueType.INFANTRY_CAMP]: barracks(MainCityMapId.INFANTRY_CAMP, SystemIconID.INFANTRY_CAMP, 1000216),
-  [QueueType.CAVALRY_CAMP]: barracks(MainCityMapId.CAVALRY_CAMP, SystemIconID.CAVALRY_CAMP, 1000215),
+  [QueueType.CAMP]: barracks(MainCityMapId.CAMP, 1000214),
+  [QueueType.INFANTRY_CAMP]: barracks(MainCityMapId.INFANTRY_CAMP, 1000216),
+  [QueueType.CAVALRY_CAMP]: barracks(MainCityMapId.CAVALRY_CAMP, 1000215),
   [QueueType.MARCH]: {
     rows: 4,
     nameText: 68000,
