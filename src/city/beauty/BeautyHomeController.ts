@@ -4,6 +4,7 @@ import { MainCityMapId } from '#core/const/MainCityMapId';
 import { oncePerFrame } from '#core/time/oncePerFrame';
 import { attempt } from '#core/wire/Attempt';
 import { HeroManager } from '#hero/own/HeroManager';
+import { BagManager } from '#items/bag/BagManager';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
@@ -54,6 +55,7 @@ export class BeautyHomeController extends Controller {
 
   override listNotification(): void {
     this.addEventListener(EventName.MAIN_CITY_UPGRADE_LEVEL, this.updateBubble, this);
+    BagManager.getInstance().addEventListener(BagManager.UPDATE, this.updateBubble, this);
     this.addEventListener(EventName.OPEN_BEAUTY_HOME_PANEL, this.openBeautyHomePanel, this);
     for (const [event, name] of WINDOWS) {
       this.addEventListener(EventName[event], ({ data }) => PopPanelManager.creatPanel(name)?.open(data));

@@ -59,11 +59,6 @@ export class BeautyHomeGrantAwardPanel extends BeautyPanel {
     for (const row of this.gRows) this.onTap(row.gBtnUse, () => this.offer(row.tid));
   }
 
-  override active(): void {
-    super.active();
-    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.refresh);
-  }
-
   override deActive(): void {
     super.deActive();
     for (const row of this.gRows) row.gProp.reset();
