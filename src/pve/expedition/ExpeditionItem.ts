@@ -21,8 +21,9 @@ import { Message } from '#ui/message/Message';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
 import { ExpeditionStatus } from './ExpeditionConst';
+import { ExpeditionManager } from './ExpeditionManager';
 import type { ExpeditionVo } from './ExpeditionVo';
-import { canAffordDispatch, dispatchCostText, receive, showDispatchItem } from './errands';
+import { canAffordDispatch, dispatchCostText, showDispatchItem } from './errands';
 import { M_EXPEDITION_UPDATE } from './messages';
 
 const TEXT_SPED_UP = 59098;
@@ -68,7 +69,7 @@ export class ExpeditionItem extends BaseItemRenderer<ExpeditionVo> {
   protected override configUI(): void {
     this.onTap(this.gBtnDispatch, this.dispatch);
     this.onTap(this.gBtnSpeedUp, this.askSpeedUp);
-    this.onTap(this.gBtnReceive, () => this.data.isTouchedSpeed || receive([this.data]));
+    this.onTap(this.gBtnReceive, () => this.data.isTouchedSpeed || ExpeditionManager.getInstance().receive([this.data]));
     this.onTap(this.gBtnLock, this.askLock);
     this.onTap(this.gImgCost, () => showDispatchItem(this.data));
   }

@@ -5,6 +5,7 @@ import { param } from '#core/config/param';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { PropType } from '#core/const/PropType';
 import { Manager } from '#core/state/Manager';
+import { attempt } from '#core/wire/Attempt';
 import { HeroManager } from '#hero/own/HeroManager';
 import { HeroVo } from '#hero/own/HeroVo';
 import { BagManager } from '#items/bag/BagManager';
@@ -72,8 +73,7 @@ export class ExpeditionManager extends Manager {
       if (!isDispatching && vo.isDispatching) justSent = at;
       if (isTouchedSpeed && isSpeedUp && vo.isCanReceive) {
         wasSpedUp = true;
-        GameDispatcher.send(EventName.REQUEST_EXPEDITION_RECEIVE, vo.id);
-        GameDispatcher.send(EventName.SHOW_EXPEDITION_REWARD, vo.config?.propVoArray ?? []);
+        this.receive([vo]);
       }
       if (vo.isReceived) list.splice(at, 1);
     }
@@ -82,6 +82,15 @@ export class ExpeditionManager extends Manager {
     // One that has just set out stays where it is until its row has shown that.
     if (justSent === undefined) this.sortExpeditions();
     GameDispatcher.send(EventName.UPDATE_EXPEDITION_DATA, justSent);
+  }
+
+  receive(finished: readonly ExpeditionVo[]): void {
+    const rewards = finished.flatMap(({ config }) => config?.propVoArray ?? []);
+    attempt(() => {
+      for (const { id } of finished) GameDispatcher.send(EventName.REQUEST_EXPEDITION_RECEIVE, id);
+    })
+      .until(EventName.UPDATE_EXPEDITION_DATA, () => finished.every(({ isReceived }) => isReceived))
+      .done(() => GameDispatcher.send(EventName.SHOW_EXPEDITION_REWARD, rewards));
   }
 
   sortExpeditions(): void {

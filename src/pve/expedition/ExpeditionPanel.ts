@@ -34,7 +34,6 @@ import { MapManager } from '../campaign/data/MapManager';
 import { EXPEDITION_HELP, REFRESH_TOKEN } from './ExpeditionConst';
 import { ExpeditionItem, REFRESH_EFFECT_TIME } from './ExpeditionItem';
 import { ExpeditionManager } from './ExpeditionManager';
-import { receive } from './errands';
 
 const TEXT_REFRESHED = 14134;
 const TEXT_REFRESH = 50006;
@@ -104,6 +103,7 @@ export class ExpeditionPanel extends PopPanel {
     const bus = GameDispatcher.getInstance();
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.updateHoldings);
     this.listen(RoleManager.getInstance().selfPlayerVo, SelfPlayerVo.EXPEDITION_SCORE, this.updateBox);
+    this.listen(RoleManager.getInstance().selfPlayerVo, SelfPlayerVo.JIN_BI_CHANGE, this.updateRefresh);
     this.listen(bus, EventName.UPDATE_EXPEDITION_LIST, () => this.updateList(true));
     this.listen(bus, EventName.UPDATE_EXPEDITION_DATA, ({ data }) => this.onChanged(data));
     this.listen(bus, EventName.UPDATE_EXPEDITION_BOX, this.updateBox);
@@ -210,7 +210,7 @@ export class ExpeditionPanel extends PopPanel {
 
   private receiveAll(): void {
     const finished = manager().expeditionVoArray.filter((vo) => vo.isCanReceive && !vo.isTouchedSpeed);
-    if (finished.length) receive(finished);
+    if (finished.length) manager().receive(finished);
     else Message.say(TEXT_NOTHING_FINISHED);
   }
 

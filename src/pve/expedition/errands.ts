@@ -3,7 +3,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
-import { attempt } from '#core/wire/Attempt';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { ExpeditionVo } from './ExpeditionVo';
@@ -27,12 +26,3 @@ export const dispatchCostText = (vo: ExpeditionVo): string =>
     `${vo.dispatchPropCountInBag}/${vo.config?.dispatchCost}`,
     vo.isDispatchCostEnough ? ColorUtil.GREEN_STR : ColorUtil.RED_STR,
   );
-
-export function receive(finished: readonly ExpeditionVo[]): void {
-  const rewards = finished.flatMap(({ config }) => config?.propVoArray ?? []);
-  attempt(() => {
-    for (const { id } of finished) GameDispatcher.send(EventName.REQUEST_EXPEDITION_RECEIVE, id);
-  })
-    .until(EventName.UPDATE_EXPEDITION_DATA, () => finished.every(({ isReceived }) => isReceived))
-    .done(() => GameDispatcher.send(EventName.SHOW_EXPEDITION_REWARD, rewards));
-}

@@ -6,12 +6,13 @@ import { Refused, refuse } from '#sandbox/game/refusal';
 import { answer } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import type { Touchable } from '#test/game/TestGame';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { EXPEDITION_TOKEN } from '../campaign/data/constants';
 import { ExpeditionManager } from './ExpeditionManager';
 import { ExpeditionPanel } from './ExpeditionPanel';
 import { type Candidate, ExpeditionUtil } from './ExpeditionUtil';
-import { C_EXPEDITION_DISPATCH, C_EXPEDITION_SPEED_UP } from './messages';
+import { C_EXPEDITION_DISPATCH, C_EXPEDITION_RECEIVE, C_EXPEDITION_SPEED_UP } from './messages';
 
 const manager = () => ExpeditionManager.getInstance();
 const offer = (id: number) => manager().expeditionVoArray.find((vo) => vo.id === id)!;
@@ -79,6 +80,17 @@ test('a refused dispatch or speed-up is not called a success, and a refresh keep
   await tap(game.find(ExpeditionPanel)!.gBtnRefresh);
   expect(manager().expeditionVoArray).toHaveLength(6);
   expect([offer(1).isLock, offer(1).configId, offer(3).isDispatching]).toEqual([true, 1, true]);
+});
+
+test('rewards that are refused after a speed-up are not shown, and can be asked for again', async () => {
+  const { game, tap } = await begin();
+  game.server.instead(C_EXPEDITION_RECEIVE, () => refuse(Refused.BUSY));
+  game.server.gm('send expedition 3');
+  await game.run(1000);
+  await tap('加速', '确定');
+  expect([offer(3).isCanReceive, game.find(GetRewardTipsPanel)]).toEqual([true, null]);
+  await tap('领取');
+  expect(game.server.sentOf(C_EXPEDITION_RECEIVE)).toHaveLength(2);
 });
 
 test('the tutorial points at an expedition that the player can fill, and ends where there is none', async () => {
