@@ -152,7 +152,10 @@ export class ThousandFloorsTowerController extends Controller {
   }
 
   private sendBattle(floor: number, isSweep = false): Attempt {
-    return attempt(wire.C_THOUSAND_FLOORS_TOWER_BATTLE, { floor, isSweep: Number(isSweep) });
+    return attempt(wire.C_THOUSAND_FLOORS_TOWER_BATTLE, { floor, isSweep: Number(isSweep) }).unless(
+      wire.M_THOUSAND_FLOORS_TOWER_REPORT,
+      ({ result }) => !!result,
+    );
   }
 
   private isReachable(floor: number): boolean {

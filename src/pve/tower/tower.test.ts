@@ -1,14 +1,20 @@
 import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { FightManager } from '#fight/data/FightManager';
 import { ResultPanel } from '#fight/result/show/ResultPanel';
 import { RoleManager } from '#player/role/RoleManager';
+import { Refused } from '#sandbox/game/refusal';
 import { Tower } from '#sandbox/game/tower/tower.answers';
 import { seeFightOut, tapAll } from '#test/game/challenges';
 import { enterWorld } from '#test/game/startClient';
 import { ComBuyTimesPanel } from '#ui/buyTimes/ComBuyTimesPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import { C_THOUSAND_FLOORS_TOWER_BATTLE, C_THOUSAND_FLOORS_TOWER_FLOOR_INFO } from './messages';
+import {
+  C_THOUSAND_FLOORS_TOWER_BATTLE,
+  C_THOUSAND_FLOORS_TOWER_FLOOR_INFO,
+  M_THOUSAND_FLOORS_TOWER_REPORT,
+} from './messages';
 import { ThousandFloorsTowerManager } from './ThousandFloorsTowerManager';
 import { ThousandFloorsTowerPanel } from './ThousandFloorsTowerPanel';
 import { ThousandFloorsTowerRecordPanel } from './ThousandFloorsTowerRecordPanel';
@@ -101,6 +107,17 @@ test('a lost fight leads back to the tower, and costs neither floor nor attempt'
   await tapAll(game, '可扫荡', '布阵', '一键上阵', '开战');
   await seeFightOut(game);
   expect([tower().passFloor, tower().remainTimes, !!game.find(ThousandFloorsTowerPanel)]).toEqual([58, 3, true]);
+});
+
+test('a battle that is refused can be asked for again at once', async () => {
+  const game = await openTower();
+  game.server.instead(C_THOUSAND_FLOORS_TOWER_BATTLE, () =>
+    game.server.send(M_THOUSAND_FLOORS_TOWER_REPORT, { result: Refused.BUSY }),
+  );
+  await tapAll(game, '点击挑战', '布阵', '一键上阵', '开战');
+  expect(FightManager.getInstance().isFight).toBe(false);
+  await tapAll(game, '点击挑战', '挑战');
+  expect(game.server.sentOf(C_THOUSAND_FLOORS_TOWER_BATTLE)).toHaveLength(2);
 });
 
 test("the record holder's name is no markup", async () => {
