@@ -69,7 +69,10 @@ export class ExpeditionItem extends BaseItemRenderer<ExpeditionVo> {
   protected override configUI(): void {
     this.onTap(this.gBtnDispatch, this.dispatch);
     this.onTap(this.gBtnSpeedUp, this.askSpeedUp);
-    this.onTap(this.gBtnReceive, () => this.data.isTouchedSpeed || ExpeditionManager.getInstance().receive([this.data]));
+    this.onTap(
+      this.gBtnReceive,
+      () => this.data.isTouchedSpeed || ExpeditionManager.getInstance().receive([this.data]),
+    );
     this.onTap(this.gBtnLock, this.askLock);
     this.onTap(this.gImgCost, () => showDispatchItem(this.data));
   }
