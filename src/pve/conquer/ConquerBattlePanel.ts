@@ -68,9 +68,7 @@ export class ConquerBattlePanel extends PopPanel {
     this.gBgImage.loadByURL(UrlManager.getHeroEmbattleBg());
     this.gLineUp.Cell = ConquerBossDetailsItemView;
     this.gDifficulty = this.gGroupDropDown.addChild(new ExtendBtnGroup(0, ExtendBtnType.DOWN, 997, 130, 50, 24));
-    this.gDifficulty.addEventListener(ExtendBtnGroup.SELECT, () =>
-      this.appDispatcher(EventName.OPEN_CONQUER_BATTLE_VIEW, this.levels[this.gDifficulty.index].id),
-    );
+    this.gDifficulty.addEventListener(ExtendBtnGroup.SELECT, this.chooseDifficulty, this);
     this.onTap(this.gBtnArmyRelation, () => this.appDispatcher(EventName.OPEN_HERO_ARMY_RELATION_TIPS));
     this.onTap(this.gBtnAttack, this.attack);
     this.onTap(this.gBtnEmbattle, () => {
@@ -80,14 +78,10 @@ export class ConquerBattlePanel extends PopPanel {
   }
 
   override open(stage: ConquerConfigVo): void {
-    const { floor, sort, isBoss, heroList } = stage;
+    const { floor, sort, isBoss } = stage;
     this.gFloorVo = stage;
     this.setTitleName(getLanguage(isBoss ? TEXT_BOSS : TEXT_STAGE, floor, sort));
-    this.gFightTxt.setText(
-      ArrayUtls.sum(heroList, ({ fight }) => fight),
-      'front_signIn',
-    );
-    this.gLineUp.show(heroList.map((hero) => ({ ...hero, level: hero.lvl })));
+    this.showEnemies();
     this.gGroupSelect.visible = isBoss;
     this.gDifficulty.extend = false;
     this.gDifficulty.setBtnList(this.levels.map((level) => new ExtendBtnData(`×${level.sort}`, level.sort)));
@@ -104,6 +98,23 @@ export class ConquerBattlePanel extends PopPanel {
 
   private get levels(): ConquerConfigVo[] {
     return manager().getCurrentbossList(this.gFloorVo.floor);
+  }
+
+  /** The buttons are for what has been chosen, also while its enemies are on their way. */
+  private chooseDifficulty(): void {
+    this.gFloorVo = this.levels[this.gDifficulty.index];
+    this.showEnemies();
+    this.updateAward();
+    this.appDispatcher(EventName.OPEN_CONQUER_BATTLE_VIEW, this.gFloorVo.id);
+  }
+
+  private showEnemies(): void {
+    const { heroList } = this.gFloorVo;
+    this.gFightTxt.setText(
+      ArrayUtls.sum(heroList, ({ fight }) => fight),
+      'front_signIn',
+    );
+    this.gLineUp.show(heroList.map((hero) => ({ ...hero, level: hero.lvl })));
   }
 
   private setBattleTip(): void {

@@ -12,7 +12,7 @@ import { ConquerMainPanelView } from './ConquerMainPanelView';
 import { ConquerManager } from './ConquerManager';
 import { ConquerSelectPanel } from './ConquerSelectPanel';
 import { ConquerSuccessView } from './ConquerSuccessView';
-import { C_CONQUER_BATTLE, C_CONQUER_SELECT_SOUL_WEAPON } from './messages';
+import { C_CONQUER_BATTLE, C_CONQUER_SELECT_SOUL_WEAPON, C_CONQUER_VIEW } from './messages';
 
 const manager = () => ConquerManager.getInstance();
 
@@ -75,4 +75,14 @@ test('a team that misses a condition stays at home, and a refused pick leaves th
   expect(game.find(ConquerSelectPanel)?.gGroupCards.touchChildren).toBe(true);
   await tap({ x: 320, y: 1100 });
   expect([game.find(ConquerSelectPanel), manager().getIsCanSelectSoulWeapon(1)]).toEqual([null, true]);
+});
+
+test('a difficulty that has just been chosen is the one that is attacked, however slow the line', async () => {
+  const { game, tap, look } = await begin(114);
+  await look(111);
+  await tap('布阵', '一键上阵');
+  await look(141);
+  game.server.instead(C_CONQUER_VIEW, () => {});
+  await tap('×1', '×3', game.find(ConquerBattlePanel)!.gBtnAttack);
+  expect(game.server.sentOf(C_CONQUER_BATTLE)).toMatchObject([{ conquerId: 143 }]);
 });
