@@ -14,7 +14,7 @@ import { RoleManager } from '#player/role/RoleManager';
 import { seriesFight } from '#sandbox/game/battle/makeBattle';
 import { SHOW_FIGHT } from '#sandbox/game/battle/showFights';
 import { fightOut, sideOfTeam } from '#sandbox/game/battle/sides';
-import { armyOf } from '#sandbox/game/warmapArmy/Armies';
+import { armyOf, tellArmy } from '#sandbox/game/warmapArmy/Armies';
 import { enterWorld } from '#test/game/startClient';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { GodWeaponChangeTaskStatus, SIGNET_ITEM } from './constants';
@@ -137,7 +137,7 @@ test("a task's reward counts as taken only once the server agrees, and all of th
   expect([form.isActive, form.level]).toEqual([true, 1]);
 });
 
-test("an army can't take another's weapon", async () => {
+test("an army can't take another's weapon, and keeps its own whatever the server says meanwhile", async () => {
   const game = await enterWorld({ start: 'late', gm: true });
   game.server.gm('add weapon 1 5');
   const carried = () => [1, 2].map((id) => armyOf(game.server, id).godWeaponId);
@@ -148,6 +148,8 @@ test("an army can't take another's weapon", async () => {
     await tap(game, game.find(GodWeaponSelectListItem)!);
     expect(game.texts().includes('该神兵已由其他队伍携带')).toBe(id === 2);
     game.find(GodWeaponSelectView)!.close();
+    // As when the answer to an earlier change is late.
+    tellArmy(game.server, armyOf(game.server, id));
     await game.run(300);
     PopPanelManager.closeAll();
     await game.run(300);

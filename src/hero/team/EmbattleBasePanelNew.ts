@@ -20,6 +20,7 @@ import { GodWeaponSelectIcon } from '../godWeapon/GodWeaponSelectIcon';
 import { type HeroBattleInfoVo, PLACES } from '../own/HeroBattleInfoVo';
 import { HeroManager } from '../own/HeroManager';
 import type { HeroVo } from '../own/HeroVo';
+import { PetManager } from '../pet/PetManager';
 import type { PetQueuePosVo } from '../pet/PetQueuePosVo';
 import { PetFightQueueBtn } from '../pet/queue/PetFightQueueBtn';
 import { EmbattleGroundItemView } from './place/EmbattleGroundItemView';
@@ -119,7 +120,7 @@ export class EmbattleBasePanelNew extends PopPanel {
     // The server's records replace ours after a save or a reconnection, and know nothing of what was arranged here.
     this.listen(HeroManager.getInstance(), EventName.HERO_BATTLE_UPDATE, () => {
       this.recordTeam();
-      this.updateExtras();
+      this.recordExtras();
     });
   }
 
@@ -345,6 +346,14 @@ export class EmbattleBasePanelNew extends PopPanel {
   protected updatePetQueueIcon(): void {
     const { gEmbattleId: embattleId, gPetFightQueueBtn: button, team } = this;
     if (button) Object.assign(button, { embattleId, petQueuePosVoList: team.petList });
+  }
+
+  /** Writes the weapon and the pets that are shown into the team's record, but for pets that have gone meanwhile. */
+  protected recordExtras(): void {
+    const { gGodWeaponIcon: icon, gPetFightQueueBtn: button, team } = this;
+    if (icon) team.godWeaponId = icon.godWeaponId;
+    if (button) team.petList = button.petQueuePosVoList.filter(({ sid }) => PetManager.getInstance().getPetVo(sid));
+    this.updatePetQueueIcon();
   }
 
   protected updateGodWeaponSelHandler({ data }: LumEvent<{ readonly id: number } | null>): void {

@@ -110,9 +110,9 @@ test("what was arranged outlasts the server's list, and the god weapon is saved 
   const game = await enterWorld();
   await openCampaign(game);
   await game.tap(spot(game, 1));
+  GameDispatcher.send(EventName.UPDATE_GODWEAPON_SELECT, { id: 3 });
   HeroManager.getInstance().updateBattleList([]);
   expect(team()).toEqual([0, ...FIRST_TEAM.slice(1)]);
-  GameDispatcher.send(EventName.UPDATE_GODWEAPON_SELECT, { id: 3 });
   expect(game.find(GodWeaponSelectIcon)).toMatchObject({ embattleId: 1, embattleType: 1, godWeaponId: 3 });
   await leave(game);
   expect(saved(game)).toMatchObject({ heroIds: [0, ...FIRST_TEAM.slice(1)], godWeaponId: 3 });
