@@ -21,6 +21,13 @@ const FUNCTION_OF_TAB: Readonly<Record<number, number | undefined>> = {
   [HeroEnterTab.GOD_WEAPON]: SystemIconID.GOD_WEAPON,
   [HeroEnterTab.PET]: SystemIconID.PET,
 };
+/** What changes the dots of those pages, and neither the bag nor a hero. */
+const DOT_NEWS = [
+  EventName.PET_UPDATE_RED_TIPS,
+  EventName.UPDATE_GOD_WEAPON_INFO,
+  EventName.GODWEAPON_CHANGE_ACTIVE_SUCCESS,
+  EventName.GODWEAPON_CHANGE_TASK_AWARD_GOT,
+];
 const JOINED_TABS = [HeroEnterTab.GOD_WEAPON, HeroEnterTab.PET];
 
 /** A lesson that names no hero takes the first. */
@@ -84,7 +91,7 @@ export class HeroEnterPanel extends PopTabPanel {
       [heroes, EventName.DELETE_HERO],
     ] as const;
     for (const [source, type] of changes) this.listenPerFrame(source, type, this.refresh);
-    this.listenPerFrame(bus, EventName.PET_UPDATE_RED_TIPS, this.checkTipsIcon);
+    for (const news of DOT_NEWS) this.listenPerFrame(bus, news, this.checkTipsIcon);
     this.listen(bus, EventName.SHOW_CITY_MAP, this.close);
     this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
   }

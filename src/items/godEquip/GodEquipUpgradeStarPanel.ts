@@ -31,6 +31,8 @@ export class GodEquipUpgradeStarPanel extends PopPanel {
   private piece: PropVo;
   /** The pieces that come with answers don't name their wearer. */
   private heroId: number;
+  /** The piece that was last sent to be raised. What comes back for it may have an id of its own. */
+  private raisedId: number;
 
   constructor() {
     super('skins.godEquipUpgradeStarPanel', Frame.DIALOG);
@@ -54,7 +56,7 @@ export class GodEquipUpgradeStarPanel extends PopPanel {
   protected override registerGlobalEventHandler(): void {
     const bus = GameDispatcher.getInstance();
     this.listen(bus, EventName.GOD_EQUIP_UPGRADE_STAR_SUCCESS, ({ data }) => {
-      if (data.id === this.piece.id) this.showPiece(data);
+      if (this.raisedId === this.piece.id) this.showPiece(data);
     });
     this.listen(bus, EventName.GOD_EQUIP_UPGRADE_STAR_PREVIEW_SUCCESS, ({ data }) =>
       this.gNext.show(data, nextStepOf(this.piece)?.step, this.piece),
@@ -81,6 +83,7 @@ export class GodEquipUpgradeStarPanel extends PopPanel {
 
   private upgrade(): void {
     if (!this.gCosts.checkEnough()) return;
+    this.raisedId = this.piece.id;
     this.appDispatcher(EventName.GOD_EQUIP_UPGRADE_STAR, { heroId: this.heroId, id: this.piece.id });
   }
 }
