@@ -200,7 +200,7 @@ export abstract class ArmyPanel extends EmbattleBasePanelNew {
     const shown = this.getBattleHeroIds();
     const differs = this.team.heroList.some(({ heroId }, index) => heroId !== shown[index]);
     if (differs && !this.unanswered) this.showTeam(armyId);
-    else this.recordExtras();
+    else if (this.canHeroItemBeTouched()) this.recordExtras();
     this.updateLabel2();
     this.updateArmyState();
     this.topUpIfWanted();
