@@ -21,6 +21,7 @@ import { HeroBattleInfoVo } from '../own/HeroBattleInfoVo';
 import { HeroManager } from '../own/HeroManager';
 import { BARRACKS_OF_ARM } from '../own/HeroSoldiers';
 import type { HeroVo } from '../own/HeroVo';
+import type { PetQueuePosVo } from '../pet/PetQueuePosVo';
 import { type EditedTeam, EmbattleBasePanelNew } from '../team/EmbattleBasePanelNew';
 import type { ArmyPlace } from './ArmyPlace';
 import { type ArmySource, armOf, type SoldierShare, troopsOf } from './ArmySource';
@@ -238,6 +239,16 @@ export abstract class ArmyPanel extends EmbattleBasePanelNew {
   protected override onItemTouchHandler(view: ArmyPlace): void {
     if (this.canHeroItemBeTouched()) super.onItemTouchHandler(view);
     else if (this.source.isAway(this.gEmbattleId)) Message.say(TEXT_AWAY);
+  }
+
+  protected override updateGodWeaponSelHandler(choice: LumEvent<{ readonly id: number } | null>): void {
+    super.updateGodWeaponSelHandler(choice);
+    this.sendTeam();
+  }
+
+  protected override updatePetQueueSelHandler(choice: LumEvent<PetQueuePosVo[] | null>): void {
+    super.updatePetQueueSelHandler(choice);
+    this.sendTeam();
   }
 
   protected override onHeroItemSelectHandler(choice: LumEvent<HeroVo>): void {

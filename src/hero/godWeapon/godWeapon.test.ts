@@ -17,6 +17,8 @@ import { fightOut, sideOfTeam } from '#sandbox/game/battle/sides';
 import { armyOf, tellArmy } from '#sandbox/game/warmapArmy/Armies';
 import { enterWorld } from '#test/game/startClient';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { WALL_ARMY } from '#warmap/army/armyRules';
+import { MapEmbattlePanel } from '#warmap/army/MapEmbattlePanel';
 import { GodWeaponChangeTaskStatus, SIGNET_ITEM } from './constants';
 import { GodWeaponChangePanel } from './GodWeaponChangePanel';
 import { GodWeaponMainView } from './GodWeaponMainView';
@@ -155,4 +157,17 @@ test("an army can't take another's weapon, and keeps its own whatever the server
     await game.run(300);
   }
   expect(carried()).toEqual([1, 0]);
+});
+
+test('a weapon goes with its army to the wall, however briefly it has been chosen', async () => {
+  const game = await enterWorld({ start: 'late', gm: true });
+  game.server.gm('add weapon 1 5');
+  GameDispatcher.send(EventName.OPEN_MAP_EMBATTLE_PANEL, 1);
+  await game.run(600);
+  await tap(game, game.find(GodWeaponSelectIcon)!);
+  await tap(game, game.find(GodWeaponSelectListItem)!);
+  game.find(GodWeaponSelectView)!.close();
+  await game.run(300);
+  await tap(game, game.find(MapEmbattlePanel)!.gBtnSwitch);
+  expect([1, WALL_ARMY].map((id) => armyOf(game.server, id).godWeaponId)).toEqual([0, 1]);
 });
