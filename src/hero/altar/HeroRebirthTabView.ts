@@ -9,6 +9,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import type { Scroller } from '#engine/list/Scroller';
+import { Clock } from '#engine/time/Clock';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
@@ -42,6 +43,7 @@ const REBIRTH = 0;
 const ROLLBACK = 1;
 const PICTURE_Y = 440;
 const PITCH = 120;
+const RESULT_TIME = 500;
 
 const { getLanguage } = LanguageUtil;
 const altar = () => HeroAltarManager.getInstance();
@@ -209,13 +211,12 @@ export class HeroRebirthTabView extends PopTabView {
   private playResult(items: readonly ComPropNumVo[]): void {
     this.stopMotions();
     this.gIsPlaying = true;
-    tween(this.gGroupPicture.scale).to({ x: 0, y: 0 }, 500, ease.cubic.in);
+    tween(this.gGroupPicture.scale).to({ x: 0, y: 0 }, RESULT_TIME, ease.cubic.in);
     tween(this.gGroupPicture)
-      .to({ y: 560 }, 500, ease.cubic.in)
-      .call(() => {
-        this.choose(0, 0);
-        HeroRebirthGetPropPanel.getInstance().showPanel(items);
-      });
+      .to({ y: 560 }, RESULT_TIME, ease.cubic.in)
+      .call(() => this.choose(0, 0));
+    // Also for who has turned to another tab by then, which ends the motion.
+    Clock.getInstance().setTimeout(() => HeroRebirthGetPropPanel.getInstance().showPanel(items), this, RESULT_TIME);
   }
 
   private stopMotions(): void {

@@ -49,6 +49,14 @@ test('a hero who is handed over with the opening falls to level 1, for gold and 
   expect(HeroAltarManager.getInstance().getHeroShowList()).not.toContain(1002);
 });
 
+test('who turns to something else at once still sees what has come back', async () => {
+  const { game, page } = await openAltar();
+  GameDispatcher.send(EventName.HERO_REBIRTH_SELECT_HERO, 1002);
+  await game.tapAll([page.gBtnUndo, '确定', '回退'], 300);
+  await game.run(600);
+  expect(contentOf(game.find(HeroRebirthGetPropPanel)?.gItems)).toHaveLength(1);
+});
+
 test('a raised hero and a raised card each lose a grade', async () => {
   const { game, page, confirm } = await openAltar();
   const raised = ownHero(game.server, 4010);
