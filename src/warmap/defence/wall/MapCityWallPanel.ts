@@ -24,12 +24,14 @@ import { MapCityWallTeamListView } from './MapCityWallTeamListView';
 
 const TEXT_SUPPLY = 65708;
 const TITLE = 57;
+const BONUSES = { columns: 2, rowHeight: 37, room: 84 };
 const GUIDE = { stage: 'WALL_DEFECNCE', step: 4 };
 
 /** The player's wall: what it gives its defenders, and who they are. */
 export class MapCityWallPanel extends PopPanel {
   gImgBanner: Image;
   gTxtLevel: Label;
+  gBonusWindow: Group;
   gBonuses: Group;
   gCheckSupply: CheckBox;
   gTeams: Group;
@@ -81,6 +83,8 @@ export class MapCityWallPanel extends PopPanel {
         ? `${AttConst.getAttTipsName(bonus.type)}：${HtmlUtil.color(`+${bonus.value}`, '#ffffff')}`
         : '';
     });
+    const rows = Math.ceil(bonuses.length / BONUSES.columns);
+    this.gBonusWindow.height = Math.min(BONUSES.room, BONUSES.rowHeight * rows);
   }
 
   private showTeam(): void {
