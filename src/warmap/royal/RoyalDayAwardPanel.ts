@@ -13,12 +13,14 @@ import type { RoyalDayAwardVo } from './royalAwards';
 
 const TEXT_DUE = 66005;
 const TEXT_NOT_ENTITLED = 1000316;
+/** Beside the button. */
+const ROOM_FOR_AWARDS = 372;
 
 const royal = () => RoyalBattleManager.getInstance();
 
 function showAward(award: RoyalDayAwardVo | null, isEntitled: boolean, row: PropRow, button: SimpleButton): void {
   const isDue = isEntitled && award?.isTaken === false;
-  row.show(award?.awards ?? []);
+  row.fit(award?.awards ?? [], ROOM_FOR_AWARDS, 'large');
   if (award?.isTaken) button.textId = TEXT_CLAIMED;
   else button.textId = isDue ? TEXT_DUE : TEXT_NOT_ENTITLED;
   button.enabled = button.touchEnabled = button.marked = isDue;
