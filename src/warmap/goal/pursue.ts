@@ -3,6 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
 import { SystemItemType } from '#core/config/SystemItemType';
 import { WORLDGOAL_BOSS_EMBATTLE_ID } from '#core/const/EmbattleId';
+import { MapType } from '#core/const/MapType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { ComBuyTimesPanel } from '#ui/buyTimes/ComBuyTimesPanel';
@@ -50,7 +51,7 @@ export function pursue(goal: WorldGoalRow): void {
       });
       break;
     case WORLDGOAL_TYPE.MONSTER:
-      GameDispatcher.send(EventName.OPEN_SEARCH_POINT_RES_PANEL);
+      GameDispatcher.send(EventName.OPEN_SEARCH_POINT_RES_PANEL, { type: MapType.MONSTER });
       break;
     case WORLDGOAL_TYPE.CITY: {
       const city = cityOfGoal(goal);
