@@ -40,6 +40,8 @@ function goodsAt(game: Game, index: number) {
   return { index, tid, price, leftCount: limit - (royal(game).bought.get(index) ?? 0) };
 }
 
+const allGoods = (game: Game) => ({ list: Object.keys(GOODS).map((index) => goodsAt(game, Number(index))) });
+
 function answerRoyalDayAward(game: Game, { id }: wire.C_ROYAL_DAY_AWARD): void {
   const [king, player] = [need(royal(game).king, Refused.NOT_MET), playerAsOwner(game)];
   const award = king.id === player.id ? DAY_AWARDS.king : DAY_AWARDS.normal;
@@ -91,6 +93,7 @@ export default function royalAwards(game: Game): void {
     royal(game).dayAwards.clear();
     royal(game).bought.clear();
     tellKing(game);
+    game.send(wire.M_CAPITAL_TREASURY_UPDATE, allGoods(game));
   });
 
   game.on(wire.C_ROYAL_KING, () => tellKing(game));
@@ -104,12 +107,6 @@ export default function royalAwards(game: Game): void {
   game.on(wire.C_ROYAL_DAY_AWARD, (command) => answerRoyalDayAward(game, command));
   game.on(wire.C_ROYAL_RANK, () => answerRoyalRank(game));
 
-  game.on(wire.C_CAPITAL_TREASURY_INFO, () =>
-    game.send(wire.M_CAPITAL_TREASURY_INFO, {
-      list: Object.keys(GOODS)
-        .map(Number)
-        .map((index) => goodsAt(game, index)),
-    }),
-  );
+  game.on(wire.C_CAPITAL_TREASURY_INFO, () => game.send(wire.M_CAPITAL_TREASURY_INFO, allGoods(game)));
   game.on(wire.C_CAPITAL_TREASURY_BUY, (command) => answerCapitalTreasuryBuy(game, command));
 }
