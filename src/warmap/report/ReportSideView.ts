@@ -7,6 +7,9 @@ import type { Label } from '#ui/text/Label';
 import { MapConst } from '../tile/MapConst';
 import type { TileLink } from './TileLink';
 
+/** What is left and what was lost share a line, in smaller print where whole nations have fought. */
+const LOSS = { room: 246, iconAndGaps: 28, size: 18, smallest: 14 };
+
 /** One side of a battle: who it is, and its troops. */
 export class ReportSideView extends BaseContainer {
   gHead: Image;
@@ -43,5 +46,9 @@ export class ReportSideView extends BaseContainer {
     this.gTxtLeft.text = left;
     this.gLoss.visible = loss > 0;
     this.gTxtLoss.text = `${loss}`;
+    const texts = [this.gTxtLeft, this.gTxtLoss];
+    for (const text of texts) text.size = LOSS.size;
+    const share = (LOSS.room - LOSS.iconAndGaps) / (this.gTxtLeft.textWidth + this.gTxtLoss.textWidth);
+    for (const text of texts) text.size = Math.max(LOSS.smallest, Math.floor(LOSS.size * Math.min(1, share)));
   }
 }
