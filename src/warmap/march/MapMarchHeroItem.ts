@@ -11,6 +11,9 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import { paintName } from '#ui/item/paintName';
 import type { Label } from '#ui/text/Label';
 
+/** Six digits on either side of the stroke take smaller print to stay on the bar. */
+const TROOPS = { size: 18, room: 200 };
+
 type ShownHero = Pick<HeroVo, 'heroConfigVo' | 'quality' | 'level' | 'fight' | 'leftBingli' | 'totalHp'>;
 
 /** One of the six places of a marching army. */
@@ -42,7 +45,9 @@ export class MapMarchHeroItem extends BaseContainer {
     paintName(this.gTxtName, hero.quality);
     this.gTxtLevel.text = hero.level + LanguageUtil.getLanguage(TEXT_LEVEL_UNIT);
     this.gTxtFight.text = `${HeroManager.getInstance().getShownFight(hero)}`;
-    this.gTxtTroops.text = `${hero.leftBingli}/${hero.totalHp}`;
+    const troops = `${hero.leftBingli}/${hero.totalHp}`;
+    this.gTxtTroops.size = Math.min(TROOPS.size, Math.floor(TROOPS.room / troops.length));
+    this.gTxtTroops.text = troops;
     this.gBar.maximum = hero.totalHp;
     this.gBar.value = hero.leftBingli;
   }
