@@ -1,12 +1,15 @@
 import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import { BagManager } from '#items/bag/BagManager';
 import { Adventurer } from '#sandbox/game/heroRisk/Adventure';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { enterWorld } from '#test/game/startClient';
 import type { Touchable } from '#test/game/TestGame';
+import { ThingTipIcon } from '#ui/redTip/ThingTipIcon';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { GamePlayPanel } from '../playHub/GamePlayPanel';
 import { GridStatus, HeroRiskGridType, RiskItem } from './constants';
 import { HeroRiskAccAwardPanel } from './dialogs';
 import { HeroRiskQuickBattlePanel } from './fights';
@@ -69,6 +72,25 @@ test('a hero who falls gives way to the next, and items revive him and remove th
   await tap(board().gBtnRecovery, '使用', board().gBtnKill, '使用');
   expect([held(RiskItem.RECOVERY), held(RiskItem.KILL_GUARD)]).toEqual(before);
   expect([risk().getHeroVoByHeroId(heroId)!.isDead, risk().killCount]).toEqual([false, 1]);
+});
+
+test('the dot of a board that has been seen is gone from the hub below it, too', async () => {
+  const { game, board } = await explore('set risk 1 0');
+  const dotsIn = ({ children }: DisplayObject): number =>
+    children.reduce(
+      (sum, child) => sum + dotsIn(child),
+      children.filter((child) => child instanceof ThingTipIcon).length,
+    );
+  const dots = () => dotsIn(game.find(GamePlayPanel)!);
+  board().close();
+  // As after a login.
+  risk().isOpenedPanel = false;
+  GameDispatcher.send(EventName.OPEN_GAMEPLAY_VIEW);
+  await game.run(600);
+  const before = dots();
+  GameDispatcher.send(EventName.OPEN_HERO_RISK_PANEL);
+  await game.run(600);
+  expect(dots()).toBe(before - 1);
 });
 
 test('a second box waits for the answer to the first, which shows its own contents', async () => {
