@@ -25,6 +25,10 @@ export class GamePlayController extends Controller {
   private openView(): void {
     if (!mayUse(SystemIconID.GAME_PLAY)) return;
     PopPanelManager.creatPanel('gamePlay.GamePlayPanel')?.open();
+    this.askForCounts();
+  }
+
+  askForCounts(): void {
     this.socket.request(C_ACTIVITY_NOTICE_INFO);
   }
 }

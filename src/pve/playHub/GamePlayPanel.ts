@@ -11,6 +11,7 @@ import type { LumScroller } from '#ui/list/LumScroller';
 import { Message } from '#ui/message/Message';
 import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
+import { GamePlayController } from './GamePlayController';
 import { enterPlay, GamePlayItem } from './GamePlayItem';
 import { GamePlayManager } from './GamePlayManager';
 import { playDotEvents, playWaits } from './plays';
@@ -103,6 +104,10 @@ export class GamePlayPanel extends PopTabPanel {
   override deActive(): void {
     this.gLastIndex = Math.max(0, this.gCurIndex);
     super.deActive();
+  }
+
+  override onUncovered(): void {
+    GamePlayController.getInstance().askForCounts();
   }
 
   override getTabIsOpen(index: number, showMessage = false): boolean {

@@ -4,6 +4,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { countPlay } from '#sandbox/game/playHub/plays';
 import { enterWorld } from '#test/game/startClient';
+import { ThousandFloorsTowerPanel } from '../tower/ThousandFloorsTowerPanel';
 import { GamePlayPanel } from './GamePlayPanel';
 
 test('each opening brings fresh counts and the last tab, unless that is locked', async () => {
@@ -22,6 +23,14 @@ test('each opening brings fresh counts and the last tab, unless that is locked',
   left = 2;
   await reopen();
   expect(game.texts()).toContain('剩余次数：2');
+
+  // So does the way back from a play.
+  GameDispatcher.send(EventName.OPEN_THOUSAND_FLOORS_TOWER_PANEL);
+  await game.run(600);
+  left = 1;
+  game.find(ThousandFloorsTowerPanel)!.close();
+  await game.run(300);
+  expect(game.texts()).toContain('剩余次数：1');
 
   game.server.gm('set level 4');
   await game.run(300);

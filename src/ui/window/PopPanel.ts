@@ -347,6 +347,9 @@ export class PopPanel extends BaseContainer {
     this.gCloseArea.alpha = value ? 1 : 0;
   }
 
+  /** The player is back from the windows that lay above it, where he may have changed what it shows. */
+  onUncovered(): void {}
+
   /** Whether its backdrop is there and leaves nothing of the scene to be seen. */
   get coversScene(): boolean {
     const { gBgMask } = this;

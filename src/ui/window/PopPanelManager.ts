@@ -200,7 +200,11 @@ export class PopPanelManager {
   private markTop(): void {
     const all = [...this.opened].reverse();
     const top = all.find(({ gIsSubPanel, visible }) => gIsSubPanel && visible) ?? all[0];
-    for (const window of all) window.showsCloseHint = window === top;
+    for (const window of all) {
+      const isUncovered = window === top && !window.showsCloseHint;
+      window.showsCloseHint = window === top;
+      if (isUncovered && !this.clearing) window.onUncovered();
+    }
   }
 
   /** Nobody sees the scene behind a window that fills the screen, so it needn't be drawn. */
