@@ -8,6 +8,7 @@ import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { AttConst } from '#hero/att/AttConst';
 import { amountsOf } from '#items/prop/amounts';
+import { RoleManager } from '#player/role/RoleManager';
 import { entryOf } from '#social/chart/RankedPlayerMsgVo';
 import { RankRow } from '#social/chart/RankRow';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -46,7 +47,9 @@ export class HeroRiskRankPanel extends RankWindow {
     const entries = rankList?.map((row) =>
       entryOf(row, getLanguage(TEXT_PROGRESS, row.floor.value, row.subFloor.value)),
     );
-    const ownValue = getLanguage(TEXT_PROGRESS, data?.id ?? 0, manager().getSubFloor());
+    // Who is ranked sees what he is ranked for, which may be another day's.
+    const isRanked = entries?.some(({ playerId }) => playerId === RoleManager.selfPlayerVo.userId);
+    const ownValue = isRanked ? undefined : getLanguage(TEXT_PROGRESS, data?.id ?? 0, manager().getSubFloor());
     return [entries ?? null, { heading: getLanguage(TEXT_FLOORS), ownValue, hint: entries && getLanguage(TEXT_EMPTY) }];
   }
 }
