@@ -143,3 +143,14 @@ test('an attack is news, its replay shows the attacker, and it is avenged once',
   expect(game.server.sentOf(C_ARENA_BATTLE).map(({ logId }) => logId)).toEqual([1]);
   expect(game.texts()).not.toContain('免费挑战');
 });
+
+test('the page of reach rewards that stays open begins the new season with the server', async () => {
+  const { game, tap } = await enterArena('late');
+  game.server.state(Arena).attackCount = 4;
+  GameDispatcher.send(EventName.SEND_ARENA_VO_CMD);
+  await tap('达标奖励');
+  expect(game.texts()).toContain('4/5');
+  game.server.gm('skip days 14');
+  await game.run(600);
+  expect(game.texts()).toEqual(expect.arrayContaining(['0/5', expect.stringContaining('距离重置')]));
+});

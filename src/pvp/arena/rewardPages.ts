@@ -9,6 +9,7 @@ import { stopCountDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
 import { TabBar } from '#ui/window/TabBar';
 import { TabData } from '#ui/window/TabData';
+import type { RankRewardVo } from '../shared/RankRewardVo';
 import { ArenaManager } from './ArenaManager';
 import { ArenaPage } from './ArenaPage';
 import { countSeasonDown, rankLine } from './lines';
@@ -51,13 +52,15 @@ export class ReachRewardTabView extends ArenaPage {
   override active(): void {
     super.active();
     this.listen(GameDispatcher.getInstance(), EventName.ARENA_REACH_REWARD_UPDATE, this.updateView);
-    this.gList.updateData(ReachRewardManager.getInstance().data, true);
-    countSeasonDown(this.gTxtTime, TEXT_RESET_IN);
+    this.listen(ArenaManager.getInstance(), EventName.ARENA_MSG_VO_UPDATE, this.updateView);
+    this.gList.scrollV = 0;
+    this.updateView();
     this.appDispatcher(EventName.SEND_REACHREWARD_REQ);
   }
 
   private updateView(): void {
     this.gList.updateData(ReachRewardManager.getInstance().data);
+    countSeasonDown(this.gTxtTime, TEXT_RESET_IN);
   }
 }
 
@@ -77,23 +80,35 @@ export class RankRewardTabView extends ArenaPage {
     this.gTabs.setScrollerSize(2 * TABS.width + TABS.gap, TABS.height);
     this.gTabs.setTabs(TAB_TEXTS.map((id) => new TabData(TABS.width, LanguageUtil.getLanguage(id))));
     this.gTabs.position.set(166, 312);
-    this.gTabs.addEventListener(TabBar.TAB_CHANGE, () => this.showAwards(this.gTabs.index > 0));
+    this.gTabs.addEventListener(TabBar.TAB_CHANGE, this.showAwards, this);
   }
 
   override active(): void {
     super.active();
+    this.listen(ArenaManager.getInstance(), EventName.ARENA_MSG_VO_UPDATE, this.showStanding);
     this.gTabs.changeIndexOnly(0);
-    this.showAwards(false);
+    this.showAwards();
   }
 
-  private showAwards(ofSeason: boolean): void {
+  private get isOfSeason(): boolean {
+    return this.gTabs.index > 0;
+  }
+
+  private get rows(): RankRewardVo[] {
     const { daily, season } = RankRewardManager.getInstance();
-    const rows = (ofSeason ? season : daily).all();
+    return (this.isOfSeason ? season : daily).all();
+  }
+
+  private showAwards(): void {
+    this.gAwards.showRows(this.rows, RankRewardItem);
+    this.showStanding();
+  }
+
+  private showStanding(): void {
     const rank = ArenaManager.getInstance().arenaVo?.myRank ?? 0;
-    this.gAwards.showRows(rows, RankRewardItem);
-    this.gAwards.showOwn(rankLine(rank), rank, rows);
+    this.gAwards.showOwn(rankLine(rank), rank, this.rows);
     stopCountDown(this.gTxtTime);
-    if (ofSeason) countSeasonDown(this.gTxtTime, TEXT_PAID_IN);
+    if (this.isOfSeason) countSeasonDown(this.gTxtTime, TEXT_PAID_IN);
     else this.gTxtTime.htmlText = LanguageUtil.getLanguage(TEXT_PAID_DAILY);
   }
 }
