@@ -109,7 +109,10 @@ export class ThousandFloorsTowerPanel extends PopPanel {
       counted(`${remainTimes}/${maxTimes}`, remainTimes),
     );
     this.gTxtPurchases.htmlText = LanguageUtil.getLanguage(TEXT_PURCHASES, counted(remainBuyTimes, remainBuyTimes));
+    const isFirst = !this.gList.dataProvider.length;
     this.gList.updateData(Array.from({ length: maxFloor }, (_, row) => maxFloor - row));
+    // On a slow line the window is open before the server has told the floors.
+    if (isFirst) this.updateTowerScrollV();
   }
 
   private updateTowerScrollV(): void {

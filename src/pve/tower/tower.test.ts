@@ -120,6 +120,16 @@ test('a battle that is refused can be asked for again at once', async () => {
   expect(game.server.sentOf(C_THOUSAND_FLOORS_TOWER_BATTLE)).toHaveLength(2);
 });
 
+test('the next floor is in view also when the floors come after the window', async () => {
+  const game = await enterWorld({ start: 'late' });
+  Object.assign(tower(), { maxFloor: 0, passFloor: 0 });
+  GameDispatcher.send(EventName.OPEN_THOUSAND_FLOORS_TOWER_PANEL);
+  await game.run(600);
+  GameDispatcher.send(EventName.GAME_START);
+  await game.run(600);
+  expect(game.texts()).toContain('点击挑战');
+});
+
 test("the record holder's name is no markup", async () => {
   const game = await openTower();
   for (const rival of game.server.world.rivals) Object.assign(rival, { name: '<b>贼</b>' });
