@@ -2,7 +2,9 @@ import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { EmbattleId } from '#core/const/EmbattleId';
+import { MainCityMapId } from '#core/const/MainCityMapId';
 import { TimeUtil } from '#core/date/TimeUtil';
+import { MainCityManager } from '#maincity/city/MainCityManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { Heroes } from '#sandbox/game/hero/Heroes';
 import { tellAwards } from '#sandbox/game/teamPk/battles';
@@ -11,6 +13,8 @@ import { tapAll } from '#test/game/challenges';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { ArenaManager } from '../arena/ArenaManager';
+import { hegemony } from '../hegemony/HegemonyManager';
 import { FightDrawLotteryPanel } from '../shared/FightDrawLotteryPanel';
 import { FightTeamPKResultView } from './FightTeamPKResultView';
 import { TeamPKAddPlayerPanel } from './hall/TeamPKAddPlayerPanel';
@@ -178,4 +182,15 @@ test('order, energy, the lead and the period decide who fights', async () => {
   expect(teamPK().myTeamInfo).toBeNull();
   expect(main.gTxtActivityNotOpen.visible).toBe(true);
   expect(game.find(TeamPKTeamHallPanel)).toBeFalsy();
+});
+
+test('an invitation lights the dot of the arena until the period has ended', async () => {
+  const { game, main } = await enter();
+  const hasDot = () => MainCityManager.getInstance().getMapRedBubble(MainCityMapId.ARENA) > 0;
+  ArenaManager.getInstance().isOpenArena = hegemony().isOpenHegemony = true;
+  await tapAll(game, main.gBtnBattle);
+  expect(hasDot()).toBe(true);
+  game.server.skip(periodOf(game.server).endTime - game.server.now());
+  await game.run(2000);
+  expect(hasDot()).toBe(false);
 });
