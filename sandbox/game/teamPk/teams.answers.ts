@@ -112,7 +112,7 @@ function join(game: Game, team: PlayersTeam): void {
 
 function admit(game: Game, team: PlayersTeam, rival: Rival): void {
   team.members.push(rival);
-  dropApplicants(game, [rival]);
+  dropApplicants(game, hasRoom(team) ? [rival] : undefined);
   game.send(wire.M_TEAM_PK_TEAM_MEMBER_UPDATE, { list: [memberRecord(game, rival, team)] });
   tellTeam(game);
 }

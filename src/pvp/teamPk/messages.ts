@@ -243,6 +243,7 @@ export class M_TEAM_PK_TEAM_APPLY_UPDATE extends BaseMsg {
   applyLisit = [new TeamPKMemberMsgVo()];
 }
 
+/** Once the team is full, all who still wait: only a free place leads to their applications. */
 export class M_TEAM_PK_TEAM_APPLY_DELETE extends BaseMsg {
   static readonly MSG = 52311;
   playerIds = [new Int64()];

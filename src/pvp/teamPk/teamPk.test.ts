@@ -105,6 +105,7 @@ test('he founds a team, changes it, picks its members and enters the battles', a
   await tapAll(game, page.rows[1].gImgGrid, '邀请玩家', '邀请', '邀请');
   await game.run(3000);
   stopRecruiting();
+  expect(teamPK().hasApplicants).toBe(false);
   await tapAll(game, '报名参战', '确定');
   expect(names()).toHaveLength(3);
   expect(game.find(TeamPKTeamHallPanel)).toBeFalsy();
