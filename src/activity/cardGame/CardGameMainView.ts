@@ -157,8 +157,9 @@ export class CardGameMainView extends PopTabView {
       if (isNew) this.deal(at, at - before);
       else card.source = cardFaceOf(cardList[at]);
     });
-    if (cardList.length <= before) this.showLevel();
-    else this.gImgLevel.visible = false;
+    // Other news may come while the cards are being dealt.
+    if (this.gCards.some(({ card }) => card.visible && card.source === BACK)) this.gImgLevel.visible = false;
+    else this.showLevel();
   }
 
   private deal(at: number, turn: number): void {

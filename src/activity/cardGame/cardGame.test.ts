@@ -75,6 +75,17 @@ test('a hasty finger pays for nothing that it did not mean', async () => {
   expect([faces().length, game.server.sentOf(C_AA_CARDGAME_ADD).length]).toEqual([5, 0]);
 });
 
+test('what a hand is worth is told when its cards lie open, whatever else happens meanwhile', async () => {
+  const { game, table } = await openTable();
+  await game.tap(table.gBtnStart);
+  await game.run(200);
+  GameDispatcher.send(EventName.UPDATE_CARD_GAME_MAIN_VIEW);
+  await game.run(100);
+  expect(table.gImgLevel.visible).toBe(false);
+  await game.run(1200);
+  expect(table.gImgLevel.visible).toBe(true);
+});
+
 test('a refused hand can be asked for again; without tallies the player is told where they come from', async () => {
   const { game, table, deal } = await openTable();
   const sent = () => game.server.sentOf(C_AA_CARDGAME_START).length;
