@@ -30,7 +30,11 @@ export class LotteryDrawController extends Controller {
     );
     this.addEventListener(EventName.OPEN_LOTTERY_LOG_PANEL, ({ data }) => this.onOpenLog(data));
     this.addEventListener(EventName.OPEN_LOTTERY_PRIVIEW_PANEL, ({ data }) => this.onOpenPreivewPanelHandler(data));
-    BagManager.getInstance().addEventListener(BagManager.UPDATE, () => oncePerFrame(lottery.updateRedTips, lottery));
+    const updateDots = () => oncePerFrame(lottery.updateRedTips, lottery);
+    BagManager.getInstance().addEventListener(BagManager.UPDATE, updateDots);
+    // Either level opens the second wheel, whose tickets may be there already.
+    for (const event of [EventName.BUILDING_LEVEL_CHANGE, EventName.VIP_LEVEL_CHANGE])
+      this.addEventListener(event, updateDots);
   }
 
   override registerMsgHandler(): void {

@@ -105,7 +105,9 @@ test('a refused turn leaves the wheel ready, and a prize that lies nowhere is to
 });
 
 test('either level opens the second wheel, to which its tickets lead and whose turns count for the dragon', async () => {
-  const { game, server, panel, goOn } = await openHouse();
+  const { game, server, panel, spend, goOn } = await openHouse();
+  const dot = () => MainCityManager.getInstance().getMapRedBubble(MainCityMapId.LOTTERY);
+  spend(LotteryWheel.HOUSE);
   panel.close();
   const useTicket = async () => {
     GoodsTips.showTips(BagManager.getInstance().getPropByTid(LotteryDrawConst.getTidByType(LotteryWheel.HEAVEN))!);
@@ -118,9 +120,14 @@ test('either level opens the second wheel, to which its tickets lead and whose t
   changePlayer(server, { vipLevel: 6 });
   await game.run(300);
   await useTicket();
-  expect([game.texts(), panel.isPop]).toEqual([expect.arrayContaining(['主城30级或贵族7级后开启']), false]);
+  expect([game.texts(), panel.isPop, dot()]).toEqual([
+    expect.arrayContaining(['主城30级或贵族7级后开启']),
+    false,
+    0,
+  ]);
   changePlayer(server, { vipLevel: 7 });
   await game.run(300);
+  expect(dot()).toBe(1);
   await useTicket();
   await game.run(1000);
   await game.tap(panel.gBtnTen);
