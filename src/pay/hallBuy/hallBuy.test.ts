@@ -40,6 +40,9 @@ test('a good is paid once for a double tap until it is sold out, and shown only 
     true,
     false,
   ]);
+  changePlayer(server, { vipLevel: 2 });
+  await game.run(100);
+  expect(cell(4).gBtnGet.visible).toBe(true);
 
   const good = { goodIndex: 1, goodId: 100213, goodNum: 5, discountPrice: 50, discount: 500, buytimes: 3 };
   server.instead(C_ACTIVITY_DAILY_BUY, () => server.send(M_ACTIVITY_DAILY_BUY, { cfg: [good] }));
