@@ -114,7 +114,7 @@ export class StrongestArmyRankAwardPanel extends ContestRankAwardPanel {
       new Awards(
         {
           event: EventName.STRONGEST_ARMY_RANK_UPDATE,
-          ownRank: () => army().rankingOf(RankType.OWN_SERVER)?.own.rank ?? 0,
+          ownRank: () => army().rankingOf(RankType.OWN_SERVER)?.own.rank ?? null,
           privateAwards: () => army().rankAwards.all(),
         },
         AWARDS_ROOM,

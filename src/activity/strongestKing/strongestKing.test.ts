@@ -13,7 +13,7 @@ import { DAY, midnightOf } from '#sandbox/game/time';
 import { enterWorld } from '#test/game/startClient';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import { ClaimState } from '../shared/ClaimState';
-import { M_STRONGEST_KING_PRIVATE_UPDATE } from './messages';
+import { C_STRONGEST_KING_STAGE_RANK, M_STRONGEST_KING_PRIVATE_UPDATE } from './messages';
 import { StrongestKingManager } from './StrongestKingManager';
 import { StrongestKingPanel } from './StrongestKingPanel';
 import { StrongestKingStageRankAwardTab, StrongestKingTargetItem } from './tabs';
@@ -75,8 +75,13 @@ test("below what a stage's places win stands the player's own, within the window
   const { game } = await openContest();
   await game.tap('阶段奖励');
   await game.run(300);
-  const { gTxtMyRank } = game.find(StrongestKingStageRankAwardTab) as StrongestKingStageRankAwardTab;
+  const { gOwn, gTxtMyRank } = game.find(StrongestKingStageRankAwardTab) as StrongestKingStageRankAwardTab;
   expect([gTxtMyRank.text, gTxtMyRank.toGlobal({ x: 0, y: 0 }).y < 1050]).toEqual(['我的排名：未上榜', true]);
+  // That of one stage isn't shown for another whose ranking is still on its way.
+  game.server.instead(C_STRONGEST_KING_STAGE_RANK, () => {});
+  await game.tap('兴修城池');
+  await game.run(300);
+  expect(gOwn.visible).toBe(false);
 });
 
 test('a new day begins the next stage; the end takes window and icon away, and prizes come by mail', async () => {

@@ -87,7 +87,7 @@ export class StrongestKingStageRankAwardTab extends PrivateRankAwardTab {
     super(
       {
         event: EventName.STRONGEST_KING_STAGE_RANK_UPDATE,
-        ownRank: () => king().myStageRankVo?.rank ?? 0,
+        ownRank: () => king().myStageRankVo?.rank ?? null,
         privateAwards: () => king().getPrivateStageRankAwardConfigList(),
       },
       room,
@@ -100,11 +100,12 @@ export class StrongestKingStageRankAwardTab extends PrivateRankAwardTab {
   }
 
   override active(): void {
+    askForStage();
     super.active();
     this.listen(GameDispatcher.getInstance(), EventName.STRONGEST_KING_SELECT_STAGE, () => {
-      this.showRows(king().getPrivateStageRankAwardConfigList());
       askForStage();
+      this.showRows(king().getPrivateStageRankAwardConfigList());
+      this.refresh();
     });
-    askForStage();
   }
 }

@@ -41,7 +41,7 @@ export class StrongestKingRankAwardPanel extends ContestRankAwardPanel {
       new Awards(
         {
           event: EventName.STRONGEST_KING_RANK_UPDATE,
-          ownRank: () => king().myRankVo?.rank ?? 0,
+          ownRank: () => king().myRankVo?.rank ?? null,
           privateAwards: () => king().getPrivateRankAwardConfigList(),
         },
         AWARDS_ROOM,

@@ -32,12 +32,13 @@ export const rankCaption = (rank: number, textId = TEXT_OWN_RANK): string =>
 /** The type of awards that has the tab of the player's office. */
 export const ownAwardTab = (): number => Math.min(LESSER_OFFICES, CountryManager.getInstance().getMyOffId());
 
-/** A contest that ranks both the players and their nations. Ranks are 0 while there is none. */
+/** A contest that ranks both the players and their nations. Ranks are 0 where there is none. */
 interface RankedContest {
   /** Sent on the bus when the player's rank has come. */
   readonly event: BusEvent;
   readonly Row?: typeof RankAwardRow;
-  ownRank(): number;
+  /** Null while the server's answer is on its way. */
+  ownRank(): number | null;
   campRank(): number;
   privateAwards(): readonly RankAward[];
   campAwards(type: number): readonly RankAward[];
@@ -62,9 +63,10 @@ export class PrivateRankAwardTab extends RankAwardList {
     this.refresh();
   }
 
-  private refresh(): void {
+  protected refresh(): void {
     const rank = this.contest.ownRank();
-    this.showOwn(rankCaption(rank), rank, this.contest.privateAwards());
+    this.gOwn.visible = rank !== null;
+    if (rank !== null) this.showOwn(rankCaption(rank), rank, this.contest.privateAwards());
   }
 }
 

@@ -31,7 +31,7 @@ export class StrongestKingdomRankAwardPanel extends ContestAwardWindow {
       {
         event: EventName.STRONGEST_KINGDOM_RANK_UPDATE,
         Row: StrongestKingdomRankAwardItem,
-        ownRank: () => kingdom().ranking?.own.rank ?? 0,
+        ownRank: () => kingdom().ranking?.own.rank ?? null,
         campRank: () => kingdom().myCampRankVo?.rank ?? 0,
         privateAwards: () => kingdom().getPrivateRankAwardConfigList(),
         campAwards: (type) => kingdom().getCountryRankAwardConfigList(type),

@@ -40,7 +40,7 @@ export class MergeSeasonRankAwardPanel extends ContestAwardWindow {
       {
         event: EventName.MERGE_SEASON_RANK_UPDATE,
         Row: MergeSeasonRankAwardItem,
-        ownRank: () => manager().ranking?.own.rank ?? 0,
+        ownRank: () => manager().ranking?.own.rank ?? null,
         campRank: () => manager().myCampRankVo?.rank.value ?? 0,
         privateAwards: () => manager().getPrivateRankAwardConfigList(),
         campAwards: (type) => manager().getCountryRankAwardConfigList(type),
