@@ -120,11 +120,7 @@ test('either level opens the second wheel, to which its tickets lead and whose t
   changePlayer(server, { vipLevel: 6 });
   await game.run(300);
   await useTicket();
-  expect([game.texts(), panel.isPop, dot()]).toEqual([
-    expect.arrayContaining(['主城30级或贵族7级后开启']),
-    false,
-    0,
-  ]);
+  expect([game.texts(), panel.isPop, dot()]).toEqual([expect.arrayContaining(['主城30级或贵族7级后开启']), false, 0]);
   changePlayer(server, { vipLevel: 7 });
   await game.run(300);
   expect(dot()).toBe(1);
