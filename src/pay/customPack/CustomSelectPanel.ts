@@ -110,9 +110,10 @@ export abstract class CustomSelectPanel extends PopPanel {
   }
 
   private NextOrSave(): void {
-    if (isFilled(this.picks)) this.closeBtnTouchHandler();
-    else if (this.grid && !this.picks[this.grid - 1]) Message.say(TEXT_PICK_ONE);
-    else this.selectGrid(this.firstEmpty);
+    const { picks, firstEmpty } = this;
+    if (isFilled(picks)) this.closeBtnTouchHandler();
+    else if (firstEmpty === this.grid) Message.say(TEXT_PICK_ONE);
+    else this.selectGrid(firstEmpty);
   }
 
   private saveSomeAward(): void {

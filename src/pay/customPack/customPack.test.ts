@@ -32,7 +32,7 @@ test.each([
 
   await tapAll(game, '6元', items[0], '下一格', '军令状', '取消');
   expect(picked()).toEqual([null, null, null]);
-  await tapAll(game, '6元', items[0], 'gBtnClose');
+  await tapAll(game, 'gSlot2', '下一格', items[0], 'gBtnClose');
   expect(picked()).toEqual([expect.anything(), null, null]);
   expect(order()).toBeNull();
 
