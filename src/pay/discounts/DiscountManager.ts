@@ -66,9 +66,12 @@ export abstract class DiscountManager extends Manager {
   }
 
   updatePack(record: DiscountMsgVo): void {
-    const news = new this.offer.Vo(record);
-    this.list = this.list.map((pack) => (pack.itemId === news.itemId ? news : pack)).sort(this.compare);
-    GameDispatcher.send(this.offer.packChanged);
+    const { Vo, key, packChanged } = this.offer;
+    const news = new Vo(record);
+    const held = this.list.find((pack) => pack[key] === news[key]);
+    if (!held) return;
+    this.list = this.list.map((pack) => (pack === held ? news : pack)).sort(this.compare);
+    GameDispatcher.send(packChanged);
   }
 
   freePackTaken(): void {

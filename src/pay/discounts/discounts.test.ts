@@ -18,7 +18,7 @@ import { DayDiscountView } from './DayDiscountView';
 import type { DiscountItemView } from './DiscountStripView';
 import { MonthlyLimitViewItem } from './lists';
 import { DayDiscountManager, MonthlyLimitManager } from './managers';
-import { M_MONTHLY_DISCOUNT_LIST } from './messages';
+import { M_MONTHLY_DISCOUNT_LIST, M_MONTHLY_DISCOUNT_LIST_UPDATE } from './messages';
 import { NewPlayerDiscountView, WeeklyDiscountView } from './strips';
 
 const GENERAL_STAR = 110001;
@@ -137,9 +137,12 @@ test('a pack of the month that is sold out moves down and says so, and after the
   const asked = takePayments(game);
   await game.run(200);
   for (let i = 0; i < 3; i++) game.server.gm('pay 33 1');
+  // Another good buys this one the next time.
+  game.server.send(M_MONTHLY_DISCOUNT_LIST_UPDATE, { updateVo: { index: 2, itemId: '9', maxCount: 3, count: 1 } });
   await game.run(200);
   const { list } = MonthlyLimitManager.getInstance();
   expect(list.map(({ index }) => index)).toEqual([2, 3, 4, 5, 1]);
+  expect(list[0]).toMatchObject({ itemId: '9', buyTimes: 1 });
 
   const row = new MonthlyLimitViewItem();
   const refusal = async () => {

@@ -20,6 +20,8 @@ export interface Offer {
   readonly ConfigVo?: new () => records.DiscountConfigVo;
   readonly List: MessageClass<wire.DiscountListMsg>;
   readonly Update: MessageClass<wire.DiscountUpdateMsg>;
+  /** What the news of a purchase names its pack by. With the index, another good may buy it from then on. */
+  readonly key: 'index' | 'itemId';
   /** The packs are others than before. */
   readonly listChanged: Signal;
   /** One of them was bought. */
@@ -45,6 +47,7 @@ export const NEW_PLAYER: Offer = {
   ConfigVo: records.NewPlayerDiscountConfigVo,
   List: wire.M_NEW_PLAYER_DISCOUNT_LIST,
   Update: wire.M_NEW_PLAYER_DISCOUNT_UPDATE,
+  key: 'itemId',
   listChanged: EventName.NEW_PLAYER_DISCOUNT_LIST_UPDATE,
   packChanged: EventName.NEW_PLAYER_DISCOUNT_UPDATE,
   showsAwards: true,
@@ -63,6 +66,7 @@ export const WEEKLY: Offer = {
   ConfigVo: records.WeeklyDiscountConfigVo,
   List: wire.M_WEEKLY_DISCOUNT_LIST,
   Update: wire.M_WEEKLY_DISCOUNT_UPDATE,
+  key: 'itemId',
   listChanged: EventName.WEEKLY_DISCOUNT_LIST_UPDATE,
   packChanged: EventName.WEEKLY_DISCOUNT_UPDATE,
   showsAwards: true,
@@ -80,6 +84,7 @@ export const MONTHLY: Offer = {
   Vo: records.MonthlyLimitVo,
   List: wire.M_MONTHLY_DISCOUNT_LIST,
   Update: wire.M_MONTHLY_DISCOUNT_LIST_UPDATE,
+  key: 'index',
   listChanged: EventName.MONTHLY_LIMIT_UPDATE,
   packChanged: EventName.MONTHLY_LIMIT_UPDATE,
   free: {
@@ -96,6 +101,7 @@ export const NEW_SERVER: Offer = {
   Vo: records.NewServerDiscountVo,
   List: wire.M_NEW_SERVER_DISCOUNT_LIST,
   Update: wire.M_NEW_SERVER_DISCOUNT_UPDATE,
+  key: 'index',
   listChanged: EventName.UPDATE_NEW_SERVER_DISCOUNT_VIEW,
   packChanged: EventName.UPDATE_NEW_SERVER_DISCOUNT_VIEW,
 };
@@ -107,6 +113,7 @@ export const DAILY: Offer = {
   ConfigVo: records.DayDiscountConfigVo,
   List: wire.M_DAY_DISCOUNT_LIST,
   Update: wire.M_DAY_DISCOUNT_UPDATE,
+  key: 'itemId',
   listChanged: EventName.DAY_DISCOUNT_LIST_UPDATE,
   packChanged: EventName.DAY_DISCOUNT_UPDATE,
   showsAwards: true,
