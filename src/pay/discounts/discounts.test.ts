@@ -139,9 +139,11 @@ test('a pack of the month that is sold out moves down and says so, and after the
   for (let i = 0; i < 3; i++) game.server.gm('pay 33 1');
   // Another good buys this one the next time.
   game.server.send(M_MONTHLY_DISCOUNT_LIST_UPDATE, { updateVo: { index: 2, itemId: '9', maxCount: 3, count: 1 } });
+  // And this one is no longer sold at all.
+  game.server.send(M_MONTHLY_DISCOUNT_LIST_UPDATE, { updateVo: { index: 3, itemId: '3', maxCount: 0 } });
   await game.run(200);
   const { list } = MonthlyLimitManager.getInstance();
-  expect(list.map(({ index }) => index)).toEqual([2, 3, 4, 5, 1]);
+  expect(list.map(({ index }) => index)).toEqual([2, 4, 5, 1, 3]);
   expect(list[0]).toMatchObject({ itemId: '9', buyTimes: 1 });
 
   const row = new MonthlyLimitViewItem();
@@ -154,7 +156,7 @@ test('a pack of the month that is sold out moves down and says so, and after the
   row.data = list[4]!;
   expect(await refusal()).toContain('购买次数已用完');
   row.data = list[0]!;
-  game.server.send(M_MONTHLY_DISCOUNT_LIST, { endTime: game.server.now() });
+  game.server.send(M_MONTHLY_DISCOUNT_LIST, { endTime: game.server.now() - 1 });
   expect(await refusal()).toContain('活动已结束');
   expect(asked).toHaveLength(0);
   row.removeFromParent();

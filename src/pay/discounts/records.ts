@@ -1,4 +1,4 @@
-import type { Pack } from '../pack/packs';
+import { limitOf, type Pack } from '../pack/packs';
 import type { DiscountMsgVo } from './messages';
 
 /** How a pack is advertised. */
@@ -26,7 +26,7 @@ export abstract class DiscountVo implements Pack {
   constructor({ index, itemId, maxCount, count, awardList }: DiscountMsgVo) {
     this.index = index.value;
     this.itemId = itemId;
-    this.buyLimit = maxCount;
+    this.buyLimit = limitOf(maxCount);
     this.buyTimes = count;
     this.rewardList = awardList;
   }

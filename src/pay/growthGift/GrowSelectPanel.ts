@@ -8,7 +8,7 @@ import type { LumScroller } from '#ui/list/LumScroller';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
 import { PackRow } from '../pack/PackRow';
-import type { Pack } from '../pack/packs';
+import { limitOf, type Pack } from '../pack/packs';
 import { rechargeType } from '../recharge/rechargeType';
 import { GrowSelectManager, hasExpired } from './GrowSelectManager';
 import type { GrowSelectVo } from './GrowSelectVo';
@@ -26,7 +26,7 @@ const asPack = (vo: GrowSelectVo): GrowPack => ({
   vo,
   index: vo.index,
   itemId: vo.itemId,
-  buyLimit: vo.maxCount,
+  buyLimit: limitOf(vo.maxCount),
   buyTimes: vo.count,
   rewardList: vo.awardList,
 });

@@ -3,11 +3,14 @@ export interface Pack {
   readonly index: number;
   /** The `innerId` of the good that buys it. */
   readonly itemId: string;
-  /** 0 is no limit. */
+  /** 0 is no limit; see `limitOf`. */
   readonly buyLimit: number;
   readonly buyTimes: number;
   readonly rewardList: readonly { readonly tid: number; readonly count: number }[];
 }
+
+/** The `buyLimit` for a count that allows no purchase at all when it is 0. */
+export const limitOf = (maxCount: number): number => maxCount || -1;
 
 export const isSoldOut = ({ buyLimit, buyTimes }: Pack): boolean => buyLimit !== 0 && buyTimes >= buyLimit;
 

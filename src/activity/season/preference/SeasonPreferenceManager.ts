@@ -2,7 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
 import { cheapestFirst } from '#pay/pack/cheapestFirst';
-import { isSoldOut, type Pack } from '#pay/pack/packs';
+import { isSoldOut, limitOf, type Pack } from '#pay/pack/packs';
 import { rechargeType } from '#pay/recharge/rechargeType';
 import type {
   M_SEASON_SHOP_CFG,
@@ -40,7 +40,7 @@ export class SeasonPreferenceManager extends Manager {
       ({ itemId, limit, awardList }, index): Pack => ({
         index,
         itemId: `${itemId}`,
-        buyLimit: limit,
+        buyLimit: limitOf(limit),
         buyTimes: this.getInfoByItemId(itemId)?.buyCount ?? 0,
         rewardList: awardList,
       }),
