@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
@@ -35,24 +34,19 @@ export class ZhengbaMyArmyPanel extends PopPanel {
   constructor() {
     super('skins.zhengbaMyArmyPanel', Frame.DIALOG_NO_STRIP);
     this.setImgTitle(TITLE);
-    this.onTap(this.gBtnEmbattle, () => this.appDispatcher(EventName.OPEN_ZHENGBA_EMBATTLE_PANEL, { embattleId: 1 }));
+    this.onTap(this.gBtnEmbattle, () => {
+      // A dialog would lie over the formation window.
+      this.close();
+      this.appDispatcher(EventName.OPEN_ZHENGBA_EMBATTLE_PANEL, { embattleId: 1 });
+    });
     this.onTap(this.gBtnJoin, this.join);
   }
 
   showPanel(cityId: number, callId: number): void {
     this.cityId = cityId;
     this.callId = callId;
-    this.chosen = 0;
     this.fill();
     this.open();
-  }
-
-  override active(): void {
-    super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.ZHENGBA_ARMY_UPDATE, () => {
-      // He may have filled or emptied one in the formation window.
-      if (map().getHasHeroArmyList().length !== this.gGroupArmies.numChildren) this.fill();
-    });
   }
 
   private fill(): void {
@@ -62,7 +56,7 @@ export class ZhengbaMyArmyPanel extends PopPanel {
       this.rows[at] ??= this.makeRow();
       this.gGroupArmies.addChild(Object.assign(this.rows[at], { armyNumber, y: ROW_PITCH * at }));
     }
-    this.choose(this.chosen);
+    this.choose(0);
     this.gTxtNoArmy.visible = !armies.length;
     this.gGroupBottom.y = this.gGroupArmies.y + ROW_PITCH * Math.max(1, armies.length) + 2;
     this.setSize(WIDTH, this.gGroupBottom.y + BOTTOM);
