@@ -15,6 +15,7 @@ import { M_ZHENGBA_BATTLE_CITY_COUNTER } from '../data/battleMessages';
 import { ZhengbaBattleCityLogVo } from '../data/battleRecords';
 import { ContestCityState, ZhengbaCityBattleLogType } from '../data/constants';
 import { ZhengbaManager } from '../data/ZhengbaManager';
+import { ZhengbaEmbattlePanel } from '../formation/ZhengbaEmbattlePanel';
 import { mapLayers } from '../map/mapLayers';
 import { ZhengbaSeasonManager } from '../season/ZhengbaSeasonManager';
 import { generateTextFlow } from './panel/flyingLog';
@@ -91,6 +92,9 @@ test('duels are free at first and then cost, a battle is inspired once, and a du
 
 test('an ally is followed from his icon; the own call brings allies, and cannot be made twice', async () => {
   const { game, cityId, openPanel } = await enterMap('contest call');
+  await tapAll(game, game.find(ZhengbaCityBattleCallUpItem)!, '布阵');
+  expect(game.find(ZhengbaMyArmyItem)).toBeNull();
+  game.find(ZhengbaEmbattlePanel)!.close();
   await tapAll(game, game.find(ZhengbaCityBattleCallUpItem)!, '驰援');
   expect(game.texts()).toContain('没有可以调动的部队');
   await tapAll(game, game.find(ZhengbaMyArmyItem)!, '驰援');
@@ -112,7 +116,7 @@ test('an ally is followed from his icon; the own call brings allies, and cannot 
   ).toEqual([true]);
 });
 
-test('a replay names both sides and leads back to a living map', async () => {
+test('a replay names both sides and leads back to a living map, but not once the competition is over', async () => {
   const { game, cityId, openPanel } = await enterMap();
   await game.run(9000);
   await openPanel();
@@ -126,6 +130,14 @@ test('a replay names both sides and leads back to a living map', async () => {
   );
   await game.run(3000);
   expect([SceneManager.getInstance().inZhengbaMap(), soldiers()]).toEqual([true, 6]);
+
+  GameDispatcher.send(EventName.OPEN_ZHENGBA_BATTLE_CITY_BATTLE_LOG_PANEL, cityId);
+  await game.run(600);
+  await tapAll(game, '回放');
+  game.server.gm('next contest stage');
+  await seeFightOut(game);
+  await game.run(3000);
+  expect([SceneManager.getInstance().inMainCityMap(), soldiers()]).toEqual([true, 0]);
 });
 
 test('counts behind a city at peace are kept, and a video with nothing to show blocks no other', async () => {

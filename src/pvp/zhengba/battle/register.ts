@@ -8,6 +8,8 @@ import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { registerWindow } from '#ui/window/windows';
 import type { BattlePosRow } from '../data/configs';
 import { opItemMakers } from '../map/ZhengbaBuildingOpItem';
+import { ZhengbaSeasonStage } from '../season/stages';
+import { ZhengbaSeasonManager } from '../season/ZhengbaSeasonManager';
 import { FightZhengbaPlaybackResultView } from './log/FightZhengbaPlaybackResultView';
 import { ZhengbaBattleCityBattleLogPanel } from './log/ZhengbaBattleCityBattleLogPanel';
 import { ZhengbaCityBattleInfoPanel } from './panel/ZhengbaCityBattleInfoPanel';
@@ -38,5 +40,11 @@ registerFightMode(FightType.FIGHT_ZHENGBA, {
   namesAttacker: true,
   showWin: showResult,
   showDefeat: showResult,
-  returnTo: () => GameDispatcher.send(EventName.SHOW_ZHENGBA),
+  // The competition may have ended meanwhile, and its map is left then.
+  returnTo: () =>
+    GameDispatcher.send(
+      ZhengbaSeasonManager.getInstance().stage === ZhengbaSeasonStage.COMPETITION
+        ? EventName.SHOW_ZHENGBA
+        : EventName.SHOW_MAINCITY_MAP,
+    ),
 });

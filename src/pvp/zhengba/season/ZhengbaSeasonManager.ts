@@ -67,8 +67,11 @@ export class ZhengbaSeasonManager extends Manager {
     return this.storageList.some(({ count }) => count > 0);
   }
 
+  /** Between two seasons nothing leads to the awards. */
   checkHasStageAward(): boolean {
-    return this.tasks.all().some(({ status }) => status === TaskStatus.READY);
+    return (
+      this.stage !== ZhengbaSeasonStage.NOT_OPEN && this.tasks.all().some(({ status }) => status === TaskStatus.READY)
+    );
   }
 
   checkSeasonAward(): boolean {

@@ -6,7 +6,7 @@ import { tapAll } from '#test/game/challenges';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import { C_ZHENGBA_SEASON_GET_SEASON_AWARD } from './messages';
+import { C_ZHENGBA_SEASON_GET_SEASON_AWARD, M_ZHENGBA_SEASON_INFO } from './messages';
 import { stageAt } from './stages';
 import { ZhengbaSeasonManager } from './ZhengbaSeasonManager';
 import { ZhengbaSeasonPanel } from './ZhengbaSeasonPanel';
@@ -64,6 +64,11 @@ test('a season from signing up through a task to its box, which opens once; the 
 
   await reopen('next contest stage');
   expect([season().stage, season().isSignUp, season().score]).toEqual(['SIGN_UP', false, 0]);
+
+  // Between two seasons nothing leads to an award that was left.
+  game.server.send(M_ZHENGBA_SEASON_INFO, { beginTime: 0, zbScore: 9999 });
+  await game.run();
+  expect([season().stage, season().hasAward]).toEqual(['NOT_OPEN', false]);
 });
 
 test('who comes late pays, and is led onto the map; the season ends with his logout', async () => {
