@@ -30,7 +30,8 @@ export class AltarPanel extends PopPanel {
   private readonly cells: AltarItemView[] = [];
 
   constructor() {
-    super('skins.altarPanel', Frame.MAIN_RISING);
+    // The ways to resources lead here from dialogs too, which would lie over it.
+    super('skins.altarPanel', { ...Frame.MAIN_RISING, isSubPanel: true });
     this.setImgTitle(104);
   }
 

@@ -31,7 +31,8 @@ export class RechargeView extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.RechargeView', Frame.MAIN_RISING);
+    // The top bar leads here from dialogs too, which would lie over it.
+    super('skins.RechargeView', { ...Frame.MAIN_RISING, isSubPanel: true });
     this.setImgTitle(TITLE);
   }
 

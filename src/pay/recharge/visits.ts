@@ -6,5 +6,6 @@ const CODE =
 
 export default [
   { name: 'RechargeView', steps: ['gAddYuanBao'] },
+  { name: 'over another window', steps: ['gGroupWood > gAddYuanBao > 查看特权'] },
   { name: 'RechargeQRcodeView', steps: [`@OPEN_RECHARGE_QRCODE="${CODE}"`] },
 ] satisfies Visit[];

@@ -64,7 +64,8 @@ export class VipPanel extends PopPanel {
   private gIsSliding: boolean;
 
   constructor() {
-    super('skins.vipPanel', Frame.MAIN);
+    // The recharge leads here, which may have been opened from a dialog.
+    super('skins.vipPanel', { ...Frame.MAIN, isSubPanel: true });
     this.setImgTitle(7605005);
   }
 
