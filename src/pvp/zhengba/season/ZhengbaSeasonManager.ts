@@ -134,4 +134,6 @@ export class ZhengbaSeasonManager extends Manager {
   }
 }
 
-const inRankOrder = (rows: ZhengbaSeasonRankMsgVo[]) => [...rows].sort((a, b) => a.rank.value - b.rank.value);
+/** Those without a rank come last. */
+const inRankOrder = (rows: ZhengbaSeasonRankMsgVo[]) =>
+  [...rows].sort((a, b) => Number(!a.rank.value) - Number(!b.rank.value) || a.rank.value - b.rank.value);
