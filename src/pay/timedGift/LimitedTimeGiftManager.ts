@@ -4,8 +4,8 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import { Manager } from '#core/state/Manager';
 import { Timer } from '#core/time/Timer';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
-import { goodOf } from '../recharge/goods';
 import type { RechargeInfoVo } from '../recharge/RechargeInfoVo';
+import { RechargeManager } from '../recharge/RechargeManager';
 import { rechargeType } from '../recharge/rechargeType';
 import { isRunning, isSameGift, LimitedTimeGiftType, type LimitedTimeGiftVo, leftOf } from './LimitedTimeGiftVo';
 import type { HeroLimitedGiftVo, LevelLimitedGiftVo, M_LIMITED_GIFT_INFO } from './messages';
@@ -52,8 +52,10 @@ export class LimitedTimeGiftManager extends Manager {
     return ends.length ? Math.min(...ends) : 0;
   }
 
+  /** Where the server lists several goods for one gift, the dearest is the gift's. */
   getRechargeInfo({ type, itemId }: LimitedTimeGiftVo): RechargeInfoVo | null {
-    return goodOf(GOODS[type], itemId);
+    const goods = RechargeManager.getInstance().getRechargeVoByType(GOODS[type]) ?? [];
+    return goods.filter(({ innerId }) => innerId === itemId).pop() ?? null;
   }
 
   initGiftList(message: M_LIMITED_GIFT_INFO): void {
