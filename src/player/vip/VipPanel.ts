@@ -8,8 +8,9 @@ import type { Group } from '#engine/layout/Group';
 import type { Scroller } from '#engine/list/Scroller';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
+import { RechargeTipView } from '#pay/recharge/RechargeTipView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { canPay } from '#ui/cost/price';
+import { shortFor } from '#ui/cost/price';
 import type { PropRow } from '#ui/item/PropRow';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -178,7 +179,7 @@ export class VipPanel extends PopPanel {
     const { row, gLevel } = this;
     if (!row || VipManager.getInstance().giftState?.[gLevel] !== VipGiftState.ABLE)
       Message.say(TEXT_NEEDS_LEVEL, gLevel);
-    else if (canPay([{ tid: MoneyId.GOLD_COIN, count: row.new_price }]))
-      attempt(() => this.appDispatcher(EventName.GET_VIP_GIFT, gLevel)).until(M_GAIN_RES);
+    else if (shortFor([{ tid: MoneyId.GOLD_COIN, count: row.new_price }])) RechargeTipView.getInstance().show();
+    else attempt(() => this.appDispatcher(EventName.GET_VIP_GIFT, gLevel)).until(M_GAIN_RES);
   }
 }
