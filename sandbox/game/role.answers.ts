@@ -98,7 +98,7 @@ export default function role(game: Game): void {
   game.on(C_ACCOUNT_SELECT_PLAYER, ({ id }) => {
     if (world.player?.id.toString() === id.toString()) enter();
   });
-  game.on(C_MERGE_SERVER_LIST, () => game.send(M_MERGE_SERVER_LIST));
+  game.on(C_MERGE_SERVER_LIST, () => game.send(M_MERGE_SERVER_LIST, { serverList: [world.serverId] }));
   game.on(C_EXCHANGE_MANUAL, ({ count: { value: count } }) => {
     const orders = game.state(Orders);
     need(orders.bought + count <= PURCHASES, Refused.NO_MORE_TODAY);

@@ -15,8 +15,8 @@ import { Heroes } from '../hero/Heroes';
 import { type LineUp, rivalLineUp } from '../hero/teams';
 import { rivalLook, wornLook } from '../looks/Looks';
 import { changePlayer, isPlayer } from '../player';
+import { rivalsOfAllServers } from '../pvp/farRivals';
 import { need, Refused } from '../refusal';
-import { rivalOf } from '../rivals';
 
 const TEXT_NAME_TAKEN = 7606008;
 const TEXT_SAME_SEX = 7606009;
@@ -54,7 +54,10 @@ export default function profile(game: Game): void {
   };
 
   const rivalCard = (playerId: string) => {
-    const rival = need(rivalOf(game, playerId), Refused.GONE);
+    const rival = need(
+      rivalsOfAllServers(game).find(({ id }) => id === playerId),
+      Refused.GONE,
+    );
     const { id, name, vipLevel, headPic, level, camp, fight } = rival;
     return {
       id,

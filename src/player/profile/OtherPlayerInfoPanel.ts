@@ -4,6 +4,7 @@ import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
+import { attemptFreely } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { FriendManager } from '#social/friend/FriendManager';
 import { askToBlackList, mayChatInPrivate } from '#social/friend/friendRules';
@@ -75,10 +76,16 @@ export class OtherPlayerInfoPanel extends PopPanel {
   }
 
   showPanel(playerId: string | number): void {
-    this.gPlayerId = `${playerId}`;
+    const id = `${playerId}`;
+    this.gPlayerId = id;
     this.show(null);
     this.open();
-    this.appDispatcher(EventName.REQUEST_OTHER_PLAYER_DATA, this.gPlayerId);
+    attemptFreely(() => this.appDispatcher(EventName.REQUEST_OTHER_PLAYER_DATA, id))
+      .until(EventName.UPDATE_OTHER_PLAYER_INFO, ({ data }) => data.playerId === id)
+      // The refusal says why, and a card that waits on would say the opposite.
+      .failed(() => {
+        if (this.isPop && !this.gPlayer && this.gPlayerId === id) this.close();
+      });
   }
 
   protected override registerGlobalEventHandler(): void {

@@ -4,6 +4,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyId } from '#core/money/MoneyId';
 import { MainUI } from '#maincity/hud/MainUI';
 import { charge } from '#sandbox/game/bag/items';
+import { rivalsOfAllServers } from '#sandbox/game/pvp/farRivals';
 import { enterWorld } from '#test/game/startClient';
 import { RoleManager } from '../role/RoleManager';
 import { MainRoleSettingView } from '../settings/MainRoleSettingView';
@@ -26,6 +27,18 @@ test('a card copies its name, and offers nothing of the last player while it wai
   GameDispatcher.send(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, second.id);
   await game.run(300);
   expect([card.isPop, card.gFacts.visible, card.gBottom.visible]).toEqual([true, false, false]);
+});
+
+test('players of other servers have cards, and one of a player who is gone closes', async () => {
+  const game = await enterWorld();
+  const card = async (id: string) => {
+    GameDispatcher.send(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, id);
+    await game.run(600);
+    const shown = game.find(OtherPlayerInfoPanel);
+    return shown && [shown.gTxtName.text, shown.gBottom.visible];
+  };
+  const far = rivalsOfAllServers(game.server).find((rival) => !game.server.world.rivals.includes(rival))!;
+  expect([await card(far.id), await card('12345')]).toEqual([[far.name, false], null]);
 });
 
 test('a card pays for a new name, and a change of sex brings the other plain portrait', async () => {
