@@ -84,8 +84,9 @@ export class StrongestArmyManager extends Manager {
     this.dots.set(SystemIconID.STRONGEST_ARMY, this.isShowBubble());
   }
 
-  /** Once the icon has come, which may be after its dot. */
+  /** Once the icon has come, which may be after its dot, or with a function that has opened. */
   repeatFlag(): void {
+    this.checkFlag();
     this.dots.repeat(SystemIconID.STRONGEST_ARMY);
   }
 

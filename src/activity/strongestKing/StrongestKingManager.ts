@@ -70,8 +70,9 @@ export class StrongestKingManager extends StagedContestManager<StrongestKingStag
     this.dots.set(SystemIconID.STRONGEST_KING, this.isShowBubble());
   }
 
-  /** Once the icon has come, which may be after its dot. */
+  /** Once the icon has come, which may be after its dot, or with a function that has opened. */
   repeatFlag(): void {
+    this.checkFlag();
     this.dots.repeat(SystemIconID.STRONGEST_KING);
   }
 

@@ -28,7 +28,9 @@ export abstract class PassController extends Controller {
     this.addEventListener(EventName.RIGHT_TOP_ICON_CLICK, ({ data }) => {
       if (data === manager.pass.icon) this.openPanel();
     });
-    this.addEventListener(EventName.ADD_RIGHT_TOP_ICON_COMPLETE, ({ data }) => manager.dots.repeat(data));
+    this.addEventListener(EventName.ADD_RIGHT_TOP_ICON_COMPLETE, ({ data }) => {
+      if (data === manager.pass.icon) manager.repeatDot();
+    });
     this.addEventListener(EventName.OPERATE_ACTIVITY_VISIBLE, () => this.showIcon());
     this.addEventListener(EventName.OPERATE_ACTIVITY_RED_BUBBLE, () => manager.checkRedbubbleRedBubble());
     this.addEventListener(EventName.NEW_DAY, () => manager.tellTasks());

@@ -53,9 +53,9 @@ export abstract class PassManager extends Manager {
   readonly tasks = new PassTrack<PassTask>();
   readonly payTiers = new PassTrack();
   readonly levels = new PassTrack();
-  readonly dots = new IconDots();
   /** What has been paid while the pass runs. */
   accPay = 0;
+  private readonly dots = new IconDots();
 
   constructor(readonly pass: Pass) {
     super();
@@ -119,6 +119,12 @@ export abstract class PassManager extends Manager {
     const hasTask = this.getTaskCfgToday().some(({ id }) => this.tasks.is(id, ClaimState.READY));
     const hasReward = hasTask || this.payTiers.hasReward || this.levels.hasReward;
     this.dots.set(this.pass.icon, hasReward && this.checkCanShow());
+  }
+
+  /** Once the icon has come, which may be long after the last news: with a function that has opened. */
+  repeatDot(): void {
+    this.checkRedbubbleRedBubble();
+    this.dots.repeat(this.pass.icon);
   }
 
   /** Those of a new day are known before it has come. */

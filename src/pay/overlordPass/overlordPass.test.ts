@@ -93,6 +93,16 @@ test('a new day brings its tasks and their dot, though the server told them befo
   expect(game.find(OverlordItem)!.data).toBe(tasks()[0]);
 });
 
+test('a function that opens during the pass brings the icon with its dot', async () => {
+  const { game, icon } = await openPass();
+  game.server.gm('set level 7');
+  await game.run(600);
+  expect(icon()).toBeNull();
+  game.server.gm('set level 8');
+  await game.run(600);
+  expect(icon()?.gBubble).toBeTruthy();
+});
+
 test('when the pass ends its windows close and its icon goes', async () => {
   const { game, icon } = await openPass();
   await game.tap(game.find(OverlordPanel)!.gBtnBox);
