@@ -19,6 +19,10 @@ export class WeekendWelfareController extends Controller {
     this.addEventListener(EventName.REQUEST_WEEKEND_WEFARE_DRAW, () =>
       attempt(C_WEEKEND_WELFARE_GET).until(M_WEEKEND_WELFARE_GET),
     );
+    this.addEventListener(EventName.NEW_DAY, () => {
+      weekend().showToday();
+      this.followWindow();
+    });
   }
 
   override registerMsgHandler(): void {
@@ -26,13 +30,18 @@ export class WeekendWelfareController extends Controller {
     this.socket.addMsgListener(M_WEEKEND_WELFARE_GET, (message) => weekend().onStageDrawHandler(message));
     this.socket.addMsgListener(M_WEEKEND_WELFARE_INFO, (message) => {
       weekend().onBaseInfoHandler(message);
-      const { isInWindow } = weekend();
-      if (this.wasInWindow === !isInWindow) CampaignHallManager.getInstance().listChanged();
-      this.wasInWindow = isInWindow;
+      this.followWindow();
     });
   }
 
   override clear(): void {
     this.wasInWindow = undefined;
+  }
+
+  /** The hall lists the boxes on their days alone. */
+  private followWindow(): void {
+    const { isInWindow } = weekend();
+    if (this.wasInWindow === !isInWindow) CampaignHallManager.getInstance().listChanged();
+    this.wasInWindow = isInWindow;
   }
 }

@@ -62,6 +62,11 @@ export class WeekendWelfareManager extends Manager {
 
   onBaseInfoHandler({ drawList }: M_WEEKEND_WELFARE_INFO): void {
     this.gDrawList = drawList.map(({ value }) => value);
+    this.showToday();
+  }
+
+  /** The server's news of a new day may come a moment before our clock is there. */
+  showToday(): void {
     this.makeState();
     this.isCanDraw();
     GameDispatcher.send(EventName.UPDATE_WEEKEND_WELFARE_MAIN_VIEW);

@@ -3,7 +3,9 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { CampaignType } from '#core/const/CampaignType';
 import { HallType } from '#core/const/HallType';
+import { C_PING } from '#core/wire/messages';
 import { RoleManager } from '#player/role/RoleManager';
+import { DAY, midnightOf } from '#sandbox/game/time';
 import { enterWorld } from '#test/game/startClient';
 import { CampaignHallManager } from '../hall/CampaignHallManager';
 import { BoxState, WeekendWelfareManager } from './WeekendWelfareManager';
@@ -33,4 +35,21 @@ test("the weekend is listed on its days, and only the day's box opens", async ()
   expect([states(), RoleManager.selfPlayerVo.goldCoin - gold]).toEqual([[PASSED, DRAWN, COMING], 80]);
   await goTo(5);
   expect([isListed(), states()]).toEqual([true, [READY, COMING, COMING]]);
+});
+
+test('a day that begins while the player looks on has its box, though the server told of it a moment before', async () => {
+  const game = await enterWorld({ gm: true });
+  const { server } = game;
+  server.gm('next weekday 4');
+  await game.run(600);
+  server.skip(midnightOf(server.now()) + DAY - server.now() - 3);
+  const { clock } = server;
+  server.instead(C_PING, () => {});
+  server.clock = () => clock() + 2;
+  await game.run(4500);
+  const [friday] = WeekendWelfareManager.getInstance().itemList;
+  expect([friday.state, CampaignHallManager.getInstance().getHadllIconRedVo(CampaignType.WEEKEND_WELFARE)]).toEqual([
+    READY,
+    1,
+  ]);
 });
