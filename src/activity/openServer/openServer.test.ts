@@ -9,6 +9,7 @@ import { CampaignHallManager } from '../hall/CampaignHallManager';
 import { ClaimState } from '../shared/ClaimState';
 import { RewardBoxView } from '../shared/RewardBoxView';
 import { type TargetItem, TargetPage } from '../shared/targets/TargetPage';
+import { C_ACTIVITY_QM_FIGHT_RANK_INFO, M_ACTIVITY_QM_FIGHT_RANK_INFO } from './rank/messages';
 import { HallRankPage } from './rank/pages';
 import type { HallRankEntry, HallRankRow } from './rank/rows';
 import { HeroNumManager } from './target/managers';
@@ -74,6 +75,19 @@ test.each([4, 5, 6])('ranking %i has the best first, the player with his own val
   await game.tap((page.gList.shownCells[2] as HallRankRow).gBox);
   await game.run(400);
   expect(game.find(RewardBoxView)?.gTxtHint.text).toContain('第3名');
+});
+
+test('of a ranking nothing is said before it has come, and one thing when nobody is on it', async () => {
+  const { game } = await openHall(1);
+  const { server } = game;
+  const hints = () => game.texts().filter((text) => /暂无内容|榜上还没有人/.test(text));
+  server.instead(C_ACTIVITY_QM_FIGHT_RANK_INFO, () => {});
+  GameDispatcher.send(EventName.OPEN_SERVER_ACTVITY, 5);
+  await game.run(600);
+  expect([!!game.find(HallRankPage), hints()]).toEqual([true, []]);
+  server.send(M_ACTIVITY_QM_FIGHT_RANK_INFO, { rankMsg: [] });
+  await game.run(300);
+  expect(hints()).toEqual(['榜上还没有人，虚位以待']);
 });
 
 test('the prizes of the rankings come by mail when the opening is over', async () => {

@@ -20,7 +20,7 @@ const TEXT_OWN_VALUE = 7633004;
 const TEXT_LEVEL_UNRANKED = 14111;
 const TEXT_EMPTY = 7607203;
 const LIST = { top: 320, bottom: 816 };
-const EMPTY_TIP = { x: 159, y: 360 };
+const EMPTY_TIP = { x: 139, y: 60 };
 
 /** What tells the three rankings apart. */
 interface RankKind {
@@ -69,8 +69,8 @@ export class HallRankPage extends BaseHallTabView {
       }),
     );
     this.gList.updateData(entries ?? [], isFirst);
-    // Before the ranking has come, nothing is said of it.
-    BeautyTipsManager.showIfNone(this, entries?.length ?? 1, TEXT_EMPTY, EMPTY_TIP.x, EMPTY_TIP.y);
+    // In place of the list's own hint. Before the ranking has come, nothing is said of it.
+    BeautyTipsManager.showIfNone(this.gList, entries?.length ?? 1, TEXT_EMPTY, EMPTY_TIP.x, EMPTY_TIP.y);
     this.updateFightView();
   }
 
