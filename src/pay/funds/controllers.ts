@@ -64,6 +64,7 @@ export class LevelUpFundController extends Controller {
       this.socket.request(wire.C_ACTIVITY_GROW_INVEST_GET, { id });
     });
     this.addEventListener(EventName.LEVEL_UP_FUND_REDICON, () => levelUp().IsFirstOpen());
+    this.addEventListener(EventName.NEW_DAY, () => levelUp().remind());
   }
 
   override registerMsgHandler(): void {
@@ -82,6 +83,7 @@ export class BuildingFundController extends Controller {
       this.socket.request(wire.C_BUILDING_FUND_GET, { id });
     });
     this.addEventListener(EventName.BUILDING_FUND_REDICON, () => building().IsFirstOpen());
+    this.addEventListener(EventName.NEW_DAY, () => building().remind());
   }
 
   override registerMsgHandler(): void {

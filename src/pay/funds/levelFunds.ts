@@ -77,6 +77,12 @@ export abstract class LevelFundManager extends Manager {
     saveLocalData(this.storageKey, [...this.daysSeen, todayText()]);
   }
 
+  /** Points at a fund that isn't bought, once a day. */
+  remind(): void {
+    if (!this.isBought)
+      CampaignHallManager.getInstance().setHallIconRedVisible(this.entry, Number(this.gIsFirst), false);
+  }
+
   protected takeStates(stateList: readonly FundStateMsgVo[], announces = true): void {
     let hasClaimed = false;
     for (const {
@@ -97,11 +103,9 @@ export abstract class LevelFundManager extends Manager {
   }
 
   private hadLevelReward(stateList: readonly FundStateMsgVo[]): void {
-    const { isBought } = this;
-    const count = isBought
-      ? stateList.filter(({ state }) => state.value === ClaimState.READY).length
-      : Number(this.gIsFirst);
-    CampaignHallManager.getInstance().setHallIconRedVisible(this.entry, count, isBought);
+    const waiting = stateList.filter(({ state }) => state.value === ClaimState.READY);
+    if (this.isBought) CampaignHallManager.getInstance().setHallIconRedVisible(this.entry, waiting.length);
+    else this.remind();
   }
 }
 
