@@ -49,7 +49,8 @@ export class ContestRankVo {
   get entry(): RankEntry {
     return {
       place: this.rank,
-      playerId: this.playerId,
+      // A place that nobody has taken has no card that a tap could open.
+      playerId: this.playerName ? this.playerId : undefined,
       name: this.playerName || LanguageUtil.getLanguage(TEXT_NAMELESS),
       value: `${this.score}`,
       headId: this.avatar,
