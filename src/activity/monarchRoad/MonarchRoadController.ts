@@ -55,8 +55,9 @@ export class MonarchRoadController extends Controller {
   }
 
   private openRoad(): void {
-    const isRunning = CampaignHallManager.getInstance().getCampaignHallVo(CampaignType.MONARCH);
-    if (isRunning) this.dispatcherEvent(EventName.OPEN_CAMPAIGNHALL_VIEW, CampaignType.MONARCH);
+    const entry = CampaignHallManager.getInstance().getCampaignHallVo(CampaignType.MONARCH);
+    // The hall knows its entries by id, which a later edition of the road has for itself.
+    if (entry) this.dispatcherEvent(EventName.OPEN_CAMPAIGNHALL_VIEW, entry.id);
     else Message.say(TEXT_EVENT_OVER);
   }
 }
