@@ -15,7 +15,7 @@ const TEXT_TOTAL = 33447;
 const FIRST_KIND_TEXT = 1020230;
 const WIDTH = 487;
 const COLUMNS = 2;
-const LINES = { x: 36, top: 122, pitchX: 232, pitchY: 46 };
+const LINES = { x: 20, top: 122, pitchX: 234, pitchY: 46 };
 const INK = { title: 0xf0f0f1, line: 0x9d8b71 };
 
 const army = () => StrongestArmyManager.getInstance();
