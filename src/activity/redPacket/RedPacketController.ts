@@ -28,7 +28,6 @@ export class RedPacketController extends Controller {
   }
 
   override gameStartCallBack(): void {
-    this.packets.makeState();
-    this.packets.showBubble();
+    this.packets.update();
   }
 }

@@ -50,21 +50,15 @@ export class RedPacketManager extends Manager {
     return MoneyUtil.getMoneyCountByType(payType);
   }
 
-  makeState(): void {
-    const level = cityLevel();
-    for (const packet of this.packets) {
-      if (level < packet.level) packet.states = ClaimState.LOCKED;
-      else packet.states = this.drawn.includes(packet.id) ? ClaimState.TAKEN : ClaimState.READY;
-    }
-    this.packets.sort((a, b) => a.getAwardState - b.getAwardState || a.id - b.id);
+  /** After a change of what has been drawn, or of the main city's level. */
+  update(): void {
+    this.makeState();
+    this.dots.set(ICON, this.isCanGetAward());
+    GameDispatcher.send(EventName.UPDATE_RED_PACKET_PANEL);
   }
 
   isCanGetAward(): boolean {
     return this.packets.some(({ states }) => states === ClaimState.READY);
-  }
-
-  showBubble(): void {
-    this.dots.set(ICON, this.isCanGetAward());
   }
 
   /** Nothing is left to draw or to spend. */
@@ -93,9 +87,12 @@ export class RedPacketManager extends Manager {
     if (!succ) this.removeIconUI();
   }
 
-  private update(): void {
-    this.makeState();
-    this.showBubble();
-    GameDispatcher.send(EventName.UPDATE_RED_PACKET_PANEL);
+  private makeState(): void {
+    const level = cityLevel();
+    for (const packet of this.packets) {
+      if (level < packet.level) packet.states = ClaimState.LOCKED;
+      else packet.states = this.drawn.includes(packet.id) ? ClaimState.TAKEN : ClaimState.READY;
+    }
+    this.packets.sort((a, b) => a.getAwardState - b.getAwardState || a.id - b.id);
   }
 }

@@ -58,12 +58,13 @@ test('packets are drawn up to the level, spent in their shop, and the rest is wi
 });
 
 test('a new level brings a packet; the icon goes with the last packet and the last coin', async () => {
-  const { game, drawFirst } = await openPackets();
+  const { game, view, drawFirst } = await openPackets();
   for (let i = 0; i < 3; i++) await drawFirst();
   const lit = intercept(EventName.ADD_RIGHT_TOP_ICON_BUBBLE);
   game.server.gm('set level 30');
   await game.run(800);
   expect(lit.map(([, data]) => data)).toContainEqual({ id: ICON });
+  expect((view.gList.shownCells[0] as RedPacketViewItem).gBtnGet.enabled).toBe(true);
   for (const { id } of [...packets().getAllRedPacketConfigList()])
     GameDispatcher.send(EventName.REQUEST_REDPACKET_AWARD, { id });
   await game.run(800);

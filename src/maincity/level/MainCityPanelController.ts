@@ -79,9 +79,7 @@ export class MainCityPanelController extends Controller {
     this.told = new MainCityInfoVo().clone(manager.mainCityInfoVo);
     // The record asks for the window only when its own level changes.
     if (risen && isKnown) this.tryPanel();
-    if (!givesRedPackets()) return;
-    RedPacketManager.getInstance().makeState();
-    RedPacketManager.getInstance().showBubble();
+    if (givesRedPackets()) RedPacketManager.getInstance().update();
   }
 
   private tryPanel(): void {
