@@ -78,16 +78,11 @@ export class ConquerBattlePanel extends PopPanel {
   }
 
   override open(stage: ConquerConfigVo): void {
-    const { floor, sort, isBoss } = stage;
-    this.gFloorVo = stage;
-    this.setTitleName(getLanguage(isBoss ? TEXT_BOSS : TEXT_STAGE, floor, sort));
-    this.showEnemies();
-    this.gGroupSelect.visible = isBoss;
+    this.turnTo(stage);
+    this.gGroupSelect.visible = stage.isBoss;
     this.gDifficulty.extend = false;
     this.gDifficulty.setBtnList(this.levels.map((level) => new ExtendBtnData(`×${level.sort}`, level.sort)));
-    this.gDifficulty.setIndex(sort - 1);
-    this.setBattleTip();
-    this.updateAward();
+    this.gDifficulty.setIndex(stage.sort - 1);
     super.open();
   }
 
@@ -102,10 +97,23 @@ export class ConquerBattlePanel extends PopPanel {
 
   /** The buttons are for what has been chosen, also while its enemies are on their way. */
   private chooseDifficulty(): void {
-    this.gFloorVo = this.levels[this.gDifficulty.index];
+    const stage = this.levels[this.gDifficulty.index];
+    this.turnTo(stage);
+    // By then the player may have left, or gone on to his team, which this window mustn't cover.
+    ConquerController.getInstance()
+      .askForEnemies(stage.id)
+      .done(() => {
+        if (this.isPop && this.gFloorVo === stage) this.showEnemies();
+      });
+  }
+
+  private turnTo(stage: ConquerConfigVo): void {
+    const { floor, sort, isBoss } = stage;
+    this.gFloorVo = stage;
+    this.setTitleName(getLanguage(isBoss ? TEXT_BOSS : TEXT_STAGE, floor, sort));
     this.showEnemies();
+    this.setBattleTip();
     this.updateAward();
-    this.appDispatcher(EventName.OPEN_CONQUER_BATTLE_VIEW, this.gFloorVo.id);
   }
 
   private showEnemies(): void {

@@ -4,7 +4,7 @@ import { EmbattleId } from '#core/const/EmbattleId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_NO_FIGHTERS } from '#core/text/words';
-import { attempt } from '#core/wire/Attempt';
+import { type Attempt, attempt } from '#core/wire/Attempt';
 import { FightController } from '#fight/control/FightController';
 import { M_CITY_ATTACK } from '#fight/data/messages';
 import { mayUse } from '#guide/functionOpen/mayUse';
@@ -80,6 +80,13 @@ export class ConquerController extends Controller {
     this.dispatcherEvent(EventName.OPEN_COM_EMBATTLE_PANEL, { EmbattleId: EmbattleId.CONQUER_DEPLOY_ID, data: stage });
   }
 
+  askForEnemies(conquerId: number): Attempt<wire.M_CONQUER_VIEW> {
+    return attempt(wire.C_CONQUER_VIEW, { conquerId }).until(
+      wire.M_CONQUER_VIEW,
+      (view) => view.conquerId === conquerId,
+    );
+  }
+
   private openFloor(floor = this.manager.highestOpenFloor): void {
     if (!mayUse(SystemIconID.CONQUER)) return;
     this.manager.floor = floor;
@@ -93,9 +100,7 @@ export class ConquerController extends Controller {
   private openStage(conquerId: number): void {
     const stage = this.manager.getConquerVo(conquerId);
     if (!stage) return;
-    attempt(wire.C_CONQUER_VIEW, { conquerId })
-      .until(wire.M_CONQUER_VIEW, (view) => view.conquerId === conquerId)
-      .done(() => PopPanelManager.creatPanel('ConquerBattlePanel')?.open(stage));
+    this.askForEnemies(conquerId).done(() => PopPanelManager.creatPanel('ConquerBattlePanel')?.open(stage));
   }
 
   private onConquerReportHandler({ conquerId, awardList }: wire.M_CONQUER_REPORT): void {

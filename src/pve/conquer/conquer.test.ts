@@ -12,7 +12,7 @@ import { ConquerMainPanelView } from './ConquerMainPanelView';
 import { ConquerManager } from './ConquerManager';
 import { ConquerSelectPanel } from './ConquerSelectPanel';
 import { ConquerSuccessView } from './ConquerSuccessView';
-import { C_CONQUER_BATTLE, C_CONQUER_SELECT_SOUL_WEAPON, C_CONQUER_VIEW } from './messages';
+import { C_CONQUER_BATTLE, C_CONQUER_SELECT_SOUL_WEAPON, C_CONQUER_VIEW, M_CONQUER_VIEW } from './messages';
 
 const manager = () => ConquerManager.getInstance();
 
@@ -85,4 +85,16 @@ test('a difficulty that has just been chosen is the one that is attacked, howeve
   game.server.instead(C_CONQUER_VIEW, () => {});
   await tap('×1', '×3', game.find(ConquerBattlePanel)!.gBtnAttack);
   expect(game.server.sentOf(C_CONQUER_BATTLE)).toMatchObject([{ conquerId: 143 }]);
+});
+
+test('a difficulty whose enemies come late opens no window that the player has left', async () => {
+  const { game, tap, look } = await begin(114);
+  await look(141);
+  game.server.instead(C_CONQUER_VIEW, () => {});
+  await tap('×1', '×3');
+  game.find(ConquerBattlePanel)!.close();
+  await game.run(600);
+  game.server.send(M_CONQUER_VIEW, { conquerId: 143 });
+  await game.run(600);
+  expect(game.find(ConquerBattlePanel)).toBeNull();
 });
