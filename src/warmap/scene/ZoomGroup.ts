@@ -182,7 +182,10 @@ export class ZoomGroup extends Container {
 
   private onLift(finger: Finger, { type }: EngineTouchEvent): void {
     const isFlung = type !== TOUCH_CANCEL && !this.pinch && getDis(finger.begin, finger.latest) > 0;
+    const staying = this.fingers.find((other) => other !== finger);
     this.endGesture();
+    // It has pinched, so its lifting must not tap what it lies on.
+    if (staying) Engine.getInstance().touch.touchCancel(staying.begin.touchPointID);
     if (isFlung) this.fling(finger);
   }
 

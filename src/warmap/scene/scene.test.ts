@@ -8,6 +8,7 @@ import { HandlerType } from '#core/const/HandlerType';
 import { MapType } from '#core/const/MapType';
 import { GameManager } from '#core/state/GameManager';
 import type { DisplayObject } from '#engine/display/DisplayObject';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { jumpOf } from '#guide/functionOpen/jumps';
 import { answer } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
@@ -113,6 +114,9 @@ test('a drag is flung by its speed, and a pinch keeps what is between the finger
   await game.run(1100);
   expect(scrollH - map.scrollH).toBeCloseTo(200, 0);
 
+  // Pins and labels hear their taps themselves.
+  const tapped = vi.fn();
+  map.addEventListener(EngineTouchEvent.TOUCH_TAP, tapped);
   const between = map.toLocal({ x: 250, y: 700 });
   touch.touchBegin(200, 700, 1);
   touch.touchBegin(300, 700, 2);
@@ -121,6 +125,7 @@ test('a drag is flung by its speed, and a pinch keeps what is between the finger
   touch.touchMove(100, 700, 1);
   touch.touchEnd(200, 700, 1);
   expect([map.zoom, map.selected]).toEqual([1.3, HOME]);
+  expect(tapped).not.toHaveBeenCalled();
   expect(map.toGlobal(between).x).toBeCloseTo(250);
   expect(map.toGlobal(between).y).toBeCloseTo(700);
 });
