@@ -33,7 +33,9 @@ function nameOfTile(type: number, tileLevel: number, owner: string, cityName: st
   if (type === MapType.MONSTER) level = map.realManorMaxLvl(tileLevel);
   else if (MapConst.isFieldBoss(type)) level = map.getMingZhenRealLvl(tileLevel);
   if (type === MapType.TREASURE_BOX) return MapConst.getTreasureBoxNameByLv(level);
-  return level + getLanguage(TEXT_LEVEL_UNIT) + (type === MapType.PLAYER ? owner : MapConst.getMapTypeName(type));
+  const name = type === MapType.PLAYER ? owner : MapConst.getMapTypeName(type);
+  // Empty land has none.
+  return level ? level + getLanguage(TEXT_LEVEL_UNIT) + name : name;
 }
 
 function errandOf(army: MapEmbattleVo): string {
