@@ -116,5 +116,6 @@ export class GodEquipTips extends GodEquipCard {
     if (!GodEquipManager.getInstance().isGodEquipOpen(true)) return;
     this.close();
     this.appDispatcher(EventName.SHOW_HERO_ENTER_PANEL);
+    PopPanelManager.uncoverLatest();
   }
 }

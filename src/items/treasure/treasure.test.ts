@@ -7,8 +7,11 @@ import { RoleManager } from '#player/role/RoleManager';
 import { improvedYield } from '#sandbox/game/science/Academy';
 import { Cells } from '#sandbox/game/treasure/Cells';
 import { enterWorld } from '#test/game/startClient';
+import { PropGrid } from '#ui/item/PropGrid';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { BagManager } from '../bag/BagManager';
 import type { PropMsgVo } from '../prop/messages';
+import { sampleOf } from '../prop/propOf';
 import { RoleTreasureGrid } from './RoleTreasureGrid';
 import { TreasureBagPanel } from './TreasureBagPanel';
 import { TreasureManager } from './TreasureManager';
@@ -38,8 +41,10 @@ test('a treasure goes into a cell, strengthens the heroes, moves to another suit
   const game = await enterWorld({ start: 'late' });
   const power = () => RoleManager.selfPlayerVo.heroFightingPower;
   const before = power();
-  GameDispatcher.send(EventName.SHOW_ROLE_MESSAGE);
-  await game.run(500);
+  // The tip of what he has won leads to the cells, which must come to lie on top.
+  GetRewardTipsPanel.show([sampleOf(LAMP)]);
+  await game.run(1500);
+  await tap(game, game.find(PropGrid)!, '装备');
   expect(manager().isCellAddBubble(1)).toBe(true);
   await tap(game, game.find(RoleTreasureGrid)!, '装备');
   expect([inCell(1), inBag(LAMP), game.find(TreasureBagPanel)]).toEqual([LAMP, [], null]);

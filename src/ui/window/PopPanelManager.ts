@@ -66,6 +66,10 @@ export class PopPanelManager {
     PopPanelManager.getInstance().closeDialogsOn(window);
   }
 
+  static uncoverLatest(): void {
+    PopPanelManager.getInstance().uncoverLatest();
+  }
+
   static hasOpenView(): boolean {
     return PopPanelManager.getInstance().hasOpenView();
   }
@@ -166,6 +170,17 @@ export class PopPanelManager {
     const next = later.findIndex(({ gIsSubPanel }) => !gIsSubPanel);
     const dialogs = next < 0 ? later : later.slice(0, next);
     for (const dialog of dialogs.reverse()) if (!dialog.isNews) dialog.close();
+  }
+
+  /**
+   * Closes the dialogs that the latest main window has opened behind. To be called after what may lead there from any
+   * dialog, where the tap would seem to do nothing.
+   */
+  uncoverLatest(): void {
+    const all = [...this.opened];
+    const latest = all.map(({ gIsSubPanel }) => gIsSubPanel).lastIndexOf(false);
+    // Some main windows hide the dialogs that lead to them, and show them again when they close.
+    this.clear(all.slice(0, Math.max(0, latest)).filter(({ gIsSubPanel, visible }) => gIsSubPanel && visible));
   }
 
   private clear(windows: PopPanel[]): void {

@@ -119,6 +119,20 @@ test('all windows close for whoever clears the screen, also one that refuses', a
   expect(closed).toBe(2);
 });
 
+test('a main window that a dialog led to loses the dialogs that it opened behind, and no others', async () => {
+  await start();
+  const { MAIN, DIALOG } = Frame;
+  const windows = [MAIN, DIALOG, DIALOG, MAIN, DIALOG].map((frame) => new PopPanel('', frame));
+  const [below, dialog, hidden, main, question] = windows;
+  for (const window of [below, dialog, hidden]) window.open();
+  hidden.visible = false;
+  PopPanelManager.uncoverLatest();
+  expect(dialog.isPop).toBe(true);
+  for (const window of [main, question]) window.open();
+  PopPanelManager.uncoverLatest();
+  expect(windows.map(({ isPop }) => isPop)).toEqual([true, false, true, true, true]);
+});
+
 test.each(['hero_json', 'nothing_json'])('a window waits for the resource that it needs: %s', async (name) => {
   const game = await start();
   const warning = vi.spyOn(console, 'warn').mockImplementation(() => {});
