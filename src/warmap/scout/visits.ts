@@ -9,6 +9,11 @@ export default [
     gm: ['rival scout'],
     steps: [{ until: '侦察', within: 12_000 }],
   },
+  {
+    name: 'a notice over another window',
+    gm: ['rival scout'],
+    steps: ['gGroupWood', { until: '侦察了', within: 12_000 }, { wait: 600 }, 'gLblResult', { wait: 500 }, '查看详情'],
+  },
   { name: 'MapPlayerInfoPanel', steps: [...toTile(115, 157), '查看'] },
   { name: 'MapPointDetailsPanel', steps: [...toTile(105, 175), '介绍'] },
   { name: 'of a village', steps: [...toTile(122, 163), '介绍'] },
