@@ -10,6 +10,7 @@ import { EngineEvent } from '#engine/events/EngineEvent';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { Clock } from '#engine/time/Clock';
 import { MainCitySceneController } from '#maincity/scene/MainCitySceneController';
+import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { CONTEST_SCENE, MAP_HEIGHT, MAP_WIDTH } from '../data/constants';
 import * as wire from '../data/messages';
@@ -20,6 +21,7 @@ import { GROUND_URL, ZhengbaMapView } from '../map/ZhengbaMapView';
 import { ZhengbaSeasonManager } from '../season/ZhengbaSeasonManager';
 import { ZhengbaTroopUnitManager } from '../troop/ZhengbaTroopUnitManager';
 
+const TEXT_OVER = 7617408;
 /** Milliseconds that the curtain stays closed at least, and at most while only the sharp tiles are missing. */
 const LEAST_WAIT = 300;
 const PATIENCE = 4000;
@@ -44,6 +46,7 @@ export class ContestEntrance {
   private view: ZhengbaMapView | null = null;
   private isEntering = false;
   private timer = 0;
+  private endTimer = 0;
   /** Counts the visits: a ground that comes for an earlier one opens no curtain. */
   private visits = 0;
   private readonly map = ZhengbaManager.getInstance();
@@ -75,6 +78,17 @@ export class ContestEntrance {
     MainCitySceneController.getInstance().removeCamera2D(this.view);
   }
 
+  /** The competition is over. While a curtain moves no other scene can follow, and it may be the one to this map. */
+  end(): void {
+    const clock = Clock.getInstance();
+    clock.clearTimeout(this.endTimer);
+    if (!LoadingSceneView.getInstance().isFinish) this.endTimer = clock.setTimeout(this.end, this, LEAST_WAIT);
+    else if (this.isShown) {
+      Message.say(TEXT_OVER);
+      GameDispatcher.send(EventName.SHOW_MAINCITY_MAP);
+    }
+  }
+
   /** The server has forgotten the client, or the client hasn't listened. */
   catchUp(): void {
     if (!this.isShown) return;
@@ -98,7 +112,7 @@ export class ContestEntrance {
   clear(): void {
     const { view } = this;
     this.isEntering = false;
-    Clock.getInstance().clearTimeout(this.timer);
+    for (const timer of [this.timer, this.endTimer]) Clock.getInstance().clearTimeout(timer);
     this.bus.removeEventListener(LoadingSceneView.EVENT_OPEN_COMPLETE, this.onLoadViewOpenCompleteHandler, this);
     this.bus.removeEventListener(LoadingSceneView.EVENT_READY_TO_CLOSE, this.onLoadViewReadyCloseHandler, this);
     if (!view) return;

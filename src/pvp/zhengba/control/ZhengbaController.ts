@@ -59,9 +59,7 @@ export class ZhengbaController extends Controller {
     this.addEventListener(EventName.HIDE_ZHENGBA, entrance.leave, entrance);
     this.addEventListener(EventName.CAMERA_DRAG_END, entrance.watchCities, entrance);
     this.addEventListener(EventName.ZHENGBA_MAP_HIDDEN, () => this.opView?.hide());
-    this.addEventListener(EventName.ZHENGBA_SEASON_COMPETITION_STAGE_END, () => {
-      if (entrance.isShown) this.dispatcherEvent(EventName.SHOW_MAINCITY_MAP);
-    });
+    this.addEventListener(EventName.ZHENGBA_SEASON_COMPETITION_STAGE_END, entrance.end, entrance);
     this.addEventListener(EventName.ZHENGBA_CAMERA_MOVE_TO_CAPITAL, this.onCameraMoveToCapitalHandler, this);
     this.addEventListener(EventName.ZHENGBA_CAPITAL_INFO_PANEL_OPENED, ({ data }) =>
       this.onCaptialInfoPanelOpenedHandler(data),

@@ -138,3 +138,16 @@ test('the map lives on after a replay, keeps its place over a reconnection, and 
     [],
   ]);
 });
+
+test('a competition that ends behind the clouds on the way to its map still leads home, and says why', async () => {
+  const game = await enterWorld({ start: 'late', gm: true });
+  game.server.gm('join contest');
+  await game.run(1000);
+  GameDispatcher.send(EventName.SHOW_ZHENGBA);
+  await game.run(200);
+  game.server.gm('next contest stage');
+  await game.until(() => game.find(ZhengbaMapView), 'the map');
+  await game.until(() => game.texts().includes('争鼎已休战'), 'the reason');
+  await game.run(3000);
+  expect([game.find(ZhengbaMapView), SceneManager.getInstance().inMainCityMap()]).toEqual([null, true]);
+});
