@@ -2,6 +2,7 @@ import { ClaimState } from '#activity/shared/ClaimState';
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
+import { TEXT_EVENT_OVER } from '#core/text/words';
 import { type Attempt, attempt } from '#core/wire/Attempt';
 import { Int64 } from '#core/wire/Int64';
 import { FightController } from '#fight/control/FightController';
@@ -52,6 +53,16 @@ const WINDOWS = [
   [EventName.OPEN_TEAM_PK_TEAM_RENAME_PANEL, 'teamPK.TeamPKTeamRenamePanel'],
 ] as const;
 
+/** They are about the player's own team, and would stand empty, or offer what is refused, without it. */
+const TEAM_WINDOWS = [
+  'teamPK.TeamPKAddPlayerPanel',
+  'teamPK.TeamPKChallengePanel',
+  'teamPK.TeamPKMemberInfoPanel',
+  'teamPK.TeamPKTeamConditionPanel',
+  'teamPK.TeamPKTeamOrderPanel',
+  'teamPK.TeamPKTeamRenamePanel',
+] as const;
+
 /** Holds the same command back until the server has said how it went. */
 function untilAnswered(request: Attempt): void {
   request.until(wire.M_TEAM_PK_TEAM_PROTO_RETURN, ({ protoId }) => request.commands[0].id === protoId);
@@ -78,6 +89,7 @@ export class TeamPKController extends Controller {
     this.addEventListener(EventName.CLOSE_TEAM_PK_REWARD_PANEL, () =>
       PopPanelManager.closePanel('teamPK.TeamPKRewardPanel'),
     );
+    this.addEventListener(EventName.TEAM_PK_EXIT_TEAM, this.closeTeamWindows, this);
   }
 
   override registerMsgHandler(): void {
@@ -206,6 +218,12 @@ export class TeamPKController extends Controller {
 
   sendTeamInviteOpCmd(op: number, teamId: string): void {
     this.socket.request(wire.C_TEAM_PK_TEAM_INVITE_OP, { op, teamId });
+  }
+
+  private closeTeamWindows(): void {
+    const open = TEAM_WINDOWS.filter((name) => PopPanelManager.getPanel(name)?.isPop);
+    for (const name of open) PopPanelManager.closePanel(name);
+    if (open.length && !teamPK().isActivityOpen) Message.say(TEXT_EVENT_OVER);
   }
 
   private onProtoReturnMsgHandler({ protoId, errCode }: wire.M_TEAM_PK_TEAM_PROTO_RETURN): void {

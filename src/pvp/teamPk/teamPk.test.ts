@@ -177,8 +177,12 @@ test('order, energy, the lead and the period decide who fights', async () => {
   await tapAll(game, '移交队长', '确定', main.gBtnBattle);
   expect(game.texts()).toContain('只有队长才能发起挑战');
 
+  GameDispatcher.send(EventName.OPEN_TEAM_PK_ORDER_PANEL);
+  await game.run(600);
   game.server.gm('next team period');
+  await game.until(() => game.texts().includes('活动已结束'), 'the reason');
   await game.run(1500);
+  expect(game.find(TeamPKTeamOrderPanel)).toBeNull();
   await tapAll(game, main.gBtnBattle);
   expect(teamPK().myTeamInfo).toBeNull();
   expect(main.gTxtActivityNotOpen.visible).toBe(true);
