@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
+import { RechargeView } from '#pay/recharge/RechargeView';
 import { RoleManager } from '#player/role/RoleManager';
 import { changePlayer } from '#sandbox/game/player';
 import { enterWorld } from '#test/game/startClient';
@@ -38,6 +39,9 @@ test('builders come free once, then for an item or for gold, and stay for as lon
   await game.tap('雇佣');
   await game.tap('确定');
   expect(await outcome()).toEqual({ queues: 2, days: 3, gold: 599, isOpen: true });
+  // He was led to where gold is bought.
+  game.find(RechargeView)!.close();
+  await game.run(300);
   changePlayer(game.server, { goldCoin: 600 });
   await game.tap('雇佣');
   await game.tap('确定');
