@@ -2,7 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
 import { fillFrom } from '#core/wire/values';
-import { Message } from '#ui/message/Message';
+import { isRefused } from '#ui/message/isRefused';
 import { rewardQuestions } from '#ui/reward/rewardQuestions';
 import { ClaimState } from '../shared/ClaimState';
 import type { RaceStage } from '../shared/race/StageBar';
@@ -79,10 +79,7 @@ export class HappyTurnplateManager extends Manager {
   }
 
   onHappyTurnplateLotteryHandler(message: M_AA_HAPPY_TURNPLATE_LOTTERY): void {
-    if (message.succ) {
-      Message.say(message.succ);
-      return;
-    }
+    if (isRefused(message)) return;
     this.count(message);
     this.lotteryAwardList = message.awardList;
     // The wheel tells what it has brought, if the player is still there.
@@ -92,13 +89,10 @@ export class HappyTurnplateManager extends Manager {
     GameDispatcher.send(EventName.UPDATE_HAPPY_TURNPLATE_BUBBLE);
   }
 
-  onHappyTurnplateDrawHandler({ succ, id }: M_AA_HAPPY_TURNPLATE_STAGE_DRAW): void {
-    if (succ) {
-      Message.say(succ);
-      return;
-    }
-    this.opened = [...this.opened, id];
-    rewardQuestions.show(this.getHappyTurnplateStageVoById(id)?.awards ?? []);
+  onHappyTurnplateDrawHandler(message: M_AA_HAPPY_TURNPLATE_STAGE_DRAW): void {
+    if (isRefused(message)) return;
+    this.opened = [...this.opened, message.id];
+    rewardQuestions.show(this.getHappyTurnplateStageVoById(message.id)?.awards ?? []);
     this.changed();
   }
 

@@ -60,6 +60,21 @@ async function agree(): Promise<void> {
 }
 
 /** The role is to be named. Whoever does that before the tables are there plays a game meanwhile. */
+/** Two accounts have their roles, and the login is that of the first. */
+async function openFirstOfTwo(): Promise<void> {
+  for (const account of ['first', 'second']) {
+    game.server.world.account = account;
+    game.server.world.createRole('刘备', 1);
+  }
+  open('first');
+  await agree();
+}
+
+function logInSecond(): void {
+  page.parameters!.user_name = 'second';
+  clientSide.login?.();
+}
+
 async function seeRole(): Promise<CreateRoleView> {
   const view = await see(CreateRoleView);
   await game.until(() => GameManager.getInstance().isLoadedMustRes, 'the tables');
@@ -242,12 +257,7 @@ test('testers say first whose account it is, and enter without a token', async (
 });
 
 test('what an abandoned login still hears changes nothing for the next account', async () => {
-  for (const account of ['first', 'second']) {
-    game.server.world.account = account;
-    game.server.world.createRole('刘备', 1);
-  }
-  open('first');
-  await agree();
+  await openFirstOfTwo();
   const login = await see(LoginView);
   game.find(FramedView)?.closeView();
   await game.run(400);
@@ -256,8 +266,7 @@ test('what an abandoned login still hears changes nothing for the next account',
   network.fetch = (url, options) => new Promise((done) => late.push(() => done(ask(url, options))));
   await game.tap(login.gBtnStart);
   network.fetch = ask;
-  page.parameters!.user_name = 'second';
-  clientSide.login?.();
+  logInSecond();
   await see(LoginView);
   for (const answer of late) answer();
   await game.run(500);
@@ -265,15 +274,9 @@ test('what an abandoned login still hears changes nothing for the next account',
 });
 
 test('the bulletin that was open when another account came can still be read', async () => {
-  for (const account of ['first', 'second']) {
-    game.server.world.account = account;
-    game.server.world.createRole('刘备', 1);
-  }
-  open('first');
-  await agree();
+  await openFirstOfTwo();
   await see(FramedView);
-  page.parameters!.user_name = 'second';
-  clientSide.login?.();
+  logInSecond();
   const login = await see(LoginView);
   await game.run(500);
   expect(login.parent?.children.indexOf(game.find(FramedView)!)).toBeGreaterThan(0);

@@ -5,7 +5,7 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import { MoneyId } from '#core/money/MoneyId';
 import { TouchUtil } from '#core/util/TouchUtil';
 import { attempt } from '#core/wire/Attempt';
-import { Message } from '#ui/message/Message';
+import { isRefused } from '#ui/message/isRefused';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { GlobalTips } from '#ui/tips/GlobalTips';
 import { ChapterNotifyManager } from './chapter/ChapterNotifyManager';
@@ -97,7 +97,7 @@ export class TaskController extends Controller {
   }
 
   private onMainTaskClaimed({ result }: M_TASK_SUBMIT): void {
-    if (isRefused(result.value)) return;
+    if (isRefused({ succ: result.value })) return;
     const { id, rewardList } = this.tasks.mainTaskVo;
     celebrate(rewardList);
     const chapter = ChapterNotifyManager.getInstance().getCfgVoByTaskId(id);
@@ -105,7 +105,7 @@ export class TaskController extends Controller {
   }
 
   private onBoxClaimed({ result, liveness }: M_DAY_TASK_SUBMIT): void {
-    if (!isRefused(result.value)) {
+    if (!isRefused({ succ: result.value })) {
       GetRewardTipsPanel.show(this.tasks.getDailyTaskReward(liveness));
       this.tasks.setDailyTaskRewardGetSucc(liveness);
     }
@@ -140,12 +140,6 @@ export class TaskController extends Controller {
     this.dispatcherEvent(EventName.SIDE_TASK_GET_REWARD_SUCCESS, task);
     this.dispatcherEvent(EventName.MAIN_TASK_BUBBLE_UPDATE);
   }
-}
-
-/** Also tells the player why. */
-function isRefused(result: number): boolean {
-  if (result) Message.say(result);
-  return result !== 0;
 }
 
 function celebrate(rewards: readonly { tid: number; count: number }[]): void {

@@ -8,7 +8,7 @@ import { Manager } from '#core/state/Manager';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import { ThousandFloorsTowerManager } from '#pve/tower/ThousandFloorsTowerManager';
-import { Message } from '#ui/message/Message';
+import { isRefused } from '#ui/message/isRefused';
 import { rewardQuestions } from '#ui/reward/rewardQuestions';
 import { goodOf } from '../recharge/goods';
 import type { RechargeInfoVo } from '../recharge/RechargeInfoVo';
@@ -61,12 +61,9 @@ export class TowerInvestManager extends Manager {
     GameDispatcher.send(EventName.UPDATE_TOWER_INVEST_VIEW);
   }
 
-  onStageDrawHandler({ succ, index }: M_TOWER_INVEST_STAGE_DRAW): void {
-    if (succ !== 0) {
-      Message.say(succ);
-      return;
-    }
-    const stage = this.stages.find((stage) => stage.index === index);
+  onStageDrawHandler(message: M_TOWER_INVEST_STAGE_DRAW): void {
+    if (isRefused(message)) return;
+    const stage = this.stages.find(({ index }) => index === message.index);
     if (stage) rewardQuestions.show(stage.awardList);
     GameDispatcher.send(EventName.UPDATE_TOWER_INVEST_VIEW);
   }
