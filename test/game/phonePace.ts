@@ -4,12 +4,20 @@ const SAMPLES = 21;
 
 /**
  * Milliseconds that a piece of work takes on a phone. It is timed at full speed: a browser that slows itself down stops
- * and goes by turns of its own, which are longer than a frame.
+ * and goes by turns of its own, which are longer than a frame. What the work itself reads is a phone's clock too, since
+ * some of it goes on until its share of the frame is used up.
  */
 export function timeOnPhone(work: () => void): number {
   const start = performance.now();
-  work();
-  return PHONE * (performance.now() - start);
+  const { now } = Performance.prototype;
+  performance.now = () => start + PHONE * (now.call(performance) - start);
+  try {
+    work();
+    return performance.now() - start;
+  } finally {
+    // What the browser has comes to light again.
+    Reflect.deleteProperty(performance, 'now');
+  }
 }
 
 /**

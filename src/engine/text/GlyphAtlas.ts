@@ -47,7 +47,7 @@ type Paint = (x: number, y: number) => void;
 const PAGE = 2048;
 /** Of 8 MB each. All the text that fits on a phone's screen needs less than one. */
 const MOST_PAGES = 3;
-/** Frames before an atlas that has grown too large begins again, lest it do nothing else. */
+/** Frames before an atlas that has grown too large gives up another page, lest it do nothing else. */
 const PATIENCE = 300;
 /** Around each character, for the soft edge that it gets when a text is stretched. */
 const GAP = 1;
@@ -65,16 +65,15 @@ const DIGITS = '0123456789';
 
 /**
  * White pictures of characters, drawn when they are first asked for, so that a label needs no picture of its own
- * and hundreds are drawn together. Only the graphics card has them: when they are lost, or no longer right, or
- * too many, the atlas begins again and whoever shows a text asks anew.
+ * and hundreds are drawn together. Only the graphics card has them: when they are lost, or no longer right, the
+ * atlas begins again and whoever shows a text asks anew. When they are too many, one page goes: all at once would
+ * have the whole screen's texts drawn in one frame.
  */
 export class GlyphAtlas {
-  /** Changes when the glyphs handed out so far are no longer valid. */
+  /** Changes when glyphs handed out so far may no longer be valid. */
   version = 1;
   private readonly sets = new Map<Font, GlyphSet[]>();
   private pages: Texture[] = [];
-  /** Those before the last reset: for one frame more, texts that were built with them are drawn with them. */
-  private old: Texture[] = [];
   private shelves: Shelf[] = [];
   /** The pages that are being filled, and how far: white characters take half the room that coloured ones do. */
   private readonly open = new Map<boolean, { readonly page: Texture; bottom: number }>();
@@ -112,28 +111,25 @@ export class GlyphAtlas {
     return this.white;
   }
 
-  /** To be called before each frame: nothing that this frame draws with may go while it is drawn. */
-  tidy(): void {
-    for (const page of this.old) page.destroy(true);
-    this.old = [];
-    if (++this.age > PATIENCE && this.pages.length > MOST_PAGES) this.reset();
+  /** Whether a page's glyphs are still valid. */
+  has(page: Texture): boolean {
+    return this.pages.includes(page);
+  }
+
+  /** To be called before each frame. Of too many pages the one goes of which the screen shows the fewest glyphs. */
+  tidy(countShown: () => ReadonlyMap<Texture, number>): void {
+    if (++this.age <= PATIENCE || this.pages.length <= MOST_PAGES) return;
+    const shown = countShown();
+    const filling = [...this.open.values()].map(({ page }) => page);
+    const full = this.pages.filter((page) => !filling.includes(page));
+    const [least] = full.sort((a, b) => (shown.get(a) ?? 0) - (shown.get(b) ?? 0));
+    this.drop([least]);
   }
 
   /** Forgets all glyphs. */
   reset(): void {
-    this.version++;
-    this.age = 0;
-    this.old.push(...this.pages);
-    this.pages = [];
-    this.open.clear();
-    this.shelves = [];
     this.sets.clear();
-    this.white = null;
-  }
-
-  destroy(): void {
-    this.reset();
-    this.tidy();
+    this.drop(this.pages);
   }
 
   /** Draws what has been asked for since the last time; to be called before anything is drawn with it. */
@@ -141,6 +137,19 @@ export class GlyphAtlas {
     if (!this.asked) return;
     this.asked = false;
     this.draw(this.shelves.filter(({ waiting }) => waiting.length));
+  }
+
+  private drop(pages: readonly Texture[]): void {
+    this.version++;
+    this.age = 0;
+    this.pages = this.pages.filter((page) => !pages.includes(page));
+    this.shelves = this.shelves.filter(({ page }) => this.has(page));
+    for (const [inColour, { page }] of this.open) if (!this.has(page)) this.open.delete(inColour);
+    for (const { glyphs } of [...this.sets.values()].flat()) {
+      for (const [character, glyph] of glyphs) if (glyph && !this.has(glyph.page)) glyphs.delete(character);
+    }
+    if (this.white && !this.has(this.white.page)) this.white = null;
+    for (const page of pages) page.destroy(true);
   }
 
   private add(set: GlyphSet, character: string): Glyph | null {

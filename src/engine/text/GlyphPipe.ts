@@ -26,12 +26,6 @@ interface TextView extends ViewContainer<TextQuads> {
   fontsChanged(): void;
 }
 
-/** Runs before a group's draw calls: has new glyphs drawn, and notices when the calls show an atlas that is no more. */
-interface Check extends Instruction {
-  readonly group: RenderGroup;
-  readonly version: number;
-}
-
 /** The name by which the renderer knows the pipe. */
 export const GLYPHS = 'glyphs';
 /** Larger characters are drawn at this size, in device pixels, and stretched. */
@@ -79,10 +73,10 @@ export function drawTextsAhead(object: DisplayObject): void {
 export class GlyphPipe implements RenderPipe<TextView> {
   private readonly atlas: GlyphAtlas;
   private fonts = fontVersion();
-  /** The card has lost its characters, and there are none to draw one more frame with. */
-  private isLost = false;
-  /** The build that a check stands in already; one is enough for all its texts. */
-  private checked: { set: InstructionSet | null; tick: number } = { set: null, tick: 0 };
+  /** The build that has its errand already; one is enough for all its texts. */
+  private sent: { set: InstructionSet | null; tick: number } = { set: null, tick: 0 };
+  /** The atlas that the groups with texts were built for. */
+  private readonly built = new WeakMap<RenderGroup, number>();
 
   private constructor(private readonly renderer: WebGLRenderer) {
     this.atlas = new GlyphAtlas(renderer);
@@ -98,7 +92,7 @@ export class GlyphPipe implements RenderPipe<TextView> {
   }
 
   addRenderable(view: TextView, instructions: InstructionSet): void {
-    this.placeCheck(view, instructions);
+    this.sendForGlyphs(view, instructions);
     const quads = this.build(view);
     quads.layers.length = quads.used;
     for (const layer of quads.layers) {
@@ -115,7 +109,6 @@ export class GlyphPipe implements RenderPipe<TextView> {
     );
   }
 
-  /** Builds nothing: quads of a new atlas have no place in the batch yet, and the old ones still serve. */
   updateRenderable(view: TextView): void {
     for (const layer of view._gpuData[this.renderer.uid]?.layers ?? []) layer._batcher.updateElement(layer);
   }
@@ -125,35 +118,60 @@ export class GlyphPipe implements RenderPipe<TextView> {
     this.atlas.flush();
   }
 
-  execute({ group, version }: Check): void {
+  /** Runs before a group's draw calls. */
+  execute(): void {
     this.atlas.flush();
-    if (version !== this.atlas.version) group.structureDidChange = true;
   }
 
   prerender({ container }: { container: Container }): void {
-    if (this.isLost && container.renderGroup) rebuild(container.renderGroup);
-    this.isLost = false;
-    this.atlas.tidy();
-    lookForFonts();
-    if (this.fonts === fontVersion()) return;
-    this.fonts = fontVersion();
-    this.atlas.reset();
-    tellTexts(container);
+    // Fonts and the atlas's size concern all texts, of which a snapshot shows only some.
+    if (container === this.renderer.lastObjectRendered) this.lookAfterAtlas(container);
+    if (container.renderGroup) this.renew(container.renderGroup);
   }
 
   resolutionChange(): void {
-    // The next frame begins without the old pages, as after a loss.
-    this.isLost = true;
     this.atlas.reset();
   }
 
   contextChange(): void {
-    this.isLost = true;
     this.atlas.reset();
   }
 
   destroy(): void {
-    this.atlas.destroy();
+    this.atlas.reset();
+  }
+
+  private lookAfterAtlas(stage: Container): void {
+    lookForFonts();
+    if (this.fonts === fontVersion()) {
+      this.atlas.tidy(() => this.countShown(stage));
+      return;
+    }
+    this.fonts = fontVersion();
+    this.atlas.reset();
+    tellTexts(stage);
+  }
+
+  /** Has the groups worked out anew whose texts may show glyphs that are gone; also those that were hidden meanwhile. */
+  private renew(group: RenderGroup): void {
+    const version = this.built.get(group);
+    if (version !== undefined && version !== this.atlas.version) {
+      group.structureDidChange = true;
+      // It may have lost its texts.
+      this.built.delete(group);
+    }
+    for (const inner of group.renderGroupChildren) this.renew(inner);
+  }
+
+  /** How many glyphs of each page the visible texts show. */
+  private countShown(object: Container, counts = new Map<Texture, number>()): Map<Texture, number> {
+    if (!object.visible) return counts;
+    const layers = (object as TextView)._gpuData?.[this.renderer.uid]?.layers ?? [];
+    if ((object as TextView).renderPipeId === GLYPHS) {
+      for (const { texture, shown } of layers) counts.set(texture, (counts.get(texture) ?? 0) + shown);
+    }
+    for (const child of object.children) this.countShown(child, counts);
+    return counts;
   }
 
   private buildAll(object: Container): void {
@@ -161,22 +179,24 @@ export class GlyphPipe implements RenderPipe<TextView> {
     for (const child of object.children) this.buildAll(child);
   }
 
-  private placeCheck(view: TextView, set: InstructionSet): void {
+  private sendForGlyphs(view: TextView, set: InstructionSet): void {
     const { tick } = this.renderer;
-    if (this.checked.set === set && this.checked.tick === tick) return;
-    this.checked = { set, tick };
+    if (this.sent.set === set && this.sent.tick === tick) return;
+    this.sent = { set, tick };
     const group = view.renderGroup ?? view.parentRenderGroup;
-    const check: Check = { renderPipeId: GLYPHS, canBundle: false, group, version: this.atlas.version };
-    set.add(check);
+    this.built.set(group, this.atlas.version);
+    const errand: Instruction = { renderPipeId: GLYPHS, canBundle: false };
+    set.add(errand);
   }
 
   private build(view: TextView): TextQuads {
     const { atlas, renderer } = this;
     const quads = view._gpuData[renderer.uid] ?? new TextQuads();
     view._gpuData[renderer.uid] = quads;
-    if (quads.change === view._didViewChangeTick && quads.version === atlas.version) return quads;
-    quads.change = view._didViewChangeTick;
+    const isValid = quads.version === atlas.version || quads.layers.every(({ texture }) => atlas.has(texture));
     quads.version = atlas.version;
+    if (isValid && quads.change === view._didViewChangeTick) return quads;
+    quads.change = view._didViewChangeTick;
     quads.used = 0;
     for (const layer of quads.layers) layer.clear();
     // Outlines first: they would cover the characters beside their own.
@@ -237,12 +257,6 @@ export class GlyphPipe implements RenderPipe<TextView> {
     const v = (v0 + v1) / 2;
     layerOf(page).add(x - stroke, top - stroke, x + width + stroke, top + thickness + stroke, u, v, u, v);
   }
-}
-
-/** Has everything in the group worked out anew. */
-function rebuild(group: RenderGroup): void {
-  group.structureDidChange = true;
-  for (const inner of group.renderGroupChildren) rebuild(inner);
 }
 
 /** Tells all texts at or below an object that a font has come. */

@@ -36,8 +36,9 @@ export class QuadLayer implements DefaultBatchableMeshElement {
   uvs = new Float32Array(0);
   /** Whether it has outgrown its place in the batch. */
   outgrown = true;
+  /** How many quads were there at the last `finish`. */
+  shown = 0;
   private count = 0;
-  private shown = 0;
 
   tint = 0xffffff;
 
