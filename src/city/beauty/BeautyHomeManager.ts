@@ -147,15 +147,15 @@ export class BeautyHomeManager extends Manager {
   }
 
   beautySkillUpgrade(): boolean {
+    this.isCanUpgrade();
     const atHome = this.beautyList.filter(({ state }) => state === BeautyState.AT_HOME);
-    return atHome.some((beauty) => beauty.beautySkillList.some((skill) => this.canRaise(beauty, skill)));
+    return atHome.some(({ beautySkillList }) => beautySkillList.some((skill) => skill.isCanUpgrade));
   }
 
   isShowRedBubble(): void {
     const isOpen = !!SystemOpenManager.getInstance().getSystempOpenConfigVo(SystemIconID.BEAUTYHOME)?.isOpened;
     const isRested = this.firstOpen && this.energy >= param(BeautyParam.ENERGY_FOR_BUBBLE);
-    if (isOpen) this.isCanUpgrade();
-    const isUp = isOpen && (isRested || this.beautySkillUpgrade());
+    const isUp = isOpen && (this.beautySkillUpgrade() || isRested);
     MainCityManager.getInstance().setMapRedBubble(MainCityMapId.BEAUTYHOME, Number(isUp));
   }
 

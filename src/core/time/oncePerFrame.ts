@@ -2,18 +2,24 @@ import { single } from '#engine/base/single';
 import { Clock } from '#engine/time/Clock';
 import { guarded } from '#engine/time/guarded';
 
+type Round = Map<unknown, Set<() => void>>;
+
 class Due {
-  byOwner = new Map<unknown, Set<() => void>>();
+  /** Those of the second round run after all of the first, and show what it has found out. */
+  readonly rounds: [Round, Round] = [new Map(), new Map()];
 
   constructor() {
     Clock.getInstance().addFrame(this.run, this);
   }
 
   private run(): void {
-    const { byOwner } = this;
-    if (!byOwner.size) return;
-    this.byOwner = new Map();
-    for (const [owner, methods] of byOwner) for (const method of methods) guarded(method, owner, [], 'once a frame');
+    const { rounds } = this;
+    for (const at of rounds.keys()) {
+      const round = rounds[at];
+      if (!round.size) continue;
+      rounds[at] = new Map();
+      for (const [owner, methods] of round) for (const method of methods) guarded(method, owner, [], 'once a frame');
+    }
   }
 }
 
@@ -22,6 +28,15 @@ class Due {
  * every change of bag or money asks for. Give the method itself; a new arrow function is a new request each time.
  */
 export function oncePerFrame(method: () => void, owner?: unknown): void {
-  const due = single(Due);
-  due.byOwner.set(owner, (due.byOwner.get(owner) ?? new Set<() => void>()).add(method));
+  ask(method, owner, 0);
+}
+
+/** The same for what sums up others' answers: they may change in this frame too. */
+export function lastInFrame(method: () => void, owner?: unknown): void {
+  ask(method, owner, 1);
+}
+
+function ask(method: () => void, owner: unknown, at: 0 | 1): void {
+  const round = single(Due).rounds[at];
+  round.set(owner, (round.get(owner) ?? new Set<() => void>()).add(method));
 }

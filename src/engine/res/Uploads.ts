@@ -12,6 +12,13 @@ import { unpack } from './unpack';
 /** Milliseconds of a frame that may go into uploads, and where nobody sees it being late. */
 const BUDGET = 2.5;
 const COVERED_BUDGET = 25;
+/**
+ * Portions that may be on their way to the card at a time. With some 16 MB before it, the browser stands still until it
+ * has caught up.
+ */
+const MOST_AHEAD = 12;
+/** Milliseconds after which nobody waits for the card's word any more. */
+const SILENCE = 250;
 /** Milliseconds after which a picture is unpacked once more: a phone that is short of memory may manage later. */
 const PAUSE = 5000;
 /** Milliseconds between two looks at how full the card is. */
@@ -20,6 +27,13 @@ const TIDY_EVERY = 2000;
 interface Upload {
   readonly source: PackedSource;
   readonly done: () => void;
+}
+
+/** What a frame has sent, and the card's word that it has it. */
+interface Sending {
+  readonly portions: number;
+  readonly word: WebGLSync;
+  readonly at: number;
 }
 
 /**
@@ -31,6 +45,7 @@ export class Uploads {
   readonly covers = new Set<object>();
   private readonly coming = new Map<PackedSource, Promise<void>>();
   private readonly waiting: Upload[] = [];
+  private sendings: Sending[] = [];
   private renderer: WebGLRenderer | null = null;
   private tidied = 0;
 
@@ -77,9 +92,29 @@ export class Uploads {
       makeRoom(renderer);
     }
     const end = now + (this.covers.size ? COVERED_BUDGET : BUDGET);
-    while (this.waiting.length && performance.now() < end) {
+    const ahead = this.countAhead(renderer.gl, now);
+    let portions = 0;
+    while (this.waiting.length && ahead + portions < MOST_AHEAD && performance.now() < end) {
+      portions++;
       if (!advance(this.waiting[0].source, renderer)) this.waiting.shift()?.done();
     }
+    if (portions) this.askForWord(renderer.gl, portions, now);
+  }
+
+  /** How many portions the card hasn't got yet. */
+  private countAhead(gl: WebGL2RenderingContext, now: number): number {
+    this.sendings = this.sendings.filter(
+      ({ word, at }) => now - at < SILENCE && gl.getSyncParameter(word, gl.SYNC_STATUS) === gl.UNSIGNALED,
+    );
+    return this.sendings.reduce((sum, { portions }) => sum + portions, 0);
+  }
+
+  private askForWord(gl: WebGL2RenderingContext, portions: number, at: number): void {
+    // Old phones' cards can't give it.
+    const word = gl.fenceSync?.(gl.SYNC_GPU_COMMANDS_COMPLETE, 0);
+    if (!word) return;
+    this.sendings.push({ portions, word, at });
+    gl.flush();
   }
 }
 

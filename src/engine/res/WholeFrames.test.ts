@@ -20,6 +20,7 @@ function makeRenderer(source: PackedSource) {
   const set = { instructions: [{ textures: { textures: [source], count: 1 } }], instructionSize: 1 };
   const renderer = {
     uid: CARD,
+    gl,
     background: {},
     gc: { now: 0 },
     globalUniforms: { start: () => {} },

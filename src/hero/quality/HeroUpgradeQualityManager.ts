@@ -61,9 +61,15 @@ export class HeroUpgradeQualityManager extends Manager {
     return refusal === null;
   }
 
+  /** Asked after every change of the bag: most heroes are passed over at a glance, and nobody is told what they lack. */
   hasStepToTake(camp = 0): boolean {
-    return this.getUpgradeQualityHeroList(camp).some(
-      (step) => heroes().checkHasHeroId(step.heroId) && this.checkHeroCanUpgradeQuality(step),
+    return this.steps.some(
+      (step) =>
+        heroes().getOneHeroInfoMsg(step.heroId)?.quality === step.quality - 1 &&
+        (!camp || heroes().getHeroConfigData(step.heroId)?.belongCamp === camp) &&
+        step.isReachMainCityLimit &&
+        step.isReachHeroLimit &&
+        step.canUpgrade,
     );
   }
 

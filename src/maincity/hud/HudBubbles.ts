@@ -2,7 +2,7 @@ import { OnlineTimeManager } from '#activity/onlineTime/OnlineTimeManager';
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { oncePerFrame } from '#core/time/oncePerFrame';
+import { lastInFrame } from '#core/time/oncePerFrame';
 import { CountryManager } from '#country/nation/CountryManager';
 import { BagManager } from '#items/bag/BagManager';
 import { RoleManager } from '#player/role/RoleManager';
@@ -116,7 +116,7 @@ export class HudBubbles extends HudPart {
 
   /** Every change of bag or money asks for it, and a single request brings several. */
   update(): void {
-    oncePerFrame(this.markAll, this);
+    lastInFrame(this.markAll, this);
   }
 
   private markAll(): void {
