@@ -8,8 +8,8 @@ import { furnish } from '#test/game/furnish';
 import { timeOnPhone } from '#test/game/phonePace';
 
 const VISITS = 250;
-/** The first one lets what the browser keeps of the code itself settle. */
-const ROUNDS = 4;
+/** In the first ones what the browser keeps of the code itself settles. */
+const ROUNDS = 8;
 /** A window is made in one, drawn in the next, and its list's further rows come in the others. */
 const FRAMES = 6;
 
@@ -18,7 +18,7 @@ export const limits = {
   'opening a full bag': 100,
   'opening it again': 50,
   'kilobytes kept after 250 openings': 100,
-  'textures kept after 750 openings': 0,
+  'textures kept after 1750 openings': 0,
 };
 
 export async function measure(): Promise<Record<keyof typeof limits, number>> {
@@ -61,7 +61,7 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
     'opening a full bag': first,
     'opening it again': again,
     'kilobytes kept after 250 openings': growths[growths.length >> 1] / 1024,
-    'textures kept after 750 openings': rounds[ROUNDS - 1].textures - rounds[0].textures,
+    'textures kept after 1750 openings': rounds[ROUNDS - 1].textures - rounds[0].textures,
   };
 }
 
