@@ -59,7 +59,6 @@ async function agree(): Promise<void> {
   await game.tap((await see(ProtocolView)).gBtnAgree);
 }
 
-/** The role is to be named. Whoever does that before the tables are there plays a game meanwhile. */
 /** Two accounts have their roles, and the login is that of the first. */
 async function openFirstOfTwo(): Promise<void> {
   for (const account of ['first', 'second']) {
@@ -75,6 +74,7 @@ function logInSecond(): void {
   clientSide.login?.();
 }
 
+/** The role is to be named. Whoever does that before the tables are there plays a game meanwhile. */
 async function seeRole(): Promise<CreateRoleView> {
   const view = await see(CreateRoleView);
   await game.until(() => GameManager.getInstance().isLoadedMustRes, 'the tables');
