@@ -1,4 +1,3 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
@@ -8,7 +7,7 @@ import { UrlManager } from '#core/url/UrlManager';
 import type { Point } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
 import { stopTweens, tween } from '#engine/time/tween';
-import { middleOf, tutorial } from '#guide/tutorial/tutorial';
+import { tutorial } from '#guide/tutorial/tutorial';
 import { MainUIController } from '#maincity/hud/MainUIController';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LoopingEffect } from '#ui/effect/LoopingEffect';
@@ -153,12 +152,12 @@ export class NewLoginAwardView extends PopPanel {
   }
 
   private addGuide(): void {
-    const finger = { stage: STAGE, layer: LayerManager.popGuideLayer };
+    const finger = { stage: STAGE };
     if (this.dayState === ClaimState.READY)
-      tutorial.pointAt({ ...finger, step: Step.CLAIM, ...middleOf(this.gBtnGet), tap: () => this.claim() });
+      tutorial.pointAt({ ...finger, step: Step.CLAIM, view: this.gBtnGet, tap: () => this.claim() });
     // Nothing would ever lead on from there.
     else if (tutorial.checkIsInGuide(STAGE, Step.CLAIM)) tutorial.recordGuideStageEnd(STAGE);
     if (this.gBtnClose)
-      tutorial.pointAt({ ...finger, step: Step.CLOSE, ...middleOf(this.gBtnClose), tap: () => this.close() });
+      tutorial.pointAt({ ...finger, step: Step.CLOSE, view: this.gBtnClose, tap: () => this.close() });
   }
 }

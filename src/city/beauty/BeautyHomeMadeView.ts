@@ -1,11 +1,10 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { EngineEvent } from '#engine/events/EngineEvent';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
-import { middleOf, tutorial } from '#guide/tutorial/tutorial';
+import { tutorial } from '#guide/tutorial/tutorial';
 import { PopTabView } from '#ui/base/PopTabView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LumScroller } from '#ui/list/LumScroller';
@@ -61,8 +60,7 @@ export class BeautyHomeMadeView extends PopTabView {
 
   override active(): void {
     super.active();
-    const place = { ...middleOf(this.gBtnSummon), layer: LayerManager.popGuideLayer };
-    tutorial.pointAt({ stage: 'BEAUTY_HOME', step: 3, ...place, tap: () => this.summon() });
+    tutorial.pointAt({ stage: 'BEAUTY_HOME', step: 3, view: this.gBtnSummon, tap: () => this.summon() });
     this.listen(GameDispatcher.getInstance(), EventName.UPDATE_BEAUTY_HOME_MADE_VIEW, this.refresh);
     this.listen(manager(), BeautyHomeManager.SUMMON_BEAUTY_SUCCESS, this.showMeeting);
     manager().isCanUpgrade();

@@ -164,7 +164,6 @@ export class CampView extends PopPanel {
   private pointAt(step: number, view: DisplayObject | undefined, tap: () => void): void {
     // A row lacks the buttons of the states that it hasn't been in.
     if (!view) return;
-    const layer = LayerManager.subPopGuideLayer;
-    tutorial.pointAt({ stage: LESSON, step, view, x: view.width / 2, y: view.height / 2, layer, tap });
+    tutorial.pointAt({ stage: LESSON, step, view, tap });
   }
 }

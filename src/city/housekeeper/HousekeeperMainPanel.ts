@@ -1,4 +1,3 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { DisplayObject } from '#engine/display/DisplayObject';
@@ -55,8 +54,7 @@ export class HousekeeperMainPanel extends PopPanel {
       if (!view || !tutorial.checkIsInGuide(STAGE, step)) return;
       // New rows have no place before the next frame.
       arrangeAll();
-      const layer = LayerManager.popGuideLayer;
-      tutorial.pointAt({ stage: STAGE, step, view, x: view.width / 2, y: view.height / 2, layer, tap });
+      tutorial.pointAt({ stage: STAGE, step, view, tap });
     };
     point(3, building.gBtnSetting, () => building.onSettingClickHandler());
     point(6, building.gBtnSwitch, () => building.onStatesClickHandler());

@@ -1,9 +1,8 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { middleOf, tutorial } from '#guide/tutorial/tutorial';
+import { tutorial } from '#guide/tutorial/tutorial';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LumScroller } from '#ui/list/LumScroller';
 import { Message } from '#ui/message/Message';
@@ -114,8 +113,8 @@ export class HousekeeperBuildView extends HousekeeperSettingsView {
 
   /** Only the lumber camps: the player is to raise the main building himself. */
   private guide(): void {
-    const here = { stage: 'AUTO_BUILD', layer: LayerManager.popGuideLayer };
-    if (this.gBtnClose) tutorial.pointAt({ ...here, step: 5, ...middleOf(this.gBtnClose), tap: () => this.close() });
+    const here = { stage: 'AUTO_BUILD' };
+    if (this.gBtnClose) tutorial.pointAt({ ...here, step: 5, view: this.gBtnClose, tap: () => this.close() });
     const wood = this.projects.find(({ projectId }) => projectId === MainCityMapId.PRODUCE_WOOD);
     if (!tutorial.checkIsInGuide(here.stage, 4)) return;
     if (!wood) {

@@ -6,7 +6,7 @@ import { FrameTimer } from '#core/time/FrameTimer';
 import type { Group } from '#engine/layout/Group';
 import { Clock } from '#engine/time/Clock';
 import { isInReach } from '#guide/tutorial/screen';
-import { middleOf } from '#guide/tutorial/tutorial';
+import { placeOf } from '#guide/tutorial/tutorial';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
@@ -72,7 +72,7 @@ export class OutLinePanel extends PopPanel {
     const { gBtnOk } = this;
     const { ran } = Clock.getInstance();
     // The day's gift covers all windows until he takes it.
-    if (!isInReach(gBtnOk, gBtnOk.toGlobal(middleOf(gBtnOk)))) this.closesAt = ran + STAY;
+    if (!isInReach(gBtnOk, gBtnOk.toGlobal(placeOf({ view: gBtnOk })))) this.closesAt = ran + STAY;
     const left = this.closesAt - ran;
     if (left <= 0) this.close();
     else gBtnOk.label = `${LanguageUtil.getLanguage(TEXT_OK)} ${Math.round(left / 1000)}s`;

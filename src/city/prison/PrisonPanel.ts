@@ -1,4 +1,3 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
@@ -161,7 +160,6 @@ export class PrisonPanel extends PopPanel {
     const cell = this.cells.find(({ gBtnInterrogate }) => gBtnInterrogate.visible);
     if (!cell) return;
     const view = cell.gBtnInterrogate;
-    const place = { view, x: view.width / 2, y: view.height / 2, layer: LayerManager.popGuideLayer };
-    tutorial.pointAt({ stage: 'CELL_ROOM', step: 4, ...place, tap: () => cell.onGuideClick() });
+    tutorial.pointAt({ stage: 'CELL_ROOM', step: 4, view, tap: () => cell.onGuideClick() });
   }
 }

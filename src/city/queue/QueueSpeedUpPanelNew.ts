@@ -1,4 +1,3 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
@@ -109,7 +108,6 @@ export class QueueSpeedUpPanelNew extends QueueCountdownPanel<QueueSpeedUpItemVi
     // New rows have no place before the next frame.
     arrangeAll();
     const view = row.gBtnUse;
-    const layer = LayerManager.subPopGuideLayer;
-    tutorial.pointAt({ stage, step, view, x: view.width / 2, y: view.height / 2, layer, tap: () => row.act() });
+    tutorial.pointAt({ stage, step, view, tap: () => row.act() });
   }
 }

@@ -1,4 +1,3 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
@@ -91,8 +90,7 @@ export class ScienceDetailsView extends PopPanel {
     this.show();
     this.showQueues();
     const view = this.gBtnStudy;
-    const place = { view, x: view.width / 2, y: view.height / 2, layer: LayerManager.subPopGuideLayer };
-    tutorial.pointAt({ ...place, stage: 'SCIENCE_UPGRADE', step: 5, tap: () => this.research() });
+    tutorial.pointAt({ view, stage: 'SCIENCE_UPGRADE', step: 5, tap: () => this.research() });
   }
 
   override closeDispose(): void {

@@ -1,4 +1,3 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HandlerType } from '#core/const/HandlerType';
@@ -106,7 +105,6 @@ export class ScienceView extends PopTabPanel {
     const row = tutorial.checkIsInGuide(STAGE, 4) && this.rowAt(0);
     if (!row) return;
     const view = row.gBtnStudy;
-    const place = { view, x: view.width / 2, y: view.height / 2, layer: LayerManager.popGuideLayer };
-    tutorial.pointAt({ ...place, stage: STAGE, step: 4, tap: () => row.onSelectHandler() });
+    tutorial.pointAt({ view, stage: STAGE, step: 4, tap: () => row.onSelectHandler() });
   }
 }

@@ -1,9 +1,8 @@
-import { LayerManager } from '#core/app/LayerManager';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
-import { middleOf, tutorial } from '#guide/tutorial/tutorial';
+import { tutorial } from '#guide/tutorial/tutorial';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
@@ -46,8 +45,7 @@ export class ChooseCountryPanel extends PopPanel {
     this.select(CountryManager.getInstance().gCountryNumId || CAMPS[1]);
     // The stages that follow need a nation.
     if (this.gBtnClose) this.gBtnClose.visible = !tutorial.checkIsInGuide(GUIDED.stage, GUIDED.step);
-    const place = { ...middleOf(this.gBtnJoin), layer: LayerManager.subPopGuideLayer };
-    tutorial.pointAt({ ...GUIDED, ...place, tap: () => this.join() });
+    tutorial.pointAt({ ...GUIDED, view: this.gBtnJoin, tap: () => this.join() });
   }
 
   private select(chosen: number): void {

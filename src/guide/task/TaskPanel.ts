@@ -1,4 +1,3 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
@@ -131,7 +130,6 @@ export class TaskPanel extends PopTabView {
     const row = this.gClasses[0]?.rows[0];
     if (!row) return;
     const { gBtnGo: view } = row;
-    const point = { view, x: view.width / 2, y: view.height / 2, layer: LayerManager.popGuideLayer };
-    tutorial.pointAt({ ...point, stage: 'BRANCH_TASK_1', step: 2, tap: () => row.act() });
+    tutorial.pointAt({ view, stage: 'BRANCH_TASK_1', step: 2, tap: () => row.act() });
   }
 }

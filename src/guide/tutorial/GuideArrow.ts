@@ -14,9 +14,9 @@ import type { Label } from '#ui/text/Label';
 import type { GuideRow } from './GuideRow';
 import { PartnerBubble } from './PartnerBubble';
 import { isInReach } from './screen';
-import { type GuidePoint, middleOf } from './tutorial';
+import { type GuidePoint, placeOf } from './tutorial';
 
-export type Aim = Pick<GuidePoint, 'view' | 'x' | 'y' | 'layer'>;
+export type Aim = Pick<GuidePoint, 'view' | 'x' | 'y'>;
 
 const MARGIN = 8;
 const CAPTION = { padding: 48, above: -140, below: 130 };
@@ -38,8 +38,6 @@ export class GuideArrow extends BaseContainer {
   gTxtDesc: Label;
   gImgHero: Image;
   private readonly bubble: PartnerBubble | null;
-  /** A button may get its size only with its picture, so its middle is looked up anew. */
-  private readonly isInMiddle: boolean;
 
   constructor(
     readonly aim: Aim,
@@ -48,7 +46,6 @@ export class GuideArrow extends BaseContainer {
     private readonly onTapped?: () => void,
   ) {
     super('skins.guideArrow');
-    this.isInMiddle = aim.x === aim.view.width / 2 && aim.y === aim.view.height / 2;
     this.touchEnabled = this.touchArea = this.gShade.visible = isForce;
     this.gCaption.visible = !!descLangId;
     if (descLangId) this.gTxtDesc.text = LanguageUtil.getLanguage(descLangId);
@@ -66,7 +63,7 @@ export class GuideArrow extends BaseContainer {
   show(): void {
     // A window that has only just opened has its parts in their places a frame later.
     this.visible = false;
-    this.aim.layer.addChild(this);
+    LayerManager.subPopGuideLayer.addChild(this);
   }
 
   hide(): void {
@@ -102,7 +99,8 @@ export class GuideArrow extends BaseContainer {
       this.hide();
       return;
     }
-    const at = view.toGlobal(this.isInMiddle ? middleOf(view) : this.aim);
+    // A button may get its size only with its picture, so its middle is looked up anew.
+    const at = view.toGlobal(placeOf(this.aim));
     this.visible = isInReach(view, at);
     if (this.visible) this.placeAt(Math.round(at.x), Math.round(at.y));
   }

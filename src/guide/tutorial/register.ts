@@ -2,7 +2,7 @@ import { registerController } from '#core/app/controllers';
 import { LayerManager } from '#core/app/LayerManager';
 import { tipQuestions } from '#ui/tips/tipQuestions';
 import { GuideController } from './GuideController';
-import { middleOf, tutorial } from './tutorial';
+import { tutorial } from './tutorial';
 
 const controller = () => GuideController.getInstance();
 
@@ -11,7 +11,7 @@ registerController(GuideController);
 tutorial.pointAt = (point) => {
   if (tutorial.checkIsInGuide(point.stage, point.step)) controller().doGuide(point, point.tap);
 };
-tutorial.doMainTaskGuide = (x, y, view, layer) => controller().doMainTaskGuide({ x, y, view, layer });
+tutorial.doMainTaskGuide = (x, y, view) => controller().doMainTaskGuide({ x, y, view });
 tutorial.showGuideDialogue = (onEnd) => controller().showGuideDialogue(LayerManager.guideLayer, onEnd);
 tutorial.showDescription = (id, layer, parts) => controller().showGuideDescribe(id, layer, parts);
 tutorial.removeGuideArrow = () => {
@@ -19,7 +19,6 @@ tutorial.removeGuideArrow = () => {
 };
 
 tipQuestions.guideToUse = (view, tap) => {
-  const place = { ...middleOf(view), layer: LayerManager.subPopGuideLayer };
-  tutorial.pointAt({ stage: 'USE_BAG_HERO_DEBRIS', step: 3, ...place, tap });
+  tutorial.pointAt({ stage: 'USE_BAG_HERO_DEBRIS', step: 3, view, tap });
   return tutorial.checkIsInGuide('USE_BAG_HERO_DEBRIS', 3);
 };

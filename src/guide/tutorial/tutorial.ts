@@ -9,18 +9,19 @@ export type { GuidePlace };
 export interface GuidePoint {
   readonly stage: string;
   readonly step: number;
-  /** The place, in the coordinates of the view. */
   readonly view: DisplayObject;
-  readonly x: number;
-  readonly y: number;
-  /** Where the pointing finger lies. */
-  readonly layer: Container;
+  /** A place in the view; the finger points at its middle when there is none. */
+  readonly x?: number;
+  readonly y?: number;
   /** Runs when the player has tapped there, which has led him to the next step. */
   readonly tap: () => void;
 }
 
-/** The usual place of a finger on a control. */
-export const middleOf = (view: DisplayObject) => ({ view, x: view.width / 2, y: view.height / 2 });
+/** Where the finger points, in the coordinates of the view. */
+export const placeOf = ({ view, x = view.width / 2, y = view.height / 2 }: Pick<GuidePoint, 'view' | 'x' | 'y'>) => ({
+  x,
+  y,
+});
 
 const manager = () => GuideManager.getInstance();
 
@@ -29,7 +30,7 @@ export const tutorial = {
   /** Points there if the player is at this step. Windows ask when they are shown, and at each `DO_NEXT_GUIDE`. */
   pointAt: (_point: GuidePoint): void => {},
   /** Shows a finger for a moment that holds nobody up, unless a stage is running. */
-  doMainTaskGuide: (_x: number, _y: number, _view: DisplayObject, _layer: Container): void => {},
+  doMainTaskGuide: (_x: number, _y: number, _view: DisplayObject): void => {},
   /** Tells the present step's dialogue on the guide's layer. */
   showGuideDialogue: (onEnd?: () => void): void => onEnd?.(),
   /** Lays one of the tutorial's explanations, by its number, on a layer. It lights up one part after the other. */
@@ -56,3 +57,8 @@ export const tutorial = {
   /** The next step may show from now on. */
   setNextGuideTime: (): void => manager().setNextGuideTime(),
 };
+
+/** Points at the middle of a control if the player is at one of these steps. */
+export function pointAt(view: DisplayObject, steps: readonly GuidePlace[], tap: () => void): void {
+  for (const [stage, step] of steps) tutorial.pointAt({ stage, step, view, tap });
+}

@@ -1,4 +1,3 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
@@ -372,7 +371,7 @@ export class HeroInfoPanel extends PopTabPanel {
   private addGuide(): void {
     const point = (steps: Record<string, number>, at: Point, tap: () => void) => {
       for (const [stage, step] of Object.entries(steps)) {
-        tutorial.pointAt({ stage, step, view: this, ...at, layer: LayerManager.popGuideLayer, tap });
+        tutorial.pointAt({ stage, step, view: this, ...at, tap });
       }
     };
     const pointAtTab = (steps: Record<string, number>, tab: number) => {

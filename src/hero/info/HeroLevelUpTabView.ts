@@ -1,4 +1,3 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
@@ -227,7 +226,6 @@ export class HeroLevelUpTabView extends HeroBaseTabView {
       return;
     }
     const { gBtnLvUp: view } = this;
-    const layer = LayerManager.subPopGuideLayer;
-    tutorial.pointAt({ stage, step, view, x: view.width / 2, y: view.height / 2, layer, tap: () => this.levelUp(1) });
+    tutorial.pointAt({ stage, step, view, tap: () => this.levelUp(1) });
   }
 }

@@ -4,7 +4,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { FightState } from '#core/const/FightState';
 import { MapType } from '#core/const/MapType';
-import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
+import { type GuidePoint, placeOf, tutorial } from '#guide/tutorial/tutorial';
 import { BagManager } from '#items/bag/BagManager';
 import { DragonSoulTabView } from '#items/dragonSoul/DragonSoulTabView';
 import { HeroGodEquipGrid } from '#items/godEquip/HeroGodEquipGrid';
@@ -100,7 +100,7 @@ test('the tutorial points at the controls that it has the player use', async () 
   answer(tutorial, { pointAt: (point) => points.push(point) });
   const tapWhere = async (stage: string, step: number) => {
     const point = points.findLast((its) => its.stage === stage && its.step === step);
-    await game.tap(point?.view.toGlobal({ x: point.x, y: point.y }) ?? stage);
+    await game.tap(point?.view.toGlobal(placeOf(point)) ?? stage);
     await game.run(300);
   };
   await show(HERO_INFO_TAB, 3005);

@@ -1,4 +1,3 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
@@ -121,7 +120,6 @@ export class HeroEnterPanel extends PopTabPanel {
       step,
       view: page.gHeads,
       ...page.gHeads.reveal(index),
-      layer: LayerManager.popGuideLayer,
       tap: () => this.appDispatcher(EventName.SHOW_HERO_PANEL, [PanelTabType.HERO_INFO_TAB, heroId]),
     });
   }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
+import { type GuidePoint, placeOf, tutorial } from '#guide/tutorial/tutorial';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { answer, intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
@@ -68,9 +68,9 @@ test('the tutorial points at its hero wherever he stands in the list', async () 
     pointAt: (point) => void (point.stage === 'EQUIP_STRENGTHEN' && point.step === 2 && points.push(point)),
   });
   GameDispatcher.send(EventName.DO_NEXT_GUIDE);
-  const [{ view, x, y, tap }] = points;
-  await game.tap(view.toGlobal({ x, y }));
-  tap();
+  const [point] = points;
+  await game.tap(point.view.toGlobal(placeOf(point)));
+  point.tap();
   const opened = ['SHOW_HERO_PANEL', [PanelTabType.HERO_INFO_TAB, ZHOU_YU]];
   expect(heard).toEqual([opened, opened]);
 });

@@ -1,5 +1,4 @@
 import { CallGiftManager } from '#activity/callGift/CallGiftManager';
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
@@ -73,7 +72,7 @@ export class HeroPartyPanel extends PopTabPanel {
   }
 
   private guide(): void {
-    const secondTab = { view: this, x: 396, y: 99, layer: LayerManager.popGuideLayer };
+    const secondTab = { view: this, x: 396, y: 99 };
     tutorial.pointAt({ ...secondTab, stage: 'NATIONAL_CALL', step: 3, tap: () => this.showPanel(CAMPCALL_TAB) });
   }
 }

@@ -1,12 +1,10 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { ColorType } from '#core/color/ColorType';
-import { type GuidePlace, tutorial } from '#guide/tutorial/tutorial';
+import { type GuidePlace, pointAt, tutorial } from '#guide/tutorial/tutorial';
 import type { PropVo } from '#items/prop/PropVo';
 import { HeroPartyController } from './HeroPartyController';
 import { HeroPartyManager } from './HeroPartyManager';
 import { whenPayable } from './paying';
-import { pointAtButton } from './pointAtButton';
 import type { SoulFromHeroVo } from './records';
 import { SummonResultPanel } from './SummonResultPanel';
 import { campOfSummon, type Summon, SummonType } from './summons';
@@ -56,7 +54,7 @@ export class HeroPartyResultPanel extends SummonResultPanel {
 
   protected override onRevealed(): void {
     if (!tutorial.checkIsInGuideArray(GUIDED)) return;
-    for (const place of GUIDED) pointAtButton(place, this.gBtnSure, LayerManager.subPopGuideLayer, () => this.close());
+    pointAt(this.gBtnSure, GUIDED, () => this.close());
     HeroPartyController.getInstance().closePartyPanelHandler();
   }
 

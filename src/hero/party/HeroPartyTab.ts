@@ -1,10 +1,10 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
+import { pointAt } from '#guide/tutorial/tutorial';
 import { BagManager } from '#items/bag/BagManager';
 import { cityLevel } from '#maincity/level/cityLevel';
 import { PopTabView } from '#ui/base/PopTabView';
@@ -17,7 +17,6 @@ import { TapGuard } from '#ui/widget/TapGuard';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { HeroPartyManager } from './HeroPartyManager';
 import { heldText, whenPayable } from './paying';
-import { pointAtButton } from './pointAtButton';
 import type { SummonButton } from './SummonButton';
 import { leftOfRun, PoolType, type Summon, SummonType, TEN } from './summons';
 
@@ -134,9 +133,8 @@ export class HeroPartyTab extends PopTabView {
   }
 
   private guide(): void {
-    const layer = LayerManager.popGuideLayer;
-    pointAtButton(['HERO_PARTY', 2], this.gBtnApply_1, layer, () => this.summon({ type: COPPER, count: 1 }));
-    pointAtButton(['HERO_PARTY', 5], this.gBtnApply_3, layer, () => this.summon({ type: GOLD, count: 1 }));
-    pointAtButton(['HERO_PARTY_2', 2], this.gBtnApply_4, layer, () => this.summon({ type: GOLD, count: TEN }));
+    pointAt(this.gBtnApply_1, [['HERO_PARTY', 2]], () => this.summon({ type: COPPER, count: 1 }));
+    pointAt(this.gBtnApply_3, [['HERO_PARTY', 5]], () => this.summon({ type: GOLD, count: 1 }));
+    pointAt(this.gBtnApply_4, [['HERO_PARTY_2', 2]], () => this.summon({ type: GOLD, count: TEN }));
   }
 }

@@ -1,4 +1,3 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
@@ -313,7 +312,7 @@ export class HeroUpgradeStarTabView extends HeroBaseTabView {
     if (!tutorial.checkIsInGuide(stage, 4)) return;
     if (view.visible && HeroManager.getInstance().checkHeroCanUpgradeStar(this.gHeroVo, false, true)) {
       const tap = () => this.onUpgradeBtnClickHandler();
-      tutorial.pointAt({ stage, step: 4, view, x: 100, y: 34, layer: LayerManager.popGuideLayer, tap });
+      tutorial.pointAt({ stage, step: 4, view, x: 100, y: 34, tap });
     } else tutorial.recordGuideData(stage, 5);
   }
 }

@@ -1,15 +1,13 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import { ArrayUtls } from '#core/util/ArrayUtls';
-import type { DisplayObject, Point } from '#engine/display/DisplayObject';
+import type { Point } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
 import { stopTweens, tween } from '#engine/time/tween';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
-import { type GuidePlace, tutorial } from '#guide/tutorial/tutorial';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
 import type { ImageFront } from '#ui/text/ImageFront';
@@ -369,14 +367,6 @@ export class EmbattleBasePanelNew extends PopPanel {
   /** The one key empties a team that is at its best, which is never what the tutorial wants. */
   protected fillForGuide(): void {
     if (this.getEmbattleAllHeroList().some(Boolean)) this.onOneKeyTouchHandler();
-  }
-
-  /** Has the tutorial point at a control, if it stands at one of these steps. */
-  protected pointAt(view: DisplayObject, steps: readonly GuidePlace[], tap: () => void): void {
-    const layer = LayerManager.subPopGuideLayer;
-    for (const [stage, step] of steps) {
-      tutorial.pointAt({ stage, step, view, x: view.width / 2, y: view.height / 2, layer, tap });
-    }
   }
 
   private createItemList(ItemRenderer: new () => PlaceView): void {

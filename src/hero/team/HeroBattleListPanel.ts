@@ -5,7 +5,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { EmbattleId, WORLDGOAL_BOSS_EMBATTLE_ID } from '#core/const/EmbattleId';
 import type { Group } from '#engine/layout/Group';
-import { type GuidePlace, tutorial } from '#guide/tutorial/tutorial';
+import { type GuidePlace, pointAt, tutorial } from '#guide/tutorial/tutorial';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { hasLevelFor, offerSweepPower } from '#pve/campaign/attack/requirements';
@@ -103,8 +103,8 @@ export class HeroBattleListPanel extends EmbattleBasePanelNew {
 
   private addGuide(): void {
     const place = this.gItemList[1];
-    this.pointAt(place, [['BATTLE_1', 3]], () => this.touchItem(place));
-    this.pointAt(this.gBtnOneKey, guidedBattles(5), () => this.fillForGuide());
-    this.pointAt(this.gBtnBattle, guidedBattles(6), () => this.doFight());
+    pointAt(place, [['BATTLE_1', 3]], () => this.touchItem(place));
+    pointAt(this.gBtnOneKey, guidedBattles(5), () => this.fillForGuide());
+    pointAt(this.gBtnBattle, guidedBattles(6), () => this.doFight());
   }
 }

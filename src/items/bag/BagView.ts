@@ -1,11 +1,10 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { GameUtil } from '#core/util/GameUtil';
 import type { Point } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
-import { middleOf, tutorial } from '#guide/tutorial/tutorial';
+import { tutorial } from '#guide/tutorial/tutorial';
 import { LimitedTimeGiftManager } from '#pay/timedGift/LimitedTimeGiftManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { BagPropGrid } from '#ui/item/BagPropGrid';
@@ -122,10 +121,10 @@ export class BagView extends PopTabPanel {
 
   /** The tutorial has the player use the debris of a hero, and leave. */
   private guide(): void {
-    const here = { stage: 'USE_BAG_HERO_DEBRIS', layer: LayerManager.popGuideLayer };
+    const here = { stage: 'USE_BAG_HERO_DEBRIS' };
     const first = { view: this, x: GameUtil.stageWidth / 2 - 240, y: 211 };
     tutorial.pointAt({ ...here, step: 2, ...first, tap: () => this.showFirst() });
-    if (this.gBtnClose) tutorial.pointAt({ ...here, step: 4, ...middleOf(this.gBtnClose), tap: () => this.close() });
+    if (this.gBtnClose) tutorial.pointAt({ ...here, step: 4, view: this.gBtnClose, tap: () => this.close() });
   }
 
   private showFirst(): void {

@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
+import { type GuidePoint, placeOf, tutorial } from '#guide/tutorial/tutorial';
 import { countHeld } from '#test/game/countHeld';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
@@ -85,7 +85,7 @@ test('the tutorial leads to the debris of a hero, and out of the bag', async () 
   tutorial.pointAt = (point) => point.stage === 'USE_BAG_HERO_DEBRIS' && points.push(point);
   const game = await enterWorld();
   await openBag(game, BagViewTab.HERO);
-  const fingerOf = ({ view, x, y }: GuidePoint) => view.toGlobal({ x, y });
+  const fingerOf = (point: GuidePoint) => point.view.toGlobal(placeOf(point));
   const finger = fingerOf(points[0]);
   expect(game.engine.touch.findTarget(finger.x, finger.y).parent).toBe(game.find(PropGrid));
   points[0].tap();

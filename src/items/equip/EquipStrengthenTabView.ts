@@ -8,6 +8,7 @@ import { attempt, attemptFreely } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { ease } from '#engine/time/ease';
 import { tween } from '#engine/time/tween';
+import { pointAt } from '#guide/tutorial/tutorial';
 import { AttConst } from '#hero/att/AttConst';
 import type { HeroEquipGrid } from '#hero/info/HeroEquipGrid';
 import { RoleManager } from '#player/role/RoleManager';
@@ -27,7 +28,6 @@ import { BagManager } from '../bag/BagManager';
 import { EquipAdvanceManager } from '../equipAdvance/EquipAdvanceManager';
 import { PropManager } from '../prop/PropManager';
 import { iconUrlOf } from '../prop/propOf';
-import { pointAtPart } from './controls';
 import { EquipSystemManager, firstShort } from './EquipSystemManager';
 import { EquipSystemTabView } from './EquipSystemTabView';
 import { type EquipStrengthMsgVo, M_EQUIP_STRENGTH } from './messages';
@@ -248,7 +248,7 @@ export class EquipStrengthenTabView extends EquipSystemTabView {
 
   private addGuide(): void {
     if (this.gFlyer.visible) return;
-    pointAtPart(this.gBtnStrengthen, { EQUIP_STRENGTHEN: 6 }, () => this.strengthen());
-    pointAtPart(this.gBtnOneKey, { BATTLE_5: 8 }, () => this.strengthenAll());
+    pointAt(this.gBtnStrengthen, [['EQUIP_STRENGTHEN', 6]], () => this.strengthen());
+    pointAt(this.gBtnOneKey, [['BATTLE_5', 8]], () => this.strengthenAll());
   }
 }

@@ -7,6 +7,7 @@ import type { Point } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
 import { ease } from '#engine/time/ease';
 import { tween } from '#engine/time/tween';
+import { pointAt } from '#guide/tutorial/tutorial';
 import { HeroHeadView } from '#hero/head/HeroHeadView';
 import type { HeroEquipGrid } from '#hero/info/HeroEquipGrid';
 import { HeroManager } from '#hero/own/HeroManager';
@@ -22,7 +23,6 @@ import { BagManager } from '../bag/BagManager';
 import { EquipAdvanceManager } from '../equipAdvance/EquipAdvanceManager';
 import type { PropVo } from '../prop/PropVo';
 import { PropEquipSubType } from '../prop/subtypes';
-import { pointAtPart } from './controls';
 import { EquipJewelTabView } from './EquipJewelTabView';
 import { EquipStrengthenTabView } from './EquipStrengthenTabView';
 import { EquipSysPanelTabType } from './EquipSysPanelTabType';
@@ -31,6 +31,10 @@ import { EquipSystemTabView } from './EquipSystemTabView';
 import { tellMissing } from './tellMissing';
 import { TEXT_AT_CAP, TEXT_AT_TOP, TEXT_NO_PIECE } from './texts';
 
+const LAST_STEPS = [
+  ['EQUIP_STRENGTHEN', 7],
+  ['BATTLE_5', 9],
+] as const;
 const TAB_TEXTS = [56002, 7301002];
 const TEXT_NO_HERO = 7103001;
 const TITLE = 7301001;
@@ -305,7 +309,7 @@ export class EquipSystemPanel extends PopTabPanel {
   }
 
   private addGuide(): void {
-    if (this.gBtnClose) pointAtPart(this.gBtnClose, { EQUIP_STRENGTHEN: 7, BATTLE_5: 9 }, () => this.close());
+    if (this.gBtnClose) pointAt(this.gBtnClose, LAST_STEPS, () => this.close());
   }
 }
 

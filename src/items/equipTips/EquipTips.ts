@@ -1,9 +1,8 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { single } from '#engine/base/single';
-import { tutorial } from '#guide/tutorial/tutorial';
+import { pointAt, tutorial } from '#guide/tutorial/tutorial';
 import { HeroManager } from '#hero/own/HeroManager';
 import { EquipChangeType } from '#hero/own/messages';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -12,7 +11,6 @@ import { tipQuestions } from '#ui/tips/tipQuestions';
 import { UIManager } from '#ui/widget/UIManager';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { BagManager } from '../bag/BagManager';
-import { pointAtPart } from '../equip/controls';
 import { EquipSysPanelTabType } from '../equip/EquipSysPanelTabType';
 import { EquipSystemManager } from '../equip/EquipSystemManager';
 import { EquipAdvanceController } from '../equipAdvance/EquipAdvanceController';
@@ -32,7 +30,10 @@ const TEXT_DECOMPOSE = 7301006;
 const JADE = 14;
 const RED = 15;
 const UNDER_BUTTONS = 20;
-const GUIDE_STEPS = { BATTLE_5: 7, EQUIP_STRENGTHEN: 5 };
+const GUIDE_STEPS = [
+  ['BATTLE_5', 7],
+  ['EQUIP_STRENGTHEN', 5],
+] as const;
 
 const LOOKS: PieceLooks = {
   width: 465,
@@ -177,8 +178,8 @@ export class EquipTips extends PieceTips {
   }
 
   private addGuide(): void {
-    if (!this.gBtnTrain.visible || !tutorial.checkIsInGuideArray(Object.entries(GUIDE_STEPS))) return;
+    if (!this.gBtnTrain.visible || !tutorial.checkIsInGuideArray(GUIDE_STEPS)) return;
     this.isClickStageClose = false;
-    pointAtPart(this.gBtnTrain, GUIDE_STEPS, () => this.leaveFor(this.train), LayerManager.subPopGuideLayer);
+    pointAt(this.gBtnTrain, GUIDE_STEPS, () => this.leaveFor(this.train));
   }
 }

@@ -1,4 +1,3 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HandlerType } from '#core/const/HandlerType';
@@ -282,7 +281,7 @@ export class MainCityMapSelectItem extends BaseContainer {
     if (!name) tutorial.removeGuideArrow(true);
     else {
       const tap = () => this.press(name);
-      tutorial.pointAt({ stage, step, view: this[name], x: RADIUS, y: RADIUS, layer: LayerManager.guideLayer, tap });
+      tutorial.pointAt({ stage, step, view: this[name], x: RADIUS, y: RADIUS, tap });
     }
   }
 }

@@ -1,14 +1,13 @@
 import { ReportStatisticsUtil } from '#boot/report/ReportStatisticsUtil';
 import { ReportStep } from '#boot/report/ReportStep';
 import { HousekeeperController } from '#city/housekeeper/HousekeeperController';
-import { LayerManager } from '#core/app/LayerManager';
 import { Scene_Type } from '#core/app/SceneManager';
 import { type BusEvent, EventName, type Sent } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
-import type { DisplayObject, Point } from '#engine/display/DisplayObject';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import { GuideConst } from '#guide/tutorial/GuideConst';
-import { middleOf, tutorial } from '#guide/tutorial/tutorial';
+import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
 import { PanelTabType } from '#hero/info/PanelTabType';
 import { BagViewTab } from '#items/bag/BagViewTab';
 import { HudPart } from './HudPart';
@@ -18,7 +17,7 @@ import type { MainUI } from './MainUI';
 interface Lesson {
   /** The step, by the stages that have it. */
   readonly at: Readonly<Record<string, number>>;
-  readonly point: () => Point & { view: DisplayObject };
+  readonly point: () => Pick<GuidePoint, 'view' | 'x' | 'y'>;
   readonly tap: () => void;
   /** The player is already where the tap would take him. */
   readonly needless?: () => boolean;
@@ -26,7 +25,7 @@ interface Lesson {
   readonly skip?: () => void;
 }
 
-const on = (view: DisplayObject) => () => middleOf(view);
+const on = (view: DisplayObject) => () => ({ view });
 const send =
   <Name extends BusEvent>(event: Name, ...data: Sent<Name>) =>
   () =>
@@ -88,7 +87,7 @@ function lessonsOf(hud: MainUI): readonly Lesson[] {
     {
       at: { NOBILITY_AWARD: 3 },
       // The bar is still sliding in, and the finger goes with its icon.
-      point: () => middleOf(hud.bars.gBottomIconBar.getSceneIcon(SystemIconID.MILITARY_RANK) ?? hud.gBtnMoreControl),
+      point: () => ({ view: hud.bars.gBottomIconBar.getSceneIcon(SystemIconID.MILITARY_RANK) ?? hud.gBtnMoreControl }),
       tap: send(EventName.BOTTOM_ICON_CLICK, SystemIconID.MILITARY_RANK),
     },
     { at: { WARFARE_ATTACK_MONSTER: 2 }, point: on(hud.gBtnWarMap), tap: world },
@@ -122,7 +121,7 @@ export class HudTutorial extends HudPart {
       if (!place) continue;
       const [stage, step] = place;
       if (needless?.()) skip();
-      else tutorial.pointAt({ stage, step, ...point(), layer: LayerManager.guideLayer, tap });
+      else tutorial.pointAt({ stage, step, ...point(), tap });
       return;
     }
   }

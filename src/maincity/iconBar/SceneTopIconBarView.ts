@@ -1,5 +1,4 @@
 import { LoginRewardManager } from '#activity/loginReward/LoginRewardManager';
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
@@ -325,7 +324,6 @@ export class SceneTopIconBarView extends BaseIconContainer {
       this.guideTimeout = clock.setTimeout(this.openGroup, this, 100, entry);
     }
     const { x, y } = this.toLocal({ x: 35, y: 35 }, icon);
-    const layer = LayerManager.guideLayer;
-    tutorial.pointAt({ ...GUIDE, view: this, x, y, layer, tap: () => this.openFunction(icon.systemId) });
+    tutorial.pointAt({ ...GUIDE, view: this, x, y, tap: () => this.openFunction(icon.systemId) });
   }
 }

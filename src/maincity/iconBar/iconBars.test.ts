@@ -9,7 +9,7 @@ import { SystemIconID as Id } from '#core/const/SystemIconID';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { AchievementManager } from '#guide/achievement/AchievementManager';
-import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
+import { type GuidePoint, placeOf, tutorial } from '#guide/tutorial/tutorial';
 import { FirstPayManager } from '#pay/firstPay/FirstPayManager';
 import { OnlineShareManager } from '#social/share/timed/OnlineShareManager';
 import { countHeld } from '#test/game/countHeld';
@@ -268,7 +268,7 @@ test('the tutorial points at the login reward where it can be seen', async () =>
   const clicks = hear(EventName.RIGHT_TOP_ICON_CLICK);
   send(EventName.DO_NEXT_GUIDE);
   await game.run(200);
-  await game.tap(top.toGlobal(points[0]));
+  await game.tap(top.toGlobal(placeOf(points[0])));
   points[0].tap();
   expect(clicks).toEqual([Id.LOGINREWARD_ICON, Id.LOGINREWARD_ICON]);
 });

@@ -104,7 +104,6 @@ export class CityTutorial {
       step,
       view: this.map,
       ...siteMiddle(site),
-      layer: LayerManager.guideLayer,
       tap: () => (tap ? tap(site) : site.sprite.setSelectEffect()),
     });
   }

@@ -1,10 +1,9 @@
 import { ProduceManager } from '#city/produce/ProduceManager';
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import type { Group } from '#engine/layout/Group';
-import { type GuidePlace, middleOf, tutorial } from '#guide/tutorial/tutorial';
+import { type GuidePlace, tutorial } from '#guide/tutorial/tutorial';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { MoneyConsumeItem } from '#ui/cost/MoneyConsumeItem';
 import { Message } from '#ui/message/Message';
@@ -101,8 +100,8 @@ export class ResBuildSelectView extends PopPanel {
   }
 
   private guide(): void {
-    const button = { ...middleOf(this.gBtnBuild), layer: LayerManager.subPopGuideLayer };
-    for (const [stage, step] of GUIDED) tutorial.pointAt({ ...button, stage, step, tap: () => this.build() });
+    for (const [stage, step] of GUIDED)
+      tutorial.pointAt({ view: this.gBtnBuild, stage, step, tap: () => this.build() });
   }
 }
 

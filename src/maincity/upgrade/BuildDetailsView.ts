@@ -1,7 +1,6 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { middleOf, tutorial } from '#guide/tutorial/tutorial';
+import { tutorial } from '#guide/tutorial/tutorial';
 import type { MainCityMapConfigVo } from '../city/MainCityMapConfigVo';
 import { UpgradeWindow } from './UpgradeWindow';
 
@@ -30,12 +29,12 @@ export class BuildDetailsView extends UpgradeWindow {
   }
 
   private guide(): void {
-    const upgrade = { ...middleOf(this.gBtnStudy), layer: LayerManager.subPopGuideLayer, tap: () => this.upgrade() };
+    const upgrade = { view: this.gBtnStudy, tap: () => this.upgrade() };
     tutorial.pointAt({ ...upgrade, stage: 'MAINCITY_UPGRADE_1', step: 4 });
     tutorial.pointAt({ ...upgrade, stage: 'TRAINING_UPGRADE', step: 3 });
     tutorial.pointAt({
       ...upgrade,
-      ...middleOf(this.gBtnComplete),
+      view: this.gBtnComplete,
       stage: 'MAINCITY_UPGRADE_2',
       step: 4,
       tap: () => this.finishNow(),

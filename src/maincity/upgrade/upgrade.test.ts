@@ -6,7 +6,7 @@ import { ColorUtil } from '#core/color/ColorUtil';
 import { MainCityMapId as Id } from '#core/const/MainCityMapId';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { M_SYSTEM_ERROR } from '#core/wire/messages';
-import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
+import { type GuidePoint, placeOf, tutorial } from '#guide/tutorial/tutorial';
 import { WeakGuideId, WeakGuideManager } from '#guide/tutorial/WeakGuideManager';
 import { City } from '#sandbox/game/city/City';
 import { changePlayer } from '#sandbox/game/player';
@@ -241,7 +241,7 @@ test('the tutorial points at the button that it then presses, and a hint goes wi
   const hinted = () => window.gBtnStudy.children.some((child) => child instanceof Effect);
   expect(hinted()).toBe(true);
   const finish = points.get('MAINCITY_UPGRADE_2')!;
-  await tapUntil(game, finish.view.toGlobal(finish), '是否花费13元宝立即完成？');
+  await tapUntil(game, finish.view.toGlobal(placeOf(finish)), '是否花费13元宝立即完成？');
   await game.tap('取消');
   expect(hinted()).toBe(false);
   points.get('MAINCITY_UPGRADE_1')!.tap();

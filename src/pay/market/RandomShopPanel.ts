@@ -1,5 +1,4 @@
 import { CampaignHallManager } from '#activity/hall/CampaignHallManager';
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
@@ -151,7 +150,7 @@ export class RandomShopPanel extends PopPanel {
   }
 
   private guide(): void {
-    const place = { stage: 'RANDOM_MARKET', view: this, layer: LayerManager.popGuideLayer };
+    const place = { stage: 'RANDOM_MARKET', view: this };
     const buy = () => {
       const cell = this.gList.shownCells[LESSON.good] as RandomShopItem | undefined;
       if (tutorial.checkIsInGuide(place.stage, 5)) cell?.buy();

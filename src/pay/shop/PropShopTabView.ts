@@ -1,4 +1,3 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
@@ -69,7 +68,6 @@ export class PropShopTabView extends ShopPage {
       step: 3,
       view: this,
       ...FIRST_BUY_BUTTON,
-      layer: LayerManager.popGuideLayer,
       tap: () => this.gList?.cells[0]?.onClickBuyHandler(),
     });
   }

@@ -1,4 +1,3 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
@@ -229,7 +228,6 @@ export class MilitaryRankSystemPanel extends PopPanel {
       this.addGuide();
     };
     const tap = () => (ready ? claim(ready) : cities.onGuideTodoTask());
-    const layer = LayerManager.popGuideLayer;
-    tutorial.pointAt({ stage: STAGE, step, view: ready ?? cities, x: 228, y: 108, layer, tap });
+    tutorial.pointAt({ stage: STAGE, step, view: ready ?? cities, x: 228, y: 108, tap });
   }
 }

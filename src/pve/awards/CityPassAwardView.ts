@@ -1,4 +1,3 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
@@ -66,6 +65,6 @@ export class CityPassAwardView extends PopPanel {
       this.close();
     };
     const place = { view: this.gScroller, x: BUTTON.x, y: BUTTON.y + at * ROW_PITCH };
-    tutorial.pointAt({ stage: STAGE, step: 3, ...place, layer: LayerManager.subPopGuideLayer, tap });
+    tutorial.pointAt({ stage: STAGE, step: 3, ...place, tap });
   }
 }

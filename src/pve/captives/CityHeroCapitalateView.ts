@@ -315,9 +315,8 @@ export class CityHeroCapitalateView extends PopPanel {
   }
 
   private addGuide(): void {
-    const layer = LayerManager.subPopGuideLayer;
     const pointAt = (stage: string, step: number, view: SimpleButton, tap: () => void) =>
-      tutorial.pointAt({ stage, step, view, x: view.width / 2, y: view.height / 2, layer, tap });
+      tutorial.pointAt({ stage, step, view, tap });
     pointAt('CELL_ROOM', 1, this.gBtnKill, () => this.current && this.decide(this.current, HERO_KILL));
     pointAt('HERO_RECRUIT', 2, this.gBtnRecruit, () => this.onRecruiteHandler());
     if (tutorial.checkIsInGuide('HERO_RECRUIT', 1))

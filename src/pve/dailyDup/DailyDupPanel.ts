@@ -1,5 +1,4 @@
 import { pageList } from '#activity/shared/pageList';
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
@@ -135,7 +134,6 @@ export class DailyDupPanel extends PopPanel {
       step: GUIDE_STEP,
       view: this.gList,
       ...BUTTON,
-      layer: LayerManager.popGuideLayer,
       tap: () => {
         if (first) DailyDupController.getInstance().sendDupData(first.type, first.dupId);
         else tutorial.recordGuideStageEnd('DAILY_COPY');

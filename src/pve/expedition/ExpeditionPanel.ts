@@ -1,4 +1,3 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
@@ -11,7 +10,7 @@ import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { Clock } from '#engine/time/Clock';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
-import { middleOf, tutorial } from '#guide/tutorial/tutorial';
+import { tutorial } from '#guide/tutorial/tutorial';
 import { BagManager } from '#items/bag/BagManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
@@ -224,7 +223,6 @@ export class ExpeditionPanel extends PopPanel {
     }
     if (!this.gList.getItemByIndex(at)) this.gList.scrollToIndex(at);
     const row = this.gList.getItemByIndex(at) as ExpeditionItem;
-    const layer = LayerManager.popGuideLayer;
-    tutorial.pointAt({ ...GUIDE, ...middleOf(row.gBtnDispatch), layer, tap: () => row.dispatch() });
+    tutorial.pointAt({ ...GUIDE, view: row.gBtnDispatch, tap: () => row.dispatch() });
   }
 }

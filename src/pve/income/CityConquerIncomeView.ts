@@ -1,4 +1,3 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
@@ -11,6 +10,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Timer } from '#core/time/Timer';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
+import { pointAt } from '#guide/tutorial/tutorial';
 import { BagManager } from '#items/bag/BagManager';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import { PropManager } from '#items/prop/PropManager';
@@ -26,7 +26,6 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { EXPEDITION_TOKEN } from '../campaign/data/constants';
 import { MapManager } from '../campaign/data/MapManager';
-import { pointAt } from '../campaign/map/pointAt';
 import { askDespiteTokens } from '../sweep/askDespiteTokens';
 import { CityConquerIncomeItem } from './CityConquerIncomeItem';
 import { CityExpMovieItem } from './CityExpMovieItem';
@@ -173,11 +172,6 @@ export class CityConquerIncomeView extends PopPanel {
   }
 
   private guide(): void {
-    pointAt(
-      this.gBtnGet,
-      [['CITY_CONQUER_INCOME', 4]],
-      () => this.onGetTouchTapHandler(),
-      LayerManager.subPopGuideLayer,
-    );
+    pointAt(this.gBtnGet, [['CITY_CONQUER_INCOME', 4]], () => this.onGetTouchTapHandler());
   }
 }

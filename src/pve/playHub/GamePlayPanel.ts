@@ -1,5 +1,4 @@
 import { pageList } from '#activity/shared/pageList';
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
@@ -77,7 +76,6 @@ class GamePlayTabView extends PopTabView {
       view: this,
       x: gList.x + BUTTON.x,
       y: gList.y + index * ROW_PITCH + BUTTON.y - scroll,
-      layer: LayerManager.popGuideLayer,
       tap: () => enterPlay(systemId),
     });
   }

@@ -1,4 +1,3 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
@@ -151,7 +150,6 @@ export class ThousandFloorsTowerPanel extends PopPanel {
       view: this.gList,
       x: LIST.width / 2,
       y: Math.max(LIST.top, this.nextFloorY) - this.gList.scrollV + FLOOR_HEIGHT * 0.7,
-      layer: LayerManager.popGuideLayer,
       tap: () => controller().sendFloorInfo(Math.min(passFloor + 1, maxFloor)),
     });
   }

@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { attempt } from '#core/wire/Attempt';
+import { pointAt } from '#guide/tutorial/tutorial';
 import { HeroBattleVo } from '#hero/own/HeroBattleInfoVo';
 import { HeroManager } from '#hero/own/HeroManager';
 import { M_BATTLE_DEPLOY } from '#hero/own/messages';
@@ -99,7 +100,7 @@ export class ArenaBattleListPanel extends EmbattleBasePanelNew {
   }
 
   private addGuide(): void {
-    this.pointAt(this.gBtnOneKey, [['ARENA', 5]], () => this.fillForGuide());
-    this.pointAt(this.gBtnBattle, [['ARENA', 6]], () => this.onBtnBattleHandler());
+    pointAt(this.gBtnOneKey, [['ARENA', 5]], () => this.fillForGuide());
+    pointAt(this.gBtnBattle, [['ARENA', 6]], () => this.onBtnBattleHandler());
   }
 }

@@ -1,4 +1,3 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
@@ -9,7 +8,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { tween } from '#engine/time/tween';
-import { middleOf, tutorial } from '#guide/tutorial/tutorial';
+import { tutorial } from '#guide/tutorial/tutorial';
 import { HeroManager } from '#hero/own/HeroManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { ChartRankTabIndex } from '#social/chart/messages';
@@ -156,7 +155,6 @@ export class ArenaTabView extends ArenaPage {
   private addGuide(): void {
     const row = this.gRows.filter(({ playerInfo }) => playerInfo).pop();
     if (!row) return;
-    const layer = LayerManager.popGuideLayer;
-    tutorial.pointAt({ stage: 'ARENA', step: 4, ...middleOf(row.gBtnFight), layer, tap: () => row.challenge() });
+    tutorial.pointAt({ stage: 'ARENA', step: 4, view: row.gBtnFight, tap: () => row.challenge() });
   }
 }

@@ -1,5 +1,4 @@
 import { pageList } from '#activity/shared/pageList';
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
@@ -47,6 +46,6 @@ export class ArenaEntrancePanel extends PopPanel {
 
   private addGuide(): void {
     const tap = () => pvpModeOf(ArenaEntranceId.ARENA)?.open();
-    tutorial.pointAt({ stage: 'ARENA', step: 3, view: this, ...FIRST_BUTTON, layer: LayerManager.popGuideLayer, tap });
+    tutorial.pointAt({ stage: 'ARENA', step: 3, view: this, ...FIRST_BUTTON, tap });
   }
 }

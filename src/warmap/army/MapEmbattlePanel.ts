@@ -10,7 +10,7 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { type Attempt, attemptFreely } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
-import { tutorial } from '#guide/tutorial/tutorial';
+import { pointAt, tutorial } from '#guide/tutorial/tutorial';
 import { ArmyPanel } from '#hero/army/ArmyPanel';
 import type { EmbattleTabBtn } from '#hero/info/EmbattleTabBtn';
 import { BagManager } from '#items/bag/BagManager';
@@ -293,9 +293,9 @@ export class MapEmbattlePanel extends ArmyPanel {
 
   private addGuide(): void {
     const oneKey = () => this.fillForGuide();
-    this.pointAt(this.gBtnOneKey, [[FIRST_MARCH, 6]], oneKey);
-    this.pointAt(this.gBtnAddHp, [[FIRST_MARCH, 7]], () => this.onAddHpHandler());
-    this.pointAt(this.gBtnExpedition, [[FIRST_MARCH, 8]], () => this.onTouchExpeditionHandler());
-    this.pointAt(this.gBtnOneKey, [['WALL_DEFECNCE', 5]], oneKey);
+    pointAt(this.gBtnOneKey, [[FIRST_MARCH, 6]], oneKey);
+    pointAt(this.gBtnAddHp, [[FIRST_MARCH, 7]], () => this.onAddHpHandler());
+    pointAt(this.gBtnExpedition, [[FIRST_MARCH, 8]], () => this.onTouchExpeditionHandler());
+    pointAt(this.gBtnOneKey, [['WALL_DEFECNCE', 5]], oneKey);
   }
 }

@@ -1,4 +1,3 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { GameUtil } from '#core/util/GameUtil';
@@ -123,7 +122,7 @@ export class MiniMapNewView extends BaseContainer {
       tutorial.recordGuideStageEnd(GUIDE_STAGE);
       return;
     }
-    const guide = { stage: GUIDE_STAGE, layer: LayerManager.guideLayer };
+    const guide = { stage: GUIDE_STAGE };
     const enlarge = () => tutorial.checkIsInGuide(GUIDE_STAGE, STEP_WORLD) && this.changView(VIEWTYPE_FULL);
     tutorial.pointAt({ ...guide, step: STEP_ENLARGE, view: this.smallView.gBtnScale, x: 18, y: 18, tap: enlarge });
     // The full minimap may not be built yet, so its button is known by its place.

@@ -5,7 +5,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MapType } from '#core/const/MapType';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { GuidePoint } from '#guide/tutorial/tutorial';
-import { tutorial } from '#guide/tutorial/tutorial';
+import { placeOf, tutorial } from '#guide/tutorial/tutorial';
 import { RoleManager } from '#player/role/RoleManager';
 import { answer } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
@@ -148,8 +148,8 @@ test('the tutorial leads through the full minimap to the overview', async () => 
   GameDispatcher.send(EventName.DO_NEXT_GUIDE);
   points.get(5)?.tap();
   await game.run(1000);
-  const { view, x, y } = points.get(6) as GuidePoint;
-  await game.tap(view.toGlobal({ x, y }));
+  const point = points.get(6) as GuidePoint;
+  await game.tap(point.view.toGlobal(placeOf(point)));
   expect(game.find(MiniMapWorldView)).not.toBeNull();
 });
 

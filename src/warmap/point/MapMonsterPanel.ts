@@ -1,4 +1,3 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
@@ -6,7 +5,7 @@ import { MapType } from '#core/const/MapType';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
-import { middleOf, tutorial } from '#guide/tutorial/tutorial';
+import { tutorial } from '#guide/tutorial/tutorial';
 import { RoleManager } from '#player/role/RoleManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Effect } from '#ui/effect/Effect';
@@ -104,8 +103,7 @@ export class MapMonsterPanel extends PopPanel {
     this.refreshMonsterEffect();
     this.updateView();
     this.appDispatcher(EventName.MAP_CHECK_VIEW_SEND, { targetX: tile.posX, targetY: tile.posY });
-    const place = { ...middleOf(this.gBtnAttack), layer: LayerManager.subPopGuideLayer };
-    tutorial.pointAt({ stage: 'WARFARE_ATTACK_MONSTER', step: 5, ...place, tap: () => this.attack() });
+    tutorial.pointAt({ stage: 'WARFARE_ATTACK_MONSTER', step: 5, view: this.gBtnAttack, tap: () => this.attack() });
   }
 
   private onDetail({ data }: LumEvent<MapCheckVo>): void {

@@ -1,4 +1,3 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
@@ -101,8 +100,7 @@ export class MapHud extends StageView {
 
   pointAtSearch(): void {
     const view = this.gBtnSearch;
-    const place = { view, x: view.width / 2, y: view.height / 2, layer: LayerManager.guideLayer };
-    tutorial.pointAt({ stage: 'WARFARE_ATTACK_MONSTER', step: 3, ...place, tap: search });
+    tutorial.pointAt({ stage: 'WARFARE_ATTACK_MONSTER', step: 3, view, tap: search });
   }
 
   showPlace(): void {

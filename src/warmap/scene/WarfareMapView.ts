@@ -157,6 +157,6 @@ export class WarfareMapView extends BaseContainer {
     }
     const place = { view: this.gMap, ...MapConst.getCentreByGridPos(capital.x, capital.y) };
     const tap = () => this.gMap.selection.tap(capital.x, capital.y);
-    tutorial.pointAt({ ...CAPITAL_GUIDE, ...place, layer: LayerManager.guideLayer, tap });
+    tutorial.pointAt({ ...CAPITAL_GUIDE, ...place, tap });
   }
 }

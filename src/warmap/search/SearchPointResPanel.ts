@@ -171,7 +171,6 @@ export class SearchPointResPanel extends StageView {
       this.slideOut();
       this.search();
     };
-    const place = { view, x: view.width / 2, y: view.height / 2, layer: LayerManager.subPopGuideLayer };
-    tutorial.pointAt({ stage: 'WARFARE_ATTACK_MONSTER', step: 4, ...place, tap });
+    tutorial.pointAt({ stage: 'WARFARE_ATTACK_MONSTER', step: 4, view, tap });
   }
 }

@@ -1,4 +1,3 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { EmbattleId } from '#core/const/EmbattleId';
 import type { Image } from '#core/picture/Image';
@@ -179,8 +178,7 @@ export class FightResultWinView extends ResultPanel {
 
   private pointAtConfirm([stage, step]: GuidePlace): void {
     const { gBtnSure: view } = this;
-    const layer = LayerManager.subPopGuideLayer;
-    tutorial.pointAt({ stage, step, view, x: view.width / 2, y: view.height / 2, layer, tap: () => this.confirm() });
+    tutorial.pointAt({ stage, step, view, tap: () => this.confirm() });
   }
 
   private attackNextCity(): void {

@@ -141,13 +141,13 @@ export class MainTaskView extends BaseContainer {
       this.doTask();
       this.appDispatcher(EventName.DO_NEXT_GUIDE);
     };
-    const here = { stage: 'MAINCITY_UPGRADE_2', view: this, ...FINGER, layer: LayerManager.guideLayer, tap };
+    const here = { stage: 'MAINCITY_UPGRADE_2', view: this, ...FINGER, tap };
     for (const step of [2, 6]) tutorial.pointAt({ ...here, step });
   }
 
   private remind(): void {
     const isNovice = cityLevel() < REMINDED_BELOW;
     if (!isNovice || !this.gGroupLine.visible || PopPanelManager.hasOpenView()) return;
-    tutorial.doMainTaskGuide(FINGER.x, FINGER.y, this, LayerManager.guideLayer);
+    tutorial.doMainTaskGuide(FINGER.x, FINGER.y, this);
   }
 }

@@ -1,4 +1,3 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
@@ -6,7 +5,7 @@ import { UrlManager } from '#core/url/UrlManager';
 import { ArrayUtls } from '#core/util/ArrayUtls';
 import type { Group } from '#engine/layout/Group';
 import type { Scroller } from '#engine/list/Scroller';
-import { middleOf, tutorial } from '#guide/tutorial/tutorial';
+import { tutorial } from '#guide/tutorial/tutorial';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
 import type { ImageFront } from '#ui/text/ImageFront';
@@ -81,7 +80,7 @@ export class BattleBossDetailsView extends PopPanel {
   }
 
   private addGuide(): void {
-    const place = { step: GUIDE_STEP, ...middleOf(this.gBtnEmbattle), layer: LayerManager.popGuideLayer };
+    const place = { step: GUIDE_STEP, view: this.gBtnEmbattle };
     for (const stage of GUIDED) tutorial.pointAt({ stage, ...place, tap: () => this.toTeam() });
   }
 

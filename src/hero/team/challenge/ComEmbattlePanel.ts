@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import type { GuidePlace } from '#guide/tutorial/tutorial';
+import { pointAt } from '#guide/tutorial/tutorial';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import { PLACES } from '../../own/HeroBattleInfoVo';
@@ -114,7 +115,7 @@ export class ComEmbattlePanel extends EmbattleBasePanelNew {
   }
 
   private addGuide(): void {
-    this.pointAt(this.gBtnOneKey, guidedModes(6), () => this.onOneKeyTouchHandler());
-    this.pointAt(this.gBtnBattle, guidedModes(7), () => this.fight());
+    pointAt(this.gBtnOneKey, guidedModes(6), () => this.onOneKeyTouchHandler());
+    pointAt(this.gBtnBattle, guidedModes(7), () => this.fight());
   }
 }

@@ -1,4 +1,3 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
@@ -7,7 +6,7 @@ import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import { ArrayUtls } from '#core/util/ArrayUtls';
 import type { Group } from '#engine/layout/Group';
-import { tutorial } from '#guide/tutorial/tutorial';
+import { pointAt, tutorial } from '#guide/tutorial/tutorial';
 import { HeroManager } from '#hero/own/HeroManager';
 import { BattleBossDetailsViewItem } from '#hero/team/place/BattleBossDetailsViewItem';
 import type { EnemyLineUp } from '#hero/team/place/EnemyLineUp';
@@ -25,7 +24,6 @@ import { CityState } from '../data/constants';
 import { MapManager } from '../data/MapManager';
 import { GUARD_PLACES } from '../data/rows';
 import { CityMapController } from '../map/CityMapController';
-import { pointAt } from '../map/pointAt';
 import { TEXT_ALL_TAKEN } from '../texts';
 import { hasLevelFor, offerSweepPower } from './requirements';
 
@@ -147,8 +145,7 @@ export class CityEnemyEmbattlePanel extends PopPanel {
   private addGuide(): void {
     // A task's jump may lead here at once, past the map's button.
     if (tutorial.checkIsInGuide('NOBILITY_AWARD', 6)) tutorial.recordNextGuideStep();
-    const layer = LayerManager.subPopGuideLayer;
-    pointAt(this.gBtnAttack, ATTACK_STEPS, () => this.attack(), layer);
-    pointAt(this.gBtnEmbattle, TEAM_STEPS, () => this.openTeam(), layer);
+    pointAt(this.gBtnAttack, ATTACK_STEPS, () => this.attack());
+    pointAt(this.gBtnEmbattle, TEAM_STEPS, () => this.openTeam());
   }
 }

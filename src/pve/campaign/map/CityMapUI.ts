@@ -12,7 +12,7 @@ import type { Group } from '#engine/layout/Group';
 import { FightManager } from '#fight/data/FightManager';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
-import { tutorial } from '#guide/tutorial/tutorial';
+import { pointAt, tutorial } from '#guide/tutorial/tutorial';
 import { BagManager } from '#items/bag/BagManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
@@ -31,7 +31,6 @@ import { TEXT_ALL_TAKEN } from '../texts';
 import type { CityBattleTips } from './CityBattleTips';
 import type { CityRoad } from './CityRoad';
 import { mapParts } from './mapParts';
-import { pointAt } from './pointAt';
 
 const TEXT_NOTHING_TO_SWEEP = 9025;
 const TEXT_CHAPTER = 7210012;

@@ -1,4 +1,3 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MainCityMapId } from '#core/const/MainCityMapId';
@@ -117,7 +116,6 @@ export class MapCityWallPanel extends PopPanel {
       ...GUIDE,
       ...middle,
       view,
-      layer: LayerManager.popGuideLayer,
       tap: () => gTeam.openFormation(),
     });
   }
