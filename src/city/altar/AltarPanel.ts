@@ -30,8 +30,7 @@ export class AltarPanel extends PopPanel {
   private readonly cells: AltarItemView[] = [];
 
   constructor() {
-    // The ways to resources lead here from dialogs too, which would lie over it.
-    super('skins.altarPanel', { ...Frame.MAIN_RISING, isSubPanel: true });
+    super('skins.altarPanel', Frame.MAIN_RISING);
     this.setImgTitle(104);
   }
 

@@ -57,7 +57,7 @@ export class CampView extends PopPanel {
   private readonly rows: CampHeroItem[] = [];
 
   constructor() {
-    super('skins.CampView', { ...Frame.MAIN, isSubPanel: true });
+    super('skins.CampView', Frame.MAIN);
     this.gImgBanner.loadByURL(UrlManager.getCampBgUrl());
     this.onTap(this.gBtnHelp, () => GlobalTips.getInstance().showRulesPanel(TEXT_RULES));
   }

@@ -44,7 +44,7 @@ export class CountryWarFirstRankPanel extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.countryWarFirstRankPanel', { ...Frame.MAIN, isSubPanel: true });
+    super('skins.countryWarFirstRankPanel', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

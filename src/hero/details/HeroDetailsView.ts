@@ -37,8 +37,7 @@ export class HeroDetailsView extends HeroShowcase {
   private gHeroIds: readonly number[];
 
   constructor() {
-    // A dialog in a main window's frame, since the tips and dialogs that lead here would cover a main window.
-    super('skins.heroDetailsView', { ...Frame.MAIN, isSubPanel: true });
+    super('skins.heroDetailsView', Frame.MAIN);
     this.setImgTitle(TITLE);
   }
 

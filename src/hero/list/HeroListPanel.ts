@@ -15,7 +15,7 @@ export class HeroListPanel extends PopPanel {
   private gHeroes: readonly HeroVo[] = [];
 
   constructor() {
-    super('', { ...Frame.MAIN, isSubPanel: true });
+    super('', Frame.MAIN);
     this.setImgTitle(52);
     this.addChild(this.gList).anchors = { left: 6, top: 84, bottom: 21 };
     this.gList.setOrientation('rows', 3);

@@ -164,7 +164,6 @@ export class DragonSoulTips extends LinedTips {
   private leaveFor(act: () => void): void {
     this.close();
     act.call(this);
-    PopPanelManager.uncoverLatest();
   }
 
   private quench(): void {

@@ -153,7 +153,6 @@ export class EquipTips extends PieceTips {
   private leaveFor(act: () => void): void {
     this.close();
     act.call(this);
-    PopPanelManager.uncoverLatest();
   }
 
   private takeOff(): void {

@@ -116,6 +116,5 @@ export class GodEquipTips extends GodEquipCard {
     if (!GodEquipManager.getInstance().isGodEquipOpen(true)) return;
     this.close();
     this.appDispatcher(EventName.SHOW_HERO_ENTER_PANEL);
-    PopPanelManager.uncoverLatest();
   }
 }

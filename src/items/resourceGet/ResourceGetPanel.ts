@@ -19,7 +19,7 @@ export class ResourceGetPanel extends PopPanel {
   private gView: ResourceGetTabView;
 
   constructor() {
-    super('skins.resourceGetPanel', { ...Frame.MAIN, isSubPanel: true });
+    super('skins.resourceGetPanel', Frame.MAIN);
     this.setImgTitle(107);
   }
 

@@ -4,7 +4,6 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
 import { BaseTips } from '#ui/window/BaseTips';
-import { PopPanelManager } from '#ui/window/PopPanelManager';
 import type { PropVo } from '../prop/PropVo';
 import { TreasureGrid } from './TreasureGrid';
 import { treasureAttributes, treasureLevel, typeLine } from './treasureTexts';
@@ -71,7 +70,6 @@ export class TreasureTips extends BaseTips {
 
   protected leadOn(_item: PropVo): void {
     this.appDispatcher(EventName.SHOW_ROLE_MESSAGE);
-    PopPanelManager.uncoverLatest();
   }
 
   private onTouchBtnEquipHandler(): void {

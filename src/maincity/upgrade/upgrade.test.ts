@@ -199,6 +199,7 @@ test('a beginner is taken out of the window after a finish, unless the military 
   const window = await open(game, Id.ALTAR);
   city().miilitaryRankGoTo = true;
   await tapUntil(game, window.gBtnComplete, '3级祭坛');
+  PopPanelManager.closePanel('militaryRank.MilitaryRankSystemPanel');
   await game.tap(window.gBtnComplete);
   expect([ranks, sent(game).length, shown(game)]).toEqual([1, 2, null]);
 });

@@ -31,8 +31,7 @@ export class RechargeView extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    // The top bar leads here from dialogs too, which would lie over it.
-    super('skins.RechargeView', { ...Frame.MAIN_RISING, isSubPanel: true });
+    super('skins.RechargeView', Frame.MAIN_RISING);
     this.setImgTitle(TITLE);
   }
 

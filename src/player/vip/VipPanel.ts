@@ -65,8 +65,7 @@ export class VipPanel extends PopPanel {
   private gIsSliding: boolean;
 
   constructor() {
-    // The recharge leads here, which may have been opened from a dialog.
-    super('skins.vipPanel', { ...Frame.MAIN, isSubPanel: true });
+    super('skins.vipPanel', Frame.MAIN);
     this.setImgTitle(7605005);
   }
 

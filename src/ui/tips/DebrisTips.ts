@@ -13,7 +13,6 @@ import { gathered } from '../item/itemState';
 import { Message } from '../message/Message';
 import { HtmlUtil } from '../text/HtmlUtil';
 import { Label } from '../text/Label';
-import { PopPanelManager } from '../window/PopPanelManager';
 import { FinishedPieceView } from './FinishedPieceView';
 import { ItemTips } from './ItemTips';
 import { TEXT_COMPOSE, TEXT_NOTHING_LEFT } from './texts';
@@ -153,6 +152,5 @@ export class DebrisTips extends ItemTips {
     if (!forge) return;
     const { tab, table } = forge;
     HandlerUtil.doHandler(HandlerType.OPEN_FORGE_PANEL, [tab, tipQuestions.forgePageOf(table, tid), tid]);
-    PopPanelManager.uncoverLatest();
   }
 }

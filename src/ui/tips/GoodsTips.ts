@@ -18,7 +18,6 @@ import type { SimpleButton } from '../button/SimpleButton';
 import { gathered } from '../item/itemState';
 import { Message } from '../message/Message';
 import { UIManager } from '../widget/UIManager';
-import { PopPanelManager } from '../window/PopPanelManager';
 import { ItemTips } from './ItemTips';
 import { MapTruceTipView } from './MapTruceTipView';
 import { TEXT_COMPOSE, TEXT_NOTHING_LEFT } from './texts';
@@ -104,7 +103,6 @@ export class GoodsTips extends ItemTips {
       const [jump, ...params] = gVo.funId.split(',');
       this.tweenClose();
       HandlerUtil.doHandler(jump, params);
-      PopPanelManager.uncoverLatest();
     } else if (count <= 0 || total <= 0) Message.say(TEXT_NOTHING_LEFT);
     else {
       if (isSoul) this.appDispatcher(EventName.COMPOSE_PROP_BY_ID, { id: gVo.tid, count });

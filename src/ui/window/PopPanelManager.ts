@@ -66,10 +66,6 @@ export class PopPanelManager {
     PopPanelManager.getInstance().closeDialogsOn(window);
   }
 
-  static uncoverLatest(): void {
-    PopPanelManager.getInstance().uncoverLatest();
-  }
-
   static hasOpenView(): boolean {
     return PopPanelManager.getInstance().hasOpenView();
   }
@@ -97,15 +93,15 @@ export class PopPanelManager {
     this.made.get(name)?.close();
   }
 
-  /** Shows the window above all others of its kind. */
+  /** Shows the window above all others. */
   open(window: PopPanel): void {
     const { subPopLayer, popLayer } = LayerManager;
     const isNew = !this.opened.delete(window);
+    const liesOnDialog = window.gIsSubPanel || [...this.opened].some(({ parent }) => parent === subPopLayer);
     this.opened.add(window);
     this.closed.delete(window);
-    window.shadesTopBar =
-      window.gIsSubPanel && [...this.opened].some((other) => other !== window && other.coversTopBar);
-    (window.gIsSubPanel ? subPopLayer : popLayer).addChild(window);
+    window.shadesTopBar = liesOnDialog && [...this.opened].some((other) => other !== window && other.coversTopBar);
+    (liesOnDialog ? subPopLayer : popLayer).addChild(window);
     this.markTop();
     Clock.getInstance().setTimeout(this.updateScene, this, SETTLE_TIME);
     if (!isNew) return;
@@ -172,17 +168,6 @@ export class PopPanelManager {
     for (const dialog of dialogs.reverse()) if (!dialog.isNews) dialog.close();
   }
 
-  /**
-   * Closes the dialogs that the latest main window has opened behind. To be called after what may lead there from any
-   * dialog, where the tap would seem to do nothing.
-   */
-  uncoverLatest(): void {
-    const all = [...this.opened];
-    const latest = all.map(({ gIsSubPanel }) => gIsSubPanel).lastIndexOf(false);
-    // Some main windows hide the dialogs that lead to them, and show them again when they close.
-    this.clear(all.slice(0, Math.max(0, latest)).filter(({ gIsSubPanel, visible }) => gIsSubPanel && visible));
-  }
-
   private clear(windows: PopPanel[]): void {
     this.clearing = true;
     for (const window of windows.reverse()) {
@@ -211,10 +196,9 @@ export class PopPanelManager {
     return this.opened.size > 0;
   }
 
-  /** Dialogs lie above main windows, whichever came first. */
   private markTop(): void {
     const all = [...this.opened].reverse();
-    const top = all.find(({ gIsSubPanel, visible }) => gIsSubPanel && visible) ?? all[0];
+    const top = all.find(({ visible }) => visible) ?? all[0];
     for (const window of all) {
       const isUncovered = window === top && !window.showsCloseHint;
       window.showsCloseHint = window === top;

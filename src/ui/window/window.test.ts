@@ -112,25 +112,22 @@ test('all windows close for whoever clears the screen, also one that refuses', a
     window.open();
   }
   const { popLayer, subPopLayer } = LayerManager;
-  expect(windows.map((window) => window.parent)).toEqual([popLayer, subPopLayer, popLayer]);
+  expect(windows.map((window) => window.parent)).toEqual([popLayer, subPopLayer, subPopLayer]);
   PopPanelManager.closeAll();
   expect([PopPanelManager.hasOpenView(), closed]).toEqual([false, 2]);
   windows[2].close();
   expect(closed).toBe(2);
 });
 
-test('a main window that a dialog led to loses the dialogs that it opened behind, and no others', async () => {
+test('a window opens above all others, whichever is a dialog', async () => {
   await start();
   const { MAIN, DIALOG } = Frame;
-  const windows = [MAIN, DIALOG, DIALOG, MAIN, DIALOG].map((frame) => new PopPanel('', frame));
-  const [below, dialog, hidden, main, question] = windows;
-  for (const window of [below, dialog, hidden]) window.open();
-  hidden.visible = false;
-  PopPanelManager.uncoverLatest();
-  expect(dialog.isPop).toBe(true);
-  for (const window of [main, question]) window.open();
-  PopPanelManager.uncoverLatest();
-  expect(windows.map(({ isPop }) => isPop)).toEqual([true, false, true, true, true]);
+  const windows = [MAIN, DIALOG, MAIN, DIALOG, MAIN].map((frame) => new PopPanel('', frame));
+  for (const window of windows) window.open();
+  const { popLayer, subPopLayer } = LayerManager;
+  const shown = [...popLayer.children, ...subPopLayer.children].filter((child) => child instanceof PopPanel);
+  expect(shown).toEqual(windows);
+  expect(windows.map(({ showsCloseHint }) => showsCloseHint)).toEqual([false, false, false, false, true]);
 });
 
 test.each(['hero_json', 'nothing_json'])('a window waits for the resource that it needs: %s', async (name) => {
@@ -251,7 +248,6 @@ test('a main window hangs from the top bar of any screen, and only the window on
 
   const dialog = new BaseTips();
   dialog.open();
-  main.open();
   expect(main.showsCloseHint).toBe(false);
   dialog.close();
   expect(main.showsCloseHint).toBe(true);

@@ -9,7 +9,6 @@ import { RoleManager } from '#player/role/RoleManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
-import { PopPanelManager } from '#ui/window/PopPanelManager';
 import type { InvestigateMsgVo } from './messages';
 import { TEXT_SCOUTED } from './texts';
 
@@ -51,7 +50,6 @@ export class MapInvestigateResultView extends BaseContainer {
     // It would lie on the very row that it leads to.
     this.removeFromParent();
     this.appDispatcher(EventName.SHOW_MAIL_PANEL, MAIL_TAB_INVESTIGATE);
-    PopPanelManager.uncoverLatest();
   }
 
   private showNext(): void {

@@ -1,8 +1,6 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { TeamToSave } from '#hero/own/events';
 import type { HeroBattleInfoVo } from '#hero/own/HeroBattleInfoVo';
 import { HeroManager } from '#hero/own/HeroManager';
@@ -10,7 +8,6 @@ import type { PetQueuePosVo } from '#hero/pet/PetQueuePosVo';
 import { EmbattleBasePanelNew } from '#hero/team/EmbattleBasePanelNew';
 import { EmbattleType } from '#hero/team/questions';
 import { Message } from '#ui/message/Message';
-import { PopPanel } from '#ui/window/PopPanel';
 import { ChipRow } from '../ChipRow';
 import { copyOfTeam, copyTeams, putTeams, saveTeams, sendTeams } from './ownTeams';
 import { TEXT_TEAM } from './TeamRow';
@@ -25,8 +22,6 @@ export abstract class MultiTeamPanel extends EmbattleBasePanelNew {
   private readonly tabs = this.gGroupTeamSelect.addChild(new ChipRow());
   /** The teams at the opening; null once they have been saved or put back. */
   private before: TeamToSave[] | null = null;
-  /** The dialogs that have led here. They would lie on this window, so they wait unseen. */
-  private dialogs: DisplayObject[] = [];
   private records: HeroBattleInfoVo[] = [];
 
   constructor() {
@@ -70,13 +65,6 @@ export abstract class MultiTeamPanel extends EmbattleBasePanelNew {
     // Ahead of the base, which knows only of the team that is shown.
     this.listen(HeroManager.getInstance(), EventName.HERO_BATTLE_UPDATE, this.keepEdits);
     super.active();
-    this.dialogs = LayerManager.subPopLayer.children.filter((child) => child instanceof PopPanel && child.visible);
-    for (const dialog of this.dialogs) dialog.visible = false;
-  }
-
-  override deActive(): void {
-    super.deActive();
-    for (const dialog of this.dialogs.splice(0)) dialog.visible = true;
   }
 
   /** If not, the text tells the player the number of the first that can't. */
