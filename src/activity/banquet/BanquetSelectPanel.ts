@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
@@ -36,7 +35,7 @@ export class BanquetSelectPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_NEW_YEAR_BANQUET, this.updateView);
+    this.listen(EventName.UPDATE_NEW_YEAR_BANQUET, this.updateView);
     this.updateView();
     this.gList.scrollToIndex((banquet().getMyInfo()?.floor ?? 1) - 1);
   }

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
@@ -59,7 +58,7 @@ export class NewYearBanquetPanel extends OperateActivityBaseView {
 
   override active(): void {
     super.active();
-    this.listenPerFrame(GameDispatcher.getInstance(), EventName.UPDATE_NEW_YEAR_BANQUET, this.updateView);
+    this.listenPerFrame(EventName.UPDATE_NEW_YEAR_BANQUET, this.updateView);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showHeld);
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { StageView } from '#ui/base/StageView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -26,7 +25,7 @@ export class CalendarAwardView extends StageView {
   override active(): void {
     super.active();
     // The day of the server's opening is told only after the start.
-    this.listen(GameDispatcher.getInstance(), EventName.MERGE_TIME_GET_COMPLETE, this.showDate);
+    this.listen(EventName.MERGE_TIME_GET_COMPLETE, this.showDate);
     this.showDate();
   }
 

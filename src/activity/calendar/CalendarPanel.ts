@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -70,8 +69,8 @@ class CalendarDayView extends PopTabView {
     this.gTxtTip.htmlText = text(TEXT_DAY, name, text(TERM_TEXTS[this.tabIndex]));
     if (day) this.gImgBanner.loadByURL(UrlManager.getCalendarBannerURL(day.imgId));
     this.gList.updateData(day?.eventList ?? [], true);
-    this.listen(GameDispatcher.getInstance(), EventName.CALENDAR_STATE_UPDATE, this.showToday);
-    this.listen(GameDispatcher.getInstance(), EventName.NEW_DAY, this.showToday);
+    this.listen(EventName.CALENDAR_STATE_UPDATE, this.showToday);
+    this.listen(EventName.NEW_DAY, this.showToday);
     this.showToday();
   }
 

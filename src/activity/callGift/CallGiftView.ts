@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
@@ -54,7 +53,7 @@ export class CallGiftView extends OperateActivityBaseView {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.CALL_GIFT_UPDATE, this.updateView);
+    this.listen(EventName.CALL_GIFT_UPDATE, this.updateView);
   }
 
   protected override updateView(): void {

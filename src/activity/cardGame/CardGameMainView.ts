@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -93,7 +92,7 @@ export class CardGameMainView extends PopTabView {
 
   override active(): void {
     super.active();
-    this.listenPerFrame(GameDispatcher.getInstance(), EventName.UPDATE_CARD_GAME_MAIN_VIEW, this.updateView);
+    this.listenPerFrame(EventName.UPDATE_CARD_GAME_MAIN_VIEW, this.updateView);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.updateCostItemCount);
     this.gDealt = game().cardList.length;
     this.updateView();

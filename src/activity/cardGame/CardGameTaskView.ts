@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HandlerType } from '#core/const/HandlerType';
 import { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
@@ -70,7 +69,7 @@ export class CardGameTaskView extends PopTabView {
 
   override active(): void {
     super.active();
-    this.listenPerFrame(GameDispatcher.getInstance(), EventName.UPDATE_CARD_GAME_TASK_LIST, this.updateView);
+    this.listenPerFrame(EventName.UPDATE_CARD_GAME_TASK_LIST, this.updateView);
     this.updateView();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { PageTabs } from '#country/contest/PageTabs';
 import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
 import { CardGameMainView } from './CardGameMainView';
@@ -25,7 +24,7 @@ export class CardGameView extends OperateActivityBaseView {
 
   override active(): void {
     super.active();
-    this.listenPerFrame(GameDispatcher.getInstance(), EventName.UPDATE_GAME_CARD_BUBBLE, this.checkBubble);
+    this.listenPerFrame(EventName.UPDATE_GAME_CARD_BUBBLE, this.checkBubble);
     this.checkBubble();
   }
 

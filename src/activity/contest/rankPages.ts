@@ -1,5 +1,4 @@
 import type { BusEvent, Signal } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_NO_RANKING } from '#core/text/words';
 import { LiveRankPage } from '#country/contest/LivePage';
@@ -57,7 +56,7 @@ export abstract class StageRankPage extends LiveRankPage {
     const { ask, chosen } = this.source;
     ask();
     super.active();
-    this.listen(GameDispatcher.getInstance(), chosen, () => {
+    this.listen(chosen, () => {
       ask();
       this.showFromTop();
     });
@@ -84,7 +83,7 @@ export abstract class ContestRankPanel extends PopPanel {
     super.active();
     const { contest, changed, Row } = this.source;
     showRanking(this.gBoard, null, Row);
-    this.listen(GameDispatcher.getInstance(), changed, () => showRanking(this.gBoard, contest.ranking, Row));
+    this.listen(changed, () => showRanking(this.gBoard, contest.ranking, Row));
   }
 }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_STILL_DRAWING } from '#core/text/words';
@@ -89,7 +88,7 @@ export class DeepSeaTreasureView extends OperateActivityBaseView {
 
   override active(): void {
     super.active();
-    this.listenPerFrame(GameDispatcher.getInstance(), EventName.UPDATE_DEEP_SEA_VIEW, this.updateView);
+    this.listenPerFrame(EventName.UPDATE_DEEP_SEA_VIEW, this.updateView);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showHeld);
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { param } from '#core/config/param';
 import type { Image } from '#core/picture/Image';
@@ -101,17 +100,16 @@ export class DivineView extends BaseHallTabView {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.DIVINE_INFO_UPDATE, this.updateView);
-    this.listen(bus, EventName.DIVINE_GIFT_INFO_UPDATE, this.updateGiftInfo);
-    this.listen(bus, EventName.UPDATE_RECHARGE_VIEW, this.updateGiftInfo);
-    this.listen(bus, EventName.DIVINE_TICKET_UPDATE, ({ data: ticket }: LumEvent<DivineTicketVo>) => {
+    this.listen(EventName.DIVINE_INFO_UPDATE, this.updateView);
+    this.listen(EventName.DIVINE_GIFT_INFO_UPDATE, this.updateGiftInfo);
+    this.listen(EventName.UPDATE_RECHARGE_VIEW, this.updateGiftInfo);
+    this.listen(EventName.DIVINE_TICKET_UPDATE, ({ data: ticket }: LumEvent<DivineTicketVo>) => {
       // A new one has yet to fly to its slot; that of an older one gets its number.
       const slot = this.gTickets.find(({ data: held }) => held?.state && held.index === ticket.index);
       if (slot) slot.setData(ticket);
       else this.gLastTicket = ticket;
     });
-    this.listen(bus, EventName.DIVINE_TICKET_FLY, ({ data }: LumEvent<Point>) => this.showTicketAnimation(data));
+    this.listen(EventName.DIVINE_TICKET_FLY, ({ data }: LumEvent<Point>) => this.showTicketAnimation(data));
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.updateCostItemRemain);
     this.updateAward();
     this.updateView();

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import { LumScroller } from '#ui/list/LumScroller';
@@ -44,7 +43,7 @@ export class DivineWinnersView extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.DIVINE_WINNERS_UPDATE, this.updateView);
+    this.listen(EventName.DIVINE_WINNERS_UPDATE, this.updateView);
   }
 
   private updateView(): void {

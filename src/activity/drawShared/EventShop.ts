@@ -1,5 +1,4 @@
 import type { BusEvent } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
@@ -100,7 +99,7 @@ export abstract class EventShopPanel extends PopPanel {
   override active(): void {
     super.active();
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.showPurse);
-    for (const event of this.gKind.updates) this.listenPerFrame(GameDispatcher.getInstance(), event, this.updateView);
+    for (const event of this.gKind.updates) this.listenPerFrame(event, this.updateView);
     this.updateView();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -53,9 +52,8 @@ export class GetFamousHeroPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
     for (const news of [EventName.GET_FAMOUS_HERO_INFO_UPDATE, EventName.MAIN_CITY_UPGRADE_LEVEL])
-      this.listenPerFrame(bus, news, this.updateView);
+      this.listenPerFrame(news, this.updateView);
     this.updateView();
   }
 

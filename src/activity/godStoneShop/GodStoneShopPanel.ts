@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { PropShopType } from '#core/const/PropShopType';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
@@ -44,7 +43,7 @@ export class GodStoneShopPanel extends BaseHallTabView {
   override active(): void {
     super.active();
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.UPDATE_GOD_STONE, this.showMoney);
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_PROPSHOP_VIEW, this.updateView);
+    this.listen(EventName.UPDATE_PROPSHOP_VIEW, this.updateView);
     this.showMoney();
     this.updateView();
     this.gLabelGroup.alpha = 1;

@@ -1,6 +1,5 @@
 import { WebInterfaceUtil } from '#boot/host/WebInterfaceUtil';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { CampaignType } from '#core/const/CampaignType';
 import type { Image } from '#core/picture/Image';
@@ -81,7 +80,7 @@ export class HallWindow extends PopPanel {
     super.active();
     this.listen(manager(), EventName.UPDATE_CAMPAIGNHALL_INFO, this.onListChanged);
     this.listen(manager(), EventName.CAMPAIGNHALL_RED_TIP, this.showStrip);
-    this.listen(GameDispatcher.getInstance(), EventName.REFRESH_CAMPAIGNHALL_SELECT_TAB, this.moveOn);
+    this.listen(EventName.REFRESH_CAMPAIGNHALL_SELECT_TAB, this.moveOn);
     this.refill();
     this.appDispatcher(EventName.GET_CAMPAIGNHALL_INFO);
   }

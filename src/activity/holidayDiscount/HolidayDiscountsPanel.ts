@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -39,9 +38,8 @@ export class HolidayDiscountsPanel extends OperateActivityBaseView {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listenPerFrame(bus, EventName.UPDATE_HOLIDAY_DISCOUNTS_PANEL, this.updateView);
-    this.listenPerFrame(bus, EventName.UPDATE_HOLIDAY_DISCOUNTS_TOTAL_PRICE, this.showPrice);
+    this.listenPerFrame(EventName.UPDATE_HOLIDAY_DISCOUNTS_PANEL, this.updateView);
+    this.listenPerFrame(EventName.UPDATE_HOLIDAY_DISCOUNTS_TOTAL_PRICE, this.showPrice);
   }
 
   /** What is left of an offer may have changed, so the player chooses anew. */

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { TimeUtil } from '#core/date/TimeUtil';
@@ -65,9 +64,8 @@ export class KingsComePanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.KINGS_COME_GET_AWARD_UPDATE, this.updateView);
-    this.listen(bus, EventName.KINGS_COME_GET_FINAL_AWARD_UPDATE, this.updateView);
+    this.listen(EventName.KINGS_COME_GET_AWARD_UPDATE, this.updateView);
+    this.listen(EventName.KINGS_COME_GET_FINAL_AWARD_UPDATE, this.updateView);
     this.updateView();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -75,9 +74,8 @@ export class NewLoginAwardView extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.UPDATE_LOGINREWARD_VIEW, ({ data }) => this.onStates(data));
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(EventName.UPDATE_LOGINREWARD_VIEW, ({ data }) => this.onStates(data));
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
     this.gImgTop.loadByURL(UrlManager.getLoginAwardTopBgURL());
     this.gImgPropBg.loadByURL(UrlManager.getLoginAwardPropBgURL());
     for (const petals of this.gPetals) petals.shown = true;

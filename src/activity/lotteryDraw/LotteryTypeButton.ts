@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { BagManager } from '#items/bag/BagManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
@@ -40,10 +39,9 @@ export class LotteryTypeButton extends BaseContainer {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.addBubble);
     for (const event of [EventName.BUILDING_LEVEL_CHANGE, EventName.VIP_LEVEL_CHANGE]) {
-      this.listenPerFrame(bus, event, this.updateLock);
+      this.listenPerFrame(event, this.updateLock);
     }
     this.updateLock();
   }

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
@@ -69,9 +68,8 @@ export class MidAutumnMainView extends OperateActivityBaseView {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listenPerFrame(bus, EventName.UPDATE_MID_AUTUMN_VIEW, this.updateView);
-    this.listen(bus, EventName.MID_AUTUMN_LOTTERY_RETURN_VIEW, this.showDraw);
+    this.listenPerFrame(EventName.UPDATE_MID_AUTUMN_VIEW, this.updateView);
+    this.listen(EventName.MID_AUTUMN_LOTTERY_RETURN_VIEW, this.showDraw);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showHeld);
     // A draw that came while the page was closed.
     lottery().showAward();

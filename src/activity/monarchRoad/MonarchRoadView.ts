@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { LumScroller } from '#ui/list/LumScroller';
 import { Message } from '#ui/message/Message';
@@ -49,9 +48,8 @@ export class MonarchRoadView extends BaseHallTabView {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listenPerFrame(bus, EventName.KING_ROAD_UPDATE_VIEW, this.refresh);
-    this.listenPerFrame(bus, EventName.KING_ROAD_RED_POINT, this.markTabs);
+    this.listenPerFrame(EventName.KING_ROAD_UPDATE_VIEW, this.refresh);
+    this.listenPerFrame(EventName.KING_ROAD_RED_POINT, this.markTabs);
     const days = road().sumDays;
     const width = DAYS.width / Math.max(1, days.length);
     this.gDays.setTabs(days.map((day) => new TabData(width, text(TEXT_DAY, day), DAYS.labelSize)));

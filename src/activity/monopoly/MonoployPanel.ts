@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
@@ -91,10 +90,9 @@ export class MonoployPanel extends OperateActivityBaseView {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.UPDATE_MONOPLOY_PANEL_VIEW, this.updateView);
-    this.listen(bus, EventName.UPDATE_MONOPLOY_AWARD_VIEW, this.showAwards);
-    this.listen(bus, EventName.UPDATE_MONOPLOY_MAN_POS, ({ data }) => this.walk(data.newPos));
+    this.listen(EventName.UPDATE_MONOPLOY_PANEL_VIEW, this.updateView);
+    this.listen(EventName.UPDATE_MONOPLOY_AWARD_VIEW, this.showAwards);
+    this.listen(EventName.UPDATE_MONOPLOY_MAN_POS, ({ data }) => this.walk(data.newPos));
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showDice);
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -85,9 +84,8 @@ export class NationalDayMainView extends OperateActivityBaseView {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listenPerFrame(bus, EventName.UPDATE_NATIONAL_DAY_VIEW, this.updateView);
-    this.listen(bus, EventName.NATIONAL_DAY_LOTTERY_RETURN_VIEW, this.updateMove);
+    this.listenPerFrame(EventName.UPDATE_NATIONAL_DAY_VIEW, this.updateView);
+    this.listen(EventName.NATIONAL_DAY_LOTTERY_RETURN_VIEW, this.updateMove);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showHeld);
     // A draw that came while the page was closed.
     lottery().returnSuccView();

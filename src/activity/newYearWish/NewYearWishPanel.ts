@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -56,7 +55,7 @@ export class NewYearWishPanel extends OperateActivityBaseView {
   override active(): void {
     super.active();
     for (const event of [EventName.UPDATE_NEW_YEAR_WISH_PANEL, EventName.UPDATE_RECHARGE_VIEW])
-      this.listenPerFrame(GameDispatcher.getInstance(), event, this.updateView);
+      this.listenPerFrame(event, this.updateView);
   }
 
   protected override updateView(): void {

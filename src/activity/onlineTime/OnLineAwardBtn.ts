@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
@@ -41,7 +40,7 @@ export class OnLineAwardBtn extends BaseContainer {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_ONLINE_AWARD_INFO, this.updateView);
+    this.listen(EventName.UPDATE_ONLINE_AWARD_INFO, this.updateView);
     this.updateView();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
@@ -64,7 +63,7 @@ export class OnlineTimeView extends BaseHallTabView {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_ONLINETIMETIP_ITEM, this.updateView);
+    this.listen(EventName.UPDATE_ONLINETIMETIP_ITEM, this.updateView);
     this.updateView();
   }
 

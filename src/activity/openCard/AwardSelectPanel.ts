@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import type { PropBaseMsgVo } from '#items/prop/messages';
@@ -21,7 +20,7 @@ export class AwardSelectPanel extends AwardChoicePanel {
   override active(): void {
     super.active();
     this.choose(-1);
-    this.listenPerFrame(GameDispatcher.getInstance(), EventName.UPDATE_HAPPY_LOTTERY_PANEL, this.updateView);
+    this.listenPerFrame(EventName.UPDATE_HAPPY_LOTTERY_PANEL, this.updateView);
     this.updateView();
   }
 

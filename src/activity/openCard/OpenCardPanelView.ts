@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { CampaignType } from '#core/const/CampaignType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
@@ -88,7 +87,7 @@ export class OpenCardPanelView extends BaseHallTabView {
 
   override active(): void {
     super.active();
-    this.listenPerFrame(GameDispatcher.getInstance(), EventName.UPDATE_HAPPY_LOTTERY_PANEL, this.updateView);
+    this.listenPerFrame(EventName.UPDATE_HAPPY_LOTTERY_PANEL, this.updateView);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showTickets);
     this.updateView();
     this.showTickets();

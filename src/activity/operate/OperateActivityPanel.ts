@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
@@ -71,9 +70,8 @@ export class OperateActivityPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    for (const event of dotEvents()) this.listenPerFrame(bus, event, this.updateIconView);
-    this.listen(bus, EventName.OPERATE_ACTIVITY_STATE_CHANGE, this.onActivityStateChangeHandler);
+    for (const event of dotEvents()) this.listenPerFrame(event, this.updateIconView);
+    this.listen(EventName.OPERATE_ACTIVITY_STATE_CHANGE, this.onActivityStateChangeHandler);
     this.changeSelectIcon();
     HeroPartyManager.getInstance().showGetHero = true;
   }

@@ -1,6 +1,5 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
@@ -55,12 +54,11 @@ export class OverlordManualPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
     const { TOUCH_BEGIN, TOUCH_MOVE, TOUCH_END, TOUCH_CANCEL } = EngineTouchEvent;
-    this.listen(bus, EventName.UPDATE_OVERLORD_MANUAL_PANEL, this.updateItem);
-    this.listen(bus, EventName.VIEW_TOUCH_LEFT_ARROW, () => this.page(-1));
-    this.listen(bus, EventName.VIEW_TOUCH_RIGHT_ARROW, () => this.page(1));
-    this.listen(bus, EventName.CLOSE_OVERLORD_MANUAL_PANEL, this.close);
+    this.listen(EventName.UPDATE_OVERLORD_MANUAL_PANEL, this.updateItem);
+    this.listen(EventName.VIEW_TOUCH_LEFT_ARROW, () => this.page(-1));
+    this.listen(EventName.VIEW_TOUCH_RIGHT_ARROW, () => this.page(1));
+    this.listen(EventName.CLOSE_OVERLORD_MANUAL_PANEL, this.close);
     this.listen(this.gImgBg, TOUCH_BEGIN, this.onTouchBeginHandler);
     this.listen(LayerManager.stage, TOUCH_MOVE, this.drag);
     for (const type of [TOUCH_END, TOUCH_CANCEL]) this.listen(LayerManager.stage, type, this.onTouchEndHandler);

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
@@ -17,7 +16,7 @@ export class RichPayReturnPanel extends OperateActivityBaseView {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_RICH_PAY_RETURN_PANEL, this.updateView);
+    this.listen(EventName.UPDATE_RICH_PAY_RETURN_PANEL, this.updateView);
   }
 
   protected override updateView(): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
@@ -40,7 +39,7 @@ export class GodEquipmentPrayMainView extends PopTabPanel {
   override active(): void {
     super.active();
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.UPDATE_GOD_EQUIP_MAX_FIGHT, this.updateTabs);
-    this.listenPerFrame(GameDispatcher.getInstance(), EventName.UPDATE_GOD_EQUIP_PRAY_VIEW, this.updateTabs);
+    this.listenPerFrame(EventName.UPDATE_GOD_EQUIP_PRAY_VIEW, this.updateTabs);
     this.updateTabs();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { SummonStagePanel } from '#hero/party/SummonStagePanel';
@@ -24,7 +23,7 @@ export class GodEquipmentStageRewardPanel extends SummonStagePanel {
 
   override active(): void {
     super.active();
-    this.listenPerFrame(GameDispatcher.getInstance(), EventName.UPDATE_GOD_EQUIP_PRAY_VIEW, this.updateView);
+    this.listenPerFrame(EventName.UPDATE_GOD_EQUIP_PRAY_VIEW, this.updateView);
     this.updateView();
   }
 

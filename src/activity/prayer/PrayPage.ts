@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
@@ -100,7 +99,7 @@ export class PrayPage extends PopTabView {
 
   override active(): void {
     super.active();
-    this.listenPerFrame(GameDispatcher.getInstance(), EventName.UPDATE_GOD_EQUIP_PRAY_VIEW, this.updateView);
+    this.listenPerFrame(EventName.UPDATE_GOD_EQUIP_PRAY_VIEW, this.updateView);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.updateTickets);
     this.updateView();
   }

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
@@ -86,9 +85,8 @@ export class RomanticNeedleworkView extends OperateActivityBaseView {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.UPDATE_ROMANTIC_QIXI_VIEW, this.updateView);
-    this.listen(bus, EventName.ROMANTIC_QIXI_LOTTERY_RETURN, this.runLight);
+    this.listen(EventName.UPDATE_ROMANTIC_QIXI_VIEW, this.updateView);
+    this.listen(EventName.ROMANTIC_QIXI_LOTTERY_RETURN, this.runLight);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showHeld);
   }
 

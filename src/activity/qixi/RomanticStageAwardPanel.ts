@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { LumScroller } from '#ui/list/LumScroller';
@@ -49,7 +48,7 @@ export class RomanticStageAwardPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_ROMANTIC_QIXI_VIEW, this.updateView);
+    this.listen(EventName.UPDATE_ROMANTIC_QIXI_VIEW, this.updateView);
     this.updateView();
   }
 

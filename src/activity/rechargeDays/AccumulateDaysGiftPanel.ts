@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { LumScroller } from '#ui/list/LumScroller';
 import { BaseHallTabView } from '../hall/BaseHallTabView';
@@ -35,7 +34,7 @@ export class AccumulateDaysGiftPanel extends BaseHallTabView {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.ACC_DAY_GIFT_UPDATE, () => this.updateView());
+    this.listen(EventName.ACC_DAY_GIFT_UPDATE, () => this.updateView());
     this.updateView(true);
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { PropShopType } from '#core/const/PropShopType';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyType } from '#core/money/MoneyType';
@@ -62,7 +61,7 @@ export class RedPacketShopView extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listenPerFrame(GameDispatcher.getInstance(), EventName.UPDATE_PROPSHOP_VIEW, this.updateView);
+    this.listenPerFrame(EventName.UPDATE_PROPSHOP_VIEW, this.updateView);
     this.updateView();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { TimezoneDate } from '#core/date/TimezoneDate';
@@ -74,9 +73,8 @@ export class RedPacketView extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listenPerFrame(bus, EventName.UPDATE_RED_PACKET_PANEL, this.updateView);
-    this.listenPerFrame(bus, EventName.UPDATE_PROPSHOP_VIEW, this.updateView);
+    this.listenPerFrame(EventName.UPDATE_RED_PACKET_PANEL, this.updateView);
+    this.listenPerFrame(EventName.UPDATE_PROPSHOP_VIEW, this.updateView);
     this.updateView();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { MoneyId } from '#core/money/MoneyId';
@@ -95,10 +94,9 @@ export class GuaGuaLeMainPanel extends OperateActivityBaseView {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listenPerFrame(bus, EventName.UPDATE_GUA_GUA_LE_VIEW, this.updateView);
+    this.listenPerFrame(EventName.UPDATE_GUA_GUA_LE_VIEW, this.updateView);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showHeld);
-    this.listen(bus, EventName.GUA_GUA_LE_RESET_RETURN, () => Message.say(TEXT_NEW_CARDS));
+    this.listen(EventName.GUA_GUA_LE_RESET_RETURN, () => Message.say(TEXT_NEW_CARDS));
   }
 
   override deActive(): void {

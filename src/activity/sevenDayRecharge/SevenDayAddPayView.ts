@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -50,8 +49,8 @@ export class SevenDayAddPayView extends BaseHallTabView {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.ACT_SEVEN_DAY_UPDATE_AWARD_BTN_STATE, this.updateView);
-    this.listen(GameDispatcher.getInstance(), EventName.NEW_DAY, this.updateView);
+    this.listen(EventName.ACT_SEVEN_DAY_UPDATE_AWARD_BTN_STATE, this.updateView);
+    this.listen(EventName.NEW_DAY, this.updateView);
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.DAY_PAY_UPDATE, this.showPaid);
     this.updateView();
   }

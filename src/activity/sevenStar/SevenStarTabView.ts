@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyType } from '#core/money/MoneyType';
@@ -97,7 +96,7 @@ export class SevenStarTabView extends BaseHallTabView {
     super.active();
     this.updateData();
     this.addTween();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_SEVENSTAR_VIEW, this.onUpdateDataHandler);
+    this.listen(EventName.UPDATE_SEVENSTAR_VIEW, this.onUpdateDataHandler);
     this.appDispatcher(SevenStarTabView.REDICON);
   }
 

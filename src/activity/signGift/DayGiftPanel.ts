@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { LumScroller } from '#ui/list/LumScroller';
 import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
@@ -45,7 +44,7 @@ export abstract class DayGiftPanel extends OperateActivityBaseView {
   override active(): void {
     super.active();
     this.listen(this.manager, this.manager.viewUpdate, this.updateView);
-    this.listen(GameDispatcher.getInstance(), EventName.NEW_DAY, this.updateView);
+    this.listen(EventName.NEW_DAY, this.updateView);
   }
 
   protected override updateView(): void {

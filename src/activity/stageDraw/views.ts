@@ -64,7 +64,7 @@ abstract class StageDrawView extends OperateActivityBaseView {
 
   override active(): void {
     super.active();
-    this.listenPerFrame(GameDispatcher.getInstance(), this.kind.viewUpdate, this.updateView);
+    this.listenPerFrame(this.kind.viewUpdate, this.updateView);
   }
 
   protected override updateView(): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { listParam } from '#core/config/param';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -24,7 +23,7 @@ const army = () => StrongestArmyManager.getInstance();
 export class StrongestArmyMyScoreView extends LinedTips {
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.STRONGEST_ARMY_INFO_UPDATE, () => {
+    this.listen(EventName.STRONGEST_ARMY_INFO_UPDATE, () => {
       if (!army().isActvityOpen) this.close();
     });
   }

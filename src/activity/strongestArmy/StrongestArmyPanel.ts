@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
@@ -73,13 +72,12 @@ export class StrongestArmyPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.STRONGEST_ARMY_INFO_UPDATE, this.updateView);
-    this.listen(bus, EventName.STRONGEST_ARMY_RANK_UPDATE, ({ data: type }) => {
+    this.listen(EventName.STRONGEST_ARMY_INFO_UPDATE, this.updateView);
+    this.listen(EventName.STRONGEST_ARMY_RANK_UPDATE, ({ data: type }) => {
       if (type === RankType.SERVERS) this.updateRank();
     });
-    this.listenPerFrame(bus, EventName.STRONGEST_ARMY_GOAL_UPDATE, this.checkFlag);
-    this.listen(bus, EventName.CLOSE_STRONGEST_ARMY_PANEL, this.close);
+    this.listenPerFrame(EventName.STRONGEST_ARMY_GOAL_UPDATE, this.checkFlag);
+    this.listen(EventName.CLOSE_STRONGEST_ARMY_PANEL, this.close);
     this.gTabs.setIndex(0);
     this.updateRank();
     this.showTime();

@@ -1,5 +1,4 @@
 import { type BusEvent, EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { CellSource } from '#engine/list/List';
 import { GoalPage } from '../contest/GoalPage';
 import { type ContestGoal, GoalRow } from '../contest/GoalRow';
@@ -44,7 +43,7 @@ abstract class ArmyGoalPage extends GoalPage<StrongestArmyGoalVo> {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.STRONGEST_ARMY_GOAL_GET_SUCCESS, ({ data: { id, type } }) => {
+    this.listen(EventName.STRONGEST_ARMY_GOAL_GET_SUCCESS, ({ data: { id, type } }) => {
       if (type === this.type) this.flyAwards(id);
     });
   }

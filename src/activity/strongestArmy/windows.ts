@@ -1,5 +1,4 @@
 import { type BusEvent, EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_NO_RANKING } from '#core/text/words';
@@ -93,7 +92,7 @@ export class StrongestArmyRankPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.STRONGEST_ARMY_INFO_UPDATE, closeWhenOver);
+    this.listen(EventName.STRONGEST_ARMY_INFO_UPDATE, closeWhenOver);
     this.gTabs.setIndex(0);
   }
 }
@@ -124,7 +123,7 @@ export class StrongestArmyRankAwardPanel extends ContestRankAwardPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.STRONGEST_ARMY_INFO_UPDATE, closeWhenOver);
+    this.listen(EventName.STRONGEST_ARMY_INFO_UPDATE, closeWhenOver);
     this.appDispatcher(EventName.SEND_STRONGEST_ARMY_RANK_CMD, { type: RankType.OWN_SERVER });
   }
 }

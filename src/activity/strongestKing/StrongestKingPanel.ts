@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
@@ -53,13 +52,12 @@ export class StrongestKingPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
     const showStages = () => this.gStages.showStages();
-    this.listen(bus, EventName.STRONGEST_KING_INFO_UPDATE, this.updateView);
-    this.listen(bus, EventName.STRONGEST_KING_RANK_UPDATE, this.updateRank);
-    this.listen(bus, EventName.STRONGEST_KING_SELECT_STAGE, showStages);
-    this.listenPerFrame(bus, EventName.STRONGEST_KING_PRIVATE_UPDATE, showStages);
-    this.listen(bus, EventName.CLOSE_STRONGEST_KING_PANEL, this.close);
+    this.listen(EventName.STRONGEST_KING_INFO_UPDATE, this.updateView);
+    this.listen(EventName.STRONGEST_KING_RANK_UPDATE, this.updateRank);
+    this.listen(EventName.STRONGEST_KING_SELECT_STAGE, showStages);
+    this.listenPerFrame(EventName.STRONGEST_KING_PRIVATE_UPDATE, showStages);
+    this.listen(EventName.CLOSE_STRONGEST_KING_PANEL, this.close);
     this.updateRank();
     this.updateView();
     this.gStages.gTabs.setIndex(GOALS_PAGE);

@@ -52,9 +52,8 @@ export class StrongestKingMyTargetTab extends GoalPage<StrongestKingPrivateGoalV
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.STRONGEST_KING_SELECT_STAGE, this.showFromTop);
-    this.listen(bus, EventName.STRONGEST_KING_PRIVATE_GET_SUCCESS, ({ data }) => this.flyAwards(data));
+    this.listen(EventName.STRONGEST_KING_SELECT_STAGE, this.showFromTop);
+    this.listen(EventName.STRONGEST_KING_PRIVATE_GET_SUCCESS, ({ data }) => this.flyAwards(data));
   }
 }
 
@@ -102,7 +101,7 @@ export class StrongestKingStageRankAwardTab extends PrivateRankAwardTab {
   override active(): void {
     askForStage();
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.STRONGEST_KING_SELECT_STAGE, () => {
+    this.listen(EventName.STRONGEST_KING_SELECT_STAGE, () => {
       askForStage();
       this.showRows(king().getPrivateStageRankAwardConfigList());
       this.refresh();

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { RankAwardRow } from '#country/contest/RankAwardList';
 import { PrivateRankAwardTab } from '#country/contest/rankAwardPages';
 import { RankRow } from '#social/chart/RankRow';
@@ -20,7 +19,7 @@ export class StrongestKingRankPanel extends ContestRankPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.STRONGEST_KING_INFO_UPDATE, () => {
+    this.listen(EventName.STRONGEST_KING_INFO_UPDATE, () => {
       if (!king().isActvityOpen) this.close();
     });
   }
@@ -51,7 +50,7 @@ export class StrongestKingRankAwardPanel extends ContestRankAwardPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.STRONGEST_KING_INFO_UPDATE, () => {
+    this.listen(EventName.STRONGEST_KING_INFO_UPDATE, () => {
       if (!king().isActvityOpen) this.close();
     });
   }

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
@@ -36,7 +35,7 @@ export class LimitedTimeExchangeView extends OperateActivityBaseView {
   override active(): void {
     super.active();
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.showMoney);
-    this.listen(GameDispatcher.getInstance(), EventName.LIMITED_TIME_SHOP_UPDATE, this.showMoney);
+    this.listen(EventName.LIMITED_TIME_SHOP_UPDATE, this.showMoney);
   }
 
   protected override updateView(): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { limitLeftText } from '#pay/shop/purchase';
@@ -53,8 +52,8 @@ export class LimitedTimeShopView extends PopPanel {
   override active(): void {
     super.active();
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.updateView);
-    this.listen(GameDispatcher.getInstance(), EventName.LIMITED_TIME_SHOP_UPDATE, this.updateView);
-    this.listen(GameDispatcher.getInstance(), EventName.OPERATE_ACTIVITY_STATE_CHANGE, this.closeAtEnd);
+    this.listen(EventName.LIMITED_TIME_SHOP_UPDATE, this.updateView);
+    this.listen(EventName.OPERATE_ACTIVITY_STATE_CHANGE, this.closeAtEnd);
     this.updateView();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_NO_RANKING } from '#core/text/words';
 import { RankBoard } from '#social/chart/RankBoard';
@@ -43,7 +42,7 @@ export class CampaignTimeRankListView extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_CAMPAIGN_TIME_RANk_LIST, this.refresh);
+    this.listen(EventName.UPDATE_CAMPAIGN_TIME_RANk_LIST, this.refresh);
     this.refresh();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -81,9 +80,8 @@ export class CampaignTimeRankPrizeView extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.UPDATE_CAMPAIGN_TIME_RANk_PRIZE, this.showPrizeState);
-    this.listen(bus, EventName.UPDATE_CAMPAIGN_TIME_RANk_LIST, this.showOwnPlace);
+    this.listen(EventName.UPDATE_CAMPAIGN_TIME_RANk_PRIZE, this.showPrizeState);
+    this.listen(EventName.UPDATE_CAMPAIGN_TIME_RANk_LIST, this.showOwnPlace);
     const { skinType } = this.gContest;
     this.gImgBg.loadByURL(UrlManager.getCampaignTimeRankListBgURL(skinType));
     this.gTxtPeriod.text = periodText(this.gContest);

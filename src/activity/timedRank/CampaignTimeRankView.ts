@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HallType } from '#core/const/HallType';
 import { hangList } from '#ui/list/hangList';
 import { LumScroller } from '#ui/list/LumScroller';
@@ -24,9 +23,8 @@ export class CampaignTimeRankView extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.UPDATE_CAMPAIGN_TIME_RANk_PRIZE_RED, this.refresh);
-    this.listen(bus, EventName.UPDATE_CAMPAIGNHALL_INFO, this.refresh);
+    this.listen(EventName.UPDATE_CAMPAIGN_TIME_RANk_PRIZE_RED, this.refresh);
+    this.listen(EventName.UPDATE_CAMPAIGNHALL_INFO, this.refresh);
     this.refresh();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyType } from '#core/money/MoneyType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
@@ -81,7 +80,7 @@ export class LimitedTimeTreasureView extends OperateActivityBaseView {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.LIMITED_TIME_TREASURE_UPDATE, this.updateView);
+    this.listen(EventName.LIMITED_TIME_TREASURE_UPDATE, this.updateView);
   }
 
   protected override updateView(): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
@@ -84,9 +83,8 @@ export class HappyTurnplateMainView extends OperateActivityBaseView {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.UPDATE_HAPPY_TURNPLATE_VIEW, this.updateView);
-    this.listen(bus, EventName.RETURN_HAPPY_TURNPLATE_LOTTERY, this.onStartLotteryDrawHandler);
+    this.listen(EventName.UPDATE_HAPPY_TURNPLATE_VIEW, this.updateView);
+    this.listen(EventName.RETURN_HAPPY_TURNPLATE_LOTTERY, this.onStartLotteryDrawHandler);
   }
 
   protected override updateView(): void {

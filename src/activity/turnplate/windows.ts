@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { RewardBoxView } from '../shared/RewardBoxView';
 import { type DrawLogEntry, DrawLogRow, DrawLogView } from '../wheel/DrawLogView';
@@ -31,7 +30,7 @@ export class HappyTurnplateLogView extends DrawLogView {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_HAPPY_TURNPLATE_LOG_PANEL, this.updateView);
+    this.listen(EventName.UPDATE_HAPPY_TURNPLATE_LOG_PANEL, this.updateView);
   }
 
   protected get entries(): readonly DrawLogEntry[] {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -43,7 +42,7 @@ export class GodWeaponMusicView extends OperateActivityBaseView {
 
   override active(): void {
     super.active();
-    this.listenPerFrame(GameDispatcher.getInstance(), EventName.UPDATE_GOD_WEAPON_MUSIC_VIEW, this.updateView);
+    this.listenPerFrame(EventName.UPDATE_GOD_WEAPON_MUSIC_VIEW, this.updateView);
   }
 
   protected override updateView(): void {

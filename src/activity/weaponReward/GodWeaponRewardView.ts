@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import type { Label } from '#ui/text/Label';
@@ -35,7 +34,7 @@ export class GodWeaponRewardView extends OperateActivityBaseView {
 
   override active(): void {
     super.active();
-    this.listenPerFrame(GameDispatcher.getInstance(), EventName.UPDATE_GOD_WEAPON_REWARD_VIEW, this.updateView);
+    this.listenPerFrame(EventName.UPDATE_GOD_WEAPON_REWARD_VIEW, this.updateView);
   }
 
   protected override updateView(): void {

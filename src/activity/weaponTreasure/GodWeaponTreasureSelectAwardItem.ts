@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { Group } from '#engine/layout/Group';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
@@ -56,7 +55,7 @@ export class GodWeaponTreasureSelectAwardItem extends BaseItemRenderer<GodWeapon
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.GOD_WEAPON_TREASURE_TEMP_SELECT_ID_CHANGE, this.showTick);
+    this.listen(EventName.GOD_WEAPON_TREASURE_TEMP_SELECT_ID_CHANGE, this.showTick);
   }
 
   private showTick(): void {

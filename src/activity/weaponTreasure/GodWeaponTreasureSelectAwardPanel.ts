@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { AlertII } from '#ui/alert/AlertII';
@@ -39,7 +38,7 @@ export class GodWeaponTreasureSelectAwardPanel extends PopPanel {
     super.active();
     treasure().resetTempSelectId();
     this.gList.updateData(treasure().selectAwardList, true);
-    this.listen(GameDispatcher.getInstance(), EventName.GOD_WEAPON_TREASURE_SELECT_ID_SUCCESS, () => this.close());
+    this.listen(EventName.GOD_WEAPON_TREASURE_SELECT_ID_SUCCESS, () => this.close());
   }
 
   private confirm(): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -67,7 +66,7 @@ export class GodWeaponTreasureView extends OperateActivityBaseView {
   /** The bag's changes come with the same event. */
   override active(): void {
     super.active();
-    this.listenPerFrame(GameDispatcher.getInstance(), EventName.GOD_WEAPON_TREASURE_INFO_UPDATE, this.updateView);
+    this.listenPerFrame(EventName.GOD_WEAPON_TREASURE_INFO_UPDATE, this.updateView);
   }
 
   protected override updateView(): void {

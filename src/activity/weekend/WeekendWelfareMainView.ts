@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
@@ -91,7 +90,7 @@ export class WeekendWelfareMainView extends BaseHallTabView {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_WEEKEND_WELFARE_MAIN_VIEW, this.updateView);
+    this.listen(EventName.UPDATE_WEEKEND_WELFARE_MAIN_VIEW, this.updateView);
     this.updateView();
   }
 

@@ -1,4 +1,3 @@
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { LoginEventName } from './LoginEventName';
 import { LoginManager } from './LoginManager';
@@ -15,7 +14,7 @@ export class NoticePanelView extends BaseContainer {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), LoginEventName.LOGIN_NOTICE_UPDATE, this.fill);
+    this.listen(LoginEventName.LOGIN_NOTICE_UPDATE, this.fill);
     this.fill();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
@@ -46,7 +45,7 @@ export class AffairPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.AFFAIR_INFO_UPDATE, this.updateView);
+    this.listen(EventName.AFFAIR_INFO_UPDATE, this.updateView);
     this.listen(BagManager.getInstance(), BagManager.UPDATE, this.showTokens);
     this.updateView();
     this.showTokens();

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HandlerType } from '#core/const/HandlerType';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -36,9 +35,8 @@ export class AltarPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.UPDATE_ALTAR_INFO, this.updateView);
-    this.listen(bus, EventName.SHOW_ALTAR_BUY_AWARD, ({ data }) =>
+    this.listen(EventName.UPDATE_ALTAR_INFO, this.updateView);
+    this.listen(EventName.SHOW_ALTAR_BUY_AWARD, ({ data }) =>
       GlobalTips.getInstance().showGetProp(data.propId, data.count),
     );
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.updateView);

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -40,7 +39,7 @@ export class BeautyHomeCatchPanel extends PopTabView {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_BEAUTY_HOME_MADE_VIEW, () => this.refresh(false));
+    this.listen(EventName.UPDATE_BEAUTY_HOME_MADE_VIEW, () => this.refresh(false));
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.UPDATE_RENOWN, this.showRenown);
     this.showRenown();
     this.refresh(true);

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { EngineEvent } from '#engine/events/EngineEvent';
@@ -61,7 +60,7 @@ export class BeautyHomeMadeView extends PopTabView {
   override active(): void {
     super.active();
     tutorial.pointAt({ stage: 'BEAUTY_HOME', step: 3, view: this.gBtnSummon, tap: () => this.summon() });
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_BEAUTY_HOME_MADE_VIEW, this.refresh);
+    this.listen(EventName.UPDATE_BEAUTY_HOME_MADE_VIEW, this.refresh);
     this.listen(manager(), BeautyHomeManager.SUMMON_BEAUTY_SUCCESS, this.showMeeting);
     manager().isCanUpgrade();
     this.refresh();

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import type { Label } from '#ui/text/Label';
@@ -34,7 +33,7 @@ export abstract class BeautyPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_BEAUTY_HOME_MADE_VIEW, this.follow);
+    this.listen(EventName.UPDATE_BEAUTY_HOME_MADE_VIEW, this.follow);
     this.refresh();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Group } from '#engine/layout/Group';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { Frame } from '#ui/window/Frame';
@@ -22,7 +21,7 @@ export class MainCityBuffPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), MainCityBuffPanel.MAIN_CITY_BUFF_PANEL_LAYOUT_ITEMS, this.layoutItems);
+    this.listen(MainCityBuffPanel.MAIN_CITY_BUFF_PANEL_LAYOUT_ITEMS, this.layoutItems);
     this.updateView();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Label } from '#ui/text/Label';
@@ -29,7 +28,7 @@ export class CampAddSpeedViewNew extends SpeedUpPanel<CampJob, CampAddSpeedItemN
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.CAMP_DATA_UPDATE, this.refresh);
+    this.listen(EventName.CAMP_DATA_UPDATE, this.refresh);
   }
 
   protected fillHead(): void {

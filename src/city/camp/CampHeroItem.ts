@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
@@ -116,7 +115,7 @@ export class CampHeroItem extends BaseContainer {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.CAMP_QUEUE_LIMIT_CHANGE, () => {
+    this.listen(EventName.CAMP_QUEUE_LIMIT_CHANGE, () => {
       if (this.formOf) this.choose(this.size);
     });
   }

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyType } from '#core/money/MoneyType';
@@ -68,7 +67,7 @@ export class CampRecruitSoldiersTip extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.CAMP_LIST_DATA_UPDATE, () => {
+    this.listen(EventName.CAMP_LIST_DATA_UPDATE, () => {
       this.showStock();
       this.choose(this.gStepper.value);
     });

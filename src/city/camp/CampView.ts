@@ -1,6 +1,5 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HandlerType } from '#core/const/HandlerType';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import type { Image } from '#core/picture/Image';
@@ -70,16 +69,15 @@ export class CampView extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
     const { picture, remark, description } = ARMS[this.buildId];
     this.setImgTitle(MainCityUtil.getTitleIdByBuildId(this.buildId));
     this.gImgSoldier.source = picture;
     this.gTxtRemark.text = `(${text(remark)})`;
     this.gTxtDesc.text = text(description);
     this.listen(MainCityManager.getInstance(), EventName.MAINCITY_LEVEL_DATA, this.showSoldiers);
-    this.listen(bus, EventName.CAMP_LIST_DATA_UPDATE, this.showSoldiers);
-    this.listen(bus, EventName.CAMP_DATA_UPDATE, ({ data }) => data === this.buildId && this.showQueues());
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.guide);
+    this.listen(EventName.CAMP_LIST_DATA_UPDATE, this.showSoldiers);
+    this.listen(EventName.CAMP_DATA_UPDATE, ({ data }) => data === this.buildId && this.showQueues());
+    this.listen(EventName.DO_NEXT_GUIDE, this.guide);
     this.showSoldiers();
     this.showQueues();
     this.gScroll.stopAnimation();

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import type { Image } from '#core/picture/Image';
 import type { Group } from '#engine/layout/Group';
@@ -38,9 +37,8 @@ export class HousekeeperBtn extends BaseContainer {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.HOUSEKEEPER_TYPE_LIST_UPDATE, this.show);
-    this.listen(bus, EventName.MAIN_CITY_UPGRADE_LEVEL, this.show);
+    this.listen(EventName.HOUSEKEEPER_TYPE_LIST_UPDATE, this.show);
+    this.listen(EventName.MAIN_CITY_UPGRADE_LEVEL, this.show);
     this.listen(MainCityManager.getInstance(), MainCityManager.MAINCITY_LEVEL_DATA, this.show);
     this.show();
   }

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { arrangeAll } from '#engine/display/layoutPass';
 import type { Group } from '#engine/layout/Group';
@@ -34,10 +33,9 @@ export class HousekeeperMainPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.HOUSEKEEPER_TYPE_LIST_UPDATE, this.show);
-    this.listen(bus, EventName.HOUSEKEEPER_SETTING_UPDATE, this.show);
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.guide);
+    this.listen(EventName.HOUSEKEEPER_TYPE_LIST_UPDATE, this.show);
+    this.listen(EventName.HOUSEKEEPER_SETTING_UPDATE, this.show);
+    this.listen(EventName.DO_NEXT_GUIDE, this.guide);
     this.show();
     this.guide();
   }

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { tutorial } from '#guide/tutorial/tutorial';
@@ -60,9 +59,8 @@ class HousekeeperSettingsView extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, this.settings.click, this.showButtons);
-    this.listen(bus, EventName.HOUSEKEEPER_SETTING_UPDATE, this.show);
+    this.listen(this.settings.click, this.showButtons);
+    this.listen(EventName.HOUSEKEEPER_SETTING_UPDATE, this.show);
     this.projects = HousekeeperManager.getInstance().getSelectVoList(this.settings.kind);
     this.show();
   }
@@ -107,7 +105,7 @@ export class HousekeeperBuildView extends HousekeeperSettingsView {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.DO_NEXT_GUIDE, this.guide);
+    this.listen(EventName.DO_NEXT_GUIDE, this.guide);
     this.guide();
   }
 

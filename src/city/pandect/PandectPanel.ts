@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Image } from '#core/picture/Image';
 import { Timer } from '#core/time/Timer';
 import { EngineEvent } from '#engine/events/EngineEvent';
@@ -50,7 +49,7 @@ export class PandectPanel extends BaseContainer {
     const warfare = WarfareManager.getInstance();
     for (const type of QueueManager.CHANGES) this.listenPerFrame(QueueManager.getInstance(), type, this.fill);
     this.listenPerFrame(MainCityManager.getInstance(), EventName.BUILD_QUEUE_COUNT_CHANGE, this.fill);
-    this.listenPerFrame(GameDispatcher.getInstance(), EventName.CAMP_DATA_UPDATE, this.fill);
+    this.listenPerFrame(EventName.CAMP_DATA_UPDATE, this.fill);
     this.listenPerFrame(warfare, EventName.MAP_EMBATTLE_UPDATE, this.fill);
     this.listenPerFrame(warfare, EventName.UPDATE_EMBATTLE_LIST, this.fill);
     this.fill();

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
@@ -72,16 +71,15 @@ export class PrisonPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
     this.listen(manager(), PrisonManager.UPDATE, this.refresh);
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.UPDATE_RENOWN, this.showCounters);
-    this.listen(bus, EventName.UPDATE_PRISON_PANEL, this.refresh);
-    this.listen(bus, EventName.UPDATE_INTERROGATE_PANEL, () => this.gRoom.showResistance());
-    this.listen(bus, EventName.EXPILE_INTERROGATE_RESULT, ({ data }) => this.showExile(data));
-    this.listen(bus, EventName.CAP_INTERROGATE_RESULT, ({ data }) => this.showCapture(data));
-    this.listen(bus, EventName.LOVE_INTERROGATE_RESULT, ({ data }) => this.showLove(data));
-    this.listen(bus, EventName.HIDE_NEW_HERO_TIPS, this.closePrisonSucc);
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.guide);
+    this.listen(EventName.UPDATE_PRISON_PANEL, this.refresh);
+    this.listen(EventName.UPDATE_INTERROGATE_PANEL, () => this.gRoom.showResistance());
+    this.listen(EventName.EXPILE_INTERROGATE_RESULT, ({ data }) => this.showExile(data));
+    this.listen(EventName.CAP_INTERROGATE_RESULT, ({ data }) => this.showCapture(data));
+    this.listen(EventName.LOVE_INTERROGATE_RESULT, ({ data }) => this.showLove(data));
+    this.listen(EventName.HIDE_NEW_HERO_TIPS, this.closePrisonSucc);
+    this.listen(EventName.DO_NEXT_GUIDE, this.guide);
     Effect.preLoadEffect(PrisonItem.EXILE_EFFECT);
     this.refresh();
     this.guide();

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -42,10 +41,9 @@ export class QueueSpeedUpPanelNew extends QueueCountdownPanel<QueueSpeedUpItemVi
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.UPDATE_COUNTRY_HELP_LIST, this.showHelp);
-    this.listen(bus, EventName.UPDATE_COUNTRY_HELP_ITEM, this.showHelp);
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.guide);
+    this.listen(EventName.UPDATE_COUNTRY_HELP_LIST, this.showHelp);
+    this.listen(EventName.UPDATE_COUNTRY_HELP_ITEM, this.showHelp);
+    this.listen(EventName.DO_NEXT_GUIDE, this.guide);
     this.guide();
   }
 

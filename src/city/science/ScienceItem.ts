@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -65,9 +64,8 @@ export class ScienceItem extends BaseItemRenderer<ScienceInfoVo> {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.UPDATE_COUNTRY_HELP_LIST, this.showWork);
-    this.listen(bus, EventName.UPDATE_COUNTRY_HELP_ITEM, this.showWork);
+    this.listen(EventName.UPDATE_COUNTRY_HELP_LIST, this.showWork);
+    this.listen(EventName.UPDATE_COUNTRY_HELP_ITEM, this.showWork);
     this.follow();
   }
 

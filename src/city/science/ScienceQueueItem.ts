@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
@@ -55,7 +54,7 @@ export class ScienceQueueItem extends BaseContainer {
   override active(): void {
     super.active();
     // A new queue arrives before the science that it is for.
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_SCIENCE_STUDY, this.show);
+    this.listen(EventName.UPDATE_SCIENCE_STUDY, this.show);
   }
 
   override deActive(): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HandlerType } from '#core/const/HandlerType';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
@@ -61,7 +60,7 @@ export class ScienceView extends PopTabPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.DO_NEXT_GUIDE, this.guide);
+    this.listen(EventName.DO_NEXT_GUIDE, this.guide);
     this.guide();
   }
 

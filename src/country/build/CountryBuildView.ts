@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Group } from '#engine/layout/Group';
 import { RoleManager } from '#player/role/RoleManager';
@@ -34,7 +33,7 @@ export class CountryBuildView extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listenPerFrame(GameDispatcher.getInstance(), EventName.UPDATE_COUNTRY_BUILD_INFO, this.refresh);
+    this.listenPerFrame(EventName.UPDATE_COUNTRY_BUILD_INFO, this.refresh);
     this.listenPerFrame(CampSystemManager.getInstance(), CampSystemManager.UPDATE_DONATE, this.refresh);
     this.listenPerFrame(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.refresh);
     this.listenPerFrame(RoleManager.selfPlayerVo, SelfPlayerVo.TITLE_EXP_UPDATE, this.refresh);

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { TimeUtil } from '#core/date/TimeUtil';
@@ -91,7 +90,7 @@ export class OfficalCallBackView extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATA_OFFICE_CALL_BACK_INFO, this.refresh);
+    this.listen(EventName.UPDATA_OFFICE_CALL_BACK_INFO, this.refresh);
   }
 
   private refresh(): void {

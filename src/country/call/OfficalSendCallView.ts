@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { MoneyId } from '#core/money/MoneyId';
@@ -77,7 +76,7 @@ export class OfficalSendCallView extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATA_OFFICE_USE_TIMES_INFO, this.refresh);
+    this.listen(EventName.UPDATA_OFFICE_USE_TIMES_INFO, this.refresh);
   }
 
   private refresh(): void {

@@ -89,8 +89,8 @@ abstract class CityBuildPanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listenPerFrame(GameDispatcher.getInstance(), EventName.UPDATA_COUNTRY_VIEW, this.updateView);
-    this.listenPerFrame(GameDispatcher.getInstance(), EventName.CITY_BUILD_COUNTS_UPDATE, this.updateView);
+    this.listenPerFrame(EventName.UPDATA_COUNTRY_VIEW, this.updateView);
+    this.listenPerFrame(EventName.CITY_BUILD_COUNTS_UPDATE, this.updateView);
     this.listenPerFrame(RoleManager.selfPlayerVo, SelfPlayerVo.JIN_BI_CHANGE, this.updateView);
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Group } from '#engine/layout/Group';
 import { RoleManager } from '#player/role/RoleManager';
 import { PopTabView } from '#ui/base/PopTabView';
@@ -33,7 +32,7 @@ class CountryCityTabView extends PopTabView {
 
   override active(): void {
     super.active();
-    this.listenPerFrame(GameDispatcher.getInstance(), EventName.UPDATA_COUNTRY_VIEW, this.refresh);
+    this.listenPerFrame(EventName.UPDATA_COUNTRY_VIEW, this.refresh);
     // Levies are counted again when they change, and when what they cost is won or spent.
     this.listenPerFrame(CountryManager.getInstance(), CountryManager.HAS_RED_ICON, this.refresh);
     this.refresh();

@@ -119,12 +119,11 @@ export class MapCityDetailPanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.FAMOUS_CITY_BUILD_PANEL_CLOSE, this.askAgain);
-    this.listen(bus, EventName.CAPITAL_BUILD_PANEL_CLOSE, this.askAgain);
-    this.listen(bus, EventName.FAMOUS_CITY_GIVE_UP_SUCCESS, () => this.close());
-    this.listen(bus, EventName.COUNTRY_CITY_GIVE_UP_SUCCESS, () => this.close());
-    this.listen(bus, EventName.MAP_CHECK_VO_UPDATE, ({ data }) => {
+    this.listen(EventName.FAMOUS_CITY_BUILD_PANEL_CLOSE, this.askAgain);
+    this.listen(EventName.CAPITAL_BUILD_PANEL_CLOSE, this.askAgain);
+    this.listen(EventName.FAMOUS_CITY_GIVE_UP_SUCCESS, () => this.close());
+    this.listen(EventName.COUNTRY_CITY_GIVE_UP_SUCCESS, () => this.close());
+    this.listen(EventName.MAP_CHECK_VO_UPDATE, ({ data }) => {
       if (data.posX === this.gCityVo.posX && data.posY === this.gCityVo.posY) this.refresh(data);
     });
     this.listen(WarfareManager.getInstance(), EventName.MAP_LEVY_LIST_UPDATE, this.refreshAwardItemList);

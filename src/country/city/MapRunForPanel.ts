@@ -87,8 +87,8 @@ export class MapRunForPanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.CITY_REBUILD_DATA_CALL_BACK, this.refreshView);
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATA_OFFICE_USE_TIMES_INFO, () => {
+    this.listen(EventName.CITY_REBUILD_DATA_CALL_BACK, this.refreshView);
+    this.listen(EventName.UPDATA_OFFICE_USE_TIMES_INFO, () => {
       if (this.gGroupTerms.visible) this.refreshView();
     });
   }

@@ -1,5 +1,4 @@
 import type { BusEvent } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Group } from '#engine/layout/Group';
 import type { CellSource } from '#engine/list/List';
 import { RankBoard } from '#social/chart/RankBoard';
@@ -22,7 +21,7 @@ abstract class LivePage extends BaseContainer {
 
   override active(): void {
     super.active();
-    for (const type of this.changes) this.listenPerFrame(GameDispatcher.getInstance(), type, this.refresh);
+    for (const type of this.changes) this.listenPerFrame(type, this.refresh);
     this.refresh();
   }
 }

@@ -1,5 +1,4 @@
 import type { BusEvent } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_UNRANKED } from '#core/text/words';
 import { BaseContainer } from '#ui/base/BaseContainer';
@@ -59,7 +58,7 @@ export class PrivateRankAwardTab extends RankAwardList {
   override active(): void {
     super.active();
     this.showRows(this.contest.privateAwards(), this.contest.Row);
-    this.listen(GameDispatcher.getInstance(), this.contest.event, this.refresh);
+    this.listen(this.contest.event, this.refresh);
     this.refresh();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import type { LumScroller } from '#ui/list/LumScroller';
@@ -31,7 +30,7 @@ export class CountryGiftView extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_COUNTRY_GIFT, this.refresh);
+    this.listen(EventName.UPDATE_COUNTRY_GIFT, this.refresh);
     this.refresh();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { LumScroller } from '#ui/list/LumScroller';
@@ -40,7 +39,7 @@ export class CountryHelpView extends PopPanel {
     super.active();
     const { UPDATE_COUNTRY_HELP_LIST, UPDATE_COUNTRY_HELP_ITEM, DELETE_COUNTRY_HELP_ITEM } = EventName;
     for (const type of [UPDATE_COUNTRY_HELP_LIST, UPDATE_COUNTRY_HELP_ITEM, DELETE_COUNTRY_HELP_ITEM]) {
-      this.listenPerFrame(GameDispatcher.getInstance(), type, this.refresh);
+      this.listenPerFrame(type, this.refresh);
     }
     this.refresh();
     CountryController.getInstance().sendCountryHelpListCMD();

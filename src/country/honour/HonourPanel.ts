@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -77,8 +76,8 @@ export class HonourPanel extends PopTabPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATA_HONOUR_STEP_AWARD, this.showSteps);
-    this.listen(GameDispatcher.getInstance(), EventName.GET_COUNTRY_RANK_RAWARD, ({ data }) =>
+    this.listen(EventName.UPDATA_HONOUR_STEP_AWARD, this.showSteps);
+    this.listen(EventName.GET_COUNTRY_RANK_RAWARD, ({ data }) =>
       this.gBoxes[this.steps.findIndex(({ id }) => id === data)]?.burst(),
     );
   }

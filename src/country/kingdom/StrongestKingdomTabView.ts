@@ -1,7 +1,6 @@
 import { StageBoard } from '#activity/contest/StageBoard';
 import { StageIcon } from '#activity/contest/StageStrip';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { NATION_COLOURS } from '#core/color/nationColours';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
@@ -96,12 +95,11 @@ export class StrongestKingdomTabView extends BaseContainer {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.STRONGEST_KINGDOM_INFO_UPDATE, this.redraw);
-    this.listen(bus, EventName.STRONGEST_KINGDOM_CAMP_RANK_UPDATE, this.showCamps);
-    this.listen(bus, EventName.STRONGEST_KINGDOM_SELECT_STAGE, this.showStages);
-    this.listenPerFrame(bus, EventName.STRONGEST_KINGDOM_PRIVATE_UPDATE, this.showStages);
-    this.listenPerFrame(bus, EventName.STRONGEST_KINGDOM_CAMP_UPDATE, this.showStages);
+    this.listen(EventName.STRONGEST_KINGDOM_INFO_UPDATE, this.redraw);
+    this.listen(EventName.STRONGEST_KINGDOM_CAMP_RANK_UPDATE, this.showCamps);
+    this.listen(EventName.STRONGEST_KINGDOM_SELECT_STAGE, this.showStages);
+    this.listenPerFrame(EventName.STRONGEST_KINGDOM_PRIVATE_UPDATE, this.showStages);
+    this.listenPerFrame(EventName.STRONGEST_KINGDOM_CAMP_UPDATE, this.showStages);
     this.redraw();
     this.gStages.gTabs.setIndex(0);
     controller().sendStrongestKingdomInfoCmd();

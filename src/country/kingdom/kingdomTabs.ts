@@ -3,7 +3,6 @@ import { type ContestGoal, GoalRow, wayToStage } from '#activity/contest/GoalRow
 import { type StageRankingSource, StageRankPage } from '#activity/contest/rankPages';
 import { claimOrder, claimStateOf } from '#activity/shared/ClaimState';
 import { type BusEvent, EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { CellSource } from '#engine/list/List';
 import { RankRow } from '#social/chart/RankRow';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -52,10 +51,9 @@ export class StrongestKingdomTargetTab extends GoalPage<ScoredGoal> {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.STRONGEST_KINGDOM_SELECT_STAGE, this.showFromTop);
-    this.listen(bus, EventName.STRONGEST_KINGDOM_PRIVATE_GET_SUCCESS, ({ data }) => this.flyAwards(data));
-    this.listen(bus, EventName.STRONGEST_KINGDOM_CAMP_GET_SUCCESS, ({ data }) => this.flyAwards(data));
+    this.listen(EventName.STRONGEST_KINGDOM_SELECT_STAGE, this.showFromTop);
+    this.listen(EventName.STRONGEST_KINGDOM_PRIVATE_GET_SUCCESS, ({ data }) => this.flyAwards(data));
+    this.listen(EventName.STRONGEST_KINGDOM_CAMP_GET_SUCCESS, ({ data }) => this.flyAwards(data));
   }
 
   protected get cell(): CellSource {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Group } from '#engine/layout/Group';
 import type { LumScroller } from '#ui/list/LumScroller';
 import { Frame } from '#ui/window/Frame';
@@ -27,7 +26,7 @@ export class CountryLogPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_COUNTRY_LOG, this.refresh);
+    this.listen(EventName.UPDATE_COUNTRY_LOG, this.refresh);
     this.refresh();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { PropShopType } from '#core/const/PropShopType';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
@@ -86,12 +85,11 @@ export class CountryPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
     const country = CountryManager.getInstance();
     const player = RoleManager.selfPlayerVo;
     const { UPDATE_COUNTRY_BUILD_INFO, MERGE_CAMP_INFO_UPDATE, UPDATE_VOTE_VIEW, MAIN_CITY_UPGRADE_LEVEL } = EventName;
     for (const type of [UPDATE_COUNTRY_BUILD_INFO, MERGE_CAMP_INFO_UPDATE, UPDATE_VOTE_VIEW, MAIN_CITY_UPGRADE_LEVEL]) {
-      this.listenPerFrame(bus, type, this.refresh);
+      this.listenPerFrame(type, this.refresh);
     }
     const { CAMP_VOTE_COIN_CHANGE, TITLE_LV_UPDATE, TITLE_EXP_UPDATE } = SelfPlayerVo;
     for (const type of [CAMP_VOTE_COIN_CHANGE, TITLE_LV_UPDATE, TITLE_EXP_UPDATE])

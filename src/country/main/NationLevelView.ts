@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { escapeMarkup } from '#engine/text/markup';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
@@ -23,8 +22,8 @@ export class NationLevelView extends BaseContainer {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_COUNTRY_BUILD_INFO, this.refresh);
-    this.listen(GameDispatcher.getInstance(), EventName.MERGE_CAMP_INFO_UPDATE, this.refresh);
+    this.listen(EventName.UPDATE_COUNTRY_BUILD_INFO, this.refresh);
+    this.listen(EventName.MERGE_CAMP_INFO_UPDATE, this.refresh);
     this.refresh();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -62,8 +61,8 @@ export class OfficalPanel extends PopPanel {
   override active(): void {
     super.active();
     this.listen(CountryManager.getInstance(), CountryManager.UPDATE_OFFINFO, this.refresh);
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_VOTE_VIEW, this.markVote);
-    this.listen(GameDispatcher.getInstance(), EventName.MAIN_CITY_UPGRADE_LEVEL, this.markVote);
+    this.listen(EventName.UPDATE_VOTE_VIEW, this.markVote);
+    this.listen(EventName.MAIN_CITY_UPGRADE_LEVEL, this.markVote);
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.CAMP_VOTE_COIN_CHANGE, this.markVote);
     this.refresh();
   }

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { TimeUtil } from '#core/date/TimeUtil';
@@ -59,7 +58,7 @@ export class VotePanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_VOTE_VIEW, this.showCandidates);
+    this.listen(EventName.UPDATE_VOTE_VIEW, this.showCandidates);
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.CAMP_VOTE_COIN_CHANGE, this.showVotes);
     Timer.add(1, 0, this, this.showStatus);
     this.showStatus();

@@ -2,7 +2,6 @@ import { type Claim, ClaimRow } from '#activity/shared/ClaimRow';
 import { claimOrder, claimStateOf } from '#activity/shared/ClaimState';
 import { pageList } from '#activity/shared/pageList';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { NATION_COLOURS } from '#core/color/nationColours';
@@ -147,10 +146,9 @@ export class MergeSeasonPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.MERGE_SEASON_INFO_UPDATE, this.update);
-    this.listen(bus, EventName.MERGE_SEASON_GOAL_UPDATE, () => this.showGoals());
-    this.listen(bus, EventName.MERGE_SEASON_CAMP_RANK_UPDATE, this.showCamps);
+    this.listen(EventName.MERGE_SEASON_INFO_UPDATE, this.update);
+    this.listen(EventName.MERGE_SEASON_GOAL_UPDATE, () => this.showGoals());
+    this.listen(EventName.MERGE_SEASON_CAMP_RANK_UPDATE, this.showCamps);
     this.gTabs.changeIndexOnly(0);
     this.update();
   }

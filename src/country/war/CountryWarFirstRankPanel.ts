@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { TEXT_NO_RANKING } from '#core/text/words';
 import type { Group } from '#engine/layout/Group';
@@ -59,7 +58,7 @@ export class CountryWarFirstRankPanel extends PopPanel {
   override active(): void {
     super.active();
     this.gList.updateData([], true);
-    this.listen(GameDispatcher.getInstance(), EventName.NATION_WAR_FIRST_RANK_UPDATE, () =>
+    this.listen(EventName.NATION_WAR_FIRST_RANK_UPDATE, () =>
       showRows(this.gList, CountryWarManager.getInstance().fristRankList ?? [], TEXT_NO_RANKING),
     );
   }

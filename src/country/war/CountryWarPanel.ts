@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MapType } from '#core/const/MapType';
 import type { Image } from '#core/picture/Image';
 import type { Group } from '#engine/layout/Group';
@@ -86,7 +85,7 @@ class NationWarPage extends BaseContainer {
       EventName.UPDATA_COUNTRY_VIEW,
       EventName.UPDATE_CITYWAR_LIST,
     ] as const) {
-      this.listenPerFrame(GameDispatcher.getInstance(), type, this.refresh);
+      this.listenPerFrame(type, this.refresh);
     }
     this.refresh();
   }

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { attempt } from '#core/wire/Attempt';
 import { GameSocket } from '#core/wire/GameSocket';
 import { RoleManager } from '#player/role/RoleManager';
@@ -62,8 +61,8 @@ export class MapCountryWarPanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.MAP_COUNTRY_WAR_UPDATE, this.refresh);
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATA_COUNTRY_VIEW, () =>
+    this.listen(EventName.MAP_COUNTRY_WAR_UPDATE, this.refresh);
+    this.listen(EventName.UPDATA_COUNTRY_VIEW, () =>
       GameSocket.getInstance().request(C_MAP_NATION_DATA, { posX: this.gCity.posX, posY: this.gCity.posY }),
     );
   }

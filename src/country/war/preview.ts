@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
@@ -40,7 +39,7 @@ export class CountryWarpreItemView extends BaseContainer {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_COUNTRY_WARPRE_PANEL, this.refresh);
+    this.listen(EventName.UPDATE_COUNTRY_WARPRE_PANEL, this.refresh);
     this.refresh();
   }
 
@@ -80,7 +79,7 @@ export class CountryWarTipsView extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_COUNTRY_WARPRE_PANEL, this.refresh);
+    this.listen(EventName.UPDATE_COUNTRY_WARPRE_PANEL, this.refresh);
     this.refresh();
   }
 

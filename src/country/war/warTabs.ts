@@ -44,9 +44,8 @@ export class CountryWarTargetTab extends GoalPage<NationGoalTaskVo> {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, CountryWarManager.UPDATE_SELECT_TYPE, this.showFromTop);
-    this.listen(bus, EventName.NATION_WAR_TASK_CLAIMED, ({ data }) => this.flyAwards(data));
+    this.listen(CountryWarManager.UPDATE_SELECT_TYPE, this.showFromTop);
+    this.listen(EventName.NATION_WAR_TASK_CLAIMED, ({ data }) => this.flyAwards(data));
   }
 
   protected get cell(): CellSource {
@@ -73,7 +72,7 @@ export class CountryWarRankTab extends LiveRankPage {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), CountryWarManager.UPDATE_SELECT_TYPE, this.showFromTop);
+    this.listen(CountryWarManager.UPDATE_SELECT_TYPE, this.showFromTop);
   }
 
   protected draw(board: RankBoard): void {

@@ -1,6 +1,5 @@
 import { Scene_Type, SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { Image } from '#core/picture/Image';
 import type { QuakeData } from '#core/shake/QuakeConst';
@@ -105,12 +104,11 @@ export class FightMap extends BaseContainer implements FightScreen {
   override active(): void {
     super.active();
     const { gManager } = this;
-    const bus = GameDispatcher.getInstance();
     if (isPreludeAt(Prelude.OPENS)) gManager.rate = 2;
     else gManager.setFightMaxRate();
     this.updateFightRate();
-    this.listen(bus, EventName.FIGHT_MAP_QUAKE, this.onQuakeHandler);
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.onDoNextGuideHandler);
+    this.listen(EventName.FIGHT_MAP_QUAKE, this.onQuakeHandler);
+    this.listen(EventName.DO_NEXT_GUIDE, this.onDoNextGuideHandler);
     this.listen(gManager, FightManager.RATE_CHANGE, this.updateFightRate);
     this.listen(gManager, FightManager.ADD_SUBBED_HERO, this.onSubbedHeroAddedHandler);
     SceneManager.getInstance().sceneId = Scene_Type.FIGHT_MAP;

@@ -1,6 +1,5 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { GameUtil } from '#core/util/GameUtil';
 import type { Group } from '#engine/layout/Group';
@@ -56,7 +55,7 @@ export class FightArmyAdviserSkillUI extends BaseContainer {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.LIGHT_ARMY_ADVISER_ATTACK_ICON, this.showAttackers);
+    this.listen(EventName.LIGHT_ARMY_ADVISER_ATTACK_ICON, this.showAttackers);
   }
 
   override deActive(): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import type { Image } from '#core/picture/Image';
 import { GameUtil } from '#core/util/GameUtil';
@@ -62,7 +61,7 @@ export class FightGodWeaponTips extends BaseContainer {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.FIGHT_UPDATE_GOD_WEAPON_ATT, this.onAttrChange);
+    this.listen(EventName.FIGHT_UPDATE_GOD_WEAPON_ATT, this.onAttrChange);
     this.refresh();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import { PopTabView } from '#ui/base/PopTabView';
@@ -31,7 +30,7 @@ export class AchievementTabView extends PopTabView {
 
   override active(): void {
     super.active();
-    for (const event of NEWS) this.listenPerFrame(GameDispatcher.getInstance(), event, this.refresh);
+    for (const event of NEWS) this.listenPerFrame(event, this.refresh);
     this.gList.updateData(AchievementManager.getInstance().getAchievementListByTab(), true);
   }
 

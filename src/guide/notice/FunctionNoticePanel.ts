@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { MainCityManager } from '#maincity/city/MainCityManager';
@@ -60,9 +59,8 @@ export class FunctionNoticePanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.FUNCTION_NOTICE_UPDATE, this.refresh);
-    this.listen(bus, EventName.FUNCTION_NOTICE_GET_SUCCESS, () => this.moveTo(NoticeState.CLAIMABLE));
+    this.listen(EventName.FUNCTION_NOTICE_UPDATE, this.refresh);
+    this.listen(EventName.FUNCTION_NOTICE_GET_SUCCESS, () => this.moveTo(NoticeState.CLAIMABLE));
     this.gIndex = 0;
     this.updateList();
     if (!this.moveTo(NoticeState.CLAIMABLE) && !this.moveTo(NoticeState.AHEAD)) this.select(0);

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -55,15 +54,14 @@ export class TaskPanel extends PopTabView {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
     const { mainTaskVo } = TaskManager.getInstance();
     this.listen(mainTaskVo, MainTaskVo.CHANGE, this.updateMainTask);
     this.listen(mainTaskVo, MainTaskVo.UPDATE, this.updateMainTask);
-    this.listen(bus, EventName.SIDE_TASK_UPDATE_INFO, this.buildSideTasks);
-    this.listen(bus, EventName.SIDE_TASK_SINGLE_CAN_GET, this.buildSideTasks);
-    this.listen(bus, EventName.SIDE_TASK_UPDATE_SINGLE, ({ data }) => this.rowOf(data)?.updateView());
-    this.listen(bus, EventName.SIDE_TASK_GET_REWARD_SUCCESS, this.onSideTaskClaimed);
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(EventName.SIDE_TASK_UPDATE_INFO, this.buildSideTasks);
+    this.listen(EventName.SIDE_TASK_SINGLE_CAN_GET, this.buildSideTasks);
+    this.listen(EventName.SIDE_TASK_UPDATE_SINGLE, ({ data }) => this.rowOf(data)?.updateView());
+    this.listen(EventName.SIDE_TASK_GET_REWARD_SUCCESS, this.onSideTaskClaimed);
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
     this.updateView();
     this.addGuide();
   }

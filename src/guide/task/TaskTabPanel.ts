@@ -1,4 +1,3 @@
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import type { Point } from '#engine/display/DisplayObject';
 import { MainUIController } from '#maincity/hud/MainUIController';
@@ -33,7 +32,7 @@ export class TaskTabPanel extends PopTabPanel {
 
   override active(): void {
     super.active();
-    for (const event of DOT_EVENTS) this.listenPerFrame(GameDispatcher.getInstance(), event, this.checkTipsIcon);
+    for (const event of DOT_EVENTS) this.listenPerFrame(event, this.checkTipsIcon);
     this.setSelect();
   }
 

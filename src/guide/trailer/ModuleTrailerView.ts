@@ -1,7 +1,6 @@
 import { BaseHallTabView } from '#activity/hall/BaseHallTabView';
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
@@ -45,10 +44,9 @@ export class ModuleTrailerView extends BaseHallTabView {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.MODULE_TRAILER_GET_AWARD_UPDATE, () => this.slideTo(this.gIndex + 1));
-    this.listen(bus, EventName.MODULE_TRAILER_HAS_GET_AWARD_LIST_UPDATE, this.drawCards);
-    this.listen(bus, EventName.BUILDING_LEVEL_CHANGE, this.drawCards);
+    this.listen(EventName.MODULE_TRAILER_GET_AWARD_UPDATE, () => this.slideTo(this.gIndex + 1));
+    this.listen(EventName.MODULE_TRAILER_HAS_GET_AWARD_LIST_UPDATE, this.drawCards);
+    this.listen(EventName.BUILDING_LEVEL_CHANGE, this.drawCards);
     this.listen(this, EngineTouchEvent.TOUCH_BEGIN, this.beginDrag);
     this.listen(LayerManager.stage, EngineTouchEvent.TOUCH_MOVE, this.drag);
     for (const type of [

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { MoneyType } from '#core/money/MoneyType';
@@ -94,22 +93,21 @@ export class HeroRebirthTabView extends PopTabView {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.HERO_REBIRTH_SELECT_HERO, ({ data }) => this.choose(data, 0));
-    this.listen(bus, EventName.HERO_ROLLBACK_SELECT_HERO, ({ data }) => this.choose(data, 0));
-    this.listen(bus, EventName.HERO_CARD_ROLLBACK_SELECT_HERO, ({ data }) => this.choose(0, data));
-    this.listen(bus, EventName.HERO_REBIRTH_PREVIEW_MSG, ({ data }) => {
+    this.listen(EventName.HERO_REBIRTH_SELECT_HERO, ({ data }) => this.choose(data, 0));
+    this.listen(EventName.HERO_ROLLBACK_SELECT_HERO, ({ data }) => this.choose(data, 0));
+    this.listen(EventName.HERO_CARD_ROLLBACK_SELECT_HERO, ({ data }) => this.choose(0, data));
+    this.listen(EventName.HERO_REBIRTH_PREVIEW_MSG, ({ data }) => {
       if (this.gTab === REBIRTH && data.heroId === this.gHero?.heroId) this.showPreview(data.itemList);
     });
-    this.listen(bus, EventName.HERO_ROLLBACK_PREVIEW_MSG, ({ data }) => {
+    this.listen(EventName.HERO_ROLLBACK_PREVIEW_MSG, ({ data }) => {
       if (this.gTab === ROLLBACK && data.heroId === this.gHero?.heroId) this.showPreview(data.itemList, this.gHero);
     });
-    this.listen(bus, EventName.HERO_CARD_ROLLBACK_PREVIEW_MSG, ({ data }) => {
+    this.listen(EventName.HERO_CARD_ROLLBACK_PREVIEW_MSG, ({ data }) => {
       if (data.itemId === this.gCardId) this.showPreview(data.itemList);
     });
-    this.listen(bus, EventName.HERO_REBIRTH_MSG, () => this.playResult(altar().rebirthItemList));
-    this.listen(bus, EventName.HERO_ROLLBACK_MSG, () => this.playResult(altar().rollbackItemList));
-    this.listen(bus, EventName.HERO_CARD_ROLLBACK_MSG, () => this.playResult(altar().rollbackItemList2));
+    this.listen(EventName.HERO_REBIRTH_MSG, () => this.playResult(altar().rebirthItemList));
+    this.listen(EventName.HERO_ROLLBACK_MSG, () => this.playResult(altar().rollbackItemList));
+    this.listen(EventName.HERO_CARD_ROLLBACK_MSG, () => this.playResult(altar().rollbackItemList2));
     this.setIndex(REBIRTH, null, true);
   }
 

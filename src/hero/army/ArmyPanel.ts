@@ -1,7 +1,6 @@
 import { soldierLevelOf } from '#city/camp/arms';
 import { CampManager } from '#city/camp/CampManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -137,16 +136,15 @@ export abstract class ArmyPanel extends EmbattleBasePanelNew {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
     this.listenPerFrame(HeroManager.getInstance(), EventName.HERO_MSG_VO_UPDATE, this.updateLabel2);
-    this.listen(bus, EventName.TEMP_HERO_SOLDIER_INFO_UPDATE, this.updateLabel2);
-    this.listen(bus, EventName.TEMP_CAMP_SOLDIER_COUNT_UPDATE, this.updateArmyNum);
-    this.listen(bus, EventName.CAMP_LIST_DATA_UPDATE, this.onStockChange);
-    this.listen(bus, EventName.ADD_SOLDIER_TO_HERO_UPDATE, this.refillDistribution);
-    this.listen(bus, EventName.DISTRIBUTE_SOLDIER_TO_HERO_UPDATE, this.refillDistribution);
-    this.listen(bus, EventName.HIDE_MAP_EMBATTLE_DISTRIBUTE_SOLDIER_VIEW, this.onHideDistributeSoldierViewHandler);
-    this.listen(bus, EventName.RECRUIT_GOLD_BUY_SUCCESS, () => this.askForSoldiers());
-    this.listen(bus, EventName.AUTO_ADD_HERO_HP_DISABLE, () => {
+    this.listen(EventName.TEMP_HERO_SOLDIER_INFO_UPDATE, this.updateLabel2);
+    this.listen(EventName.TEMP_CAMP_SOLDIER_COUNT_UPDATE, this.updateArmyNum);
+    this.listen(EventName.CAMP_LIST_DATA_UPDATE, this.onStockChange);
+    this.listen(EventName.ADD_SOLDIER_TO_HERO_UPDATE, this.refillDistribution);
+    this.listen(EventName.DISTRIBUTE_SOLDIER_TO_HERO_UPDATE, this.refillDistribution);
+    this.listen(EventName.HIDE_MAP_EMBATTLE_DISTRIBUTE_SOLDIER_VIEW, this.onHideDistributeSoldierViewHandler);
+    this.listen(EventName.RECRUIT_GOLD_BUY_SUCCESS, () => this.askForSoldiers());
+    this.listen(EventName.AUTO_ADD_HERO_HP_DISABLE, () => {
       this.gCheckBox.selected = false;
     });
   }

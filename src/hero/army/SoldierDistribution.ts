@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Group } from '#engine/layout/Group';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -34,7 +33,7 @@ export abstract class SoldierDistribution extends BaseContainer {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.DISTRIBUTE_SOLDIER_UPDATE, this.announce);
+    this.listen(EventName.DISTRIBUTE_SOLDIER_UPDATE, this.announce);
   }
 
   /** Begins anew from the troops that the heroes have. */

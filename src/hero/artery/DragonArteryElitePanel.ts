@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
@@ -84,7 +83,7 @@ export class DragonArteryElitePanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_ELITE_PANEL, this.updateView);
+    this.listen(EventName.UPDATE_ELITE_PANEL, this.updateView);
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.UPDATE_HERO_EXP, this.updateView);
     this.updateView();
   }

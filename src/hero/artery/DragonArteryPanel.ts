@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { MoneyId } from '#core/money/MoneyId';
@@ -137,12 +136,11 @@ export class DragonArteryPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.DRAGON_ARTERY_DATA_UPDATE, this.updateView);
-    this.listen(bus, EventName.DRAGON_ARTERY_SLOT_LIST_UPDATE, this.updateSlots);
-    this.listen(bus, EventName.DRAGON_ARTERY_COIN_CHANGE, this.updateCoin);
-    this.listen(bus, EventName.UPDATE_DRAGON_ARTERY_BUBBLE, this.updateDots);
-    this.listen(bus, EventName.UPDATE_ELITE_PANEL, this.updateDots);
+    this.listen(EventName.DRAGON_ARTERY_DATA_UPDATE, this.updateView);
+    this.listen(EventName.DRAGON_ARTERY_SLOT_LIST_UPDATE, this.updateSlots);
+    this.listen(EventName.DRAGON_ARTERY_COIN_CHANGE, this.updateCoin);
+    this.listen(EventName.UPDATE_DRAGON_ARTERY_BUBBLE, this.updateDots);
+    this.listen(EventName.UPDATE_ELITE_PANEL, this.updateDots);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.updateDots);
     this.listenPerFrame(RoleManager.selfPlayerVo, SelfPlayerVo.UPDATE_HERO_EXP, this.updateLevel);
     this.listenPerFrame(HeroManager.getInstance(), EventName.HERO_MSG_VO_UPDATE, this.updateSlots);

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { EngineEvent } from '#engine/events/EngineEvent';
@@ -43,9 +42,8 @@ export class HeroFormationAchievePanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.UPDATE_FORMATION_ACHIEVE_LIST, this.onChanged);
-    this.listen(bus, EventName.UPDATE_FORMATION_RED, this.updateDots);
+    this.listen(EventName.UPDATE_FORMATION_ACHIEVE_LIST, this.onChanged);
+    this.listen(EventName.UPDATE_FORMATION_RED, this.updateDots);
   }
 
   override active(): void {

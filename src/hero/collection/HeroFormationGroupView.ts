@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
@@ -35,10 +34,9 @@ export class HeroFormationGroupView extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.UPDATE_FORMATION_TYPE_LIST, this.updateCounts);
-    this.listen(bus, EventName.UPDATE_FORMATION_RED, this.updateDots);
-    this.listen(bus, EventName.UPDATE_FORMATION_SELECT_TYPE, ({ data }) =>
+    this.listen(EventName.UPDATE_FORMATION_TYPE_LIST, this.updateCounts);
+    this.listen(EventName.UPDATE_FORMATION_RED, this.updateDots);
+    this.listen(EventName.UPDATE_FORMATION_SELECT_TYPE, ({ data }) =>
       this.appDispatcher(EventName.SHOW_FORMATION_PANEL, { vo: data }),
     );
   }

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
@@ -52,7 +51,7 @@ export class HeroFormationPanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listenPerFrame(GameDispatcher.getInstance(), EventName.UPDATE_FORMATION_RED, this.update);
+    this.listenPerFrame(EventName.UPDATE_FORMATION_RED, this.update);
   }
 
   private update(): void {

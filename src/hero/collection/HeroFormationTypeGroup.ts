@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import { BaseContainer } from '#ui/base/BaseContainer';
@@ -21,7 +20,7 @@ export class HeroFormationTypeGroup extends BaseContainer {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_FORMATION_TYPE_LIST, this.updateTiles);
+    this.listen(EventName.UPDATE_FORMATION_TYPE_LIST, this.updateTiles);
   }
 
   override deActive(): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import type { EngineEvent } from '#engine/events/EngineEvent';
@@ -104,7 +103,7 @@ export class HeroComposeTabView extends PopTabView {
     super.active();
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.updateBag);
     this.listen(manager(), HeroCardComposeManager.UPDATE_SCORE, this.playScore);
-    this.listen(GameDispatcher.getInstance(), EventName.HERO_CARD_COMPOSE_RESULT, () => this.choose([]));
+    this.listen(EventName.HERO_CARD_COMPOSE_RESULT, () => this.choose([]));
     this.updateInfo(this.gCamp);
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { PropShopType } from '#core/const/PropShopType';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -72,7 +71,7 @@ export class HeroSoulDecomposeTabView extends PopTabView {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.HERO_SOUL_DECOMPOSE_UPDATE, this.updateList);
+    this.listen(EventName.HERO_SOUL_DECOMPOSE_UPDATE, this.updateList);
     this.gTabs.changeIndexOnly(0);
     this.updateList();
   }

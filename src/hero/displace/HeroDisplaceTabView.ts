@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { MoneyId } from '#core/money/MoneyId';
@@ -54,7 +53,7 @@ export class HeroDisplaceTabView extends TradeTabView {
 
   protected override registerGlobalEventHandler(): void {
     super.registerGlobalEventHandler();
-    this.listen(GameDispatcher.getInstance(), EventName.HERO_DISPLACE_INFO_UPDATE, this.refresh);
+    this.listen(EventName.HERO_DISPLACE_INFO_UPDATE, this.refresh);
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.UPDATE_EXCHANGECOIN, this.updateView);
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { MoneyUtil } from '#core/money/MoneyUtil';
@@ -56,7 +55,7 @@ export class HeroTransferTabView extends TradeTabView {
       EventName.HERO_TRANSFER_COST_SOUL_UPDATE,
       EventName.HERO_TRANSFER_SUCC_RETURN,
     ]) {
-      this.listenPerFrame(GameDispatcher.getInstance(), type, this.refresh);
+      this.listenPerFrame(type, this.refresh);
     }
   }
 

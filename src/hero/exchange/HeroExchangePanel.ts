@@ -1,6 +1,5 @@
 import type { CampaignHallVo } from '#activity/hall/CampaignHallVo';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { TimeUtil } from '#core/date/TimeUtil';
@@ -76,9 +75,8 @@ export class HeroExchangePanel extends HeroShowcase {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.HERO_EXCHANGE_PANEL_UPDATE, this.updateHeroListView);
-    this.listen(bus, EventName.HERO_EXCHANGE_SUCCESS, this.updateExchange);
+    this.listen(EventName.HERO_EXCHANGE_PANEL_UPDATE, this.updateHeroListView);
+    this.listen(EventName.HERO_EXCHANGE_SUCCESS, this.updateExchange);
     this.listen(BagManager.getInstance(), BagManager.UPDATE, this.updateExchange);
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -95,12 +94,11 @@ export class GodWeaponChangePanel extends PopTabPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
     for (const [source, type] of dotChanges()) this.listenPerFrame(source, type, this.markDots);
-    this.listen(bus, EventName.GODWEAPON_CHANGE_UPGRADE_SUCCESS, () => this.celebrate(ModelSuccess.LEVEL_UP));
-    this.listen(bus, EventName.GODWEAPON_CHANGE_ACTIVE_SUCCESS, () => this.celebrate(ModelSuccess.ACTIVATE));
-    this.listen(bus, EventName.GODWEAPON_CHANGE_ID_CHANGE, this.refresh);
-    this.listen(bus, EventName.GODWEAPON_CHANGE_TASK_AWARD_GOT, this.refresh);
+    this.listen(EventName.GODWEAPON_CHANGE_UPGRADE_SUCCESS, () => this.celebrate(ModelSuccess.LEVEL_UP));
+    this.listen(EventName.GODWEAPON_CHANGE_ACTIVE_SUCCESS, () => this.celebrate(ModelSuccess.ACTIVATE));
+    this.listen(EventName.GODWEAPON_CHANGE_ID_CHANGE, this.refresh);
+    this.listen(EventName.GODWEAPON_CHANGE_TASK_AWARD_GOT, this.refresh);
   }
 
   private get form(): GodWeaponChangeVo {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
@@ -102,12 +101,11 @@ export class GodWeaponMainView extends PopTabPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.GODWEAPON_UPGRADE_SUCCESS, ({ data }) =>
+    this.listen(EventName.GODWEAPON_UPGRADE_SUCCESS, ({ data }) =>
       this.gModel.playSuccess({ effectId: SUCCESS_WORDS[data] ?? PLAIN_SUCCESS, scale: 2 }),
     );
-    this.listen(bus, EventName.UPDATE_GOD_WEAPON_INFO, this.updateView);
-    this.listen(bus, EventName.GODWEAPON_CHANGE_ID_CHANGE, this.updateView);
+    this.listen(EventName.UPDATE_GOD_WEAPON_INFO, this.updateView);
+    this.listen(EventName.GODWEAPON_CHANGE_ID_CHANGE, this.updateView);
     for (const [source, type] of dotChanges()) this.listenPerFrame(source, type, this.markForms);
     this.gBtnChange.visible = SystemOpenManager.getInstance().isSystempOpen(SystemIconID.GOD_WEAPON_CHANGE);
     this.markForms();

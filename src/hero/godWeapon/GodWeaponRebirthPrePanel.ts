@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -55,9 +54,7 @@ export class GodWeaponRebirthPrePanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.WEAPON_REBIRTH_RETURN_PREVIEW, ({ data }) =>
-      this.showReturns(data),
-    );
+    this.listen(EventName.WEAPON_REBIRTH_RETURN_PREVIEW, ({ data }) => this.showReturns(data));
   }
 
   private get withItem(): boolean {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import type { Image } from '#core/picture/Image';
 import type { Group } from '#engine/layout/Group';
@@ -49,7 +48,7 @@ export class GodWeaponSelectIcon extends BaseContainer {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_GODWEAPON_SELECT, ({ data }) => {
+    this.listen(EventName.UPDATE_GODWEAPON_SELECT, ({ data }) => {
       this.godWeaponId = data?.id ?? 0;
     });
     this.updateView();

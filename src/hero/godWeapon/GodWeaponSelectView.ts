@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -71,7 +70,7 @@ export class GodWeaponSelectView extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.SELECT_BATTLE_GOD_WEAPON, ({ data }) => this.choose(data));
+    this.listen(EventName.SELECT_BATTLE_GOD_WEAPON, ({ data }) => this.choose(data));
     this.weapons = GodWeaponManager.getInstance().getGodWeaponAitiveList();
     for (const weapon of this.weapons) {
       weapon.isBattleSel = weapon === this.chosen;

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
@@ -46,7 +45,7 @@ export class GodWeaponSignetPanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_GOD_WEAPON_INFO, this.refresh);
+    this.listen(EventName.UPDATE_GOD_WEAPON_INFO, this.refresh);
   }
 
   private get room(): number {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { PopTabView } from '#ui/base/PopTabView';
@@ -49,7 +48,7 @@ export class GodWeaponTabView extends PopTabView {
   override active(): void {
     super.active();
     for (const [source, type] of dotChanges()) this.listenPerFrame(source, type, this.refresh);
-    this.listen(GameDispatcher.getInstance(), EventName.GODWEAPON_CHANGE_ID_CHANGE, this.refresh);
+    this.listen(EventName.GODWEAPON_CHANGE_ID_CHANGE, this.refresh);
     this.gList.updateData([...GodWeaponManager.getInstance().getGodWeaponList()].sort(strongestFirst), true);
   }
 

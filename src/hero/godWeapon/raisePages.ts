@@ -1,7 +1,6 @@
 // The four pages of a weapon's window, one for each track.
 
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { cityLevel } from '#maincity/level/cityLevel';
 import { PopTabView } from '#ui/base/PopTabView';
@@ -75,8 +74,8 @@ abstract class RaisePage<Vo extends GodWeaponRaiseVo> extends PopTabView {
   protected abstract obstacleAt(now: Vo): string;
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_GOD_WEAPON_INFO, this.refresh);
-    this.listen(GameDispatcher.getInstance(), EventName.MAIN_CITY_UPGRADE_LEVEL, this.refresh);
+    this.listen(EventName.UPDATE_GOD_WEAPON_INFO, this.refresh);
+    this.listen(EventName.MAIN_CITY_UPGRADE_LEVEL, this.refresh);
   }
 
   private refresh(): void {

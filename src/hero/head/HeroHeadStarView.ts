@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { Pool } from '#core/pool/Pool';
 import { UrlManager } from '#core/url/UrlManager';
@@ -118,7 +117,7 @@ export class HeroHeadStarView extends HeroHeadBaseView {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.MAIN_CITY_UPGRADE_LEVEL, this.checkTipsIcon);
+    this.listen(EventName.MAIN_CITY_UPGRADE_LEVEL, this.checkTipsIcon);
   }
 
   protected override frameOf(quality: number): string {

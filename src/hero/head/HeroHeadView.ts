@@ -1,4 +1,3 @@
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Image } from '#core/picture/Image';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { HeroVo } from '../own/HeroVo';
@@ -42,7 +41,7 @@ export class HeroHeadView extends BaseItemRenderer<HeroVo> {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), HeroHeadView.UPDATE_SELECT_STATES, this.showChosen);
+    this.listen(HeroHeadView.UPDATE_SELECT_STATES, this.showChosen);
     this.showChosen();
   }
 

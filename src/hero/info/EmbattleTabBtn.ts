@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { FightState } from '#core/const/FightState';
 import { MapType } from '#core/const/MapType';
 import type { Image } from '#core/picture/Image';
@@ -104,7 +103,7 @@ export class EmbattleTabBtn extends BaseContainer {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_UNLOLCK_DEPLOY, this.checkTabBtnLock);
+    this.listen(EventName.UPDATE_UNLOLCK_DEPLOY, this.checkTabBtnLock);
     this.checkTabBtnLock();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { HeroUpgradeQualityPanelTab } from '#core/const/HeroUpgradeQualityPanelTab';
 import type { Image } from '#core/picture/Image';
@@ -181,15 +180,14 @@ export class HeroInfoPanel extends PopTabPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.onBagDataUpdateHandler);
     this.listen(heroes(), EventName.HERO_MSG_VO_UPDATE, this.onHeroMsgVoUpdateHandler);
     this.listen(heroes(), EventName.DELETE_HERO, this.findHeroAgain);
     this.listen(heroes(), EventName.HERO_LIST_UPDATE, this.findHeroAgain);
     this.listen(heroes(), EventName.ADD_HERO_LIST, this.updateArrows);
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
-    this.listen(bus, EventName.SHOW_CITY_MAP, this.close);
-    this.listen(bus, EventName.SHOW_HERO_TABINDEX, ({ data }) => this.onShowHeroTabIndex(data));
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(EventName.SHOW_CITY_MAP, this.close);
+    this.listen(EventName.SHOW_HERO_TABINDEX, ({ data }) => this.onShowHeroTabIndex(data));
   }
 
   private get page(): HeroBaseTabView | null {

@@ -90,9 +90,9 @@ export class HeroEnterPanel extends PopTabPanel {
       [heroes, EventName.DELETE_HERO],
     ] as const;
     for (const [source, type] of changes) this.listenPerFrame(source, type, this.refresh);
-    for (const news of DOT_NEWS) this.listenPerFrame(bus, news, this.checkTipsIcon);
-    this.listen(bus, EventName.SHOW_CITY_MAP, this.close);
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+    for (const news of DOT_NEWS) this.listenPerFrame(news, this.checkTipsIcon);
+    this.listen(EventName.SHOW_CITY_MAP, this.close);
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
   }
 
   private refusalOf(tab: number): string | null {

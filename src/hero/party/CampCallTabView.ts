@@ -1,6 +1,5 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyId } from '#core/money/MoneyId';
@@ -106,7 +105,7 @@ export class CampCallTabView extends PopTabView {
     party().showGetHero = true;
     this.listen(this.gGroupRing, EngineTouchEvent.TOUCH_BEGIN, this.onTouchBegin);
     this.listen(this.gGroupRing, EngineTouchEvent.TOUCH_END, this.onTouchEnd);
-    this.listen(GameDispatcher.getInstance(), CampCallItem.SELECT_ITEM, this.onCardTap);
+    this.listen(CampCallItem.SELECT_ITEM, this.onCardTap);
     this.listen(party(), EventName.CHANGE_HEROPARTY_TIMEINFO, this.refresh);
     this.listen(party(), HeroPartyManager.UPDATE_FLAG, this.updateFlag);
     this.listen(party(), HeroPartyManager.UPDATE_RESULT, this.onResult);

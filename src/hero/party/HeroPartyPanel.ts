@@ -1,6 +1,5 @@
 import { CallGiftManager } from '#activity/callGift/CallGiftManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { offerHelp } from '#guide/help/offerHelp';
@@ -53,7 +52,7 @@ export class HeroPartyPanel extends PopTabPanel {
     super.active();
     this.addChild(this.gBtnHelp);
     this.listen(HeroPartyManager.getInstance(), HeroPartyManager.UPDATE_FLAG, this.updateFlag);
-    this.listen(GameDispatcher.getInstance(), EventName.DO_NEXT_GUIDE, this.guide);
+    this.listen(EventName.DO_NEXT_GUIDE, this.guide);
     this.updateFlag();
     this.guide();
     HeroSummonShowView.preload();

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -76,7 +75,7 @@ export class HeroPartyTab extends PopTabView {
     super.active();
     this.listen(party(), EventName.CHANGE_HEROPARTY_TIMEINFO, this.refresh);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.refreshItemCount);
-    this.listen(GameDispatcher.getInstance(), EventName.DO_NEXT_GUIDE, this.guide);
+    this.listen(EventName.DO_NEXT_GUIDE, this.guide);
     this.refresh();
     this.guide();
   }

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { ColorType } from '#core/color/ColorType';
 import type { Image } from '#core/picture/Image';
@@ -117,7 +116,7 @@ export abstract class SummonResultPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.HIDE_NEW_HERO_TIPS, this.onShowOver);
+    this.listen(EventName.HIDE_NEW_HERO_TIPS, this.onShowOver);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.refreshCost);
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
 import { PetBaseManager } from './base/PetBaseManager';
@@ -35,6 +34,6 @@ export class PetBuildingPanel extends PopTabPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.PET_BUILDING_DOTS_UPDATE, this.checkTipsIcon);
+    this.listen(EventName.PET_BUILDING_DOTS_UPDATE, this.checkTipsIcon);
   }
 }

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorType } from '#core/color/ColorType';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -116,10 +115,9 @@ export class HeroUpgradeQualityTabView extends PopTabView {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.HERO_UPGRADE_QUALITY_SELECT_SOUL_UPDATE, this.showSlots);
-    this.listen(bus, EventName.HERO_UPGRADE_QUALITY_SELECT_SKILL_UPDATE, this.showSkill);
-    this.listen(bus, EventName.HERO_UPGRADE_QUALITY_SUCCESS, () => this.rebuild(manager().selectStep?.heroId));
+    this.listen(EventName.HERO_UPGRADE_QUALITY_SELECT_SOUL_UPDATE, this.showSlots);
+    this.listen(EventName.HERO_UPGRADE_QUALITY_SELECT_SKILL_UPDATE, this.showSkill);
+    this.listen(EventName.HERO_UPGRADE_QUALITY_SUCCESS, () => this.rebuild(manager().selectStep?.heroId));
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.recount);
     this.listenPerFrame(heroes(), EventName.HERO_MSG_VO_UPDATE, this.recount);
   }

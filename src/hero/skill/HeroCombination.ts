@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { single } from '#engine/base/single';
 import { Message } from '#ui/message/Message';
 import { Frame } from '#ui/window/Frame';
@@ -62,7 +61,7 @@ export class HeroCombination extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.SHOW_HERODETAILS_PANEL, this.close);
+    this.listen(EventName.SHOW_HERODETAILS_PANEL, this.close);
   }
 
   private select(groupId: number): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { ColorType } from '#core/color/ColorType';
 import type { Image } from '#core/picture/Image';
@@ -150,12 +149,12 @@ export class HeroUpgradeStarTabView extends HeroBaseTabView {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.HERO_UPGRADE_UPDATE, this.onMsgVoUpdateMsgHandler);
+    this.listen(EventName.HERO_UPGRADE_UPDATE, this.onMsgVoUpdateMsgHandler);
     // It rises in a window above this page, and need not change this hero.
-    this.listen(GameDispatcher.getInstance(), EventName.DRAGON_ARTERY_DATA_UPDATE, () => {
+    this.listen(EventName.DRAGON_ARTERY_DATA_UPDATE, () => {
       if (this.step) this.updateButtons(this.step);
     });
-    this.listen(GameDispatcher.getInstance(), EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
   }
 
   private get step(): StarStep | null {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
@@ -111,10 +110,9 @@ export class EmbattleBasePanelNew extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.HERO_SELECT_ITEM, this.onHeroItemSelectHandler);
-    this.listen(bus, EventName.UPDATE_GODWEAPON_SELECT, this.updateGodWeaponSelHandler);
-    this.listen(bus, EventName.UPDATE_HERO_EMBATTLE_PET_QUEUE, this.updatePetQueueSelHandler);
+    this.listen(EventName.HERO_SELECT_ITEM, this.onHeroItemSelectHandler);
+    this.listen(EventName.UPDATE_GODWEAPON_SELECT, this.updateGodWeaponSelHandler);
+    this.listen(EventName.UPDATE_HERO_EMBATTLE_PET_QUEUE, this.updatePetQueueSelHandler);
     // The server's records replace ours after a save or a reconnection, and know nothing of what was arranged here.
     this.listen(HeroManager.getInstance(), EventName.HERO_BATTLE_UPDATE, () => {
       this.recordTeam();

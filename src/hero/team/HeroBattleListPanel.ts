@@ -1,7 +1,6 @@
 import { ReportStatisticsUtil } from '#boot/report/ReportStatisticsUtil';
 import { ReportStep } from '#boot/report/ReportStep';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { EmbattleId, WORLDGOAL_BOSS_EMBATTLE_ID } from '#core/const/EmbattleId';
 import type { Group } from '#engine/layout/Group';
@@ -54,8 +53,8 @@ export class HeroBattleListPanel extends EmbattleBasePanelNew {
     super.active();
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.CITY_SWEEP_POWER, this.refreshPower);
     // The way here asks who holds the city, and the answer may come later than the window.
-    this.listen(GameDispatcher.getInstance(), EventName.CITY_ENEMY_DATA_CALLBACK, this.updateArrows);
-    this.listen(GameDispatcher.getInstance(), EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(EventName.CITY_ENEMY_DATA_CALLBACK, this.updateArrows);
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
     this.addGuide();
   }
 

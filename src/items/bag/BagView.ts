@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { GameUtil } from '#core/util/GameUtil';
 import type { Point } from '#engine/display/DisplayObject';
@@ -98,7 +97,7 @@ export class BagView extends PopTabPanel {
     const bag = BagManager.getInstance();
     this.listen(bag, BagManager.UPDATE, this.onBagUpdate);
     this.listenPerFrame(bag, BagManager.UPDATE, this.checkTipsIcon);
-    this.listen(GameDispatcher.getInstance(), EventName.DO_NEXT_GUIDE, this.guide);
+    this.listen(EventName.DO_NEXT_GUIDE, this.guide);
   }
 
   private get page() {

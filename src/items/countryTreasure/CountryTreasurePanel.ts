@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
@@ -93,16 +92,15 @@ export class CountryTreasurePanel extends PopTabPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
     this.lastSuccess = Number.NEGATIVE_INFINITY;
-    this.listen(bus, EventName.COUNTRY_TREASURE_ACTIVE, () => this.onRaised(ModelSuccess.ACTIVATE));
-    this.listen(bus, EventName.COUNTRY_TREASURE_UPGRADE, () => this.onRaised(ModelSuccess.LEVEL_UP));
-    this.listen(bus, EventName.COUNTRY_TREASURE_STEP_UP, () => {
+    this.listen(EventName.COUNTRY_TREASURE_ACTIVE, () => this.onRaised(ModelSuccess.ACTIVATE));
+    this.listen(EventName.COUNTRY_TREASURE_UPGRADE, () => this.onRaised(ModelSuccess.LEVEL_UP));
+    this.listen(EventName.COUNTRY_TREASURE_STEP_UP, () => {
       this.gModel.playSuccess(ModelSuccess.STEP_UP);
       this.updateView();
     });
-    this.listen(bus, EventName.COUNTRY_TREASURE_TRANSFER, this.updateView);
-    this.listen(bus, EventName.MAIN_CITY_UPGRADE_LEVEL, this.updateView);
+    this.listen(EventName.COUNTRY_TREASURE_TRANSFER, this.updateView);
+    this.listen(EventName.MAIN_CITY_UPGRADE_LEVEL, this.updateView);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.markDots);
     this.listenPerFrame(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.markDots);
   }

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyType } from '#core/money/MoneyType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
@@ -56,7 +55,7 @@ export class EquipDecomposePanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_EQUIP_DECOMPSE_PANEL, this.showTerms);
+    this.listen(EventName.UPDATE_EQUIP_DECOMPSE_PANEL, this.showTerms);
   }
 
   override deActive(): void {

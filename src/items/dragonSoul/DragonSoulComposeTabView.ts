@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -74,10 +73,9 @@ export class DragonSoulComposeTabView extends PopTabView {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.DRAGON_SOUL_COMPOSE_AWARD_GET, () => this.gProgress.updateView());
-    this.listen(bus, EventName.SELECT_DRAGON_SOUL_COMPLETE, this.updatePlaces);
-    this.listen(bus, EventName.DRAGON_SOUL_COMPOSE_COMPLETE, ({ data }) => {
+    this.listen(EventName.DRAGON_SOUL_COMPOSE_AWARD_GET, () => this.gProgress.updateView());
+    this.listen(EventName.SELECT_DRAGON_SOUL_COMPLETE, this.updatePlaces);
+    this.listen(EventName.DRAGON_SOUL_COMPOSE_COMPLETE, ({ data }) => {
       if (!data.success) this.gProgress.collect({ x: MIDDLE.x, y: MIDDLE.y + (this.height - DESIGN_HEIGHT) / 2 });
       this.updatePlaces();
     });

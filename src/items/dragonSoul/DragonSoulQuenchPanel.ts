@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
@@ -58,9 +57,8 @@ export class DragonSoulQuenchPanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.DRAGON_SOUL_QUENCH, ({ data }) => this.showSoul(data));
-    this.listen(bus, EventName.DRAGON_SOUL_QUENCH_VIEW, ({ data }) => this.showPreview(data));
+    this.listen(EventName.DRAGON_SOUL_QUENCH, ({ data }) => this.showSoul(data));
+    this.listen(EventName.DRAGON_SOUL_QUENCH_VIEW, ({ data }) => this.showPreview(data));
   }
 
   private addSide(group: Group): SoulSide {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -80,10 +79,9 @@ export class DragonSoulRebuildPanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.DRAGON_SOUL_INFO_UPDATE, this.updateInsured);
-    this.listen(bus, EventName.DRAGON_SOUL_REBUILD, ({ data }) => this.showSoul(data));
-    this.listen(bus, EventName.DRAGON_SOUL_REBUILD_SAVE, ({ data }) => this.showSoul(data));
+    this.listen(EventName.DRAGON_SOUL_INFO_UPDATE, this.updateInsured);
+    this.listen(EventName.DRAGON_SOUL_REBUILD, ({ data }) => this.showSoul(data));
+    this.listen(EventName.DRAGON_SOUL_REBUILD_SAVE, ({ data }) => this.showSoul(data));
   }
 
   private get untilInsured(): number {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
@@ -71,9 +70,7 @@ export class DragonSoulSelectSoulPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.DRAGON_SOUL_SELECT, ({ data }) =>
-      this.choose(data.id, data.select),
-    );
+    this.listen(EventName.DRAGON_SOUL_SELECT, ({ data }) => this.choose(data.id, data.select));
     this.chosen = [...manager().selectDragonSoulList];
     this.souls = manager().getComposeDragonSoulList();
     this.gTxtEmpty.visible = !this.souls.length;

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { PropType } from '#core/const/PropType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
@@ -66,6 +65,6 @@ export class DragonSoulWearPanel extends PopTabPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.SEND_DRAGON_SOUL_WEAR, this.close);
+    this.listen(EventName.SEND_DRAGON_SOUL_WEAR, this.close);
   }
 }

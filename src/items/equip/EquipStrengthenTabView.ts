@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
@@ -88,9 +87,8 @@ export class EquipStrengthenTabView extends EquipSystemTabView {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.EQUIP_STRENGTH_VO_UPDATE, ({ data }) => this.showInfo(data));
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(EventName.EQUIP_STRENGTH_VO_UPDATE, ({ data }) => this.showInfo(data));
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
     this.listenPerFrame(RoleManager.selfPlayerVo, SelfPlayerVo.TONG_QIAN_CHANGE, this.refreshCost);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.refreshCost);
   }

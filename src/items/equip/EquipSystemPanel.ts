@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
@@ -99,16 +98,15 @@ export class EquipSystemPanel extends PopTabPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
     this.listenPerFrame(RoleManager.selfPlayerVo, SelfPlayerVo.TONG_QIAN_CHANGE, this.updateDots);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.updateDots);
     this.listen(heroes(), EventName.HERO_MSG_VO_UPDATE, ({ data }) => data === this.gHeroVo && this.onHeroChange());
     this.listen(heroes(), EventName.HERO_LIST_UPDATE, this.onHeroListChange);
     this.listen(heroes(), EventName.DELETE_HERO, this.onHeroListChange);
-    this.listen(bus, EventName.HERO_LIST_SELECT_ITEM, ({ data }) => this.setSelect(data));
-    this.listen(bus, HeroHeadView.CLICK_EVENT, ({ data }) => data !== this.gHeroVo && this.setSelect(data));
-    this.listen(bus, EventName.CHECK_IS_CAN_ONEKEY_STERNGTH, this.checkOneKey);
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(EventName.HERO_LIST_SELECT_ITEM, ({ data }) => this.setSelect(data));
+    this.listen(HeroHeadView.CLICK_EVENT, ({ data }) => data !== this.gHeroVo && this.setSelect(data));
+    this.listen(EventName.CHECK_IS_CAN_ONEKEY_STERNGTH, this.checkOneKey);
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
   }
 
   override showPanel(tab: number, params: readonly (number | undefined)[] | null = null): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
@@ -66,11 +65,10 @@ export class EquipAdvancePanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.UPDATE_NEXT_EQUIP_DATA, this.onPreview);
-    this.listen(bus, EventName.EQUIP_ADVANCE_SUCCESS, ({ data }) => data.id === this.gPiece.id && this.onAdvanced());
-    this.listen(bus, EventName.GET_WAY_TURN, this.close);
-    this.listen(bus, EventName.SHOW_CITY_MAP, this.close);
+    this.listen(EventName.UPDATE_NEXT_EQUIP_DATA, this.onPreview);
+    this.listen(EventName.EQUIP_ADVANCE_SUCCESS, ({ data }) => data.id === this.gPiece.id && this.onAdvanced());
+    this.listen(EventName.GET_WAY_TURN, this.close);
+    this.listen(EventName.SHOW_CITY_MAP, this.close);
     // After a reconnection the piece's record is another, and its preview may have been lost.
     this.listen(HeroManager.getInstance(), EventName.HERO_LIST_UPDATE, this.close);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showCosts);

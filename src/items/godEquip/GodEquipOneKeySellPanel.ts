@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
@@ -42,7 +41,7 @@ class GodEquipSellSelectItem extends BaseContainer {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_GOD_EQUIP_SELL_SELECT, this.showChoice);
+    this.listen(EventName.UPDATE_GOD_EQUIP_SELL_SELECT, this.showChoice);
     this.showChoice();
   }
 

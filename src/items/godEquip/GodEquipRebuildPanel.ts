@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyType } from '#core/money/MoneyType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
@@ -83,8 +82,8 @@ export class GodEquipRebuildPanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.GOD_EQUIP_REBUILD_SUCCESS, this.updateView);
-    this.listen(GameDispatcher.getInstance(), EventName.GOD_EQUIP_REBUILD_SAVE_SUCCESS, this.updateView);
+    this.listen(EventName.GOD_EQUIP_REBUILD_SUCCESS, this.updateView);
+    this.listen(EventName.GOD_EQUIP_REBUILD_SAVE_SUCCESS, this.updateView);
   }
 
   /** A row stands for the attribute of its index, wherever that is in the piece's list. */

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { PropShopType } from '#core/const/PropShopType';
 import { PropShopList } from '#pay/shop/PropShopList';
 import { ShopPage } from '#pay/shop/ShopPage';
@@ -52,6 +51,6 @@ export class GodEquipShopPanel extends PopTabPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.GET_WAY_TURN, this.close);
+    this.listen(EventName.GET_WAY_TURN, this.close);
   }
 }

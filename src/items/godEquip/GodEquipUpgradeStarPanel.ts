@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
@@ -54,11 +53,10 @@ export class GodEquipUpgradeStarPanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.GOD_EQUIP_UPGRADE_STAR_SUCCESS, ({ data }) => {
+    this.listen(EventName.GOD_EQUIP_UPGRADE_STAR_SUCCESS, ({ data }) => {
       if (this.raisedId === this.piece.id) this.showPiece(data);
     });
-    this.listen(bus, EventName.GOD_EQUIP_UPGRADE_STAR_PREVIEW_SUCCESS, ({ data }) =>
+    this.listen(EventName.GOD_EQUIP_UPGRADE_STAR_PREVIEW_SUCCESS, ({ data }) =>
       this.gNext.show(data, nextStepOf(this.piece)?.step, this.piece),
     );
   }

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
@@ -50,8 +49,8 @@ export class HighGradeEquipPanel extends PopTabPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.HIGH_GRADE_EQUIP_UPGRADE_CALLBACK, this.markTabs);
-    this.listen(GameDispatcher.getInstance(), EventName.HIGH_GRADE_EQUIP_UPSTAR_CALLBACK, this.markTabs);
+    this.listen(EventName.HIGH_GRADE_EQUIP_UPGRADE_CALLBACK, this.markTabs);
+    this.listen(EventName.HIGH_GRADE_EQUIP_UPSTAR_CALLBACK, this.markTabs);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.markTabs);
   }
 

@@ -1,5 +1,4 @@
 import { LayerManager } from '#core/app/LayerManager';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { SoundUtil } from '#core/sound/SoundUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -57,7 +56,7 @@ export abstract class RaisingPage extends PopTabView {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), this.reply, ({ data }) => {
+    this.listen(this.reply, ({ data }) => {
       if (!this.isAboutPiece(data)) return;
       this.refresh();
       this.celebrate();

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { LumScroller } from '#ui/list/LumScroller';
 import { BagManager } from '../bag/BagManager';
@@ -20,7 +19,7 @@ export class ResourceGetTabView extends BaseContainer {
   protected override registerGlobalEventHandler(): void {
     const refresh = () => this.show(this.type, false);
     this.listen(BagManager.getInstance(), BagManager.UPDATE, refresh);
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_PROPSHOP_VIEW, refresh);
+    this.listen(EventName.UPDATE_PROPSHOP_VIEW, refresh);
   }
 
   show(type: number, fromStart = true): void {

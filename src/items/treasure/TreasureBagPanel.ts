@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { LumScroller } from '#ui/list/LumScroller';
@@ -73,6 +72,6 @@ export class TreasureBagPanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.EQUIPPED_TREASURE_UPDATE, this.close);
+    this.listen(EventName.EQUIPPED_TREASURE_UPDATE, this.close);
   }
 }

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -70,7 +69,7 @@ export class TreasureReplacePanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.EQUIPPED_TREASURE_UPDATE, this.fill);
+    this.listen(EventName.EQUIPPED_TREASURE_UPDATE, this.fill);
   }
 
   private fill(): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
@@ -76,7 +75,7 @@ export class TreasureWarehousePanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.EQUIPPED_TREASURE_UPDATE, this.fill);
+    this.listen(EventName.EQUIPPED_TREASURE_UPDATE, this.fill);
   }
 
   private fill(): void {

@@ -2,7 +2,6 @@ import { CampManager } from '#city/camp/CampManager';
 import { QueueManager } from '#city/queue/QueueManager';
 import { ScienceManager } from '#city/science/ScienceManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { CAMP_BUILDING_ID_ARRAY, MainCityMapId } from '#core/const/MainCityMapId';
 import { Image } from '#core/picture/Image';
@@ -125,13 +124,12 @@ export class MainCityMapItem extends BaseContainer {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
     const player = RoleManager.selfPlayerVo;
-    this.listen(bus, EventName.BUILDING_CHANGE, this.onChangeHandler);
-    this.listen(bus, EventName.BUILDING_LEVEL_CHANGE, this.onLevelChangeHandler);
-    this.listen(bus, EventName.MAIN_CITY_UPGRADE_LEVEL, this.onShowBuildingHandler);
-    this.listen(bus, EventName.SHOW_MAIN_CITY_BUILDING, this.onShowBuildingHandler);
-    for (const news of ICON_NEWS) this.listen(bus, news, this.updateIcons);
+    this.listen(EventName.BUILDING_CHANGE, this.onChangeHandler);
+    this.listen(EventName.BUILDING_LEVEL_CHANGE, this.onLevelChangeHandler);
+    this.listen(EventName.MAIN_CITY_UPGRADE_LEVEL, this.onShowBuildingHandler);
+    this.listen(EventName.SHOW_MAIN_CITY_BUILDING, this.onShowBuildingHandler);
+    for (const news of ICON_NEWS) this.listen(news, this.updateIcons);
     this.listen(player, SelfPlayerVo.CAMP_VALUE_UPDATE, this.updateIcons);
     this.listen(player, SelfPlayerVo.MONEY_UPDATE, this.onConditionChangeHandler);
     this.listen(this.city, MainCityManager.BUILD_QUEUE_COUNT_CHANGE, this.onConditionChangeHandler);

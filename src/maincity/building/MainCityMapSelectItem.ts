@@ -145,8 +145,8 @@ export class MainCityMapSelectItem extends BaseContainer {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.DO_NEXT_GUIDE, () => this.guideLater(GUIDE_DELAY));
-    this.listen(GameDispatcher.getInstance(), EventName.BUILDING_CHANGE, this.showLevelUpLook);
+    this.listen(EventName.DO_NEXT_GUIDE, () => this.guideLater(GUIDE_DELAY));
+    this.listen(EventName.BUILDING_CHANGE, this.showLevelUpLook);
   }
 
   override deActive(): void {

@@ -1,7 +1,6 @@
 import { LoadingView } from '#boot/loading/LoadingView';
 import { Scene_Type, SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { GameUtil } from '#core/util/GameUtil';
 import { Container } from '#engine/display/Container';
@@ -193,22 +192,20 @@ export class MainCityMap extends BaseContainer {
 
   protected override registerGlobalEventHandler(): void {
     const { city, markers, guide } = this;
-    const bus = GameDispatcher.getInstance();
-    for (const type of OPENINGS) this.listen(bus, type, this.refresh);
-    for (const type of CAMPAIGN_NEWS)
-      this.listen(bus, type, () => this.appDispatcher(EventName.SHOW_MAIN_CITY_BUILDING));
-    for (const type of GUIDE_NEWS) this.listen(bus, type, () => guide.checkShowGuide());
-    for (const type of WORK_NEWS) this.listen(bus, type, this.onWorkChanged);
+    for (const type of OPENINGS) this.listen(type, this.refresh);
+    for (const type of CAMPAIGN_NEWS) this.listen(type, () => this.appDispatcher(EventName.SHOW_MAIN_CITY_BUILDING));
+    for (const type of GUIDE_NEWS) this.listen(type, () => guide.checkShowGuide());
+    for (const type of WORK_NEWS) this.listen(type, this.onWorkChanged);
     this.listen(city, MainCityManager.MAINCITY_LEVEL_DATA, this.onBuildLvHandler);
     this.listen(city, MainCityManager.MAINCITY_RED_TIP, () => markers.showRedBubbles());
     this.listen(city, MainCityManager.BUILD_WORK_CHANGE, () => markers.showWork());
-    this.listen(bus, EventName.CHANGE_HEROPARTY_TIMEINFO, () => markers.showHeroParty());
-    this.listen(bus, EventName.UPDATE_BUILDING_WHARF_AWARD_TIME, () => markers.showWharf());
+    this.listen(EventName.CHANGE_HEROPARTY_TIMEINFO, () => markers.showHeroParty());
+    this.listen(EventName.UPDATE_BUILDING_WHARF_AWARD_TIME, () => markers.showWharf());
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.CITY_DEFENSE_UPDATE, () => markers.showWall());
-    this.listen(bus, EventName.VISIBLE_SCENE_VIEW, this.onThisSetVisible);
-    this.listen(bus, EventName.MOUSEWHEEL_SCALE, (event) => this.onWheel?.(event));
-    this.listen(bus, EventName.CAMERA_DRAG_BEGIN, this.onDragBegin);
-    this.listen(bus, EventName.CAMERA_DRAG_MOVE, this.onDragMove);
+    this.listen(EventName.VISIBLE_SCENE_VIEW, this.onThisSetVisible);
+    this.listen(EventName.MOUSEWHEEL_SCALE, (event) => this.onWheel?.(event));
+    this.listen(EventName.CAMERA_DRAG_BEGIN, this.onDragBegin);
+    this.listen(EventName.CAMERA_DRAG_MOVE, this.onDragMove);
   }
 
   /** What one building needs of another may be met now. */

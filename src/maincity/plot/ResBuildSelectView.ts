@@ -1,6 +1,5 @@
 import { ProduceManager } from '#city/produce/ProduceManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import type { Group } from '#engine/layout/Group';
 import { type GuidePlace, tutorial } from '#guide/tutorial/tutorial';
@@ -63,9 +62,8 @@ export class ResBuildSelectView extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, ResBuildSelectViewItem.RESBUILD_ITEM_CLICK, this.onEntry);
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.guide);
+    this.listen(ResBuildSelectViewItem.RESBUILD_ITEM_CLICK, this.onEntry);
+    this.listen(EventName.DO_NEXT_GUIDE, this.guide);
   }
 
   private onEntry({ data: entry }: LumEvent<ResBuildSelectViewItem>): void {

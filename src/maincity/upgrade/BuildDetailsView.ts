@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { tutorial } from '#guide/tutorial/tutorial';
 import type { MainCityMapConfigVo } from '../city/MainCityMapConfigVo';
 import { UpgradeWindow } from './UpgradeWindow';
@@ -13,7 +12,7 @@ export class BuildDetailsView extends UpgradeWindow {
 
   protected override registerGlobalEventHandler(): void {
     super.registerGlobalEventHandler();
-    this.listen(GameDispatcher.getInstance(), EventName.DO_NEXT_GUIDE, this.guide);
+    this.listen(EventName.DO_NEXT_GUIDE, this.guide);
   }
 
   protected override onOpened(): void {

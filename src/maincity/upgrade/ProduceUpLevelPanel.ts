@@ -1,6 +1,5 @@
 import { ProduceManager } from '#city/produce/ProduceManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { MainCityMapId as Id } from '#core/const/MainCityMapId';
@@ -32,7 +31,7 @@ export class ProduceUpLevelPanel extends UpgradeWindow {
 
   protected override registerGlobalEventHandler(): void {
     super.registerGlobalEventHandler();
-    this.listen(GameDispatcher.getInstance(), EventName.TALENT_ATTR_BY_TYPE, this.onTalent);
+    this.listen(EventName.TALENT_ATTR_BY_TYPE, this.onTalent);
   }
 
   protected override findBuilding(): MainCityBuildLvVo | null {

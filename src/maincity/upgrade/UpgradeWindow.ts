@@ -1,6 +1,5 @@
 import { ProduceManager } from '#city/produce/ProduceManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
@@ -114,7 +113,7 @@ export abstract class UpgradeWindow extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.BUILDING_CHANGE, this.onBuildingChange);
+    this.listen(EventName.BUILDING_CHANGE, this.onBuildingChange);
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.showPrice);
   }
 

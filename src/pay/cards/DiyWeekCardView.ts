@@ -1,6 +1,5 @@
 import { BaseHallTabView } from '#activity/hall/BaseHallTabView';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -89,8 +88,8 @@ export class DiyWeekCardView extends BaseHallTabView {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_DIY_WEEK_CARD_VIEW, this.updateBuyHandler);
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_RECHARGE_VIEW, this.updateBuyHandler);
+    this.listen(EventName.UPDATE_DIY_WEEK_CARD_VIEW, this.updateBuyHandler);
+    this.listen(EventName.UPDATE_RECHARGE_VIEW, this.updateBuyHandler);
     this.tier = 1;
     this.updateBuyHandler();
     this.gList.scrollToIndex(0);

@@ -1,6 +1,5 @@
 import { BaseHallTabView } from '#activity/hall/BaseHallTabView';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -45,8 +44,8 @@ export class LuxuriousWeekCardView extends BaseHallTabView {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_WEEKLY_CARD_VIEW, this.updateView);
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_RECHARGE_VIEW, this.updateView);
+    this.listen(EventName.UPDATE_WEEKLY_CARD_VIEW, this.updateView);
+    this.listen(EventName.UPDATE_RECHARGE_VIEW, this.updateView);
     Timer.add(2, 0, this, this.showTime);
     this.updateView();
   }

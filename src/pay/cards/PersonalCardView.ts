@@ -1,6 +1,5 @@
 import { BaseHallTabView } from '#activity/hall/BaseHallTabView';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
@@ -42,8 +41,8 @@ export class PersonalCardView extends BaseHallTabView {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_PERSONAL_CARD_VIEW, this.updateView);
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_RECHARGE_VIEW, this.updateView);
+    this.listen(EventName.UPDATE_PERSONAL_CARD_VIEW, this.updateView);
+    this.listen(EventName.UPDATE_RECHARGE_VIEW, this.updateView);
     this.updateView();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Clock } from '#engine/time/Clock';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BaseContainer } from '#ui/base/BaseContainer';
@@ -34,7 +33,7 @@ export class PickCell extends BaseContainer {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_DIY_WEEK_SELECT_AWARD, this.endHold);
+    this.listen(EventName.UPDATE_DIY_WEEK_SELECT_AWARD, this.endHold);
   }
 
   override deActive(): void {

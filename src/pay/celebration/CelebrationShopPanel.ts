@@ -1,6 +1,5 @@
 import { AS_CLOCK, BaseHallTabView } from '#activity/hall/BaseHallTabView';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { LumScroller } from '#ui/list/LumScroller';
 import { PackRow } from '../pack/PackRow';
@@ -42,9 +41,8 @@ export class CelebrationShopPanel extends BaseHallTabView {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.UPDATE_CELEBRATION_SHOP_PANEL_VIEW, this.updateView);
-    this.listen(bus, EventName.UPDATE_RECHARGE_VIEW, this.updateView);
+    this.listen(EventName.UPDATE_CELEBRATION_SHOP_PANEL_VIEW, this.updateView);
+    this.listen(EventName.UPDATE_RECHARGE_VIEW, this.updateView);
     this.updateView();
     this.gList.scrollToIndex(0);
   }

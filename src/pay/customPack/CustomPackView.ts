@@ -1,6 +1,5 @@
 import { OperateActivityBaseView } from '#activity/operate/OperateActivityBaseView';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumScroller } from '#ui/list/LumScroller';
 import type { CustomPackManager } from './CustomPackManager';
 import type { CustomPackRow } from './CustomPackRow';
@@ -18,7 +17,7 @@ export abstract class CustomPackView extends OperateActivityBaseView {
 
   protected override registerGlobalEventHandler(): void {
     for (const event of [EventName.UPDATE_NEWYEAR_CUSTOM_PANEL, EventName.UPDATE_RECHARGE_VIEW])
-      this.listen(GameDispatcher.getInstance(), event, this.updateView);
+      this.listen(event, this.updateView);
   }
 
   protected override updateView(): void {

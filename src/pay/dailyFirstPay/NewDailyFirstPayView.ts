@@ -1,6 +1,5 @@
 import { goToDiscounts } from '#activity/shared/goToDiscounts';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -60,9 +59,8 @@ export class NewDailyFirstPayView extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.DAILY_FIRST_PAY_FIRST_SEND_UPDATE, this.updateView);
-    this.listen(bus, EventName.UPDATE_ACT_DAILY_AWARD_STATE, this.showStates);
+    this.listen(EventName.DAILY_FIRST_PAY_FIRST_SEND_UPDATE, this.updateView);
+    this.listen(EventName.UPDATE_ACT_DAILY_AWARD_STATE, this.showStates);
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.DAY_PAY_UPDATE, this.showPaid);
     const background = UrlManager.getDailyFirstPayBg();
     this.gImgBg.loadByURL(background);

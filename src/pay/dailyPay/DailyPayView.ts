@@ -3,7 +3,6 @@ import { type Claim, ClaimRow } from '#activity/shared/ClaimRow';
 import { claimStateOf } from '#activity/shared/ClaimState';
 import { goToDiscounts } from '#activity/shared/goToDiscounts';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -56,7 +55,7 @@ export class DailyPayView extends BaseHallTabView {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_DAILY_PAY_VIEW, () => this.updateView());
+    this.listen(EventName.UPDATE_DAILY_PAY_VIEW, () => this.updateView());
     this.updateView(true);
   }
 

@@ -2,7 +2,6 @@ import { BaseHallTabView } from '#activity/hall/BaseHallTabView';
 import { type Claim, ClaimRow } from '#activity/shared/ClaimRow';
 import { ClaimState } from '#activity/shared/ClaimState';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
@@ -51,7 +50,7 @@ export class DailyWelfarePackPanel extends BaseHallTabView {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_DAILY_WELFARE, this.updateView);
+    this.listen(EventName.UPDATE_DAILY_WELFARE, this.updateView);
     this.updateView();
   }
 

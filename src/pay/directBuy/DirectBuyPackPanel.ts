@@ -1,6 +1,5 @@
 import { BaseHallTabView } from '#activity/hall/BaseHallTabView';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
@@ -49,7 +48,7 @@ export class DirectBuyPackPanel extends BaseHallTabView {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_DIRECT_BUY, this.updateView);
+    this.listen(EventName.UPDATE_DIRECT_BUY, this.updateView);
     this.updateView();
   }
 

@@ -1,6 +1,5 @@
 import { AS_CLOCK, BaseHallTabView } from '#activity/hall/BaseHallTabView';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
 import type { DiscountManager } from './DiscountManager';
@@ -35,10 +34,9 @@ export abstract class DiscountPage extends BaseHallTabView {
   override active(): void {
     super.active();
     const { listChanged, packChanged } = this.manager.offer;
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, listChanged, this.onListChanged);
-    if (packChanged !== listChanged) this.listen(bus, packChanged, this.showPack);
-    this.listen(bus, EventName.UPDATE_RECHARGE_VIEW, this.draw);
+    this.listen(listChanged, this.onListChanged);
+    if (packChanged !== listChanged) this.listen(packChanged, this.showPack);
+    this.listen(EventName.UPDATE_RECHARGE_VIEW, this.draw);
     this.onListChanged();
   }
 

@@ -1,6 +1,5 @@
 import { BaseHallTabView } from '#activity/hall/BaseHallTabView';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { CellSource } from '#engine/list/List';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { LumScroller } from '#ui/list/LumScroller';
@@ -26,7 +25,7 @@ export abstract class FundPage extends BaseHallTabView {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_RECHARGE_VIEW, this.updateView);
+    this.listen(EventName.UPDATE_RECHARGE_VIEW, this.updateView);
     this.updateView();
   }
 

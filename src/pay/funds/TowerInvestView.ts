@@ -1,7 +1,6 @@
 import { type Claim, ClaimRow } from '#activity/shared/ClaimRow';
 import { ClaimState } from '#activity/shared/ClaimState';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { ThousandFloorsTowerManager } from '#pve/tower/ThousandFloorsTowerManager';
@@ -46,7 +45,7 @@ export class TowerInvestView extends FundPage {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_TOWER_INVEST_VIEW, this.updateView);
+    this.listen(EventName.UPDATE_TOWER_INVEST_VIEW, this.updateView);
     invest().firstOpen();
   }
 

@@ -1,7 +1,6 @@
 import { type Claim, ClaimRow } from '#activity/shared/ClaimRow';
 import { claimOrder } from '#activity/shared/ClaimState';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -60,7 +59,7 @@ abstract class LevelFundView extends FundPage {
     const { fund, seen, bought } = this.kind;
     this.listen(fund, LevelFundManager.UPDATE, this.updateView);
     this.listen(fund, LevelFundManager.UPDATE_VIEW, this.updateView);
-    this.listen(GameDispatcher.getInstance(), bought, this.onBought);
+    this.listen(bought, this.onBought);
     this.appDispatcher(seen);
   }
 

@@ -1,6 +1,5 @@
 import { OPERATE_ACTIVITY_TYPE } from '#activity/operate/OPERATE_ACTIVITY_TYPE';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { EventPackRow, PackPage } from '../pack/PackPage';
 import type { Pack } from '../pack/packs';
 import { rechargeType } from '../recharge/rechargeType';
@@ -24,6 +23,6 @@ export class GodWeaponMallView extends PackPage {
 
   protected override registerGlobalEventHandler(): void {
     super.registerGlobalEventHandler();
-    this.listen(GameDispatcher.getInstance(), EventName.GOD_WEAPON_MALL_UPDATE, this.updateView);
+    this.listen(EventName.GOD_WEAPON_MALL_UPDATE, this.updateView);
   }
 }

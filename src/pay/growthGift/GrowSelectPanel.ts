@@ -1,6 +1,5 @@
 import { BaseHallTabView } from '#activity/hall/BaseHallTabView';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_EVENT_OVER } from '#core/text/words';
@@ -69,7 +68,7 @@ export class GrowSelectPanel extends BaseHallTabView {
   override active(): void {
     super.active();
     for (const event of [EventName.GROWUP_SELECT_UPDATE, EventName.UPDATE_RECHARGE_VIEW])
-      this.listen(GameDispatcher.getInstance(), event, this.updateView);
+      this.listen(event, this.updateView);
     this.updateView();
   }
 

@@ -1,6 +1,5 @@
 import { BaseHallTabView } from '#activity/hall/BaseHallTabView';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Image } from '#core/picture/Image';
 import type { Group } from '#engine/layout/Group';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
@@ -37,7 +36,7 @@ export class CampaignHallDailyBuyPanel extends BaseHallTabView {
     super.active();
     this.listen(manager(), CampaignHallDailyBuyManager.BUY_GOOD, this.updataView);
     // Gold can be bought without leaving the hall, which also raises the level that goods ask for.
-    this.listenPerFrame(GameDispatcher.getInstance(), EventName.VIP_LEVEL_CHANGE, this.updataView);
+    this.listenPerFrame(EventName.VIP_LEVEL_CHANGE, this.updataView);
   }
 
   override deActive(): void {

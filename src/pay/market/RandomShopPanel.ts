@@ -1,6 +1,5 @@
 import { CampaignHallManager } from '#activity/hall/CampaignHallManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { CampaignType } from '#core/const/CampaignType';
@@ -84,10 +83,9 @@ export class RandomShopPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.RANDOM_SHOP_INFO_UPDATE, this.updateView);
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.guide);
-    this.listen(bus, EventName.GET_WAY_TURN, this.close);
+    this.listen(EventName.RANDOM_SHOP_INFO_UPDATE, this.updateView);
+    this.listen(EventName.DO_NEXT_GUIDE, this.guide);
+    this.listen(EventName.GET_WAY_TURN, this.close);
     this.updateView();
     this.guide();
   }

@@ -1,6 +1,5 @@
 import { BaseHallTabView } from '#activity/hall/BaseHallTabView';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
@@ -47,7 +46,7 @@ export class MonthCardView extends BaseHallTabView {
   override active(): void {
     super.active();
     this.listen(MonthCardManager.getInstance(), MonthCardManager.UPDATA_STATE, this.updataBtnState);
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_RECHARGE_VIEW, this.updataBtnState);
+    this.listen(EventName.UPDATE_RECHARGE_VIEW, this.updataBtnState);
     this.updataBtnState();
   }
 

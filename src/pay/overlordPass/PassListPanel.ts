@@ -1,5 +1,4 @@
 import type { Signal } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LumScroller } from '#ui/list/LumScroller';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -32,7 +31,7 @@ abstract class PassListPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), this.changes, this.updateView);
+    this.listen(this.changes, this.updateView);
     this.updateView();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
@@ -73,10 +72,9 @@ export abstract class PassPanel extends PopPanel {
   override active(): void {
     super.active();
     const { events, coinChange } = this.controller.manager.pass;
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, events.tasks, this.updateTasks);
-    this.listen(bus, events.pay, this.updatePayItem);
-    this.listen(bus, events.levels, this.updateLevel);
+    this.listen(events.tasks, this.updateTasks);
+    this.listen(events.pay, this.updatePayItem);
+    this.listen(events.levels, this.updateLevel);
     this.listen(...coinChange(), this.updateLevel);
     this.updateLevel();
     this.updatePayItem();

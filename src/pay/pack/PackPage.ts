@@ -1,7 +1,6 @@
 import { OperateActivityBaseView } from '#activity/operate/OperateActivityBaseView';
 import { OperateActivityManager } from '#activity/operate/OperateActivityManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumScroller } from '#ui/list/LumScroller';
 import { PackRow } from './PackRow';
 import type { Pack } from './packs';
@@ -35,7 +34,7 @@ export abstract class PackPage extends OperateActivityBaseView {
   protected abstract get packs(): readonly Pack[];
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_RECHARGE_VIEW, this.updateView);
+    this.listen(EventName.UPDATE_RECHARGE_VIEW, this.updateView);
   }
 
   protected override updateView(): void {

@@ -1,4 +1,3 @@
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { PageTabs } from '#country/contest/PageTabs';
@@ -54,7 +53,7 @@ export class LadderBoard extends BaseContainer {
   override active(): void {
     super.active();
     const { manager } = this.controller;
-    this.listenPerFrame(GameDispatcher.getInstance(), manager.ladder.changed, this.updateView);
+    this.listenPerFrame(manager.ladder.changed, this.updateView);
     this.updateView();
     this.gTabs.setIndex(Math.max(0, manager.dots.indexOf(true)));
   }

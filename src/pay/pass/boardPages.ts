@@ -1,7 +1,6 @@
 import { type Claim, ClaimRow } from '#activity/shared/ClaimRow';
 import { ClaimState } from '#activity/shared/ClaimState';
 import { pageList } from '#activity/shared/pageList';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -92,7 +91,7 @@ abstract class BoardPage extends BaseContainer {
 
   override active(): void {
     super.active();
-    this.listenPerFrame(GameDispatcher.getInstance(), this.controller.manager.ladder.changed, this.updateView);
+    this.listenPerFrame(this.controller.manager.ladder.changed, this.updateView);
     this.updateView();
   }
 

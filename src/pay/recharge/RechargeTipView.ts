@@ -1,7 +1,6 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { EnterGameEventName } from '#core/bus/EnterGameEventName';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import { single } from '#engine/base/single';
@@ -35,7 +34,7 @@ export class RechargeTipView extends StageView {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EnterGameEventName.CLEAR_GAME, this.hide);
+    this.listen(EnterGameEventName.CLEAR_GAME, this.hide);
   }
 
   private go(): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import { RoleManager } from '#player/role/RoleManager';
@@ -48,7 +47,7 @@ export class RechargeView extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_RECHARGE_VIEW, this.showGoods);
+    this.listen(EventName.UPDATE_RECHARGE_VIEW, this.showGoods);
     this.listen(VipManager.getInstance(), EventName.USER_VIP_LEVEL_UPDATE, this.showVip);
     this.showGoods();
     this.showVip();

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
@@ -70,10 +69,9 @@ export abstract class BuyDialog extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.showPrice);
     // What the player opens to get more money would lie below this dialog.
-    for (const event of [EventName.GET_WAY_TURN, EventName.OPEN_RECHARGE_VIEW]) this.listen(bus, event, this.close);
+    for (const event of [EventName.GET_WAY_TURN, EventName.OPEN_RECHARGE_VIEW]) this.listen(event, this.close);
   }
 
   protected showPrice(): void {

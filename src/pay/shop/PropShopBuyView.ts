@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TEXT_BUY } from '#core/text/words';
 import { BuyDialog } from './BuyDialog';
 import type { PropShopConfigVo } from './PropShopConfigVo';
@@ -24,7 +23,7 @@ export class PropShopBuyView extends BuyDialog {
 
   protected override registerGlobalEventHandler(): void {
     super.registerGlobalEventHandler();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_PROPSHOP_VIEW, this.showLimit);
+    this.listen(EventName.UPDATE_PROPSHOP_VIEW, this.showLimit);
   }
 
   protected buy(): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { GoodsList } from './GoodsList';
 import type { PropShopConfigVo } from './PropShopConfigVo';
@@ -31,7 +30,7 @@ export class PropShopList extends BaseContainer {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_PROPSHOP_VIEW, this.showGoods);
+    this.listen(EventName.UPDATE_PROPSHOP_VIEW, this.showGoods);
     this.appDispatcher(EventName.SEND_PROPSHOP_REQ, this.page);
   }
 

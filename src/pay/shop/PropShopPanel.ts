@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import type { Point } from '#engine/display/DisplayObject';
 import { mayUse } from '#guide/functionOpen/mayUse';
@@ -56,7 +55,7 @@ export class PropShopPanel extends PopTabPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.GET_WAY_TURN, this.close);
+    this.listen(EventName.GET_WAY_TURN, this.close);
   }
 
   private get pages(): ShopPageVo[] {

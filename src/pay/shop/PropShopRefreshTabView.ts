@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { attempt } from '#core/wire/Attempt';
 import { GoodsList } from './GoodsList';
@@ -25,7 +24,7 @@ export class PropShopRefreshTabView extends ShopPage {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_PROPSHOPREFRESH_PANEL, this.showStore);
+    this.listen(EventName.UPDATE_PROPSHOPREFRESH_PANEL, this.showStore);
     this.showStore();
   }
 

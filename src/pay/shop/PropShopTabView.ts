@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
 import { PropShopType } from '#core/const/PropShopType';
 import { MoneyType } from '#core/money/MoneyType';
@@ -39,7 +38,7 @@ export class PropShopTabView extends ShopPage {
     }
     this.gGroupConquer.visible = this.page === PropShopType.CONQUER_SHOP;
     this.gTxtStars.text = `×${ConquerManager.getInstance().getStarCount()}`;
-    this.listen(GameDispatcher.getInstance(), EventName.DO_NEXT_GUIDE, this.guide);
+    this.listen(EventName.DO_NEXT_GUIDE, this.guide);
     this.guide();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Scroller } from '#engine/list/Scroller';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -46,9 +45,8 @@ export class SpecialFirstPayAwardPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.UPDATE_SPECIAL_FIRST_PAY_MAIN_VIEW, this.updateView);
-    this.listen(bus, EventName.UPDATE_RECHARGE_VIEW, this.updateView);
+    this.listen(EventName.UPDATE_SPECIAL_FIRST_PAY_MAIN_VIEW, this.updateView);
+    this.listen(EventName.UPDATE_RECHARGE_VIEW, this.updateView);
   }
 
   private updateView(): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -69,8 +68,7 @@ export class PowerBuyView extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    for (const event of [EventName.GET_WAY_TURN, EventName.OPEN_RECHARGE_VIEW]) this.listen(bus, event, this.close);
+    for (const event of [EventName.GET_WAY_TURN, EventName.OPEN_RECHARGE_VIEW]) this.listen(event, this.close);
     this.listen(BagManager.getInstance(), BagManager.UPDATE, this.showItems);
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.POWER_UPDATE, this.showPower);
     Timer.add(1, 0, this, this.showRecovery);

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -55,7 +54,7 @@ export abstract class LimitedTimeBaseView extends BaseContainer {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_RECHARGE_VIEW, this.showPrice);
+    this.listen(EventName.UPDATE_RECHARGE_VIEW, this.showPrice);
   }
 
   /** To be called while the page is shown. */

@@ -1,7 +1,6 @@
 import { EntryIcon } from '#activity/shared/EntryIcon';
 import { EntryStrip } from '#activity/shared/EntryStrip';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
@@ -57,7 +56,7 @@ export class LimitedTimePanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.LIMITED_TIME_UPDATE, this.updateIconView);
+    this.listen(EventName.LIMITED_TIME_UPDATE, this.updateIconView);
     this.updateIconView();
     this.gStrip.reveal();
   }

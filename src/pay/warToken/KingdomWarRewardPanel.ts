@@ -1,6 +1,5 @@
 import { BaseHallTabView } from '#activity/hall/BaseHallTabView';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -67,7 +66,7 @@ export class KingdomWarRewardPanel extends BaseHallTabView {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_KINGDOM_WAR_TOKEN_PANEL, this.updateView);
+    this.listen(EventName.UPDATE_KINGDOM_WAR_TOKEN_PANEL, this.updateView);
     this.updateView();
     this.gList.scrollToIndex(token().getFristCanGetRewardItemOnRewardPage());
   }

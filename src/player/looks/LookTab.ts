@@ -1,4 +1,3 @@
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
@@ -64,7 +63,7 @@ abstract class LookTab extends PopTabView {
     super.active();
     const { kind, gList } = this;
     const { list, used, updated, switched } = this.wardrobe;
-    for (const change of [updated, switched]) this.listen(GameDispatcher.getInstance(), change, this.refresh);
+    for (const change of [updated, switched]) this.listen(change, this.refresh);
     gList.dataProvider = list.map((look): LookEntry => ({ kind, look }));
     gList.itemIndex = used ? list.indexOf(used) : 0;
     this.refresh();

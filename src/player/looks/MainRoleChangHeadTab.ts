@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorType } from '#core/color/ColorType';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -79,7 +78,7 @@ export class MainRoleChangHeadTab extends PopTabView {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.CHANG_HEAD_SUCCESS, this.refresh);
+    this.listen(EventName.CHANG_HEAD_SUCCESS, this.refresh);
     const portraits: Portrait[] = [
       ...PLAIN_TEXTS.map((text, at) => ({ heroId: at + 1, name: LanguageUtil.getLanguage(text) })),
       ...HeroManager.getInstance().heroListVo.map(({ heroId, heroConfigVo }) => ({

@@ -1,4 +1,3 @@
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { PopTabView } from '#ui/base/PopTabView';
 import { Frame } from '#ui/window/Frame';
@@ -52,7 +51,7 @@ export class MainRoleChangHeadView extends PopTabPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listenPerFrame(GameDispatcher.getInstance(), RoleMsgManager.UPDATE_CHANG_HEAD_RED_TIPS, this.checkTipsIcon);
+    this.listenPerFrame(RoleMsgManager.UPDATE_CHANG_HEAD_RED_TIPS, this.checkTipsIcon);
   }
 
   override checkTipsIcon(): void {

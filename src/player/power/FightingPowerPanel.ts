@@ -132,7 +132,7 @@ export class FightingPowerPanel extends PopPanel {
   protected override registerGlobalEventHandler(): void {
     for (const change of CHANGES) this.listen(RoleManager.selfPlayerVo, change, this.showValues);
     for (const change of [EventName.PET_FIGHT_CHANGE, EventName.TALENT_FIGHT_CHANGE])
-      this.listen(GameDispatcher.getInstance(), change, this.showValues);
+      this.listen(change, this.showValues);
   }
 
   private showValues(): void {

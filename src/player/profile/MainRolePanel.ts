@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
@@ -108,7 +107,6 @@ export class MainRolePanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
     for (const change of [
       SelfPlayerVo.FIGHT_CHANGE,
       SelfPlayerVo.MILITARY_UPDATE,
@@ -118,15 +116,15 @@ export class MainRolePanel extends PopPanel {
     ]) {
       this.listen(RoleManager.selfPlayerVo, change, this.setRoleInfo);
     }
-    this.listen(bus, EventName.CHANGE_TITLE_SUCCESS, this.setRoleInfo);
+    this.listen(EventName.CHANGE_TITLE_SUCCESS, this.setRoleInfo);
     this.listen(MainCityPanelManager.getInstance().mainCityInfoVo, MainCityInfoVo.MAINCITY_EXP_CHANGE, this.showLevel);
-    this.listen(bus, EventName.MAIN_CITY_UPGRADE_LEVEL, this.showLevel);
+    this.listen(EventName.MAIN_CITY_UPGRADE_LEVEL, this.showLevel);
     for (const change of [
       EventName.UPDATE_CHANG_HEAD_RED_TIPS,
       EventName.UPDATE_TALENT_TIPS,
       EventName.MAIN_CITY_UPGRADE_LEVEL,
     ]) {
-      this.listenPerFrame(bus, change, this.checkTipsIcon);
+      this.listenPerFrame(change, this.checkTipsIcon);
     }
     this.setRoleInfo();
     this.showLevel();

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { PRODUCE_TYPE } from '#core/const/ProduceType';
 import { MoneyType } from '#core/money/MoneyType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
@@ -90,7 +89,7 @@ export class MainRoleResInfoView extends PopPanel {
     super.active();
     this.listenPerFrame(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.refresh);
     this.listenPerFrame(RoleManager.selfPlayerVo, SelfPlayerVo.POWER_UPDATE, this.refresh);
-    this.listenPerFrame(GameDispatcher.getInstance(), EventName.PRODUCTION_RATE_UPDATE, this.refresh);
+    this.listenPerFrame(EventName.PRODUCTION_RATE_UPDATE, this.refresh);
     this.refresh();
     this.appDispatcher(EventName.SEND_PRODUCTION_RATE_CMD);
   }

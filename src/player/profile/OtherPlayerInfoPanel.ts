@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -89,12 +88,11 @@ export class OtherPlayerInfoPanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.UPDATE_OTHER_PLAYER_INFO, ({ data }) => {
+    this.listen(EventName.UPDATE_OTHER_PLAYER_INFO, ({ data }) => {
       if (data.playerId === this.gPlayerId) this.show(data);
     });
-    this.listen(bus, EventName.UPDATE_BLACKLIST_VIEW, this.labelButtons);
-    this.listen(bus, EventName.UPDATE_FRIEND_CONTACT_VIEW, this.labelButtons);
+    this.listen(EventName.UPDATE_BLACKLIST_VIEW, this.labelButtons);
+    this.listen(EventName.UPDATE_FRIEND_CONTACT_VIEW, this.labelButtons);
   }
 
   override deActive(): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
@@ -40,10 +39,9 @@ export class TreasureSuits extends BaseContainer {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.EQUIPPED_TREASURE_UPDATE, this.refresh);
-    this.listen(bus, EventName.EQUIPPED_TREASURE_LIST_UPDATE, this.refresh);
-    this.listen(bus, EventName.MAIN_CITY_UPGRADE_LEVEL, this.refresh);
+    this.listen(EventName.EQUIPPED_TREASURE_UPDATE, this.refresh);
+    this.listen(EventName.EQUIPPED_TREASURE_LIST_UPDATE, this.refresh);
+    this.listen(EventName.MAIN_CITY_UPGRADE_LEVEL, this.refresh);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.refresh);
     this.gSuit = 1;
     this.refresh();

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { attempt } from '#core/wire/Attempt';
 import type { PropVo } from '#items/prop/PropVo';
@@ -42,9 +41,8 @@ export class MilitaryRankSalaryEveryDayPanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.MILITARYRANK_AWARD_STATE_UPDATE, this.showState);
-    this.listen(bus, EventName.MILITARYRANK_AWARD_GET_SUCCESS, () => {
+    this.listen(EventName.MILITARYRANK_AWARD_STATE_UPDATE, this.showState);
+    this.listen(EventName.MILITARYRANK_AWARD_GET_SUCCESS, () => {
       GetRewardTipsPanel.show(this.salary);
       this.close();
     });

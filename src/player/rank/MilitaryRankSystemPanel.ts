@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
@@ -137,12 +136,11 @@ export class MilitaryRankSystemPanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.MILITARY_UPDATE, this.refresh);
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.MILITARY_UPGRADE, this.showOwnRank);
-    this.listen(bus, EventName.MILITARYRANK_TASK_UPDATE, this.showTasks);
-    this.listen(bus, EventName.UPDATE_MILITARYRANK_RED, this.markSalary);
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(EventName.MILITARYRANK_TASK_UPDATE, this.showTasks);
+    this.listen(EventName.UPDATE_MILITARYRANK_RED, this.markSalary);
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
   }
 
   private showOwnRank(): void {

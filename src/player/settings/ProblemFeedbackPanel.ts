@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import type { TextInput } from '#engine/text/TextInput';
@@ -47,7 +46,7 @@ export class ProblemFeedbackPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.SUBMIT_FEEDBACK_SUCCESS, this.empty);
+    this.listen(EventName.SUBMIT_FEEDBACK_SUCCESS, this.empty);
     this.empty();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
@@ -103,7 +102,7 @@ export class TalentPanel extends PopTabPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.TALENT_UPDATE, this.refresh);
+    this.listen(EventName.TALENT_UPDATE, this.refresh);
   }
 
   private get groupId(): number {

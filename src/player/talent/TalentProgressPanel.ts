@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -81,11 +80,8 @@ export class TalentProgressPanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.TALENT_LV_CFG_UPDATE, this.updateAttrText);
-    this.listen(bus, EventName.TALENT_UPDATE, () =>
-      this.level >= this.gTalent.maxLv ? this.close() : this.updateView(),
-    );
+    this.listen(EventName.TALENT_LV_CFG_UPDATE, this.updateAttrText);
+    this.listen(EventName.TALENT_UPDATE, () => (this.level >= this.gTalent.maxLv ? this.close() : this.updateView()));
   }
 
   private get level(): number {

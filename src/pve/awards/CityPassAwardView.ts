@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import { tutorial } from '#guide/tutorial/tutorial';
@@ -36,9 +35,8 @@ export class CityPassAwardView extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.UPDATE_CITY_PASS_AWARD_PANEL, () => this.refresh(false));
-    this.listen(bus, EventName.CLOSE_CITY_PASS_AWARD_PANEL, this.close);
+    this.listen(EventName.UPDATE_CITY_PASS_AWARD_PANEL, () => this.refresh(false));
+    this.listen(EventName.CLOSE_CITY_PASS_AWARD_PANEL, this.close);
     this.gImgBanner.loadByURL(UrlManager.getCityPassAwardBg());
     this.refresh(true);
   }

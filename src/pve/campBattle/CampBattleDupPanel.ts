@@ -1,6 +1,5 @@
 import { pageList } from '#activity/shared/pageList';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -79,12 +78,11 @@ export class CampBattleDupPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.CAMP_BATTLE_INFO_UPDATE, () => {
+    this.listen(EventName.CAMP_BATTLE_INFO_UPDATE, () => {
       this.gList.updateData();
       this.updateTimes();
     });
-    this.listen(bus, EventName.CAMP_BATTLE_TIMES_UPDATE, this.updateTimes);
+    this.listen(EventName.CAMP_BATTLE_TIMES_UPDATE, this.updateTimes);
     this.updateTimes();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { PropShopType } from '#core/const/PropShopType';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -46,9 +45,8 @@ export class CampBattlePanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.CAMP_BATTLE_INFO_UPDATE, this.updateView);
-    this.listen(bus, EventName.CAMP_BATTLE_STAGE_AWARD_UPDATE, this.updateView);
+    this.listen(EventName.CAMP_BATTLE_INFO_UPDATE, this.updateView);
+    this.listen(EventName.CAMP_BATTLE_STAGE_AWARD_UPDATE, this.updateView);
     this.updateView();
   }
 

@@ -1,6 +1,5 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -103,12 +102,11 @@ export class CityHeroCapitalateView extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.UPDATE_CITYHERO_CAPITALATE_PANEL, this.playOutcome);
-    this.listen(bus, EventName.ADD_CITYHERO_CAPITALATE, this.createCityHeroList);
-    this.listen(bus, EventName.OPEN_CITYHERO_CAPITALATE_PANEL, this.onList);
-    this.listen(bus, EventName.HIDE_NEW_HERO_TIPS, this.onHeroShown);
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(EventName.UPDATE_CITYHERO_CAPITALATE_PANEL, this.playOutcome);
+    this.listen(EventName.ADD_CITYHERO_CAPITALATE, this.createCityHeroList);
+    this.listen(EventName.OPEN_CITYHERO_CAPITALATE_PANEL, this.onList);
+    this.listen(EventName.HIDE_NEW_HERO_TIPS, this.onHeroShown);
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
     MapManager.getInstance().capitalateViewIsShow = true;
     this.appDispatcher(EventName.CAPITALATE_VIEW_CHANGE_SHOW, true);
     this.createCityHeroList();

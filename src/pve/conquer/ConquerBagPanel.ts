@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -35,7 +34,7 @@ export class ConquerBagPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_CONQUER_SOUL_WEAPON_DATA, () => this.show(this.gFloor));
+    this.listen(EventName.UPDATE_CONQUER_SOUL_WEAPON_DATA, () => this.show(this.gFloor));
     this.show(this.gFloor);
     this.appDispatcher(EventName.REQUEST_CONQUER_SOUL_WEAPON_DATA);
   }

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
@@ -88,7 +87,7 @@ export class ConquerMainPanelView extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_CONQUER_PANEL_VIEW, this.updateView);
+    this.listen(EventName.UPDATE_CONQUER_PANEL_VIEW, this.updateView);
     this.updateView();
   }
 

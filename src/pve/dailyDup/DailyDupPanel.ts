@@ -1,6 +1,5 @@
 import { pageList } from '#activity/shared/pageList';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { NoAlertType } from '#core/const/NoAlertType';
@@ -77,10 +76,9 @@ export class DailyDupPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.DAILY_DUP_INFO_LIST_UPDATE, this.updateView);
-    this.listen(bus, EventName.DAILY_DUP_INFO_UPDATE, this.updateView);
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(EventName.DAILY_DUP_INFO_LIST_UPDATE, this.updateView);
+    this.listen(EventName.DAILY_DUP_INFO_UPDATE, this.updateView);
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
   }
 
   private showType(type: number): void {

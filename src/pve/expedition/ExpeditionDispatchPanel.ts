@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -102,7 +101,7 @@ export class ExpeditionDispatchPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.EXPEDITION_HERO_ITEM_SELECTED, ({ data }) =>
+    this.listen(EventName.EXPEDITION_HERO_ITEM_SELECTED, ({ data }) =>
       data.select ? this.putIn(data.heroVo) : this.takeOut(data.heroVo),
     );
   }

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { HeroVo } from '#hero/own/HeroVo';
 import { Message } from '#ui/message/Message';
 import { DispatchHeroItem } from '../dispatch/DispatchHeroItem';
@@ -26,9 +25,8 @@ export class ExpeditionHeroList extends DispatchHeroList {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.EXPEDITION_HERO_ITEM_AUTO_SELECTED, this.updateMarks);
-    this.listen(bus, EventName.EXPEDITION_HERO_ITEM_DELETE, this.updateMarks);
+    this.listen(EventName.EXPEDITION_HERO_ITEM_AUTO_SELECTED, this.updateMarks);
+    this.listen(EventName.EXPEDITION_HERO_ITEM_DELETE, this.updateMarks);
     manager().initHeroVoArray();
     this.selectTab(0, true);
   }

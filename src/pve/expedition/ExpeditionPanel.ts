@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { MoneyId } from '#core/money/MoneyId';
@@ -99,17 +98,16 @@ export class ExpeditionPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.updateHoldings);
     this.listen(RoleManager.getInstance().selfPlayerVo, SelfPlayerVo.EXPEDITION_SCORE, this.updateBox);
     this.listen(RoleManager.getInstance().selfPlayerVo, SelfPlayerVo.JIN_BI_CHANGE, this.updateRefresh);
-    this.listen(bus, EventName.UPDATE_EXPEDITION_LIST, () => this.updateList(true));
-    this.listen(bus, EventName.UPDATE_EXPEDITION_DATA, ({ data }) => this.onChanged(data));
-    this.listen(bus, EventName.UPDATE_EXPEDITION_BOX, this.updateBox);
-    this.listen(bus, EventName.UPDATE_EXPEDITION_REFRESH_COUNT, this.updateRefresh);
-    this.listen(bus, EventName.SHOW_EXPEDITION_SOCRE_ANIMATION, this.sparkle);
-    this.listen(bus, EventName.SHOW_EXPEDITION_REWARD, ({ data }) => GetRewardTipsPanel.show(data));
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(EventName.UPDATE_EXPEDITION_LIST, () => this.updateList(true));
+    this.listen(EventName.UPDATE_EXPEDITION_DATA, ({ data }) => this.onChanged(data));
+    this.listen(EventName.UPDATE_EXPEDITION_BOX, this.updateBox);
+    this.listen(EventName.UPDATE_EXPEDITION_REFRESH_COUNT, this.updateRefresh);
+    this.listen(EventName.SHOW_EXPEDITION_SOCRE_ANIMATION, this.sparkle);
+    this.listen(EventName.SHOW_EXPEDITION_REWARD, ({ data }) => GetRewardTipsPanel.show(data));
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
     manager().sortExpeditions();
     this.updateBox();
     this.updateHoldings();

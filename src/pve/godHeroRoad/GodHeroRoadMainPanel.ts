@@ -1,6 +1,5 @@
 import { GodEquipmentPrayManager } from '#activity/prayer/GodEquipmentPrayManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -97,10 +96,9 @@ export class GodHeroRoadMainPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.UPDATE_GOD_HERO_ROAD_PANEL, this.updateView);
-    this.listen(bus, EventName.UPDATE_CHAPTER_AWARD_GET_VIEW, this.updateView);
-    this.listen(bus, EventName.UPDATE_GOD_EQUIP_PRAY_VIEW, this.markPray);
+    this.listen(EventName.UPDATE_GOD_HERO_ROAD_PANEL, this.updateView);
+    this.listen(EventName.UPDATE_CHAPTER_AWARD_GET_VIEW, this.updateView);
+    this.listen(EventName.UPDATE_GOD_EQUIP_PRAY_VIEW, this.markPray);
   }
 
   override deActive(): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { EmbattleId } from '#core/const/EmbattleId';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
@@ -51,7 +50,7 @@ export class GodHeroRoadBattlePanel extends BattleBossDetailsView {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_GOD_HERO_ROAD_BATTLE_DATA, ({ data }) => {
+    this.listen(EventName.UPDATE_GOD_HERO_ROAD_BATTLE_DATA, ({ data }) => {
       if (data && data === this.gStage) this.showStage(data);
     });
   }

@@ -127,9 +127,7 @@ export class GodHeroRoadChapterAwardPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_CHAPTER_AWARD_GET_VIEW, () =>
-      this.setData(this.gChapter),
-    );
+    this.listen(EventName.UPDATE_CHAPTER_AWARD_GET_VIEW, () => this.setData(this.gChapter));
   }
 
   setData(chapter: number): void {

@@ -1,7 +1,6 @@
 import { ClaimState } from '#activity/shared/ClaimState';
 import { RewardBoxView } from '#activity/shared/RewardBoxView';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -68,7 +67,7 @@ export class GodHeroRoadDayAwardPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_GOD_HERO_ROAD_PANEL, this.updateView);
+    this.listen(EventName.UPDATE_GOD_HERO_ROAD_PANEL, this.updateView);
     this.updateView();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
@@ -74,7 +73,7 @@ export class HeroRiskDispatchPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.HERO_RISK_HERO_ITEM_SELECTED, ({ data }) =>
+    this.listen(EventName.HERO_RISK_HERO_ITEM_SELECTED, ({ data }) =>
       data.select ? this.choose([...manager().chosenIds, data.heroId]) : this.takeOut(data.heroId),
     );
     this.gPicker.reset();

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -83,16 +82,15 @@ export class HeroRiskPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
     manager().isOpenedPanel = true;
     MainCityManager.getInstance().updatePlayHallRedBubble();
-    this.listen(bus, EventName.HERO_RISK_DATA_UPDATE, this.updateView);
-    this.listen(bus, EventName.HERO_RISK_STAGE_AWARD_UPDATE, this.updateMarks);
-    this.listen(bus, EventName.HERO_RISK_GRID_UPDATE, ({ data }) => {
+    this.listen(EventName.HERO_RISK_DATA_UPDATE, this.updateView);
+    this.listen(EventName.HERO_RISK_STAGE_AWARD_UPDATE, this.updateMarks);
+    this.listen(EventName.HERO_RISK_GRID_UPDATE, ({ data }) => {
       for (const grid of data) if (this.gCells[grid.gridId - 1]) this.gCells[grid.gridId - 1].data = grid;
     });
-    this.listen(bus, EventName.HERO_RISK_HERO_UPDATE, () => this.gParty.update());
-    this.listen(bus, EventName.HERO_RISK_SELECT_HERO_CHANGE, () => this.gParty.update());
+    this.listen(EventName.HERO_RISK_HERO_UPDATE, () => this.gParty.update());
+    this.listen(EventName.HERO_RISK_SELECT_HERO_CHANGE, () => this.gParty.update());
     this.listen(BagManager.getInstance(), BagManager.UPDATE, this.updateMarks);
     this.updateView();
   }

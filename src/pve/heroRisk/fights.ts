@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -67,7 +66,7 @@ export class HeroRiskBattlePanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.HERO_RISK_SELECT_HERO_CHANGE, this.updateOwn);
+    this.listen(EventName.HERO_RISK_SELECT_HERO_CHANGE, this.updateOwn);
     this.updateOwn();
   }
 
@@ -97,7 +96,7 @@ export class HeroRiskQuickBattlePanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.HERO_RISK_QUICK_BATTLE_FINISH, this.close);
+    this.listen(EventName.HERO_RISK_QUICK_BATTLE_FINISH, this.close);
     this.showWaiting(false);
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
@@ -60,7 +59,7 @@ abstract class ItemPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.HERO_RISK_DATA_UPDATE, () => this.choose(0));
+    this.listen(EventName.HERO_RISK_DATA_UPDATE, () => this.choose(0));
     this.listen(BagManager.getInstance(), BagManager.UPDATE, () => this.choose(this.gChosen));
     this.choose(0);
   }

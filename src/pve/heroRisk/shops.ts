@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { TimeUtil } from '#core/date/TimeUtil';
@@ -122,9 +121,8 @@ export class HeroRiskPeddlerPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.HERO_RISK_GRID_UPDATE, this.updateView);
-    this.listen(bus, EventName.HERO_RISK_SHOP_UPDATE, this.updateView);
+    this.listen(EventName.HERO_RISK_GRID_UPDATE, this.updateView);
+    this.listen(EventName.HERO_RISK_SHOP_UPDATE, this.updateView);
   }
 
   override deActive(): void {
@@ -171,9 +169,8 @@ export class HeroRiskShopPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.HERO_RISK_SHOP_UPDATE, () => this.fill(false));
-    this.listen(bus, EventName.HERO_RISK_DATA_UPDATE, this.showTime);
+    this.listen(EventName.HERO_RISK_SHOP_UPDATE, () => this.fill(false));
+    this.listen(EventName.HERO_RISK_DATA_UPDATE, this.showTime);
     this.fill(true);
     this.showTime();
   }

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { Timer } from '#core/time/Timer';
@@ -58,7 +57,7 @@ export class CityConquerIncomeBtn extends BaseContainer {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_LOOP_AWARD_INFO, this.updateView);
+    this.listen(EventName.UPDATE_LOOP_AWARD_INFO, this.updateView);
     this.updateView();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { CampaignType } from '#core/const/CampaignType';
@@ -94,9 +93,8 @@ export class CityConquerIncomeView extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.UPDATE_LOOP_AWARD_INFO, this.updateView);
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.guide);
+    this.listen(EventName.UPDATE_LOOP_AWARD_INFO, this.updateView);
+    this.listen(EventName.DO_NEXT_GUIDE, this.guide);
     this.gImgBanner.loadByURL(UrlManager.getCityIncomeBg2Url());
     this.gRising = this.gSpring.addChild(CityExpMovieItem.getCityExpMovieItem());
     Timer.add(SECOND_IN_TICKS, 0, this, this.tick);

@@ -1,6 +1,5 @@
 import { pageList } from '#activity/shared/pageList';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
@@ -47,9 +46,8 @@ class GamePlayTabView extends PopTabView {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    for (const event of [EventName.UPDATE_GAMEPLAY_VIEW, ...playDotEvents]) this.listen(bus, event, this.updateView);
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+    for (const event of [EventName.UPDATE_GAMEPLAY_VIEW, ...playDotEvents]) this.listen(event, this.updateView);
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
     this.gImgBanner.loadByURL(UrlManager.getGamePlayBgBgUrl(this.tabIndex + 1));
     this.gList.updateData(playsOf(this.tabIndex), true);
     this.addGuide();
@@ -95,7 +93,7 @@ export class GamePlayPanel extends PopTabPanel {
     const staysOnTab = !guided() && this.getTabIsOpen(this.gLastIndex);
     this.setIndex(staysOnTab ? this.gLastIndex : 0);
     super.active();
-    for (const event of playDotEvents) this.listen(GameDispatcher.getInstance(), event, this.checkTabBubble);
+    for (const event of playDotEvents) this.listen(event, this.checkTabBubble);
     this.checkTabBubble();
   }
 

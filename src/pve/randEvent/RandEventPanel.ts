@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -54,7 +53,7 @@ export class RandEventPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.OPERATE_RAND_EVENT_RETURN, this.showOutcome);
+    this.listen(EventName.OPERATE_RAND_EVENT_RETURN, this.showOutcome);
   }
 
   /** An event that has not been answered stays, and one whose answer is on its way is seen to its end. */

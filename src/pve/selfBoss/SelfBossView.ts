@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { SystemItemType } from '#core/config/SystemItemType';
@@ -48,7 +47,7 @@ export class SelfBossView extends PopPanel {
   override active(): void {
     super.active();
     const city = MainCityPanelManager.getInstance().mainCityInfoVo;
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_SELF_BOSS_TIMES, this.updateView);
+    this.listen(EventName.UPDATE_SELF_BOSS_TIMES, this.updateView);
     this.listen(city, MainCityInfoVo.MAINCITY_EXP_CHANGE, this.updateListStates);
     manager().hasShowRedOnce = false;
     this.updateView();

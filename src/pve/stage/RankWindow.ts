@@ -1,5 +1,4 @@
 import type { BusEvent } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { RankBoard } from '#social/chart/RankBoard';
 import type { RankRow } from '#social/chart/RankRow';
 import { Frame } from '#ui/window/Frame';
@@ -27,7 +26,7 @@ export abstract class RankWindow extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), this.event, this.updateView);
+    this.listen(this.event, this.updateView);
     this.updateView();
   }
 

@@ -1,7 +1,6 @@
 import { type Claim, ClaimRow } from '#activity/shared/ClaimRow';
 import { claimOrder } from '#activity/shared/ClaimState';
 import type { BusEvent } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LumScroller } from '#ui/list/LumScroller';
 import { Frame } from '#ui/window/Frame';
@@ -41,7 +40,7 @@ export abstract class StageAwardWindow extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), this.event, this.updateView);
+    this.listen(this.event, this.updateView);
     this.updateView();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Timer } from '#core/time/Timer';
 import { attempt } from '#core/wire/Attempt';
@@ -61,7 +60,7 @@ export class CitySweepPanel extends SweepWindow {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_CITY_SWEEP_DATA, ({ data: { cityId, results } }) => {
+    this.listen(EventName.UPDATE_CITY_SWEEP_DATA, ({ data: { cityId, results } }) => {
       if (cityId === this.gCityVo.id) this.reveal(results);
     });
   }

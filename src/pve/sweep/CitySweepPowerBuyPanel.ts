@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyId } from '#core/money/MoneyId';
@@ -56,9 +55,8 @@ export class CitySweepPowerBuyPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.GET_WAY_TURN, this.close);
-    this.listen(bus, EventName.UPDATE_SWEEP_POWER_BUY_COUNT, this.showOffer);
+    this.listen(EventName.GET_WAY_TURN, this.close);
+    this.listen(EventName.UPDATE_SWEEP_POWER_BUY_COUNT, this.showOffer);
     this.listen(BagManager.getInstance(), BagManager.UPDATE, this.showItem);
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.CITY_SWEEP_POWER, this.showPower);
     Timer.add(1, 0, this, this.showPower);

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -53,7 +52,7 @@ export abstract class SweepWindow extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.GET_WAY_TURN, this.close);
+    this.listen(EventName.GET_WAY_TURN, this.close);
     this.listen(this.gCityVo, EventName.UPDATE_CITY_VO, this.refreshSweepCount);
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.CITY_SWEEP_POWER, this.refreshPowerCount);
     this.refreshPowerCount();

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
@@ -79,11 +78,10 @@ export class ThousandFloorsTowerPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.THOUSAND_FLOORS_TOWER_MY_INFO_UPDATE, this.updateMyInfo);
-    this.listen(bus, EventName.THOUSAND_FLOORS_TOWER_AWARD_UPDATE, this.checkAwardBubble);
-    this.listen(bus, EventName.THOUSAND_FLOORS_TOWER_RANK_UPDATE, this.updateRank);
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(EventName.THOUSAND_FLOORS_TOWER_MY_INFO_UPDATE, this.updateMyInfo);
+    this.listen(EventName.THOUSAND_FLOORS_TOWER_AWARD_UPDATE, this.checkAwardBubble);
+    this.listen(EventName.THOUSAND_FLOORS_TOWER_RANK_UPDATE, this.updateRank);
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
     this.updateMyInfo();
     this.updateTowerScrollV();
     this.updateRank();

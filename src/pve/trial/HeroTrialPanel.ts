@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
@@ -86,13 +85,12 @@ export class HeroTrialPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.TRIAL_LIST_UPDATE, this.refreshFloorList);
-    this.listen(bus, EventName.TRIAL_SWEEP_UPDATE, this.refreshFloorList);
-    this.listen(bus, EventName.TRIAL_BUFF_ATTRI_UPDATE, this.updateBonuses);
-    this.listen(bus, EventName.TRIAL_FLOOR_AWARD_UPDATE, this.updateAwardState);
-    this.listen(bus, EventName.OPEN_TRIAL_BUFF_SELECT_PANEL, () => (this.gIsBuffSelected = false));
-    this.listen(bus, EventName.HERO_TRIAL_SELECT_BUFF, () => (this.gIsBuffSelected = true));
+    this.listen(EventName.TRIAL_LIST_UPDATE, this.refreshFloorList);
+    this.listen(EventName.TRIAL_SWEEP_UPDATE, this.refreshFloorList);
+    this.listen(EventName.TRIAL_BUFF_ATTRI_UPDATE, this.updateBonuses);
+    this.listen(EventName.TRIAL_FLOOR_AWARD_UPDATE, this.updateAwardState);
+    this.listen(EventName.OPEN_TRIAL_BUFF_SELECT_PANEL, () => (this.gIsBuffSelected = false));
+    this.listen(EventName.HERO_TRIAL_SELECT_BUFF, () => (this.gIsBuffSelected = true));
     this.gIsFirstShow = this.gIsBuffSelected = true;
     this.gList.dataProvider = [];
     this.gResetTxt.text = '';

@@ -1,6 +1,5 @@
 import type { Claim } from '#activity/shared/ClaimRow';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
@@ -80,7 +79,7 @@ export class HeroTrialSweepPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.TRIAL_SWEEP_UPDATE, () => this.close());
+    this.listen(EventName.TRIAL_SWEEP_UPDATE, () => this.close());
     this.gLblFloor.htmlText = LanguageUtil.getLanguage(TEXT_SWEEP_TO, manager().trialVo?.maxPassFloorId ?? 0);
   }
 

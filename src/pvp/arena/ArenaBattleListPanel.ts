@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { attempt } from '#core/wire/Attempt';
 import { pointAt } from '#guide/tutorial/tutorial';
 import { HeroBattleVo } from '#hero/own/HeroBattleInfoVo';
@@ -60,7 +59,7 @@ export class ArenaBattleListPanel extends EmbattleBasePanelNew {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
     this.addGuide();
   }
 

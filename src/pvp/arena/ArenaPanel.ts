@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HandlerType } from '#core/const/HandlerType';
 import type { Point } from '#engine/display/DisplayObject';
 import { offerHelp } from '#guide/help/offerHelp';
@@ -29,7 +28,7 @@ export class ArenaPanel extends PopTabPanel {
   override active(): void {
     super.active();
     arena().isOpenArena = true;
-    this.listen(GameDispatcher.getInstance(), EventName.ARENA_REACH_REWARD_UPDATE, this.markRewards);
+    this.listen(EventName.ARENA_REACH_REWARD_UPDATE, this.markRewards);
     this.listen(arena(), EventName.ARENA_FIGHT_LOG_UPDATE, this.markLog);
     this.markRewards();
     this.markLog();

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
 import { PropShopType } from '#core/const/PropShopType';
 import type { Image } from '#core/picture/Image';
@@ -103,11 +102,10 @@ export class ArenaTabView extends ArenaPage {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
     this.listen(arena(), EventName.ARENA_MSG_VO_UPDATE, this.updateView);
     this.listen(HeroManager.getInstance(), EventName.HERO_BATTLE_FIGHT_UPDATE, this.updateView);
-    this.listen(bus, EventName.ARENA_COIN_CHANGE, this.updateView);
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(EventName.ARENA_COIN_CHANGE, this.updateView);
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
     this.gBtnShop.marked = arena().isArenaHonorEnoughToExchange;
     showCooldown(this.gBtnRefresh, arena().cooldown);
     this.updateView();

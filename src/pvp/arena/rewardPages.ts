@@ -1,7 +1,6 @@
 import { type Claim, ClaimRow } from '#activity/shared/ClaimRow';
 import { pageList } from '#activity/shared/pageList';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { type RankAwardList, RankAwardRow } from '#country/contest/RankAwardList';
 import type { LumScroller } from '#ui/list/LumScroller';
@@ -51,7 +50,7 @@ export class ReachRewardTabView extends ArenaPage {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.ARENA_REACH_REWARD_UPDATE, this.updateView);
+    this.listen(EventName.ARENA_REACH_REWARD_UPDATE, this.updateView);
     this.listen(ArenaManager.getInstance(), EventName.ARENA_MSG_VO_UPDATE, this.updateView);
     this.gList.scrollV = 0;
     this.updateView();

@@ -1,6 +1,5 @@
 import { pageList } from '#activity/shared/pageList';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import { offerHelp } from '#guide/help/offerHelp';
@@ -33,9 +32,8 @@ export class ArenaEntrancePanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listenPerFrame(bus, EventName.PVP_MODES_UPDATE, this.updateView);
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listenPerFrame(EventName.PVP_MODES_UPDATE, this.updateView);
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
     this.gList.updateData(ArenaEntranceManager.getInstance().getConfigList(), true);
     this.addGuide();
   }

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -92,9 +91,8 @@ export class HegemonyChallengePanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.HEGEMONY_MSG_VO_UPDATE, () => this.updateView(true));
-    this.listen(bus, EventName.ARENA_COIN_CHANGE, this.updateCoins);
+    this.listen(EventName.HEGEMONY_MSG_VO_UPDATE, () => this.updateView(true));
+    this.listen(EventName.ARENA_COIN_CHANGE, this.updateCoins);
     this.listen(HeroManager.getInstance(), EventName.HERO_BATTLE_FIGHT_UPDATE, () => this.updateView());
     showCooldown(this.gBtnRefresh, hegemony().cooldown);
     this.updateView(true);

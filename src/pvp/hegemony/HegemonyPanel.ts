@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { PropShopType } from '#core/const/PropShopType';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
@@ -78,10 +77,9 @@ export class HegemonyPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.HEGEMONY_MSG_VO_UPDATE, this.updateState);
+    this.listen(EventName.HEGEMONY_MSG_VO_UPDATE, this.updateState);
     // By the end of the frame an open log has marked its news as read.
-    this.listenPerFrame(bus, EventName.HEGEMONY_FIGHT_LOG_UPDATE, this.updateBubble);
+    this.listenPerFrame(EventName.HEGEMONY_FIGHT_LOG_UPDATE, this.updateBubble);
     this.listen(ChartManager.getInstance(), ChartManager.UPDATE, this.updateRank);
     hegemony().isOpenHegemony = true;
     this.updateState();

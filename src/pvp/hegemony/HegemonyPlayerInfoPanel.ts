@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
@@ -60,7 +59,7 @@ export class HegemonyPlayerInfoPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.HEGEMONY_PLAYER_INFO_RETURN, this.showPlayer);
+    this.listen(EventName.HEGEMONY_PLAYER_INFO_RETURN, this.showPlayer);
   }
 
   private showPlayer({ data: player }: LumEvent<HegemonyPlayerVo>): void {

@@ -1,7 +1,6 @@
 import type { Claim } from '#activity/shared/ClaimRow';
 import { claimOrder } from '#activity/shared/ClaimState';
 import type { BusEvent } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { StageAwardItem } from '#pve/stage/StageAwardWindow';
 import { PopTabView } from '#ui/base/PopTabView';
@@ -33,7 +32,7 @@ export abstract class ScoreAwardPage extends PopTabView {
     super.active();
     // The page lies over the window's close button.
     this.touchArea = false;
-    for (const event of this.changes) this.listen(GameDispatcher.getInstance(), event, this.updateView);
+    for (const event of this.changes) this.listen(event, this.updateView);
     this.updateView();
   }
 
@@ -59,7 +58,7 @@ export abstract class ScoreAwardWindow extends PopTabPanel {
 
   override active(): void {
     super.active();
-    for (const event of this.changes) this.listen(GameDispatcher.getInstance(), event, this.updateBubble);
+    for (const event of this.changes) this.listen(event, this.updateBubble);
     this.updateBubble();
   }
 

@@ -1,7 +1,6 @@
 import { pageList } from '#activity/shared/pageList';
 import { PlatformType } from '#boot/host/PlatformType';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -66,9 +65,8 @@ export class TeamPKChallengePanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.TEAM_PK_BATTLE_DATA_UPDATE, this.updateView);
-    this.listen(bus, EventName.TEAM_PK_MY_TEAM_INFO_UPDATE, this.updateView);
+    this.listen(EventName.TEAM_PK_BATTLE_DATA_UPDATE, this.updateView);
+    this.listen(EventName.TEAM_PK_MY_TEAM_INFO_UPDATE, this.updateView);
     this.updateView();
   }
 

@@ -1,6 +1,5 @@
 import { pageList } from '#activity/shared/pageList';
 import { EventName, type Signal } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { PropShopType } from '#core/const/PropShopType';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -56,11 +55,10 @@ export class TeamPKPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.TEAM_PK_MY_TEAM_INFO_UPDATE, this.showOwnTeam);
-    this.listen(bus, EventName.TEAM_PK_TEAM_RANK_UPDATE, this.showRanks);
+    this.listen(EventName.TEAM_PK_MY_TEAM_INFO_UPDATE, this.showOwnTeam);
+    this.listen(EventName.TEAM_PK_TEAM_RANK_UPDATE, this.showRanks);
     // Whatever bears on one of the dots also has the entrance's worked out anew.
-    this.listen(bus, EventName.PVP_MODES_UPDATE, this.markButtons);
+    this.listen(EventName.PVP_MODES_UPDATE, this.markButtons);
     teamPK().isOpenTeamPK = true;
     this.showPeriod();
     teamPKServer().sendTeamInfoCmd();

@@ -59,7 +59,7 @@ class TeamPKStageRewardTabView extends TeamPKPage {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.TEAM_PK_STAGE_AWARD_UPDATE, this.updateView);
+    this.listen(EventName.TEAM_PK_STAGE_AWARD_UPDATE, this.updateView);
     this.gList.updateData(teamPK().stageAwardList, true);
     teamPKServer().sendStageAwardListCmd();
   }
@@ -77,7 +77,7 @@ export class TeamPKRewardPanel extends PopTabPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.TEAM_PK_STAGE_AWARD_UPDATE, this.markStages);
+    this.listen(EventName.TEAM_PK_STAGE_AWARD_UPDATE, this.markStages);
     this.markStages();
   }
 

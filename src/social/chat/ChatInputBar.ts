@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ChannelType } from '#core/const/ChannelType';
 import { FontManager } from '#core/text/FontManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -59,7 +58,7 @@ export class ChatInputBar extends BaseContainer {
   override active(): void {
     super.active();
     // A speaker's card opens over the chat, so his name is copied while the field is shown.
-    this.listen(GameDispatcher.getInstance(), EventName.COPY_OTHER_PLAYER_NAME, this.showHint);
+    this.listen(EventName.COPY_OTHER_PLAYER_NAME, this.showHint);
     this.showHint();
   }
 

@@ -1,6 +1,5 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { MoneyId } from '#core/money/MoneyId';
@@ -78,7 +77,7 @@ export class ChatMoreFunctionView extends BaseContainer {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.HERO_SHARE_COUNT_UPDATE, this.updateShareNum);
+    this.listen(EventName.HERO_SHARE_COUNT_UPDATE, this.updateShareNum);
     this.listen(LayerManager.stage, EngineTouchEvent.TOUCH_BEGIN, this.onStageTouch);
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ChannelType } from '#core/const/ChannelType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { escapeMarkup } from '#engine/text/markup';
@@ -38,8 +37,8 @@ export class HudChatLine extends BaseContainer {
   override active(): void {
     super.active();
     this.listenPerFrame(ChatManager.getInstance(), EventName.ADD_CHAT_MSG, this.refresh);
-    this.listenPerFrame(GameDispatcher.getInstance(), EventName.CHAT_HISTORY_UPDATE, this.refresh);
-    this.listenPerFrame(GameDispatcher.getInstance(), EventName.UPDATE_BLACKLIST_VIEW, this.refresh);
+    this.listenPerFrame(EventName.CHAT_HISTORY_UPDATE, this.refresh);
+    this.listenPerFrame(EventName.UPDATE_BLACKLIST_VIEW, this.refresh);
     this.refresh();
   }
 

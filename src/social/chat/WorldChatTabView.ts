@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ChannelType } from '#core/const/ChannelType';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import type { Group } from '#engine/layout/Group';
@@ -54,12 +53,11 @@ export class WorldChatTabView extends PopTabView {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
     this.listen(chat(), EventName.ADD_CHAT_MSG, ({ data }) => this.onAddChatItemHandler(data));
-    this.listen(bus, EventName.CHAT_SELECT_EXPRESSION, ({ data }) => this.gInputBar.addExpression(data));
-    this.listen(bus, EventName.CHAT_SELECT_SHARE_HERO, ({ data }) => this.onChatSelectShareHeroHandler(data.heroId));
-    this.listenPerFrame(bus, EventName.CHAT_HISTORY_UPDATE, this.createChatList);
-    this.listenPerFrame(bus, EventName.UPDATE_BLACKLIST_VIEW, this.createChatList);
+    this.listen(EventName.CHAT_SELECT_EXPRESSION, ({ data }) => this.gInputBar.addExpression(data));
+    this.listen(EventName.CHAT_SELECT_SHARE_HERO, ({ data }) => this.onChatSelectShareHeroHandler(data.heroId));
+    this.listenPerFrame(EventName.CHAT_HISTORY_UPDATE, this.createChatList);
+    this.listenPerFrame(EventName.UPDATE_BLACKLIST_VIEW, this.createChatList);
   }
 
   override active(): void {

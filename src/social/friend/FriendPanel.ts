@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import type { Point } from '#engine/display/DisplayObject';
 import { MainUIController } from '#maincity/hud/MainUIController';
@@ -29,9 +28,8 @@ export class FriendPanel extends PopTabPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.UPDATE_FRIEND_BUBBLE, this.checkTipsIcon);
-    this.listen(bus, EventName.OPEN_PRIVATECHAT_VIEW, () => {
+    this.listen(EventName.UPDATE_FRIEND_BUBBLE, this.checkTipsIcon);
+    this.listen(EventName.OPEN_PRIVATECHAT_VIEW, () => {
       if (friends().isPrivateChatOpen) this.setIndex(FriendTabType.FriendChat);
     });
     // The HUD's tip of unread lines rests while this window is open.

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import { Frame, MAIN_SIZE } from '#ui/window/Frame';
@@ -55,7 +54,7 @@ export class FriendPrivateChatFrame extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.CLOSE_PRIVATECHAT_VIEW, this.close);
+    this.listen(EventName.CLOSE_PRIVATECHAT_VIEW, this.close);
   }
 
   override deActive(): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -77,12 +76,11 @@ export class FriendPrivateChatPanel extends BaseContainer {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.UPDATE_CHATCACHE_VIEW, () => this.showNew(this.lines));
-    this.listen(bus, EventName.ADD_FRIEND_CHAT, ({ data }) => this.showNew([data]));
-    this.listen(bus, EventName.COPY_OTHER_PLAYER_NAME, this.showHint);
+    this.listen(EventName.UPDATE_CHATCACHE_VIEW, () => this.showNew(this.lines));
+    this.listen(EventName.ADD_FRIEND_CHAT, ({ data }) => this.showNew([data]));
+    this.listen(EventName.COPY_OTHER_PLAYER_NAME, this.showHint);
     // What was said while the connection was lost is still with the server.
-    this.listen(bus, EventName.GAME_START, this.begin);
+    this.listen(EventName.GAME_START, this.begin);
     friends().privateChatVisible = true;
     this.showHint();
     this.begin();

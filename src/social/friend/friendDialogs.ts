@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
 import { SystemItemType } from '#core/config/SystemItemType';
 import { ChannelType } from '#core/const/ChannelType';
@@ -79,7 +78,7 @@ export class FriendBlackListPanel extends ListDialog {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_BLACKLIST_VIEW, this.refresh);
+    this.listen(EventName.UPDATE_BLACKLIST_VIEW, this.refresh);
   }
 
   protected refresh(): void {
@@ -97,9 +96,8 @@ export class FriendApplyPanel extends ListDialog {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.UPDATE_FRIENDAPPLY_VIEW, this.refresh);
-    this.listen(bus, EventName.CLOSE_FRIENDAPPLY_VIEW, this.close);
+    this.listen(EventName.UPDATE_FRIENDAPPLY_VIEW, this.refresh);
+    this.listen(EventName.CLOSE_FRIENDAPPLY_VIEW, this.close);
     FriendManager.getInstance().friendApplyVisible = true;
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
 import { SystemItemType } from '#core/config/SystemItemType';
 import type { Image } from '#core/picture/Image';
@@ -44,10 +43,9 @@ export class FriendContactTabView extends PopTabView {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.UPDATE_FRIEND_BUBBLE, this.markRequests);
-    this.listen(bus, EventName.UPDATE_FRIEND_CONTACT_VIEW, this.refresh);
-    this.listen(bus, EventName.CLOSE_FRIENDAPPLY_VIEW, () => {
+    this.listen(EventName.UPDATE_FRIEND_BUBBLE, this.markRequests);
+    this.listen(EventName.UPDATE_FRIEND_CONTACT_VIEW, this.refresh);
+    this.listen(EventName.CLOSE_FRIENDAPPLY_VIEW, () => {
       this.restart();
       this.refresh();
     });
@@ -94,7 +92,7 @@ export class FriendChatTabView extends PopTabView {
   override active(): void {
     super.active();
     for (const change of [EventName.UPDATE_FRIEND_BRIEF_VIEW, EventName.UPDATE_FRIEND_BUBBLE])
-      this.listenPerFrame(GameDispatcher.getInstance(), change, this.refresh);
+      this.listenPerFrame(change, this.refresh);
     this.gList.restart();
     this.refresh();
   }

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MailPanelTabType as Tab } from '#core/const/MailPanelTabType';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -36,10 +35,9 @@ export class FightReportTabView extends PopTabView {
 
   /** Some rows mark themselves read while they are filled, so the list is never filled again on the spot. */
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
-    this.listenPerFrame(bus, EventName.UPDATE_BATTLE_LOG_BUBBLE, this.refresh);
-    this.listenPerFrame(bus, EventName.BATTLE_LOG_DELETE_UPDATE, this.refresh);
-    this.listenPerFrame(bus, EventName.UPDATE_INVESTIGATE_LOG, this.refresh);
+    this.listenPerFrame(EventName.UPDATE_BATTLE_LOG_BUBBLE, this.refresh);
+    this.listenPerFrame(EventName.BATTLE_LOG_DELETE_UPDATE, this.refresh);
+    this.listenPerFrame(EventName.UPDATE_INVESTIGATE_LOG, this.refresh);
     this.listenPerFrame(warfare(), EventName.MAP_FIGHT_LOG_ADD, this.refresh);
   }
 

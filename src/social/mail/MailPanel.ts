@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MailPanelTabType as Tab } from '#core/const/MailPanelTabType';
 import { SystemIconID } from '#core/const/SystemIconID';
 import type { Point } from '#engine/display/DisplayObject';
@@ -44,10 +43,9 @@ export class MailPanel extends PopTabPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
-    this.listenPerFrame(bus, EventName.UPDATE_BATTLE_LOG_BUBBLE, this.checkTipsIcon);
-    this.listenPerFrame(bus, EventName.UPDATE_MAIL_TIPS_ICON, this.checkTipsIcon);
-    this.listenPerFrame(bus, EventName.UPDATE_INVESTIGATE_LOG, this.checkTipsIcon);
+    this.listenPerFrame(EventName.UPDATE_BATTLE_LOG_BUBBLE, this.checkTipsIcon);
+    this.listenPerFrame(EventName.UPDATE_MAIL_TIPS_ICON, this.checkTipsIcon);
+    this.listenPerFrame(EventName.UPDATE_INVESTIGATE_LOG, this.checkTipsIcon);
     this.listenPerFrame(WarfareManager.getInstance(), EventName.MAP_FIGHT_LOG_ADD, this.checkTipsIcon);
   }
 

@@ -74,14 +74,23 @@ export class BaseContainer extends Component {
     this.heard?.end();
   }
 
-  /** Listens until the view leaves the stage. Called where the view becomes active, it needs no counterpart. */
-  protected listen<Type extends string>(source: IEventDispatcher, type: Type, listener: ListenerOf<Type>): void {
+  /**
+   * Listens until the view leaves the stage, on the bus or on the source that is named. Called where the view becomes
+   * active, it needs no counterpart.
+   */
+  protected listen<Name extends BusEvent>(type: Name, listener: ListenerOf<Name>): void;
+  protected listen<Type extends string>(source: IEventDispatcher, type: Type, listener: ListenerOf<Type>): void;
+  protected listen(...args: [string, Listener] | [IEventDispatcher, string, Listener]): void {
+    const [source, type, listener] = args.length === 2 ? [GameDispatcher.getInstance(), ...args] : args;
     this.heard ??= new Subscriptions(this);
     this.heard.add(source, type, listener);
   }
 
   /** The same for a method that works much out, such as red dots: it runs at most once a frame. */
-  protected listenPerFrame(source: IEventDispatcher, type: string, method: () => void): void {
+  protected listenPerFrame(type: BusEvent, method: () => void): void;
+  protected listenPerFrame(source: IEventDispatcher, type: string, method: () => void): void;
+  protected listenPerFrame(...args: [string, () => void] | [IEventDispatcher, string, () => void]): void {
+    const [source, type, method] = args.length === 2 ? [GameDispatcher.getInstance(), ...args] : args;
     const whileShown = () => this.gAlreadyShowed && method.call(this);
     this.perFrame ??= new Map();
     const run = this.perFrame.get(method) ?? whileShown;

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_GO } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
@@ -55,9 +54,8 @@ export class MainBuildRequireItem extends RequireRow {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.BUILDING_CHANGE, this.update);
-    this.listen(bus, EventName.MAIN_CITY_UPDATE_RES_BUILD, this.update);
+    this.listen(EventName.BUILDING_CHANGE, this.update);
+    this.listen(EventName.MAIN_CITY_UPDATE_RES_BUILD, this.update);
   }
 
   protected override onGetHandler(): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Pool } from '#core/pool/Pool';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_GO } from '#core/text/words';
@@ -45,7 +44,7 @@ export class MainCityRequireItem extends RequireRow {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.MAIN_CITY_UPGRADE_LEVEL, this.update);
+    this.listen(EventName.MAIN_CITY_UPGRADE_LEVEL, this.update);
   }
 
   protected override onGetHandler(): void {}

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Image } from '#core/picture/Image';
 import { GameUtil } from '#core/util/GameUtil';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
@@ -65,7 +64,7 @@ export class TaskTargetEntryView extends BaseContainer {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_CHAPTERAWARD_TIPS, this.updateRedTip);
+    this.listen(EventName.UPDATE_CHAPTERAWARD_TIPS, this.updateRedTip);
   }
 
   protected override registerWidgetEventsHandler(): void {

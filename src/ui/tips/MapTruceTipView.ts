@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
@@ -107,7 +106,7 @@ export class MapTruceTipView extends BaseContainer {
   override active(): void {
     super.active();
     // The answer would spend an item of whoever logs in next.
-    this.listen(GameDispatcher.getInstance(), EventName.CLEAR_GAME, this.dispose);
+    this.listen(EventName.CLEAR_GAME, this.dispose);
     countDown(this.gTxtLeft, this.endTime, (seconds) => this.leftText(seconds));
   }
 

@@ -1,7 +1,6 @@
 import { QueueManager } from '#city/queue/QueueManager';
 import { QueueType } from '#city/queue/QueueType';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { SystemItemType } from '#core/config/SystemItemType';
@@ -109,20 +108,19 @@ export class MapEmbattlePanel extends ArmyPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
     const armies = WarfareManager.getInstance();
-    this.listen(bus, EventName.MAP_SELECT_HERO_ITEM, this.onHeroItemSelectHandler);
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
-    this.listen(bus, EventName.CO_DEFENSE_GO_SUCCESS, () => {
+    this.listen(EventName.MAP_SELECT_HERO_ITEM, this.onHeroItemSelectHandler);
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(EventName.CO_DEFENSE_GO_SUCCESS, () => {
       this.hasLeft = true;
       this.close();
     });
-    this.listen(bus, EventName.TARGET_QUEUE_TIME_UPDATE, ({ data }) => {
+    this.listen(EventName.TARGET_QUEUE_TIME_UPDATE, ({ data }) => {
       if (!this.mayMarch) return;
       this.marchTime = data.time;
       this.gTxtTime.text = writeTime(data.time);
     });
-    this.listen(bus, EventName.TALENT_ATTR_BY_TYPE, ({ data }) => {
+    this.listen(EventName.TALENT_ATTR_BY_TYPE, ({ data }) => {
       const target = this.expedition?.target;
       if (target && data.type === talentAt(target)) this.gTxtTips.htmlText = tipsAt(target, data.data);
     });

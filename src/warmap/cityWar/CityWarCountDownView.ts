@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
@@ -63,7 +62,7 @@ export class CityWarCountDownView extends PopPanel implements WarSides {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_CITYWAR_INFO, this.refreshView);
+    this.listen(EventName.UPDATE_CITYWAR_INFO, this.refreshView);
   }
 
   override deActive(): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { TimeUtil } from '#core/date/TimeUtil';
@@ -92,11 +91,10 @@ export class CityWarSelectView extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
     this.listen(BagManager.getInstance(), BagManager.UPDATE, this.showCosts);
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.POWER_UPDATE, this.showCosts);
-    this.listen(bus, EventName.UPDATA_OFFICE_USE_TIMES_INFO, this.showCosts);
-    this.listen(bus, EventName.TARGET_QUEUE_TIME_UPDATE, ({ data }) =>
+    this.listen(EventName.UPDATA_OFFICE_USE_TIMES_INFO, this.showCosts);
+    this.listen(EventName.TARGET_QUEUE_TIME_UPDATE, ({ data }) =>
       this.showMarchTime(TimeUtil.getTimeStrBySeconds2(data.time)),
     );
   }

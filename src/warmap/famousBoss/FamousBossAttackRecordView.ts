@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { Rect } from '#engine/ui/Rect';
@@ -30,7 +29,7 @@ export class FamousBossAttackRecordView extends BaseContainer {
     this.height = this.gShade.height = this.gList.height = Math.min(ROW_HEIGHT * records.length, MOST_HEIGHT);
     this.gList.scrollPolicyH = 'off';
     this.gList.updateData(records, true);
-    this.listen(GameDispatcher.getInstance(), EventName.HIDE_FAMOUS_BOSS_ATTACK_RECORD, this.hide);
+    this.listen(EventName.HIDE_FAMOUS_BOSS_ATTACK_RECORD, this.hide);
     if (this.stage) this.listen(this.stage, EngineTouchEvent.TOUCH_TAP, this.onStageTap);
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
@@ -75,14 +74,13 @@ export class FamousBossDetailPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.WAR_ACTIVITY_UPDATE, this.addActivityTimer);
-    this.listen(bus, EventName.FAMOUS_BOSS_RANK_UPDATE, this.refreshRanks);
-    this.listen(bus, EventName.FAMOUS_BOSS_ATTACK_RECORD_UPDATE, this.refreshCount);
+    this.listen(EventName.WAR_ACTIVITY_UPDATE, this.addActivityTimer);
+    this.listen(EventName.FAMOUS_BOSS_RANK_UPDATE, this.refreshRanks);
+    this.listen(EventName.FAMOUS_BOSS_ATTACK_RECORD_UPDATE, this.refreshCount);
     this.listen(this.tile, MapVo.MAP_VO_UPDATE, () =>
       this.tile.isFamousBossType ? this.refreshBossInfo() : this.close(),
     );
-    this.listen(bus, EventName.MAP_CHECK_VO_UPDATE, ({ data }) => {
+    this.listen(EventName.MAP_CHECK_VO_UPDATE, ({ data }) => {
       if (data.posKey !== this.tile.posKey) return;
       this.details = data;
       this.refreshBossInfo();

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -79,9 +78,8 @@ export class FamousBossMainPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.FAMOUS_BOSS_INIT, () => this.refreshBossItemList(this.chosen?.areaId));
-    this.listen(bus, EventName.WAR_ACTIVITY_UPDATE, this.addActivityTimer);
+    this.listen(EventName.FAMOUS_BOSS_INIT, () => this.refreshBossItemList(this.chosen?.areaId));
+    this.listen(EventName.WAR_ACTIVITY_UPDATE, this.addActivityTimer);
     this.gTabs.changeIndexOnly(Math.max(0, this.manager.areaTypeOf(RoleManager.selfPlayerVo.cityAreaId) - 1));
     this.onTabChangeHandler();
     this.addActivityTimer();

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { RankAwardRow } from '#country/contest/RankAwardList';
 import { LumScroller } from '#ui/list/LumScroller';
@@ -24,7 +23,7 @@ export class FamousBossRankAwardPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.FAMOUS_BOSS_RANK_AWARD_UPDATE, this.updateView);
+    this.listen(EventName.FAMOUS_BOSS_RANK_AWARD_UPDATE, this.updateView);
     this.updateView();
   }
 

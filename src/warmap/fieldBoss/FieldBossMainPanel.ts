@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { NoAlertType } from '#core/const/NoAlertType';
@@ -88,7 +87,7 @@ export class FieldBossMainPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_FIELD_BOSS_AWARD_LIST, this.updateView);
+    this.listen(EventName.UPDATE_FIELD_BOSS_AWARD_LIST, this.updateView);
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.FIELD_BOSS_PROP_COUNT_CHANGE, this.updateView);
     this.updateView();
   }

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyType } from '#core/money/MoneyType';
@@ -42,7 +41,7 @@ export class FieldBossPropBuyPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_FIELD_BOSS_PANEL_DATA, this.updateView);
+    this.listen(EventName.UPDATE_FIELD_BOSS_PANEL_DATA, this.updateView);
     this.gItem.show([{ tid: MoneyId.FIELD_BOSS_PROP, count: FieldBossCost.PROPS_A_PURCHASE }]);
     this.gTxtName.htmlText = PropManager.getInstance().getPropConfigData(MoneyId.FIELD_BOSS_PROP)?.colorName ?? '';
     this.updateView();

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -96,9 +95,8 @@ export class FieldBossWarDetailPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.UPDATE_FIELD_BOSS_TEAM_DETAIL, this.updateView);
-    this.listen(bus, EventName.UPDATE_FIELD_BOSS_WAR_DATA_LIST, this.ask);
+    this.listen(EventName.UPDATE_FIELD_BOSS_TEAM_DETAIL, this.updateView);
+    this.listen(EventName.UPDATE_FIELD_BOSS_WAR_DATA_LIST, this.ask);
     this.gTxtCount.htmlText = '';
     this.gList.updateData([], true);
     this.appDispatcher(EventName.REQUEST_FIELD_BOSS_TEAM_DETAIL, this.params);

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HandlerType } from '#core/const/HandlerType';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -100,7 +99,7 @@ export class FieldBossWarPanel extends PopPanel {
   override active(): void {
     super.active();
     for (const event of [EventName.UPDATE_FIELD_BOSS_WAR_DATA_LIST, EventName.UPDATE_FIELD_BOSS_AWARD_LIST]) {
-      this.listen(GameDispatcher.getInstance(), event, this.updateView);
+      this.listen(event, this.updateView);
     }
     this.updateView();
   }

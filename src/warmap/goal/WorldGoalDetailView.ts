@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -51,7 +50,7 @@ export class WorldGoalDetailView extends PopPanel {
   override active(): void {
     super.active();
     for (const event of [EventName.WORLDGOAL_BOSS_UPDATE, EventName.WORLDGOAL_TASK_UPDATE]) {
-      this.listen(GameDispatcher.getInstance(), event, this.updateStates);
+      this.listen(event, this.updateStates);
     }
     this.shownId = -1;
     this.updateStates();

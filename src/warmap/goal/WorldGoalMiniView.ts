@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -52,7 +51,7 @@ export class WorldGoalMiniView extends BaseContainer {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.WORLDGOAL_BOSS_UPDATE, this.updateStates);
+    this.listen(EventName.WORLDGOAL_BOSS_UPDATE, this.updateStates);
   }
 
   override deActive(): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { BaseContainer } from '#ui/base/BaseContainer';
@@ -30,9 +29,8 @@ export class WorldGoalView extends BaseContainer {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.WORLDGOAL_TASK_UPDATE, this.updateView);
-    this.listen(bus, EventName.WORLDGOAL_GO_VIEW_SHOW, ({ data }) => showGoView(data));
+    this.listen(EventName.WORLDGOAL_TASK_UPDATE, this.updateView);
+    this.listen(EventName.WORLDGOAL_GO_VIEW_SHOW, ({ data }) => showGoView(data));
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.MAP_CENTER_POINT_CHANG, this.updateView);
     this.updateView();
   }

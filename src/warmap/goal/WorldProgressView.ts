@@ -1,6 +1,5 @@
 import { OverlordManualManager } from '#activity/overlordManual/OverlordManualManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { UrlManager } from '#core/url/UrlManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -17,7 +16,7 @@ export class WorldProgressView extends BaseContainer {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_OVERLORD_MANUAL_PANEL, this.updateView);
+    this.listen(EventName.UPDATE_OVERLORD_MANUAL_PANEL, this.updateView);
     this.updateView();
   }
 

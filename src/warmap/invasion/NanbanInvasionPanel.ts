@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
 import { PropShopType } from '#core/const/PropShopType';
 import type { Image } from '#core/picture/Image';
@@ -68,7 +67,7 @@ export class NanbanInvasionPanel extends PopPanel {
       EventName.NANBAN_INVASION_SCORE_AWARD_UPDATE,
       EventName.WAR_ACTIVITY_UPDATE,
     ]) {
-      this.listen(GameDispatcher.getInstance(), event, this.refreshView);
+      this.listen(event, this.refreshView);
     }
     this.refreshView();
   }

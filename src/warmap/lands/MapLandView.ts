@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { EngineEvent } from '#engine/events/EngineEvent';
@@ -75,7 +74,7 @@ export class MapLandView extends BaseContainer {
     this.listen(WarfareMapManager.getInstance(), EventName.MAP_COLLECTS_UPDATE, this.onBookmarks);
     this.listenPerFrame(WarfareManager.getInstance(), EventName.MAP_EMBATTLE_UPDATE, this.askAgain);
     // What was asked before a reconnection is never answered.
-    this.listen(GameDispatcher.getInstance(), EventName.GAME_START, this.hideAll);
+    this.listen(EventName.GAME_START, this.hideAll);
     this.toggle();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MapType } from '#core/const/MapType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { StringUtil } from '#core/text/StringUtil';
@@ -60,7 +59,7 @@ export class MapMarchDetailPanel extends PopPanel {
     this.listen(WarfareManager.getInstance(), EventName.MAP_EMBATTLE_UPDATE, ({ data: army }) => {
       if (army.embattleId === this.army.embattleId) this.refreshView(army);
     });
-    this.listen(GameDispatcher.getInstance(), EventName.CLOSE_MAP_MARCH_DETAIL_PANEL, this.closeIfArrived);
+    this.listen(EventName.CLOSE_MAP_MARCH_DETAIL_PANEL, this.closeIfArrived);
   }
 
   private refreshView(army: MapEmbattleVo): void {

@@ -1,6 +1,5 @@
 import { QueueType } from '#city/queue/QueueType';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { GameManager } from '#core/state/GameManager';
 import { Container } from '#engine/display/Container';
@@ -103,14 +102,13 @@ export class WarfareEffectContainer extends BaseContainer {
   override active(): void {
     super.active();
     const store = WarfareMapManager.getInstance();
-    const bus = GameDispatcher.getInstance();
     this.listen(store, EventName.WARFARE_MAP_UPDATE, this.onMapUpdate);
-    this.listen(bus, EventName.SHOW_MAP_MARCH_MENU_VIEW, ({ data }) => this.goToArmy(data));
-    this.listen(bus, EventName.SHOW_MAP_ATTACK_PATH, ({ data }) => this.showMarch(data));
-    this.listen(bus, EventName.REMOVE_MAP_ATTACK_PATH, ({ data }) => this.clearEffectByKey(data));
+    this.listen(EventName.SHOW_MAP_MARCH_MENU_VIEW, ({ data }) => this.goToArmy(data));
+    this.listen(EventName.SHOW_MAP_ATTACK_PATH, ({ data }) => this.showMarch(data));
+    this.listen(EventName.REMOVE_MAP_ATTACK_PATH, ({ data }) => this.clearEffectByKey(data));
     // Their next touch beside them closes them, and would be lost on a player who has gone elsewhere meanwhile.
-    this.listen(bus, EventName.ENTER_WARFARE_MAP, this.hideMenus);
-    this.listen(bus, EventName.MAP_MOVE_TO_POINT, ({ data: { selectGrid = true } }) => selectGrid && this.hideMenus());
+    this.listen(EventName.ENTER_WARFARE_MAP, this.hideMenus);
+    this.listen(EventName.MAP_MOVE_TO_POINT, ({ data: { selectGrid = true } }) => selectGrid && this.hideMenus());
     Clock.getInstance().addFrame(this.onFrame, this);
     this.setEffectData(store.getMapAttackDic().values());
     this.appDispatcher(EventName.MAP_MARCHES_SHOWN);

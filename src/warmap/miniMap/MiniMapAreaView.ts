@@ -1,6 +1,5 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import { Clock } from '#engine/time/Clock';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -34,7 +33,7 @@ export abstract class MiniMapAreaView extends MiniMapBaseView {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.ENTER_WORLD_AREA, () => {
+    this.listen(EventName.ENTER_WORLD_AREA, () => {
       this.showHolders();
       Clock.getInstance().setTimeout(this.followView, this, FOLLOWS_AFTER);
     });

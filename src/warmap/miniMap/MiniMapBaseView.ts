@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
@@ -15,7 +14,7 @@ export abstract class MiniMapBaseView extends BaseContainer {
   override active(): void {
     super.active();
     const player = RoleManager.getInstance().selfPlayerVo;
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATA_COUNTRY_VIEW, this.showCities);
+    this.listen(EventName.UPDATA_COUNTRY_VIEW, this.showCities);
     this.listen(WarfareMapManager.getInstance(), EventName.MAP_RADAR_ARR_UPDATE, () => this.chart.showRadar());
     this.listen(player, SelfPlayerVo.MAP_CENTER_POINT_CHANG, () => this.chart.showOwnPoint());
   }

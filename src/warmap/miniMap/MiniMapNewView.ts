@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { GameUtil } from '#core/util/GameUtil';
 import { type Tween, tween } from '#engine/time/tween';
 import { tutorial } from '#guide/tutorial/tutorial';
@@ -33,16 +32,15 @@ export class MiniMapNewView extends BaseContainer {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
     this.changView(VIEWTYPE_SMALL);
     this.listenPerFrame(this.scene, POS_CHANGE, this.follow);
-    this.listen(bus, EventName.OPEN_WORLD_MAP, ({ data }) => this.showWorld(data));
-    this.listen(bus, EventName.ENTER_WARFARE_MAP, this.uncoverMap);
-    this.listen(bus, EventName.MAP_MOVE_TO_POINT, () => {
+    this.listen(EventName.OPEN_WORLD_MAP, ({ data }) => this.showWorld(data));
+    this.listen(EventName.ENTER_WARFARE_MAP, this.uncoverMap);
+    this.listen(EventName.MAP_MOVE_TO_POINT, () => {
       // The overview's own journeys end on the full minimap of the new area.
       if (!this.world?.parent) this.uncoverMap();
     });
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
     this.addGuide();
   }
 

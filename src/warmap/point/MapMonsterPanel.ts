@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { MapType } from '#core/const/MapType';
 import type { Image } from '#core/picture/Image';
@@ -82,9 +81,8 @@ export class MapMonsterPanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.MAP_CHECK_VO_UPDATE, this.onDetail);
-    this.listen(bus, EventName.TALENT_ATTR_BY_TYPE, this.onTalentAttrByTypeHandler);
+    this.listen(EventName.MAP_CHECK_VO_UPDATE, this.onDetail);
+    this.listen(EventName.TALENT_ATTR_BY_TYPE, this.onTalentAttrByTypeHandler);
     this.listen(store(), EventName.MAP_COLLECTS_UPDATE, this.onBookmarks);
     this.listen(store(), EventName.WARFARE_MAP_UPDATE, this.closeIfGone);
   }

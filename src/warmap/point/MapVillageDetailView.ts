@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
@@ -48,7 +47,7 @@ export class MapVillageDetailView extends TileWindow {
 
   protected override registerGlobalEventHandler(): void {
     super.registerGlobalEventHandler();
-    this.listen(GameDispatcher.getInstance(), EventName.TALENT_ATTR_BY_TYPE, this.onTalentAttrByTypeHandler);
+    this.listen(EventName.TALENT_ATTR_BY_TYPE, this.onTalentAttrByTypeHandler);
   }
 
   protected updateView(): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Timer } from '#core/time/Timer';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -28,7 +27,7 @@ export abstract class TileWindow extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.MAP_CHECK_VO_UPDATE, ({ data }) => {
+    this.listen(EventName.MAP_CHECK_VO_UPDATE, ({ data }) => {
       if (data.posKey !== this.detail.posKey) return;
       this.detail = data;
       this.updateView();

@@ -82,9 +82,8 @@ abstract class RoyalAwardView extends PopTabView {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.UPDATE_ROYAL_AWARD_VIEW, () => this.gList.updateData(this.awards()));
-    this.listen(bus, EventName.WAR_ACTIVITY_UPDATE, () => showActivityTime(this.gTxtTime));
+    this.listen(EventName.UPDATE_ROYAL_AWARD_VIEW, () => this.gList.updateData(this.awards()));
+    this.listen(EventName.WAR_ACTIVITY_UPDATE, () => showActivityTime(this.gTxtTime));
     this.gList.updateData(this.awards(), true);
     showActivityTime(this.gTxtTime);
   }
@@ -119,7 +118,7 @@ export class ReachAwardPanel extends PopTabPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_ROYAL_AWARD_VIEW, this.checkTabBubble);
+    this.listen(EventName.UPDATE_ROYAL_AWARD_VIEW, this.checkTabBubble);
     this.checkTabBubble();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { escapeMarkup } from '#engine/text/markup';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -41,7 +40,7 @@ export class RoyalBattlePanel extends PopPanel {
   override active(): void {
     super.active();
     for (const event of [EventName.UPDATE_ROYAL_AWARD_VIEW, EventName.WAR_ACTIVITY_UPDATE]) {
-      this.listen(GameDispatcher.getInstance(), event, this.updateView);
+      this.listen(event, this.updateView);
     }
     this.updateView();
     this.appDispatcher(EventName.REQUEST_ROYAL_KING_DATA);

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { TEXT_CLAIMED } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
@@ -44,7 +43,7 @@ export class RoyalDayAwardPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_ROYAL_AWARD_VIEW, this.updateView);
+    this.listen(EventName.UPDATE_ROYAL_AWARD_VIEW, this.updateView);
     this.updateView();
   }
 

@@ -80,15 +80,14 @@ export class MapHud extends StageView {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
     this.listenPerFrame(this.scene, POS_CHANGE, this.showPlace);
-    this.listen(bus, EventName.UPDATE_WARFARE_MAP_POSITION, this.showPlace);
+    this.listen(EventName.UPDATE_WARFARE_MAP_POSITION, this.showPlace);
     for (const type of [
       EventName.UPDATE_WARFARE_MAP_WAR_RED_BUBBLE,
       EventName.BUILDING_CHANGE,
       EventName.MAIN_CITY_UPGRADE_LEVEL,
     ]) {
-      this.listenPerFrame(bus, type, this.showButtons);
+      this.listenPerFrame(type, this.showButtons);
     }
     this.showButtons();
   }

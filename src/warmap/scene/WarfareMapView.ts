@@ -1,7 +1,6 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { Scene_Type, SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { GameUtil } from '#core/util/GameUtil';
 import { ResourceManager } from '#engine/res/ResourceManager';
@@ -71,7 +70,6 @@ export class WarfareMapView extends BaseContainer {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
     // A window may have lain over it when it was left.
     this.visible = true;
     LayerManager.sceneDragLayer.touchChildren = false;
@@ -79,12 +77,12 @@ export class WarfareMapView extends BaseContainer {
     this.gMapZoomGroup.active();
     this.gMap.active();
     this.listen(player(), SelfPlayerVo.MAP_SELF_POS_CHANGE, this.onCityMoved);
-    this.listen(bus, EventName.MAP_MOVE_TO_POINT, ({ data: { pos, isTween, selectGrid } }) =>
+    this.listen(EventName.MAP_MOVE_TO_POINT, ({ data: { pos, isTween, selectGrid } }) =>
       this.moveToPoint(pos.x, pos.y, { animate: isTween, select: selectGrid }),
     );
-    this.listen(bus, EventName.SHOW_World_MAP_STATES, ({ data }) => data && this.gMap.unselect());
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
-    this.listen(bus, EventName.VISIBLE_SCENE_VIEW, ({ data }) => {
+    this.listen(EventName.SHOW_World_MAP_STATES, ({ data }) => data && this.gMap.unselect());
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(EventName.VISIBLE_SCENE_VIEW, ({ data }) => {
       this.visible = data;
     });
     this.appDispatcher(EventName.ENTER_WARFARE_MAP_COMPLETE);

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LumScroller } from '#ui/list/LumScroller';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -27,7 +26,7 @@ export class MapWarningPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.MAP_WARNING_UPDATE, this.refresh);
+    this.listen(EventName.MAP_WARNING_UPDATE, this.refresh);
     this.gList.updateData(allWarnings(), true);
   }
 

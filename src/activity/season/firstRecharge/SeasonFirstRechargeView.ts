@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -41,7 +40,7 @@ export class SeasonFirstRechargeView extends SeasonPage {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_SEASON_FIRST_PAY_VIEW, this.updateView);
+    this.listen(EventName.UPDATE_SEASON_FIRST_PAY_VIEW, this.updateView);
     this.updateView();
   }
 

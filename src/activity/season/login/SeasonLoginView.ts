@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { LumScroller } from '#ui/list/LumScroller';
 import { type Claim, ClaimRow } from '../../shared/ClaimRow';
@@ -40,7 +39,7 @@ export class SeasonLoginView extends SeasonPage {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_SEASON_LOGIN_VIEW, this.updateView);
+    this.listen(EventName.UPDATE_SEASON_LOGIN_VIEW, this.updateView);
     this.updateView();
   }
 

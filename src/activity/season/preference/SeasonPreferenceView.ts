@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { GameManager } from '#core/state/GameManager';
 import { PackRow } from '#pay/pack/PackRow';
 import { rechargeType } from '#pay/recharge/rechargeType';
@@ -36,9 +35,8 @@ export class SeasonPreferenceView extends SeasonPage {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.UPDATE_SEASON_PREFERENCE_VIEW, this.updateView);
-    this.listen(bus, EventName.UPDATE_RECHARGE_VIEW, this.updateView);
+    this.listen(EventName.UPDATE_SEASON_PREFERENCE_VIEW, this.updateView);
+    this.listen(EventName.UPDATE_RECHARGE_VIEW, this.updateView);
     this.updateView();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { showGold } from '../../shared/showGold';
@@ -23,7 +22,7 @@ export class SeasonReturnView extends SeasonPage {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_SEASON_RETURN_VIEW, this.updateView);
+    this.listen(EventName.UPDATE_SEASON_RETURN_VIEW, this.updateView);
     this.updateView();
   }
 

@@ -45,6 +45,6 @@ export class SeasonSuperRichView extends SeasonPage {
   override active(): void {
     super.active();
     // The places move with the player's score, and with his choice to hide.
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_SEASON_SUPER_RICH_RANK_AWARD_PANEL, ask);
+    this.listen(EventName.UPDATE_SEASON_SUPER_RICH_RANK_AWARD_PANEL, ask);
   }
 }

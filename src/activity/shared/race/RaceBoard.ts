@@ -1,5 +1,4 @@
 import type { BusEvent } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { RankPlace } from '#social/chart/RankPlace';
 import { BaseContainer } from '#ui/base/BaseContainer';
@@ -76,7 +75,7 @@ export class RaceBoard extends BaseContainer {
 
   override active(): void {
     super.active();
-    for (const change of this.kind.changes) this.listenPerFrame(GameDispatcher.getInstance(), change, this.refresh);
+    for (const change of this.kind.changes) this.listenPerFrame(change, this.refresh);
     this.update(true);
     this.kind.ask();
   }

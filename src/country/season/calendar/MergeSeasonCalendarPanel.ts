@@ -1,7 +1,6 @@
 import { EntryIcon } from '#activity/shared/EntryIcon';
 import { EntryStrip } from '#activity/shared/EntryStrip';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { UrlManager } from '#core/url/UrlManager';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -56,7 +55,7 @@ export class MergeSeasonCalendarPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.NEW_DAY, this.showToday);
+    this.listen(EventName.NEW_DAY, this.showToday);
   }
 
   private showToday(): void {

@@ -1,6 +1,5 @@
 import { pageList } from '#activity/shared/pageList';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
@@ -139,7 +138,7 @@ export class MergeSeasonCalendarRankView extends CalendarPageView {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.MERGE_SEASON_CALENDAR_RANK_UPDATE, this.showRanking);
+    this.listen(EventName.MERGE_SEASON_CALENDAR_RANK_UPDATE, this.showRanking);
   }
 
   protected get endTime(): number {

@@ -1,6 +1,5 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import type { Image } from '#core/picture/Image';
 import type { Group } from '#engine/layout/Group';
@@ -52,19 +51,18 @@ export class MainTaskView extends BaseContainer {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
     const { mainTaskVo } = TaskManager.getInstance();
     this.listen(mainTaskVo, MainTaskVo.CHANGE, this.updateView);
     this.listen(mainTaskVo, MainTaskVo.UPDATE, this.updateView);
-    this.listen(bus, EventName.SIDE_TASK_UPDATE_INFO, this.updateView);
-    this.listen(bus, EventName.SIDE_TASK_UPDATE_SINGLE, this.updateView);
-    this.listen(bus, EventName.MAIN_CITY_UPGRADE_LEVEL, this.updateView);
-    this.listen(bus, EventName.BUILDING_LEVEL_CHANGE, this.updateView);
-    this.listen(bus, EventName.SIDE_TASK_GET_REWARD_SUCCESS, this.onSideTaskClaimed);
-    this.listen(bus, EventName.HIDE_MAIN_TASK_VIEW_SIDE_TASK, () => this.unfold(false));
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(EventName.SIDE_TASK_UPDATE_INFO, this.updateView);
+    this.listen(EventName.SIDE_TASK_UPDATE_SINGLE, this.updateView);
+    this.listen(EventName.MAIN_CITY_UPGRADE_LEVEL, this.updateView);
+    this.listen(EventName.BUILDING_LEVEL_CHANGE, this.updateView);
+    this.listen(EventName.SIDE_TASK_GET_REWARD_SUCCESS, this.onSideTaskClaimed);
+    this.listen(EventName.HIDE_MAIN_TASK_VIEW_SIDE_TASK, () => this.unfold(false));
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
     this.listen(LayerManager.stage, EngineTouchEvent.TOUCH_TAP, this.onStageTap);
-    for (const event of DOT_EVENTS) this.listenPerFrame(bus, event, this.updateDot);
+    for (const event of DOT_EVENTS) this.listenPerFrame(event, this.updateDot);
     this.gIsUnfolded = false;
     this.updateView();
     this.addGuide();

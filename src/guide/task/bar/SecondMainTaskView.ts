@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { DOT_EVENTS, taskWindowWaits } from './taskDots';
@@ -19,7 +18,7 @@ export class SecondMainTaskView extends BaseContainer {
 
   override active(): void {
     super.active();
-    for (const event of DOT_EVENTS) this.listenPerFrame(GameDispatcher.getInstance(), event, this.checkBubble);
+    for (const event of DOT_EVENTS) this.listenPerFrame(event, this.checkBubble);
     this.checkBubble();
   }
 

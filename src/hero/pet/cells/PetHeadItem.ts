@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorType } from '#core/color/ColorType';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
@@ -105,7 +104,7 @@ export class PetHeadItem extends BaseItemRenderer<PetVo | null> {
     super.active();
     this.updateView();
     if (!this.mayHaveDot) return;
-    this.listenPerFrame(GameDispatcher.getInstance(), EventName.PET_UPDATE_RED_TIPS, this.checkIsTipIcon);
+    this.listenPerFrame(EventName.PET_UPDATE_RED_TIPS, this.checkIsTipIcon);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.checkIsTipIcon);
   }
 

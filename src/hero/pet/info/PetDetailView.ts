@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
@@ -56,7 +55,7 @@ export class PetDetailView extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.PET_UPDATE_RED_TIPS, this.onPetsChanged);
+    this.listen(EventName.PET_UPDATE_RED_TIPS, this.onPetsChanged);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.checkTipsIcon);
   }
 

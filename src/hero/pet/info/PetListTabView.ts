@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { PopTabView } from '#ui/base/PopTabView';
@@ -45,10 +44,9 @@ export class PetListTabView extends PopTabView {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
     for (const news of [EventName.PET_LIST_UPDATE, EventName.PET_ADD, EventName.PET_DEL])
-      this.listenPerFrame(bus, news, this.refresh);
-    this.listen(bus, PetHeadItem.PET_HEAD_CLICK_EVENT, ({ data: vo }) =>
+      this.listenPerFrame(news, this.refresh);
+    this.listen(PetHeadItem.PET_HEAD_CLICK_EVENT, ({ data: vo }) =>
       this.appDispatcher(EventName.OPEN_PET_DETAIL_VIEW, { vo, list: this.pets }),
     );
     this.refresh();

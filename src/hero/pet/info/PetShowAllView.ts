@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LumScroller } from '#ui/list/LumScroller';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -37,7 +36,7 @@ export class PetShowAllView extends PopPanel {
       .getShowAllPetVoList()
       .sort((a, b) => b.petId - a.petId);
     this.gList.dataProvider = this.pets;
-    this.listen(GameDispatcher.getInstance(), EventName.PET_SHOWALL_HEAD_CLICK_EVENT, ({ data: vo }) =>
+    this.listen(EventName.PET_SHOWALL_HEAD_CLICK_EVENT, ({ data: vo }) =>
       this.appDispatcher(EventName.OPEN_PET_DETAIL_VIEW, { vo, list: this.pets }),
     );
   }

@@ -1,4 +1,3 @@
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Clock } from '#engine/time/Clock';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { DIMMED, PetHeadItem } from '../cells/PetHeadItem';
@@ -35,7 +34,7 @@ export class PetEmbattleHeadItem extends PetHeadItem {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), PetEmbattleHeadItem.UPDATE_ITEM_SELECT_EVENT, this.updateMark);
+    this.listen(PetEmbattleHeadItem.UPDATE_ITEM_SELECT_EVENT, this.updateMark);
   }
 
   override deActive(): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Engine } from '#engine/Engine';
 import type { Group } from '#engine/layout/Group';
 import { Clock } from '#engine/time/Clock';
@@ -99,9 +98,8 @@ export class PetEmbattleView extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, PetEmbattleHeadItem.ITEM_CLICK_EVENT, ({ data }) => this.toggle(data));
-    this.listen(bus, EventName.PET_OVERWRITE_QUEUE, ({ data }) => this.saveAs(data));
+    this.listen(PetEmbattleHeadItem.ITEM_CLICK_EVENT, ({ data }) => this.toggle(data));
+    this.listen(EventName.PET_OVERWRITE_QUEUE, ({ data }) => this.saveAs(data));
   }
 
   override deActive(): void {

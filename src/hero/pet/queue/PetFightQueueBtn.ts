@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import type { Group } from '#engine/layout/Group';
 import { mayUse } from '#guide/functionOpen/mayUse';
@@ -50,7 +49,7 @@ export class PetFightQueueBtn extends BaseContainer {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_HERO_EMBATTLE_PET_QUEUE, ({ data }) => {
+    this.listen(EventName.UPDATE_HERO_EMBATTLE_PET_QUEUE, ({ data }) => {
       this.petQueuePosVoList = data;
     });
     this.updateView();

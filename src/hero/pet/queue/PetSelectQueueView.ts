@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { single } from '#engine/base/single';
 import type { Group } from '#engine/layout/Group';
@@ -71,8 +70,8 @@ export class PetSelectQueueView extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.PET_QUEUE_UPDATE, this.updateRows);
-    this.listen(GameDispatcher.getInstance(), EventName.PET_SELECT_SAVE_QUEUE, this.hide);
+    this.listen(EventName.PET_QUEUE_UPDATE, this.updateRows);
+    this.listen(EventName.PET_SELECT_SAVE_QUEUE, this.hide);
   }
 
   private updateRows(): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -43,13 +42,12 @@ export class PetBaseTabView extends PopTabView {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.MAIN_CITY_UPGRADE_LEVEL, this.updateView);
+    this.listen(EventName.MAIN_CITY_UPGRADE_LEVEL, this.updateView);
     for (const [news, success] of [
       [EventName.PET_BASE_LEVEL_UP, ModelSuccess.LEVEL_UP],
       [EventName.PET_BASE_STEP_UP, ModelSuccess.STEP_UP],
     ] as const) {
-      this.listen(bus, news, () => {
+      this.listen(news, () => {
         this.gModel.playSuccess(success);
         this.updateView();
       });

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { PropShopType } from '#core/const/PropShopType';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
@@ -95,7 +94,7 @@ export class PetHatchSelectEggPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.PET_HATCH_SELECT_EGG, ({ data }) => this.choose(data));
+    this.listen(EventName.PET_HATCH_SELECT_EGG, ({ data }) => this.choose(data));
   }
 
   private choose(tid: number): void {

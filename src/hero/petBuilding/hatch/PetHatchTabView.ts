@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import { PopTabView } from '#ui/base/PopTabView';
@@ -33,14 +32,13 @@ export class PetHatchTabView extends PopTabView {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
     for (const news of [
       EventName.PET_HATCH_ADD_EGG,
       EventName.PET_HATCH_TAKE_AWARD,
       EventName.PET_HATCH_UNLOCK_NEST,
       EventName.PET_HATCH_UPDATE,
     ])
-      this.listen(bus, news, this.updateChanged);
+      this.listen(news, this.updateChanged);
     const { nestVoList } = PetHatchManager.getInstance();
     for (const [at, cell] of this.cells.entries()) cell.data = nestVoList[at] ?? null;
   }

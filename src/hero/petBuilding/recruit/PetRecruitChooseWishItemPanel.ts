@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import type { Group } from '#engine/layout/Group';
 import { BaseContainer } from '#ui/base/BaseContainer';
@@ -46,9 +45,8 @@ export class PetRecruitChooseWishItemPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.PET_RECRUIT_CHOOSE_WISH_ITEM, ({ data }) => this.choose(data));
-    this.listen(bus, EventName.PET_RECRUIT_WISH_ITEM_ID_CHANGE, () => this.close());
+    this.listen(EventName.PET_RECRUIT_CHOOSE_WISH_ITEM, ({ data }) => this.choose(data));
+    this.listen(EventName.PET_RECRUIT_WISH_ITEM_ID_CHANGE, () => this.close());
     this.gGroupCells.scrollV = 0;
     this.choose(this.recruit.wishItemId);
   }

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorType } from '#core/color/ColorType';
 import { UrlManager } from '#core/url/UrlManager';
 import { single } from '#engine/base/single';
@@ -41,7 +40,7 @@ export class PetRecruitResultPanel extends SummonResultPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.HIDE_PET_NEW_TIP, this.onHideGetNewPetTipHandler);
+    this.listen(EventName.HIDE_PET_NEW_TIP, this.onHideGetNewPetTipHandler);
   }
 
   protected get leastShownQuality(): number {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { SummonStagePanel } from '../../party/SummonStagePanel';
@@ -17,7 +16,7 @@ export class PetRecruitStageRewardPanel extends SummonStagePanel {
   override active(): void {
     super.active();
     for (const news of [EventName.PET_RECRUIT_GET_STAGE_REWARD_UPDATE, EventName.PET_RECRUIT_INFO_UPDATE])
-      this.listen(GameDispatcher.getInstance(), news, this.updateView);
+      this.listen(news, this.updateView);
     this.updateView();
   }
 

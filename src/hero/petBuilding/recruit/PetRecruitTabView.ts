@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { PropShopType } from '#core/const/PropShopType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
@@ -71,7 +70,7 @@ export class PetRecruitTabView extends PopTabView {
       EventName.PET_RECRUIT_GET_STAGE_REWARD_UPDATE,
       EventName.PET_RECRUIT_WISH_ITEM_ID_CHANGE,
     ])
-      this.listen(GameDispatcher.getInstance(), news, this.updateView);
+      this.listen(news, this.updateView);
     this.listen(BagManager.getInstance(), BagManager.UPDATE, this.updateTickets);
     this.updateView();
   }

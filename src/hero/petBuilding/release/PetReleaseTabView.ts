@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
@@ -63,7 +62,7 @@ export class PetReleaseTabView extends PopTabView {
   override active(): void {
     super.active();
     for (const news of [EventName.PET_RELEASE_SUCCESS, EventName.PET_LIST_UPDATE, EventName.PET_ADD, EventName.PET_DEL])
-      this.listen(GameDispatcher.getInstance(), news, this.refresh);
+      this.listen(news, this.refresh);
     this.listen(this.gList, LumScroller.ITEM_SELECTED, ({ data }) => this.toggle(Number(data)));
     this.refresh();
   }

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { Pool } from '#core/pool/Pool';
 import { resetLooks } from '#core/pool/resetLooks';
@@ -58,7 +57,7 @@ export class HeroSoulMaterialGrid extends BaseContainer {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.HERO_STAGE_UPGRADE_SELECT_SOUL_UPDATE, this.showFill);
+    this.listen(EventName.HERO_STAGE_UPGRADE_SELECT_SOUL_UPDATE, this.showFill);
     this.listen(BagManager.getInstance(), BagManager.UPDATE, this.showFill);
     this.showFill();
   }

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { single } from '#engine/base/single';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
@@ -41,7 +40,7 @@ export class HeroAwakenPanel extends StarStepPanel {
 
   protected override registerGlobalEventHandler(): void {
     super.registerGlobalEventHandler();
-    this.listen(GameDispatcher.getInstance(), EventName.HERO_AWAKEN_SELECT_TALENT, ({ data }) => this.showTalent(data));
+    this.listen(EventName.HERO_AWAKEN_SELECT_TALENT, ({ data }) => this.showTalent(data));
   }
 
   protected showSkill(to: HeroStarConfigVo): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
@@ -102,7 +101,7 @@ export abstract class StarStepPanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.HERO_UPGRADE_UPDATE, this.onUpgrade);
+    this.listen(EventName.HERO_UPGRADE_UPDATE, this.onUpgrade);
   }
 
   /** What the step brings besides attributes. */

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
@@ -68,8 +67,7 @@ export class HeroChangeTalentPanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.HERO_CHANGE_TALENT_PANEL_SELECT_TALENT, ({ data }) => this.select(data));
+    this.listen(EventName.HERO_CHANGE_TALENT_PANEL_SELECT_TALENT, ({ data }) => this.select(data));
     this.listen(HeroManager.getInstance(), EventName.HERO_MSG_VO_UPDATE, () => this.select(this.gTalent));
     this.listen(BagManager.getInstance(), BagManager.UPDATE, this.showCost);
   }

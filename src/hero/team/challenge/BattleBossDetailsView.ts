@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import { ArrayUtls } from '#core/util/ArrayUtls';
@@ -51,7 +50,7 @@ export class BattleBossDetailsView extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
     this.addGuide();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import type { GuidePlace } from '#guide/tutorial/tutorial';
 import { pointAt } from '#guide/tutorial/tutorial';
@@ -53,9 +52,8 @@ export class ComEmbattlePanel extends EmbattleBasePanelNew {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.COM_HERO_SELECT_ITEM, this.onHeroItemSelectHandler);
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(EventName.COM_HERO_SELECT_ITEM, this.onHeroItemSelectHandler);
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
     this.addGuide();
   }
 

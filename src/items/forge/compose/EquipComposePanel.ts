@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
@@ -40,6 +39,6 @@ export class EquipComposePanel extends PopTabPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.DRAGON_SOUL_INFO_UPDATE, this.checkTipsIcon);
+    this.listen(EventName.DRAGON_SOUL_INFO_UPDATE, this.checkTipsIcon);
   }
 }

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
@@ -88,7 +87,7 @@ export class EquipComposeTabView extends PopTabView {
   protected override registerGlobalEventHandler(): void {
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.updateMeans);
     this.listenPerFrame(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.updateMeans);
-    this.listen(GameDispatcher.getInstance(), EventName.EQUIP_COMPOSE_SUCCESS, this.chooseMost);
+    this.listen(EventName.EQUIP_COMPOSE_SUCCESS, this.chooseMost);
   }
 
   private get type(): number {

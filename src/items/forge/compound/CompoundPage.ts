@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import type { Group } from '#engine/layout/Group';
 import { RoleManager } from '#player/role/RoleManager';
@@ -33,14 +32,13 @@ export abstract class CompoundPage extends PopTabView {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.SELECT_COMPOSITE, ({ data }) => {
+    this.listen(EventName.SELECT_COMPOSITE, ({ data }) => {
       if (data.compoundType !== this.gCompoundType) return;
       this.gCompositeId = data.compositeId;
       this.draw();
     });
     for (const type of [EventName.UPDATE_COMPOUND_DATA, EventName.ONE_KEY_UPDATE_COMPOUND_DATA])
-      this.listenPerFrame(bus, type, this.draw);
+      this.listenPerFrame(type, this.draw);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.draw);
     this.listenPerFrame(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.draw);
     this.glow = Effect.createEffect(GLOW);

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -90,7 +89,7 @@ export class CompoundPanel extends PopTabPanel {
   protected override registerGlobalEventHandler(): void {
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.checkTipsIcon);
     this.listenPerFrame(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.checkTipsIcon);
-    this.listenPerFrame(GameDispatcher.getInstance(), EventName.TREASURE_COMPOUNDING_UPDATE, this.checkTipsIcon);
+    this.listenPerFrame(EventName.TREASURE_COMPOUNDING_UPDATE, this.checkTipsIcon);
   }
 
   override deActive(): void {

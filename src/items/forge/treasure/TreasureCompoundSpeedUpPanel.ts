@@ -1,6 +1,5 @@
 import { SpeedUpPanel } from '#city/queue/SpeedUpPanel';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { PropGrid } from '#ui/item/PropGrid';
 import type { Label } from '#ui/text/Label';
 import { TreasureCompoundSpeedUpItemView } from './TreasureCompoundSpeedUpItemView';
@@ -23,7 +22,7 @@ export class TreasureCompoundSpeedUpPanel extends SpeedUpPanel<TreasureJob, Trea
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.TREASURE_COMPOUNDING_UPDATE, this.refresh);
+    this.listen(EventName.TREASURE_COMPOUNDING_UPDATE, this.refresh);
   }
 
   protected fillHead(): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -78,7 +77,7 @@ export class TreasureCompoundTabView extends PopTabView {
 
   override active(): void {
     super.active();
-    this.listenPerFrame(GameDispatcher.getInstance(), EventName.TREASURE_COMPOUNDING_UPDATE, this.refresh);
+    this.listenPerFrame(EventName.TREASURE_COMPOUNDING_UPDATE, this.refresh);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.refresh);
     this.refresh();
   }

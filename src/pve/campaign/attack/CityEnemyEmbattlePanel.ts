@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { EmbattleId } from '#core/const/EmbattleId';
 import type { Image } from '#core/picture/Image';
@@ -92,11 +91,10 @@ export class CityEnemyEmbattlePanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.CITY_SWEEP_POWER, this.updatePower);
     // The idle battle asks for cities too, and the team window goes by the last answer.
-    this.listen(bus, EventName.CITY_ENEMY_DATA_CALLBACK, ({ data }) => data === this.city.id && this.updateView());
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(EventName.CITY_ENEMY_DATA_CALLBACK, ({ data }) => data === this.city.id && this.updateView());
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
   }
 
   updateView(): void {

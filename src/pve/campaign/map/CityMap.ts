@@ -1,6 +1,5 @@
 import { Scene_Type, SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { UrlManager } from '#core/url/UrlManager';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { BaseContainer } from '#ui/base/BaseContainer';
@@ -41,7 +40,7 @@ export class CityMap extends BaseContainer {
     super.active();
     this.visible = true;
     this.appDispatcher(EventName.SEND_MONSTOR_GETSTATE);
-    this.listen(GameDispatcher.getInstance(), EventName.VISIBLE_SCENE_VIEW, ({ data }) => {
+    this.listen(EventName.VISIBLE_SCENE_VIEW, ({ data }) => {
       this.visible = data;
     });
     SceneManager.getInstance().sceneId = Scene_Type.COPYCITY_MAP;

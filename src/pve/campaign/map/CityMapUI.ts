@@ -1,7 +1,6 @@
 import { ReportStatisticsUtil } from '#boot/report/ReportStatisticsUtil';
 import { ReportStep } from '#boot/report/ReportStep';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { EmbattleId } from '#core/const/EmbattleId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { Image } from '#core/picture/Image';
@@ -105,15 +104,14 @@ export class CityMapUI extends StageView {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
     this.listen(this.manager, MapManager.CURRENT_CITY_ID_CHANGE, this.update);
-    this.listen(bus, EventName.CITY_UPDATE, this.update);
-    this.listen(bus, EventName.MAIN_CITY_UPGRADE_LEVEL, this.update);
-    this.listen(bus, EventName.UPDATE_CITY_PASS_AWARD_PANEL, this.updateDots);
-    this.listen(bus, EventName.UPDATE_CHAPTERAWARD_TIPS, this.updateDots);
-    this.listen(bus, EventName.UPDATE_BATTELE_PRE_VIEW, this.isShowBattlePreIcon);
-    this.listen(bus, EventName.EVENT_FLY_EXP_ICON, ({ data }) => this.onFlyExpIcon(data));
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(EventName.CITY_UPDATE, this.update);
+    this.listen(EventName.MAIN_CITY_UPGRADE_LEVEL, this.update);
+    this.listen(EventName.UPDATE_CITY_PASS_AWARD_PANEL, this.updateDots);
+    this.listen(EventName.UPDATE_CHAPTERAWARD_TIPS, this.updateDots);
+    this.listen(EventName.UPDATE_BATTELE_PRE_VIEW, this.isShowBattlePreIcon);
+    this.listen(EventName.EVENT_FLY_EXP_ICON, ({ data }) => this.onFlyExpIcon(data));
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.CITY_SWEEP_POWER, this.updatePower);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.updateCostItemCount);
     this.update();

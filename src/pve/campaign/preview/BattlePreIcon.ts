@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import { HeroManager } from '#hero/own/HeroManager';
@@ -24,7 +23,7 @@ export class BattlePreIcon extends BaseContainer {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_BATTELE_PRE_VIEW, this.updateView);
+    this.listen(EventName.UPDATE_BATTELE_PRE_VIEW, this.updateView);
     this.updateView();
   }
 

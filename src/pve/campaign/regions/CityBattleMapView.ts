@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
@@ -26,9 +25,8 @@ export class CityBattleMapView extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.CLOSE_CITY_BATTLE_MAP_VIEW, this.close);
-    this.listen(bus, EventName.CITY_UPDATE, this.updateView);
+    this.listen(EventName.CLOSE_CITY_BATTLE_MAP_VIEW, this.close);
+    this.listen(EventName.CITY_UPDATE, this.updateView);
     this.updateView();
   }
 

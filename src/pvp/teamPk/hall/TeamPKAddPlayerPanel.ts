@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -83,7 +82,7 @@ class TeamPKTeamApplyPlayerTabView extends ListPage {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.TEAM_PK_TEAM_APPLY_PLAYER_UPDATE, this.updateView);
+    this.listen(EventName.TEAM_PK_TEAM_APPLY_PLAYER_UPDATE, this.updateView);
     this.updateView();
   }
 
@@ -140,7 +139,7 @@ class TeamPKInvitePlayerTabView extends ListPage {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.TEAM_PK_SEARCH_PLAYER_UPDATE, this.updateView);
+    this.listen(EventName.TEAM_PK_SEARCH_PLAYER_UPDATE, this.updateView);
     this.gTxtPlayerName.text = '';
     teamPKServer().sendSearchPlayerCmd();
   }
@@ -176,7 +175,7 @@ export class TeamPKAddPlayerPanel extends PopTabPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.TEAM_PK_TEAM_APPLY_PLAYER_UPDATE, this.markApplicants);
+    this.listen(EventName.TEAM_PK_TEAM_APPLY_PLAYER_UPDATE, this.markApplicants);
     this.markApplicants();
   }
 

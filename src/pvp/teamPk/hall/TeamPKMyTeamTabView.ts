@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { AlertII } from '#ui/alert/AlertII';
@@ -98,10 +97,9 @@ export class TeamPKMyTeamTabView extends TeamPKPage {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.TEAM_PK_MY_TEAM_INFO_UPDATE, this.updateView);
-    this.listen(bus, EventName.TEAM_PK_TEAM_MEMEBER_UPDATE, this.updateView);
-    this.listen(bus, EventName.TEAM_PK_TEAM_APPLY_PLAYER_UPDATE, this.updateView);
+    this.listen(EventName.TEAM_PK_MY_TEAM_INFO_UPDATE, this.updateView);
+    this.listen(EventName.TEAM_PK_TEAM_MEMEBER_UPDATE, this.updateView);
+    this.listen(EventName.TEAM_PK_TEAM_APPLY_PLAYER_UPDATE, this.updateView);
     this.updateView();
   }
 

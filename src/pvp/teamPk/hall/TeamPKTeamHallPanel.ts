@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
 import { teamPK } from '../TeamPKManager';
@@ -23,11 +22,10 @@ export class TeamPKTeamHallPanel extends PopTabPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.TEAM_PK_JOIN_IN_TEAM, () => this.setIndex(Tab.MY_TEAM, null, true));
-    this.listen(bus, EventName.TEAM_PK_EXIT_TEAM, () => this.setIndex(Tab.TEAMS, null, true));
-    this.listen(bus, EventName.TEAM_PK_INVITE_TEAM_UPDATE, this.markTabs);
-    this.listen(bus, EventName.TEAM_PK_TEAM_APPLY_PLAYER_UPDATE, this.markTabs);
+    this.listen(EventName.TEAM_PK_JOIN_IN_TEAM, () => this.setIndex(Tab.MY_TEAM, null, true));
+    this.listen(EventName.TEAM_PK_EXIT_TEAM, () => this.setIndex(Tab.TEAMS, null, true));
+    this.listen(EventName.TEAM_PK_INVITE_TEAM_UPDATE, this.markTabs);
+    this.listen(EventName.TEAM_PK_TEAM_APPLY_PLAYER_UPDATE, this.markTabs);
     this.markTabs();
   }
 

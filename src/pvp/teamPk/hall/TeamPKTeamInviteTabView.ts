@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
 import { NO_ID, Reply } from '../messages';
@@ -37,7 +36,7 @@ export class TeamPKTeamInviteTabView extends ListPage {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.TEAM_PK_INVITE_TEAM_UPDATE, this.updateView);
+    this.listen(EventName.TEAM_PK_INVITE_TEAM_UPDATE, this.updateView);
     this.updateView();
   }
 

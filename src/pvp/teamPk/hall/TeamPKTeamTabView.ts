@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
@@ -43,7 +42,7 @@ class TeamPKTeamTabItem extends TeamPKTeamLine {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.TEAM_PK_ONE_KEY_APPLY_TEAM, ({ data: teamIds }) => {
+    this.listen(EventName.TEAM_PK_ONE_KEY_APPLY_TEAM, ({ data: teamIds }) => {
       if (teamIds.includes(this.data.teamId)) this.showApplied(true);
     });
   }
@@ -87,9 +86,7 @@ export class TeamPKTeamTabView extends ListPage {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.TEAM_PK_SEARCH_TEAM_UPDATE, () =>
-      this.showRows(teamPK().searchTeamList, TEXT_NO_TEAMS),
-    );
+    this.listen(EventName.TEAM_PK_SEARCH_TEAM_UPDATE, () => this.showRows(teamPK().searchTeamList, TEXT_NO_TEAMS));
     teamPKServer().sendSearchTeamCmd();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -52,8 +51,8 @@ export class TeamPKMemberInfoPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.TEAM_PK_MY_TEAM_INFO_UPDATE, this.refreshView2);
-    this.listen(GameDispatcher.getInstance(), EventName.TEAM_PK_TEAM_MEMEBER_UPDATE, this.refreshView2);
+    this.listen(EventName.TEAM_PK_MY_TEAM_INFO_UPDATE, this.refreshView2);
+    this.listen(EventName.TEAM_PK_TEAM_MEMEBER_UPDATE, this.refreshView2);
   }
 
   refreshView2(): void {

@@ -1,7 +1,6 @@
 import { type Claim, ClaimRow } from '#activity/shared/ClaimRow';
 import { ClaimState } from '#activity/shared/ClaimState';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
@@ -51,8 +50,8 @@ class TotalWarTaskTabView extends PopTabView {
   override active(): void {
     super.active();
     this.gList.position.set(12, 122);
-    this.listen(GameDispatcher.getInstance(), EventName.TOTAL_WAR_TASK_SET, this.updateView);
-    this.listen(GameDispatcher.getInstance(), EventName.TOTAL_WAR_TASK_UPDATE, this.updateView);
+    this.listen(EventName.TOTAL_WAR_TASK_SET, this.updateView);
+    this.listen(EventName.TOTAL_WAR_TASK_UPDATE, this.updateView);
     this.updateView();
   }
 

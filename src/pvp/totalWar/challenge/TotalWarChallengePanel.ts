@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -50,10 +49,10 @@ export class TotalWarChallengePanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.ARENA_COIN_CHANGE, this.updatePrice);
+    this.listen(EventName.ARENA_COIN_CHANGE, this.updatePrice);
     // The next challenge goes to whom the server has matched last.
-    this.listen(GameDispatcher.getInstance(), EventName.TOTAL_WAR_REFESH, this.refreshView);
-    this.listen(GameDispatcher.getInstance(), EventName.TOTAL_WAR_DATA_UPDATE, this.updatePrice);
+    this.listen(EventName.TOTAL_WAR_REFESH, this.refreshView);
+    this.listen(EventName.TOTAL_WAR_DATA_UPDATE, this.updatePrice);
     this.refreshView();
   }
 

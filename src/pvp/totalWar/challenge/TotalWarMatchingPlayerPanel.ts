@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Timer } from '#core/time/Timer';
@@ -33,7 +32,7 @@ export class TotalWarMatchingPlayerPanel extends PopPanel {
     this.ticks = 0;
     this.showDots();
     Timer.add(1, 0, this, this.onTimer);
-    this.listen(GameDispatcher.getInstance(), EventName.TOTAL_WAR_REFESH, () => {
+    this.listen(EventName.TOTAL_WAR_REFESH, () => {
       this.close();
       this.appDispatcher(EventName.OPEN_TOTAL_WAR_CHALLENGE);
     });

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -92,9 +91,7 @@ export class GloryPage extends BaseContainer {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.TOTAL_WAR_TOP_LIST_UPDATE, ({ data }) =>
-      this.showPlayers(data.list),
-    );
+    this.listen(EventName.TOTAL_WAR_TOP_LIST_UPDATE, ({ data }) => this.showPlayers(data.list));
   }
 
   private showPlayers(players: readonly TotalWarPlayerVo[]): void {

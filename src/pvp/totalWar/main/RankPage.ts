@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { cityLevel } from '#maincity/level/cityLevel';
@@ -99,8 +98,8 @@ export class RankPage extends BaseContainer {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.TOTAL_WAR_RANK_UPDATE, this.updateRank);
-    this.listen(GameDispatcher.getInstance(), EventName.TOTAL_WAR_DATA_UPDATE, this.onData);
+    this.listen(EventName.TOTAL_WAR_RANK_UPDATE, this.updateRank);
+    this.listen(EventName.TOTAL_WAR_DATA_UPDATE, this.onData);
   }
 
   private onData(): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { PropShopType } from '#core/const/PropShopType';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
@@ -79,10 +78,9 @@ export class TotalWarPanel extends PopTabPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.TOTAL_WAR_DATA_UPDATE, this.onDataUpdateHandler);
-    this.listen(bus, EventName.TOTAL_WAR_TASK_SET, this.updateDots);
-    this.listen(bus, EventName.TOTAL_WAR_TASK_UPDATE, this.updateDots);
+    this.listen(EventName.TOTAL_WAR_DATA_UPDATE, this.onDataUpdateHandler);
+    this.listen(EventName.TOTAL_WAR_TASK_SET, this.updateDots);
+    this.listen(EventName.TOTAL_WAR_TASK_UPDATE, this.updateDots);
     Timer.add(2, 0, this, this.updateTime);
     totalWar().isOpenTotalWar = true;
     this.appDispatcher(EventName.SEND_TOTAL_WAR_DATA);

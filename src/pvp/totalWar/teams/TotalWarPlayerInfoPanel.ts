@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import type { TotalWarPlayerVo } from '../data/records';
@@ -30,7 +29,7 @@ export class TotalWarPlayerInfoPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.TOTAL_WAR_PLAYER_INFO_UPDATE, ({ data }) => this.fill(data));
+    this.listen(EventName.TOTAL_WAR_PLAYER_INFO_UPDATE, ({ data }) => this.fill(data));
   }
 
   private fill(player: TotalWarPlayerVo): void {

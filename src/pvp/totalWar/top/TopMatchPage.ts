@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -71,10 +70,9 @@ export class TopMatchPage extends BaseContainer {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.TOTAL_WAR_BATTLE_ZONE_INFO_UPDATE, this.onZone);
-    this.listen(bus, EventName.TOTAL_WAR_BATTLE_ZONE_INFO_UPDATE_PART, this.onMatches);
-    this.listen(bus, EventName.TOTAL_WAR_TOP_UPDATE, this.onTopUpdateHandler);
+    this.listen(EventName.TOTAL_WAR_BATTLE_ZONE_INFO_UPDATE, this.onZone);
+    this.listen(EventName.TOTAL_WAR_BATTLE_ZONE_INFO_UPDATE_PART, this.onMatches);
+    this.listen(EventName.TOTAL_WAR_TOP_UPDATE, this.onTopUpdateHandler);
     // The notice of a new sub-stage may come a moment before our clock has reached it.
     Timer.add(2, 0, this, this.followStage);
   }

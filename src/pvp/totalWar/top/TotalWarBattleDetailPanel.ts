@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -84,7 +83,7 @@ export class TotalWarBattleDetailPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.TOTAL_WAR_BATTLE_DETAIL_UPDATE, this.fill);
+    this.listen(EventName.TOTAL_WAR_BATTLE_DETAIL_UPDATE, this.fill);
   }
 
   private fill({ data: detail }: LumEvent<TotalWarBattleDetailVo>): void {

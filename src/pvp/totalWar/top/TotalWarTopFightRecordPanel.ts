@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { LumScroller } from '#ui/list/LumScroller';
@@ -36,7 +35,7 @@ export class TotalWarTopFightRecordPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.TOTAL_WAR_BATTLE_ZONE_INFO_UPDATE, this.onZone);
+    this.listen(EventName.TOTAL_WAR_BATTLE_ZONE_INFO_UPDATE, this.onZone);
   }
 
   private onZone({ data }: LumEvent<ZoneNews>): void {

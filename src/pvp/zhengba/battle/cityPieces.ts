@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
@@ -59,10 +58,9 @@ export class ZhengbaCityBattleBuildingHeadItem extends CityPiece {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.ZHENGBA_BATTLE_CITY_COUNTER_UPDATE, this.refreshUI);
-    this.listen(bus, EventName.ZHENGBA_CITY_OPVIEW_OPEN, ({ data }) => data === this.gCityId && this.slide(true));
-    this.listen(bus, EventName.ZHENGBA_CITY_OPVIEW_CLOSE, ({ data }) => data === this.gCityId && this.slide(false));
+    this.listen(EventName.ZHENGBA_BATTLE_CITY_COUNTER_UPDATE, this.refreshUI);
+    this.listen(EventName.ZHENGBA_CITY_OPVIEW_OPEN, ({ data }) => data === this.gCityId && this.slide(true));
+    this.listen(EventName.ZHENGBA_CITY_OPVIEW_CLOSE, ({ data }) => data === this.gCityId && this.slide(false));
     this.position.set(this.site.x, this.yOf(map().opCityId === this.gCityId));
     this.refreshUI();
   }
@@ -110,7 +108,7 @@ export class ZhengbaCityBattleUnderView extends CityPiece {
   override active(): void {
     super.active();
     const { x, y, top } = this.site;
-    this.listen(GameDispatcher.getInstance(), EventName.ZHENGBA_BATTLE_CITY_REPORT_UPDATE, ({ data }) => {
+    this.listen(EventName.ZHENGBA_BATTLE_CITY_REPORT_UPDATE, ({ data }) => {
       if (data.cityId === this.gCityId) this.refreshUI();
     });
     this.refreshUI();

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
@@ -54,8 +53,8 @@ export class ZhengbaMyArmyItem extends BaseContainer {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.ZHENGBA_ARMY_UPDATE, this.update);
-    this.listen(GameDispatcher.getInstance(), EventName.ZHENGBA_ARMY_LIST_UPDATE, this.update);
+    this.listen(EventName.ZHENGBA_ARMY_UPDATE, this.update);
+    this.listen(EventName.ZHENGBA_ARMY_LIST_UPDATE, this.update);
     this.update();
   }
 

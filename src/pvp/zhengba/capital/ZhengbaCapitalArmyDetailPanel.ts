@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Group } from '#engine/layout/Group';
 import { HeroCommonHeadGrid } from '#ui/item/HeroCommonHeadGrid';
 import type { Label } from '#ui/text/Label';
@@ -32,7 +31,7 @@ export class ZhengbaCapitalArmyDetailPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.ZHENGBA_ARMY_DEPLOY_DETAIL_UPDATE, () =>
+    this.listen(EventName.ZHENGBA_ARMY_DEPLOY_DETAIL_UPDATE, () =>
       this.showHeroes(ZhengbaManager.getInstance().armyDeployDetailVo?.heroList ?? []),
     );
     this.showHeroes([]);

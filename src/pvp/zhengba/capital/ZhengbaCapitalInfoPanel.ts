@@ -1,6 +1,5 @@
 import { pageList } from '#activity/shared/pageList';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -48,7 +47,7 @@ export class ZhengbaCapitalInfoPanel extends CityWindow {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.ZHENGBA_CAPITAL_ARMY_LIST_UPDATE, this.update);
+    this.listen(EventName.ZHENGBA_CAPITAL_ARMY_LIST_UPDATE, this.update);
     this.update();
   }
 

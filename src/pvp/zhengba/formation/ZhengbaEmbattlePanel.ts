@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { FightState } from '#core/const/FightState';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { ArmyPanel } from '#hero/army/ArmyPanel';
@@ -33,10 +32,9 @@ export class ZhengbaEmbattlePanel extends ArmyPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.ZHENGBA_SELECT_HERO_ITEM, this.onHeroItemSelectHandler);
-    this.listen(bus, EventName.ZHENGBA_ARMY_UPDATE, ({ data }) => this.onArmyUpdate(data.formationId));
-    this.listen(bus, EventName.ZHENGBA_ARMY_LIST_UPDATE, this.onUpdateEmbattleListHandler);
+    this.listen(EventName.ZHENGBA_SELECT_HERO_ITEM, this.onHeroItemSelectHandler);
+    this.listen(EventName.ZHENGBA_ARMY_UPDATE, ({ data }) => this.onArmyUpdate(data.formationId));
+    this.listen(EventName.ZHENGBA_ARMY_LIST_UPDATE, this.onUpdateEmbattleListHandler);
   }
 
   protected override touchItem({ place }: ZhengbaEmbattleItemView): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { GameUtil } from '#core/util/GameUtil';
 import { Container } from '#engine/display/Container';
 import { MainCitySceneController } from '#maincity/scene/MainCitySceneController';
@@ -46,11 +45,10 @@ export class ZhengbaCityOpView extends BaseContainer {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
-    this.listenPerFrame(bus, EventName.ZHENGBA_CITY_UPDATE, this.update);
-    this.listenPerFrame(bus, EventName.ZHENGBA_ARMY_UPDATE, this.update);
-    this.listen(bus, EventName.ZHENGBA_DISPATCH_ARMY_SUCCESS, this.hide);
-    this.listen(bus, EventName.CAMERA_DRAG_MOVE, ({ data }) => (data.isDragMove ? this.hide() : this.place()));
+    this.listenPerFrame(EventName.ZHENGBA_CITY_UPDATE, this.update);
+    this.listenPerFrame(EventName.ZHENGBA_ARMY_UPDATE, this.update);
+    this.listen(EventName.ZHENGBA_DISPATCH_ARMY_SUCCESS, this.hide);
+    this.listen(EventName.CAMERA_DRAG_MOVE, ({ data }) => (data.isDragMove ? this.hide() : this.place()));
   }
 
   open(vo: ZhengbaCityOpVo): void {

@@ -1,6 +1,5 @@
 import { Scene_Type, SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Container } from '#engine/display/Container';
 import { MainCitySceneController, type WheelHandler } from '#maincity/scene/MainCitySceneController';
@@ -56,17 +55,16 @@ export class ZhengbaMapView extends BaseContainer {
   }
 
   override active(): void {
-    const bus = GameDispatcher.getInstance();
     SceneManager.getInstance().sceneId = Scene_Type.ZHENGBA;
     this.visible = true;
-    this.listen(bus, EventName.VISIBLE_SCENE_VIEW, ({ data }) => {
+    this.listen(EventName.VISIBLE_SCENE_VIEW, ({ data }) => {
       this.visible = data;
     });
-    this.listenPerFrame(bus, EventName.ZHENGBA_CITY_UPDATE, this.updateCities);
-    this.listenPerFrame(bus, EventName.ZHENGBA_ARMY_UPDATE, this.updateCities);
-    this.listenPerFrame(bus, EventName.ZHENGBA_ARMY_LIST_UPDATE, this.updateCities);
-    this.listen(bus, EventName.MOUSEWHEEL_SCALE, (event) => this.onWheel?.(event));
-    this.listen(bus, EventName.ZHENGBA_SHOW_SELECT_ARMY_EFFECT, ({ data }) =>
+    this.listenPerFrame(EventName.ZHENGBA_CITY_UPDATE, this.updateCities);
+    this.listenPerFrame(EventName.ZHENGBA_ARMY_UPDATE, this.updateCities);
+    this.listenPerFrame(EventName.ZHENGBA_ARMY_LIST_UPDATE, this.updateCities);
+    this.listen(EventName.MOUSEWHEEL_SCALE, (event) => this.onWheel?.(event));
+    this.listen(EventName.ZHENGBA_SHOW_SELECT_ARMY_EFFECT, ({ data }) =>
       this.highlight.play(ZhengbaCityItem.getCityByCityId(data.city)?.getBuilding() ?? null, data.wait),
     );
     this.updateCities();

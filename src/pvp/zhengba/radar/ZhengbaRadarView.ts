@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Group } from '#engine/layout/Group';
 import type { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { MainCitySceneController } from '#maincity/scene/MainCitySceneController';
@@ -38,12 +37,11 @@ export class ZhengbaRadarView extends BaseContainer {
   }
 
   override active(): void {
-    const bus = GameDispatcher.getInstance();
-    this.listenPerFrame(bus, EventName.ZHENGBA_CITY_UPDATE, this.updateCities);
-    this.listenPerFrame(bus, EventName.ZHENGBA_ARMY_LIST_UPDATE, this.updateArmies);
-    this.listenPerFrame(bus, EventName.ZHENGBA_ARMY_UPDATE, this.updateArmies);
-    this.listen(bus, EventName.ZHENGBA_SCREEN_CITIES_UPDATE, this.followCamera);
-    this.listen(bus, EventName.CAMERA_DRAG_MOVE, this.followCamera);
+    this.listenPerFrame(EventName.ZHENGBA_CITY_UPDATE, this.updateCities);
+    this.listenPerFrame(EventName.ZHENGBA_ARMY_LIST_UPDATE, this.updateArmies);
+    this.listenPerFrame(EventName.ZHENGBA_ARMY_UPDATE, this.updateArmies);
+    this.listen(EventName.ZHENGBA_SCREEN_CITIES_UPDATE, this.followCamera);
+    this.listen(EventName.CAMERA_DRAG_MOVE, this.followCamera);
     this.updateCities();
     this.updateArmies();
     this.followCamera();

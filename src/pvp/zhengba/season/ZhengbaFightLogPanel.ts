@@ -1,6 +1,5 @@
 import { pageList } from '#activity/shared/pageList';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -89,7 +88,7 @@ export class ZhengbaFightLogPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.ZHENGBA_SEASON_REPORT_LIST_UPDATE, this.updateUI);
+    this.listen(EventName.ZHENGBA_SEASON_REPORT_LIST_UPDATE, this.updateUI);
   }
 
   private updateUI(): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -32,7 +31,7 @@ export class ZhengbaSeasonEntranceView extends BaseContainer {
 
   override active(): void {
     super.active();
-    for (const event of SEASON_CHANGES) this.listen(GameDispatcher.getInstance(), event, this.updateView);
+    for (const event of SEASON_CHANGES) this.listen(event, this.updateView);
     this.updateView();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { TimeUtil } from '#core/date/TimeUtil';
@@ -93,7 +92,7 @@ export class ZhengbaSeasonPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    for (const event of SEASON_CHANGES) this.listen(GameDispatcher.getInstance(), event, this.updateUI);
+    for (const event of SEASON_CHANGES) this.listen(event, this.updateUI);
     this.updateUI();
   }
 

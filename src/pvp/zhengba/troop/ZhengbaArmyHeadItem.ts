@@ -1,6 +1,5 @@
 import { SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
@@ -44,11 +43,10 @@ export class ZhengbaArmyHeadItem extends BaseContainer {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.ENTER_ZHENGBA_MAP, this.updateUI);
-    this.listenPerFrame(bus, EventName.ZHENGBA_ARMY_LIST_UPDATE, this.updateUI);
-    this.listenPerFrame(bus, EventName.ZHENGBA_ARMY_UPDATE, this.updateUI);
-    this.listenPerFrame(bus, EventName.ZHENGBA_UNLOCKED_ARMY_UPDATE, this.updateUI);
+    this.listen(EventName.ENTER_ZHENGBA_MAP, this.updateUI);
+    this.listenPerFrame(EventName.ZHENGBA_ARMY_LIST_UPDATE, this.updateUI);
+    this.listenPerFrame(EventName.ZHENGBA_ARMY_UPDATE, this.updateUI);
+    this.listenPerFrame(EventName.ZHENGBA_UNLOCKED_ARMY_UPDATE, this.updateUI);
   }
 
   get armyInfo(): ZhengbaArmyInfoVo | null {

@@ -1,7 +1,6 @@
 import { BaseHallTabView } from '#activity/hall/BaseHallTabView';
 import { type Claim, ClaimRow } from '#activity/shared/ClaimRow';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { LumScroller } from '#ui/list/LumScroller';
@@ -47,7 +46,7 @@ export class InviteFriendsPanel extends BaseHallTabView {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_INVITE_FRIENDS_AWARD_STATE, this.updateView);
+    this.listen(EventName.UPDATE_INVITE_FRIENDS_AWARD_STATE, this.updateView);
     this.updateView();
   }
 

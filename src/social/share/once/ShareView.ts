@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -59,7 +58,7 @@ class RewardPage extends PopTabView {
     gGroup.perLine = AWARDS_A_LINE;
     Object.assign(gGroup, awards.length > AWARDS_A_LINE ? TWO_LINES : ONE_LINE);
     gGroup.show(awards);
-    this.listen(GameDispatcher.getInstance(), changed, this.updateButton);
+    this.listen(changed, this.updateButton);
     this.updateButton();
   }
 
@@ -115,7 +114,7 @@ export class ShareView extends PopTabPanel {
   override active(): void {
     super.active();
     const { share, follow } = rewards();
-    for (const { changed } of [share, follow]) this.listen(GameDispatcher.getInstance(), changed, this.markTabs);
+    for (const { changed } of [share, follow]) this.listen(changed, this.markTabs);
     this.markTabs();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -41,7 +40,7 @@ export class OnlineSharePanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_ONLINE_AWARD_LIST, this.updateView);
+    this.listen(EventName.UPDATE_ONLINE_AWARD_LIST, this.updateView);
     this.updateView();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { MapType } from '#core/const/MapType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -60,7 +59,7 @@ export class CoDefenseArmyPanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.CO_DEFENSE_DATA_UPDATE, this.updateView);
+    this.listen(EventName.CO_DEFENSE_DATA_UPDATE, this.updateView);
   }
 
   /** It stays empty until the server has told of this owner's city. */

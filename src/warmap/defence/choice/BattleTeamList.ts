@@ -1,6 +1,5 @@
 import { QueueManager } from '#city/queue/QueueManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import type { Group } from '#engine/layout/Group';
 import type { Scroller } from '#engine/list/Scroller';
@@ -24,11 +23,10 @@ export class BattleTeamList extends BaseContainer {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.MAP_START_ATTACK, () => this.onDone());
-    this.listen(bus, EventName.REPATRIATE_TEAM, () => this.onDone());
-    this.listen(bus, EventName.CO_DEFENSE_GO_SUCCESS, () => this.onDone());
-    this.listen(bus, EventName.SEND_MAP_EMBATTLE, ({ data }) => this.cardOf(data.embattleId)?.updateHeroView());
+    this.listen(EventName.MAP_START_ATTACK, () => this.onDone());
+    this.listen(EventName.REPATRIATE_TEAM, () => this.onDone());
+    this.listen(EventName.CO_DEFENSE_GO_SUCCESS, () => this.onDone());
+    this.listen(EventName.SEND_MAP_EMBATTLE, ({ data }) => this.cardOf(data.embattleId)?.updateHeroView());
     this.listen(WarfareManager.getInstance(), EventName.MAP_EMBATTLE_UPDATE, ({ data }) =>
       this.cardOf(data.embattleId)?.updateView(data),
     );

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { MapBattleTeamItemType } from '../../army/armyRules';
@@ -25,7 +24,7 @@ export class SelectBattleTeamNewPanel extends PopPanel {
 
   protected override registerGlobalEventHandler(): void {
     // A dialog would lie on top of the formation window.
-    this.listen(GameDispatcher.getInstance(), EventName.OPEN_MAP_EMBATTLE_PANEL, () => this.close());
+    this.listen(EventName.OPEN_MAP_EMBATTLE_PANEL, () => this.close());
   }
 
   setDefault(): void {

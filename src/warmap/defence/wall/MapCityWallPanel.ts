@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -54,13 +53,12 @@ export class MapCityWallPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
     const armies = WarfareManager.getInstance();
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.CITY_WALL_IS_AUTO_SUP_STATE_CHANGE, this.showSupply);
-    this.listen(bus, EventName.BUILDING_CHANGE, ({ data }) => {
+    this.listen(EventName.BUILDING_CHANGE, ({ data }) => {
       if (data.buildID === MainCityMapId.WALL) this.showWall();
     });
-    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
     this.listen(armies, EventName.UPDATE_EMBATTLE_LIST, this.showTeam);
     this.listen(armies, EventName.MAP_EMBATTLE_UPDATE, ({ data }) => {
       if (MapConst.isCityDefendTeam(data.embattleId)) this.showTeam();

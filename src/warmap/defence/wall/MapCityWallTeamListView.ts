@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import type { Group } from '#engine/layout/Group';
 import { BaseContainer } from '#ui/base/BaseContainer';
@@ -31,7 +30,7 @@ export class MapCityWallTeamListView extends BaseContainer {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(GameDispatcher.getInstance(), EventName.SEND_MAP_EMBATTLE, ({ data }) => {
+    this.listen(EventName.SEND_MAP_EMBATTLE, ({ data }) => {
       if (data.embattleId === this.army?.embattleId) this.setList();
     });
   }

@@ -1,6 +1,5 @@
 import { pageList } from '#activity/shared/pageList';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
@@ -95,7 +94,7 @@ export class ZhengbaBattleCityBattleLogPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.ZHENGBA_BATTLE_CITY_BATTLE_LOG_UPDATE, this.updateUI);
+    this.listen(EventName.ZHENGBA_BATTLE_CITY_BATTLE_LOG_UPDATE, this.updateUI);
     this.gList.dataProvider = [];
   }
 

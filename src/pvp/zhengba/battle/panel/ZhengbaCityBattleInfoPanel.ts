@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -92,12 +91,11 @@ export class ZhengbaCityBattleInfoPanel extends CityWindow {
 
   override active(): void {
     super.active();
-    const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.ZHENGBA_BATTLE_CITY_ARMY_LIST_UDPATE, this.updateArmyList);
-    this.listen(bus, EventName.ZHENGBA_BATTLE_CITY_LOG_LIST_UPDATE, this.flyNews);
-    this.listen(bus, EventName.CLOSE_ZHENGBA_BATTLE_CITY_INFO_PANEL, this.close);
-    this.listen(bus, EventName.ZHENGBA_CITY_UPDATE, this.updateTimesAndCost);
-    this.listen(bus, EventName.ZHENGBA_FREE_TIMES_UPDATE, this.updateTimesAndCost);
+    this.listen(EventName.ZHENGBA_BATTLE_CITY_ARMY_LIST_UDPATE, this.updateArmyList);
+    this.listen(EventName.ZHENGBA_BATTLE_CITY_LOG_LIST_UPDATE, this.flyNews);
+    this.listen(EventName.CLOSE_ZHENGBA_BATTLE_CITY_INFO_PANEL, this.close);
+    this.listen(EventName.ZHENGBA_CITY_UPDATE, this.updateTimesAndCost);
+    this.listen(EventName.ZHENGBA_FREE_TIMES_UPDATE, this.updateTimesAndCost);
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.updateTimesAndCost);
     this.flown = null;
     this.showQueues([], []);
