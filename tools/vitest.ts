@@ -48,6 +48,8 @@ function runBundled(dir: string, count: number, options: Options, thrown: string
     // One that runs out of time goes on beside the next tests and fails them too, so this is for what hangs.
     testTimeout: TIME_LIMIT,
     hookTimeout: TIME_LIMIT,
+    // A list that holds a window would else be printed with all that hangs on the window.
+    diff: { truncateThreshold: 60 },
     fileParallelism: !options.isolate,
   };
   // PixiJS looks for the browser's name as soon as it is loaded; Node has had one since version 21.

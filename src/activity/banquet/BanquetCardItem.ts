@@ -53,8 +53,6 @@ export class BanquetCardItem extends TurningCard<CardStateVo> {
   }
 
   protected request({ pos }: CardStateVo): Attempt<unknown> {
-    return attempt(() => this.appDispatcher(EventName.REQUEST_BANQUET_LOOTERY, { index: pos })).until(
-      M_AA_NEWYEAR_LOTTERY_DO,
-    );
+    return attempt(EventName.REQUEST_BANQUET_LOOTERY, { index: pos }).until(M_AA_NEWYEAR_LOTTERY_DO);
   }
 }

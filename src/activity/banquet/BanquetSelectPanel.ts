@@ -52,7 +52,7 @@ export class BanquetSelectPanel extends PopPanel {
       return;
     }
     const choose = () =>
-      attempt(() => this.appDispatcher(EventName.SELECT_BANQUET_AWARD, { id }))
+      attempt(EventName.SELECT_BANQUET_AWARD, { id })
         .until(M_AA_NEWYEAR_LOTTERY_SELECT)
         .done(() => this.close());
     AlertII.ask(text(TEXT_SURE), choose, this, NoAlertType.NEW_YEAR_BANQUET_SELECT_AWARD);

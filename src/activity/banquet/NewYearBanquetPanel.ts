@@ -51,9 +51,7 @@ export class NewYearBanquetPanel extends OperateActivityBaseView {
     this.onTap(this.gImgCostItem, () =>
       this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid: INVITATION, count: 1 }),
     );
-    this.onTap(this.gBtnNext, () =>
-      attempt(() => this.appDispatcher(EventName.REQUEST_NEXT_ONE_BANQUET)).until(M_AA_NEWYEAR_LOTTERY_NEXT),
-    );
+    this.onTap(this.gBtnNext, () => attempt(EventName.REQUEST_NEXT_ONE_BANQUET).until(M_AA_NEWYEAR_LOTTERY_NEXT));
   }
 
   override active(): void {

@@ -216,10 +216,7 @@ export class CardGameMainView extends PopTabView {
     Answer: MessageClass<BaseMsg>,
     undo: () => void = () => {},
   ): void {
-    attempt(() => this.appDispatcher(event))
-      .until(Answer)
-      .unless(M_AA_CARDGAME_PROTO_RET)
-      .failed(undo);
+    attempt(event).until(Answer).unless(M_AA_CARDGAME_PROTO_RET).failed(undo);
   }
 
   private mayTap(pause: number): boolean {

@@ -29,7 +29,7 @@ class CardGameTaskItem extends ClaimRow<CardGameTaskCfgVo> {
       state: status,
       progress: [num, needCount],
       claim: () =>
-        attempt(() => this.appDispatcher(EventName.REQUEST_CARD_GAME_TASK_AWARD, { taskId }))
+        attempt(EventName.REQUEST_CARD_GAME_TASK_AWARD, { taskId })
           .until(M_AA_CARDGAME_TASK_DRAW, ({ id }) => id.value === taskId)
           .unless(M_AA_CARDGAME_PROTO_RET),
       go: jumpId > 0 ? () => this.go(task) : undefined,

@@ -167,7 +167,7 @@ export class DeepSeaTreasureView extends OperateActivityBaseView {
 
   /** The lock goes with the answer, or with the hope for one. */
   private request(type: number): void {
-    attempt(() => this.appDispatcher(EventName.REQUEST_DEEP_SEA_LOTTERY, { type }))
+    attempt(EventName.REQUEST_DEEP_SEA_LOTTERY, { type })
       .until(M_AA_DEEP_SEA_LOTTERY)
       .failed(() => {
         sea().isRunning = false;

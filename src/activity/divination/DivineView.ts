@@ -179,14 +179,14 @@ export class DivineView extends BaseHallTabView {
       Message.say(TEXT_NO_FARE);
       this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: fare, needCount: 1 });
     } else if (infoVo.remainNum <= 0) Message.say(TEXT_NO_TURNS);
-    else attempt(() => this.appDispatcher(EventName.DIVINE_LOTTERY)).until(M_DIVINE_LOTTERY);
+    else attempt(EventName.DIVINE_LOTTERY).until(M_DIVINE_LOTTERY);
   }
 
   private takeJoinAward(): void {
     const state = divine().infoVo?.state;
     if (state === JoinAward.NONE) Message.say(TEXT_NOT_JOINED);
     else if (state === JoinAward.READY) {
-      attempt(() => this.appDispatcher(EventName.DIVINE_TAKE_JOIN_AWARD)).until(M_DIVINE_TAKE_JOIN_AWARD);
+      attempt(EventName.DIVINE_TAKE_JOIN_AWARD).until(M_DIVINE_TAKE_JOIN_AWARD);
     }
   }
 

@@ -60,8 +60,6 @@ export class GetFamousHeroItem extends TurningCard<GetFamousHeroCardInfoVo> {
   }
 
   protected request({ index }: GetFamousHeroCardInfoVo): Attempt<unknown> {
-    return attempt(() => this.appDispatcher(EventName.SEND_GET_FAMOUS_HERO_LOTTERY, index)).until(
-      M_GET_FAMOUS_HERO_LOTTERY,
-    );
+    return attempt(EventName.SEND_GET_FAMOUS_HERO_LOTTERY, index).until(M_GET_FAMOUS_HERO_LOTTERY);
   }
 }

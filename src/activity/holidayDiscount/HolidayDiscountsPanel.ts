@@ -68,8 +68,6 @@ export class HolidayDiscountsPanel extends OperateActivityBaseView {
     const list = basket.map(({ id, buyCount }) => ({ type: id, value: buyCount }));
     if (!list.length) Message.say(TEXT_EMPTY);
     else if (canPay([{ tid: MoneyId.GOLD_COIN, count: price }]))
-      attempt(() => this.appDispatcher(EventName.REQUEST_BUY_HOLIDAY_DISCOUNTS, { list })).until(
-        M_AA_BUY_DISCOUNTS_BUY,
-      );
+      attempt(EventName.REQUEST_BUY_HOLIDAY_DISCOUNTS, { list }).until(M_AA_BUY_DISCOUNTS_BUY);
   }
 }

@@ -245,9 +245,7 @@ export class LotteryDrawPanel extends PopPanel {
 
   private send(type: number, kind: number): void {
     if (this.gRequest?.isWaiting) return;
-    this.gRequest = attempt(() => this.appDispatcher(EventName.SEND_LOTTERYDRAW_REQ, { type, op_type: kind })).until(
-      M_ACT_TREASURE_DO,
-    );
+    this.gRequest = attempt(EventName.SEND_LOTTERYDRAW_REQ, { type, op_type: kind }).until(M_ACT_TREASURE_DO);
   }
 
   private onTapFresh(): void {
@@ -257,10 +255,7 @@ export class LotteryDrawPanel extends PopPanel {
     const left = lottery().getFreeTimeByType(type) + maxRefreshTime - lottery().getFreshTimeByType(type);
     const price = lottery().getRefreshGoldByType(type);
     const refresh = () =>
-      attempt(() => this.appDispatcher(EventName.REFRESH_LOTTERYDRAW, { type })).until(
-        lottery(),
-        LotteryDrawManager.UPDATE_REFRESH,
-      );
+      attempt(EventName.REFRESH_LOTTERYDRAW, { type }).until(lottery(), LotteryDrawManager.UPDATE_REFRESH);
     if (left <= 0) Message.say(TEXT_NO_REFRESH);
     else if (!price) refresh();
     else if (price > MoneyUtil.getItemCountbytid(MoneyId.GOLD_COIN)) Message.say(TEXT_NO_GOLD);

@@ -139,9 +139,7 @@ export class MidAutumnMainView extends OperateActivityBaseView {
 
   private claim(id: number): void {
     if (!this.isFree()) return;
-    attempt(() => this.appDispatcher(EventName.REQUEST_MID_AUTUMN_STAGE_DRAW, { id })).until(
-      M_AA_MID_AUTUMN_STAGE_DRAW,
-    );
+    attempt(EventName.REQUEST_MID_AUTUMN_STAGE_DRAW, { id }).until(M_AA_MID_AUTUMN_STAGE_DRAW);
   }
 
   private drawWithItem(): void {
@@ -159,6 +157,6 @@ export class MidAutumnMainView extends OperateActivityBaseView {
 
   private request(type: number): void {
     if (!this.gTaps.pass()) Message.say(TEXT_STILL_DRAWING);
-    else attempt(() => this.appDispatcher(EventName.REQUEST_MID_AUTUMN_LOTTERY, type)).until(M_AA_MID_AUTUMN_LOTTERY);
+    else attempt(EventName.REQUEST_MID_AUTUMN_LOTTERY, type).until(M_AA_MID_AUTUMN_LOTTERY);
   }
 }

@@ -27,7 +27,7 @@ export class MonarchAward extends ClaimRow<DailyAwardListVo> {
       progress: [reachNum, actCondition],
       lockedHint: state === WAITGET ? LanguageUtil.getLanguage(TEXT_LATER) : undefined,
       claim: () =>
-        attempt(() => this.appDispatcher(EventName.KING_ROAD_DAILY_AWARD, actId))
+        attempt(EventName.KING_ROAD_DAILY_AWARD, actId)
           .until(M_ACTIVITY_KING_ROAD_GET, ({ id, state }) => id.value === actId && state.value === HAVEGET)
           .done(this.showAwardToBag.bind(this, actId)),
       go: link && state === UNABLE ? () => this.go(link) : undefined,

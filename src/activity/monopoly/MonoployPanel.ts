@@ -228,7 +228,7 @@ export class MonoployPanel extends OperateActivityBaseView {
   }
 
   private askForThrow(): void {
-    attempt(() => this.appDispatcher(EventName.REQUEST_MONOPLOY_DO))
+    attempt(EventName.REQUEST_MONOPLOY_DO)
       .until(M_AA_MONOPLOY_LOTTERY)
       .failed(() => this.updateView());
   }

@@ -56,7 +56,7 @@ export class NationalDayLineStageItem extends BaseContainer {
 
   private claim(): void {
     const { id } = this.itemVo;
-    attempt(() => this.appDispatcher(EventName.REQUEST_NATIONAL_DAY_LINE_STAGE_DRAW, { id, awardId: 1 })).until(
+    attempt(EventName.REQUEST_NATIONAL_DAY_LINE_STAGE_DRAW, { id, awardId: 1 }).until(
       M_AA_NATIONAL_DAY_LINE_STAGE_DRAW,
     );
   }

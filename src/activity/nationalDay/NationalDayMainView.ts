@@ -101,9 +101,7 @@ export class NationalDayMainView extends OperateActivityBaseView {
     this.gBtnOne.isFree = infoVo.freeNum > 0;
     this.gTxtLines.text = text(TEXT_LINES, finishLineList.length);
     showNextStage(this, lottery().getStageList(), infoVo.allLotteryNum, (id) =>
-      attempt(() => this.appDispatcher(EventName.REQUEST_NATIONAL_DAY_STAGE_DRAW, { id })).until(
-        M_AA_NATIONAL_DAY_STAGE_DRAW,
-      ),
+      attempt(EventName.REQUEST_NATIONAL_DAY_STAGE_DRAW, { id }).until(M_AA_NATIONAL_DAY_STAGE_DRAW),
     );
     this.showBoard();
     this.showRewardBar();
@@ -132,9 +130,7 @@ export class NationalDayMainView extends OperateActivityBaseView {
     if (state !== ClaimState.READY) return;
     cell.addBubble();
     cell.setCallBack(() =>
-      attempt(() => this.appDispatcher(EventName.REQUEST_NATIONAL_DAY_LINE_AWARD_DRAW, { id })).until(
-        M_AA_NATION_DAY_LINE_DRAW,
-      ),
+      attempt(EventName.REQUEST_NATIONAL_DAY_LINE_AWARD_DRAW, { id }).until(M_AA_NATION_DAY_LINE_DRAW),
     );
   }
 
@@ -169,9 +165,7 @@ export class NationalDayMainView extends OperateActivityBaseView {
     if (isRunning || !this.gTaps.isOpen) Message.say(TEXT_STILL_DRAWING);
     else if (isFree || canPay([{ tid: costTid, count: isTen ? TEN * costNum : costNum }])) {
       this.gTaps.pass();
-      attempt(() => this.appDispatcher(EventName.REQUEST_NATIONAL_DAY_LOTTERY, { type })).until(
-        M_AA_NATIONAL_DAY_LOTTERY,
-      );
+      attempt(EventName.REQUEST_NATIONAL_DAY_LOTTERY, { type }).until(M_AA_NATIONAL_DAY_LOTTERY);
     }
   }
 }

@@ -30,7 +30,7 @@ export class NationalDaySelectAwardPanel extends ChoicePanel {
 
   protected take(index: number): void {
     const id = this.gStageId;
-    attempt(() => this.appDispatcher(EventName.REQUEST_NATIONAL_DAY_LINE_STAGE_DRAW, { id, awardId: index + 1 }))
+    attempt(EventName.REQUEST_NATIONAL_DAY_LINE_STAGE_DRAW, { id, awardId: index + 1 })
       .until(M_AA_NATIONAL_DAY_LINE_STAGE_DRAW, (answer) => answer.id === id && !answer.succ)
       .unless(M_AA_NATIONAL_DAY_LINE_STAGE_DRAW, (answer) => answer.succ > 0)
       .done(() => this.close());

@@ -1,8 +1,8 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
-import type { PropBaseMsgVo } from '#items/prop/messages';
-import { AwardChoicePanel } from '../shared/AwardChoicePanel';
+import { ChoicePanel } from '#items/gift/ChoicePanel';
+import type { PropLike } from '#ui/item/PropRow';
 import { M_AA_NEWYEAR_WISH_AWARD_SELECT } from './messages';
 import { NewYearWishManager } from './NewYearWishManager';
 
@@ -11,12 +11,13 @@ const TEXT_FOR = 7731801;
 const TEXT_PICK = 7731802;
 
 /** Where the player picks the award of a stage, as often as he likes before the wish is made. */
-export class NewYearWishAwardSelectPanel extends AwardChoicePanel {
+export class NewYearWishAwardSelectPanel extends ChoicePanel {
   private gStage: number;
+  private gAwards: readonly PropLike[];
 
   constructor() {
     super(TITLE);
-    this.gBtnGet.textId = TEXT_PICK;
+    this.gBtnTake.textId = TEXT_PICK;
   }
 
   setData(stage: number): void {
@@ -24,14 +25,16 @@ export class NewYearWishAwardSelectPanel extends AwardChoicePanel {
     const { score, selectAwardList = [] } = wish.getStageConfigDic(stage) ?? {};
     const [picked] = wish.awardsOf(stage);
     this.gStage = stage;
+    this.gAwards = selectAwardList;
     this.gTxtHint.text = LanguageUtil.getLanguage(TEXT_FOR, score);
-    this.showAwards(selectAwardList);
+    this.offer(selectAwardList);
     this.choose(selectAwardList.findIndex(({ tid, count }) => tid === picked?.tid && count === picked.count));
   }
 
-  protected take({ tid, count }: PropBaseMsgVo): void {
+  protected take(index: number): void {
     const id = this.gStage;
-    attempt(() => this.appDispatcher(EventName.REQUEST_WISH_SELECT_AWARD, { id, tid, count }))
+    const { tid, count } = this.gAwards[index];
+    attempt(EventName.REQUEST_WISH_SELECT_AWARD, { id, tid, count })
       .until(M_AA_NEWYEAR_WISH_AWARD_SELECT, (answer) => !answer.succ && answer.id.value === id)
       .unless(M_AA_NEWYEAR_WISH_AWARD_SELECT, (answer) => answer.succ !== 0 && answer.id.value === id)
       .done(() => this.close());

@@ -76,7 +76,7 @@ export class NewYearWishPanel extends OperateActivityBaseView {
       id,
       (stage) => this.appDispatcher(EventName.OPEN_NEW_YEAR_WISH_SELECT_PANEL, stage),
       (stage) =>
-        attempt(() => this.appDispatcher(EventName.REQUEST_NEW_YEAR_WISH, { id: stage })).until(
+        attempt(EventName.REQUEST_NEW_YEAR_WISH, { id: stage }).until(
           M_AA_NEWYEAR_WISH_STAGE_DRAW,
           (answer) => answer.id.value === stage,
         ),
@@ -109,7 +109,7 @@ export class NewYearWishPanel extends OperateActivityBaseView {
     else if (!wish().isPicked) Message.say(TEXT_PICK_FIRST);
     else
       AlertII.ask(text(TEXT_SURE), () =>
-        attempt(() => this.appDispatcher(EventName.SURE_REQUEST_WISH)).until(M_AA_NEWYEAR_WISH_AWARD_SELECT_FINISH),
+        attempt(EventName.SURE_REQUEST_WISH).until(M_AA_NEWYEAR_WISH_AWARD_SELECT_FINISH),
       );
   }
 }

@@ -38,7 +38,7 @@ export class OnlineTimeTipItem extends ClaimRow<OnlineRewardMsgVo> {
       awards: props,
       state: online().stateOf(id),
       claim: () =>
-        attempt(() => this.appDispatcher(EventName.SEND_ONLINETIMEREWARD_REQ, id))
+        attempt(EventName.SEND_ONLINETIMEREWARD_REQ, id)
           .until(EventName.UPDATE_ONLINETIMETIP_ITEM, () => online().stateOf(id) === ClaimState.TAKEN)
           .done(() => this.stage && MoveMotionUtil.moveToBag(this.gAwards.cells)),
     };

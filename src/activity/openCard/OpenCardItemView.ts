@@ -39,8 +39,8 @@ export class OpenCardItemView extends TurningCard<OpenCardCardVo> {
   }
 
   protected request({ index }: OpenCardCardVo): Attempt<unknown> {
-    return attempt(() =>
-      this.appDispatcher(EventName.REQUEST_LOTTERY_LOTTERY, { type: FlipKind.ONE, pos: index }),
-    ).until(M_HAPPY_LOTTERY_LOTTERY);
+    return attempt(EventName.REQUEST_LOTTERY_LOTTERY, { type: FlipKind.ONE, pos: index }).until(
+      M_HAPPY_LOTTERY_LOTTERY,
+    );
   }
 }

@@ -160,7 +160,7 @@ export class OpenCardPanelView extends BaseHallTabView {
   }
 
   private claim({ scroeNum: score, awardList: [{ tid, count }] }: OpenCardStageVo): void {
-    attempt(() => this.appDispatcher(EventName.REQUEST_LOTTERY_STAGE_AWARD, { score, tid, count })).until(
+    attempt(EventName.REQUEST_LOTTERY_STAGE_AWARD, { score, tid, count }).until(
       M_HAPPY_LOTTERY_DRAW,
       (answer) => answer.score === score,
     );
@@ -170,15 +170,13 @@ export class OpenCardPanelView extends BaseHallTabView {
     if (this.tickets < TEN_CARDS) tellNoTickets(TEN_CARDS);
     else if (cards().remainCard() < TEN_CARDS) Message.say(TEXT_TOO_FEW_CARDS);
     else {
-      attempt(() => this.appDispatcher(EventName.REQUEST_LOTTERY_LOTTERY, { type: FlipKind.TEN, pos: 0 })).until(
-        M_HAPPY_LOTTERY_LOTTERY,
-      );
+      attempt(EventName.REQUEST_LOTTERY_LOTTERY, { type: FlipKind.TEN, pos: 0 }).until(M_HAPPY_LOTTERY_LOTTERY);
     }
   }
 
   private goOn(): void {
     if (!cards().isHadTotalAward()) Message.say(TEXT_TAKE_FIRST);
-    else attempt(() => this.appDispatcher(EventName.REQUEST_NEXT_HAPPY_LOTTERY)).until(M_HAPPY_LOTTERY_NEXT);
+    else attempt(EventName.REQUEST_NEXT_HAPPY_LOTTERY).until(M_HAPPY_LOTTERY_NEXT);
   }
 
   private buyTickets(): void {

@@ -104,7 +104,7 @@ export class OverlordManualItemView extends BaseContainer {
 
   private claim(): void {
     const { tempId } = this.gChapter;
-    attempt(() => this.appDispatcher(EventName.REQUEST_KING_MANUAL_DRAW, { id: tempId })).until(M_KING_MANUAL_DRAW);
+    attempt(EventName.REQUEST_KING_MANUAL_DRAW, { id: tempId }).until(M_KING_MANUAL_DRAW);
   }
 
   private go(): void {

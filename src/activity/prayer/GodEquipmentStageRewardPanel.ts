@@ -29,7 +29,7 @@ export class GodEquipmentStageRewardPanel extends SummonStagePanel {
 
   protected claim(id: number): void {
     const { type } = this;
-    attempt(() => this.appDispatcher(EventName.REQUEST_GOD_EQUIP_PRAY_STAGE_AWARD, { type, id })).until(
+    attempt(EventName.REQUEST_GOD_EQUIP_PRAY_STAGE_AWARD, { type, id }).until(
       M_GOD_EQUIP_PRAY_STAGE_AWARD,
       (answer) => answer.id.value === id,
     );

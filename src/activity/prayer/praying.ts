@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { attempt } from '#core/wire/Attempt';
@@ -20,8 +19,7 @@ export function pray(type: PrayType, times: number): void {
   if (!info || !prices) return;
   const isSingle = times === 1;
   const missing = times - prayers.ticketsOf(type);
-  const send = () =>
-    attempt(() => GameDispatcher.send(EventName.GOD_EQUIP_PRAY_DO, { type, flag: times })).until(M_GOD_EQUIP_PRAY_DO);
+  const send = () => attempt(EventName.GOD_EQUIP_PRAY_DO, { type, flag: times }).until(M_GOD_EQUIP_PRAY_DO);
   if (missing <= 0 || (isSingle && info.freeTimes > 0)) {
     send();
     return;

@@ -160,9 +160,7 @@ export class RomanticNeedleworkView extends OperateActivityBaseView {
     if (this.isBlocked()) return;
     if (isTen && openCells.length < TEN) Message.say(TEXT_TOO_FEW_LEFT);
     else if (isFree || canPay([{ tid: costItemId, count: isTen ? TEN : 1 }])) {
-      this.gRequest = attempt(() => this.appDispatcher(EventName.REQUEST_ROMANTIC_LOTTERY, type)).until(
-        M_AA_DOUBLE_7_LOTTERY,
-      );
+      this.gRequest = attempt(EventName.REQUEST_ROMANTIC_LOTTERY, type).until(M_AA_DOUBLE_7_LOTTERY);
     }
   }
 
@@ -179,7 +177,7 @@ export class RomanticNeedleworkView extends OperateActivityBaseView {
   }
 
   private lay(): void {
-    this.gRequest = attempt(() => this.appDispatcher(EventName.REQUEST_ROMANTIC_REFRESH)).until(M_AA_DOUBLE_7_REFRESH);
+    this.gRequest = attempt(EventName.REQUEST_ROMANTIC_REFRESH).until(M_AA_DOUBLE_7_REFRESH);
   }
 
   /** Row by row over what could be won; a single cell needs no light. */

@@ -53,9 +53,7 @@ export class RomanticSelectAwardPanel extends PopPanel {
       Message.say(TEXT_NOT_ALL);
       return;
     }
-    attempt(() =>
-      this.appDispatcher(EventName.ROMANTIC_SELF_SELECT_AWARD, { danList: gDan.chosen, duoList: gDuo.chosen }),
-    )
+    attempt(EventName.ROMANTIC_SELF_SELECT_AWARD, { danList: gDan.chosen, duoList: gDuo.chosen })
       .until(M_AA_DOUBLE_7_SELECT, ({ succ }) => !succ)
       .done(() => this.close());
   }

@@ -27,7 +27,7 @@ class RomanticStageAwardItem extends ClaimRow<QiXiStageVo> {
       progress: [qixi().romanticBaseInfo?.lotteryNum ?? 0, num],
       lockedHint: LanguageUtil.getLanguage(TEXT_NOT_REACHED),
       claim: () =>
-        attempt(() => this.appDispatcher(EventName.REQUEST_ROMANTIC_STAGE_DRAW, { id })).until(
+        attempt(EventName.REQUEST_ROMANTIC_STAGE_DRAW, { id }).until(
           M_AA_DOUBLE_7_STAGE_DRAW,
           (answer) => answer.id === id,
         ),

@@ -94,7 +94,7 @@ export class RedPacketView extends PopPanel {
     else if (!packets().balance) Message.say(TEXT_TOO_LITTLE_LEFT);
     else {
       AlertII.ask(text(TEXT_SURE), () =>
-        attempt(() => this.appDispatcher(EventName.REQUEST_REDPACKET_AWARD_WITHDRAW)).until(M_WX_REDBAG_EXTRACT),
+        attempt(EventName.REQUEST_REDPACKET_AWARD_WITHDRAW).until(M_WX_REDBAG_EXTRACT),
       );
     }
   }

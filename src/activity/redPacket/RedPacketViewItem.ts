@@ -56,6 +56,6 @@ export class RedPacketViewItem extends BaseItemRenderer<RedPacketconfVo> {
   private draw(): void {
     const { id, level, states } = this.data;
     if (states === ClaimState.LOCKED) Message.say(TEXT_TOO_LOW, level);
-    else attempt(() => this.appDispatcher(EventName.REQUEST_REDPACKET_AWARD, { id })).until(M_WX_REDBAG_DRAW);
+    else attempt(EventName.REQUEST_REDPACKET_AWARD, { id }).until(M_WX_REDBAG_DRAW);
   }
 }

@@ -138,9 +138,7 @@ export class GuaGuaLeMainPanel extends OperateActivityBaseView {
     const state = isCanGet ? won : BigAward.LOCKED;
     const cell = this.gBigAward;
     cell.setData(tid, count);
-    showRewardState(cell, state, () =>
-      attempt(() => this.appDispatcher(EventName.REQUEST_GET_BIG_AWARD)).until(M_AA_SCRATCHCARD_BIG_DRAW),
-    );
+    showRewardState(cell, state, () => attempt(EventName.REQUEST_GET_BIG_AWARD).until(M_AA_SCRATCHCARD_BIG_DRAW));
     // A cell loses its dot whenever it gets an item.
     if (state === BigAward.READY) cell.addBubble();
     if (state === this.gBigState) return;
@@ -180,7 +178,7 @@ export class GuaGuaLeMainPanel extends OperateActivityBaseView {
       if (!MoneyUtil.judgeMeetMoneyCount(MoneyType.GOLD_COIN_CONFIG, price, false, false)) {
         Message.say(TEXT_NO_GOLD);
       } else {
-        attempt(() => this.appDispatcher(EventName.REQUEST_GUA_GUA_LE_DRAW, pos)).until(
+        attempt(EventName.REQUEST_GUA_GUA_LE_DRAW, pos).until(
           M_AA_SCRATCHCARD_DO,
           (answer) => answer.pos.value === pos,
         );
@@ -201,6 +199,6 @@ export class GuaGuaLeMainPanel extends OperateActivityBaseView {
   }
 
   private requestChange(): void {
-    attempt(() => this.appDispatcher(EventName.RESET_GUA_GUA_LE_DATA)).until(M_AA_SCRATCHCARD_NEXT);
+    attempt(EventName.RESET_GUA_GUA_LE_DATA).until(M_AA_SCRATCHCARD_NEXT);
   }
 }

@@ -31,8 +31,7 @@ abstract class StageDrawItem extends ClaimRow<TreasureSilverVo | WisdomGoldStage
       awards: awardList,
       state,
       progress: [totalCount - before, needCount - before],
-      claim: () =>
-        attempt(() => this.appDispatcher(kind.claim, { id })).until(kind.Claimed, (answer) => answer.id.value === id),
+      claim: () => attempt(kind.claim, { id }).until(kind.Claimed, (answer) => answer.id.value === id),
       go: () => GameDispatcher.send(kind.go),
     };
   }

@@ -40,7 +40,7 @@ export class LimitedTimePropShopBuyView extends BuyDialog {
     } else if (times > left) {
       Message.say(TEXT_OVER_LIMIT);
     } else if (MoneyUtil.judgeMeetMoneyCount(LimitedTimeExchangeManager.getInstance().assertType, price * times)) {
-      attempt(() => this.appDispatcher(EventName.BUY_LIMITED_TIME_SHOP, { index, times }))
+      attempt(EventName.BUY_LIMITED_TIME_SHOP, { index, times })
         .until(EventName.GET_LIMITED_TIME_SHOP_SUCCESS, ({ data }) => data.index === index)
         .done(() => {
           tellBought(PropManager.getInstance().getPropConfigData(tid)?.name ?? '', times * count);

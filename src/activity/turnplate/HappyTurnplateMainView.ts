@@ -141,9 +141,7 @@ export class HappyTurnplateMainView extends OperateActivityBaseView {
   }
 
   private request(type: number): void {
-    this.gRequest = attempt(() => this.appDispatcher(EventName.REQUEST_HAPPY_TURNPLATE_LOTTERY, { type })).until(
-      M_AA_HAPPY_TURNPLATE_LOTTERY,
-    );
+    this.gRequest = attempt(EventName.REQUEST_HAPPY_TURNPLATE_LOTTERY, { type }).until(M_AA_HAPPY_TURNPLATE_LOTTERY);
   }
 
   private onStartLotteryDrawHandler(): void {

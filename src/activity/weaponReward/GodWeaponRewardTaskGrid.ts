@@ -60,9 +60,7 @@ export class GodWeaponRewardTaskGrid extends BaseContainer {
     const { taskId, state } = this.gTask;
     if (state === TaskState.RUNNING) this.appDispatcher(EventName.OPEN_GOD_WEAPON_REWARD_TASK_PANEL, taskId);
     else if (state === TaskState.DONE)
-      attempt(() => this.appDispatcher(EventName.REQUEST_GOD_WEAPON_REWARD_TASK_AWARD, taskId)).until(
-        M_GODWEAPON_REWARD_GET_TASK_AWARD,
-      );
+      attempt(EventName.REQUEST_GOD_WEAPON_REWARD_TASK_AWARD, taskId).until(M_GODWEAPON_REWARD_GET_TASK_AWARD);
     else Message.say(TEXT_NOT_NOW);
   }
 }

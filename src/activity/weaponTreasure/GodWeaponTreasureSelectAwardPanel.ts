@@ -48,8 +48,6 @@ export class GodWeaponTreasureSelectAwardPanel extends PopPanel {
   }
 
   private select(id: number): void {
-    attempt(() => this.appDispatcher(EventName.REQUEST_GOD_WEAPON_TREASURE_SELECT, { id })).until(
-      M_GODWEAPON_TREASURE_SELECT,
-    );
+    attempt(EventName.REQUEST_GOD_WEAPON_TREASURE_SELECT, { id }).until(M_GODWEAPON_TREASURE_SELECT);
   }
 }

@@ -103,16 +103,13 @@ export class GodWeaponTreasureView extends OperateActivityBaseView {
     if (!this.chosen) Message.say(TEXT_CHOOSE_FIRST);
     else if (!canPay([{ tid: costTid, count: 1 }])) return;
     else if (lotteryNum >= maxLottery) Message.say(TEXT_NO_DRAWS);
-    else
-      attempt(() => this.appDispatcher(EventName.REQUEST_GOD_WEAPON_TREASURE_LOTTERY)).until(
-        M_GODWEAPON_TREASURE_LOTTERY,
-      );
+    else attempt(EventName.REQUEST_GOD_WEAPON_TREASURE_LOTTERY).until(M_GODWEAPON_TREASURE_LOTTERY);
   }
 
   private reset(): void {
     const { remainResetNum, resetCost } = treasure();
     if (remainResetNum <= 0) Message.say(TEXT_NO_RESETS);
     else if (canPay([{ tid: MoneyId.GOLD_COIN, count: resetCost }]))
-      attempt(() => this.appDispatcher(EventName.REQUEST_GOD_WEAPON_TREASURE_RESET)).until(M_GODWEAPON_TREASURE_RESET);
+      attempt(EventName.REQUEST_GOD_WEAPON_TREASURE_RESET).until(M_GODWEAPON_TREASURE_RESET);
   }
 }

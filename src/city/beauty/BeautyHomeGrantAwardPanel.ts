@@ -77,7 +77,7 @@ export class BeautyHomeGrantAwardPanel extends BeautyPanel {
     }
     const { beauty } = this;
     const give = () =>
-      attempt(() => this.appDispatcher(EventName.ADD_BEAUTY_INTIMACY, { beautyId: beauty.beautyId, tid, count: 1 }))
+      attempt(EventName.ADD_BEAUTY_INTIMACY, { beautyId: beauty.beautyId, tid, count: 1 })
         .until(M_BEAUTY_HOME_PROTO_RETURN)
         .done(() => Message.say(TEXT_GIVEN, itemOf(tid)?.effectParam[0]));
     askPrice(

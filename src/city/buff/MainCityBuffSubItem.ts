@@ -76,7 +76,7 @@ export class MainCityBuffSubItem extends BaseContainer {
     const item = BagManager.getInstance().getPropByTid(this.gTid);
     if (!item) return;
     // Until the answer has come, a second tap would spend another item without the question.
-    attempt(() => this.appDispatcher(EventName.USE_PROP_BY_ID, { id: item.id, count: 1 })).until(
+    attempt(EventName.USE_PROP_BY_ID, { id: item.id, count: 1 }).until(
       MainCityManager.getInstance(),
       MainCityManager.BUFF_CHANGE,
     );

@@ -116,7 +116,7 @@ export class CampRecruitSoldiersTip extends PopPanel {
     const gold = CampManager.getInstance().getSoldiersGoldPrice(count);
     const arm = text(ARMS[buildId].word);
     const pay = () => {
-      attempt(() => this.appDispatcher(EventName.SEND_CAMP_BUY_SOLDIERS, { buildId, count }))
+      attempt(EventName.SEND_CAMP_BUY_SOLDIERS, { buildId, count })
         .until(EventName.RECRUIT_GOLD_BUY_SUCCESS)
         .done(() => {
           Message.say(TEXT_BOUGHT, count, arm);

@@ -3,9 +3,9 @@ import { EngineEvent } from '#engine/events/EngineEvent';
 import type { IEventDispatcher } from '#engine/events/IEventDispatcher';
 import { Clock } from '#engine/time/Clock';
 import { guarded } from '#engine/time/guarded';
-import type { BusData, BusEvent } from '../bus/EventName';
+import type { BusData, BusEvent, Sent } from '../bus/EventName';
 import { GameDispatcher } from '../bus/GameDispatcher';
-import type { LumEvent } from '../bus/LumEvent';
+import { LumEvent } from '../bus/LumEvent';
 import type { BaseCmd, CommandClass } from './BaseCmd';
 import type { BaseMsg, MessageClass } from './BaseMsg';
 import { GameSocket, type Outgoing } from './GameSocket';
@@ -21,6 +21,8 @@ const LOOK_AGAIN = 500;
 type Sign = MessageClass | IEventDispatcher | string;
 type EventOf<Type> = Type extends BusEvent ? LumEvent<BusData[Type]> : EngineEvent;
 type Condition = (heard: never) => boolean;
+/** A command, an event of the bus at which a controller sends one, or what has one sent in another way. */
+type Request = CommandClass | BusEvent | (() => void);
 
 class Attempts {
   /** The oldest first. */
@@ -169,14 +171,14 @@ export class Attempt<Answer = void> {
  * is held back, so that a double tap pays once.
  */
 export function attempt<Command extends BaseCmd>(Class: CommandClass<Command>, ...values: ValuesOf<Command>): Attempt;
+export function attempt<Name extends BusEvent>(request: Name, ...data: Sent<Name>): Attempt;
 export function attempt(send: () => void): Attempt;
-export function attempt(what: CommandClass | (() => void), values?: object): Attempt {
+export function attempt(what: Request, values?: unknown): Attempt {
   return begin(what, values, false);
 }
 
 /** The same for a button that is meant to be tapped again and again, or held: nothing is held back. */
-export const attemptFreely: typeof attempt = (what: CommandClass | (() => void), values?: object) =>
-  begin(what, values, true);
+export const attemptFreely: typeof attempt = (what: Request, values?: unknown) => begin(what, values, true);
 
 /** Whether a request that was made then or later has had its answer, so that a double tap from then would pay again. */
 export const isAnswered = (time: number): boolean => single(Attempts).answeredFrom >= time;
@@ -184,11 +186,15 @@ export const isAnswered = (time: number): boolean => single(Attempts).answeredFr
 /** Whether the player still waits for the outcome of something. */
 export const isAnyAwaited = (): boolean => single(Attempts).waiting.length > 0;
 
-function begin(what: CommandClass | (() => void), values: object | undefined, isFree: boolean): Attempt {
+function begin(what: Request, values: unknown, isFree: boolean): Attempt {
   const socket = GameSocket.getInstance();
   const attempts = single(Attempts);
   const { heldBack, waiting } = attempts;
-  const commands = socket.collect('CMD' in what ? () => socket.request(what, values) : what);
+  const commands = socket.collect(() => {
+    if (typeof what === 'string') GameDispatcher.getInstance().dispatchEvent(new LumEvent(what, values));
+    else if ('CMD' in what) socket.request(what, values as object);
+    else what();
+  });
   // The controller that a view has asked may have held the command back itself.
   const repeats = commands.length
     ? !isFree && waiting.some((other) => areSame(other.commands, commands))

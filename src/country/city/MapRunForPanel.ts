@@ -136,7 +136,7 @@ export class MapRunForPanel extends PopPanel {
       Message.say(TEXT_TOO_POOR);
       return;
     }
-    attempt(() => this.appDispatcher(EventName.MAP_APPLY_REPAIR, this.gPosObj))
+    attempt(EventName.MAP_APPLY_REPAIR, this.gPosObj)
       .until(M_MAP_REBUILD_DATA)
       .done(() => {
         Message.say(TEXT_REPAIRED);

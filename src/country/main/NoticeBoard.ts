@@ -85,7 +85,7 @@ export class NoticeBoard extends BaseContainer {
       this.gInput.text = '';
     } else {
       // A notice that is refused stays in the editor.
-      attempt(() => this.appDispatcher(EventName.UPDATE_NOTICE, text))
+      attempt(EventName.UPDATE_NOTICE, text)
         .until(CountryManager.getInstance(), CountryManager.UPDATE_NOTICE_M)
         .done(() => this.setEditing(false));
     }

@@ -53,7 +53,7 @@ export class SelectPartnerView extends GuideView {
   }
 
   private choose(): void {
-    attempt(() => this.appDispatcher(EventName.SEND_CHOOSE_BEAUTY, this.heroId))
+    attempt(EventName.SEND_CHOOSE_BEAUTY, this.heroId)
       .until(GameDispatcher.getInstance(), EventName.UPDATE_CHOOSE_BEAUTY)
       .done(() => {
         if (!this.stage) return;

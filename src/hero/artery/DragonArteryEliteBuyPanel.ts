@@ -75,7 +75,7 @@ export class DragonArteryEliteBuyPanel extends PopPanel {
     }
     const artery = DragonArteryManager.getInstance();
     const before = artery.getEliteInfo().heroExp;
-    attempt(() => this.appDispatcher(EventName.REQUEST_DRAGON_ARTERY_ELITE_ADD_HERO_EXP, { exp }))
+    attempt(EventName.REQUEST_DRAGON_ARTERY_ELITE_ADD_HERO_EXP, { exp })
       .until(EventName.UPDATE_ELITE_PANEL, () => artery.getEliteInfo().heroExp > before)
       .done(() => Message.say(TEXT_BEGUN));
     this.close();

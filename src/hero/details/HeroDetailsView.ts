@@ -99,7 +99,7 @@ export class HeroDetailsView extends HeroShowcase {
     const { id, itemId, recruitNeedItemCount: needCount } = this.gHeroConfigVo;
     if (this.debris < needCount) this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId, needCount });
     else
-      attempt(() => this.appDispatcher(EventName.REQUEST_HERO_RECRUIT, id))
+      attempt(EventName.REQUEST_HERO_RECRUIT, id)
         .until(M_HERO_RECRUIT)
         .done(() => this.close());
   }

@@ -65,6 +65,6 @@ export class GodWeaponSignetPanel extends PopPanel {
     const { id, hadUseSignet } = this.weapon;
     if (hadUseSignet >= this.room) Message.say(TEXT_SIGNETS_FULL);
     else if (this.gCosts.checkEnough(TEXT_WEAPON_SHORT))
-      attempt(() => this.appDispatcher(EventName.SEND_USE_GOODS, { id })).until(M_MAGIC_WEAPON_CARVE);
+      attempt(EventName.SEND_USE_GOODS, { id }).until(M_MAGIC_WEAPON_CARVE);
   }
 }

@@ -30,7 +30,7 @@ export class HeroInfoController extends Controller {
 
   /** Until the answer has come, the details at hand are another hero's. */
   private showDetail(heroId: number): void {
-    attempt(() => this.dispatcherEvent(EventName.SEND_HERO_DETAIL, heroId))
+    attempt(EventName.SEND_HERO_DETAIL, heroId)
       .until(M_HERO_DETAIL, (detail) => detail.heroId === heroId)
       .done(() => PopPanelManager.creatPanel('hero.HeroAttrDetailPanel', true));
   }

@@ -350,7 +350,7 @@ export class HeroInfoPanel extends PopTabPanel {
   private onLockHeroHandler(): void {
     const hero = this.gHeroVo;
     const isLock = hero.isLock ? 0 : 1;
-    attempt(() => this.appDispatcher(EventName.REQUEST_IS_LOCK_HERO, { heroId: hero.heroId, isLock }))
+    attempt(EventName.REQUEST_IS_LOCK_HERO, { heroId: hero.heroId, isLock })
       .until(heroes(), EventName.HERO_MSG_VO_UPDATE, () => hero.isLock === isLock)
       .done(() => Message.say(isLock ? TEXT_LOCKED : TEXT_UNLOCKED));
   }

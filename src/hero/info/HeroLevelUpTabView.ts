@@ -137,7 +137,7 @@ export class HeroLevelUpTabView extends HeroBaseTabView {
     const hero = this.gHeroVo;
     const { heroId, level } = hero;
     const type = times === 1 ? LevelUpType.ONE : LevelUpType.TEN;
-    attemptFreely(() => this.appDispatcher(EventName.HERO_UPGRADE_LEVEL_SEND, { heroId, type }))
+    attemptFreely(EventName.HERO_UPGRADE_LEVEL_SEND, { heroId, type })
       .until(HeroManager.getInstance(), EventName.HERO_MSG_VO_UPDATE, () => hero.level > level)
       .done(() => this.celebrate());
   }

@@ -184,7 +184,7 @@ export class CampCallTabView extends PopTabView {
     const { type, index } = this.gCarousel.shown;
     Effect.preLoadEffect(RESULT_EFFECTS[index - 1]);
     this.block();
-    attempt(() => this.appDispatcher(EventName.SEND_HEROPARTY_ACTION_INFO, { type, count }))
+    attempt(EventName.SEND_HEROPARTY_ACTION_INFO, { type, count })
       .until(M_WISDOM_ACTION)
       .failed(() => this.gBlocker.removeFromParent());
   }

@@ -82,6 +82,6 @@ export class HeroPubOfferItem extends BaseContainer {
   }
 
   private send(request: 'HEROPUB_RECRUIT_SEND' | 'SEND_BUY_HERO_STAR') {
-    return attempt(() => this.appDispatcher(request, this.gOffer.heroId)).until(M_TAVERN_PANEL);
+    return attempt(request, this.gOffer.heroId).until(M_TAVERN_PANEL);
   }
 }

@@ -130,7 +130,7 @@ export class HeroPubView extends PopPanel {
   private refresh(): void {
     const pub = HeroPubManager.getInstance();
     if (!canPay([{ tid: pub.refreshCostId, count: pub.refreshNeedCoin }])) return;
-    attempt(() => this.appDispatcher(EventName.HEROPUB_REFRESH_SEND))
+    attempt(EventName.HEROPUB_REFRESH_SEND)
       .until(M_TAVERN_PANEL)
       .done(() => this.deal());
   }

@@ -87,7 +87,7 @@ export abstract class SoulWeaponStepPanel extends PopPanel {
       return;
     }
     if (!heroes().checkSoulWeaponsCanUpgrade(hero, true)) return;
-    attempt(() => this.appDispatcher(EventName.REQUEST_SOUL_WEAPONS_UPGRADE, hero.heroId))
+    attempt(EventName.REQUEST_SOUL_WEAPONS_UPGRADE, hero.heroId)
       .until(heroes(), EventName.HERO_MSG_VO_UPDATE, () => hero.soulWeaponLvl >= next.level)
       .done(() => {
         if (!this.stage) return;

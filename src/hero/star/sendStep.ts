@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { attempt } from '#core/wire/Attempt';
 import { HeroManager } from '../own/HeroManager';
 import type { HeroVo } from '../own/HeroVo';
@@ -14,7 +13,7 @@ export const STEP_TAP_PAUSE = 300;
 export function sendStep(hero: HeroVo, talent: { talentId?: number } = {}): void {
   if (!HeroManager.getInstance().checkHeroCanUpgradeStar(hero, true, true)) return;
   const { heroId, star } = hero;
-  attempt(() => GameDispatcher.send(EventName.HERO_UPGRADE_STAR_SEND, { heroId, ...talent })).until(
+  attempt(EventName.HERO_UPGRADE_STAR_SEND, { heroId, ...talent }).until(
     EventName.HERO_UPGRADE_UPDATE,
     ({ data }) => data.heroId === heroId && data.value > star,
   );

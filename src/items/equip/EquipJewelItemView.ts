@@ -97,7 +97,7 @@ export class EquipJewelItemView extends BaseContainer {
     const { heroId, id: equipPropId } = this.gPiece;
     const hole = this.gHole?.hole ?? 0;
     SoundUtil.playEffectSound(SOUND);
-    attempt(() => this.appDispatcher(EventName.UNLOAD_JEWEL, { heroId, equipPropId, hole })).until(
+    attempt(EventName.UNLOAD_JEWEL, { heroId, equipPropId, hole }).until(
       HeroManager.getInstance(),
       EventName.HERO_EQUIP_VO_CHANGE,
     );

@@ -215,16 +215,14 @@ export class EquipStrengthenTabView extends EquipSystemTabView {
     else if (!info?.nextProerty.length) Message.say(TEXT_AT_TOP);
     else if (lack) tellMissing(lack);
     else {
-      attemptFreely(() =>
-        this.appDispatcher(EventName.EQUIP_STRENGTH_SEND_CMD, { heroId: piece.heroId, propId: piece.id }),
-      )
+      attemptFreely(EventName.EQUIP_STRENGTH_SEND_CMD, { heroId: piece.heroId, propId: piece.id })
         .until(M_EQUIP_STRENGTH)
         .done((result) => this.showResult(result));
     }
   }
 
   private strengthenAll(): void {
-    attempt(() => this.appDispatcher(EventName.CHECK_IS_CAN_ONEKEY_STERNGTH))
+    attempt(EventName.CHECK_IS_CAN_ONEKEY_STERNGTH)
       .until(M_EQUIP_STRENGTH)
       .done((result) => this.showResult(result));
   }

@@ -142,7 +142,7 @@ export class EquipAdvancePanel extends PopPanel {
     else if (!advancing().checkAdvanceCostItemEnough(tid)) Message.say(TEXT_SHORT);
     else {
       this.gIsReady = false;
-      attempt(() => this.appDispatcher(EventName.REQUEST_EQUIP_ADVANCE, { equipId, heroId }))
+      attempt(EventName.REQUEST_EQUIP_ADVANCE, { equipId, heroId })
         .until(M_EQUIP_ADVANCE)
         .failed(() => {
           if (this.gPiece.id === equipId) this.gIsReady = true;

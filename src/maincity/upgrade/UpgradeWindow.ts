@@ -243,7 +243,7 @@ export abstract class UpgradeWindow extends PopPanel {
     const { city } = this;
     // The lock says why a second tap is held back.
     const open = lock.shut();
-    attempt(() => this.appDispatcher(EventName.SEND_MAINCITY_BUILD_UPLV, { id: buildID, type: UpgradeType.AT_ONCE }))
+    attempt(EventName.SEND_MAINCITY_BUILD_UPLV, { id: buildID, type: UpgradeType.AT_ONCE })
       .until(city, MainCityManager.MAINCITY_LEVEL_DATA, () => city.levelOf(buildID) > level)
       .done(() => {
         open();

@@ -117,7 +117,7 @@ export class NewDailyFirstPayView extends PopPanel {
   private claim(): void {
     const id = this.gTier?.id;
     if (id === undefined) return;
-    attempt(() => this.appDispatcher(EventName.ACT_DAILY_FIRST_PAY_GET_AWARD, id)).until(
+    attempt(EventName.ACT_DAILY_FIRST_PAY_GET_AWARD, id).until(
       M_ACTIVITY_DAILY_FIRST_PAY_GET,
       (answer) => answer.id.value === id,
     );

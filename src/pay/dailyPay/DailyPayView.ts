@@ -29,7 +29,7 @@ export class DailyPayItem extends ClaimRow<DailyPayVo> {
       state: claimStateOf(state, STATES),
       progress: [RoleManager.selfPlayerVo.dailyPay, value],
       claim: () =>
-        attempt(() => this.appDispatcher(EventName.REQUEST_DAILY_PAY_AWARD, id))
+        attempt(EventName.REQUEST_DAILY_PAY_AWARD, id)
           .until(M_ACT_DAILY_PAY_GET, (answer) => answer.id.value === id)
           .done(({ succ }) => (succ ? Message.say(succ) : GetRewardTipsPanel.show(awardList))),
       go: goToDiscounts,

@@ -116,7 +116,7 @@ export class DailyWelfarePackItem extends BaseContainer {
     if (packs().isSoldOut(gPack)) Message.say(TEXT_SOLD_OUT);
     else if (isForMoney) buyGood(goodOf(rechargeType.PROP));
     else if (MoneyUtil.judgeMeetMoneyCount(priceType, price))
-      attempt(() => this.appDispatcher(EventName.SEND_DAILYWELFARE_BUY, id))
+      attempt(EventName.SEND_DAILYWELFARE_BUY, id)
         .until(EventName.UPDATE_DAILY_WELFARE, () => taken() > before)
         .done(() => Message.say(TEXT_BOUGHT));
   }

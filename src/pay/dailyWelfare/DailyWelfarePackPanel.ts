@@ -25,11 +25,7 @@ export class DailyFreePackRow extends ClaimRow<DailyWelfareCfgVo> {
       title: LanguageUtil.getLanguage(TEXT_FREE),
       awards: pack.propArr,
       state: isTaken() ? ClaimState.TAKEN : ClaimState.READY,
-      claim: () =>
-        attempt(() => this.appDispatcher(EventName.SEND_DAILYWELFARE_REC, pack.id)).until(
-          EventName.UPDATE_DAILY_WELFARE,
-          isTaken,
-        ),
+      claim: () => attempt(EventName.SEND_DAILYWELFARE_REC, pack.id).until(EventName.UPDATE_DAILY_WELFARE, isTaken),
     };
   }
 }

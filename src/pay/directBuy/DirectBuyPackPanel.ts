@@ -105,7 +105,7 @@ export class DirectBuyPackPanel extends BaseHallTabView {
     const { index } = pack;
     const before = manager().leftOf(index);
     // Until it has sold one, a second tap would pay again.
-    attempt(() => this.appDispatcher(EventName.SEND_DIRECT_BUY, index)).until(
+    attempt(EventName.SEND_DIRECT_BUY, index).until(
       EventName.UPDATE_DIRECT_BUY,
       () => manager().leftOf(index) < before,
     );

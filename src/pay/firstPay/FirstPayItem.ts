@@ -35,7 +35,7 @@ export class FirstPayItem extends ClaimRow<PayDay> {
       state: claimStateOf(states.get(day) ?? LOCKED, [LOCKED, READY, TAKEN]),
       lockedHint: text(manager.isReached(type) ? when : TEXT_PAY_FIRST),
       claim: () =>
-        attempt(() => this.appDispatcher(EventName.ACT_FRIST_OR_TOTOAL_PAY_GET_AWARD, { type, day }))
+        attempt(EventName.ACT_FRIST_OR_TOTOAL_PAY_GET_AWARD, { type, day })
           .until(M_FIRST_PAY_GET, (reply) => reply.type.value === type && reply.cusDay.value === day)
           .done(({ state }) => state.value === TAKEN && GetRewardTipsPanel.show(awards)),
     };

@@ -97,7 +97,7 @@ export class CampaignHallDailyBuyItem extends BaseContainer {
       manager()
         .getseCfgMsg()
         .find((newer) => newer.goodIndex === goodIndex)?.buytimes ?? 0;
-    attempt(() => this.appDispatcher(CampaignHallDailyBuyItem.BUY_GOOD, goodIndex))
+    attempt(CampaignHallDailyBuyItem.BUY_GOOD, goodIndex)
       .until(manager(), CampaignHallDailyBuyManager.BUY_GOOD, () => left() < buytimes)
       .done(() => GetRewardTipsPanel.show([{ tid: good.goodId, count: good.goodNum }]));
   }

@@ -44,7 +44,7 @@ export class PropShopRefreshItem extends BaseItemRenderer<GoodsInfoVo> {
   private buy(): void {
     const { pageType, id, tId, count, payType, price } = this.data;
     if (!MoneyUtil.judgeMeetMoneyCount(payType, price)) return;
-    attempt(() => this.appDispatcher(EventName.SEND_PROPSHOPREFRESH_BUY, { pageType, id }))
+    attempt(EventName.SEND_PROPSHOPREFRESH_BUY, { pageType, id })
       .until(M_ACTIVITY_MALL_PANEL, (store) => store.pageType.value === pageType)
       .unless(M_SHOP_ERROR)
       .done(() => tellBought(MoneyUtil.getMoneyNameById(tId), count));

@@ -37,7 +37,7 @@ export class PropShopRefreshTabView extends ShopPage {
     const { page } = this;
     const store = PropShopManager.getInstance().getRefreshStoreData(page);
     if (!store || !MoneyUtil.judgeMeetMoneyCount(store.CostType, store.refreshCost)) return;
-    attempt(() => this.appDispatcher(EventName.SEND_PROPSHOPREFRESH_REQ, page))
+    attempt(EventName.SEND_PROPSHOPREFRESH_REQ, page)
       .until(M_ACTIVITY_MALL_PANEL, ({ pageType }) => pageType.value === page)
       .unless(M_SHOP_ERROR);
   }

@@ -53,7 +53,7 @@ export class PropShopTabView extends ShopPage {
     const price = param(PARAM_REFRESH_PRICE);
     AlertII.ask(text(TEXT_ASK_REFRESH, price), () => {
       if (!MoneyUtil.judgeMeetMoneyCount(MoneyType.SOUL_JADE, price)) return;
-      attempt(() => this.appDispatcher(EventName.SEND_PROPSHOP_REFRESH, page))
+      attempt(EventName.SEND_PROPSHOP_REFRESH, page)
         .until(M_SHOP_PANEL, ({ pageType }) => pageType.value === page)
         .unless(M_SHOP_ERROR)
         .done(() => Message.say(TEXT_REFRESHED));

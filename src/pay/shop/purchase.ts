@@ -61,7 +61,7 @@ export function tapGood(good: PropShopConfigVo): void {
 export function buyShopGood(good: PropShopConfigVo, count = 1, onBought?: () => void, type = 1): void {
   if (!mayBuy(good) || !MoneyUtil.judgeMeetMoneyCount(good.payType, good.propPrice * count)) return;
   const items = good.itemCount * count;
-  const purchase = attempt(() => GameDispatcher.send(EventName.SEND_PROPSHOP_BUY, { id: good.id, count, type }));
+  const purchase = attempt(EventName.SEND_PROPSHOP_BUY, { id: good.id, count, type });
   if (!purchase.isSent) return;
   useOnArrival(true, good.propId, items);
   purchase

@@ -119,7 +119,7 @@ export class PowerBuyView extends PopPanel {
     const { price, moneyType, count, leftBuyNum } = RoleManager.selfPlayerVo.powerVo;
     if (leftBuyNum <= 0) Message.say(TEXT_SOLD_OUT);
     else if (MoneyUtil.judgeMeetMoneyCount(moneyType, price)) {
-      attempt(() => this.appDispatcher(EventName.SELF_POWER_BUY, 1))
+      attempt(EventName.SELF_POWER_BUY, 1)
         .until(M_MANUAL_INFO, ({ buyVo }) => buyVo.leftBuyNum.value < leftBuyNum)
         .done(() => Message.say(TEXT_GAIN, count));
     }

@@ -79,7 +79,7 @@ export class OtherPlayerInfoPanel extends PopPanel {
     this.gPlayerId = id;
     this.show(null);
     this.open();
-    attemptFreely(() => this.appDispatcher(EventName.REQUEST_OTHER_PLAYER_DATA, id))
+    attemptFreely(EventName.REQUEST_OTHER_PLAYER_DATA, id)
       .until(EventName.UPDATE_OTHER_PLAYER_INFO, ({ data }) => data.playerId === id)
       // The refusal says why, and a card that waits on would say the opposite.
       .failed(() => {

@@ -65,6 +65,6 @@ export class MilitaryRankSalaryEveryDayPanel extends PopPanel {
 
   private take(): void {
     if (MilitaryRankManager.getInstance().awardState) Message.say(TEXT_TAKEN);
-    else attempt(() => this.appDispatcher(EventName.SEND_MILITARYRANK_TAKE_AWARD)).until(M_MILITARY_RANK_AWARD);
+    else attempt(EventName.SEND_MILITARYRANK_TAKE_AWARD).until(M_MILITARY_RANK_AWARD);
   }
 }

@@ -195,7 +195,7 @@ export class MilitaryRankSystemPanel extends PopPanel {
 
   private promote(): void {
     const player = RoleManager.selfPlayerVo;
-    attempt(() => this.appDispatcher(EventName.SEND_MILITARYRANK_UPGRADE))
+    attempt(EventName.SEND_MILITARYRANK_UPGRADE)
       .until(player, SelfPlayerVo.MILITARY_UPGRADE)
       .done(() => {
         const name = MilitaryRankManager.getInstance().getCfgVoByLv(player.militaryLvl)?.militaryName ?? '';

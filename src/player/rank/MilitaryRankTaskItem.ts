@@ -63,7 +63,7 @@ export class MilitaryRankTaskItem extends BaseContainer {
       MilitaryRankManager.getInstance().tasks.some(
         (task) => task.type === type && task.taskStatus === MilitaryTaskType.HASGOT,
       );
-    attempt(() => this.appDispatcher(EventName.MILITARYRANK_AWARD_DRAW, type))
+    attempt(EventName.MILITARYRANK_AWARD_DRAW, type)
       .until(EventName.MILITARYRANK_TASK_UPDATE, isClaimed)
       .done(() => this.stage && MoveMotionUtil.moveToBag(this.gReward.children));
   }

@@ -76,7 +76,7 @@ export class MainRoleSettingView extends PopPanel {
         // In spite of its name, the flag is set while the level is hidden.
         isOn: () => !RoleManager.selfPlayerVo.isShowVIP,
         turn: (isOn) =>
-          attempt(() => this.appDispatcher(EventName.CHANGE_IS_SHOW_VIP, { isShow: Number(!isOn) }))
+          attempt(EventName.CHANGE_IS_SHOW_VIP, { isShow: Number(!isOn) })
             .until(M_VIP_DATA)
             .done(() => this.updateView()),
       },

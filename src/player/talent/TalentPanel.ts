@@ -68,9 +68,7 @@ export class TalentPanel extends PopTabPanel {
     this.gLines = new Map();
     for (const i of [0, 1, 2] as const) this.onTap(this[`gSwitch_${i}`], () => this.selectTalentType(TYPES[i].type));
     this.onTap(this.gBtnReset, this.askToReset);
-    this.onTap(this.gBtnUse, () =>
-      attempt(() => this.appDispatcher(EventName.SEND_TALENT_USE, this.groupId)).until(M_TALENT_STATE),
-    );
+    this.onTap(this.gBtnUse, () => attempt(EventName.SEND_TALENT_USE, this.groupId).until(M_TALENT_STATE));
     this.onTap(this.gBtnHelp, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));
     this.gScroller.addEventListener(EngineEvent.CHANGE, this.checkItemAndLineVisible, this);
   }
@@ -164,8 +162,7 @@ export class TalentPanel extends PopTabPanel {
     const tid = TalentConst.RESET_TALENT_ITEM;
     const name = PropManager.getInstance().getPropConfigData(tid)?.colorName ?? '';
     AlertII.ask(LanguageUtil.getLanguage(TEXT_ASK_RESET, `${name}*1`), () => {
-      if (canPay([{ tid, count: 1 }]))
-        attempt(() => this.appDispatcher(EventName.SEND_TALENT_RESET, groupId)).until(M_TALENT_GROUPS);
+      if (canPay([{ tid, count: 1 }])) attempt(EventName.SEND_TALENT_RESET, groupId).until(M_TALENT_GROUPS);
     });
   }
 }

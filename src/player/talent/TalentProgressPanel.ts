@@ -132,9 +132,6 @@ export class TalentProgressPanel extends PopPanel {
   private raiseTalent(type: number): void {
     const { gGroupId: groupId, gTalent } = this;
     if (TalentManager.getInstance().getRemainTalentPt(groupId) <= 0) Message.say(TEXT_NO_POINTS);
-    else
-      attempt(() => this.appDispatcher(EventName.SEND_TALENT_UPGRADE, { groupId, id: gTalent.id, type })).until(
-        M_TALENT_UPDATE,
-      );
+    else attempt(EventName.SEND_TALENT_UPGRADE, { groupId, id: gTalent.id, type }).until(M_TALENT_UPDATE);
   }
 }

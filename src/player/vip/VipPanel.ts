@@ -179,6 +179,6 @@ export class VipPanel extends PopPanel {
     if (!row || VipManager.getInstance().giftState?.[gLevel] !== VipGiftState.ABLE)
       Message.say(TEXT_NEEDS_LEVEL, gLevel);
     else if (shortFor([{ tid: MoneyId.GOLD_COIN, count: row.new_price }])) RechargeTipView.getInstance().show();
-    else attempt(() => this.appDispatcher(EventName.GET_VIP_GIFT, gLevel)).until(M_GAIN_RES);
+    else attempt(EventName.GET_VIP_GIFT, gLevel).until(M_GAIN_RES);
   }
 }

@@ -55,7 +55,7 @@ export class ConquerSelectPanel extends PopPanel {
     const { floor } = manager();
     const isHeld = () => manager().holdsSoulWeapon(floor, tid);
     const pick = () =>
-      attempt(() => this.appDispatcher(EventName.SELECT_SOUL_WEAPON, { floor, id, tid }))
+      attempt(EventName.SELECT_SOUL_WEAPON, { floor, id, tid })
         .until(EventName.UPDATE_CONQUER_SOUL_WEAPON_DATA, isHeld)
         .done(() => card.stage && this.takeAway(card));
     if (isHeld()) Message.say(TEXT_HELD);

@@ -73,7 +73,7 @@ export class ExpeditionBoxPanel extends PopPanel {
 
   private openBox(): void {
     const rewards = manager().getBoxConfigVo(manager().boxId)?.propVoArray ?? [];
-    attempt(() => this.appDispatcher(EventName.REQUEST_EXPEDITION_OPEN_BOX))
+    attempt(EventName.REQUEST_EXPEDITION_OPEN_BOX)
       .until(EventName.UPDATE_EXPEDITION_BOX)
       .done(() => {
         this.close();

@@ -135,10 +135,7 @@ export class ExpeditionItem extends BaseItemRenderer<ExpeditionVo> {
 
   private askLock(): void {
     const { id, isLock, lockCost } = this.data;
-    const toggle = () =>
-      attempt(() => this.appDispatcher(EventName.REQUEST_EXPEDITION_LOCK, { id, isLock: !isLock })).until(
-        M_EXPEDITION_UPDATE,
-      );
+    const toggle = () => attempt(EventName.REQUEST_EXPEDITION_LOCK, { id, isLock: !isLock }).until(M_EXPEDITION_UPDATE);
     if (isLock) AlertII.ask(getLanguage(TEXT_UNLOCK), toggle, null, NoAlertType.EXPEDITION_UNLOCK);
     else
       AlertII.ask(
@@ -168,7 +165,7 @@ function speedUp(vo: ExpeditionVo): void {
     GameDispatcher.send(EventName.UPDATE_EXPEDITION_DATA);
   };
   showAs(ExpeditionStatus.CAN_RECEIVE);
-  attempt(() => GameDispatcher.send(EventName.REQUEST_EXPEDITION_SPEED_UP, vo.id))
+  attempt(EventName.REQUEST_EXPEDITION_SPEED_UP, vo.id)
     .until(M_EXPEDITION_UPDATE, () => !vo.isTouchedSpeed)
     .done(() => Message.say(TEXT_SPED_UP))
     .failed(() => showAs(ExpeditionStatus.DISPATCH));

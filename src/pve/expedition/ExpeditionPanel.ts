@@ -200,7 +200,7 @@ export class ExpeditionPanel extends PopPanel {
   }
 
   private refresh(): void {
-    attempt(() => this.appDispatcher(EventName.REQUEST_EXPEDITION_LIST_REFRESH))
+    attempt(EventName.REQUEST_EXPEDITION_LIST_REFRESH)
       .until(EventName.UPDATE_EXPEDITION_LIST)
       .done(() => manager().expeditionVoArray.length && Message.say(TEXT_REFRESHED));
   }

@@ -96,7 +96,7 @@ export class CitySweepPanel extends SweepWindow {
     this.gIsBusy = true;
     this.clearRows();
     this.showEmpty(TEXT_WAITING);
-    attempt(() => this.appDispatcher(EventName.REQUEST_CITY_SWEEP, { cityId: this.gCityVo.id, sweepCount }))
+    attempt(EventName.REQUEST_CITY_SWEEP, { cityId: this.gCityVo.id, sweepCount })
       .until(EventName.UPDATE_CITY_SWEEP_DATA)
       .failed(() => this.beReady());
   }

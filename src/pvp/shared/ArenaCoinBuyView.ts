@@ -69,7 +69,7 @@ export class ArenaCoinBuyView extends PopPanel {
     if (!MoneyUtil.judgeMeetMoneyCount(GOLD, this.total)) return;
     const count = this.gStepper.value;
     const words = LanguageUtil.getLanguage(TEXT_BOUGHT, this.gTxtName.text, count);
-    attempt(() => this.appDispatcher(EventName.SEND_ARENA_BUY_CMD, count))
+    attempt(EventName.SEND_ARENA_BUY_CMD, count)
       .until(EventName.ARENA_COIN_CHANGE)
       .done(() => Message.show(words));
     this.close();

@@ -95,7 +95,7 @@ export class FightDrawLotteryPanel extends PopPanel {
     this.mayChoose = false;
     stopCountDown(this.gTxtHint);
     this.gTxtHint.text = '';
-    attempt(() => this.appDispatcher(EventName.SEND_FIGHT_DRAW_LOTTERY, index))
+    attempt(EventName.SEND_FIGHT_DRAW_LOTTERY, index)
       .until(M_FIGHT_DRAW_LOTTERY)
       .done((draw) => this.isPop && this.reveal(draw))
       .failed(() => {

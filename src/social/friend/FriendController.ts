@@ -163,7 +163,7 @@ export class FriendController extends Controller {
       this.openConversation(known);
       return;
     }
-    attempt(() => this.dispatcherEvent(EventName.REQUEST_OTHER_PLAYER_DATA, playerId))
+    attempt(EventName.REQUEST_OTHER_PLAYER_DATA, playerId)
       .until(EventName.UPDATE_OTHER_PLAYER_INFO, ({ data }) => data.playerId === playerId)
       .done(({ data: { playerName, fight, headId, level, vipLv } }) => {
         const player = Object.assign(new FriendBaseVo(), {

@@ -177,7 +177,7 @@ export class MailTabView extends PopTabView {
     if (!gifts.length) return;
     if (!mailbox().hasRoomFor(gifts)) Message.say(TEXT_BAG_FULL);
     else
-      attempt(() => this.appDispatcher(EventName.MAIL_SEND_GET_ATTACHMENT, idsOf(withGifts)))
+      attempt(EventName.MAIL_SEND_GET_ATTACHMENT, idsOf(withGifts))
         .until(mailbox(), EventName.UPDATE_MAIL_ATTACHMENT)
         .unless(M_MAIL_EXTRACT, ({ getState }) => getState.value !== 0)
         .done(({ data }) => this.showGifts(data));

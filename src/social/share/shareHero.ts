@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ChannelType } from '#core/const/ChannelType';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { MoneyId } from '#core/money/MoneyId';
@@ -17,7 +16,7 @@ const TEXT_ASK_PRICE = 7608061;
 /** Shows a hero in the world's channel, once the server has said what that costs and the player has agreed. */
 export function shareHero(heroId: number): void {
   if (!mayShare(ChannelType.WORLD)) return;
-  attempt(() => GameDispatcher.send(EventName.REQUEST_HERO_SHARE_COUNT))
+  attempt(EventName.REQUEST_HERO_SHARE_COUNT)
     .until(EventName.HERO_SHARE_COUNT_UPDATE)
     .done(() => {
       const { freeHeroShareCount, heroShareCostGold: count } = HeroManager.getInstance();
@@ -29,5 +28,5 @@ export function shareHero(heroId: number): void {
 
 function send(heroId: number): void {
   const share = { playerId: RoleManager.selfPlayerVo.userId, heroId, channel: ChannelType.WORLD };
-  attempt(() => GameDispatcher.send(EventName.SHARE_HERO, share)).until(EventName.HERO_SHARE_COUNT_UPDATE);
+  attempt(EventName.SHARE_HERO, share).until(EventName.HERO_SHARE_COUNT_UPDATE);
 }

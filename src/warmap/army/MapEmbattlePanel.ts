@@ -263,7 +263,7 @@ export class MapEmbattlePanel extends ArmyPanel {
     else if (!this.swapGuard.pass()) Message.say(TEXT_TOO_FAST);
     else {
       const pair = { embattleId1: armyId, embattleId2: WALL_ARMY };
-      this.swap = attemptFreely(() => this.appDispatcher(EventName.MAP_DEPLOY_SWITCH, pair))
+      this.swap = attemptFreely(EventName.MAP_DEPLOY_SWITCH, pair)
         .until(WarfareManager.getInstance(), EventName.MAP_EMBATTLE_UPDATE, ({ data }) => data.embattleId === armyId)
         .done(() => {
           Message.say(TEXT_SWITCHED);

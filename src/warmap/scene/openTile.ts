@@ -37,7 +37,7 @@ export function showSelectGridControl(tile: MapVo, layer: Container): void {
 }
 
 export function receiveSpecialResource({ specialResourceId: id }: MapVo): void {
-  attempt(() => GameDispatcher.send(EventName.REQUEST_RECEIVE_SPECIAL_RESOURCE, id)).until(M_RECEIVE_SPECIAL_RESOURCE);
+  attempt(EventName.REQUEST_RECEIVE_SPECIAL_RESOURCE, id).until(M_RECEIVE_SPECIAL_RESOURCE);
 }
 
 function tellOpening({ countryWarOpenTime, countryWarOpenLeftTime }: MapVo): void {

@@ -36,7 +36,7 @@ export class MapTruceTokenItem extends ItemUseRow {
     const item = bag.getPropByTid(this.tid);
     if (!item) return;
     const before = this.owned;
-    attempt(() => this.appDispatcher(EventName.USE_PROP_BY_ID, { id: item.id, count: 1 }))
+    attempt(EventName.USE_PROP_BY_ID, { id: item.id, count: 1 })
       .until(bag, BagManager.UPDATE, () => this.owned < before)
       .done(() => Message.say(TEXT_TRUCE_BEGUN));
     this.dispatchEventWith(EngineEvent.CLOSE);

@@ -58,6 +58,6 @@ export class PetTabStarView extends PopTabView {
   private raise(): void {
     const { pet } = this;
     if (!pet || !PetManager.getInstance().checkPetCanUpStar(pet.starConf, true)) return;
-    attempt(() => this.appDispatcher(EventName.SEND_PET_UP_STAR, pet.sId)).until(M_PET_UP_STAR);
+    attempt(EventName.SEND_PET_UP_STAR, pet.sId).until(M_PET_UP_STAR);
   }
 }

@@ -90,7 +90,7 @@ export class PetHatchComposePanel extends PopPanel {
     if (this.held < num * this.rule.needNum) Message.say(TEXT_NO_SOURCE);
     else if (!this.hasMoney) Message.say(TEXT_NO_MONEY);
     else
-      attempt(() => this.appDispatcher(EventName.SEND_PET_HATCH_COMPOSE, { tid: this.tid, num }))
+      attempt(EventName.SEND_PET_HATCH_COMPOSE, { tid: this.tid, num })
         .until(M_PET_HATCH_COMPOSE)
         .done(() => this.close());
   }

@@ -81,8 +81,7 @@ export class PetHatchNestItem extends BaseContainer {
     if (!nest) return;
     if (!nest.isUnlocked) this.appDispatcher(EventName.OPEN_PET_HATCH_UNLOCK_PANEL, nest.id);
     else if (!nest.eggId) this.appDispatcher(EventName.OPEN_PET_HATCH_SELECT_EGG_PANEL, nest.id);
-    else if (nest.isHatched)
-      attempt(() => this.appDispatcher(EventName.SEND_PET_HATCH_TAKE_AWARD, nest.id)).until(M_PET_HATCH_TAKE_AWARD);
+    else if (nest.isHatched) attempt(EventName.SEND_PET_HATCH_TAKE_AWARD, nest.id).until(M_PET_HATCH_TAKE_AWARD);
     else this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid: nest.eggId, count: 1 });
   }
 }

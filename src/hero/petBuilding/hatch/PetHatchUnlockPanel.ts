@@ -52,7 +52,7 @@ export class PetHatchUnlockPanel extends PopPanel {
   private unlock(): void {
     if (!this.isMet) Message.say(TEXT_NOT_YET);
     else if (MoneyUtil.judgeMeetMoneyCount(MoneyType.GOLD_COIN_CONFIG, this.price))
-      attempt(() => this.appDispatcher(EventName.SEND_PET_HATCH_UNLOCK, this.nestId))
+      attempt(EventName.SEND_PET_HATCH_UNLOCK, this.nestId)
         .until(M_PET_HATCH_UNLOCK)
         .done(() => this.close());
   }

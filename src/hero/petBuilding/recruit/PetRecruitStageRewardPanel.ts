@@ -21,9 +21,7 @@ export class PetRecruitStageRewardPanel extends SummonStagePanel {
   }
 
   protected claim(id: number): void {
-    attempt(() => this.appDispatcher(EventName.SEND_PET_RECRUIT_GET_STAGE_REWARD, id)).until(
-      M_PET_RECRUIT_GET_STAGE_REWARD,
-    );
+    attempt(EventName.SEND_PET_RECRUIT_GET_STAGE_REWARD, id).until(M_PET_RECRUIT_GET_STAGE_REWARD);
   }
 
   private updateView(): void {

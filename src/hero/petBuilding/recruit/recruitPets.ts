@@ -19,7 +19,7 @@ export function recruitPets(times: number): void {
   const { costItemId, costPrice1, costPrice2, maxGoldTimes } = recruit.config;
   const isSingle = times === 1;
   const missing = times - recruit.tickets;
-  const send = () => attempt(() => GameDispatcher.send(EventName.SEND_PET_RECRUIT, times)).until(M_PET_RECRUIT);
+  const send = () => attempt(EventName.SEND_PET_RECRUIT, times).until(M_PET_RECRUIT);
   if (missing <= 0 || (isSingle && recruit.isFree)) {
     send();
     return;

@@ -37,7 +37,7 @@ class TotalWarTaskAwardItem extends ClaimRow<TotalWarTaskVo> {
       progress: [task.num, count],
       go: () => this.appDispatcher(EventName.CLOSE_TOTAL_WAR_AWARD_PANEL),
       claim: () =>
-        attempt(() => this.appDispatcher(EventName.SEND_TOTAL_WAR_TASK_GET, task.id))
+        attempt(EventName.SEND_TOTAL_WAR_TASK_GET, task.id)
           .until(EventName.TOTAL_WAR_TASK_UPDATE, () => task.state === ClaimState.TAKEN)
           .done(() => award.length && GetRewardTipsPanel.show(award)),
     };

@@ -47,7 +47,7 @@ export class TotalWarMatchingPlayerPanel extends PopPanel {
     this.ticks++;
     this.showDots();
     if (this.ticks !== TICKS_BEFORE_ASKING) return;
-    attempt(() => this.appDispatcher(EventName.SEND_TOTAL_WAR_REFRESH))
+    attempt(EventName.SEND_TOTAL_WAR_REFRESH)
       .until(M_TOTAL_WAR_REFRESH)
       .failed(() => this.isPop && this.close());
   }

@@ -76,7 +76,7 @@ class RewardPage extends PopTabView {
       Message.say(reward.state === ShareState.TAKEN ? TEXT_CLAIMED_ALREADY : this.offer.texts[2]);
       return;
     }
-    attempt(() => this.appDispatcher(this.offer.claim))
+    attempt(this.offer.claim)
       .until(reward.changed, () => !reward.isClaimable)
       .done(() => GetRewardTipsPanel.show(reward.awards));
   }

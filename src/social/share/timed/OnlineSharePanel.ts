@@ -58,7 +58,7 @@ export class OnlineSharePanel extends PopPanel {
       Message.show(waitText(left));
       return;
     }
-    const claim = attempt(() => this.appDispatcher(EventName.REQUEST_ONLINE_AWARD)).until(M_WX_ONLINE_SHARE_INFO);
+    const claim = attempt(EventName.REQUEST_ONLINE_AWARD).until(M_WX_ONLINE_SHARE_INFO);
     if (claim.isSent) sharing().shareRandomText();
   }
 }
