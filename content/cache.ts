@@ -1,4 +1,5 @@
-// Drawing takes time, so what has been made is kept on disk under what it was made from. All processes share it.
+// Drawing takes time, so finished files are kept on disk. A file's name is a hash of all that it was made from. All
+// processes share the folder.
 import { createHash, randomUUID } from 'node:crypto';
 import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -8,7 +9,9 @@ const A_DAY = 24 * 3600 * 1000;
 
 export const digest = (value: unknown): string => createHash('md5').update(JSON.stringify(value)).digest('hex');
 
-/** A kept file's first line: what was looked up while it was drawn, which can't be known beforehand. */
+/**
+ * The first line of a kept file: the table values that the drawing looked up. They are known only after it was drawn.
+ */
 interface Head {
   readonly looks: readonly Look[];
   readonly seen: string;
@@ -20,7 +23,7 @@ export class Cache {
 
   constructor(private readonly folder: string) {}
 
-  /** `make` must do its looking up before it first waits. */
+  /** `make` must look up table values before its first `await`; later ones aren't noted. */
   async get(madeFrom: unknown, make: () => Buffer | Promise<Buffer>): Promise<Buffer> {
     const file = join(this.folder, digest(madeFrom));
     const known = this.making.get(file) ?? this.read(file);
@@ -39,7 +42,7 @@ export class Cache {
       utimesSync(file, new Date(), new Date());
       return content.subarray(end + 1);
     } catch {
-      // Not made yet, or swept away by another process just now.
+      // Not drawn yet, or deleted by another process just now.
       return null;
     }
   }
@@ -59,7 +62,7 @@ export class Cache {
     return body;
   }
 
-  /** Every change of a recipe leaves files behind; those of today may still be in use. */
+  /** Each change of a recipe leaves old files behind. Only those that nobody has used for a day are deleted. */
   private sweep(): void {
     if (this.swept) return;
     this.swept = true;

@@ -26,9 +26,9 @@ import { textOf, wordsOf } from './pictures/naming';
 import { type Action, type Soldier, soldier, trooper } from './pictures/soldiers';
 import { arrange } from './sheets';
 
-/** Most frames lie on a canvas whose point (190, 190) is where the clip stands. */
+/** Frames are placed on a canvas, on which the clip's standing point is (190, 190). */
 const STAND = 190;
-/** Those of frame animations count from where the clip stands. */
+/** Clips whose frames are placed relative to the standing point itself. */
 const FRAME_ANIMATION = /\/(guide|monster|body|model)\//;
 
 const KINDS: readonly (readonly [words: readonly string[], effect: Effect])[] = [
@@ -69,7 +69,7 @@ const walking = (direction: number): Effect => ({
   draw: (p) => hero(direction, 'run', p),
 });
 
-/** "…/run-3" is an action and a direction; anything else goes by its words. */
+/** A clip named like "…/run-3" is a figure's action and direction. The words of any other name decide how it looks. */
 function effectOf(base: string): Effect {
   const [, owner = '', action = '', direction] = /([^/]*)\/([a-z]+)\d*-(\d)$/.exec(base) ?? [];
   if (direction && ACTIONS.includes(action)) return figure(soldier(owner), Number(direction), action as Action);
@@ -78,7 +78,7 @@ function effectOf(base: string): Effect {
   const words = wordsOf(base);
   if (words.includes('success') || words.includes('text')) return stamp(textOf(base.split('/').at(-1) ?? ''));
   if (['body', 'model', 'monster'].some((word) => words.includes(word))) return figure(soldier(base), 1, 'idle');
-  // The file's own words say more than its folder's.
+  // The file's own words say more than its folder's, so they are tried first.
   for (const word of words.reverse()) {
     const effect = KINDS.find(([signs]) => signs.includes(word))?.[1];
     if (effect) return effect;
@@ -86,11 +86,11 @@ function effectOf(base: string): Effect {
   return pulse;
 }
 
-/** How much smaller a frame is drawn to see how far it reaches, and what is too faint to count. */
+/** To find a frame's edges, `trim` draws it this much smaller, and takes pixels below this opacity as empty. */
 const GLANCE = 4;
 const FAINT = 6;
 
-/** The part of a picture in which there is something, and where that lies. */
+/** Cuts off a picture's empty edges; `left` and `top` say how much was cut there. */
 function trim({ w, h, draw }: Picture): { left: number; top: number; picture: Picture } {
   const [across, down] = [Math.ceil(w / GLANCE), Math.ceil(h / GLANCE)];
   const pen = canvas(across, down).getContext('2d');
@@ -105,7 +105,7 @@ function trim({ w, h, draw }: Picture): { left: number; top: number; picture: Pi
     [left, top, right, bottom] = [Math.min(left, x), Math.min(top, y), Math.max(right, x), Math.max(bottom, y)];
   }
   if (right < left) return { left: 0, top: 0, picture: { w: 1, h: 1, draw: () => {} } };
-  // What is a hair wide may have fallen between two of the large pixels.
+  // A very thin line may be lost in the reduced drawing, so the edges keep one of its pixels more.
   [left, top] = [Math.max(0, left - 1) * GLANCE, Math.max(0, top - 1) * GLANCE];
   const size = { w: Math.min(w, (right + 2) * GLANCE) - left, h: Math.min(h, (bottom + 2) * GLANCE) - top };
   const shifted: Draw = (g) => {
@@ -115,7 +115,10 @@ function trim({ w, h, draw }: Picture): { left: number; top: number; picture: Pi
   return { left, top, picture: { ...size, draw: shifted } };
 }
 
-/** An address may end with a size, as in "button/gleam_290x110", and name a quality, whose colour it takes. */
+/**
+ * An address may end with a size, as in "button/gleam_290x110". One with "quality_3" in it takes the colour of that
+ * quality.
+ */
 export function clipSheet(base: string, own?: Effect) {
   const [address = '', width, height] = base.split(/_(\d+)x(\d+)$/);
   const effect = own ?? cityClip(address) ?? effectOf(address);

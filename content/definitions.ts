@@ -1,4 +1,4 @@
-// What the sample defines by id, gathered from all the files that bring some of it.
+// Gathers the sample's rows, texts and titles by id from all files that define some.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { isDeepStrictEqual } from 'node:util';
 
@@ -37,7 +37,7 @@ function placeOf(file: string, id: string): string {
   return `${file}(${Math.max(line, 0) + 1})`;
 }
 
-/** A file at fault costs only its own rows: everybody else works on the same sample. */
+/** A faulty file loses only its own rows, so that the others can go on working on the same sample. */
 export function merge(sources: readonly Source[]): { rows: Record<string, unknown>; faults: string[] } {
   const rows: Record<string, unknown> = {};
   const origins = new Map<string, string>();

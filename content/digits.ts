@@ -9,13 +9,13 @@ interface Face {
   readonly colours: readonly string[];
   readonly edge: string;
   readonly font: 'Song' | 'Brush';
-  /** What a character's picture is wider than the character, for lines that are written tight. */
+  /** How much wider a picture is than its character. Characters stand closer together where this is less than usual. */
   readonly room: number;
-  /** Further characters, and what they look like. */
+  /** Characters that show another text than themselves, or that the font has beside the usual ones. */
   readonly aliases: Readonly<Record<string, string>>;
 }
 
-/** For a font that also writes words. */
+/** For fonts that also write words. */
 const asTheyAre = (characters: string) =>
   Object.fromEntries([...characters].map((character) => [character, character]));
 

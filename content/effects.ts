@@ -13,12 +13,15 @@ export interface Effect {
   readonly right?: number;
   /** How far below the standing point the lower edge lies; half the height when left out. */
   readonly below?: number;
-  /** Much of each frame is empty, and left out of the sheet. */
+  /** Cuts each frame's empty edges off, for effects that leave much of the frame empty. */
   readonly sparse?: boolean;
   readonly draw: (phase: number, colour: string) => Draw;
 }
 
-/** The effect in a smaller sheet. Its row in the table `effect` shows it by as much larger, and light bears that well. */
+/**
+ * The effect in smaller pictures, which saves memory. Its row in the table `effect` has to scale it up again; soft
+ * light still looks good then.
+ */
 export function coarser(effect: Effect, by: number): Effect {
   const { w, h, right = w / 2, below = h / 2 } = effect;
   return {
@@ -36,7 +39,7 @@ export function coarser(effect: Effect, by: number): Effect {
 
 const TURN = Math.PI * 2;
 const ease = (p: number) => 1 - (1 - p) ** 3;
-/** Comes and goes once. */
+/** Rises from 0 to 1 and falls again, once. */
 const beat = (p: number) => 0.5 - Math.cos(p * TURN) / 2;
 
 export const pulse: Effect = {
@@ -104,7 +107,7 @@ export const sparkle: Effect = {
   },
 };
 
-/** Behind what is precious. */
+/** Rays of light behind something precious. */
 export const rays: Effect = {
   frames: 16,
   w: 320,
@@ -122,7 +125,7 @@ export const rays: Effect = {
   },
 };
 
-/** One ray that stands on its end, for those who turn several about a point. */
+/** One ray that stands on its end. Views turn several of them about a point. */
 export const beam: Effect = {
   frames: 12,
   w: 130,
@@ -186,7 +189,7 @@ export const slash: Effect = {
   },
 };
 
-/** Crossed blades that meet: here they fight. */
+/** Crossed blades that meet, over places where somebody fights. */
 export const blades: Effect = {
   frames: 10,
   w: 110,
@@ -232,7 +235,7 @@ export const explosion: Effect = {
   },
 };
 
-/** A brush ring that closes: what is chosen, what has been reached. */
+/** A brush ring that closes around what is chosen or has been reached. */
 export const ring: Effect = {
   frames: 12,
   w: 160,

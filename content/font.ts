@@ -4,10 +4,10 @@ import subsetFont from 'subset-font';
 import { fontFile } from './brush/canvas';
 import { textsIn } from './textsIn';
 
-/** Where GB 2312 has the characters that Chinese is mostly written with; those that follow are rare ones. */
+/** The byte ranges of the common characters in GB 2312. Rare ones follow after them. */
 const COMMON = { rows: [0xb0, 0xd7], cells: [0xa1, 0xfe] } as const;
 
-/** All that our own texts are written with, and what players may write to each other. */
+/** The characters of all our own texts, and the common ones, in which players write to each other. */
 export function characters(): string {
   const found = new Set(['src', 'theme', 'content', 'sandbox'].flatMap((folder) => [...textsIn(folder)]).join(''));
   const { rows, cells } = COMMON;
@@ -19,8 +19,8 @@ export function characters(): string {
 }
 
 /**
- * Without the rare characters the file is much smaller; a phone has those in a font of its own. WOFF2 would save another
- * quarter, and take ten seconds.
+ * Leaving out rare characters makes the file much smaller; phones draw those with a font of their own. WOFF2 would save
+ * another quarter, but packing it takes ten seconds.
  */
 export function cutFont(text: string): Promise<Buffer> {
   return subsetFont(readFileSync(fontFile('Song')), text, { targetFormat: 'woff' });

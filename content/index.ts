@@ -20,12 +20,12 @@ interface Produced {
 const names = collect();
 const cache = new Cache('.build/content');
 
-/** The bundler writes here, for each module, what stands for its code and imports, and the tables that they read. */
+/** The bundler fills this in: for each module a hash of its code and imports, and the tables that these read. */
 const MODULES: Record<string, [code: string, ...tables: string[]]> = JSON.parse('__RECIPES__');
-/** What recipes have looked up while they were loaded may be in any picture. */
+/** Table values that recipes looked up while their modules loaded. Any picture may depend on them. */
 const seenByAll = takeLooks().map(seenBy);
 
-/** Changes whenever any file may have. */
+/** Changes whenever any of the sample's files may have changed. */
 export const recipeVersion: string = digest([MODULES, [...tables()], resourceConfiguration(names)]).slice(0, 12);
 
 /**
@@ -39,7 +39,7 @@ function versionOf(file: string): string {
   return digest([code, read.map((table) => rowsOf(table))]);
 }
 
-/** Call it as soon as the recipes are chosen: what they looked up meanwhile counts. */
+/** Call this right after the recipes are chosen: values looked up since the last call count as theirs. */
 async function kept(type: string, what: unknown, files: readonly string[], make: () => Buffer | Promise<Buffer>) {
   const madeFrom = [what, [...new Set(files)].map(versionOf), takeLooks().map(seenBy), seenByAll];
   return { type, body: await cache.get(madeFrom, make) };

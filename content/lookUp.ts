@@ -1,4 +1,5 @@
-// Single values of the tables, for recipes. Each look is noted, so a picture is drawn anew when what it saw has changed.
+// Single values of the tables, for recipes. Each look-up is noted, so that a picture is drawn anew when such a value
+// changes.
 import { TITLES } from './definitions';
 import { rowsOf } from './tables';
 
@@ -11,7 +12,7 @@ export function seenBy([table, id, column]: Look): unknown {
   return column ? Object.values(rows).find((row) => String(row?.[column]) === String(id)) : rows[id as number];
 }
 
-/** The row with this id, or the first that has it in the column. */
+/** The row with this id or, if a column is named, the first row that has the id there. */
 export function rowOf<Row>(table: string, id: number | string, column = ''): Row | undefined {
   const look: Look = [table, id, column];
   noted.push(look);

@@ -1,4 +1,4 @@
-// Which sheets and pictures there are: those that are known, and those that the sources name.
+// Lists all sheets and pictures: those that have a recipe, and those that the sources name.
 import { OWN_PICTURES } from './features';
 import frames from './frames.json';
 import { FEATURES } from './pictures/features';
@@ -20,7 +20,7 @@ function expand(pattern: string): string[] {
 const named = (name: string) => (/_(png|jpg)$/.test(name) ? name : `${name}_png`);
 
 export interface Names {
-  /** Frames by sheet, both without what their resource names end in. */
+  /** Frames by sheet. A sheet's name stands here without `_json`. */
   readonly sheets: ReadonlyMap<string, ReadonlySet<string>>;
   /** Resource names of pictures that stand alone. */
   readonly pictures: ReadonlySet<string>;
@@ -50,7 +50,10 @@ function listedFrames(): Sheets {
   return sheets;
 }
 
-/** What a name may be once the program has filled it in. Where such frames are listed, there are no others. */
+/**
+ * The frames meant by a name with `${…}` in it. Usually that is a number from 0 to 20; if frames of that kind are
+ * listed, only those exist.
+ */
 function spelledOut(name: string, listed: ReadonlySet<string>): string[] {
   const parts = name.split(/\$\{[^}]*\}/);
   const pattern = new RegExp(`^${parts.join('\\w*')}$`);
@@ -75,7 +78,8 @@ export function collect(): Names {
     const here = new Set(spokenOf[at]);
     const there = new Set([...here].flatMap((frames) => [...frames]));
     const found = text.matchAll(/['"`>]([A-Za-z][\w-]*(?:\$\{[^}]*\}[\w-]*)*_(?:png|jpg))['"`<]/g);
-    // What isn't on one of the sheets that the file speaks of may lie on any of them, or stand alone.
+    // A name that isn't on one of the sheets that this file mentions may be a frame of any of them, or a picture of its
+    // own. So it is added as both.
     for (const one of [...found].flatMap(([, name]) => spelledOut(name, there)).filter((one) => !there.has(one))) {
       pictures.add(one);
       for (const frames of here) frames.add(one);

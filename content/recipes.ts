@@ -1,4 +1,4 @@
-// Who makes what: the feature that has a rule for it, else the common rules.
+// Finds the recipe of a picture, clip or sound: a feature's own rule, else the common ones.
 import type { Made, Picture } from './brush/canvas';
 import { clipSheet } from './clips';
 import { type ByFile, OWN_PICTURES, OWN_SOUNDS, type Rules } from './features';
@@ -12,7 +12,7 @@ interface Recipe<Thing> {
   readonly made: Thing;
 }
 
-/** Between features there is no order, so two that claim the same thing are at fault. */
+/** Features have no order, so it is an error if two of them have a rule for the same thing. */
 export function claim<Own, Thing>(
   features: ByFile<Own>,
   what: string,
@@ -51,7 +51,7 @@ export function addressRecipe(path: string): Recipe<Picture> {
   return own ? asPicture(own) : { file: 'content/pictures/addresses.ts', made: addressOf(path) };
 }
 
-/** The sheet of a clip stands beside its description; both come from folders of their own. */
+/** A clip is two files: its description, and its sheet in one of the clips' folders. */
 export const isClip = (path: string): boolean => /\.json$|\/(effect|model|body)\/.*\.png$/.test(path);
 
 export function clipRecipe(base: string): Recipe<ReturnType<typeof clipSheet>> {

@@ -21,10 +21,13 @@ const PRELOAD = [
 /** Pictures that are loaded by name and lie on no sheet. */
 const PICTURES = ['createRole_bg_jpg', 'role_1_png', 'role_2_png'];
 
-/** Clips that are loaded as a group of their name. */
+/** Clips that the client loads as a resource group of the same name. */
 const CLIP_GROUPS = ['login_loadingPoint', 'miniGame_role_back', 'miniGame_role_front', 'miniGame_role_side'];
 
-/** Fonts of pictures; the fight's are sheets as well, since it places their characters itself. */
+/**
+ * Fonts whose characters are pictures. Those of the fight are listed as sheets too, since the fight places each
+ * character itself.
+ */
 const FONTS = [
   'font_fightAttackAttr',
   'front_fightAttack',
@@ -80,7 +83,7 @@ export function resourceConfiguration({ sheets, pictures }: Names) {
     { name: 'createRole', keys: ['createRole_json', 'role_1_png', 'role_2_png', 'createRole_bg_jpg'] },
     ...CLIP_GROUPS.map((name) => ({ name, keys: [`${name}_json`, `${name}_png`] })),
   ];
-  // What is listed first is meant: a source file may name the same thing.
+  // A source file may name something that is also listed above. The first entry wins, so it must be set last.
   const byName = new Map(resources.reverse().map((resource) => [resource.name, resource]));
   return { groups, resources: [...byName.values()] };
 }

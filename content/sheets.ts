@@ -12,7 +12,10 @@ export interface Sheet {
   }[];
 }
 
-/** Shelves of falling height; a free pixel between neighbours keeps them from bleeding into each other. */
+/**
+ * Packs the pictures in rows, the highest first. A free pixel between neighbours keeps their edges from mixing on the
+ * screen.
+ */
 export function arrange(pictures: readonly (readonly [name: string, picture: Picture])[]): Sheet {
   const area = pictures.reduce((sum, [, { w, h }]) => sum + (w + 2) * (h + 2), 0);
   const widest = Math.max(0, ...pictures.map(([, { w }]) => w + 2));

@@ -9,7 +9,10 @@ import { addressRecipe, clipRecipe, frameRecipe, isClip } from './recipes';
 
 const [first = 'skin_button', ...rest] = process.argv.slice(2);
 const { sheets } = collect();
-/** A file that speaks of several sheets puts its frames on each of them; here they are shown on their own. */
+/**
+ * A source file that mentions several sheets puts its frames on all of them. Here a frame is shown only with the sheet
+ * that it is named after.
+ */
 const isOfAnother = (frame: string) =>
   !frame.startsWith(`${first}_`) && [...sheets.keys()].some((sheet) => frame.startsWith(`${sheet}_`));
 function framesAt(address: string): (readonly [string, Picture])[] {

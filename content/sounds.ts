@@ -2,7 +2,7 @@
 
 /** Music holds no high tones, so it needs half as many values a second. */
 const RATES = { music: 11025, effect: 22050 };
-/** Gong, shang, jue, zhi, yu above a base tone. */
+/** The Chinese scale of five tones (宫商角徵羽), in semitones above a base tone. */
 const SCALE = [0, 2, 4, 7, 9];
 
 export type Voice = (time: number, pitch: number) => number;
@@ -23,7 +23,7 @@ export type Note = readonly [at: number, pitch: number, voice: Voice, loud?: num
 
 const step = (n: number, base = 220) => base * 2 ** ((SCALE[((n % 5) + 5) % 5]! + 12 * Math.floor(n / 5)) / 12);
 
-/** A tune of plucked strings over slow low tones; it ends where it begins, so it can go round. */
+/** A tune of plucked strings over slow low tones. It ends where it begins, so it can loop. */
 function tune(melody: string, base: number, beat: number, beats: 'drums' | 'calm'): Note[] {
   const notes: Note[] = [];
   [...melody.replace(/ /g, '')].forEach((sign, i) => {
@@ -102,7 +102,10 @@ const SOUNDS: Record<string, () => Sound> = {
   push_direct: () => short([[0, 480, wood, 0.7]], 0.08),
 };
 
-/** Names without a sound of their own: the login's music, and tones that only a fight's records know. */
+/**
+ * Which sound plays for a name without one of its own: the login's music, and sounds that only the records of a fight
+ * name.
+ */
 const OTHERS: readonly (readonly [pattern: RegExp, name: string])[] = [
   [/^1010$/, 'city'],
   [/^10(01|25|27|28)$/, 'city'],

@@ -1,4 +1,4 @@
 declare module 'subset-font' {
-  /** Gives the font with what the text needs. */
+  /** Returns the font with only the characters of the text. */
   export default function subsetFont(font: Buffer, text: string, options: { targetFormat: 'woff' }): Promise<Buffer>;
 }

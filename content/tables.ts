@@ -7,7 +7,7 @@ import { jsonSources, merge, type Source, TEXTS, TITLES } from './definitions';
 type Row = Record<string, unknown>;
 export type Table = Record<string, Row>;
 
-/** Rows that follow from a rule; those that follow from another table come as a function. */
+/** Computed rows. A file whose rows depend on another table exports a function. */
 const computed = import.meta.glob<{ default: object | (() => object) }>(
   ['./tables/*.ts', './features/**/tables/*.ts', '!**/*.test.ts'],
   { eager: true },
@@ -51,7 +51,7 @@ export function rowsOf<Shape = Row>(table: string): Readonly<Record<number, Shap
 
 function language(): Table {
   const table: Table = Object.fromEntries(Object.entries(rowsOf<string>(TEXTS)).map(([id, word]) => [id, { word }]));
-  // The text under this key stands in for every one that has no words, so that it is noticed.
+  // The client shows this text in place of every text without words, so that the gap is noticed.
   return { ...table, missing: { word: '〔{0}〕' } };
 }
 
@@ -61,7 +61,7 @@ export function tables(): Map<string, Table> {
   return new Map([['language', language()], ...names.map((name) => [name, gathered(name).rows as Table] as const)]);
 }
 
-/** A text behind the number of its bytes. */
+/** A text, preceded by its length in bytes. */
 export function counted(text: string): Buffer {
   const bytes = Buffer.from(text);
   const length = Buffer.alloc(2);
@@ -69,7 +69,10 @@ export function counted(text: string): Buffer {
   return Buffer.concat([length, bytes]);
 }
 
-/** Name and body, each behind its length; the client drops the last five characters of the name. */
+/**
+ * The name and the rows of each table, each preceded by its length. The client cuts the last five characters off the
+ * name.
+ */
 export function packTables(all: ReadonlyMap<string, unknown> = tables()): Buffer {
   const parts: Buffer[] = [];
   for (const [table, value] of all) {

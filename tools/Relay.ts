@@ -2,7 +2,10 @@ import { once } from 'node:events';
 import { WebSocket } from 'ws';
 import type { Incoming, Outgoing } from '#test/gallery/Line';
 
-/** Carries the bytes of a page that is played by hand to the stand-in, and keeps this process on that page's time. */
+/**
+ * Passes bytes between a page and the stand-in, and keeps the stand-in's clock on the page's time, which a tool
+ * advances.
+ */
 export class Relay {
   private date = Date.now();
   private socket: WebSocket | null = null;
@@ -12,13 +15,14 @@ export class Relay {
     Date.now = () => Math.floor(this.date);
   }
 
-  /** Comes back with all that the stand-in has to say by then. */
+  /** Passes on what the page has sent, and returns all that the stand-in has answered. */
   async exchange({ passed, address, sent }: Outgoing): Promise<Incoming> {
     this.date += passed;
     if (address) await this.connect(address);
     for (const bytes of sent) this.socket?.send(Uint8Array.from(bytes));
     this.tick();
-    // The first may be answered in the same turn as the commands before it, and so ahead of their answers.
+    // The answer to the first ping may come before those to the commands sent ahead of it; after the second all are
+    // there.
     await this.ping();
     await this.ping();
     if (address === null) this.close();
@@ -34,7 +38,7 @@ export class Relay {
     const socket = new WebSocket(address);
     this.socket = socket;
     socket.on('message', (data: Buffer) => socket === this.socket && this.received.push([...data]));
-    // The client hears of a failure as of any connection that has ended.
+    // Nothing to do: a connection that fails is closed too, and the client is told that.
     socket.on('error', () => {});
     await once(socket, 'open').catch(() => {});
   }

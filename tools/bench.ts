@@ -13,17 +13,19 @@ import { sources } from './files';
 import { startProfile } from './profile';
 import { takeTurn } from './turn.mjs';
 
-/** The whole stage in fewer pixels than it has: without a graphics card, painting them would be most of the wait. */
+/** Shows the stage in fewer pixels. Without a graphics card, painting them all would take most of the time. */
 const SMALL = { width: 320, height: 568 };
 const TINY = { width: 160, height: 284 };
 
 /**
- * A file of test/bench: what it measures, and how much each figure may be at most; others are only told. It has an
- * empty stage; one that exports `atLogin` has the whole client instead, whose player taps on start as soon as `measure`
- * runs; with `asMaster` he may send GM commands, and `start` says where he is in the game. One that counts and times
- * nothing says so by `isTimed = false`: it runs once and in few pixels. One that goes by the clock, since it also waits,
- * has `isSlowed`, by which the whole browser takes a phone's pace. What begins before there is a page lies in
- * `outside/`, runs here, and is handed the browser.
+ * A file of test/bench. `measure` returns figures; `limits` has the most that a figure may be, and figures without a
+ * limit are only printed. A bench runs on an empty stage, unless it exports one of these:
+ * - `atLogin`: it gets the whole client, and a player who taps on start as soon as `measure` runs. `start` says how far
+ *   he is in the game, and with `asMaster` he may send GM commands.
+ * - `isTimed = false`: it counts instead of timing, so it runs only once, and in few pixels.
+ * - `isSlowed`: it also waits, so the whole browser is slowed down to a phone's speed.
+ *
+ * A bench that has to begin before there is a page lies in `outside/`. It runs in Node and gets the browser.
  */
 interface Bench {
   limits: Record<string, number>;
@@ -35,9 +37,9 @@ interface OutsideBench {
   measure(browser: Browser): Promise<Record<string, number>>;
 }
 
-/** Neighbours on the machine only ever make a figure higher, so the lowest of so many counts. */
+/** Rounds of a bench. Other work on the machine only makes a figure higher, so the lowest one counts. */
 const MOST_ROUNDS = 3;
-/** Of hundreds with one limit, such as those of every window, only the highest are of interest. */
+/** Where this many figures share one limit, as those of every window do, only the `MOST_TOLD` highest are printed. */
 const MANY = 100;
 const MOST_TOLD = 24;
 
@@ -53,7 +55,7 @@ const files = sources(['test/bench']).filter(
   (file) => !chosen.length || chosen.some((name) => file.endsWith(`/${name}.ts`)),
 );
 await takeTurn('browser');
-// The build weighs what a player waits for before the first screen.
+// The build checks the size of what a player loads before the first screen.
 let tooSlow = chosen.length ? 0 : (spawnSync('npm', ['run', '--silent', 'build'], { stdio: 'inherit' }).status ?? 1);
 const folder = resolve(`.build/bench-${process.pid}`);
 process.once('exit', () => rmSync(folder, { recursive: true, force: true }));
@@ -143,13 +145,13 @@ async function openLogin(page: Page, file: string): Promise<JSHandle<Bench>> {
   await page.goto(sandbox.address);
   await playerOf(page).tap('同意');
   await playerOf(page).tap('gBtnClose');
-  // They come while the player reads the notice.
+  // A player gets the features while he reads the notice, so they are there before the measurement.
   await load(page, FEATURES);
   await (await load<typeof import('#test/game/leaveAlone')>(page, LEAVE_ALONE)).evaluate((it) => it.leaveAlone());
   return load(page, file);
 }
 
-/** The sample draws a picture when it is first asked for, which no real server has to. */
+/** A first run that isn't measured. It makes the sample draw its pictures, which a real server needn't do. */
 async function rehearse(file: string): Promise<void> {
   const page = await browser.newPage({ viewport: SMALL, hasTouch: true });
   const bench = await openLogin(page, file);

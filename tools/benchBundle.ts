@@ -8,8 +8,8 @@ const PAGES = ['index.html', 'test/bench/index.html'];
 const SOURCE = /\/?((?:\.\/)?src\/[^"']*)\.ts(?=["'])/g;
 
 /**
- * Makes a folder to be served, with each of these sources at its own path, ending in `.js`. As sources the client is
- * thousands of requests, which take minutes on a busy machine, and somebody else's next edit could break them.
+ * Bundles these sources into a folder that can be served, each at its own path, ending in `.js`. Unbundled, the client
+ * is thousands of requests. They take minutes on a busy machine, and somebody else's edit could break them meanwhile.
  */
 export async function bundleForBench(dir: string, files: readonly string[]): Promise<void> {
   const pages = PAGES.map((file) => ({ file, html: readFileSync(file, 'utf8') }));
@@ -25,7 +25,7 @@ export async function bundleForBench(dir: string, files: readonly string[]): Pro
       },
     },
   };
-  // Where the chunks are cut would otherwise decide in which order PixiJS learns of its parts.
+  // PixiJS learns of its parts while their modules load, so these have to run in the order of the imports.
   const output = {
     dir,
     strictExecutionOrder: true,

@@ -4,7 +4,7 @@ import { type Browser, chromium, type Page } from 'playwright-core';
 /** A finger's way, in the page's pixels. */
 export type Stroke = readonly [fromX: number, fromY: number, toX: number, toY: number];
 
-/** What a player has before him, in whichever browser. */
+/** A phone's screen as a player uses it, in Chromium or WebKit. */
 export interface Screen {
   /** Runs the function in the page; it can refer to nothing but its argument. */
   evaluate<Argument, Answer>(run: (argument: Argument) => Answer, argument: Argument): Promise<Awaited<Answer>>;
@@ -55,7 +55,7 @@ export async function openBrowser(): Promise<Browser> {
       '--disable-background-networking',
       '--disable-component-update',
       '--disable-sync',
-      // What is measured is the memory that is really kept.
+      // Lets a bench collect garbage first and read the exact memory that is left.
       '--js-flags=--expose-gc',
       '--enable-precise-memory-info',
     ],

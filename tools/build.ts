@@ -8,16 +8,16 @@ import { configurationFile, configurationName, exampleKeys, readSettings, withSe
 
 /** What a player waits for before the first screen, compressed. A phone on a slow line has it in two seconds. */
 const FIRST_BUNDLE = 350 * 1024;
-/** All that comes while the player logs in; beyond this he waits for it afterwards. */
+/** The size of what loads while the player logs in. If there is more, he waits for it after the login. */
 const SECOND_BUNDLE = 1.2 * 1024 * 1024;
-/** So many builds can be traced, 15 MB each. */
+/** The source maps of this many builds are kept, 15 MB each. */
 const BUILDS = 20;
 
-// Before anything is built, so that a mistake in them leaves the last build whole.
+// Read before anything is built, so that a mistake in the settings leaves the last build whole.
 const settings = readSettings();
 const { output } = (await build({
   logLevel: 'warn',
-  // The limit below is ours.
+  // Switches off Vite's own warning about sizes. The limits above are checked below.
   build: { chunkSizeWarningLimit: Number.POSITIVE_INFINITY, sourcemap: 'hidden' },
 })) as Rollup.RollupOutput;
 
@@ -36,7 +36,7 @@ const scripts = new Map(output.flatMap((file) => (file.type === 'chunk' ? [[file
 const size = (file: string) => gzipSync(readFileSync(`dist/${file}`)).length;
 const kilobytes = (bytes: number) => `${(bytes / 1024).toFixed(0)} KB`;
 
-/** Puts the source maps where `npm run trace` finds them, and no player. */
+/** Moves the source maps out of `dist/`, so that `npm run trace` finds them and no player does. */
 function keepMaps(): void {
   const folder = `${MAPS}/${name}`;
   mkdirSync(folder, { recursive: true });
@@ -46,7 +46,7 @@ function keepMaps(): void {
   for (const old of readdirSync(MAPS).sort().slice(0, -BUILDS)) rmSync(`${MAPS}/${old}`, { recursive: true });
 }
 
-/** A script with all that it imports at once. */
+/** A script with everything that it imports statically, which loads together with it. */
 function together(file: string, all = new Set<string>()): Set<string> {
   if (all.has(file)) return all;
   all.add(file);
@@ -56,7 +56,7 @@ function together(file: string, all = new Set<string>()): Set<string> {
 
 const page = [...scripts.values()].find(({ isEntry }) => isEntry)!;
 const opened = together(page.fileName);
-// The page loads the client's program by itself, and the first screen needs that.
+// The page starts the client by a dynamic import, which the first screen needs too.
 const first = new Set([page.fileName, ...page.dynamicImports].flatMap((file) => [...together(file)]));
 const total = [...first].reduce((sum, file) => sum + size(file), 0);
 console.log(`the page alone: ${kilobytes([...opened].reduce((sum, file) => sum + size(file), 0))} compressed`);
@@ -66,7 +66,7 @@ const laterTotal = later.reduce((sum, { fileName }) => sum + size(fileName), 0);
 console.log(`second bundle: ${kilobytes(laterTotal)} compressed: ${byRoom(later, laterTotal)}`);
 if (laterTotal > SECOND_BUNDLE) console.warn(`warning: the second bundle is above ${kilobytes(SECOND_BUNDLE)}`);
 
-/** Modules aren't compressed one by one, so each room has its share by how well its own code compresses. */
+/** Only whole files are compressed. A room's share of them is estimated from how well its own code compresses. */
 function byRoom(chunks: readonly Rollup.OutputChunk[], whole: number): string {
   const rooms = new Map<string, string>();
   for (const [id, { code }] of chunks.flatMap(({ modules }) => Object.entries(modules))) {

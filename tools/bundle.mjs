@@ -24,12 +24,12 @@ export async function bundle(files, dir, plugins = []) {
     sourcemap: true,
     entryFileNames: '[name].mjs',
     chunkFileNames: 'chunks/[name]-[hash].mjs',
-    // What the entries share is loaded once, also when there is only one of them today.
+    // Everything else goes into one chunk, which loads once for all entries. A single entry gets that chunk too.
     codeSplitting: { groups: [{ name: 'client', test: (id) => !entries.has(id) }] },
   });
 }
 
-/** Bundles our sources, without what others have broken where the command allows it. */
+/** Bundles our sources. Where the command allows it, files that others have broken are left out. */
 export function writeBundle(makeOptions, output) {
   return despiteOthers(async () => {
     const { plugins = [], ...options } = makeOptions();
@@ -45,7 +45,7 @@ export function writeBundle(makeOptions, output) {
     });
     try {
       rmSync(output.dir, { recursive: true, force: true });
-      // What follows a "throw" would be dropped as dead, and with it the modules of everybody else.
+      // Minifying drops the code after a "throw", and with it all modules that follow a broken one.
       await build.write({ minify: false, ...output });
     } finally {
       await build.close();
@@ -61,12 +61,12 @@ export function chunksIn(dir) {
   return names.map((name) => pathToFileURL(resolve(folder, name)).href);
 }
 
-/** Runs a tool from a folder of its own: others may start the same one while it is being written. */
+/** Runs a tool from a folder of its own, since somebody else may start the same tool at the same time. */
 export async function runTool(file) {
   const dir = resolve('.build', 'run', `${basename(file, '.ts')}-${process.pid}`);
   const forget = () => rmSync(dir, { recursive: true, force: true });
   process.once('exit', forget);
-  // Like the tests, a tool may load PixiJS, which looks for the browser's name at once; Node 20 has none.
+  // PixiJS reads the browser's name while it loads, and Node 20 has none.
   globalThis.navigator ??= { userAgent: 'node' };
   for (let loaded = false; !loaded; ) {
     await bundle([file], dir);
@@ -106,7 +106,7 @@ export function skins() {
       // Browsers read this several times faster than the same as an object literal.
       return { code: `export default JSON.parse(${JSON.stringify(table)})`, moduleType: 'js' };
     },
-    /** Vite would only notice changes of the files that were there before. */
+    /** Vite only watches files that it has read, so it wouldn't notice a new skin. */
     configureServer({ watcher, moduleGraph }) {
       watcher.on('all', (_, file) => {
         if (!file.startsWith(resolve('theme') + sep)) return;

@@ -14,7 +14,7 @@ const folders = existingPaths(process.argv.slice(2)).filter((folder) => folder !
 const concerns = (line: string) => !folders.length || folders.some((folder) => line.includes(folder));
 
 const wrong = findTypeFaults(folders);
-// Of the compiler's chain of reasons, the last names what doesn't fit.
+// The compiler explains an error in several lines. The last one says what doesn't fit.
 for (const line of wrong) console.error(line.replace(/\n(?:.*\n)*\s*/, ' … '));
 
 const style = spawnSync(
@@ -24,7 +24,7 @@ const style = spawnSync(
     encoding: 'utf8',
   },
 );
-// One line each: the pictures of the code that Biome draws otherwise bury what matters.
+// One line for each finding. Biome's own report also prints the code, among which the findings are hard to see.
 const remark = /^::(\w+) title=([^,]+),file=([^,]+),line=(\d+).*?::(.*)$/gm;
 for (const [, level, rule, file, line, text] of style.stdout.matchAll(remark)) {
   const what = rule === 'format' ? 'not formatted: "npm run format" does it' : text;

@@ -8,14 +8,14 @@ export interface Picture {
   failed: boolean;
 }
 
-/** A larger sheet would be shrunk by whoever shows it, and the small texts with it. */
+/** Viewers shrink a larger sheet, which makes small texts unreadable. */
 const COLUMNS = 3;
 const ROWS = 2;
 const WIDTH = 480;
 const CAPTION = 30;
 const GAP = 8;
 
-/** Writes the pictures side by side under their names, on as many sheets as it takes; the answer is their files. */
+/** Writes the pictures side by side under their names, on as many sheets as it takes. Returns the sheets' files. */
 export async function writeSheets(pictures: readonly Picture[], stem: string): Promise<string[]> {
   GlobalFonts.registerFromPath(fontFile('Song'), 'Caption');
   const count = Math.ceil(pictures.length / (COLUMNS * ROWS));

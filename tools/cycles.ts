@@ -1,6 +1,9 @@
-// The module of a class that others extend must not reach, through its imports, the module of a subclass:
-// whichever of the two loads first would find the other half made. And no circle of imports crosses rooms: there, one
-// side asks the other a question, and is answered from a `register.ts`. So does what has no business with the display.
+// Checks the imports:
+// - The module of a base class must not reach the module of a subclass. Whichever loads first would find the other
+//   undefined.
+// - No circle of imports crosses rooms.
+// - Data, the stand-in and the lower rooms must not reach a view.
+// A module that needs another against these rules asks a question, which the other answers from its `register.ts`.
 import { readFileSync } from 'node:fs';
 import { parseSync } from 'rolldown/utils';
 import { resolveImport, sources } from './files';
@@ -11,7 +14,7 @@ interface Module {
   bases: string[];
 }
 
-/** What every view stands on. */
+/** All views import this module, directly or not. */
 const DISPLAY = 'src/engine/display/asDisplay.ts';
 
 /** Constants, records and managers: rules that run without a screen, in tests and behind the stand-in. */
@@ -36,7 +39,10 @@ const SCREEN_MANAGERS = new Set([
   'src/pvp/zhengba/troop/ZhengbaTroopUnitManager.ts',
 ]);
 
-/** Each builds on those before it, and all features on these; data may come from anywhere. */
+/**
+ * The lower rooms. Each may import those before it, and the features may import them all. Data may be imported from
+ * anywhere.
+ */
 const FLOORS = ['src/engine', 'src/core', 'src/ui'];
 
 export function findCycles(): string[] {
@@ -59,13 +65,13 @@ export function findCycles(): string[] {
   return found;
 }
 
-/** Where data, the stand-in or a lower room builds on what is shown. */
+/** Finds data, stand-in files and lower rooms that reach a view through their imports. */
 function findViews(modules: Map<string, Module>): string[] {
   const display = leadingTo(DISPLAY, modules);
   const ways: string[][] = [];
   for (const [file, { imports }] of modules) {
     if (file.endsWith('.test.ts')) continue;
-    // One answer that brings the client's views along stops all of the stand-in, which runs without a page.
+    // The stand-in runs without a page, so a single answer that imports a view would stop all of it.
     const isBare = file.startsWith('sandbox/') || isData(file);
     const shown = imports.find((name) => display.has(name) && (isBare || floorOf(name) > floorOf(file)));
     if (shown) ways.push([file, ...(route(modules, shown, DISPLAY) ?? [])]);
@@ -74,14 +80,14 @@ function findViews(modules: Map<string, Module>): string[] {
   return ways
     .sort((a, b) => a.length - b.length)
     .flatMap((way) => {
-      // Hundreds may import the one that is to blame.
+      // Hundreds of modules may import the one that is to blame, which is reported only once.
       if (way.some((name) => named.has(name))) return [];
       named.add(way[0]).add(way[1]);
       return `${way[0]} must not reach the display: ${way.slice(1).join(' → ')}`;
     });
 }
 
-/** All modules whose imports lead to that one. */
+/** All modules that reach this one through their imports. */
 function leadingTo(end: string, modules: ReadonlyMap<string, Module>): Set<string> {
   const found = new Set([end]);
   for (let size = 0; size !== found.size; ) {
@@ -95,7 +101,7 @@ const isData = (file: string) => DATA.test(file) && !SCREEN_MANAGERS.has(file);
 const floorOf = (file: string) => FLOORS.indexOf(roomOf(file)) + 1 || FLOORS.length + 1;
 const roomOf = (file: string) => file.split('/').slice(0, 2).join('/');
 
-/** Leaves the modules that are in circles, or between two: the others lead nowhere once those are gone. */
+/** Keeps only modules whose imports lead into a circle. The others can't be part of one. */
 function withoutEnds(modules: ReadonlyMap<string, Module>): Map<string, Module> {
   const left = new Map(modules);
   for (let size = 0; size !== left.size; ) {
@@ -132,7 +138,7 @@ function read(file: string): Module {
   return { imports: [...imports], bases: [...bases] };
 }
 
-/** The shortest way from one module to another, or nothing. */
+/** The shortest chain of imports from one module to another, or null. */
 function route(modules: Map<string, Module>, start: string, end: string): string[] | null {
   const cameFrom = new Map<string, string | null>([[start, null]]);
   for (const at of cameFrom.keys()) {

@@ -1,11 +1,12 @@
-// Many people work in one tree. Whoever tries a folder of his own gets the last commit's version of each file that
-// somebody else has half written, or does without it. A command that names nothing stays strict.
+// Several people may work in one tree, so some files are half written. A command that names folders, as
+// `npm run unit -- src/items`, doesn't fail for a broken file outside them: it takes that file from the last commit, or
+// leaves it out. A command that names no folder is strict.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join, relative, resolve, sep } from 'node:path';
 import { stripVTControlCharacters } from 'node:util';
 
-/** Each round goes one import further; what needs more than these is beyond mending. */
+/** Each round finds broken files that are one import further away. After this many the command gives up. */
 const ROUNDS = 12;
 
 // Tools carry a bundled copy of this module, and all copies must agree.
@@ -18,7 +19,7 @@ const named = process.argv.slice(2);
 const own = named.filter((word) => word && existsSync(word)).map(local);
 const isOwn = (file) => own.some((path) => !path || file === path || file.startsWith(`${path}/`));
 
-/** Whether this command does without what others have broken. */
+/** Whether this command tolerates broken files outside the named folders. */
 export const isLenient = named.length > 0;
 
 function git(...words) {
@@ -35,7 +36,7 @@ export function readSource(file) {
   return takenBack.has(local(file)) ? takenBack.get(local(file)) : onDisk(file);
 }
 
-/** Goes one step back with the file: to the last commit, and from there to nothing. */
+/** Replaces a file by its last commit or, if that is broken too, leaves it out. */
 function takeBack(file, why) {
   if (!isLenient || isOwn(file) || /^\.\.|node_modules/.test(file) || takenBack.get(file) === null) return false;
   const text = isInWork(file) ? committed(file) : null;
@@ -44,7 +45,7 @@ function takeBack(file, why) {
   return true;
 }
 
-/** Runs the bundler again and again, until nothing of others is in its way. */
+/** Repeats the build until no file of somebody else breaks it. */
 export async function despiteOthers(build) {
   if (isLenient) takeBackBrokenJson();
   for (let round = 1; ; round++) {
@@ -57,7 +58,7 @@ export async function despiteOthers(build) {
   }
 }
 
-/** The sample reads these while it runs, so no bundler would notice. */
+/** The sample reads JSON files only when it runs, so the bundler doesn't notice broken ones. */
 function takeBackBrokenJson() {
   const changed = git('ls-files', '-mo', '--exclude-standard', '--', 'content/*.json') ?? '';
   for (const file of changed.split('\n').filter((name) => name && !takenBack.has(name))) {
@@ -76,7 +77,7 @@ function culpritsOf({ code, id, exporter, message, loc }) {
   const at = id ?? loc?.file ?? /\[ ?(\S+?):\d+:\d+ ?\]/.exec(text)?.[1];
   if (!at) return [];
   const file = local(at);
-  // What an import misses may have gone from the other end.
+  // An export may be missing because somebody is changing the file that had it, so that file is replaced first.
   if (code === 'MISSING_EXPORT' && exporter && isInWork(local(exporter))) {
     const name = /"(.+?)"/.exec(text)?.[1];
     const exported = new RegExp(`export (\\{[^}]*\\b|[a-z ]*)${name}\\b`);
@@ -111,7 +112,7 @@ export function takeBackThrower(stack, bundleAt = (path) => path) {
 
 const FILES = '\0fallback:fs';
 
-/** The file system as the sample gets to see it. */
+/** The file system as the sample sees it: with the replaced texts, and without the files that are left out. */
 function files() {
   return `import * as fs from 'node:fs';
     import { resolve } from 'node:path';
@@ -125,7 +126,7 @@ function files() {
       .filter((entry) => texts.get(resolve(entry.parentPath ?? folder, entry.name ?? entry)) !== null);`;
 }
 
-/** Shows the bundler the files as they were taken back. */
+/** A plugin by which the bundler reads the replaced texts. */
 export function fallback() {
   if (!takenBack.size) return null;
   const leftOut = [...takenBack].filter(([, text]) => text === null).map(([file]) => file);
@@ -139,7 +140,7 @@ export function fallback() {
     load(id) {
       if (id === FILES) return files();
       if (id.startsWith('\0') || id.includes('node_modules') || !/\.(ts|json)$/.test(id)) return null;
-      // Whoever imports something from a file that is left out is the next to go back.
+      // A file that imports something from one that is left out fails now, and is replaced in the next round.
       let text = readSource(id) ?? (id.endsWith('.json') ? '{}' : 'export {}');
       if (local(id).startsWith('content/')) text = text.replace("'node:fs'", `'${FILES.slice(1)}'`);
       const but = leftOut.map((file) => `, '!${relative(dirname(id), file).replace(/^(?!\.)/, './')}'`).join('');

@@ -6,7 +6,7 @@ import { expect, onTestFinished, test } from 'vitest';
 
 const says = (word: string) => `console.log('${word}');`;
 
-/** A tree whose tool loads every feature; `inWork` is written after its only commit. */
+/** A project whose tool loads every feature. `inWork` holds the edits since its only commit. */
 function tree(inWork: Record<string, string>): (...named: string[]) => { status: number | null; said: string[] } {
   const cwd = mkdtempSync(join(tmpdir(), 'tree-'));
   onTestFinished(() => rmSync(cwd, { recursive: true }));

@@ -11,7 +11,10 @@ export function sources(folders: readonly string[] = []): string[] {
     .filter((file) => file.endsWith('.ts') && existsSync(file));
 }
 
-/** The paths of a command line as git writes them. One that doesn't exist ends the command: it would pass unseen. */
+/**
+ * The paths of a command line as git writes them. Ends the command if one doesn't exist, since a misspelt folder would
+ * pass every test.
+ */
 export function existingPaths(paths: readonly string[]): string[] {
   const missing = paths.filter((path) => !existsSync(path));
   if (!missing.length) return paths.map((path) => relative('.', path) || '.');

@@ -7,7 +7,7 @@ import { resolveImport, sources } from './files';
 
 interface Class {
   readonly file: string;
-  /** As "file:name", or `asDisplay` for those that stand on PixiJS directly. */
+  /** The base class as "file:name", or `asDisplay` for classes that extend PixiJS's directly. */
   readonly base?: string;
   readonly members: readonly { name: string; line: number }[];
 }
@@ -46,7 +46,7 @@ function classesOf(file: string): [string, Class][] {
       if (!('key' in member) || member.static) return [];
       const own = 'kind' in member && member.kind === 'constructor' ? member.value.params : [member];
       return own.flatMap((part) => {
-        // What says `override` or `declare` is known to the compiler, which holds it to its type.
+        // The compiler itself checks members with `override` or `declare`.
         if (('override' in part && part.override) || ('declare' in part && part.declare)) return [];
         const given = part.type === 'TSParameterProperty' ? part.parameter : 'key' in part ? part.key : undefined;
         const key = given?.type === 'AssignmentPattern' ? given.left : given;

@@ -2,10 +2,10 @@ import { readdirSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import type { View } from '#test/gallery/sitter';
 
-/** What every feature is made of, and what holds them all, say little about whose text it is. */
+/** Files of shared views, and of those that hold all others. They don't tell which feature a text belongs to. */
 const SHARED = /^src\/(engine|core|ui|boot\/start)\//;
 
-/** One line for each view that says something, led by the files to open: its own and its skin's. */
+/** One line for each view that shows texts. It begins with the files to open, the view's and its skin's. */
 export function linesByView(texts: { text: string; views: View[] }[]): string[] {
   const sources = filesByName('src', '.ts');
   const skins = filesByName('theme', '.xml');

@@ -3,15 +3,15 @@ import type { CDPSession } from 'playwright-core';
 const MICROSECONDS_A_SAMPLE = 200;
 const LINES = 60;
 const NOT_SCRIPT = ['(root)', '(idle)', '(program)'];
-/** In which a bench times a piece of work, such as a frame. */
+/** The function in which a bench times a piece of work, such as a frame. */
 const TIMED = 'timeOnPhone';
-/** The slowest of so many are looked at: they are what the limits are about. */
+/** Only the slowest tenth of the timed pieces is profiled, since the limits are about these. */
 const ONE_IN = 10;
 const SHARE = 0.015;
 
 /**
- * Begins to sample a page; the answer ends that and tells where the script's time went, with and without callees: in the
- * slowest pieces of timed work, or in all if none was timed.
+ * Starts to profile a page. The returned function stops that, and says where the script's time went, with and without
+ * callees. It counts the slowest timed pieces, or everything if nothing was timed.
  */
 export async function startProfile(devTools: CDPSession): Promise<() => Promise<string>> {
   await devTools.send('Profiler.enable');

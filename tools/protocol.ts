@@ -24,7 +24,7 @@ const modules = import.meta.glob<Record<string, unknown>>(
     '../src/**/records.ts',
     '../src/**/commands.ts',
     '../src/**/M_*.ts',
-    // Its messages are words to the player, and need a display.
+    // `ui` has no records. Its `FlyingMessages` shows texts to the player, and needs a display.
     '!../src/ui/**',
   ],
   { eager: true },
@@ -46,26 +46,26 @@ function kindOf(value: unknown): string | null {
   return null;
 }
 
-/** Two features may have a record of the same name, which the bundle numbers. */
+/** Two features may have a record of the same name. The bundler then adds a number, which is cut off here. */
 const nameOf = ({ name }: { readonly name: string }): string => name.replace(/\$\d+$/, '');
 
 /** A command's list begins empty, so only its source says what it holds. */
 function elementOf(source: string, owner: string, field: string): string {
   const list = new RegExp(`\\b${field}: (?:readonly )?(\\w+)\\[\\]`);
   const body = source.slice(source.search(new RegExp(`class ${owner}\\b`)));
-  // What a command inherits stands above it.
+  // Fields that a command inherits are declared in a class above it.
   const type = (list.exec(body) ?? list.exec(source))?.[1] ?? 'record';
   return { number: 'int32', string: 'text' }[type] ?? type.replace(/^Int\d+$/, (name) => name.toLowerCase());
 }
 
-/** Every record with the source that it stands in, also those that only others of its file know. */
+/** Every record with the text of its file, also records that aren't exported. */
 function records(): Map<RecordClass, string> {
   const found = new Map<RecordClass, string>();
   for (const [path, exported] of Object.entries(modules)) {
     const source = readFileSync(path.replace('../', ''), 'utf8');
     for (const Class of Object.values(exported)) if (isRecord(Class)) found.set(Class, source);
   }
-  // A map goes on to what is added while it is walked.
+  // `for … of` also visits the records that are added meanwhile.
   for (const [Class, source] of found) {
     for (const value of Object.values(new Class()).flat()) {
       const Part = value instanceof WireRecord && value.constructor;
@@ -108,14 +108,14 @@ function lineOf(Class: RecordClass, source: string): string {
   return `${headOf(Class)}: ${fields.join(', ') || 'no fields'}${purpose && ` · ${purpose}`}`;
 }
 
-/** What goes by the wanted names, and the records in it. */
+/** The records whose names or fields match the words, and the records that these contain. */
 function wire(): string[] {
   const all = records();
   const byName = new Map([...all.keys()].map((Class) => [nameOf(Class), Class]));
   const namesIn = (Class: RecordClass, source: string) =>
     [headOf(Class), ...fieldsOf(Class, source).flatMap(({ name, kind }) => [name, kind])].join(' ');
   const shown = new Map([...all].filter(([Class, source]) => isWanted(namesIn(Class, source))));
-  // A map goes on to what is added while it is walked.
+  // `for … of` also visits the records that are added meanwhile.
   for (const [Class, source] of shown) {
     for (const { kind } of fieldsOf(Class, source)) {
       const Part = byName.get(kind.replace('[]', ''));

@@ -1,17 +1,20 @@
-// Tells the sample by which recipes it draws. By the time it runs, their files may have changed, and what it keeps on
-// disk would be taken for the work of the new ones.
+// Writes the version of each recipe into the bundled sample, whose cache needs it. The sample can't read it from the
+// recipes' files: these may have changed since, and old pictures would be kept as those of the new recipes.
 import { createHash } from 'node:crypto';
 import { relative, sep } from 'node:path';
 
 const MARK = /(["'`])__RECIPES__\1/;
-/** These lead to the rows of every feature. What a recipe reads of them is noted apart. */
+/**
+ * These modules read the tables of every feature. They don't count for a recipe; the tables that it reads are listed
+ * instead.
+ */
 const TABLES = ['content/tables.ts', 'content/definitions.ts'];
 const WHOLE_TABLE = /\browsOf\s*(?:<[^()]*>)?\(\s*["'](\w+)["']/g;
 
 const fileOf = (id) => relative('.', id).split(sep).join('/');
 const digest = (text) => createHash('md5').update(text).digest('hex').slice(0, 16);
 
-/** For each module of the sample: what stands for its code and all that it imports, and the tables that those read. */
+/** For each module of the sample: a hash of its code and of all that it imports, and the tables that these read. */
 export function recipes() {
   return {
     name: 'recipes',

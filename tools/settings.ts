@@ -45,13 +45,13 @@ export function exampleKeys({ level, pages, services }: Settings): string[] {
   return login && login.key === example.pages.debug.login?.key ? [...names, 'login.key'] : names;
 }
 
-/** The page with these settings inside, in place of those that it had; it stays the page of its build. */
+/** The page with these settings in place of its own, of which only `build` stays. */
 export function withSettings(html: string, page: PageSettings): string {
   const place = new RegExp(`(<script id="${SETTINGS_ID}"[^>]*>)([^<]*)`);
   if (!place.test(html)) throw new Error('the page has no place for its settings');
   return html.replace(place, (_, tag, before) => {
     const { build }: Partial<PageSettings> = JSON.parse(before || '{}');
-    // Nothing in a value may end the element that it stands in.
+    // No value may end the `<script>` element that it stands in.
     return tag + JSON.stringify({ build, ...page }).replaceAll('<', '\\u003c');
   });
 }

@@ -26,7 +26,7 @@ if (then >= 0) {
 function installPackages() {
   if (installed()) return;
   console.log('installing packages …');
-  // "npm ci" empties the folder first, which would pull it from under whoever runs beside us.
+  // "npm ci" empties the folder first, which would break whatever runs at the same time.
   const how = existsSync('node_modules') ? 'install' : 'ci';
   const npm = spawnSync('npm', [how, '--no-audit', '--no-fund'], { stdio: ['ignore', 'ignore', 'inherit'] });
   if (npm.status !== 0) stop(`"npm ${how}" failed: is the npm registry within reach?`);
@@ -43,7 +43,7 @@ function installed() {
   );
 }
 
-/** Debian's Chromium, or whichever CHROMIUM names; only the end-to-end run and the screenshots need one. */
+/** Installs Debian's Chromium, unless the machine has one or `CHROMIUM` names one. */
 function installChromium() {
   if (process.env.CHROMIUM || which('chromium') || which('google-chrome')) return;
   if (!mayInstall()) stop('a Chromium is needed: install one, or name it in CHROMIUM');
@@ -51,7 +51,7 @@ function installChromium() {
   if (!which('chromium')) stop('Debian gave no Chromium: install one, or name it in CHROMIUM');
 }
 
-/** What the browsers of iPhones are made of, and a display for it. Where it can't be had, only its own test fails. */
+/** Installs the engine of iPhone browsers, and a display for it. Without them only the WebKit test fails. */
 function installWebKit() {
   if (which('WebKitWebDriver') && which('Xvfb')) return;
   if (mayInstall()) install('WebKit', '--no-install-recommends', 'webkit2gtk-driver', 'xvfb');

@@ -24,7 +24,7 @@ import { type Action, readPlan, type Subject, USUAL_SIZE } from './shotPlan';
 declare const sitter: Sitter;
 
 const SHOTS = '.build/shots';
-/** Longer than a measurement, which holds up everything else on the machine. */
+/** Milliseconds. Longer than somebody else's measurement may hold up the machine. */
 const PATIENCE = 180_000;
 const plan = await readPlan(process.argv.slice(2));
 const galleryPages = plan.subjects.filter(({ page }) => page).map(({ name }) => name);
@@ -38,7 +38,7 @@ const relay = new Relay(() => sandbox.game.tick());
 const pictures: Picture[] = [];
 let failed = false;
 
-/** A page, which goes on from one subject in the game to the next: loading costs far more than logging in again. */
+/** One page for many pictures. It logs in again for each, since loading the client takes far longer. */
 class Sitting {
   private readonly found: string[];
   inWorld = false;
@@ -53,7 +53,7 @@ class Sitting {
   static async open(size: string): Promise<Sitting> {
     const page = await browser.newPage({ viewport: sizeOf(size), hasTouch: true });
     page.setDefaultTimeout(PATIENCE);
-    // The portal asks before it takes money.
+    // The portal asks in a dialog before it takes money.
     page.on('dialog', (dialog) => dialog.accept());
     await page.exposeFunction('exchange', (outgoing: Outgoing) => relay.exchange(outgoing));
     return new Sitting(page, size);
@@ -80,18 +80,18 @@ class Sitting {
   private async begin({ page, start = 'middle', master }: Subject): Promise<void> {
     if (page !== undefined) return this.load(page);
     if (this.inWorld) await this.page.evaluate(() => sitter.leave());
-    // No picture depends on what was done for the one before.
+    // Begins with a fresh player, so that no picture depends on the one before.
     sandbox.world.account = plan.account;
     sandbox.world.choose({ start, gm: master });
     sandbox.world.createRole('刘备', 1);
     if (this.inWorld) return this.page.evaluate(() => sitter.enter());
-    // He has been here before, and has agreed to everything.
+    // The player has agreed to the terms already, so the page doesn't ask for that.
     await this.page.addInitScript((account) => localStorage.setItem(`qzt_${account}`, 'true'), plan.account);
     while (!(await this.logIn())) await bundleForShots(folder, galleryPages);
     this.inWorld = true;
   }
 
-  /** False if a file that somebody else is working on threw on the way, and has been taken back. */
+  /** False if a file threw that somebody else is working on. The file is replaced then, and has to be bundled again. */
   private async logIn(): Promise<boolean> {
     let watch: NodeJS.Timeout | undefined;
     const thrown = new Promise<boolean>((resolve) => {
@@ -169,7 +169,7 @@ for (const size of plan.size) {
     const sitting = await Sitting.open(size);
     for (const subject of subjects) {
       await sitting.shoot(subject);
-      // A game that didn't start for the first won't for the others.
+      // If the game didn't start for the first picture, it won't for the others.
       if (!sitting.inWorld) break;
     }
     await sitting.close();

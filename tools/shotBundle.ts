@@ -6,7 +6,9 @@ import { writeBundle } from './bundle.mjs';
 const PAGES = { 'index.html': 'src/boot/page/open.ts', 'test/gallery/index.html': 'test/gallery/gallery.ts' };
 const ENTRY = '\0page';
 
-/** Makes a folder to be served, whose pages are played by hand. Of the gallery it has only these pages. */
+/**
+ * Bundles the pages for pictures into a folder that can be served. Of the gallery only the named pages are included.
+ */
 export async function bundleForShots(dir: string, galleryPages: readonly string[]): Promise<void> {
   const [client, gallery] = Object.values(PAGES).map((file) => `import(${JSON.stringify(resolve(file))})`);
   const plugin: Plugin = {
@@ -24,7 +26,7 @@ export async function bundleForShots(dir: string, galleryPages: readonly string[
       },
     },
   };
-  // Where the chunks are cut would otherwise decide in which order PixiJS learns of its parts.
+  // PixiJS learns of its parts while their modules load, so these have to run in the order of the imports.
   const output = { dir, strictExecutionOrder: true };
   await writeBundle(() => ({ input: { page: ENTRY }, plugins: [plugin], platform: 'browser' }), output);
   for (const file of Object.keys(PAGES)) {

@@ -16,7 +16,7 @@ export interface Subject {
   /** The address of a page that needs no player; without one it begins in the player's city. */
   page?: string;
   start?: Visit['start'];
-  /** A visit that has GM commands, even none, is played by a game master. */
+  /** The player is a game master. So is he in a visit with `gm`, even if that lists no command. */
   master?: boolean;
   actions: Action[];
 }
@@ -56,7 +56,7 @@ export async function readPlan(args: string[]) {
   const actions = tokens.flatMap(
     (token) => (token.kind === 'option' && ACTIONS[token.name]?.(token.value ?? '')) || [],
   );
-  // Commands that come before all other steps prepare the player, and so come before his window too.
+  // GM commands that come before all other steps prepare the player, so they run before his window opens.
   const firstStep = actions.findIndex((action) => typeof action === 'string' || !('gm' in action));
   const preparing = actions.splice(0, firstStep < 0 ? actions.length : firstStep);
   const start = STARTS.find((name) => name === values.start);

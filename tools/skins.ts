@@ -21,7 +21,7 @@ interface Field {
 
 interface ViewClass {
   file: string;
-  /** The class it extends; nothing where that is made by a call, as the engine's display classes are. */
+  /** The class that it extends; null where a call makes that class, as for the engine's display classes. */
   base: string | null;
   display: boolean;
   /** Fields that nothing in the class body gives a value. */

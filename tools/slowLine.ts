@@ -3,13 +3,13 @@ import { type AddressInfo, connect } from 'node:net';
 import type { Duplex } from 'node:stream';
 import { gzipSync } from 'node:zlib';
 
-/** Bytes of one file that pass before the others have their turn. */
+/** How many bytes of a file are sent before the other files get their turn. */
 const PORTION = 4096;
 const TEXT = /text|json|javascript/;
 
 export interface Passed {
   readonly path: string;
-  /** What has come of it so far, compressed. */
+  /** How much has been sent so far, compressed. */
   bytes: number;
 }
 
@@ -21,8 +21,8 @@ export interface Line {
 }
 
 /**
- * A phone's line to the server on that port: whatever comes shares so many bytes a second, and each question waits a
- * round trip of so many milliseconds. Texts are compressed, as any web server does it for an operator.
+ * A server that passes everything on from `port` as slowly as a phone's line: all files share `bytesASecond`, and each
+ * request waits `roundTrip` milliseconds first. Texts are compressed, as an operator's web server does it.
  */
 export async function slowLine(port: number, bytesASecond: number, roundTrip: number): Promise<Line> {
   const files: Passed[] = [];

@@ -1,4 +1,4 @@
-// The sources as plain text, for checks that must not cost what the compiler does.
+// The sources as plain text, for checks that have to be faster than the compiler.
 import { readdirSync, readFileSync } from 'node:fs';
 
 export interface SourceText {
@@ -15,7 +15,7 @@ export function sourceTexts(folders: readonly string[]): SourceText[] {
     .map((file) => ({ file: file.replaceAll('\\', '/'), text: withoutComments(readFileSync(file, 'utf8')) }));
 }
 
-/** Their line breaks stay, so that lines keep their numbers. */
+/** Line breaks in comments stay, so that lines keep their numbers. */
 const withoutComments = (text: string) =>
   text.replace(/^ *\/\*[\s\S]*?\*\/|(?<=^| )\/\/ .*|<!--[\s\S]*?-->/gm, (comment) => comment.replace(/[^\n]+/g, ''));
 

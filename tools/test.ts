@@ -1,7 +1,7 @@
 // npm test: everything that must hold before a change lands.
 import { spawn } from 'node:child_process';
 
-/** These have nothing to wait for; the end-to-end run needs what the build made. */
+/** These run side by side. The end-to-end run comes after them, since it plays what the build made. */
 const together = ['check', 'unit', 'build'];
 const after = ['e2e'];
 

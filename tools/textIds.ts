@@ -14,13 +14,16 @@ interface Span {
   readonly code: string;
 }
 
-/** Where the id of a configured text follows. */
+/** Code right before the id of a configured text. */
 const TAKERS = String.raw`\bgetLanguage\(|\bshowRulesPanel\(|\brefuse\(|\bneed\(.*, (?=\d+\);)|\b\w*[tT]extId(?: = |: |=")|\b(?:text|label): (?=\d{4})`;
 const ALIAS = /\b(\w+) = \w+\.get(Static)?Language;|\bget(Static)?Language: (\w+)/g;
 const CONSTANT = /\b(?:const|readonly) ([A-Z][A-Z\d_]*)(?::[^=;]+)? =\s+/g;
 const NAMED_AS_TEXT = /^TEXTS?(_|$)|_TEXTS?$|_LANGUAGE_IDS?$/;
 const MEASURE = /COLOU?R|SIZE|WIDTH|HEIGHT|TIME$|_MS$|DELAY|DURATION|LENGTH/;
-/** Below this a number that only its name calls a text is a measure, or a built-in text. */
+/**
+ * The smallest id of a configured text. Smaller numbers in constants that are named like texts are sizes, or ids of
+ * built-in texts.
+ */
 const FIRST_CONFIGURED = 1000;
 
 /** The expression that begins here. */
@@ -36,7 +39,7 @@ function spanAt(source: SourceText, at: number): Span {
 
 const blank = (text: string) => ' '.repeat(text.length);
 
-/** Only what the expression may come to: no strings, conditions, indexes, keys or arguments. */
+/** Keeps only the numbers that the expression can return: no strings, conditions, indexes, keys or arguments. */
 function outcomes(code: string): string {
   const bare = code
     .replace(/'[^'\n]*'|`[^`]*`/g, blank)
@@ -95,7 +98,7 @@ export function findUnwordedTexts(files: readonly SourceText[], wordings: Wordin
 
   for (const [name, spans] of constants) {
     if (!NAMED_AS_TEXT.test(name) || MEASURE.test(name)) continue;
-    // The first of a run of texts need not be one itself.
+    // A constant to which a number is added may be no text itself, only the base of several.
     const isBase = ({ source }: Span) => source.text.includes(`${name} + `) || source.text.includes(` + ${name}`);
     for (const span of spans) if (!isBase(span)) check(span, 'configured', FIRST_CONFIGURED);
   }

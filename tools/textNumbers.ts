@@ -3,7 +3,7 @@ import { jsonSources, type Source, TEXTS } from '#content/definitions';
 
 /** Below, the numbers are the game's own, which servers and tables know too. */
 const FIRST_OWN = 7_000_000;
-/** So many numbers belong together, and to one feature. */
+/** Each feature has blocks of this many numbers. */
 const BLOCK = 100;
 
 /** The next free number in the feature's last block, or the first of a new block. */

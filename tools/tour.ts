@@ -55,7 +55,7 @@ const taps = reports.reduce((sum, report) => sum + report.taps, 0);
 console.log(`seed ${values.seed}: ${taps} taps, ${windows.length - missed.length} of ${windows.length} windows`);
 process.exit(status);
 
-/** A window may be reached from another room, whose own tour then misses it. */
+/** Names of windows that another room's visits open. They aren't missing from this tour. */
 function namesInOtherVisits(own: readonly string[]): (name: string) => boolean {
   const others = sources(['src']).filter((file) => file.endsWith('/visits.ts') && !own.includes(file));
   const text = others.map((file) => readFileSync(file, 'utf8')).join('\n');

@@ -4,7 +4,7 @@ import { SourceMap } from 'node:module';
 import { relative, resolve } from 'node:path';
 import { MAPS } from './maps';
 
-/** As browsers write them, whatever stands around. */
+/** A place in a script as browsers write it: file, line and column. */
 const PLACE = /([\w-]+\.js)(?:\?[^:\s]*)?:(\d+):(\d+)/g;
 
 const report = process.argv.slice(2).join(' ');
@@ -23,7 +23,7 @@ for (const [place, script, line, column] of places) {
   const map = maps.get(script);
   const found = map?.findEntry(Number(line) - 1, Number(column) - 1);
   if (found && 'originalSource' in found) {
-    // Sources are named from where the script was written.
+    // A source map names the sources relative to the folder where the script was built.
     const source = relative('.', resolve('dist/assets', found.originalSource));
     console.log(`${source}:${found.originalLine + 1}:${found.originalColumn + 1}`);
   } else console.log(`${place}  ${map ? 'nothing of ours' : `no map: ${MAPS}/ has none of that build`}`);

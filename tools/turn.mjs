@@ -1,7 +1,7 @@
 // Several people test on one machine, which runs eight at once ten times slower than three after one another.
 import { createServer } from 'node:net';
 
-/** A turn is a port of this machine that is held: the system frees it however its holder ends. */
+/** Whoever has a turn listens on its port. The system frees a port however the process ends. */
 const PORTS = { tests: [47_311, 47_312, 47_313], browser: [47_321, 47_322, 47_323] };
 
 /** Waits for one of the turns of that kind. */
@@ -26,7 +26,7 @@ function hold(port) {
   });
 }
 
-// node tools/turn.mjs browser COMMAND …: for what is no command of ours, such as a script that opens a browser.
+// node tools/turn.mjs browser COMMAND …: gives a turn to any other program, such as a script that opens a browser.
 if (process.argv[1]?.endsWith('turn.mjs')) {
   const { spawnSync } = await import('node:child_process');
   const [kind, command, ...rest] = process.argv.slice(2);

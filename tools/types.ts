@@ -3,7 +3,7 @@ import { resolve } from 'node:path';
 import { API, formatDiagnostics } from 'typescript/sync';
 import { sources } from './files';
 
-/** The second one knows only what the oldest phones have, which the client must do with. */
+/** The second project knows only the functions that the browsers of the oldest phones have. */
 const PROJECTS = ['tsconfig.json', 'tsconfig.phones.json'];
 
 /** What the compiler finds wrong below the folders, or anywhere without one. */
@@ -16,10 +16,12 @@ function checkProject(project: string): string {
   return spawnSync('node_modules/.bin/tsc', ['-p', project, '--pretty', 'false'], { encoding: 'utf8' }).stdout;
 }
 
-/** Reads every file, since any feature may add to an interface, and checks only these: reading is the cheap part. */
+/**
+ * Checks only these files. The compiler still reads all, since any feature may add to an interface, but that is fast.
+ */
 function checkFiles(files: readonly string[]): string[] {
   if (!files.length) return [];
-  // The compiler lives for a second; collecting its garbage would be a third of its work.
+  // The compiler runs for a second. Collecting its garbage would take a third of that.
   process.env.GOGC ??= '800';
   const api = new API({ cwd: resolve('.') });
   try {

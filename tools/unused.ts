@@ -1,12 +1,12 @@
-// What is exported and imported by nobody is either dead or nobody else's business.
+// Exports that no other file imports. They are dead code, or needn't be exported.
 import { readFileSync } from 'node:fs';
 import { parseSync } from 'rolldown/utils';
 import { resolveImport, sources } from './files';
 
-/** Exports that are reached by another way than an import: the bench's page and the tools write these themselves. */
+/** Exports that are imported by code which the bench's page and the tools write when they run. */
 const REACHED = /^test\/(?:bench\/|tour\/playFeature\.ts|gallery\/sitter\.ts)/;
 
-/** By these names designers and server speak of a record, a list or a widget, though here others do their work. */
+/** Names that the game's designers and servers use. They stay, even where nothing here imports them. */
 const KNOWN = new Set(
   `ArenaPlayerHeroListVo CityHurtStatisticsLeftItem ComMiniHeroInfoMsgVo Dircetion FightAttackType
     FightProcessMsgVo FirstPayViewTab GodHeroOrderAwardCfgVo GuideStep HegemonyEmbattleHeroVo HeroTweenImage
@@ -16,7 +16,7 @@ const KNOWN = new Set(
     ThatchedBoardPayStatusVo ThatchedBoardTaskCfgVo ThatchedBoardTaskStatusVo WarriorsRewardCfgVo`.split(/\s+/),
 );
 
-/** `import('./x')` and `typeof import('./x')` take a module whole. */
+/** `import('./x')` and `typeof import('./x')` may use everything that the module exports. */
 const WHOLE = /\bimport\(\s*'([^']+)'\s*\)/g;
 
 export function findUnusedExports(): string[] {
@@ -37,7 +37,7 @@ export function findUnusedExports(): string[] {
       }
     }
     for (const [, from] of text.matchAll(WHOLE)) use(from, null);
-    // What a feature adds to, as `declare module '../deeds' { interface DeedKinds … }`.
+    // An interface that a feature adds to counts as used: `declare module '../deeds' { interface DeedKinds … }`.
     for (const node of program.body) {
       if (node.type !== 'TSModuleDeclaration' || node.id.type !== 'Literal') continue;
       for (const added of node.body?.body ?? [])

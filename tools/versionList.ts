@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { deflateSync } from 'node:zlib';
 import { counted } from '#content/tables';
 
-/** The list of file versions, by which players fetch anew what has changed and nothing else. */
+/** The versions of all files. With it players download only the files that have changed. */
 export interface VersionList {
   /** Names the release in reports. */
   readonly main: string;
@@ -10,15 +10,15 @@ export interface VersionList {
   readonly files: Readonly<Record<string, number>>;
 }
 
-/** Under this path stands the version of every file that isn't listed. */
+/** The version of all files that aren't listed stands under this path. */
 export const PROGRAM = 'main.js';
 /** A version is made of what the file contains, and of the release that brought it. */
 const CONTENT = 0xffffff;
 const A_MINUTE = 60_000;
 
 /**
- * The list that follows the one before. What hasn't changed keeps its version, and what has gets one that it never had:
- * under an old one a cache may hold what another release had there, also after a step back.
+ * The list for the next release. An unchanged file keeps its version, and a changed one gets a new one. Old versions
+ * are never used again, not even after a return to an old release, because caches may hold other content under them.
  */
 export function nextVersions(files: ReadonlyMap<string, Buffer>, before: VersionList | null, now: Date): VersionList {
   const release = (before?.files[PROGRAM] ?? Math.floor(now.getTime() / A_MINUTE)) + 1;

@@ -14,7 +14,7 @@ if (!folder || !existsSync(join(root, 'default.res.json'))) {
 
 const files = new Map(
   readdirSync(root, { recursive: true, withFileTypes: true })
-    // Compressed copies are fetched under the name of what they are copies of.
+    // Players ask for compressed copies by the name of the original.
     .filter((entry) => !entry.isDirectory() && !/^\.|^fileTime\.xx|\.(gz|br)$/.test(entry.name))
     .map((entry) => join(entry.parentPath, entry.name))
     .sort()
@@ -22,7 +22,7 @@ const files = new Map(
 );
 const before = readLast();
 const next = nextVersions(files, before, new Date());
-// The folder may be the one that is being served.
+// Players may be reading the list, so it is replaced in one step.
 writeFileSync(
   `${list}.new`,
   packVersions(next, (path) => files.get(path)?.length ?? 0),

@@ -1,7 +1,7 @@
 import { mkdirSync, renameSync, writeFileSync } from 'node:fs';
 import { basename, dirname, relative } from 'node:path';
 
-/** A test file for each `visits.ts` among the files, so that the workers share the features out among them. */
+/** Writes a test file for each `visits.ts`, so that several workers can play the visits side by side. */
 export function visitTests(files: readonly string[]): string[] {
   return files
     .filter((file) => file.startsWith('src/') && basename(file) === 'visits.ts')
@@ -15,7 +15,7 @@ export function visitTests(files: readonly string[]): string[] {
         `playFeature('${folder}', visits);`,
       ];
       mkdirSync(dirname(test), { recursive: true });
-      // Somebody else's run may be reading it.
+      // Another run may be reading the file, so it is replaced in one step.
       writeFileSync(`${test}.${process.pid}`, code.join('\n'));
       renameSync(`${test}.${process.pid}`, test);
       return test;

@@ -33,7 +33,7 @@ export async function runTests(files: readonly string[], options: Options): Prom
   }
 }
 
-/** What is thrown while the client loads ends the run at once, and is left in the file `thrown`. */
+/** An error while the client loads ends the run at once, and is written to the file `thrown`. */
 function runBundled(dir: string, count: number, options: Options, thrown: string): number {
   const cores = isLenient ? Math.min(3, availableParallelism()) : availableParallelism();
   // Without isolation the files that share a worker share the client too: it loads once a worker, not once a file.
@@ -43,16 +43,16 @@ function runBundled(dir: string, count: number, options: Options, thrown: string
     setupFiles: ['./setup.mjs'],
     pool: 'threads',
     maxWorkers: Math.min(cores, Math.ceil(count / (options.filesAWorker ?? FILES_A_WORKER))),
-    // What a passing test prints hides what a failing one says.
+    // The output of passing tests would bury that of a failing one.
     silent: 'passed-only',
-    // One that runs out of time goes on beside the next tests and fails them too, so this is for what hangs.
+    // A test that runs out of time goes on, and makes the next ones fail too. So the limit is only for tests that hang.
     testTimeout: TIME_LIMIT,
     hookTimeout: TIME_LIMIT,
-    // A list that holds a window would else be printed with all that hangs on the window.
+    // Shortens the lists that a failed comparison prints. A window in them would be printed with all that it refers to.
     diff: { truncateThreshold: 60 },
     fileParallelism: !options.isolate,
   };
-  // PixiJS looks for the browser's name as soon as it is loaded; Node has had one since version 21.
+  // PixiJS reads the browser's name while it loads, and Node 20 has none.
   writeFileSync(
     `${dir}/setup.mjs`,
     `import { writeFileSync } from 'node:fs';

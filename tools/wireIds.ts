@@ -1,4 +1,4 @@
-// Two messages, or two commands, with one id: the later would silently get the other's bytes.
+// Finds messages, or commands, that share an id. The bytes of one would silently be read as the other.
 import { lineAt, type SourceText } from './sourceTexts';
 
 const CLASS_OR_ID = /\bclass (\w+)|\bstatic (?:override )?(?:readonly )?(MSG|CMD)(?:: number)? = ([\d_]+);/g;

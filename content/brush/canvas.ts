@@ -4,19 +4,19 @@ import { type Canvas, createCanvas, GlobalFonts, type SKRSContext2D } from '@nap
 export type Pen = SKRSContext2D;
 export type Draw = (g: Pen, w: number, h: number) => void;
 
-/** A picture before it is drawn: its size is needed earlier and far more often than its looks. */
+/** A picture that isn't drawn yet. Most callers need only its size. */
 export interface Picture {
   readonly w: number;
   readonly h: number;
   readonly draw: Draw;
 }
 
-/** How recipes write a picture. */
+/** The short form in which recipes write a `Picture`. */
 export type Made = readonly [w: number, h: number, draw: Draw];
 
 const standIns = new WeakSet<Draw>();
 
-/** Marks a drawing that only stands in for one that nobody has made yet. */
+/** Marks a drawing as a placeholder, since nobody has drawn the real picture yet. */
 export function plain(draw: Draw): Draw {
   standIns.add(draw);
   return draw;
@@ -58,13 +58,16 @@ export function rendered(picture: Picture): Canvas {
   return sheet;
 }
 
-/** Below these, one sees the loss in soft edges and even colours; a painting that fills its frame hides more of it. */
+/**
+ * Qualities of WebP files. A lower one shows in soft edges and even colours, less so in a painting that fills its
+ * frame.
+ */
 const QUALITY = { cutOut: 90, painting: 82 };
 
-/** As a WebP file, which is less than half of a PNG or JPEG. */
+/** Encodes as WebP, whose files are less than half as large as PNG or JPEG. */
 export const webp = (whole: Canvas, kind: keyof typeof QUALITY): Promise<Buffer> => whole.encode('webp', QUALITY[kind]);
 
-/** The same picture for the same name on every machine: chance comes from the name. */
+/** Random numbers that depend only on the seed, so that a picture looks the same on every machine. */
 export function dice(seed: string): () => number {
   let state = 2166136261;
   for (let i = 0; i < seed.length; i++) state = Math.imul(state ^ seed.charCodeAt(i), 16777619);

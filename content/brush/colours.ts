@@ -1,4 +1,4 @@
-/** Lacquer, gold and ink: what every picture takes its colours from. */
+/** Lacquer, gold and ink: the colours of all pictures. */
 export const INK = '#14100d';
 export const PAPER = '#efe3c8';
 export const GOLD = '#d9b46c';

@@ -1,6 +1,6 @@
 import type { Draw, Pen } from './canvas';
 
-/** Draws into the box whose upper left corner lies there. What reaches beyond the box stays, unlike with `place`. */
+/** Draws with (x, y) as the upper left corner. Unlike `place`, it cuts nothing off at the edges. */
 export function drawAt(g: Pen, draw: Draw, x: number, y: number, w: number, h = w): void {
   g.save();
   g.translate(x, y);

@@ -1,6 +1,6 @@
 import type { Draw } from './canvas';
 
-/** The same picture, looking the other way. */
+/** The drawing mirrored from left to right. */
 export const flipped =
   (draw: Draw): Draw =>
   (g, w, h) => {

@@ -67,7 +67,7 @@ export const clear = (colour: string, alpha: number): string =>
     .toString(16)
     .padStart(2, '0')}`;
 
-/** Draws this on the left and, turned over, on the right. */
+/** Draws the same on the left and, mirrored, on the right. */
 export function mirrored(g: Pen, w: number, draw: () => void) {
   draw();
   g.save();
@@ -83,7 +83,7 @@ interface Writing {
   readonly edge?: string;
   readonly edgeWidth?: number;
   readonly align?: 'left' | 'center' | 'right';
-  /** The text is made smaller where it would be wider. */
+  /** The greatest width; a longer text is written smaller. */
   readonly within?: number;
 }
 
@@ -169,7 +169,7 @@ export function cloud(g: Pen, x: number, y: number, size: number, colour: string
   g.restore();
 }
 
-/** A row of key fret, as high as it is told. */
+/** A border of square spirals (回纹), `size` high. */
 export function fret(g: Pen, x: number, y: number, length: number, size: number, colour: string): void {
   const count = Math.max(1, Math.floor(length / (size * 1.25)));
   const step = length / count;

@@ -7,12 +7,12 @@ import type { MoneyRow } from '#core/money/MoneyTypeVo';
 
 export const TOP_LEVEL = 20;
 export const LEVELS = Array.from({ length: TOP_LEVEL }, (_, i) => i + 1);
-/** So many resource buildings of a kind can stand; their ids count on from the kind's. */
+/** How many buildings of one resource the city can have. Their ids follow the id of the kind. */
 export const PER_KIND = 6;
 
 export const idsOfKind = (kind: number): number[] => Array.from({ length: PER_KIND }, (_, i) => kind + i + 1);
 
-/** Two digits and zeros, as a designer would write it. */
+/** Rounds to two significant digits, as a designer would write it. */
 export const rounded = (amount: number): number => Number(amount.toPrecision(2));
 
 /** What each kind yields in an hour at the first level. */
@@ -24,7 +24,7 @@ export const YIELDS = {
   [PRODUCE_TYPE.COPPER]: { tid: MoneyId.COPPER_COIN, count: 600 },
 };
 
-/** How much more than a field a building costs and takes. */
+/** How many times the price and the time of a resource building a building takes. */
 export const weightOf = (buildId: number): number => (buildId === Id.MAINCITY ? 3 : buildId < Id.PRODUCE_FOOD ? 2 : 1);
 
 export function costOf(buildId: number, level: number): MoneyRow[] {

@@ -30,11 +30,11 @@ export type Floor = 'stone' | 'sand' | 'lawn';
 
 export interface Site {
   readonly at: Point;
-  /** How far its picture reaches from there: left, up, right, down. */
+  /** How far the picture reaches from `at`: left, up, right, down. */
   readonly reach: readonly [number, number, number, number];
-  /** Where its name plate lies, from the same point. */
+  /** Where the name plate lies, counted from `at`. */
   readonly plate: Point;
-  /** What is seen while the building isn't there yet. */
+  /** The ground that is seen until the building stands. */
   readonly floor?: Floor;
 }
 
@@ -103,7 +103,7 @@ export const LANDS: readonly Land[] = [
   around(18, [4200, 2330]),
 ];
 
-/** In the scene, with half the river's width on the ground as the third number. */
+/** Points of the river in the scene. The third number is half its width on the ground. */
 export const RIVER: readonly (readonly [number, number, number])[] = [
   [5900, 900, 105],
   [5350, 1330, 115],

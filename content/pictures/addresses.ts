@@ -1,5 +1,5 @@
 // Pictures that are asked for by address: the folders and the file's name say what they are.
-// These rules are closed: new ones go into a feature's folder, and are tried first.
+// Add no rules here: a new one goes into its feature's folder. Those are tried first.
 import { type Draw, type Made, type Picture, plain } from '../brush/canvas';
 import { QUALITIES, quality, TONES } from '../brush/colours';
 import { buildingIcon, buildingPicture } from '../city/pictures';
@@ -27,11 +27,11 @@ interface Asked {
   /** The file's name without its ending. */
   readonly file: string;
   readonly number: number;
-  /** What a text on the picture would say: the name that a table has for the number, else the name's own words. */
+  /** The words for the picture: what a table calls the thing with that number, else the words of the file's name. */
   readonly text: string;
 }
 
-/** Ids are unique only within their table, and a word of the address says which is meant; the first that fits. */
+/** The table that the number in an address belongs to, by a word of the address. The first that fits counts. */
 const TABLES: readonly (readonly [word: RegExp, table: string])[] = [
   [/skill/, 'skill'],
   [/prop/, 'prop'],
@@ -81,7 +81,7 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/border|boder/, ({ number }) => [112, 112, panel.rim(quality(number))]],
   [/head.*bg|qualitybg|starbg/, ({ number }) => [112, 112, panel.cell(quality(number), 'item')]],
   [/head/, ({ number }) => [90, 90, head(personOf(number))]],
-  // Of windows. As wide as its words, since a name may stand beside them.
+  // Titles of windows. They are as wide as their words, since a name may stand beside them.
   [/\/title\/\d+$/, ({ number, text }) => titlePicture(titleOf(number) ?? text)],
   [/title.*\/\d+$/, ({ number, text }) => [260, 46, mark.title(titleOf(number) ?? text)]],
   [/(name|title)(img|pic|bg)?\d*\/|heroname/, ({ text }) => [220, 48, mark.title(text)]],
@@ -107,7 +107,9 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/bg|back|main|panel|\.jpg/, ({ text }, path) => [640, 420, mural(path, text)]],
 ];
 
-/** The login's painting with the title where the login puts it, so that it seems to stay. */
+/**
+ * The login's painting with the game's title at the same place, so that the title doesn't jump when the login opens.
+ */
 const titled: Draw = (g, w, h) => {
   cityAtDawn(g, w, h);
   g.translate((w - 435) / 2, h / 2 - 468);
@@ -142,7 +144,7 @@ export function addressOf(path: string): Picture {
   const bare = path.replace(/\.\w+$/, '');
   const low = bare.toLowerCase();
   const rule = RULES.find(([pattern]) => pattern.test(low));
-  // A bare number says nothing; its folder does.
+  // A file name without words says nothing, so the folder's name is added.
   if (!rule) return frameOf(/[a-z]{3}/i.test(file) ? file : bare.split('/').slice(-2).join('_'));
   const number = numberOf(file) ?? 0;
   const table = TABLES.find(([word]) => word.test(low))?.[1];

@@ -54,7 +54,10 @@ export const backdrop: Draw = (g, w, h) => {
   tower(g, 592, shore - 16, 17, 5);
 };
 
-/** Below a window, for those who don't reach its cross. It brings a ground, since it may lie over another's list. */
+/**
+ * The hint below a window that a tap outside closes it. Another window's list may lie behind the hint, so it has a dark
+ * ground.
+ */
 export const closeHint: Draw = (g, w, h) => {
   g.fillStyle = fade(g, w - 120, [clear(NIGHT, 0), NIGHT, NIGHT, NIGHT, clear(NIGHT, 0)], 'x', 60);
   g.fillRect(0, 0, w, h);

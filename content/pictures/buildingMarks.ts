@@ -17,7 +17,7 @@ const GREEN: Tone = { light: '#9be060', base: '#3f9a20', dark: '#17500c' };
 const BLUE: Tone = { light: '#6fb4e0', base: '#2a6aa0', dark: '#10345a' };
 const ALARM: Tone = { light: '#ff9070', base: '#d0341e', dark: '#6c0f08' };
 
-/** Drawn finer than it is laid out, since the player can come close. */
+/** Drawn at twice its size in the layout, since the player can zoom in. */
 const fine = (w: number, h: number, draw: Draw): Frame => [
   w * 2,
   h * 2,
@@ -46,7 +46,9 @@ function medallion(g: Pen, x: number, y: number, r: number, tone: Tone): void {
   g.stroke();
 }
 
-/** Pale for what can be fetched or looked at; coloured for what concerns a running job. */
+/**
+ * A bubble over a building. It is pale when there is something to fetch or to look at, and coloured for a running job.
+ */
 const bubble = (thing: Draw, tone = PAPER, size = 43): Frame =>
   fine(65, 76, (g, w, h) => {
     polygon(g, [w / 2 - 11, h - 19], [w / 2 + 11, h - 19], [w / 2, h - 2]);
@@ -60,7 +62,7 @@ const bubble = (thing: Draw, tone = PAPER, size = 43): Frame =>
     inset(g, thing, w / 2, 32, size);
   });
 
-/** For what no thing says as clearly as a word. */
+/** A bubble with a word, for what no picture shows as clearly. */
 const word = (text: string, tone: Tone): Frame =>
   bubble((g, w, h) => write(g, text, w / 2, h / 2, 25, { font: 'Song', fill: '#ffffff', edge: tone.dark }), tone, 60);
 
@@ -127,7 +129,7 @@ const names = Object.values(buildings).map(({ pic, name = '' }): [string, Frame]
 
 export const PLATES: Frames = {
   ...Object.fromEntries(names),
-  mainCityMap_nameBg: [123, 27, plate], // 16, 3
+  mainCityMap_nameBg: [123, 27, plate], // margins 16, 3
   mapItem_levelUp: fine(19, 22, mark.arrow({ light: '#d4ff9a', base: '#5cd030', dark: '#2a7a14' }, 'up')),
 };
 

@@ -21,7 +21,7 @@ export const button =
   (g, w, h) => {
     lacquer(g, w, h, tone, Math.min(9, h / 6));
     if (w > h * 1.7 && h >= 44) {
-      // A label of four characters reaches the clouds of a narrow one, which are only breathed on.
+      // On a narrow button a label of four characters reaches the clouds, so they are drawn faintly.
       const gold = clear(GOLD, w < NARROW ? 0.22 : 0.6);
       mirrored(g, w, () => cloud(g, 10, h / 2, h * 0.26, gold));
     }

@@ -6,10 +6,10 @@ import type { Effect } from '../effects';
 import { TOWNSFOLK } from './townsfolk';
 
 const TURN = Math.PI * 2;
-/** Comes and goes within one life. */
+/** Rises from 0 to 1 and falls again in the course of a life. */
 const swell = (age: number) => Math.sin(age * Math.PI);
 
-/** A clip that is drawn around the point where it stands, so far above its lower edge. */
+/** A clip drawn around its standing point, which lies `below` pixels above the lower edge. */
 function around(frames: number, w: number, h: number, below: number, draw: (g: Pen, phase: number) => void): Effect {
   return {
     frames,
@@ -24,7 +24,7 @@ function around(frames: number, w: number, h: number, below: number, draw: (g: P
   };
 }
 
-/** So many things of evenly different ages; each rolls the same dice in every frame. */
+/** Draws `count` things whose ages are spread evenly. Each gets the same random numbers in every frame. */
 function swarm(seed: string, count: number, phase: number, draw: (age: number, roll: () => number) => void): void {
   for (let i = 0; i < count; i++) draw((phase + i / count) % 1, dice(`${seed}${i * 7919}`));
 }
@@ -190,7 +190,7 @@ const CLIPS: Readonly<Record<string, Effect>> = {
 /** The clip at an address such as "…/cityLife/forge". */
 export const cityClip = (address: string): Effect | undefined => CLIPS[address.split('/cityLife/')[1] ?? ''];
 
-/** Heaped in the middle, drawn out into wisps at both ends, and nowhere with an edge. */
+/** A cloud, dense in the middle and thin at both ends, without hard edges. */
 export const cityCloud =
   (seed: string): Draw =>
   (g, w, h) => {
@@ -213,7 +213,10 @@ export const cityCloud =
     }
   };
 
-/** Stretches but for 48 pixels on the left, which have the tail, and 16 above and 36 below. */
+/**
+ * The speech bubble of the townsfolk. It is stretched, except for 48 pixels on the left with the tail, 16 at the top
+ * and 36 at the bottom.
+ */
 export const talkBubble: Draw = (g, wide, high) => {
   const [w, h] = [80, (80 * high) / wide];
   g.scale(wide / w, wide / w);

@@ -1,4 +1,4 @@
-// A place that waits for something shows its shadow.
+// An empty cell shows the silhouette of what belongs there.
 import { canvas, type Draw } from '../brush/canvas';
 import { GOLD, TONES } from '../brush/colours';
 import { knob, plus } from './buttons';

@@ -30,7 +30,7 @@ export const FAMILIES: readonly Family[] = [
       return found ? [found.w, found.h, found.draw] : [20, 40, () => {}];
     },
   ],
-  // The contest's camps have 蜀 before 吴.
+  // The season contest numbers 蜀 before 吴, unlike the nations.
   [/\.roleMessage_zhengba_([23])$/, (m) => [34, 34, emblem(5 - last(m))]],
   [/\.roleMessage_(?:merge_|zhengba_)?(\d+)$/, (m) => [34, 34, emblem(last(m))]],
   [/(?:[Ff]lag_?)(\d+)$/, (m) => [56, 64, flag(nation(last(m)).name, nation(last(m)).tone)]],

@@ -1,4 +1,4 @@
-// Frames with a place of their own on one screen or another; sizes as their screens lay them out.
+// Frames that belong to a single screen, in the size in which it shows them.
 import type { Draw } from '../brush/canvas';
 import { CINNABAR, GOLD, GOLD_LIGHT, QUALITIES, TONES } from '../brush/colours';
 import { disc, fade, glow, notched, write } from '../brush/shapes';

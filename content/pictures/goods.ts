@@ -2,7 +2,7 @@ import type { Draw, Pen } from '../brush/canvas';
 import { GOLD, GOLD_LIGHT, QUALITIES, TONES, type Tone } from '../brush/colours';
 import { clear, disc, fade, glow, lacquer, notched, polygon, rounded, write } from '../brush/shapes';
 
-/** Draws in a square of 100, wherever and however large the picture is. */
+/** Lets a drawing use coordinates from 0 to 100, whatever the picture's size. */
 export const hundred =
   (draw: (g: Pen) => void): Draw =>
   (g, w, h) => {
@@ -191,7 +191,7 @@ export const tile =
     write(g, text, w / 2, h / 2, text.length > 1 ? size * 0.5 : size * 0.74, { edge: tone.dark, within: w * 0.84 });
   };
 
-/** What lies in an item's cell: the cell brings the colour, so only the character and a wash of light. */
+/** An item's icon: its character on a soft light. The colour comes from the item's cell. */
 export const item =
   (text: string): Draw =>
   (g, w, h) => {
@@ -222,7 +222,7 @@ export const seal =
     g.stroke();
     write(g, text, w / 2, y, r * (text.length > 1 ? 0.86 : 1.2), { edge: tone.dark, within: r * 1.6 });
     if (!caption) return;
-    // The brush can't be read at this size.
+    // The brush font can't be read at this size.
     write(g, caption, w / 2, h - h * 0.12, h * 0.22, { font: 'Song', edge: '#1a0d06', edgeWidth: h * 0.05, within: w });
   };
 

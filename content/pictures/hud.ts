@@ -369,7 +369,7 @@ const dockButton =
 
 export const nationButton = (n: number): Draw => dockButton(n ? flag(nation(n).name, nation(n).tone) : flag('国', red));
 
-/** The large way to another scene: a painting in a studded ring, and a plate for its name. */
+/** The large button to another scene: a painting in a studded ring, and a plate for its name. */
 const porthole =
   (scene: Draw): Draw =>
   (g, w, h) => {
@@ -475,7 +475,7 @@ const speech = hundred((g) => {
 export const HUD: Frames = {
   mainUI_topStrip: [640, 54, topStrip],
   mainUI_dock: [640, 82, dock],
-  mainUI_slot: [40, 28, slot], // 16, 12
+  mainUI_slot: [40, 28, slot], // margins 16, 12
   mainUI_line: [
     18,
     44,

@@ -23,7 +23,7 @@ const NUMERALS = [...'壹贰叁肆伍陆柒捌玖拾'];
 const series = (first: number, look: (numeral: string) => Look) =>
   Object.fromEntries(NUMERALS.map((numeral, i) => [first + i, look(numeral)]));
 
-/** By function. */
+/** By function id. */
 const LOOKS: Readonly<Record<number, Look>> = {
   301: [p.gate, red],
   302: [p.banner('蛮', 'jade'), amber],
@@ -100,7 +100,7 @@ const LOOKS: Readonly<Record<number, Look>> = {
   758: [p.scroll('贤'), green],
 };
 
-/** By the picture that the table of classes names. */
+/** Icons of the activity classes, by the number that the table `activityClassify` gives for them. */
 const CLASS_LOOKS: Readonly<Record<number, Look>> = {
   901: [p.lantern('节'), amber],
   902: [p.banner('季'), teal],
@@ -158,7 +158,7 @@ const classIcon =
     g.fill();
   };
 
-/** It stands alone beside the column, and shines. */
+/** The first purchase's icon. It stands alone beside the column, so it shines. */
 export const firstPay: Draw = (g, w) => {
   g.fillStyle = glow(g, w / 2, 36, 38, ['#ffe08a', '#ffe08a', '#ffe08acc', '#ffe08a00']);
   g.fillRect(0, 0, w, 76);
@@ -174,7 +174,7 @@ export const firstPay: Draw = (g, w) => {
 /** A shade that lets the scene through; it stretches between 20 from the top and 20 from the foot. */
 const column: Draw = (g, w, h) => {
   rounded(g, 11, 1, w - 22, h + 20, 18);
-  // It ends in nothing, since the last icon's text hangs below it.
+  // The column fades out at the foot, since the last icon's text hangs below it.
   g.fillStyle = fade(g, 18, ['#14100d80', '#14100d00'], 'y', h - 18);
   g.fill();
   g.strokeStyle = fade(g, 18, [clear(GOLD, 0.4), clear(GOLD, 0)], 'y', h - 18);
@@ -241,16 +241,16 @@ export const ICON_BARS: Frames = {
       [80, 80, classIcon(CLASS_LOOKS[icon], name)],
     ]),
   ),
-  mainUI_btn_scale: [32, 20, tray], // 14, 8
-  mainUI_imgIconBg: [106, 45, column], // 21, 20
-  mianUI_btnBarBg1: [56, 114, tray], // 7, 56
+  mainUI_btn_scale: [32, 20, tray], // margins 14, 8
+  mainUI_imgIconBg: [106, 45, column], // margins 21, 20
+  mianUI_btnBarBg1: [56, 114, tray], // margins 7, 56
   mainUI_queue_idle: [72, 72, builder(amber)],
   mainUI_queue_busy: [72, 72, builder(blue)],
   mainUI_queue_free: [72, 72, builder(green)],
   mainUI_queue_locked: [72, 72, builderForHire],
   mainUI_queue_hammer: [48, 48, hammer],
   mainUI_queue_plate: [80, 22, pill(['#14100de8', '#2c231de8'], GOLD)],
-  mainUI_queue_fill: [16, 16, pill([green.base, green.base, green.dark])], // 4, 4
+  mainUI_queue_fill: [16, 16, pill([green.base, green.base, green.dark])], // margins 4, 4
   mainUI_queue_offer: [48, 24, pill([green.light, green.base, green.base], GOLD_LIGHT)],
   mainUI_newcomer_shield: [88, 88, newcomerShield],
 };

@@ -200,7 +200,7 @@ export const ring =
     g.fill();
   };
 
-/** Ink circling a well: turns while something is awaited. */
+/** The sign for waiting: a turning ring of ink. */
 export const spinner: Draw = (g, w, h) => {
   g.translate(w / 2, h / 2);
   const r = Math.min(w, h) / 2 - 8;

@@ -14,7 +14,7 @@ const GATE = YARD.x + YARD.w * 2.5;
 
 const LINE = '#2b2119';
 const HERO = { tone: camp(1).tone, mounted: false, bow: false };
-/** Against the soldiers of the map. */
+/** How much larger the hero is than the soldiers of the map. */
 const HERO_SIZE = 1.28;
 
 export const hero =
@@ -87,7 +87,7 @@ function flame(g: Pen, x: number, foot: number, wide: number, high: number, lean
   g.closePath();
 }
 
-/** Burning, and bound with iron: nobody would touch it. */
+/** A crate that can't be pushed: it burns, and is bound with iron. */
 export const fireCrate: Draw = (g, w, h) => {
   shadow(g, w, h);
   g.fillStyle = glow(g, w / 2, h * 0.45, w * 0.5, ['#ffb04a99', '#ff8a2a33', '#ff8a2a00']);
@@ -303,7 +303,7 @@ function lantern(g: Pen, x: number, y: number) {
   inked(g, glow(g, x, y, 14, ['#ffd87a', '#e2502c', '#b3281c']), 2);
 }
 
-/** Where the figure comes from, and the dark ground that the pad lies on. */
+/** The path on which the figure arrives, and the dark ground below the direction pad. */
 function way(g: Pen, w: number, h: number) {
   const top = BOTTOM + 4;
   g.fillStyle = fade(g, h - top, ['#c3b684', '#a3976c', '#6d6549', '#3a3428', '#241e18'], 'y', top);
@@ -386,7 +386,7 @@ export const rules: Draw = (g, w, h) => {
   write(g, '走进城门就过关，点击开始', w / 2, h - 66, 28, { font: 'Song', fill: CINNABAR });
 };
 
-/** Behind the end of a level and that of the game, whose scroll covers what is said about the next level. */
+/** The background when a level is passed. After the last level a scroll covers its "下一关". */
 export const passed: Draw = (g, w, h) => {
   landscape('passed')(g, w, h);
   write(g, '过关', w / 2 - 20, 345, 190, { fill: LINE, edge: '#f3e8cdcc', edgeWidth: 14 });

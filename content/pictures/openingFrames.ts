@@ -10,7 +10,7 @@ import type { Frames } from './shared';
 
 const { red, jade, gold, ink } = TONES;
 
-/** The one button that every player taps first: lacquer in a light of its own. */
+/** The start button, which every player taps first: lacquer with a glow around it. */
 const great =
   (text: string): Draw =>
   (g, w, h) => {
@@ -56,7 +56,7 @@ const shade: Draw = (g, w, h) => {
   g.fillRect(0, 0, w, h);
 };
 
-/** Light around a seal of 110, which stays as clear as it is. */
+/** A glow around a chosen seal of 110 pixels. The seal itself stays clear. */
 const chosen: Draw = (g, w, h) => {
   const [x, y, r] = [w / 2, h / 2, 56];
   for (let i = 0; i < 14; i++) {
@@ -159,7 +159,7 @@ const TITLE = [
 ] as const;
 const TITLE_SIZE = 0.76;
 
-/** Only what is gold about the logo, to gleam. */
+/** Only the golden characters of the logo, for the light that runs over them. */
 export const logoLight: Draw = (g, w, h) => {
   for (const [text, x, y] of TITLE) write(g, text, w * x, h * y, h * TITLE_SIZE, { fill: '#ffe9b0' });
 };
@@ -235,7 +235,7 @@ export const MISTY_CLOUDS: readonly Tone[] = [
 
 export const OPENING: Readonly<Record<string, Frames>> = {
   login: {
-    skin_top: [588, 120, sheet], // 60, 70
+    skin_top: [588, 120, sheet], // margins 60, 70
     skin_button: [61, 62, knob(red, cross)],
     item: [492, 68, panel.card({ corner: 8, lit: true })],
     xinTab: [44, 44, mark.badge('新', red)],

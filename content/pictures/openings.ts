@@ -503,7 +503,7 @@ function ship(g: Pen, x: number, y: number, size: number, light: Light) {
   }
 }
 
-/** The tooth of the paper keeps the wide washes from looking like plastic. */
+/** Paper grain. Without it the wide, even colours look like plastic. */
 function grain(g: Pen, w: number, h: number, seed: string) {
   const roll = dice(`grain ${seed}`);
   for (let i = 0; i < 5200; i++) {

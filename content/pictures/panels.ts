@@ -45,7 +45,7 @@ export const windowPaper =
     g.fillRect(0, band - 1, w, 1);
   };
 
-/** A dark wooden frame around nothing, with gold on its inner edge. */
+/** A hollow frame of dark wood with gold on its inner edge. */
 export const frame =
   (thick: number): Draw =>
   (g, w, h) => {
@@ -112,7 +112,7 @@ export const tabBand: Draw = (g, w, h) => {
   g.fillRect(0, h - 2, w, 2);
 };
 
-/** The same with room above it, where a title's band goes on. */
+/** The same bar in a picture that is empty for `above` pixels at the top, where the title's band shows. */
 export const lowTabBand =
   (above: number): Draw =>
   (g, w, h) => {
@@ -137,7 +137,7 @@ export const line =
     g.fill();
   };
 
-/** Runs to the right into a scroll: stands beside a title, mirrored on its other side. */
+/** The ornament beside a title: a line that ends in a scroll. The title's other side has it mirrored. */
 export const flourish: Draw = (g, w, h) => {
   g.fillStyle = fade(g, w, [clear(GOLD, 0), GOLD], 'x');
   g.fillRect(0, h / 2 - 1, w - h * 1.1, 2);
@@ -212,7 +212,7 @@ export const cell =
     }
   };
 
-/** A quality rim around nothing. */
+/** A hollow rim in the colour of a quality. */
 export const rim =
   (tone: Tone, round = false): Draw =>
   (g, w, h) => {

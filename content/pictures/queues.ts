@@ -198,7 +198,7 @@ export function hourglass(tid: number): Draw | null {
 
 export const QUEUES: Readonly<Record<string, Frames>> = {
   cityLevel: {
-    cityLevel_ground: [620, 420, ground], // 380, 30
+    cityLevel_ground: [620, 420, ground], // margins 380, 30
     cityLevel_title: [460, 100, plaque('主城升级')],
     cityLevel_medal: [132, 132, medal],
     cityLevel_line: [520, 48, line],

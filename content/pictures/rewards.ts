@@ -130,8 +130,8 @@ const mist: Draw = (g, w, h) => {
 export const REWARDS: Readonly<Record<string, Frames>> = {
   reward: {
     reward_title: [420, 92, plaque('恭喜获得')],
-    reward_band: [640, 60, band], // 310, 20
-    reward_sheet: [320, 240, halfSheet], // 120, 110
+    reward_band: [640, 60, band], // margins 310, 20
+    reward_sheet: [320, 240, halfSheet], // margins 120, 110
     reward_rays: [420, 420, rays],
   },
   soul_Weapons: {

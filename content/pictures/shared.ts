@@ -1,6 +1,6 @@
-// The frames that every window is made of. Layouts are measured against these sizes, so a size
-// that changes here moves things in many skins. Width, height, and how it is drawn; a frame that
-// is stretched keeps its ornament within the margin noted beside it.
+// The frames that every window is made of: width, height, and how it is drawn. Layouts are measured against these sizes,
+// so a size that changes here moves things in many skins. The margins beside a frame aren't stretched with it: they
+// hold its ornament, and skins name them first in `scale9Grid`.
 import type { Draw } from '../brush/canvas';
 import { GOLD, GOLD_LIGHT, TONES } from '../brush/colours';
 import {
@@ -74,48 +74,48 @@ const BUTTONS: Frames = {
 
 const BACKGROUNDS: Frames = {
   // Windows. 3 and 11 fill the screen, 4 is a dialog; 57 and the two frames lie on top, hollow.
-  skin_bg_3: [656, 143, panel.windowPaper(49)], // 233, 67
-  skin_bg_4: [607, 142, panel.dialogPaper], // 127, 67
-  skin_bg_11: [656, 37, panel.windowPaper(0)], // 233, 14
-  skin_bg_57: [66, 42, panel.frame(6)], // 32, 20
-  skin_bg_frame_3: [66, 42, panel.frame(7)], // 32, 20
-  skin_bg_frame_4: [638, 47, panel.frame(7)], // 310, 18
-  skin_bg_1: [30, 30, panel.solid('#0d0a08')], // 10
+  skin_bg_3: [656, 143, panel.windowPaper(49)], // margins 233, 67
+  skin_bg_4: [607, 142, panel.dialogPaper], // margins 127, 67
+  skin_bg_11: [656, 37, panel.windowPaper(0)], // margins 233, 14
+  skin_bg_57: [66, 42, panel.frame(6)], // margins 32, 20
+  skin_bg_frame_3: [66, 42, panel.frame(7)], // margins 32, 20
+  skin_bg_frame_4: [638, 47, panel.frame(7)], // margins 310, 18
+  skin_bg_1: [30, 30, panel.solid('#0d0a08')], // margin 10
   // Rows and cards.
   skin_bg_2: [552, 112, panel.card({ corner: 8 })],
-  skin_bg_19: [113, 101, panel.card({ corner: 10, lit: true })], // 56, 50
-  skin_bg_891: [141, 101, panel.card({ corner: 10, lit: true, rim: GOLD })], // 70, 50
-  skin_bg_25: [104, 110, panel.card({ corner: 9, rim: GOLD })], // 24, 12
+  skin_bg_19: [113, 101, panel.card({ corner: 10, lit: true })], // margins 56, 50
+  skin_bg_891: [141, 101, panel.card({ corner: 10, lit: true, rim: GOLD })], // margins 70, 50
+  skin_bg_25: [104, 110, panel.card({ corner: 9, rim: GOLD })], // margins 24, 12
   skin_bg_71: [550, 140, panel.card({ corner: 8 })],
   skin_bg_74: [576, 43, panel.strip('#1a1410', '#6d5430')],
-  skin_bg_95: [443, 73, panel.card({ corner: 10 })], // 221, 36
-  skin_bg_997: [50, 50, panel.card({ corner: 8 })], // 20
-  skin_bg_43: [27, 16, panel.card({ corner: 4, rim: GOLD })], // 13, 7
-  skin_bg_44: [19, 19, panel.card({ corner: 2 })], // 9
-  skin_bg_52: [88, 60, panel.card({ corner: 0, rim: GOLD })], // 42, 3
+  skin_bg_95: [443, 73, panel.card({ corner: 10 })], // margins 221, 36
+  skin_bg_997: [50, 50, panel.card({ corner: 8 })], // margin 20
+  skin_bg_43: [27, 16, panel.card({ corner: 4, rim: GOLD })], // margins 13, 7
+  skin_bg_44: [19, 19, panel.card({ corner: 2 })], // margin 9
+  skin_bg_52: [88, 60, panel.card({ corner: 0, rim: GOLD })], // margins 42, 3
   skin_bg_85: [140, 44, panel.card({ corner: 6, rim: GOLD })],
   // Questions and messages.
-  skin_bg_51: [591, 46, panel.card({ corner: 12, rim: GOLD })], // 77, 22
-  skin_bg_42: [329, 38, panel.strip('#0f0b08', GOLD)], // 150, 15
+  skin_bg_51: [591, 46, panel.card({ corner: 12, rim: GOLD })], // margins 77, 22
+  skin_bg_42: [329, 38, panel.strip('#0f0b08', GOLD)], // margins 150, 15
   // Bars under tabs, and at the lower edge.
   skin_bg_9: [640, 57, panel.tabBand],
-  skin_bg_17: [225, 81, panel.lowTabBand(22)], // 110, 63
-  skin_bg_50: [225, 81, panel.lowTabBand(22)], // 110, 63
-  skin_bg_28: [136, 122, panel.card({ corner: 8 })], // 67, 60
-  skin_bg_106: [225, 42, panel.tabBand], // 110, 15
-  skin_bg_118: [626, 67, panel.tabBand], // 292, 40
+  skin_bg_17: [225, 81, panel.lowTabBand(22)], // margins 110, 63
+  skin_bg_50: [225, 81, panel.lowTabBand(22)], // margins 110, 63
+  skin_bg_28: [136, 122, panel.card({ corner: 8 })], // margins 67, 60
+  skin_bg_106: [225, 42, panel.tabBand], // margins 110, 15
+  skin_bg_118: [626, 67, panel.tabBand], // margins 292, 40
   skin_bg_123: [640, 66, panel.tabBand],
-  skin_bg_16: [41, 108, panel.tabBand], // 20, 100
+  skin_bg_16: [41, 108, panel.tabBand], // margins 20, 100
   skin_bg_20: [575, 120, panel.card({ corner: 8 })],
   skin_bg_29: [631, 52, panel.tabBand],
   skin_bg_49: [634, 76, panel.tabBand],
   // Small plates behind a word or a number.
   skin_bg_10: [78, 22, panel.solid('#000000')],
   skin_bg_22: [49, 24, panel.strip('#120d0a')],
-  skin_bg_32: [39, 25, panel.card({ corner: 3 })], // 15, 9
+  skin_bg_32: [39, 25, panel.card({ corner: 3 })], // margins 15, 9
   skin_bg_45: [190, 29, panel.strip('#120d0a', '#8a6a3c')],
   skin_bg_59: [69, 21, panel.groove],
-  skin_bg_63: [73, 31, panel.strip('#120d0a', '#8a6a3c')], // 35, 15
+  skin_bg_63: [73, 31, panel.strip('#120d0a', '#8a6a3c')], // margins 35, 15
   skin_bg_70: [116, 24, panel.strip('#120d0a')],
   skin_bg_117: [68, 19, panel.groove],
   skin_bg_897: [300, 34, panel.strip('#7e2018', GOLD)],
@@ -138,20 +138,20 @@ const LINES: Frames = {
 
 const BARS: Frames = {
   // Grooves: 10 for sliders, which 11 fills; bg_3, bg_4 and bg_9 behind the coloured bars.
-  bar_10: [68, 24, panel.groove], // 33, 8
-  bar_11: [68, 16, panel.filling(gold)], // 33, 7
-  bg_3: [31, 28, panel.groove], // 6
-  bg_4: [17, 18, panel.groove], // 5, 4
+  bar_10: [68, 24, panel.groove], // margins 33, 8
+  bar_11: [68, 16, panel.filling(gold)], // margins 33, 7
+  bg_3: [31, 28, panel.groove], // margin 6
+  bg_4: [17, 18, panel.groove], // margins 5, 4
   bg_9: [81, 22, panel.groove],
   block_1: [30, 47, button(gold)],
   bar_2: [200, 16, panel.filling(gold)],
-  bar_4: [78, 17, panel.filling({ light: '#a6e06a', base: '#4f9a2c', dark: '#255a14' })], // 1, 2
+  bar_4: [78, 17, panel.filling({ light: '#a6e06a', base: '#4f9a2c', dark: '#255a14' })], // margins 1, 2
   bar_6: [200, 16, panel.filling({ light: '#a6e06a', base: '#4f9a2c', dark: '#255a14' })],
   bar_7: [200, 16, panel.filling(red)],
-  bar_9: [57, 16, panel.filling(gold)], // 12, 0
-  bar_15: [97, 16, panel.filling({ light: '#ffc06a', base: '#e07a1c', dark: '#8a3e08' })], // 12, 2
-  bar_16: [97, 16, panel.filling({ light: '#8fd0ff', base: '#2f86c8', dark: '#124a7c' })], // 12, 2
-  bar_19: [30, 16, panel.filling({ light: '#dca0f5', base: '#9a4cc0', dark: '#54206e' })], // 3
+  bar_9: [57, 16, panel.filling(gold)], // margins 12, 0
+  bar_15: [97, 16, panel.filling({ light: '#ffc06a', base: '#e07a1c', dark: '#8a3e08' })], // margins 12, 2
+  bar_16: [97, 16, panel.filling({ light: '#8fd0ff', base: '#2f86c8', dark: '#124a7c' })], // margins 12, 2
+  bar_19: [30, 16, panel.filling({ light: '#dca0f5', base: '#9a4cc0', dark: '#54206e' })], // margin 3
   bar_24: [81, 22, panel.filling({ light: '#8fd0ff', base: '#2f86c8', dark: '#124a7c' })],
   bar_25: [81, 22, panel.filling({ light: '#a6e06a', base: '#4f9a2c', dark: '#255a14' })],
 };
@@ -203,7 +203,7 @@ export const SHARED: Readonly<Record<string, Frames>> = {
   skin_button: BUTTONS,
   skin_bg: BACKGROUNDS,
   skin_bg2: {
-    skin_bg2_11: [24, 24, panel.card({ corner: 5, rim: GOLD })], // 10
+    skin_bg2_11: [24, 24, panel.card({ corner: 5, rim: GOLD })], // margin 10
   },
   skin_line: LINES,
   skin_progressbar: BARS,
@@ -213,7 +213,7 @@ export const SHARED: Readonly<Record<string, Frames>> = {
   alert: {
     alert_button_4: [200, 68, button(jade)],
     alert_button_5: [200, 68, button(red)],
-    skin_bg_151: [591, 77, panel.card({ corner: 12, rim: GOLD })], // 77, 38
+    skin_bg_151: [591, 77, panel.card({ corner: 12, rim: GOLD })], // margins 77, 38
     skin_line_1: [545, 8, panel.line()],
   },
 };

@@ -44,7 +44,7 @@ function limb(g: Pen, x: number, y: number, tx: number, ty: number, width: numbe
   }
 }
 
-/** Directions go clockwise from 1, the right. The figure stands on the middle of the lower edge, 16 above it. */
+/** Directions go clockwise from 1, the right. The figure's feet are 16 above the middle of the lower edge. */
 export const trooper =
   (who: Soldier, direction: number, action: Action, phase: number): Draw =>
   (g, w, h) => {

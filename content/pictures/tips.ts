@@ -9,7 +9,7 @@ import type { Frames } from './shared';
 
 const { red, jade, gold } = TONES;
 
-/** Hangs below a card and points at what it speaks of. */
+/** The tail below a card, which points at what the card explains. */
 const tail: Draw = (g, w, h) => {
   polygon(g, [1, 0], [w - 1, 0], [w / 2, h - 2]);
   g.fillStyle = GOLD;
@@ -30,8 +30,8 @@ const plate = (text: string): Made => [
 export const TIPS: Readonly<Record<string, Frames>> = {
   guide: {
     guide_arrow: [22, 19, tail],
-    guide_border: [63, 61, panel.rim(gold)], // 31, 30
-    guide_labelBg: [99, 56, panel.card({ corner: 10, rim: GOLD })], // 47, 26
+    guide_border: [63, 61, panel.rim(gold)], // margins 31, 30
+    guide_labelBg: [99, 56, panel.card({ corner: 10, rim: GOLD })], // margins 47, 26
   },
   tips: {
     btn: [138, 46, button(red)],

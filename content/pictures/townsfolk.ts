@@ -14,7 +14,10 @@ const SKIN = '#f0cfa6';
 const WOOD = '#8a5f38';
 const STRAW = '#d8b878';
 
-/** The ground as one sees it who looks at a walker: so far ahead of him, so far towards us, so high. */
+/**
+ * Where a place near a walker lies in the picture. It is given as the distance ahead of him, the distance towards the
+ * viewer, and the height.
+ */
 const ground =
   (away: boolean) =>
   (ahead: number, near: number, up = 0): Point =>
@@ -267,7 +270,7 @@ const boat: Pose = (g, away, phase) => {
   if (away) boatman();
 };
 
-/** The first half of the frames comes towards us, the second goes away. */
+/** The first half of the frames shows him coming towards us, the second going away. */
 function walker(w: number, h: number, below: number, steps: number, pose: Pose): Effect {
   return figures(w, h, below, steps * 2, (g, p) => pose(g, p >= 0.5, (p * 2) % 1));
 }

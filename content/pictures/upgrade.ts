@@ -54,7 +54,7 @@ export const UPGRADE: Readonly<Record<string, Frames>> = {
     buildUp_heading: [440, 20, heading],
     buildUp_topLevel: [440, 56, topLevel],
     buildUp_stripe: [64, 8, panel.solid('#fbeab812')],
-    buildUp_foot: [64, 128, (g, w, h) => inkPaper(g, w, h, { corner: 0, lit: true })], // 8
+    buildUp_foot: [64, 128, (g, w, h) => inkPaper(g, w, h, { corner: 0, lit: true })], // margin 8
   },
   creatResBuild: {
     creatResBuild_bg: [266, 230, evening('#8a6a3c', 2)],

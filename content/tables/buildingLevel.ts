@@ -9,7 +9,7 @@ export type LevelRow = BuildLevelRow & { readonly time: number };
 const UNLOCKED: Readonly<Record<number, string>> = { 1: '农田、林场', 3: '书院' };
 const RANKS = ['初', '中', '高', '特'];
 
-/** A description without values is read before the upgrade from its level, so it words the one that follows. */
+/** A description without values is read before the upgrade, so it describes the next level. */
 const nextOf = (level: number) => Math.min(level + 1, LEVELS.length);
 const research = (level: number) => `${RANKS[Math.floor((level - 1) / 5)]}级科技${((level - 1) % 5) + 1}阶`;
 const barracks = () => ({ desc: '兵力上限：{0}\n单次募兵：{1}\n士兵等级：{2}' });
@@ -41,7 +41,7 @@ const OWN: Readonly<Record<number, (level: number) => BuildLevelRow>> = {
 const rowOf = (id: number, level: number): LevelRow => ({
   cost: costOf(id, level),
   time: timeOf(id, level),
-  // The tutorial has the player finish the main building's second level at once, and for nothing.
+  // The tutorial has the player finish the main building's second level at once and free of charge.
   speed_time: id === Id.MAINCITY && level === 2 ? timeOf(id, level) : 60,
   add_exp: 20 * weightOf(id) * level,
   need_other: level > 1 ? [[Id.MAINCITY, level]] : [],

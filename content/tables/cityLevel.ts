@@ -2,7 +2,7 @@ import { MoneyId } from '#core/money/MoneyId';
 
 const TOP_LEVEL = 60;
 
-/** `exp` is what it takes to leave the level; only the server reads it. */
+/** `exp` is what the player needs to reach the next level; only the server reads it. */
 const rowOf = (level: number) => ({
   exp: 100 * level,
   rob: 5000 * level,

@@ -4,7 +4,7 @@ import { type Point, RIVER, SITES, toGround, toScene, WALKS } from '../city/layo
 
 type Row = Partial<MovieRow>;
 
-/** The effect that shows each, and how much ground it covers in a second. */
+/** The effect that shows each figure, and how far it goes in a second. */
 const TOWNSMAN = { effect: 3001, pace: 26 };
 const WOMAN = { effect: 3002, pace: 21 };
 const PORTER = { effect: 3003, pace: 24 };
@@ -17,7 +17,7 @@ const FADE = 900;
 
 const step = (point: Point, alpha: number, time: number) => [...toScene(point), alpha, time].map(Math.round).join(',');
 
-/** Comes out of nothing at the first point and is gone at the last, so that nobody sees it return. */
+/** Fades in at the first point and out at the last, so that nobody sees it jump back. */
 function travels({ effect, pace }: typeof BOAT, way: readonly Point[], delay = 0): Row {
   const legs = way.map(([u, v], i) =>
     step([u, v], 1, i ? (Math.hypot(u - way[i - 1][0], v - way[i - 1][1]) / pace) * 1000 : FADE),

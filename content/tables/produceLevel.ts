@@ -1,7 +1,7 @@
 import type { ProduceLvRow } from '#city/produce/ProduceLvCfgVo';
 import { costOf, LEVELS, rounded, YIELDS } from '../city/economy';
 
-/** A building is full after so many hours. */
+/** A building is full after this many hours. */
 const HOURS = 8;
 
 const rows = Object.entries(YIELDS).flatMap(([kind, { tid, count }]) =>

@@ -1,4 +1,4 @@
-// What can stand on a plot, and the plot that waits for it.
+// The buildings that can stand on a plot, and the empty plot.
 import { MainCityMapId as Id } from '#core/const/MainCityMapId';
 import { dice } from '../../brush/canvas';
 import { write } from '../../brush/shapes';

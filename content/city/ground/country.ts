@@ -131,7 +131,7 @@ const TUFTS = times(4, (i) =>
   }),
 );
 
-/** Seen around a plot, and in its place while its land is locked. */
+/** The bare ground around a plot. While the plot's land is locked, nothing else is seen there. */
 const clearing = (place: Point): Mark =>
   lying([place], 90, (g) => {
     g.beginPath();
@@ -165,7 +165,8 @@ function growth(taken: readonly Point[]): Mark[] {
     }
     const share = shore < 70 ? 0.45 : ragged(u / 430 + 3, v / 430) > 0.53 ? 0.8 : 0.08;
     if (chance > share + 0.1 || !isFree(place, 16) || near(taken, place, 56)) return [];
-    // Figures, plots and buildings lie over the ground, so no crown may reach up to where they are.
+    // Figures, plots and buildings are drawn over the ground, so a tree before them would end up behind them. Only low
+    // plants grow there.
     const behind: Point = [u - 55, v - 55];
     const low = chance > share || hidesAWalk(place) || near(pictures, behind, 120) || fromRoad(behind) < 10;
     const wood = WOODS[Math.floor(noise(u / 520, v / 520 + 40) * 10) % WOODS.length];

@@ -69,7 +69,7 @@ export const MOAT_WAY = run(
 export const MOAT_HALF = 32;
 export const ISLAND = toGround([4330, 3150]);
 
-/** Below 0 in the water. */
+/** The distance to the nearest shore; negative in the water. */
 export function fromShore([u, v]: Point): number {
   let least = Number.POSITIVE_INFINITY;
   for (const pool of POOLS) least = Math.min(least, Math.sqrt((u - pool[0]) ** 2 + (v - pool[1]) ** 2) - pool[2]);
@@ -78,7 +78,7 @@ export function fromShore([u, v]: Point): number {
 
 export const fromTown = ([u, v]: Point) => Math.max(u0 - u, u - u1, v0 - v, v - v1) - MOAT - MOAT_HALF;
 
-/** Cuts the corners, twice. */
+/** Rounds a way by cutting its corners off, twice unless told otherwise. */
 const eased = (way: readonly Point[], rounds = 2): readonly Point[] =>
   rounds
     ? eased(
@@ -155,7 +155,7 @@ export const isFree = (place: Point, room: number) =>
   fromRoad(place) > room &&
   fromShore(place) > room + 10;
 
-/** Places all over the map, so far apart. */
+/** Places all over the map, `step` apart. */
 export function grid(step: number): Point[] {
   const places: Point[] = [];
   for (let u = 0; u < MAP.height + MAP.width / 2; u += step) {

@@ -18,7 +18,7 @@ type Colour = readonly [r: number, g: number, b: number, alpha: number];
 const ramp = (from: number, to: number, value: number) => Math.max(0, Math.min(1, (value - from) / (to - from)));
 
 const PAPER = [219, 210, 164];
-/** Each dries with an edge: its colour, how large its patches are, and how much of the ground it leaves free. */
+/** Washes of watercolour: the colour, the size of its patches, and how much of the ground stays free of it. */
 const WASHES = [
   { colour: [176, 190, 128], size: 620, from: 0.43 },
   { colour: [150, 182, 146], size: 480, from: 0.54 },
@@ -43,7 +43,9 @@ function haze(x: number, y: number): Colour {
   return [240, 237, 220, ramp(330, -90, inside + (ragged(x / 420, y / 130) - 0.5) * 300) ** 1.5 * 235];
 }
 
-/** Colours are worked out for a coarse grid, which reaches beyond the picture, and spread between its points. */
+/**
+ * Computes the colours only on a coarse grid, slightly larger than the picture, and stretches that to the full size.
+ */
 function wash(g: Pen, [left, top, right, bottom]: Reach, cell: number, colourAt: (x: number, y: number) => Colour) {
   const [i0, j0] = [Math.floor(left / cell) - 2, Math.floor(top / cell) - 2];
   const [columns, rows] = [Math.ceil(right / cell) + 2 - i0, Math.ceil(bottom / cell) + 2 - j0];

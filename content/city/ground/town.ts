@@ -97,7 +97,7 @@ const FLOORS: Record<Floor, (g: Pen, side: number) => void> = {
 
 const yardHalf = ({ reach }: (typeof SITES)[number]) => (reach[0] > 220 ? 142 : 106);
 
-/** Also of the buildings outside the wall. */
+/** The yards of all buildings, also of those outside the wall. */
 export const yards = (): Mark[] =>
   Object.values(SITES).flatMap((site) => {
     const [
@@ -144,7 +144,7 @@ export function townFloor(): Mark[] {
     ...STREETS_V.map((v) => [u0 + 120, v - STREET, u1, v + STREET] as const),
     [AVENUE_U - 46, RIVER_STREET_V, AVENUE_U + 46, v1 + 50] as const,
   ];
-  // In short stretches, so that a tile lays only its own stones.
+  // The paving is cut into short stretches, so that a tile draws only the stones that it shows.
   const paving = streets.flatMap(([a0, b0, a1, b1]) => {
     const alongU = a1 - a0 > b1 - b0;
     const cuts = alongU ? spaced(a0, a1, 224) : spaced(b0, b1, 224);
@@ -225,7 +225,7 @@ function wall(): Mark[] {
       const [next, nextHalf] = all[i + 1];
       for (let d = where + half; d < next - nextHalf; d += PIECE) {
         const piece = pieces[axis](place(d + PIECE / 2));
-        // The last may reach far into the bastion, which has to cover it.
+        // The last piece of wall may reach far into the bastion, which has to be drawn over it.
         marks.push({ ...piece, depth: Math.min(piece.depth, (next + line) / 2 - 1) });
       }
       return marks;

@@ -34,7 +34,7 @@ export const each = (places: readonly Point[], thing: Thing) => group(...places.
 
 /** Lays a drawing on the ground: its x is u and its y is v. */
 export const flat = (...things: Thing[]) => through([1, 0.5, -1, 0.5, 0, 0], things);
-/** Hangs a drawing on the upright plane that looks to the lower left, or to the lower right; its foot is at y = 0. */
+/** Draws on a wall that faces the lower left (`onLeft`) or the lower right (`onRight`). The wall's foot is at y = 0. */
 export const onLeft = (v: number, ...things: Thing[]) => through([1, 0.5, 0, 1, -v, v / 2], things);
 export const onRight = (u: number, ...things: Thing[]) => through([1, -0.5, 0, 1, u, u / 2], things);
 
@@ -108,7 +108,7 @@ export function spaced(from: number, to: number, gap: number): number[] {
   return times(count + 1, (i) => from + ((to - from) * i) / count);
 }
 
-/** What a body of these half sides and this height casts on the ground. */
+/** The shadow of a box with the half sides `a` and `b` and the height `h`. */
 export const shadow = (a: number, b: number, h: number): Thing =>
   flat((g) => {
     for (const part of [1, 0.8, 0.6]) {

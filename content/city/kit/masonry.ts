@@ -66,7 +66,7 @@ export const joints = (a: number, b: number, alongU: number, alongV = alongU): T
 export const terrace = (a: number, b: number, h: number, colour = STONE): Thing =>
   group(shadow(a, b, Math.min(h, 24)), box(a, b, h, colour, courses), up(h, joints(a, b, 18)));
 
-/** They begin at the edge where they are put, and lead down to the lower left. */
+/** Steps that lead from where they are put down to the lower left. */
 export function steps(half: number, h: number, colour = MARBLE, carpet = false): Thing {
   const count = Math.max(2, Math.round(h / 4));
   const tread = (i: number) => {
@@ -96,7 +96,7 @@ export const along = (way: readonly Point[], gap: number): Point[] =>
     return spaced(0, 1, gap / length).map((t): Point => [fromU + (u - fromU) * t, fromV + (v - fromV) * t]);
   });
 
-/** The two far sides of a yard, and its two near ones with a way in. */
+/** The two far sides of a yard, and its two near sides with a gap to enter by. */
 export const farSides = (a: number, b: number) => run(-a, b, -a, -b, a, -b);
 export const nearSides = (a: number, b: number, gap: number, fence: (way: Point[]) => Thing): Thing =>
   group(fence(run(-a, b, -gap, b)), fence(run(a, -b, a, b)), fence(run(gap, b, a, b)));

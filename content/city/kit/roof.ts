@@ -24,9 +24,9 @@ export interface Roof {
   readonly tiles: string;
   /** The share of the slope's depth, from the ridge down, over which its ends are upright gables. */
   readonly gable?: number;
-  /** Half the sides of the storey that it is a skirt for. */
+  /** For a skirt of tiles around a storey: half the storey's sides. */
   readonly around?: Point;
-  /** A roof with so many corners and a point on top. */
+  /** The number of corners of a roof that ends in a point. */
   readonly corners?: number;
   readonly lift?: number;
 }

@@ -108,7 +108,7 @@ const ARMY_STATES = {
 export default {
   frames: {
     heroInfo: {
-      banner: [72, 110, banner], // 20, 60
+      banner: [72, 110, banner], // margins 20, 60
       ground: [64, 552, ground],
       powerBand: [300, 46, panel.strip('#5e1610', GOLD)],
       power: [64, 34, mark.title('战力')],

@@ -42,7 +42,7 @@ const band: Draw = (g, w, h) => {
 export default {
   frames: {
     pandect: {
-      pandect_paper: [64, 64, (g, w, h) => inkPaper(g, w, h, { corner: 12, rim: GOLD })], // 30
+      pandect_paper: [64, 64, (g, w, h) => inkPaper(g, w, h, { corner: 12, rim: GOLD })], // margin 30
       pandect_band: [300, 46, band],
       ...Object.fromEntries(
         Object.entries(EMBLEMS).flatMap(([type, emblem]) => [

@@ -4,7 +4,7 @@ import type { Paint, Pictogram } from '../pictograms';
 import * as icon from '../pictograms';
 import * as thing from './things';
 
-/** Gets the character that tells the item from others of its kind, and a paint that follows from its name. */
+/** Draws a kind of item. The character tells the item from others of its kind; the paint follows from its name. */
 type Kind = (text: string, paint: Paint) => Pictogram;
 
 /** By the words that a name may end with. */
@@ -75,7 +75,7 @@ const ANY_PAINT: readonly Paint[] = ['red', 'blue', 'jade', 'purple'];
 const byWord = <Value>(table: Readonly<Record<string, Value>>) =>
   Object.entries(table).flatMap(([words, value]) => words.split(' ').map((word) => [word, value] as const));
 
-/** The first character that says something: not how large or how many. */
+/** The first character that isn't a size, a number or a grade. */
 export const telling = (text: string): string =>
   /[^大中小初高低级一二三四五六七八九十百千万上下品的\d]/.exec(text)?.[0] ?? text.slice(0, 1);
 

@@ -53,7 +53,7 @@ const cuirass = all(
   line('M50 30v58M24 62q26 10 52 0M24 76q26 10 52 0', '#4a5866', 4),
   shape('gold', oval(50, 44, 9)),
 );
-/** The southern tribes ride to war on it. */
+/** Stands for the southern tribes, who ride to war on elephants. */
 const elephant = all(
   shape('steel', 'M26 24C-6 4 -6 70 26 62zM74 24C106 4 106 70 74 62z'),
   shape('steel', 'M24 30Q50 -6 76 30L66 66Q58 66 58 80Q58 92 70 88Q66 102 52 98Q42 94 42 66H34z'),
@@ -67,7 +67,7 @@ const ear = all(
   ),
   shape('gold', 'M50 34Q34 16 50 -2Q66 16 50 34z'),
 );
-/** Full of good luck, for its name sounds like it. */
+/** A sign of good luck, because 葫芦 sounds like 福禄. */
 const gourd = all(
   rod('jade', 'M50 14q0-12 12-14', 6),
   shape('gold', 'M50 10C74 10 72 36 64 42C96 50 90 96 50 96S4 50 36 42C28 36 26 10 50 10z'),
@@ -90,7 +90,7 @@ const courtCap = all(
   shape('jade', oval(50, 46, 9)),
 );
 
-/** Ground and outline both tell a coin from the others, since prices show it at 30 pixels. */
+/** Coins differ in colour and in outline, since prices show them only 30 pixels large. */
 const coin = (ground: Paint, relief: Pictogram, rim: Paint = 'gold') =>
   all(shape(rim, oval(50, 50, 46)), shape(ground, oval(50, 50, 36)), put(relief, 0, 0.72));
 

@@ -14,7 +14,10 @@ export function itemPicture(tid: number, name: string): Made {
   return thing ? itemIcon(thing) : [80, 80, plain(item(telling(name)))];
 }
 
-/** Prices have the currency's item, small. Most icons go by its type, some by a number of their own, which comes first. */
+/**
+ * The small icon in a price: the item of that currency. `icon` is the currency's own icon number or, where none fits,
+ * its type.
+ */
 export function moneyIcon(icon: number): Draw {
   const ids = Object.keys(CURRENCIES).map(Number);
   const tid = ids.find((id) => CURRENCIES[id].icon === icon) ?? ids.find((id) => CURRENCIES[id].type === icon) ?? 0;

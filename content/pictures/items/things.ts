@@ -14,10 +14,10 @@ export const currency =
     g.restore();
   };
 
-/** A few of a kind. */
+/** Three of the same thing. */
 export const heap = (what: Pictogram) =>
   all(put(what, 0, 0.62, 0, -18), put(what, 0, 0.6, -21, 14), put(what, 0, 0.6, 21, 14));
-/** With a seal at its side, which tells it from others of its shape. */
+/** A thing with a small seal, which tells it from other items of the same shape. */
 export const sealed = (what: Pictogram, text: string, paint: Paint = 'red') =>
   all(put(what, 0, 0.92, 5, 2), shape(paint, oval(20, 22, 16)), sign(text, 20, 22, 25));
 /** One piece of several that make the thing. */
