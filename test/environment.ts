@@ -1,4 +1,4 @@
-// Import this first in a test that needs the display list or texts: it stands in for what Node lacks of a page.
+// Import this first in a test that needs the display list or texts: it replaces the parts of a page that Node lacks.
 import { createCanvas, GlobalFonts, Image } from '@napi-rs/canvas';
 import { type Adapter, DOMAdapter } from 'pixi.js';
 import { fontFile } from '#content/brush/canvas';
@@ -9,7 +9,7 @@ for (const [family, font] of [
 ] as const) {
   if (!GlobalFonts.registerFromPath(fontFile(font), family)) throw new Error(`no font "${family}"`);
 }
-// What asks for a font that only a phone has falls back to this one; its characters are as wide.
+// Texts in a font that only phones have use this font instead. Its characters are as wide.
 GlobalFonts.setAlias('Noto Serif SC', 'sans-serif');
 
 const adapter: Omit<Adapter, 'createCanvas' | 'createImage' | 'getCanvasRenderingContext2D'> = {

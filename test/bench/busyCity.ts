@@ -33,13 +33,15 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
   await keepBusy();
   const overview = () => LayerManager.mainUILayer.children.find((child) => child instanceof PandectPanel);
   await until(overview, 'the overview');
-  // The strokes cross the middle of the screen, and are meant for the city.
+  // The overview covers the middle of the screen, but the strokes are meant for the city.
   Object.assign(overview() ?? {}, { touchEnabled: false, touchChildren: false });
   const times = await drag();
   return { [DRAGGING]: slowFrame(times), [USUAL]: usualFrame(times) };
 }
 
-/** The housekeeper keeps the barracks at work; the other two bars need no real jobs to cost what they cost. */
+/**
+ * The housekeeper keeps the barracks busy. The work bars of the other two buildings cost the same without a real job.
+ */
 async function keepBusy(): Promise<void> {
   const socket = GameSocket.getInstance();
   const type = HousekeeperType.RECRUIT;

@@ -28,7 +28,8 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
   };
   for (let n = 0; n < NOTICES; n++) chat.addSystemMsgItem(make(SystemItemMsgVo, notice));
 
-  // On the engine's clock, so that a line's work counts in its frame; and each later than the last, so that it shows.
+  // The engine's clock sends the lines, so that their work counts in a frame. Each has a later time than the last, or
+  // it wouldn't be shown.
   let time = GameManager.getInstance().serverSec;
   const talk = () => {
     const line = { channel: ChannelType.WORLD, userId: 1, name: '卧龙岗主', content: `第${++time}句&001`, time };

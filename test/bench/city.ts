@@ -11,13 +11,13 @@ export const limits = { [DRAGGING]: 10, [USUAL]: 10 };
 export const atLogin = true;
 export const start = 'late';
 
-/** Ten seconds as a phone has them; without a graphics card they take longer, and would else be fewer. */
+/** Ten seconds on a phone. They are counted in frames, since these take longer without a graphics card. */
 const FRAMES = 300;
 const FRAMES_A_STROKE = 7;
-/** The middle of the strokes and the pixels to their ends: no icon comes there, of whatever event. */
+/** The middle of the strokes, and half their length. No event's icon ever lies there. */
 const MIDDLE = { x: 260, y: 500 };
 const REACH = 140;
-/** So many pixels from a point of the tour, the finger makes for the next. */
+/** Within this many pixels of a point of the tour, the finger heads for the next one. */
 const NEAR = 600;
 /** Points of the map that the finger makes for, one after the other: the town first, then all the land. */
 const TOUR = [
@@ -36,7 +36,7 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
   return { [DRAGGING]: slowFrame(times), [USUAL]: usualFrame(times) };
 }
 
-/** The script of each frame, its touches included, the second time that the same way is gone. */
+/** The script time of each frame with its touches. The same way is gone twice, and only the second time counts. */
 export async function drag(): Promise<number[]> {
   const { camera } = MainCitySceneController.getInstance();
   const { x, y } = camera;

@@ -18,7 +18,9 @@ export const start = 'late';
 /** Far more than the fight takes. */
 const MOST_FRAMES = 3000;
 
-/** In the first one pictures arrive, and the browser compiles what it calls most. */
+/**
+ * The limits are for the second fight. During the first, pictures arrive, and the browser compiles what it calls most.
+ */
 export async function measure(): Promise<Record<string, number>> {
   await opened();
   const first = await timeFight();
@@ -28,7 +30,7 @@ export async function measure(): Promise<Record<string, number>> {
   return { [CROWDED]: slowFrame(second), [USUAL]: usualFrame(second), [FIRST]: slowFrame(first) };
 }
 
-/** From the march-in, over twelve skills on all, to the fall of a whole side. */
+/** A fight from the march-in to the defeat of one side, with twelve skills that hit everybody. */
 async function timeFight(): Promise<number[]> {
   const fights = FightManager.getInstance();
   GameSocket.getInstance().request(C_GM_COMMAND, { cmd: 'fight crowded' });

@@ -10,7 +10,7 @@ export const limits = { [MARCH]: 10 };
 export const atLogin = true;
 export const start = 'late';
 
-/** The entry, and two waves with their fall. */
+/** Frames for the march-in and two waves of enemies, until these are defeated. */
 const FRAMES = 550;
 
 export async function measure(): Promise<Record<keyof typeof limits, number>> {

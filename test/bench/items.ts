@@ -32,7 +32,7 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
   };
 }
 
-/** From nothing to the drawn picture. */
+/** How long it takes to create the items, lay them out and draw them. */
 function showing(items: readonly PropVo[]): number {
   const { popLayer } = LayerManager;
   const time = timeRuns(1, () => {
@@ -42,7 +42,7 @@ function showing(items: readonly PropVo[]): number {
     row.named = true;
     row.show(items);
     popLayer.addChild(row);
-    // So many new objects are laid out in one frame and drawn in the next.
+    // This many new objects are laid out in one frame and drawn in the next.
     for (let frame = 0; frame < 2; frame++) Engine.getInstance().frame(FRAME_TIME);
   });
   popLayer.removeChildren();
@@ -57,6 +57,6 @@ async function scrolling(items: readonly PropVo[]): Promise<number> {
     list.scrollV += 40;
   });
   list.removeFromParent();
-  // Every fourth frame brings a line of cells into view, and those are the long ones.
+  // Every fourth frame brings a new line of cells into view and takes longest, so the figure is for these frames.
   return times.sort((a, b) => a - b)[Math.floor(times.length * 0.75)];
 }

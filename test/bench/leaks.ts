@@ -31,10 +31,10 @@ export const isTimed = false;
 export const start = 'late';
 export const asMaster = true;
 
-/** The first one loads what stays. */
+/** The first round loads what stays in memory. */
 const ROUNDS = 3;
 const LOOK = 3000;
-/** Milliseconds after which all that is kept for a while has been let go of. */
+/** Milliseconds after which the caches have dropped all that they keep only for a while. */
 const RELEASE = 360_000;
 const SECOND = 1000;
 const NAMED = 10;
@@ -43,10 +43,10 @@ const MEGABYTE = 1 << 20;
 export async function measure(): Promise<Record<string, number>> {
   await opened();
   const run = hurry();
-  // Some windows are of no use without what others open them with, and say so.
+  // Some windows report a fault when they open without the data that other windows give them. It doesn't matter here.
   const before = onFault(() => {});
   command('join contest');
-  // The login comes to its end.
+  // Waits until everything that follows a login is over.
   await run(LOOK);
   const rounds: Held[] = [];
   while (rounds.length < ROUNDS) {
@@ -78,7 +78,7 @@ function growth(first: Held, last: Held): Record<string, number> {
   ]);
 }
 
-/** Where to look for the cause. */
+/** The files that have more textures than before, as a hint at the cause. */
 function grown(before: Held['files'], after: Held['files']): Record<string, number> {
   return Object.fromEntries(
     Object.entries(after)

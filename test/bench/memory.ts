@@ -21,9 +21,11 @@ export const asMaster = true;
 const MEGABYTE = 1 << 20;
 const SECOND = 1000;
 const MINUTES = 300_000;
-/** In which the connection has come back after the clock was put forward. */
+/**
+ * Milliseconds after which the client has connected again. It loses its connection because the clock was put forward.
+ */
 const SETTLING = 5000;
-/** Milliseconds of a battle in which everybody has shown what he can do. */
+/** Milliseconds of a battle in which everybody has used his skills. */
 const FIGHT = 20_000;
 /** How many windows a player sees in half an hour, and for how long each. */
 const WINDOWS = 63;
@@ -33,11 +35,11 @@ const NAMED = 12;
 export async function measure(): Promise<Record<string, number>> {
   await opened();
   const run = hurry();
-  // Some windows are of no use without what others open them with, and say so.
+  // Some windows report a fault when they open without the data that other windows give them. It doesn't matter here.
   const before = onFault(() => {});
   command('join contest');
   await run(SETTLING);
-  // The contest may begin on another day, whose gift would lie over the city.
+  // The contest may begin on another day, and the window with that day's gift would cover the city.
   closeWindows();
   await run(MINUTES, SECOND);
   const figures = await weigh('in the city');

@@ -41,7 +41,7 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
   await opened();
   const country = CountryManager.getInstance();
   const message = make(M_COUNTRY_CITY_INFO, { cityList });
-  // The stand-in's own cities would replace these.
+  // The stand-in would replace these cities with its own.
   GameSocket.getInstance().removeMsgListener(M_COUNTRY_CITY_INFO, country.parseCountryCityInfo, country);
   GameDispatcher.send(EventName.ENTER_WARFARE_MAP);
   while (!WarfareMapManager.getInstance().currentPosition || !LoadingSceneView.getInstance().isFinish)

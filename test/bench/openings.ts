@@ -8,19 +8,19 @@ import { opened, timeWork } from '#test/game/timeFrames';
 /** Milliseconds of script without a break when a window opens for the first time. */
 const LIMIT = 100;
 
-/** One of each window, which is known once all are. */
+/** One limit for each window. They are filled in by `measure`, since the windows are known only then. */
 export const limits: Record<string, number> = {};
 export const atLogin = true;
 export const start = 'late';
 
-/** In which the window is made, drawn and filled, the server answers, and what it says is shown. */
+/** Frames in which a window is made, drawn and filled, and shows the server's answer. */
 const FRAMES = 6;
 
 export async function measure(): Promise<Record<string, number>> {
   await opened();
   const answers = timeAnswers();
   const figures: Record<string, number> = {};
-  // Some windows are of no use without what others open them with, and say so.
+  // Some windows report a fault when they open without the data that other windows give them. It doesn't matter here.
   const before = onFault(() => {});
   for (const step of waysToWindows()) {
     const frames = await timeWork(
@@ -36,7 +36,7 @@ export async function measure(): Promise<Record<string, number>> {
   return figures;
 }
 
-/** The answer gives how long the messages since it was last asked have taken. */
+/** Returns a function that says how long the messages since its last call have taken. */
 function timeAnswers(): () => number[] {
   const socket = GameSocket.getInstance();
   let times: number[] = [];

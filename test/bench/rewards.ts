@@ -8,7 +8,7 @@ const SCROLLING = 'scrolling through a reward of 100 pieces, 95 of 100 frames';
 /** Milliseconds of script. */
 export const limits = { [SCROLLING]: 10 };
 
-/** Of every slot and quality, as composing all gives them. */
+/** Equipment of every slot and quality, as the player gets it by composing everything at once. */
 const PIECES = Array.from({ length: 100 }, (_, i) => ({ tid: 115102 + 100 * (i % 4) + (i % 5), count: 1 }));
 
 export async function measure(): Promise<Record<keyof typeof limits, number>> {

@@ -45,6 +45,6 @@ export async function measure(): Promise<Record<string, number>> {
 }
 
 function timeWindows(nameOf: (run: number) => string): number {
-  // The next frame would arrange them; until then nobody lets go of the windows.
+  // The windows stay in memory until they have been arranged. Usually the next frame does that, but none comes here.
   return timeRuns(RUNS, (run) => new Component(nameOf(run)), arrangeAll);
 }

@@ -27,7 +27,7 @@ const HEROES = 60;
 const CARDS = 100;
 const SETTLING_FRAMES = 120;
 const SPEED = 80;
-/** There and back again; both lists are longer. */
+/** Pixels that are scrolled, there and back. Both lists are longer. */
 const WAY = 3000;
 
 export async function measure(): Promise<Record<keyof typeof limits, number>> {
@@ -36,7 +36,7 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
 }
 
 async function tower(): Promise<number> {
-  // The sample's first awards end long before the top, so the way stays near the foot.
+  // The sample has awards only for the lower floors, so the list is scrolled there.
   Object.assign(ThousandFloorsTowerManager.getInstance(), { maxFloor: FLOORS, passFloor: 4 });
   const panel = new ThousandFloorsTowerPanel();
   panel.open();

@@ -10,7 +10,7 @@ const RUNS = 5;
 const SHARE = 'decoding 20 MB of tables, against the bare inflate and JSON.parse';
 const SLICE = 'milliseconds for which that usually holds the thread';
 
-/** A slice lasts 30 ms and may finish the table that it is at. */
+/** A slice of the work lasts 30 ms, but may finish the table that it has begun. */
 export const limits = { [SHARE]: 1.15, [SLICE]: 45 };
 export const isSlowed = true;
 
@@ -30,7 +30,7 @@ export async function measure(): Promise<Record<string, number>> {
     slices.push(...times);
   }
   slices.sort((a, b) => a - b);
-  // The best of each, which the rest of the machine has disturbed least.
+  // The best time of each, since other work on the machine has disturbed it least.
   return { [SHARE]: Math.min(...ours) / Math.min(...bare), [SLICE]: slices[slices.length >> 1] };
 }
 
@@ -71,7 +71,7 @@ async function decodeBare(packed: Uint8Array<ArrayBuffer>, size: number): Promis
   return performance.now() - start;
 }
 
-/** Decodes as the client does, but for the pauses; the times for which the thread was held. */
+/** Decodes as the client does, but without the pauses. Returns how long each slice has held the thread. */
 async function decode(packed: Uint8Array<ArrayBuffer>): Promise<number[]> {
   forgetSingles();
   const clock = Clock.getInstance();

@@ -17,7 +17,7 @@ export const limits = { [DRAGGING]: 10 };
 /** Six squads of seven figures, with a group skill and an adviser skill among them. */
 const TEAM = [2001, 2002, 2003, 2004, 2008, 2010];
 const FRAMES = 300;
-/** In which the sheets arrive and the squads march in. */
+/** Frames in which the sheets arrive and the squads march in. */
 const SETTLING_FRAMES = 90;
 const FRAMES_A_DRAG = 30;
 /** Phones report touches faster than the game draws. */
@@ -42,7 +42,7 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
     (n) => {
       const drag = Math.floor(n / FRAMES_A_DRAG);
       const step = n % FRAMES_A_DRAG;
-      // Never from one of the two places whose heroes are still changing over.
+      // Two heroes are still changing places, and no drag begins at one of these.
       const from = spots[(2 * drag) % spots.length];
       const to = spots[(2 * drag + 1) % spots.length];
       if (step === 0) touch.touchBegin(from.x, from.y, FINGER);

@@ -19,9 +19,9 @@ export const atLogin = true;
 export const start = 'late';
 
 const ROUNDS = 60;
-/** Until what an update has brought about is done; as many without one show what the city costs anyway. */
+/** Frames after which an update's work is done. As many frames without an update show what the city costs anyway. */
 const FRAMES = 5;
-/** Frames in which the login has come to its end. */
+/** Frames after which everything that follows a login is over. */
 const SETTLING = 150;
 const PAGES = 8;
 
@@ -39,7 +39,7 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
       const { id, tid, color, count } = props[(round * 7) % props.length];
       return bytesOf(M_BAG_UPDATE, { props: [{ id, tid, color, count: count + 1 }] });
     }),
-    // Spent, since what is won has a show of its own.
+    // The copper becomes less each time, since more copper would play an animation.
     [MONEY]: await timeUpdates((round) => {
       const value64 = copper - (round + 1) ** 2;
       return bytesOf(M_PLAYER_UPDATE_ATTR64, { atts: [{ type: AttType.COPPER_COIN, value64 }] });
@@ -53,7 +53,7 @@ function bytesOf<Message extends BaseMsg>(Class: MessageClass<Message>, values: 
 }
 
 async function timeUpdates(message: (round: number) => Uint8Array): Promise<number> {
-  // Written before the clock runs: that is the server's work.
+  // Written before the clock runs, because writing them is the server's work.
   const messages = Array.from({ length: ROUNDS }, (_, round) => message(round));
   const receive = (bytes: Uint8Array) => GameSocket.getInstance().dispatchEventWith(BinarySocket.DATA, false, bytes);
   const times = await timeWork(

@@ -8,9 +8,11 @@ import { furnish } from '#test/game/furnish';
 import { timeOnPhone } from '#test/game/phonePace';
 
 const VISITS = 250;
-/** In the first ones what the browser keeps of the code itself settles. */
+/** In the first rounds the browser still stores data about the code, which looks like a leak. */
 const ROUNDS = 8;
-/** A window is made in one, drawn in the next, and its list's further rows come in the others. */
+/**
+ * Frames for each opening: one makes the window, the next draws it, and the others add the further rows of its list.
+ */
 const FRAMES = 6;
 
 /** Milliseconds of script. */
@@ -52,7 +54,7 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
     await openings(VISITS, false);
     rounds.push(held());
   }
-  // A leak grows in each round; what the renderer lets go of after a minute falls into one of them.
+  // A leak shows in every round, so the median counts. What the renderer drops after a minute shows in only one round.
   const growths = rounds
     .slice(1)
     .map(({ bytes }, i) => bytes - rounds[i].bytes)

@@ -19,7 +19,7 @@ const USUAL = 'the same, in half of them';
 export const limits = { [DRAGGING]: 10, [USUAL]: 10 };
 export const atLogin = true;
 
-/** Half a stroke, in pixels of the stage; they keep clear of the HUD, and go round in a square. */
+/** Half of each stroke, in pixels of the stage. Together the strokes go round in a square, clear of the HUD. */
 const STROKES = [
   [150, 0],
   [0, 150],
@@ -34,7 +34,7 @@ const RADAR_POINTS = 500;
 const nextFrame = () => new Promise(requestAnimationFrame);
 const pause = () => new Promise((done) => setTimeout(done, 2000));
 
-/** Something stands on every tile of the window, and a march goes to 5 of 16, which makes 300. */
+/** Puts something on every tile of the window, and sends a march to 5 of 16, which makes 300 marches. */
 function fill(answer: M_MAP_LIST, startTime: number): M_MAP_LIST {
   answer.mapList = [];
   for (let posX = answer.posX.value - SERVER_REACH; posX <= answer.posX.value + SERVER_REACH; posX++) {
@@ -51,7 +51,7 @@ function fill(answer: M_MAP_LIST, startTime: number): M_MAP_LIST {
   return answer;
 }
 
-/** Spread over the area that the view is in. */
+/** Spreads the radar's points over the area that the view is in. */
 function crowdRadar(store: WarfareMapManager): void {
   const { x1 = 0, y1 = 0 } = store.getMapAreaConfById(store.mapAreaId) ?? {};
   const pointOf = (n: number) => ({ posX: x1 + (n % 23) * 3, posY: y1 + Math.floor(n / 23) * 3, campid: 1 + (n % 3) });
@@ -79,7 +79,7 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
   }
   await pause();
   GameDispatcher.send(EventName.MOUSEWHEEL_SCALE, 0.6);
-  // The map is to be full when the drag begins.
+  // The map has to be full before the drag begins.
   await pause();
   const map = WarfareMapController.getInstance().entrance.view?.gMap;
   const first = store.currentPosition;

@@ -7,17 +7,17 @@ type Client = Pick<typeof import('../../src/main'), 'Engine'>;
 /** Without a graphics card each frame takes long, and CI has few processors. */
 const PATIENCE = 120_000;
 const PAUSE = 50;
-/** What moves fewer pixels between two looks stands still. */
+/** An object that moves fewer pixels than this between two looks stands still. */
 const RESTING = 1;
 
 interface Look {
   /** Where to tap, in the page's pixels; absent until a finger would reach it. */
   place?: { x: number; y: number };
-  /** All that can be read, for whoever wonders why it isn't there. */
+  /** All texts on the screen, for the message when a thing can't be found. */
   texts: string[];
 }
 
-/** Plays the client in a browser. What is on the canvas goes by its text, or by its name in the skin. */
+/** Plays the client in a browser. Things on the canvas are named by their text, or by their id in the skin. */
 export class Player {
   /** `client` is a module of the page that has the engine: importing it again gives the one that runs. */
   constructor(
@@ -25,13 +25,13 @@ export class Player {
     private readonly client = builtClient(),
   ) {}
 
-  /** Waits until a finger would reach it, and taps it. */
+  /** Waits until a finger would reach the thing, and taps it. */
   async tap(what: string): Promise<void> {
     const { x, y } = await this.placeOf(what);
     await this.screen.tap(x, y);
   }
 
-  /** Taps it as soon as a finger reaches it, and whatever lies over it meanwhile on one of these ways out. */
+  /** Taps the thing as soon as a finger reaches it. Until then, closes what lies over it by one of `waysOut`. */
   async tapPast(waysOut: readonly string[], what: string): Promise<void> {
     await this.wait(what, async ({ place }) => {
       if (place) await this.screen.tap(place.x, place.y);
@@ -43,7 +43,7 @@ export class Player {
     });
   }
 
-  /** Taps it again and again, as players do, until something has come of it. */
+  /** Taps the thing again and again, as players do, until it is `done`. */
   async tapUntil(what: string, done: () => unknown): Promise<void> {
     await this.wait(what, async ({ place }) => {
       if (!done() && place) await this.screen.tap(place.x, place.y);
@@ -51,7 +51,10 @@ export class Player {
     });
   }
 
-  /** Where a finger would reach it, in the page's pixels, once it has come to rest: menus pop up, and cameras glide. */
+  /**
+   * Where a finger would reach the thing, in the page's pixels. Waits until it has come to rest: menus pop up, and
+   * cameras glide.
+   */
   async placeOf(what: string): Promise<{ x: number; y: number }> {
     let last = { x: Number.NaN, y: 0 };
     return this.wait(what, ({ place }) => {
@@ -99,7 +102,7 @@ async function look({ client, what }: { client: string; what: string }): Promise
   if (!document.body.dataset.ready) return { texts };
   const { Engine }: Client = await import(new URL(client, location.href).href);
   const { stage, touch, canvas, clock } = Engine.getInstance();
-  // What has just come has its place once it was drawn.
+  // A new object has its place only after it was drawn.
   await new Promise<void>((drawn) => clock.setTimeout(drawn, null, 1));
   let top: DisplayObject | undefined;
   const search = (object: DisplayObject, named: unknown[]) => {
@@ -107,7 +110,7 @@ async function look({ client, what }: { client: string; what: string }): Promise
     const text: unknown = Reflect.get(object, 'text');
     if (text && typeof text === 'string') texts.push(text);
     if (text === what || named.includes(object)) top = object;
-    // Parts of a view are its members, wherever they hang below it.
+    // A part of a skin is a member of its view, however deep below the view it lies.
     const part: unknown = Reflect.get(object, what);
     for (const child of object.children) search(child, part ? [...named, part] : named);
   };
@@ -116,10 +119,10 @@ async function look({ client, what }: { client: string; what: string }): Promise
   if (!found || !canvas) return { texts };
   const { x, y } = found.toGlobal({ x: found.width / 2, y: found.height / 2 });
   const target = touch.findTarget(x, y);
-  // What stands on the picture that takes its touches isn't covered by it.
+  // A picture often takes the touches for the text on it. So a touch on the picture reaches the text too.
   const beside = target.parent?.children ?? [];
   const isBelow = beside.findIndex((child) => child.contains(found)) >= beside.indexOf(target);
-  // The camera takes the touches of a scene, and hands them on.
+  // A scene's camera takes its touches and passes them on.
   const inScene = 'setDragRectSize' in target;
   const reached = target !== stage && (found.contains(target) || isBelow || inScene);
   const { left, top: above, width } = canvas.getBoundingClientRect();

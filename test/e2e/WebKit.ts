@@ -4,27 +4,27 @@ import { existsSync, readdirSync } from 'node:fs';
 import { type AddressInfo, createServer } from 'node:net';
 import type { Screen, Stroke } from '../../tools/browser';
 
-/** Comes with the library, whose folder is named after the machine's processor. */
+/** The browser that comes with the WebKit library, in a folder named after the machine's processor. */
 const BROWSER = 'webkit2gtk-4.1/MiniBrowser';
 const DISPLAY_SIZE = '1600x1600x24';
-/** Milliseconds in which the driver has started, also on a machine that is busy. */
+/** Milliseconds after which the driver has started, also on a busy machine. */
 const PATIENCE = 120_000;
 const PAUSE = 50;
 /** As WebDriver names the key. */
 const ENTER = '\uE007';
 const QUICK = {
-  // Without a limit it asks the system all the time how much memory is left.
+  // Without this limit WebKit keeps asking the system how much memory is left.
   JSC_gcMaxHeapSize: '500000000',
-  // The card's programs run too briefly to be worth making well.
+  // Shaders are compiled for the processor here, and run too briefly to be worth optimising.
   GALLIVM_PERF: 'nopt',
 };
 /** Milliseconds from where a finger begins to where it ends. */
 const STROKE_TIME = 150;
 
-/** What a page keeps of its own complaints, since the driver tells of none. */
+/** The page stores its own errors, since the driver doesn't report any. */
 type Listening = Window & { complaints?: string[] };
 
-/** The page runs it before everything else: it spares the graphics card, and keeps what is complained of. */
+/** The page runs this before everything else. It makes drawing cheaper, and stores the page's errors. */
 export const PROLOGUE = `(${prepare})()`;
 
 /** Debian's WebKit, the nearest to an iPhone that runs here. Its driver knows one finger, which the page takes for a mouse. */
@@ -36,7 +36,7 @@ export class WebKit implements Screen {
     private readonly processes: readonly ChildProcess[],
   ) {}
 
-  /** Opens a window whose page has this size; a narrower one than 340 isn't to be had. */
+  /** Opens a window whose page has this size. WebKit makes none that is narrower than 340. */
   static async open(width: number, height: number): Promise<WebKit> {
     const port = await freePort();
     const display = spawn('Xvfb', ['-displayfd', '1', '-screen', '0', DISPLAY_SIZE, '-nolisten', 'tcp'], {
@@ -94,7 +94,7 @@ export class WebKit implements Screen {
     return Buffer.from(await this.ask('GET', '/screenshot'), 'base64');
   }
 
-  /** What the page has complained of since it was loaded. */
+  /** The page's errors since it was loaded. */
   complaints(): Promise<string[]> {
     return this.evaluate(() => (window as Listening).complaints ?? ['this page keeps no complaints']);
   }
@@ -115,7 +115,7 @@ export class WebKit implements Screen {
         const { sessionId } = await request(`${this.driver}/session`, 'POST', { capabilities });
         this.session = sessionId;
       } catch (error) {
-        // The driver takes a moment until it listens.
+        // The driver doesn't listen at once.
         if (!(error instanceof TypeError) || Date.now() > end) throw error;
         await new Promise((again) => setTimeout(again, PAUSE));
       }
@@ -171,8 +171,8 @@ function missing(error: Error): Error {
 
 /** Runs in the page. */
 function prepare(): void {
-  // The graphics card here is a program, which learns anew to draw for every mixture of pictures that it is given at
-  // once. With the 32 that it offers, that takes minutes.
+  // There is no graphics card here. The program that draws instead compiles code for every new combination of textures,
+  // which takes minutes with the 32 textures at once that it offers.
   for (const { prototype } of [WebGLRenderingContext, WebGL2RenderingContext]) {
     const { getParameter } = prototype;
     prototype.getParameter = function (name) {
@@ -182,7 +182,7 @@ function prepare(): void {
   const found: string[] = [];
   (window as Listening).complaints = found;
   const note = (error: unknown) => void found.push(error instanceof Error ? `${error}\n${error.stack}` : `${error}`);
-  // What didn't load tells only those who listen on the way down.
+  // The error of a file that failed to load reaches only listeners of the capture phase.
   addEventListener(
     'error',
     ({ error, message, target }) => note(error ?? message ?? (target as Element).outerHTML),

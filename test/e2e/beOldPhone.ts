@@ -1,6 +1,6 @@
 /**
- * Runs in the page before everything else, and takes away what an iPhone with iOS 14.0 lacks, as far as it concerns a
- * client: the type check sees only what the language has, and only in our own code.
+ * Runs in the page before everything else. It removes the functions that an iPhone with iOS 14.0 lacks and that a
+ * client might use. The type check finds only those of the language itself, and only in our own code.
  */
 export function beOldPhone(): void {
   const listMethods = ['at', 'findLast', 'findLastIndex', 'toSorted', 'toReversed', 'toSpliced', 'with'];

@@ -10,11 +10,11 @@ interface Table {
   readonly sandbox: Sandbox;
   readonly player: Player;
   readonly page: Page;
-  /** What the page has complained about. */
+  /** The page's errors. */
   readonly found: string[];
 }
 
-/** Gives each test of a file a page of its own, and servers that know nobody. */
+/** Gives each test of a file its own page, and servers without any account. */
 export function playBuilt(): () => Table {
   let browser: Browser;
   let table: Table;
@@ -24,7 +24,7 @@ export function playBuilt(): () => Table {
   afterAll(() => browser?.close());
   beforeEach(async () => {
     const sandbox = await openSandbox({ built: true });
-    // What is on offer would greet the player with windows, over whatever he is at by then.
+    // These messages would open offers over whatever the player is doing.
     sandbox.game.withhold(M_SPECIAL_FIRST_PAY_CFG, M_FIRST_PAY_STATES);
     // Small, since each pixel costs time without a graphics card.
     const page = await browser.newPage({ viewport: { width: 320, height: 568 }, hasTouch: true });

@@ -33,7 +33,7 @@ test('a new player in the app agrees, needs another name than the first, and ent
   await player.tap('同意');
   await player.tap('gBtnCreate');
   await player.read('已被使用');
-  // Whoever is quicker than the tables plays a game meanwhile.
+  // Waits for the tables. A player who names himself before they are loaded gets the mini game first.
   await expect.poll(reported(ReportStep.LOAD_MUST_COMPLETE), PATIENCE).toBe(true);
   world.roleRefusal = 0;
   await player.tap('gBtnRoll');
@@ -101,7 +101,7 @@ test("another account has nothing of the first one's windows, console and consen
 
   await page.evaluate(`nativeSdkLoginSuccess('{"uid":"caocao","key":"key of caocao"}')`);
   await player.tap('同意');
-  // Anything that had stayed open would lie in the way.
+  // A window that had stayed open would cover what is tapped now.
   await finishForGold();
   await player.read('曹操');
   expect(found).toEqual([]);
@@ -128,7 +128,7 @@ test('a player looks around his city, upgrades the main building, hurries it, an
   await player.read('6级官府');
   await player.tap('gBtnStudy');
   await player.read('19万');
-  // The builder asks the nation for help first, and leads to the building after that.
+  // The builder's button asks the nation for help first, and leads to the building after that.
   await player.tap('求助');
   await expect.poll(() => sandbox.game.sentOf(C_COUNTRY_HELP_ASK), PATIENCE).toHaveLength(1);
   await player.miss('求助');

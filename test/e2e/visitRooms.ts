@@ -6,11 +6,14 @@ import type { Screen } from '../../tools/browser';
 import type { Player } from './Player';
 
 const PATIENCE = { timeout: 120_000 };
-/** Into how many fields a picture is cut to compare it with another; of a scene in which people walk, a few differ. */
+/**
+ * Pictures are compared by fields, this many across and down. People walk through the scene, so a few fields may
+ * differ.
+ */
 const ACROSS = 8;
 const DOWN = 14;
 const FEW = 8;
-/** How far apart two fields are, of 255, that don't show the same. */
+/** Two fields differ if their brightness is further apart than this, of 255. */
 const APART = 40;
 
 /** From the login through the city, a window of each room, a chat and a battle to both maps, as a late player. */
@@ -20,7 +23,7 @@ export async function visitRooms(player: Player, sandbox: Sandbox): Promise<void
   await player.tap('gBtnClose');
   await player.tap('gBtnStart');
 
-  // Offers greet him whenever the city has been calm for two seconds, which a slow machine makes of any pause.
+  // Offers open when nothing has happened in the city for two seconds. On a slow machine any pause is that long.
   const tapInCity = (button: string) => player.tapPast(['gBtnLeave', 'gBtnClose'], button);
   for (const button of ['武将', '背包', '邮件', '国家', '玩法', '日历']) {
     await tapInCity(button);
@@ -43,7 +46,7 @@ export async function visitRooms(player: Player, sandbox: Sandbox): Promise<void
 
   game.gm('join contest');
   await player.tap('争鼎');
-  // Its pictures come behind a curtain.
+  // The map's pictures load behind a curtain, so this waits until it has opened.
   await player.placeOf('返回蜀都');
   const before = await look(player.screen);
   await player.screen.evaluate(loseGraphics, null);
@@ -62,7 +65,9 @@ async function look(screen: Screen): Promise<number[]> {
   return Array.from({ length: ACROSS * DOWN }, (_, i) => (data[i * 4] + data[i * 4 + 1] + data[i * 4 + 2]) / 3);
 }
 
-/** Runs in the page: what a phone does to an app that was away for long. */
+/**
+ * Runs in the page. It takes the graphics context away, as a phone does when the app was in the background for long.
+ */
 async function loseGraphics(): Promise<void> {
   const canvas = document.querySelector('canvas');
   const gl = canvas?.getContext('webgl2') ?? canvas?.getContext('webgl');

@@ -86,7 +86,7 @@ class MusterView extends PopTabView {
   }
 }
 
-/** What a window takes its author: tabs, a scrolling list of rows, and a button that asks first. */
+/** An example of a whole window: tabs, a scrolling list of rows, and a button that asks before it acts. */
 class MusterPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN_RISING);

@@ -1,4 +1,5 @@
-// Takes the frames away from the browser: without a graphics card, drawing them is nearly all that a picture costs.
+// Runs the client's frames by call instead of in the browser's rhythm. Drawing takes most of the time without a
+// graphics card, so only the frames that a picture needs are drawn.
 import type { Container, WebGLRenderer } from 'pixi.js';
 import { GameSocket } from '#core/wire/GameSocket';
 import { asPixi } from '#engine/display/asDisplay';
@@ -9,12 +10,17 @@ import { WholeFrames } from '#engine/res/WholeFrames';
 import { AppLife } from '#engine/time/AppLife';
 import { type Incoming, Line, type Outgoing } from './Line';
 
-/** The tool that takes the pictures puts it on the page. */
+/** `npm run shot` puts this function on the page. */
 declare function exchange(outgoing: Outgoing): Promise<Incoming>;
 
-/** Milliseconds of the game after which the stand-in is asked for news, if the client has had nothing to say. */
+/**
+ * Milliseconds of the game after which the page asks the stand-in for news, if the client has sent nothing meanwhile.
+ */
 const NEWS_EVERY = 500;
-/** Real milliseconds; a resource that is tried again waits for frames, and must not hold them up for good. */
+/**
+ * Real milliseconds to wait for resources. One that failed is tried again in a later frame, so waiting longer could
+ * last for ever.
+ */
 const RESOURCE_PATIENCE = 20_000;
 
 const engine = Engine.getInstance();
@@ -42,7 +48,7 @@ export async function takeOver(): Promise<void> {
   };
 }
 
-/** Lets the client run, with all that it waits for, and draws nothing. */
+/** Lets the client run, with everything that it loads, but draws nothing. */
 export async function run(milliseconds: number): Promise<void> {
   for (let left = milliseconds; left > 0.001; left -= FRAME_TIME) {
     const elapsed = Math.min(left, FRAME_TIME);
@@ -53,17 +59,17 @@ export async function run(milliseconds: number): Promise<void> {
   }
 }
 
-/** Draws the stage, once all that it shows is there. */
+/** Draws the stage, once everything that it shows has been loaded. */
 export async function draw(): Promise<void> {
   await run(2 * FRAME_TIME);
   if (!engine.canvas) return;
-  // Pictures that have left the graphics card are asked for by the first frame that needs them, and it isn't drawn.
+  // Pictures may have left the graphics card. The first frame that needs them only asks for them, and isn't drawn.
   drawTwice();
   const end = performance.now() + RESOURCE_PATIENCE;
   do {
     await loaded();
     drawTwice();
-    // The browser has shown the last whole frame and wiped the canvas, which would be black.
+    // A frame that is held back leaves the canvas empty, and the picture would be black.
   } while (isHeldBack() && performance.now() < end);
 }
 
@@ -71,7 +77,7 @@ function isHeldBack(): boolean {
   return [...Uploads.getInstance().covers].some((cover) => cover instanceof WholeFrames);
 }
 
-/** A frame that has much to make leaves drawing to the next one. */
+/** A frame with much to build leaves drawing to the next one. */
 function drawTwice(): void {
   for (let frame = 0; frame < 2; frame++) engine.frame(0);
 }
@@ -82,7 +88,7 @@ function renderer(): WebGLRenderer {
 
 function undrawn(work: () => void): void {
   const { render } = renderer();
-  // Snapshots of a part are drawn all the same: they are shown later.
+  // Snapshots of a single object are drawn all the same, since they are shown later.
   renderer().render = (what: unknown) => {
     if (what !== engine.stage) Reflect.apply(render, renderer(), [what]);
   };
@@ -118,7 +124,7 @@ async function loaded(): Promise<void> {
 
 const channel = new MessageChannel();
 
-/** A time-out would take four milliseconds of each frame. */
+/** Faster than a time-out, which would add four milliseconds to each frame. */
 function nextTask(): Promise<unknown> {
   return new Promise((done) => {
     channel.port1.onmessage = done;

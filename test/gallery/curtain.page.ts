@@ -9,7 +9,7 @@ import { Clock } from '#engine/time/Clock';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { furnish } from '#test/game/furnish';
 
-/** A tap on the upper half changes between two scenes, one below takes its time. */
+/** A tap changes the scene behind the curtain: on the upper half at once, on the lower half after three seconds. */
 export default async function show(stage: Stage): Promise<void> {
   await furnish(stage);
   GameUtil.init();

@@ -6,7 +6,7 @@ import { HeroGodEquipGrid } from '#items/godEquip/HeroGodEquipGrid';
 import { GodEquipType } from '#items/prop/subtypes';
 import { furnish } from '#test/game/furnish';
 
-/** The places that wait for dragon souls, god equipment and the world map. */
+/** The empty places for dragon souls, god equipment and the world map. */
 export default async function heroPlaces(stage: Stage): Promise<void> {
   await furnish(stage);
   stage.addChild(Object.assign(new Rect(), { color: 0x2a2119, width: 640, height: 1136 }));

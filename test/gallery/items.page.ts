@@ -50,7 +50,7 @@ const cost =
     grid.setData(tid, count);
   };
 
-/** What items look like, what cells say of those that the player has, and what panels put on them. */
+/** Items, with the marks that cells show on the player's own, and those that windows add. */
 const CELLS: readonly Fill[] = [
   (grid) => grid.setDataByPropVo(null),
   item(115101, 1),

@@ -8,7 +8,7 @@ import { furnish } from '#test/game/furnish';
 const TIPS = ['卧龙岗主攻下了宛城', '江东小霸王招得周瑜', '一骑当千晋升为偏将军'];
 const ROUND = 2000;
 
-/** Nothing in the game fills their queue yet. */
+/** Hints about players, one after the other. Nothing in the game shows any yet. */
 export default async function show(stage: Stage): Promise<void> {
   await furnish(stage);
   const view = stage.addChild(new PlayerTipView());

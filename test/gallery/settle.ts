@@ -1,7 +1,7 @@
 import { Engine, FRAME_TIME } from '#engine/Engine';
 import { ResourceManager } from '#engine/res/ResourceManager';
 
-/** Comes back when the screen shows all that it needs; only what has been drawn can be looked at and tapped. */
+/** Resolves when the screen shows all that it needs. Only what has been drawn can be looked at and tapped. */
 export async function settle(): Promise<void> {
   await drawn();
   await ResourceManager.getInstance().settled();

@@ -1,4 +1,4 @@
-// The page as "npm run shot" loads it, and what that tool has it do.
+// What `npm run shot` calls in the page.
 import { LoadingSceneView } from '#boot/loading/LoadingSceneView';
 import { LoadingView } from '#boot/loading/LoadingView';
 import { LoginContoller } from '#boot/login/LoginContoller';
@@ -14,9 +14,9 @@ import { fields, texts } from '#test/tour/screen';
 import type { Step } from '#test/tour/Visit';
 import { draw, pause, run, takeOver } from './byHand';
 
-/** Real milliseconds in which a page has started, also on a machine that is busy. */
+/** Real milliseconds after which a page has started, also on a busy machine. */
 const PATIENCE = 60_000;
-/** Whatever takes longer was held up by a measurement beside, and says nothing about the page. */
+/** A longer wait between two looks means that a measurement held the machine up. Only this much of it counts. */
 const LONGEST_ROUND = 1000;
 
 const sitter = {
@@ -47,7 +47,9 @@ const sitter = {
   textsInViews: () => fields().map((field) => ({ text: field.text, views: viewsAround(field) })),
   run,
 
-  /** The canvas as a data address, which spares the browser putting the page together; null if more is shown. */
+  /**
+   * The canvas as a data URL, which is faster than a picture of the page. Null if the page shows more than the canvas.
+   */
   async picture(): Promise<string | null> {
     await draw();
     const { canvas } = Engine.getInstance();
@@ -59,9 +61,9 @@ const sitter = {
 export type Sitter = typeof sitter;
 
 export interface View {
-  /** Of its class. */
+  /** The name of its class. */
   name: string;
-  /** Empty where it has none. */
+  /** The name of its skin, or nothing. */
   skin: string;
 }
 
@@ -77,7 +79,7 @@ function viewsAround(object: DisplayObject): View[] {
 async function until(question: () => unknown, what: string): Promise<void> {
   let waited = 0;
   for (let before = performance.now(); !question(); await pause(20)) {
-    // The page keeps one of them ready, out of sight.
+    // The page always has a hidden failure message, so only a visible one counts.
     const failure = [...document.querySelectorAll<HTMLElement>('.failure')].find(({ offsetWidth }) => offsetWidth);
     if (failure) throw new Error(`the page gave up: ${failure.textContent}`);
     const now = performance.now();

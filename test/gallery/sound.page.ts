@@ -9,7 +9,7 @@ import { addLabel } from './tweens.page';
 const RATE = 22_050;
 const SECOND = 90;
 
-/** A row a play: white is the position in the sound, green its end. The last row is what the speaker gets. */
+/** One row for each sound: white is the position in it, green its end. The last row shows what reaches the speaker. */
 export default async function show(stage: Stage): Promise<void> {
   const { clock } = Engine.getInstance();
   const loudness = listenIn();

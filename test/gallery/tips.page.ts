@@ -28,7 +28,7 @@ const bag = () => BagManager.getInstance();
 const owned = (tid: number) => () => GlobalTips.getInstance().showGoodsTipsByVo(bag().getPropByTid(tid)!);
 const template = (tid: number) => () => GlobalTips.getInstance().showGoodsTipsById(tid);
 
-/** Each opens one kind of tip; the rest of the screen waits below it. */
+/** Each opens one kind of tip. */
 const TIPS: Readonly<Record<string, () => void>> = {
   宝箱: owned(110053),
   自选箱: owned(110056),

@@ -8,7 +8,7 @@ import { PopPanelManager } from '#ui/window/PopPanelManager';
 const PER_ROW = 4;
 const SCALE = 0.24;
 
-/** The windows to which nothing leads here, side by side. */
+/** The windows that no tap in the game opens, side by side. */
 export default async function show(stage: Stage): Promise<void> {
   await furnish(stage);
   GameUtil.init();

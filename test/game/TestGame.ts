@@ -20,14 +20,14 @@ const SUNDAY_BEFORE_DAWN = new Date('2026-12-27T04:00:00+08:00');
 /** What can be touched: a text that is on the screen, an object, or a point of the stage. */
 export type Touchable = string | DisplayObject | { x: number; y: number };
 
-/** A field leaves its text to the page while somebody types. */
+/** While somebody types into a field, the page shows its text and the canvas doesn't. */
 function isDrawn(object: DisplayObject): boolean {
   return (object instanceof TextInput || asPixi(object).renderable) && (!object.parent || isDrawn(object.parent));
 }
 
 /**
- * The client in Node, without a browser: a test is its player and its server, and moves its clock. Each one is
- * a new client. A fault that the client only reports fails the test that caused it.
+ * The client in Node, without a browser. A test plays both the player and the server, and moves the clock. Each
+ * `TestGame` is a new client. A fault that the client only reports fails the test that caused it.
  */
 export class TestGame {
   /** Plays the game server: `server.send(M_PING, { time: 5 })`, `server.sentOf(C_PING)`. */
@@ -45,12 +45,13 @@ export class TestGame {
     this.online();
     GameSocket.getInstance().open = this.server.open;
     const start = Math.floor(serverTime.getTime() / 1000);
-    // Frames add up to a hair less than a whole second, which the client would count and the server not.
+    // Frames add up to slightly less than a whole second. Without rounding the client would count that second and the
+    // server wouldn't.
     this.server.clock = () => start + Math.floor(Math.round(this.engine.clock.now) / 1000);
     const before = onFault((error) => this.faults.push(error));
     const resources = ResourceManager.getInstance();
     onTestFinished(async () => {
-      // What this client still waits for would otherwise reach it in the middle of the next test.
+      // Answers that this client still waits for would otherwise reach it during the next test.
       resources.setFetch(() => new Promise(() => {}));
       arrangeAll();
       await answered();
@@ -73,7 +74,7 @@ export class TestGame {
     }
   }
 
-  /** Runs until the question is answered with yes; what takes over ten seconds of the game's time never comes. */
+  /** Runs until the question is answered with yes. Fails after ten seconds of the game's time. */
   async until(question: () => unknown, what = 'what the test waits for'): Promise<void> {
     for (let frame = 0; !question(); frame++) {
       if (frame > 300) throw new Error(`${what} never came; on the screen: ${this.texts().join(' | ')}`);
@@ -88,14 +89,14 @@ export class TestGame {
       .map((field) => field.text);
   }
 
-  /** What is on the screen of a class. */
+  /** The first object of this class on the screen. */
   find<T extends DisplayObject>(Class: abstract new (...args: never[]) => T): T | null {
     return this.shown().find((object): object is T => object instanceof Class) ?? null;
   }
 
   /**
-   * Touches and lets go; the touch goes to whatever lies on top there, as a finger's does. If the last tap has
-   * changed that, the player looks first.
+   * Taps as a finger does: whatever lies on top there gets the touch. If the last tap has just changed what lies there,
+   * this waits first, since the client would take the new tap for the second half of a double tap.
    */
   async tap(what: Touchable): Promise<void> {
     const { x, y } = await this.pointOf(what);
@@ -111,7 +112,7 @@ export class TestGame {
     }
   }
 
-  /** Taps twice as fast as a finger can, at what lies there first. */
+  /** Taps twice at the same moment, where the thing lies before the first tap. */
   async doubleTap(what: Touchable): Promise<void> {
     const { x, y } = await this.pointOf(what);
     await this.touch(x, y);
@@ -149,7 +150,7 @@ export class TestGame {
     await this.run();
   }
 
-  /** A window takes no touches before it has its pictures, and a player can't see it either. */
+  /** Waits for the window's pictures. Without them it takes no touches, and a player can't see it either. */
   private async pointOf(what: Touchable): Promise<{ x: number; y: number }> {
     if (typeof what !== 'string' && !('toGlobal' in what)) return what;
     const object = typeof what === 'string' ? this.labelled(what) : what;
@@ -165,7 +166,7 @@ export class TestGame {
   }
 
   private shown(): DisplayObject[] {
-    // A player looks longer than the few frames in which a list brings its rows.
+    // Lists make their rows over several frames. A player looks longer than that, so all rows are made at once here.
     arrangeAll();
     const found: DisplayObject[] = [];
     const look = (object: DisplayObject) => {

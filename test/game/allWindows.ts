@@ -1,4 +1,4 @@
-// What the benches share that open every window there is.
+// For the benches that open every window there is.
 import { LayerManager } from '#core/app/LayerManager';
 import { playStep } from '#test/tour/playStep';
 import type { Step, Visit } from '#test/tour/Visit';
@@ -16,7 +16,7 @@ export function waysToWindows(): Step[] {
 }
 
 export function openAtOnce(step: Step): void {
-  // What it does at once is all that counts here; it would then wait for frames.
+  // Only the work that happens at once counts here, so the step is never told that time has passed.
   playStep(step, () => new Promise(() => {})).catch(() => {});
 }
 

@@ -6,8 +6,8 @@ import type { TestGame } from './TestGame';
 type Change = (this: ListenerTable, type: string, ...rest: unknown[]) => void;
 
 /**
- * Counts from now on what hangs on the client: objects on the stage, listeners, and what waits on the clock. A view
- * that was opened and closed again leaves all three as they were.
+ * Counts what the client holds from now on: objects on the stage, listeners, and what waits on the clock. A view that
+ * was opened and closed again leaves all three as they were.
  */
 export function countHeld({ engine }: TestGame): () => { objects: number; listeners: number; waiting: number } {
   let listeners = 0;

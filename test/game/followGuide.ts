@@ -25,19 +25,19 @@ import { startClient, tapOn } from './startClient';
 import { TestGame } from './TestGame';
 
 const GLANCE = 200;
-/** Glances after which he dismisses a window that stands between him and the finger. */
+/** Looks after which the player closes a window that covers what the finger points at. */
 const PATIENCE = 20;
-/** Longer than any battle. */
+/** Looks after which he is stuck. No battle lasts that long. */
 const HOPELESS = 500;
 const MIDDLE = { x: 320, y: 500 };
-/** Taps after which a word that is still there has nothing more to give. */
+/** Taps after which a text that is still there is left alone. */
 const TRIES = 3;
-/** What leads on where no button is marked, the most urgent first. */
+/** Texts to tap where no button is marked, the most urgent first. */
 const ONWARD = [
   ...['稍后再议', '稍后再说', '确定', '领取奖励', '关押', '跳过'],
   ...['出征', '攻击', '进攻', '搜索', '攻打', '建造', '免费', '招募', '前往', '升级', '回城'],
 ];
-/** What leads back to the task bar. */
+/** Texts to tap on the way back to the task bar. */
 const HOMEWARD = ['稍后再议', '稍后再说', '确定', '领取奖励', '跳过', '回城'];
 
 export const placeOfGuide = (): string => {
@@ -59,7 +59,7 @@ export async function logIn(game: TestGame): Promise<void> {
   }
 }
 
-/** Follows until the stage has ended or `stop` says so, and tells the places that he has been at. */
+/** Follows the tutorial until the stage has ended or `stop` says so. Returns the steps that the player has seen. */
 export async function follow(game: TestGame, lastStage: string, stop = () => false): Promise<string[]> {
   const guide = GuideManager.getInstance();
   const path: string[] = [];
@@ -91,8 +91,8 @@ export async function follow(game: TestGame, lastStage: string, stop = () => fal
 }
 
 /**
- * Goes on by the task bar, by the marks on buttons, by the words of others, and by the stages that come in between. What
- * takes time he comes back for, later each time.
+ * Plays on by the task bar, the marked buttons, other buttons with known texts, and the stages that come in between. If
+ * a task takes time he comes back for it, later each time.
  */
 export async function followTasks(game: TestGame, isDone: () => boolean): Promise<void> {
   const run = (milliseconds: number) => game.run(milliseconds);
@@ -157,11 +157,11 @@ async function tapWhatIsShown(game: TestGame): Promise<boolean> {
   return !!target;
 }
 
-/** In a window the finger must lie on its control, and not beside it or on the window's bare ground. */
+/** In a window the finger must point at its control, not beside it or at the window's background. */
 function hitsControl({ aim: { view }, gSpot }: GuideArrow): boolean {
   const layer = [LayerManager.popLayer, LayerManager.subPopLayer].find((each) => each.contains(view));
   if (!layer) return true;
-  // A little inwards as well, since a corner is no hit.
+  // Checks a second point as well, since the finger may hit only the control's corner.
   return [0, -8].every((shift) => {
     let hit = hitTest(layer, gSpot.x + shift, gSpot.y + shift);
     if (!(view instanceof PopPanel)) return view.contains(hit);
@@ -170,7 +170,7 @@ function hitsControl({ aim: { view }, gSpot }: GuideArrow): boolean {
   });
 }
 
-/** Rewards, level-ups, new heroes and the defeat are nobody's step. */
+/** Closes a window that belongs to no step: a reward, a level-up, a new hero or a defeat. */
 async function dismiss(game: TestGame): Promise<void> {
   const label = game.texts().findLast((text) => ['确定', '领取奖励'].includes(text));
   await game.tap(label ?? { x: 320, y: 1122 });

@@ -12,8 +12,8 @@ import type { TestGame } from './TestGame';
 const registers = import.meta.glob('../../src/**/register.ts');
 
 /**
- * Gives a stage all that widgets and windows count on: layers, skins, texts, tables and resources. Pages of the
- * gallery and tests begin with it when they don't need the whole client.
+ * Gives a stage all that widgets and windows need: layers, skins, texts, tables and resources. Pages of the gallery and
+ * tests begin with it when they don't need the whole client.
  */
 export async function furnish(stage: Stage): Promise<void> {
   await findFeatures();
@@ -29,7 +29,7 @@ export async function furnish(stage: Stage): Promise<void> {
 
 /** The same for a test, whose clock stands still as long as nobody moves it. */
 export async function furnishGame(game: TestGame): Promise<void> {
-  // How long this machine takes for it has no part in the game's time.
+  // Loaded before the game's clock runs, since this takes a different time on each machine.
   await findFeatures();
   let ready = false;
   const done = furnish(game.engine.stage).finally(() => {
@@ -41,7 +41,7 @@ export async function furnishGame(game: TestGame): Promise<void> {
 
 async function findFeatures(): Promise<void> {
   for (const [file, load] of Object.entries(registers)) {
-    // A feature that is being worked on doesn't take the others with it.
+    // A half-written feature is left out, and the others still load.
     await load().catch((error) => console.warn(`${file} is left out: ${error}`));
   }
 }

@@ -21,7 +21,7 @@ test('the game starts, survives a lost connection, and starts anew after a kick'
   const game = new TestGame();
   const listen = vi.spyOn(SelfPlayerVo.prototype, 'addEventListener');
   onTestFinished(() => listen.mockRestore());
-  /** Who has begun to listen to the player's record, and to what. */
+  /** The classes that have begun to listen to the player's record, and the events that they listen to. */
   const newListeners = () => {
     const calls = listen.mock.calls.splice(0);
     return [...new Set(calls.map(([type, , owner]) => `${owner?.constructor.name} ${type}`))].sort();
@@ -60,7 +60,7 @@ test('a broken feature keeps nobody from playing', async () => {
   expect(game.faults.splice(0).map(String)).toEqual(['Error: init', 'Error: gameStartCallBack']);
 });
 
-/** The tables are on their way until the answer is called. */
+/** Holds the tables back until the returned function is called. */
 function holdTables(): () => void {
   let arrive = () => {};
   const late = new Promise<void>((done) => {
@@ -128,7 +128,7 @@ test.each([
     if (!told()) await tapOn(game);
   }
   expect(told()).toBe(true);
-  // He reads it.
+  // The player reads the message.
   await game.run(1500);
   expect(game.faults.splice(0)).not.toEqual([]);
   game.online();
@@ -150,7 +150,10 @@ test('a server that comes and goes leaves nobody waiting, and nothing behind', a
       await tapOn(game);
     }
   };
-  /** What the client sends around a loss in the middle of the game: whatever was left behind would send as well. */
+  /**
+   * What the client sends when it loses its connection in the middle of the game. Leftovers of an earlier login would
+   * send more.
+   */
   const traffic = async () => {
     game.server.sent.length = 0;
     game.server.drop();

@@ -62,7 +62,10 @@ export async function held(): Promise<Held> {
   };
 }
 
-/** Asks about all objects of a class that are still alive. The question travels as text, so it knows nothing else. */
+/**
+ * Asks about all objects of a class that are still alive. `question` is sent as text, so it can use nothing but its
+ * argument.
+ */
 async function among<Answer>(Class: { prototype: object }, question: (all: never[]) => Answer): Promise<Answer> {
   const objectGroup = 'among';
   Object.assign(globalThis, { asked: Class.prototype });
@@ -82,7 +85,7 @@ function bytesOf({ pixelWidth, pixelHeight, format }: TextureSource): number {
   return pixelWidth * pixelHeight * (format === 'rg8unorm' ? 2 : 4);
 }
 
-/** Of the textures of each file. */
+/** Adds up a value over the textures of each file. */
 function sum(textures: readonly TextureSource[], of: (texture: TextureSource) => number): Record<string, number> {
   const sums: Record<string, number> = {};
   for (const texture of textures) {

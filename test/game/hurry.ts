@@ -1,4 +1,4 @@
-// What the benches share that play for hours: the game's time passes as fast as client and server can follow.
+// For the benches that play for hours: the game's time passes as fast as client and server can follow.
 import { Scene_Type, SceneManager } from '#core/app/SceneManager';
 import { EventName, type Signal } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
@@ -12,7 +12,7 @@ import { playStep } from '#test/tour/playStep';
 import { closeWindows } from './allWindows';
 import { isUncovered, until } from './timeFrames';
 
-/** Lets so many milliseconds pass, in steps of a frame unless others are given. */
+/** Lets this many milliseconds pass, in steps of a frame unless `step` is given. */
 type Hurry = (milliseconds: number, step?: number) => Promise<void>;
 
 const SCENES: readonly [Signal, Scene_Type][] = [
@@ -49,11 +49,11 @@ export async function seeScenes(run: Hurry): Promise<void> {
     await arrival(scene);
     await run(LOOK);
   }
-  // Where the connection had to come back, the new day's gift may lie over all.
+  // After a reconnection the window with the new day's gift may lie over everything.
   closeWindows();
 }
 
-/** A battle with all there is, which the player leaves for the city after `watch`. */
+/** A battle with everything that a battle can show. After `watch` the player leaves it for the city. */
 export async function seeFight(run: Hurry, watch: () => Promise<void> = async () => {}): Promise<void> {
   command('fight rich');
   await until(() => FightManager.getInstance().livethingDic.size, 'the fight');
@@ -62,7 +62,7 @@ export async function seeFight(run: Hurry, watch: () => Promise<void> = async ()
   await arrival(Scene_Type.MAINCITY_MAP);
 }
 
-/** Whatever was asked before has been answered by then. */
+/** Waits for a ping's answer. By then everything that was asked before it has been answered. */
 function answered(): Promise<void> {
   const socket = GameSocket.getInstance();
   return new Promise((done) => {

@@ -1,9 +1,12 @@
 import { inflateSync } from 'node:zlib';
 import { produce } from '#content/index';
 
-/** What the clocks of tests wait for. */
+/** What is still being loaded. The clocks of tests stand still until it is there. */
 const pending = new Set<Promise<unknown>>();
-/** Every test's client asks for the same sheets, and finding their recipes was a quarter of each login. */
+/**
+ * Finished answers. The client of every test asks for the same sheets, and drawing up their recipes was a quarter of
+ * each login.
+ */
 const produced = new Map<string, ReturnType<typeof produce>>();
 
 /** Answers the client's requests for resources from the sample, without a server. */
@@ -13,14 +16,14 @@ export function fetchContent(url: string): Promise<Response> {
   return answer;
 }
 
-/** For what takes real time: the game's own stands still until it is there. */
+/** Stops the game's time until the answer is there, because it takes real time. */
 export function holdClock(answer: Promise<unknown>): void {
   const done = () => void pending.delete(answer);
   pending.add(answer);
   answer.then(done, done);
 }
 
-/** Resolves when nothing is on its way, so that how fast this machine draws has no part in a test. */
+/** Resolves when nothing is being loaded any more, so that a test doesn't depend on how fast this machine draws. */
 export async function answered(): Promise<void> {
   do {
     await Promise.allSettled(pending);
@@ -36,17 +39,17 @@ async function answerFor(url: string): Promise<Response> {
   return new Response(new Uint8Array(file.body), { headers: { 'Content-Type': file.type } });
 }
 
-/** How a WebP file begins, and the last letter of its first part if that is the header. */
+/** The first bytes of a WebP file, "RIFF", and the "X" in "VP8X", the header that some of them have. */
 const RIFF = 0x52494646;
 const VP8X = 0x58;
 
-// Nobody looks at the pictures here; what counts is how large they are.
+// Tests don't look at pictures, only at their sizes.
 globalThis.createImageBitmap = async (file: unknown) => {
   const bytes = new DataView(await (file as Blob).arrayBuffer());
   return { ...(bytes.getUint32(0) === RIFF ? webpSize(bytes) : pngSize(bytes)), close() {} };
 };
 
-/** Unpacks at one go: Node's own works beside the test, whose clock would run ahead of it. */
+/** Unpacks in one step. Node's own stream works in the background, while the test's clock would run on. */
 class Unpacking extends TransformStream<Uint8Array, Uint8Array> {
   constructor() {
     const packed: Uint8Array[] = [];

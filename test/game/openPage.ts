@@ -9,11 +9,12 @@ import { holdClock } from './network';
 import type { TestGame } from './TestGame';
 
 /**
- * Opens the boot page around a test's client, up to where it has the player's account and waits for the client:
- * start that, then `enterGame`. The web services answer from `game.server.world`.
+ * Opens the boot page for a test's client, up to where the page has the player's account and waits for the client. Then
+ * start the client and call `enterGame`. The web services answer from `game.server.world`.
  */
 export function openPage(game: TestGame, { account = 'player', app = false } = {}): void {
-  // The client fetches it during the login, and a worker's first one reads it from a file.
+  // The client loads the features during the login. The first test of a worker reads them from a file, which takes real
+  // time.
   holdClock(import('#boot/start/features'));
   const settings = readSettings();
   const ask = webServices(settings, game.server.world);
@@ -26,7 +27,7 @@ export function openPage(game: TestGame, { account = 'player', app = false } = {
   nativeSdkLoginSuccess(JSON.stringify({ uid: account, key: '' }));
 }
 
-/** The engine runs: the page hands the login over to the client. */
+/** Tells the page that the engine runs, so that it hands the login over to the client. */
 export function enterGame(): void {
   page.webLoadConfigComplete = true;
   checkEnterGame();

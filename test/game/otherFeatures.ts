@@ -1,9 +1,9 @@
-// Stands in for the features around the one that is tested.
+// Replaces the features around the one that is tested.
 import { onTestFinished } from 'vitest';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 
-/** Answers for features that aren't there, until the test ends or the function is called that comes back. */
+/** Answers questions for features that the test lacks, until the test ends or the returned function is called. */
 export function answer<T extends object>(questions: T, answers: Partial<T>): () => void {
   const before = { ...questions };
   const undo = () => void Object.assign(questions, before);
@@ -12,7 +12,7 @@ export function answer<T extends object>(questions: T, answers: Partial<T>): () 
   return undo;
 }
 
-/** Notes these events of the bus with their data, and keeps them from whoever would act on them. */
+/** Records these events of the bus with their data, and keeps them from all other listeners. */
 export function intercept(...types: string[]): [type: string, data: unknown][] {
   const heard: [string, unknown][] = [];
   const note = (event: LumEvent) => {

@@ -1,11 +1,11 @@
-/** A phone's processor against a desktop core. */
+/** How many times slower a phone's processor is than a desktop core. */
 export const PHONE = 4;
 const SAMPLES = 21;
 
 /**
- * Milliseconds that a piece of work takes on a phone. It is timed at full speed: a browser that slows itself down stops
- * and goes by turns of its own, which are longer than a frame. What the work itself reads is a phone's clock too, since
- * some of it goes on until its share of the frame is used up.
+ * Milliseconds that a piece of work takes on a phone: its time here, `PHONE` times as long. A browser can slow itself
+ * down, but it does so by pauses that are longer than a frame. The work reads the phone's time as well, since some of
+ * it goes on until its share of the frame is used up.
  */
 export function timeOnPhone(work: () => void): number {
   const start = performance.now();
@@ -15,14 +15,14 @@ export function timeOnPhone(work: () => void): number {
     work();
     return performance.now() - start;
   } finally {
-    // What the browser has comes to light again.
+    // Uncovers the browser's own `now` again.
     Reflect.deleteProperty(performance, 'now');
   }
 }
 
 /**
- * The usual time of one run, from samples that are long enough for the browser's clock. What clears up after each of
- * them isn't timed.
+ * The usual time of one run, from samples that are long enough for the browser's clock. `clearUp` follows each sample
+ * and isn't timed.
  */
 export function timeRuns(runs: number, run: (count: number) => void, clearUp?: () => void): number {
   const times = Array.from({ length: SAMPLES }, (_, sample) => {
@@ -35,5 +35,5 @@ export function timeRuns(runs: number, run: (count: number) => void, clearUp?: (
   return times.sort((a, b) => a - b)[SAMPLES >> 1] / runs;
 }
 
-/** How often `timeRuns` runs what it is given so many times. */
+/** How often `timeRuns` calls `run` in all, with this many runs a sample. */
 export const allRuns = (runs: number): number => SAMPLES * runs;

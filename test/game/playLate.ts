@@ -1,7 +1,10 @@
 import { enterWorld } from './startClient';
 import type { Touchable } from './TestGame';
 
-/** Plays late in the game, after these words of the console; `tap` taps one place after the other, as windows open. */
+/**
+ * Enters the world late in the game and runs these GM commands. The returned `tap` taps places one after the other, and
+ * leaves each the time to open its window.
+ */
 export async function playLate(...commands: string[]) {
   const game = await enterWorld({ start: 'late', gm: true });
   for (const command of commands) game.server.gm(command);

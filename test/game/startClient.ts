@@ -29,7 +29,7 @@ export function startClient(game: TestGame, beginning: Beginning = {}): void {
   enterGame();
 }
 
-/** Logs in, and comes back when the curtain has opened on the player's city. */
+/** Logs in, and resolves when the curtain has opened on the player's city. */
 export async function playGame(game: TestGame): Promise<void> {
   for (let i = 0; !GameManager.getInstance().isGameStart || LoadingView.isShow; i++) {
     if (i > 60) throw new Error(`the game never started; on the screen: ${game.texts().join(' | ')}`);

@@ -1,4 +1,4 @@
-// What the benches share that measure frames.
+// For the benches that measure frames.
 import { LoadingSceneView } from '#boot/loading/LoadingSceneView';
 import { LoadingView } from '#boot/loading/LoadingView';
 import { GameManager } from '#core/state/GameManager';
@@ -10,7 +10,7 @@ const PATIENCE = 120_000;
 /** Frames in which pictures and clips arrive, and the browser compiles what it calls most. */
 const WARM_UP = 300;
 const FRAMES = 300;
-/** How many of a show are measured. */
+/** How many frames of an animation are measured. */
 const SHOW = 100;
 const FLING_SPEED = 40;
 /** Phones report touches faster than the game draws. */
@@ -25,22 +25,23 @@ export async function until(question: () => unknown, what: string): Promise<void
 
 export const isUncovered = (): boolean => !LoadingView.isShow && LoadingSceneView.getInstance().isFinish;
 
-/** Comes back in the frame in which nothing covers the city any more. */
+/** Resolves in the first frame in which nothing covers the city. */
 export const opened = (): Promise<void> =>
   until(() => GameManager.getInstance().isOpenMainCityMap && isUncovered(), 'the city');
 
-/** The script of each frame, the shortest first, for as long as `goesOn` says so before a frame. */
+/** The script time of each frame, the shortest first. A new frame begins as long as `goesOn` says so. */
 export async function timeFrames(goesOn: (frame: number) => unknown): Promise<number[]> {
   return (await timeWork(goesOn, () => {})).sort((a, b) => a - b);
 }
 
-/** What the script of each frame takes on a phone, in their order, with what is done before it. */
+/** The script time that each frame takes on a phone, in their order, with the `work` done before it. */
 export async function timeWork(goesOn: (frame: number) => unknown, work: (frame: number) => void): Promise<number[]> {
   const engine = Engine.getInstance();
   const times: number[] = [];
   engine.pause();
   for (let start = 0, frame = 0; goesOn(frame); frame++) {
-    // At the game's own pace, so that the browser draws, loads and collects in between as it does in play.
+    // Keeps the game's own pace, so that the browser draws, loads and collects garbage between the frames as it does in
+    // play.
     do await new Promise(requestAnimationFrame);
     while (performance.now() - start < FRAME_TIME - 2);
     start = performance.now();
@@ -66,17 +67,17 @@ export function usualFrame(times: readonly number[]): number {
   return [...times].sort((a, b) => a - b)[times.length >> 1];
 }
 
-/** The script of each frame of what is on the stage, once its pictures are there. */
+/** The script time of each frame of what is on the stage, once its pictures are loaded. */
 export async function timeStage(work: (frame: number) => void): Promise<number[]> {
   return (await timeWork((n) => n < WARM_UP + FRAMES, work)).slice(WARM_UP);
 }
 
-/** What 95 of 100 of them take at most. */
+/** What 95 of 100 frames of the stage take at most. */
 export async function timeScene(work: (frame: number) => void = () => {}): Promise<number> {
   return slowFrame(await timeStage(work));
 }
 
-/** From one side of a point to the other; `dx` and `dy` are half of the way. */
+/** A stroke through (x, y). `dx` and `dy` are half of its way. */
 interface Stroke {
   readonly x: number;
   readonly y: number;
@@ -84,11 +85,11 @@ interface Stroke {
   readonly dy: number;
 }
 
-/** What a finger does before each frame that draws stroke after stroke. */
+/** Draws one stroke after the other. Call the returned function before each frame. */
 export function drawStrokes(strokeAt: (stroke: number) => Stroke, frames = 10): (frame: number) => void {
   const { touch } = Engine.getInstance();
   let stroke: Stroke;
-  /** From 1, where it begins, to −1. */
+  /** Where the finger is: 1 is the stroke's beginning, −1 its end. */
   const at = (along: number) => [stroke.x + stroke.dx * along, stroke.y + stroke.dy * along, FINGER] as const;
   return (frame) => {
     const step = frame % frames;
@@ -109,7 +110,10 @@ export function sceneMiddle(): { x: number; y: number } {
   return { x: stageWidth / 2, y: stageHeight * 0.58 };
 }
 
-/** The same of something that plays for a while. The first two times it waits for its pictures. */
+/**
+ * What 95 of 100 frames of an animation take at most. It plays three times, and only the last counts, since its
+ * pictures load during the others.
+ */
 export async function timeShow(begin: () => void): Promise<number> {
   const times = await timeWork(
     (n) => n < 3 * SHOW,
@@ -118,13 +122,13 @@ export async function timeShow(begin: () => void): Promise<number> {
   return slowFrame(times.slice(-SHOW));
 }
 
-/** The same while a list is flung from end to end and back, or so many pixels of the way. */
+/** What 95 of 100 frames take at most while a list is flung to its end and back, or `way` pixels far. */
 export function timeFling(
   list: Scroller,
   { speed = FLING_SPEED, way = list.contentHeight - list.height } = {},
 ): Promise<number> {
   const from = list.scrollV;
-  // A list that stands at its end has the rest before it.
+  // A list that isn't at its beginning is flung backwards.
   const direction = from > 0 ? -1 : 1;
   return timeScene((n) => {
     list.scrollV = from + direction * (way - Math.abs(way - ((n * speed) % (2 * way))));

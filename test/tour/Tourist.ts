@@ -22,12 +22,12 @@ import { classesOf, leaveWindows, topWindow } from './windows';
 
 /** Weekdays and hours open and close functions; a tour has to meet the same ones each time. */
 const TODAY = new Date('2026-03-04T12:00:00+08:00');
-/** Milliseconds in which a window has come or gone. */
+/** Milliseconds after which a window has opened or closed. */
 const SETTLING = 400;
 
-/** One player on a client of his own, from the login to the logout, with somebody watching over his shoulder. */
+/** One player with a client of his own, from the login to the logout. `watch` notices what goes wrong meanwhile. */
 export class Tourist {
-  /** He has used up what a visit needs. */
+  /** The player has used up something that a visit needs. */
   isSpent = false;
 
   private constructor(
@@ -65,19 +65,19 @@ export class Tourist {
       await playStep(step, this.run);
       await this.lookAround();
     }
-    // A tap that meets nothing makes no noise.
+    // A tap that hits nothing reports no fault, so the window that the visit is named after must be on the screen.
     if (!/^[A-Z]\w+$/.test(name) || shown().some((object) => classesOf(object).includes(name))) return;
     throw new Error(`there is no ${name} at the end; on the screen: ${texts().join(' | ')}`);
   }
 
-  /** Takes a close look at the top window. */
+  /** Checks the top window for flaws. */
   async lookAround(): Promise<void> {
     if (!this.watch.lookAtWindow()) return;
     await this.run(SETTLING);
     this.watch.lookAtWindow();
   }
 
-  /** Back to the city with nothing open; false when there is no way, as for who has logged out. */
+  /** Returns to the city and closes everything. False if there is no way back, as after a logout. */
   async goHome(): Promise<boolean> {
     if (!GameManager.getInstance().isGameStart) return false;
     // The last tap may have sent him to another scene, where a window opens.
@@ -89,7 +89,7 @@ export class Tourist {
       PopPanelManager.closeAll();
     }
     if (GameManager.getInstance().isFight) {
-      // The city would come and lie over the battle, and the HUD stay away.
+      // Otherwise the city would open over the battle, and without its HUD.
       FightController.getInstance().fightEnd();
       await this.run(5 * SETTLING);
     }
@@ -108,7 +108,7 @@ export class Tourist {
     await this.run(3 * SETTLING);
   }
 
-  /** Logs out, and sees what the next account would find. */
+  /** Logs out, and checks what is left of the player for the next account. */
   async leave(): Promise<void> {
     LoginContoller.getInstance().refreshWebToLogin2();
     await this.run(SETTLING);

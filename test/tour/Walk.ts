@@ -15,13 +15,13 @@ import type { Visit } from './Visit';
 import { topWindow } from './windows';
 
 const TAPS_A_LEG = 20;
-/** Of the taps; about once in three legs. */
+/** The chance that the connection is lost after a tap, which is about once in three legs. */
 const DROP_CHANCE = 1 / 60;
 /** Milliseconds between two taps: some come before the last one's answer or animation is over. */
 const PAUSES = [33, 150, 400, 400, 900];
 /** Pixels within which two things of a class count as the same, after a list has moved a little. */
 const GRID = 30;
-/** Taps that a window's own buttons get before one goes to what lies beside it. */
+/** What lies beside a window is tapped only after the window's own buttons have had this many taps more. */
 const BESIDE_HANDICAP = 3;
 /** The longest drag along either axis, in pixels. */
 const DRAG = 250;
@@ -30,7 +30,7 @@ interface Target {
   readonly object: DisplayObject;
   readonly point: Point;
   readonly key: string;
-  /** It lies beside the top window, as the bars do that every window leaves free. */
+  /** The thing lies beside the top window, as the bars do that every window leaves free. */
   readonly isBeside?: boolean;
 }
 
@@ -45,7 +45,7 @@ export class Walk {
     private readonly seed: number,
   ) {}
 
-  /** From the city through one visit, or else through a jump or whatever the HUD offers, and on from there. */
+  /** Begins in the city with the visit or, without one, with a jump or a button of the HUD. Then taps on from there. */
   async leg(tourist: Tourist, visit?: Visit): Promise<void> {
     this.trail = [];
     tourist.watch.isByHand = true;
@@ -53,7 +53,7 @@ export class Walk {
     if (visit) await this.follow(tourist, visit);
     else if (this.chance.roll(0.5)) await this.jump(tourist);
     for (let left = TAPS_A_LEG; left > 0 && GameManager.getInstance().isGameStart; left--) {
-      // Who has closed the visit's window is better off on the next leg.
+      // The visit's window is closed, so the rest of the leg would show little of the feature.
       if (visit && left < TAPS_A_LEG / 2 && !topWindow()) return;
       await this.touch(tourist);
       if (!this.chance.roll(DROP_CHANCE) || !GameManager.getInstance().isGameStart) continue;
@@ -64,7 +64,7 @@ export class Walk {
 
   private async follow(tourist: Tourist, visit: Visit): Promise<void> {
     this.trail.push(`visit "${visit.name}"`);
-    // Earlier legs may have sold what the visit taps; the next leg then gets a player who still has it.
+    // Earlier legs may have sold what the visit taps. The next leg then begins with a new player, who still has it.
     await tourist.visit(visit).catch(() => {
       this.trail.push('(cut short)');
       tourist.isSpent = true;
@@ -114,12 +114,12 @@ function reachable(): Target[] {
     const key = `${isBeside ? 'scene' : place} ${nameOf(object)} ${spot}`;
     targets.set(key, { object, point, key, isBeside });
   }
-  // A band that goes at any touch may have nothing that listens by itself.
+  // A message that closes at any touch may have nothing that listens by itself, so a place beside it is tapped too.
   const beside = { object: stage, point: { x: 3, y: stage.stageHeight / 2 }, key: `${place} beside` };
   return [...targets.values(), beside];
 }
 
-/** Rows and cells are often heard by the list that holds them. */
+/** Rows and cells often leave listening to the list that holds them. */
 function takesTouches(object: DisplayObject): boolean {
   const { TOUCH_TAP, TOUCH_BEGIN, TOUCH_END } = EngineTouchEvent;
   const listens = (one: DisplayObject) =>

@@ -14,7 +14,7 @@ const wireRecords = import.meta.glob<Record<string, unknown>>('../../src/**/mess
 const BROKEN_TEXT = /〔\d+〕|undefined|NaN|\[object |\{\d+\}|&#\d+;/;
 /** Events that are sent for somebody to act on; the others are news, which may find no reader. */
 const ASKS_FOR_SOMETHING = /^(OPEN|SEND|REQUEST)_/;
-/** What a lost connection brings with it. */
+/** Complaints that a lost connection causes. */
 const HARMLESS = /^not connected|^no client is connected/;
 
 /** What is worth a look but fails nothing. */
@@ -28,9 +28,9 @@ export class Notes {
 
 /** Notices what goes wrong in a client, whoever plays it. */
 export class Watch {
-  /** What is being played, for the failures that come of it. */
+  /** What is being played, for the messages of failures. */
   where: () => string = () => 'on entering';
-  /** Since the city the player has only tapped, so that what he sees has a door. */
+  /** The player has only tapped since he left the city, so taps lead to what he sees. */
   isByHand = true;
   /** Each failure with where it came first. */
   readonly failures = new Map<string, string>();
@@ -42,7 +42,7 @@ export class Watch {
     readonly notes: Notes,
   ) {
     game.server.onUnanswered = (id) => this.fail(`the stand-in neither answers nor ignores ${commandName(id)}`);
-    // Missing pictures and messages that can't be read are told to the console alone.
+    // Missing pictures and unreadable messages are reported only in the console.
     for (const level of ['warn', 'error'] as const) {
       const complain = (...parts: unknown[]) => HARMLESS.test(`${parts[0]}`) || this.fail(parts.join(' '));
       this.spies.push(vi.spyOn(console, level).mockImplementation(complain));
@@ -66,7 +66,10 @@ export class Watch {
     }
   }
 
-  /** Notes the flaws that were in the same place at the last look; true when there are others, worth a second one. */
+  /**
+   * Reports the flaws that were in the same place at the last look. True if there are new ones, which need a second
+   * look.
+   */
   lookAtWindow(): boolean {
     for (const object of shown()) if (object instanceof EngineImage) this.notes.pictures.add(frameOf(object));
     const window = topWindow();
@@ -93,7 +96,7 @@ export class Watch {
     const bus = GameDispatcher.getInstance();
     const has = bus.hasEventListener.bind(bus);
     const dispatch = bus.dispatchEvent.bind(bus);
-    // Who asks first whether anybody listens doesn't send at all.
+    // A sender that first asks whether anybody listens may send nothing, so the question is watched too.
     const isHeard = (type: string) => {
       if (!has(type) && ASKS_FOR_SOMETHING.test(type)) this.notes.lines.add(`nobody heard: ${type}`);
       return has(type);

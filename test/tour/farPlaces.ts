@@ -1,4 +1,4 @@
-// Ways to what no single tap reaches: lists and scenes have to be drawn, groups and drawers to be opened.
+// Finds what a single tap can't reach: lists and scenes have to be dragged, groups of icons have to be opened.
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import type { DisplayObject, Point } from '#engine/display/DisplayObject';
@@ -16,19 +16,19 @@ import { isCamera, isInSight, isReached, middleOf, objectAt, shown } from './scr
 /** What the player does with his finger. */
 export interface Finger {
   tap(point: Point): Promise<void>;
-  /** Draws, and rests before it lets go, so that nothing glides on. */
+  /** Drags, and rests before letting go, so that nothing glides on. */
   draw(from: Point, to: Point): Promise<void>;
   wait(milliseconds: number): Promise<void>;
 }
 
-/** Milliseconds in which a drawer has slid in. */
+/** Milliseconds after which a drawer has slid in. */
 const SLIDING = 500;
-/** Of a list's window, so that nothing is skipped. */
+/** The part of a list's visible length that one drag moves it by. It is less than 1, so that no row is skipped. */
 const PART_OF_A_PAGE = 0.6;
 const MOST_PAGES = 40;
-/** Pixels aside of the point at which a finger would like to take hold. */
+/** Pixels beside the best point to begin a drag, for when something covers that point. */
 const GRIPS = [0, 15, -15, 30, -30];
-/** What the HUD takes of each edge. */
+/** Pixels that the HUD takes at each edge. */
 const HUD = { left: 110, right: 110, top: 190, bottom: 290 };
 /** The longest draw of a scene along either axis, in pixels. */
 const DRAW = 350;
@@ -67,7 +67,7 @@ export async function seek(place: string, finger: Finger): Promise<void> {
 
 const farOrNear = (place: string) => (isFar(place) ? farPoint(place) : objectAt(place));
 
-/** What lists hold are ids, or records of which some look theirs up. */
+/** A list holds ids, or records. Some records only look their id up when asked. */
 function standsFor(data: unknown, id: number): boolean {
   return (
     data === id ||
@@ -112,7 +112,7 @@ function pointInScene(kind: SceneKind, name: string): Point | null {
 function pointOfSite(kind: 'building' | 'plot', name: string): Point | null {
   const map = shown().find((object): object is MainCityMap => object instanceof MainCityMap);
   const id = numberOf(MainCityMapId, name);
-  // Those that produce are called by their kind, of which there may be several.
+  // A resource building is named by its kind, of which the city may have several.
   const isIt = (row: { id: number }) => row.id === id || (id >= KIND && row.id > id && row.id < id + KIND);
   const site = kind === 'plot' ? map?.sites.ofPlot(id) : map?.sites.all.find(({ row }) => isIt(row));
   return map && site ? map.toGlobal(middleOfSite(site)) : null;
@@ -125,7 +125,7 @@ function pointOfTile(name: string, above = 0): Point | null {
   return map?.toGlobal({ x: middle.x, y: middle.y - above }) ?? null;
 }
 
-/** Events have their icons before the scene, too, when they are about to begin. */
+/** Whether a touch there reaches the scene. Icons of events may lie over it even beyond the HUD's edges. */
 function isFree({ x, y }: Point): boolean {
   const { stage, touch } = Engine.getInstance();
   const { left, right, top, bottom } = HUD;
@@ -142,10 +142,10 @@ async function seekInScene(find: () => Point | null, finger: Finger): Promise<vo
   const middle = { x: stageWidth / 2, y: stageHeight / 2 };
   const within = (way: number, most: number) => Math.max(-most, Math.min(most, way));
   for (let draws = 0, at = find(); at && !isFree(at) && draws < MOST_PAGES; draws++) {
-    // Where an icon covers the middle, some place beside it does.
+    // An icon may cover the middle of the screen, so some drags aim beside it.
     const aside = ASIDE * (draws % 3);
     const step = { x: within(middle.x - aside - at.x, DRAW), y: within(middle.y + aside - at.y, DRAW) };
-    // Icons lie over the city here and there.
+    // A drag that begins on an icon doesn't move the scene.
     const starts = GRIPS.map((grip) => ({ x: middle.x - step.x / 2, y: middle.y - step.y / 2 + 4 * grip }));
     const from = starts.find(({ x, y }) => isOfScene(Engine.getInstance().touch.findTarget(x, y)));
     if (!from) return;
@@ -185,13 +185,13 @@ async function seekInLists(find: () => unknown, finger: Finger): Promise<void> {
   }
 }
 
-/** False at the end. */
+/** Drags a list on by a page. False if it was at its end. */
 async function turnPage(list: Scroller, way: number, finger: Finger, beside?: DisplayObject): Promise<boolean> {
   const { scrollH, scrollV, width, height, contentSize } = list;
   const isAcross = contentSize.width - width > contentSize.height - height;
   const { x, y } = middleOf(list);
   const half = (way * PART_OF_A_PAGE * (isAcross ? width : height)) / 2;
-  // Where a list is wider than its rows, only these can be drawn; and there may be gaps between them.
+  // The drag has to begin on a row: a list may be wider than its rows, and there may be gaps between them.
   const column = beside ? middleOf(beside).x : x;
   const starts = GRIPS.map((aside) => (isAcross ? { x: x + half, y: y + aside } : { x: column, y: y + half + aside }));
   const from = starts.find((point) => list.contains(Engine.getInstance().touch.findTarget(point.x, point.y)));
@@ -200,7 +200,7 @@ async function turnPage(list: Scroller, way: number, finger: Finger, beside?: Di
   return Math.abs(list.scrollH - scrollH) + Math.abs(list.scrollV - scrollV) > 1;
 }
 
-/** Also what is hidden. */
+/** All objects, also hidden ones. */
 function all(object: DisplayObject = Engine.getInstance().stage): DisplayObject[] {
   return [object, ...object.children.flatMap(all)];
 }

@@ -1,6 +1,6 @@
-// A name such as a player gives himself to see what happens. Its brackets find it again on the screen.
+// A name such as a player gives himself to see what happens. By its brackets the tour finds it again on the screen.
 const INSIDE = '<b>{0}$1{1}</b>';
-/** Also what is left of it where a label has shortened it. */
+/** Matches the name also where a label has shortened it. */
 const SHOWN = /«[^»]*»?/g;
 
 export function hostileName(number: number): string {

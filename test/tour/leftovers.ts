@@ -1,4 +1,4 @@
-// Finds what managers still know of the player after his logout, by holding them against those of a new client.
+// Finds what managers still know of the player after his logout, by comparing them with those of a new client.
 import { ConfigTable } from '#core/config/ConfigTable';
 import { Manager } from '#core/state/Manager';
 import { allSingles, single } from '#engine/base/single';
@@ -6,12 +6,12 @@ import { ListenerTable } from '#engine/events/ListenerTable';
 import { furnishGame } from '../game/furnish';
 import { TestGame } from '../game/TestGame';
 
-/** They hold the machinery of the run, whoever plays. */
+/** Managers that hold nothing of the player's. */
 const OF_THE_RUN = /^(Game|Resource|Sound|SoundData|MovieClipData|Model|Font|Version|PopPanel|Login)Manager$/;
 
 type Known = Set<unknown>;
 
-/** As `Manager.field`, each with a glimpse of what it holds. The client is of no use afterwards. */
+/** What is left, as `Manager.field` with the beginning of its value. The client can't be used afterwards. */
 export async function leftovers(): Promise<Map<string, string>> {
   const singles = allSingles();
   const managers = singles.filter(isManager).map((manager) => ({ manager, keys: playersFields(manager) }));
@@ -27,7 +27,10 @@ export async function leftovers(): Promise<Map<string, string>> {
   return found;
 }
 
-/** By its name too: the one that forgot to extend `Manager` is the likeliest to keep something. */
+/**
+ * Classes that are only named like managers count too. One that forgot to extend `Manager` is the likeliest to keep
+ * something.
+ */
 function isManager(one: object): boolean {
   return one instanceof Manager || (/Manager$/.test(nameOf(one)) && !OF_THE_RUN.test(nameOf(one)));
 }
@@ -42,7 +45,7 @@ export function nameOf(object: object): string {
   return object.constructor?.name.replace(/\$\d+$/, '') ?? '';
 }
 
-/** The first thing in `used` that `fresh` hasn't; what has merely been emptied is no surplus. */
+/** The first thing in `used` that `fresh` lacks. A list or object that was emptied doesn't count. */
 function surplus(used: unknown, fresh: unknown, key: PropertyKey, known: Known): string | null {
   if (!used || used === fresh || key === 'hashCode' || typeof used === 'function') return null;
   if (typeof used !== 'object') return ` = ${String(used).slice(0, 40)}`;
@@ -62,7 +65,7 @@ function entries(value: unknown): [unknown, unknown][] {
   return Reflect.ownKeys(value).map((key) => [key, Reflect.get(value, key)]);
 }
 
-/** A table makes its rows on demand, so the new one is asked for those that the used one has made. */
+/** A table makes its rows on demand, so the new table is asked for the rows that the used one has made. */
 function rowsMade(used: ConfigTable<object>, from: ConfigTable<object> | undefined): [unknown, unknown][] {
   const made: Map<number, object> = Reflect.get(used, 'made');
   return [...made.keys()].map((id) => [id, from?.get(id)]);

@@ -11,9 +11,9 @@ import { Notes } from './Watch';
 
 /** What `npm run tour` asks for beyond the visits. */
 export interface TourOrder {
-  /** Each takes another way on from the visits. */
+  /** Each seed leads from the visits along another way. */
   readonly seeds: readonly number[];
-  /** For each feature and seed. */
+  /** How many taps each feature gets for each seed. */
   readonly taps: number;
   readonly hostileNames: boolean;
   /** Where each feature leaves its `TourReport`. */
@@ -72,7 +72,7 @@ class Trip {
     const walk = new Walk(new Chance(seed), seed);
     for (const party of parties(visits)) {
       const end = walk.taps + Math.ceil((taps * party.length) / visits.length);
-      // Else short walks would go on from the first visit alone, whatever their seed.
+      // Each seed begins with another visit. Short walks would otherwise all go on from the first one.
       let legs = seed - 1;
       // One leg in four begins in the city, so that the feature is also met by the ways that others lead to it.
       const next = () => (++legs % 4 ? party[(legs - 1 - Math.floor(legs / 4)) % party.length] : undefined);
@@ -87,7 +87,7 @@ class Trip {
 
   end(folder: string): void {
     if (order) {
-      // A sheet is drawn whole, also the frames that this feature never shows.
+      // A sheet is drawn as a whole, with frames that this feature never shows. Only tiles that were shown are listed.
       const seen = [...plainTiles].filter((name) => !name.includes('_json.') || this.notes.pictures.has(name));
       for (const name of seen) this.notes.lines.add(`plain tile: ${name}`);
       const report: TourReport = { taps: this.taps, lines: [...this.notes.lines], reached: [...this.notes.reached] };
@@ -96,15 +96,15 @@ class Trip {
     if (!this.failures.size) return;
     const lines = [...this.failures].map(([what, where]) => `- ${what}\n    ${where}`);
     const error = new Error([folder, ...lines].join('\n'));
-    // Where the tour noticed it is of no help.
+    // The stack says where the tour noticed the failure, which is of no help.
     error.stack = '';
     throw error;
   }
 
-  /** Plays legs that each begin in the city; a tourist who finds no way back hands over to a new one. */
+  /** Plays legs that each begin in the city. If a player finds no way back there, a new one takes over. */
   private async travel(start: Visit, goesOn: () => boolean, leg: (tourist: Tourist) => Promise<void>): Promise<void> {
     while (goesOn()) {
-      // The client's own dice would lead the same seed another way.
+      // The client's random numbers follow from the seed too, or the same seed would lead another way each time.
       const { random } = Math;
       const dice = new Chance(this.seed);
       Math.random = () => dice.next();
@@ -113,7 +113,8 @@ class Trip {
       const { watch } = tourist;
       do await leg(tourist).catch((error) => watch.fail(String(error)));
       while (goesOn() && !tourist.isSpent && (await tourist.goHome()));
-      // The tour wants to know of a way out of the last window too; else he logs out with it open, as may happen.
+      // `npm run tour` also looks for a way out of the last window. Otherwise the player logs out with it open, as may
+      // happen.
       if (order) await tourist.goHome();
       watch.where = () => 'on logging out';
       await tourist.leave();

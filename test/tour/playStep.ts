@@ -12,19 +12,19 @@ import { drag, type Run, tap } from './touches';
 import type { Place, Step } from './Visit';
 import { leaveWindows, topWindow } from './windows';
 
-/** Milliseconds in which a window has come or gone. */
+/** Milliseconds after which a window has opened or closed. */
 const SETTLING = 300;
 const PATIENCE = 10_000;
-/** Milliseconds after which no other window comes by itself. */
+/** If no window has opened by itself for this many milliseconds, none will. */
 const LULL = 3000;
-/** Milliseconds after which the player looks for a place in the lists around it. */
+/** Milliseconds that a place has to appear by itself, before the player looks for it in the lists. */
 const BEFORE_SEEKING = 1500;
 /** Milliseconds of rest that end a drag without a throw. */
 const HOLD = 150;
-/** An icon may come a moment after what it stands for. */
+/** How often a place is looked for. An icon may come a moment later than what it stands for. */
 const TRIES = 8;
 
-/** It does what no finger could. */
+/** The step does what no finger could: it sends an event, or opens a window by its name. */
 export const isShortcut = (step: Step): boolean => (typeof step === 'string' ? step.startsWith('@') : 'open' in step);
 
 export async function playStep(step: Step, run: Run): Promise<void> {
@@ -41,7 +41,7 @@ export async function playStep(step: Step, run: Run): Promise<void> {
   await run(SETTLING);
 }
 
-/** They come one after the other, each when the last has gone. */
+/** Closes the windows that open by themselves. Each comes only when the last has gone. */
 async function clear(run: Run): Promise<void> {
   for (let calm = 0; calm < LULL; calm += SETTLING) {
     await run(SETTLING);
@@ -91,7 +91,7 @@ function send(what: string): void {
   const [event, data] = what.split(/=(.*)/);
   const bus = GameDispatcher.getInstance();
   if (!bus.hasEventListener(event)) throw new Error(`nobody listens to ${event}`);
-  // A visit is data, which the compiler can't hold against what the event carries.
+  // A visit is plain data, so the compiler can't check it against the event's type.
   bus.dispatchEvent(Reflect.construct(LumEvent, [event, data && JSON.parse(data)]));
 }
 

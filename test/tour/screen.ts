@@ -30,7 +30,10 @@ export function middleOf(object: DisplayObject): Point {
   return object.toGlobal({ x: object.width / 2, y: object.height / 2 });
 }
 
-/** Where a finger reaches the place now: the topmost of that text or id, else of the texts that contain it. */
+/**
+ * Where a finger reaches the place now: the topmost object with that text or id, else the topmost that contains the
+ * text.
+ */
 export function pointOf(place: Place): Point | null {
   const [, x, y] = /^(\d+),(-?\d+)$/.exec(place) ?? [];
   if (x) return { x: Number(x), y: Number(y) + (y.startsWith('-') ? Engine.getInstance().stage.stageHeight : 0) };
@@ -42,7 +45,7 @@ export function objectAt(place: Place): DisplayObject | null {
   arrangeAll();
   const all = shown();
   const [, part = place, number] = /^(\w+)#(\d+)$/.exec(place) ?? [];
-  // Parts of a view are its members, wherever they hang below it.
+  // A part of a skin is a member of its view, however deep below the view it lies.
   const parts = new Set<unknown>(all.map((object) => Reflect.get(object, part)));
   if (number) return all.filter((object) => parts.has(object) && isReached(object, all))[Number(number) - 1] ?? null;
   const textOf = (object: DisplayObject) => (object instanceof TextField ? object.text : '');
@@ -66,7 +69,7 @@ export function isInSight(object: DisplayObject, point: Point): boolean {
   return true;
 }
 
-/** The camera takes the touches of a scene, and hands them on. */
+/** A scene's camera takes its touches and passes them on. */
 export function isCamera(object: DisplayObject): boolean {
   return 'setDragRectSize' in object;
 }
@@ -76,7 +79,7 @@ export function isReached(object: DisplayObject, all: readonly DisplayObject[]):
   if (!isInSight(object, point)) return false;
   const { touch, stage } = Engine.getInstance();
   const target = touch.findTarget(point.x, point.y);
-  // What stands on the picture that takes its touches isn't covered by it.
+  // A picture often takes the touches for the text on it. So a touch on the picture reaches the text too.
   const isBelow = all.indexOf(target) < all.indexOf(object);
   return target !== stage && (object.contains(target) || isBelow || isCamera(target));
 }

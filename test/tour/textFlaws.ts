@@ -15,7 +15,7 @@ import { fields, isInSight } from './screen';
 const TOLERANCE = 4;
 /** Pixels of the stage that can still be read on a phone; a little less than 18, as cells are often scaled. */
 const LEAST_SIZE = 16.5;
-/** They have a ground of their own, and are meant to cover what lies beneath them. */
+/** Views with a background of their own, which are meant to cover what lies below them. */
 const COVERS = [InlineTips, GetWayDrawer, DropUpSelector, ExtendBtnGroup, Picker, ChatMoreFunctionView];
 
 interface Box {
@@ -27,7 +27,7 @@ interface Box {
   readonly size: number;
 }
 
-/** Each flaw under a key that holds its place, so that two looks tell what is at rest from what passes by. */
+/** The flaws, each under a key with its place. A flaw with the same key at the next look is no passing animation. */
 export function textFlaws(window: DisplayObject): Map<string, string> {
   const flaws = new Map<string, string>();
   const note = ({ left, top }: Box, flaw: string) => flaws.set(`${Math.round(left)},${Math.round(top)} ${flaw}`, flaw);

@@ -1,4 +1,4 @@
-// A tour that has gone blind passes like any other.
+// Checks that the tour still notices faults. If it didn't, all visits would pass.
 import { expect, test } from 'vitest';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Image } from '#core/picture/Image';

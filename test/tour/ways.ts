@@ -3,7 +3,7 @@ import type { Step } from './Visit';
 /** From the city to a tile of the world map, whose menu is open then. */
 export const toTile = (x: number, y: number): Step[] => [...lookAtTile(x, y), `tile:${x}_${y}`, { wait: 500 }];
 
-/** The tile comes to lie in the middle of the screen. */
+/** Moves the map until the tile lies in the middle of the screen. */
 export const lookAtTile = (x: number, y: number): Step[] => [
   'gBtnWarMap',
   { wait: 2500 },

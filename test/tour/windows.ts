@@ -8,12 +8,12 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { pointOf, shown } from './screen';
 import { type Run, tap } from './touches';
 
-/** Milliseconds in which a window has come or gone. */
+/** Milliseconds after which a window has opened or closed. */
 const SETTLING = 400;
-/** More windows than this don't lie on each other, unless leaving one opens the next for ever. */
+/** Never this many windows lie on each other. If there seem to be more, closing one opens the next. */
 const DEEPEST = 12;
 
-/** The gentlest first: a yes may spend something. */
+/** The safest first, since a "yes" may spend something. */
 const WAYS_OUT = [
   'gBtnClose',
   'gBtnClose1',
@@ -42,7 +42,7 @@ export function topWindow(): DisplayObject | null {
   return shown().findLast(isOnTop) ?? null;
 }
 
-/** Where a player would tap to get out, ending with beside the window and on it. */
+/** Where a player would tap to get out. The last two are points beside the window and on it. */
 function waysOut(): Point[] {
   const { stageWidth, stageHeight } = Engine.getInstance().stage;
   const buttons = WAYS_OUT.flatMap((place) => pointOf(place) ?? []);
@@ -57,7 +57,7 @@ export async function leaveWindows(run: Run): Promise<boolean> {
 
 async function leaveWindow(run: Run): Promise<boolean> {
   const window = topWindow();
-  // Some windows don't listen before their show is over.
+  // Some windows don't listen before their animation is over.
   for (const patience of [0, 5 * SETTLING]) {
     await run(patience);
     for (const point of topWindow() === window ? waysOut() : []) {

@@ -7,7 +7,7 @@ interface Doorless {
 
 const WECHAT = 'its icon shows within WeChat alone';
 
-/** By their classes. The tour doesn't miss them, and the gallery shows them. */
+/** Windows that no tap opens, by their classes. The tour doesn't miss them, and the gallery shows them. */
 export const withoutDoor: Readonly<Record<string, Doorless>> = {
   ArenaRankPanel: { window: 'arena.ArenaRankPanel', why: "the arena's button opens the leaderboards" },
   ConquerSelectTip: { window: 'ConquerSelectTip', with: 110001, why: 'nothing says which item it is for' },

@@ -40,7 +40,7 @@ export async function measure(browser: Browser): Promise<Record<string, number>>
     line.close();
     return figures;
   };
-  // The sample draws its pictures when they are first asked for.
+  // The sample draws its pictures when they are first asked for, so the first visit doesn't count.
   await visitOn(Number.POSITIVE_INFINITY, 0);
   const figures = await visitOn(SLOW, ROUND_TRIP);
   await sandbox.close();
