@@ -1,7 +1,10 @@
 import type { Draw } from '../../brush/canvas';
 import type { Thing } from '../../city/kit/iso';
 
-/** A building of the city in a painting: the middle of its ground lies at the foot, and a size of 100 is its own. */
+/**
+ * A building of the city in a painting. The middle of its ground lies at the picture's foot, and a picture 100 wide
+ * shows it in its own size.
+ */
 export const onGround =
   (building: Thing): Draw =>
   (g, w, h) => {

@@ -25,7 +25,7 @@ export default {
   },
   addresses: [
     [
-      // Low phones leave out its top and its end.
+      // Short phones cut off the picture's top and bottom.
       /mainCity\/altarBanner$/,
       () => vista(600, 515, NIGHT, 'altar', [[onGround(CIVIL[MainCityMapId.ALTAR]), 380, 332, 145]]),
     ],

@@ -94,7 +94,7 @@ function dragon(g: Pen): void {
   g.restore();
 }
 
-/** Low phones leave out as much at its top and its end. */
+/** Short phones cut off this much at the top and at the bottom. */
 const VEIN_EDGE = 63;
 
 const vein: Draw = (g, w, h) => {

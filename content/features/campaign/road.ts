@@ -10,9 +10,9 @@ export interface Stop {
   readonly id: number;
   readonly name: string;
   readonly cityLevel: number;
-  /** Who holds it. */
+  /** The hero who holds the city. */
   readonly hero: number;
-  /** By place; 0 leaves one empty. */
+  /** The guards by their place; 0 leaves a place empty. */
   readonly guards: readonly number[];
   readonly level: number;
   readonly strength: number;

@@ -76,7 +76,7 @@ const camp: Draw = (g, w, h) => {
     shine(g, 92, 530, 150, '#ff9a3c', 0.55);
     inBox(g, hundred(brazier), 27, 490, 130, 130);
   });
-  // The right side is that of a button.
+  // A button lies on the right side, so nothing stands there.
   line(g, GOLD_DARK, 4, [87, 340], [87, HORIZON]);
   inBox(g, hundred(banner('帅')), 74, 300, 84, 84);
   dusk(g, w, 610, 740, h);

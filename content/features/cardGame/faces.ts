@@ -11,7 +11,7 @@ export const CARD = { w: 132, h: 184 } as const;
 const COURT = 11;
 const RANKS: Readonly<Record<number, string>> = { 11: 'J', 12: 'Q', 13: 'K', 14: 'A' };
 
-/** Each in a square of 100, with its heroes from the two to the ace. */
+/** The suits: a sign in a square of 100, and the heroes from the two to the ace. */
 const SUITS = [
   {
     pip: 'M50 4C58 24 92 42 92 64C92 84 66 88 56 72Q58 88 70 96H30Q42 88 44 72C34 88 8 84 8 64C8 42 42 24 50 4z',
@@ -109,7 +109,7 @@ export const faces: Readonly<Record<string, Made>> = Object.fromEntries(
   ),
 );
 
-/** A card in a painting, by its middle. */
+/** Lays a card into a painting, with its middle at (x, y). */
 export function lay(g: Pen, draw: Draw, x: number, y: number, size: number, degrees: number): void {
   g.save();
   g.translate(x, y);

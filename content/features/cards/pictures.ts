@@ -36,7 +36,7 @@ const awardBoard = (caption: string, lit = false): Made => [
   },
 ];
 
-/** The lines part the three groups of awards. */
+/** The lines separate the three groups of awards. */
 const shelf = (height: number, lit: boolean): Made => [
   608,
   height,

@@ -22,7 +22,7 @@ export const goalAward = (worth: number): Award[] => [
   { tid: MoneyId.COPPER_COIN, count: 10_000 * worth },
 ];
 
-/** By their last place: a chest, and how much more there is. */
+/** Awards by the last place that gets them: a chest, and how many times the rest is given. */
 const PLACES = [
   [1, 110057, 20],
   [2, 110057, 15],

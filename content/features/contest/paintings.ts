@@ -24,7 +24,7 @@ export const medallion = (size: number, what: Pictogram, caption = ''): Made => 
   },
 ];
 
-/** By their middle and their top: steps for the second, the third and, before them, the first. */
+/** The podium's steps by their middle and top: for the second, the third and, in front, the first. */
 const STEPS = [
   [110, 166],
   [490, 166],
@@ -78,7 +78,7 @@ export const podium = (sky: readonly [string, string, string], crest: Pictogram,
   },
 ];
 
-/** Where nobody stands yet. */
+/** An empty place on the podium. */
 export const vacant: Draw = (g, w, h) => {
   disc(g, w / 2, h / 2, w / 2 - 2);
   g.fillStyle = '#2a1a12d0';

@@ -54,7 +54,7 @@ const ROYAL = ['#2a1230', '#6c2840', '#e0905a'];
 const INSIGNIA = [icon.crown, signet('jade'), tiger, slips, icon.banner('锋'), icon.helmet, icon.sword];
 const TIMBER = all(...[-18, 0, 18].map((dy) => put(icon.rod('wood', 'M14 58L86 42', 13), 0, 1, 0, dy)));
 
-/** Something of the city's, by the middle of its ground. */
+/** A building of the city, with the middle of its ground at (x, y). */
 const built = (what: Thing, x: number, y: number, scale: number): Prop => [
   (g) => {
     g.scale(scale, scale);

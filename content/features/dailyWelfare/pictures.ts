@@ -63,7 +63,7 @@ export default {
         608,
         132,
         (g, w, h) => {
-          // A photograph's format has no clear corners.
+          // The picture can't have transparent corners, so it fills them.
           inkPaper(g, w, h, { corner: 0 });
           g.fillStyle = glow(g, 60, h / 2, 90, ['#ffd88044', '#ffd88000']);
           g.fillRect(4, 4, 160, h - 8);

@@ -33,7 +33,7 @@ const rampart = group(
   ...[80, 150].flatMap((v) => [-44, 44].map((u) => at(u, v, banner('#c23a28', '守', 70)))),
 );
 
-/** The city's own gate at dusk; it stands at that share of the width. */
+/** The city's own gate at dusk. `across` is its place, as a share of the width. */
 const gateAtDusk =
   (across: number, scale: number): Draw =>
   (g, w, h) => {

@@ -51,7 +51,7 @@ export const NEW_SERVER_PACKS = numbered(
   pack('开服霸业礼包', 328, 1088, 1, { 110057: 2, 110054: 10, 110034: 20 }),
 );
 
-/** The rows of a strip's table. */
+/** The rows of the table that advertises these packs. */
 export const advertised = (packs: readonly DiscountPack[]) =>
   Object.fromEntries(
     packs.map(({ id, price, worth }) => [

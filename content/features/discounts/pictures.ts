@@ -28,7 +28,7 @@ const boxes = (...emblems: readonly signs.Pictogram[]) =>
     }),
   );
 
-/** Who sells it, with what, below which sky. */
+/** A painting of the hero who sells a pack, with his ware. */
 const stall = (sky: readonly string[], heroId: number, ware: signs.Pictogram): Made => {
   const props: Prop[] = [
     [keeper(heroId), 370, 310, 300],

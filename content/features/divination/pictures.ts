@@ -95,7 +95,7 @@ const omen: Draw = (g, w, h) => {
   shine(g, w / 2, 200, 200, '#ffd880', 0.4);
   motes(g, w, h, 50);
   dusk(g, w, 230, 310, h, '#0a0824');
-  // The picture has no transparent corners.
+  // The picture can't have transparent corners, so its rim is straight.
   g.strokeStyle = goldRim(g, h);
   for (const [margin, width] of [
     [3, 6],

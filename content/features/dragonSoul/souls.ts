@@ -5,7 +5,7 @@ export const DRAGON_BLOOD = 125901;
 export const DRAGON_SCALE = 125902;
 export const LUCKY_PEARL = 125903;
 
-/** `skills` has the level of each skill that a new one has. */
+/** `skills` lists the levels of the skills that a new soul has. */
 export const SOULS = [
   { tid: 125001, name: '青龙之魂', color: 3, attributes: 1, skills: [] },
   { tid: 125002, name: '紫龙之魂', color: 4, attributes: 2, skills: [1] },
@@ -33,7 +33,7 @@ const KINDS: readonly (readonly [string, number, number, ...number[]])[] = [
   ['飞龙在天', 3, 213, ATTACK, DEFENCE, TROOPS],
 ];
 
-/** A level higher is the next id. `value` is in hundredths of a percent. */
+/** The next level of a skill has the next id. `value` is in hundredths of a percent. */
 export const SOUL_SKILLS = KINDS.flatMap(([name, rarity, iconId, ...raises], at) =>
   [1, 2, 3, 4].map((level) => {
     const value = level * (at < 3 ? 100 : 150);

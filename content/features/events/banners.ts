@@ -1,4 +1,5 @@
-// An event's banner and icon follow from its name: the motif by its words, sky, figure and weather by its chance.
+// An event's banner and icon follow from its name. Its words choose the motif, and random numbers that the name gives
+// choose sky, figure and weather.
 import { type Draw, dice, type Pen, place } from '../../brush/canvas';
 import { GOLD, GOLD_LIGHT } from '../../brush/colours';
 import { clear, cloud, disc, fade, glow, goldRim, hills, polygon, write } from '../../brush/shapes';
@@ -36,14 +37,14 @@ export interface Looks {
   readonly name: string;
   /** A line below the name. */
   readonly slogan?: string;
-  /** The hero who stands on the banner; with 0 the motif has it alone. */
+  /** The hero who stands on the banner; 0 for none. */
   readonly hero?: number;
   readonly sky?: keyof typeof SKIES;
 }
 
 function chosen({ name, sky, hero }: Looks) {
   const roll = dice(name);
-  // The first throws of similar names lie close together.
+  // Similar names begin with similar random numbers, so the first ones are skipped.
   for (let i = 0; i < 3; i++) roll();
   const anySky = pick(Object.values(SKIES), roll);
   const anyHero = roll() < 0.7 ? pick(HOSTS, roll) : 0;
@@ -60,7 +61,7 @@ export function rays(g: Pen, x: number, y: number, reach: number, colour: string
   }
 }
 
-/** A tower of so many roofs against the light, with lit windows. */
+/** A tower with lit windows, whose `floors` have a roof each. */
 function tower(g: Pen, x: number, foot: number, width: number, floors: number, { land, low }: Sky): void {
   for (let floor = 0; floor < floors; floor++) {
     const half = (width / 2) * (1 - floor * 0.13);

@@ -7,7 +7,7 @@ const { all, put } = signs;
 const both = (back: signs.Pictogram, front: signs.Pictogram) =>
   all(put(back, -6, 0.86, -8, -6), put(front, 8, 0.56, 24, 22));
 
-/** The first whose words are in a name wins, so the particular come before the general. */
+/** The first whose words are in a name wins, so special words come before general ones. */
 const MOTIFS: readonly (readonly [words: RegExp, motif: signs.Pictogram])[] = [
   [/中秋|月满|赏月/, signs.moon],
   [/七夕|乞巧|浪漫|鹊桥/, signs.heart],

@@ -11,7 +11,7 @@ import { cloudBank, dusk, gilded, heavens, inBox, motes, shine, sunburst, wheel 
 const MORNING: Tone = { light: '#f6b45c', base: '#a83c2c', dark: '#3c1018' };
 const MIST: Tone = { light: '#b8503a', base: '#6a1c20', dark: '#260a10' };
 
-/** The screen may cut off 125 at both ends. */
+/** Short screens cut off 125 at the top and at the bottom. */
 const arrival: Draw = (g, w, h) => {
   heavens(g, w, h, 430, MORNING);
   wheel(g, w / 2, 430, 290, clear(GOLD_LIGHT, 0.35));

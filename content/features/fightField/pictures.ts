@@ -8,7 +8,10 @@ import type { Pictures } from '../../features';
 /** Where on the field the pictures of the markings begin. */
 const MARKINGS_Y = 400;
 
-/** White, for the side's tint: the three places of a row, as they lie in the field's perspective. */
+/**
+ * The three places of a row, in the field's perspective. They are white, so that the client can tint them for each
+ * side.
+ */
 const places = (from: number): Made => [
   320,
   520,
@@ -97,7 +100,7 @@ const leaf =
     g.fill();
   };
 
-/** Each flake comes out of nothing and goes into it, so that the loop has no seam. */
+/** Each flake fades in and out, so that the loop has no seam. */
 const drift = (name: string, flake: Flake): Effect => ({
   frames: 24,
   w: 150,

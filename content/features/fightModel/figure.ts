@@ -65,7 +65,7 @@ function arm(g: Pen, look: Look, shoulder: number, [x, y]: readonly [number, num
   if (dress === 'armour') solid(g, oval(shoulder, -21.5, 3.6, 2.9), metal);
 }
 
-/** What the weapon leaves in the air, in the weapon's own frame. */
+/** The trace of light behind a moving weapon, in the weapon's own coordinates. */
 function trail(g: Pen, { look, light }: Fighter, { force }: Pose) {
   const { style, reach } = WEAPONS[look.weapon];
   if (!force || style === 'shoot') return;

@@ -42,7 +42,7 @@ const REST: Record<Style, Key> = {
 
 const CHARGE: Record<Style, number> = { thrust: 66, swing: 42, shoot: 34, cast: 34 };
 
-/** Wind up, hold, strike, follow through, recover: a blow reads by its two extremes. */
+/** The five moments of a blow: wind up, hold, strike, follow through, recover. */
 const BLOWS: Record<Style, readonly Key[]> = {
   thrust: [
     [6, -16, 58, -1, -4, 0],
@@ -74,7 +74,7 @@ const BLOWS: Record<Style, readonly Key[]> = {
   ],
 };
 
-/** A skill is the blow with a leap and a longer breath: which key, how high, how bright. */
+/** A skill is the same blow with a leap, over more frames: which moment, how high the leap, how bright the light. */
 const SKILL = [
   [0, 0, 0.35],
   [1, 4, 0.7],

@@ -171,7 +171,7 @@ function roundel(g: Pen, x: number, y: number, r: number, tone: Tone): void {
   g.stroke();
 }
 
-/** Over a plate for its word. */
+/** A round button over a plate for its word. */
 const knob = (what: icon.Pictogram, w: number, r: number, plate: number): Made => [
   w,
   2 * r + plate,

@@ -6,12 +6,12 @@ export const SUITS = [
 ];
 const RANKS = ['凡品', '良品', '珍品', '极品', '绝品'];
 
-/** Each kind's ladder, the lowest first. */
+/** The grades of each kind of material, the lowest first. */
 export const MATERIALS = [
   ['粗铜锭', '白银锭', '赤金锭', '紫金锭'],
   ['璞玉', '青玉', '翠玉', '紫玉'],
 ];
-/** So many of a material are worth one of the next. */
+/** How many of a material make one of the next grade. */
 export const RATE = 3;
 
 export const materialId = (kind: number, grade: number): number => 118101 + 10 * kind + grade;

@@ -32,7 +32,7 @@ const outline: Draw = (g, w, h) => {
   g.stroke();
 };
 
-/** The cell of a kind shows the shadow of the first suit's treasure. */
+/** An empty cell shows the silhouette of the first suit's treasure of that kind. */
 const EMPTY_CELLS = SUITS[0].things.map((name, i): [string, Made] => [
   `treasure_type1_${i + 1}`,
   [80, 80, emptyCell(thingNamed(name)!)],

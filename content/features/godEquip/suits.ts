@@ -27,7 +27,7 @@ export const PIECES = SUITS.flatMap((suit) =>
   SLOTS.flatMap((_, at) => STARS.map((star) => ({ tid: pieceId(suit.id, at + 1, star), suit, slot: at + 1, star }))),
 );
 
-/** Hundredths of a percent. */
+/** `value` is in hundredths of a percent. */
 export const SUIT_SKILLS = SUITS.flatMap((suit) =>
   STARS.map((star) => ({ id: 7614000 + suit.id * 10 + star, suit, star, type: suit.rate, value: 200 * star })),
 );

@@ -16,7 +16,7 @@ export const WEAPONS = [
   { id: 4, name: '震天弓', skill: '万箭穿云', knack: '鹰眼', element: 'arrows', rate: ATTACK, price: [GOD_WEAPON_SBZL, 40] },
 ] as const;
 
-/** Their ids lie above the weapons', with which they share the folders of pictures. */
+/** The forms' ids lie above the weapons', since both share the folders of pictures. */
 export const FORMS = [
   { id: 101, name: '赤焰凤扇', desc: '凤羽为扇，一挥而赤壁尽燃' },
   { id: 102, name: '玄冰龙枪', desc: '寒潭千载凝此枪，所指之处江河冻' },
@@ -24,14 +24,14 @@ export const FORMS = [
 ] as const;
 export const EARNED_FORM = 103;
 
-/** What they give all heroes, in hundredths of a percent. */
+/** What the weapons' talents give all heroes, in hundredths of a percent. */
 export const TALENTS = [
   { level: 2, type: ATTACK, value: 100 },
   { level: 5, type: DEFENCE, value: 200 },
   { level: 10, type: TROOPS, value: 300 },
 ];
 export const TOP = { level: 50, skill: 10, refine: 20, casting: 10, form: 10 };
-/** What each level of casting gives all heroes, likewise. */
+/** What each level of casting gives all heroes, in hundredths of a percent. */
 export const CASTING_RATE = 50;
 
 export const iconItem = (id: number): number => 761600 + id;
@@ -44,7 +44,7 @@ export const forceOf = (skillLevel: number): number => 90 + 10 * skillLevel;
 
 export const range = (from: number, to: number): number[] => Array.from({ length: to - from + 1 }, (_, i) => from + i);
 
-/** A table with a row for each of them at each level. */
+/** A table with a row for each thing at each level. */
 export function ladder(
   things: readonly { id: number }[],
   levels: readonly number[],

@@ -11,7 +11,7 @@ export const fine =
     g.restore();
   };
 
-/** With its mirror image. */
+/** The part and its mirror image. */
 export const paired =
   (part: Pictogram): Pictogram =>
   (g) => {

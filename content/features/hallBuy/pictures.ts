@@ -18,7 +18,7 @@ const badge = (share: number): Made => [
   },
 ];
 
-/** In steps of half a tenth, named by the digits of the share. */
+/** In steps of 5 percent, named by the digits of the share: 0.85 is `discount085`. */
 const badges = Object.fromEntries(
   Array.from({ length: 20 }, (_, i) => (i + 1) / 20).map((share) => [
     `discount${`${share}`.replace('.', '')}`,

@@ -162,5 +162,5 @@ export const LOOKS: ReadonlyMap<number, Look> = new Map(
   ),
 );
 
-/** Whoever has no line of his own looks like one of the captains. */
+/** A hero without a line of his own looks like one of the captains. */
 export const lookOf = (id: number): Look => LOOKS.get(id) ?? (LOOKS.get(9001 + ((Math.abs(id) || 0) % 3)) as Look);

@@ -6,7 +6,7 @@ export const Role = { ATTACK: 1, SUPPORT: 2, DEFENCE: 3 } as const;
 
 /** Whom a rage skill reaches; the last two are for the own side. */
 export type Reach = 'one' | 'column' | 'row' | 'all' | 'heal' | 'rally';
-/** What it looks like. */
+/** What the skill looks like. */
 export type Element = 'blade' | 'charge' | 'arrows' | 'fire' | 'thunder' | 'water' | 'wind' | 'light';
 
 export interface RosterHero {
@@ -115,6 +115,6 @@ export const qualitiesOf = ({ quality }: RosterHero): number[] =>
 export const cardOfQuality = (hero: RosterHero, quality: number): number =>
   quality === hero.quality ? cardOf(hero.id) : (140 + quality) * 10000 + hero.id;
 
-/** The id of his rage skill at a level; skills travel in sixteen bits. */
+/** The id of his rage skill at a level. It has to stay small, since messages have sixteen bits for it. */
 export const rageSkillOf = ({ id, camp }: RosterHero, level = 1): number =>
   1000 + (camp * 20 + (id % 1000)) * 10 + level;

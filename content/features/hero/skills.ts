@@ -17,7 +17,7 @@ const knack = (name: string, attr: number, val: number): Knack => ({ name, attr,
 const ATTR_NAMES: Readonly<Record<number, string>> = { [ATTACK]: '攻击', [DEFENCE]: '防御', [TROOPS]: '兵力' };
 export const promiseOf = ({ attr, val }: Omit<Knack, 'name'>): string => `${ATTR_NAMES[attr]}提升${val / 100}%`;
 
-/** By their skills' ids, which are also those of their signs. */
+/** By the ids of the skills. Their icons have the same ids. */
 export const PASSIVES: Readonly<Record<number, Knack>> = {
   101: knack('骁勇', ATTACK, 500),
   102: knack('破军', ATTACK, 800),
@@ -78,7 +78,9 @@ export const TALENTS = TALENT_STARS.flatMap((stars, slot) =>
   ),
 );
 
-/** The first whose camps (wei, shu, wu, qun) a team has is its own. */
+/**
+ * The skills of advisers. A team has the first one whose `camps` it fulfils: how many heroes of wei, shu, wu and qun.
+ */
 export const ADVISERS = [
   { id: 301, camps: [5, 0, 0, 0], ...knack('魏武之强', ATTACK, 1200) },
   { id: 302, camps: [0, 5, 0, 0], ...knack('汉室之光', ATTACK, 1200) },

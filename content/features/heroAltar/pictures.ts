@@ -22,7 +22,7 @@ const terrace =
 
 const NOBODY = 2010;
 
-/** The shade of a hero, where the one who is chosen will stand. */
+/** The silhouette that stands here until the player has chosen a hero. */
 const beckoning: Draw = (g, w, h) => {
   const shade = canvas(w, h);
   const pen = shade.getContext('2d');

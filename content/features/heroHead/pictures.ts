@@ -1,4 +1,4 @@
-// What heads, cards and rows of heroes wear besides face and frame.
+// What lies on heads, cards and rows of heroes besides face and frame.
 import { AttType } from '#core/const/AttType';
 import type { Draw, Made } from '../../brush/canvas';
 import { GOLD, GOLD_DARK, GOLD_LIGHT, INK, PAPER, TONES, type Tone } from '../../brush/colours';

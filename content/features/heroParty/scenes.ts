@@ -12,7 +12,7 @@ const RED_CLOUDS: Tone = { light: '#a8402a', base: '#5e1812', dark: '#230b0a' };
 const NIGHT: Tone = { light: '#4f78a8', base: '#233a66', dark: '#111a36' };
 const NIGHT_CLOUDS: Tone = { light: '#3d5686', base: '#1f2c52', dark: '#0e1226' };
 
-/** By the middle of his figure and its top. */
+/** Draws a hero. `x` is the middle of his figure, `y` its top. */
 export function stand(g: Pen, heroId: number, x: number, y: number, size: number): void {
   inBox(g, figure(personOf(heroId)), x - 210 * size, y, 420 * size, 760 * size);
 }
@@ -23,7 +23,7 @@ function hang(g: Pen, text: string, x: number, y: number, size: number): void {
   inBox(g, hundred(lantern(text)), x - size / 2, y, size, size);
 }
 
-/** Apart from the paintings, which lose their sides on tall phones. */
+/** Writing has pictures of its own, since tall phones cut off the sides of the paintings. */
 export const caption =
   (words: string, size: number, glint?: string): Draw =>
   (g, w, h) =>

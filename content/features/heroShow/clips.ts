@@ -16,7 +16,7 @@ function scatter(g: Pen, x: number, y: number, reach: number, p: number, count: 
   }
 }
 
-/** It points upwards from where it stands; eight of them make a glory. */
+/** A ray that points upwards from the standing point. Eight of them make a circle of rays. */
 export const ray = (colour: string): Effect => ({
   frames: 16,
   w: 130,
@@ -89,7 +89,7 @@ export const reveal: Effect = {
   },
 };
 
-/** What is behind the gate; it ends all in white gold. */
+/** The light behind the gate. At its end all is white gold. */
 export const dawn: Effect = {
   frames: 17,
   w: 360,

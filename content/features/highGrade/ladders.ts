@@ -15,7 +15,7 @@ const TOP_STAR = 6;
 const SPECIAL_PERCENT = 2;
 const PLAIN = [AttType.GONG_JI, AttType.FANG_YU, AttType.DAI_BING_SHU];
 const RATES = [AttType.GONG_JI_JIA_CHENG, AttType.FANG_YU_JIA_CHENG, AttType.BING_LI_JIA_CHENG];
-/** The main city's level for the steps towards each star. */
+/** The level of the main city that the steps towards each star ask for. */
 const CITY_LEVELS = [1, 8, 12, 20, 30, 40];
 
 export interface SampleSkill extends SkillRow {

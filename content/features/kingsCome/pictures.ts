@@ -36,7 +36,7 @@ const ready: Draw = (g, w, h) => {
   g.stroke();
 };
 
-/** The crown that waits for whoever has done all tasks. */
+/** The crown that stands for having done all tasks. */
 const throne: Draw = (g, w, h) => {
   notched(g, 3, 3, w - 6, h - 6, 14);
   g.save();

@@ -1,7 +1,7 @@
 import type { KingsComeRow } from '#activity/kingsCome/KingsComeTaskCfgListVo';
 import type { Goal } from '../task/goals';
 
-/** The stand-in reads from the table what a task counts. */
+/** `goal` tells the stand-in what the task counts. */
 export interface KingsComeTask extends KingsComeRow {
   readonly goal: Goal;
 }

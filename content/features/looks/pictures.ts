@@ -62,7 +62,7 @@ const headFrame = (tone: Tone, ornament?: Pictogram, top?: Pictogram): Made => [
   },
 ];
 
-/** Stretched; what is more than paper stays within 36 of the corners. */
+/** The frame is stretched, so its ornaments lie within 36 pixels of the corners. */
 const talkFrame = (paper: readonly string[], rim: string, ornament?: Pictogram): Made => [
   140,
   84,

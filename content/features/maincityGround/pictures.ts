@@ -1,4 +1,5 @@
-// The ground takes longest to paint of all; in a file of its own, no other recipe's change paints it anew.
+// The ground takes longest to paint. It has a file of its own, so that a change of another recipe doesn't paint it
+// anew.
 import { groundAt } from '../../city/ground/ground';
 import { MAP } from '../../city/layout';
 import type { Pictures } from '../../features';

@@ -11,7 +11,7 @@ import { thing } from '../sweep/vista';
 const SKY = ['#070b24', '#182a5e', '#3d5a94'] as const;
 const MIST: Tone = { light: '#7d92c4', base: '#34487e', dark: '#111a3c' };
 const PHASES = ['新月', '弦月', '盈月', '满月'];
-/** Where the shadow ends, in radii from the middle. */
+/** Phases of the moon: where the shadow ends, in radii from the middle. */
 const SHADOWS = [0.5, 0, -0.5, -1];
 
 const cake = all(

@@ -86,7 +86,7 @@ export const areaChart = (scale: number): Draw =>
       if (wild < 0) scenery.push([x, y, tree(n % 3 ? 'pine' : n % 7 ? 'elm' : 'peach', 0.2 * scale, n)]);
       else if (n % 7 === 0) scenery.push([x, y, sized(0.1 * scale, massif(n))]);
     }
-    // Pale on the small map, where the points would be lost in it.
+    // On the small map the scenery is pale, or the points on it would be hard to see.
     g.globalAlpha = scale;
     stand(g, scenery);
   }, scale < 1);

@@ -7,7 +7,7 @@ import { arrowHead, button } from '../../pictures/buttons';
 import { all, banner, box, oval, type Paint, type Pictogram, shape } from '../../pictures/pictograms';
 import { areaChart, backdrop, wholeChart, worldChart } from './charts';
 
-/** By camp, from none. */
+/** By camp. The first is for players without one. */
 const CAMPS: readonly (readonly [colour: string, paint: Paint, word: string])[] = [
   ['#e1c143', 'gold', '群'],
   ['#2a9fe0', 'blue', '魏'],

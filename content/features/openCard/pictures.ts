@@ -79,7 +79,7 @@ const feast: Draw = (g, w, h) => {
   g.lineWidth = 2;
   g.stroke();
   g.restore();
-  // What shows where few cards lie.
+  // An ornament that shows where few cards lie.
   disc(g, w / 2, y + down / 2, 168);
   g.strokeStyle = clear(GOLD, 0.3);
   g.lineWidth = 3;

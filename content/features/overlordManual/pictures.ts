@@ -11,7 +11,7 @@ import { DUSK, NIGHT, type Prop, vista } from '../sweep/vista';
 
 const SIZE = { w: 436, h: 850, painting: 372 };
 const ROLLER = { w: 48, h: 885 };
-/** Who stands before what, by chapter. */
+/** The scene of each chapter: the sky, its hero, and the building behind him. */
 const SCENES: readonly (readonly [sky: readonly string[], heroId: number, place: Draw])[] = [
   [DUSK, 4003, house(HOUSES.camp)],
   [PINE, 4005, house(HOUSES.gate)],

@@ -1,4 +1,4 @@
-// What every pass is painted with; a pass says its own words, its sign and its lord.
+// What every pass is painted with. Each has its own words, sign and lord.
 import type { Draw, Made } from '../../brush/canvas';
 import { TONES } from '../../brush/colours';
 import { glow, lacquer, write } from '../../brush/shapes';
@@ -11,7 +11,7 @@ import { thing, vista } from '../sweep/vista';
 
 interface PassLook {
   readonly words: string;
-  /** On its token. */
+  /** The character on the pass's token. */
   readonly word: string;
   readonly heroId: number;
   readonly sky: readonly string[];
@@ -43,7 +43,7 @@ export const poster = ({ words, word, heroId, sky, sign }: PassLook): Made =>
     88,
   );
 
-/** The head of its window. */
+/** The painting at the top of the pass's window. */
 export function heading({ words, word, heroId, sky, sign }: PassLook, slogan: string): Made {
   const props = [
     [thing(sign), 350, 176, 112],

@@ -27,7 +27,7 @@ const stone =
     g.fill();
   };
 
-/** A piece of a bar that runs down, without ends: the next piece goes on. */
+/** A piece of a vertical bar. It has no ends, since the next piece joins it. */
 const piece = (w: number, colours: readonly string[]): Made => [
   w,
   142,
@@ -37,7 +37,7 @@ const piece = (w: number, colours: readonly string[]): Made => [
   },
 ];
 
-/** The ground of what is paid for. */
+/** The background of the rewards that have to be paid for. */
 const senior: Draw = (g, w, h) => {
   notched(g, 1, 1, w - 2, h - 2, 6);
   g.fillStyle = fade(g, h, [clear(GOLD, 0.34), clear(GOLD_DARK, 0.16), clear(GOLD, 0.26)]);

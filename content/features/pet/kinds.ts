@@ -54,5 +54,5 @@ export const RECRUIT_STAGES = [
 export const cardOf = (petId: number): number => 119000 + petId;
 export const modelOf = (petId: number): number => 76100 + petId;
 export const baseModelOf = (step: number): number => 76120 + step;
-/** Of its icon and of its action in battle; each star has a row of its own above it. */
+/** The id of a pet's skill, for its icon and its action in battle. The rows for its stars follow after it. */
 export const skillOf = (petId: number): number => 761000 + 10 * petId;

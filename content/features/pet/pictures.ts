@@ -14,7 +14,7 @@ import { cardOf, EGGS, KINDS, PetItem } from './kinds';
 
 const GRADES: Readonly<Record<string, number>> = { blue: 3, purple: 4, pruple: 4, orange: 5, orang: 5, red: 6 };
 
-/** So much of the animal around its head, in a square of 100. */
+/** A portrait in a square of 100: the part of the animal around its head, `span` wide. */
 const portrait =
   (id: number, span: number, shift = 0): Pictogram =>
   (g) => {

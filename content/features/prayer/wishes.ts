@@ -4,9 +4,9 @@ import { PIECES } from '../godEquip/suits';
 export const STAR_CHARM = 126911;
 export const FLAME_CHARM = 126912;
 
-/** Of how many stars the pieces are that can be wished for. */
+/** How many stars a piece must have to be wished for. */
 export const WISH_STARS = [4, 5];
-/** One prayer of so many is sure to bring a wish. */
+/** Out of this many prayers, one is sure to bring a wish. */
 export const SURE_EVERY = 30;
 
 export const wishRows = (star: number) =>

@@ -67,7 +67,7 @@ function shadows(g: Pen, w: number, h: number): void {
   g.fillRect(0, 0, w, h);
 }
 
-/** With so much more of the wall above and of the floor below, which only tall phones show. */
+/** `more` adds wall above and floor below, which only tall phones show. */
 const chamber =
   (more = 0): Draw =>
   (g, w, height) => {

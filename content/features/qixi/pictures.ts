@@ -124,7 +124,7 @@ const evening: Draw = (g, w, h) => {
   dusk(g, w, 600, 680, h, '#120a28');
 };
 
-/** For what the player has chosen, and for all others. */
+/** The background of a cell: one for what the player has chosen, one for all others. */
 const cell =
   (colours: readonly string[], rim: string | null): Draw =>
   (g, w, h) => {

@@ -14,7 +14,7 @@ const CLOTHS: readonly p.Paint[] = ['iron', 'jade', 'blue', 'purple', 'red'];
 const GEMS: readonly p.Paint[] = ['steel', 'jade', 'orange', 'red'];
 const RANKS_OF_A_CLOTH = 4;
 
-/** A court cap: each four ranks have their cloth and more ornament, and within them each has a ridge more. */
+/** A court cap. Every fourth rank brings a new cloth and more ornament, and each rank between them one more ridge. */
 function hat(rank: number): p.Pictogram {
   const tier = Math.min(CLOTHS.length - 1, Math.floor((rank - 1) / RANKS_OF_A_CLOTH));
   const ridges = ((rank - 1) % RANKS_OF_A_CLOTH) + 1;

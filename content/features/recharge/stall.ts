@@ -1,4 +1,4 @@
-// The painting at the head of whatever sells: a keeper on the right with her wares, and room for words on the left.
+// The painting at the top of shops and offers: a keeper on the right with her wares, and room for words on the left.
 import type { Draw, Made } from '../../brush/canvas';
 import { figure, personOf } from '../hero/people/views';
 import { type Prop, vista } from '../sweep/vista';

@@ -30,7 +30,7 @@ const envelope: Draw = (g, w, h) => {
   write(g, '福', w / 2, h * 0.42, w * 0.26, { fill: '#a01810' });
 };
 
-/** Opaque up to its corners, as a picture without transparency is. */
+/** Filled up to its corners, since the picture can't have transparent ones. */
 const row: Draw = (g, w, h) => {
   g.fillStyle = fade(g, w, ['#b8281c', '#8c1418', '#5c0c14'], 'x');
   g.fillRect(0, 0, w, h);

@@ -92,7 +92,7 @@ const battleOrder = (paint: icon.Paint): Draw =>
     },
     thing(icon.all(icon.put(icon.drum, 0, 0.52, 0, 22), icon.put(icon.helmet, 0, 0.46, 0, -14))),
   );
-/** Their frames go by the kind of their tile. */
+/** The type of the first field boss on the map. Their frames are named by these types. */
 const FIRST_BOSS = 16;
 const BOSS_FLAGS: readonly icon.Paint[] = ['red', 'blue', 'jade', 'purple', 'gold'];
 

@@ -5,7 +5,7 @@ import { medallion } from '../contest/paintings';
 
 const SIZE = 80;
 
-/** The ways that aren't an item. */
+/** Ways to get something that have no item whose icon could be shown. */
 export default {
   addresses: [
     [/prop\/source\/altar$/, () => medallion(SIZE, cauldron('orange'))],

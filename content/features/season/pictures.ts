@@ -31,7 +31,7 @@ function slantedRays(g: Pen, x: number, y: number, reach: number, colour: string
   g.restore();
 }
 
-/** Whoever opens the chest chooses one of them. The rewards stand on the dark below. */
+/** The heroes of whom the player chooses one when he opens the chest. The rewards stand on the dark part below. */
 const heroes: Draw = (g, w, h) => {
   g.save();
   notched(g, 0, 0, w, h, 14);
@@ -84,7 +84,7 @@ const COINS = [
   [170, 250, 38],
 ] as const;
 
-/** Without words, which the other half would show reversed. */
+/** A coin without writing, since the right half shows it mirrored. */
 const COPPER = all(
   shape('gold', oval(50, 50, 44)),
   line(oval(50, 50, 35), '#8a5a14'),

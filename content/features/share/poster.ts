@@ -5,7 +5,7 @@ import { gift, type Pictogram } from '../../pictures/pictograms';
 import { stall } from '../recharge/stall';
 import { thing } from '../sweep/vista';
 
-/** What asks a player for a favour, and shows that it is rewarded. */
+/** The painting of a window that asks the player for a favour. The gift shows that he gets something for it. */
 export function poster(words: string, slogan: string, sky: readonly string[], heroId: number, sign: Pictogram): Made {
   const [w, h, scene] = stall(556, 300, sky, heroId, [
     [thing(gift('red')), 290, 294, 92],

@@ -9,7 +9,7 @@ import { DUSK, NIGHT, thing, vista } from '../sweep/vista';
 
 type Look = readonly [sky: readonly string[], keeper: number, large: Pictogram, small: Pictogram];
 
-/** By page; the others take turns. */
+/** The looks of some pages. The other pages take these in turn. */
 const LOOKS: Readonly<Record<string, Look>> = {
   1: [DUSK, Keeper.XIAO_QIAO, coffer('red'), wine('jade')],
   6: [PINE, Keeper.SUN_SHANGXIANG, cart(gift('red')), wine('bronze')],
@@ -17,7 +17,10 @@ const LOOKS: Readonly<Record<string, Look>> = {
   10: [PLUM, Keeper.DIAO_CHAN, jadeDisc('jade'), crystal('purple')],
 };
 
-/** Pages whose goods can be dealt anew: the button for it lies over the picture's lower right, as a counter does. */
+/**
+ * Pages whose goods can be refreshed. The button for that lies over the picture's lower right, so a counter is painted
+ * there.
+ */
 const WITH_COUNTER = ['6', '10'];
 const COUNTER_TOP = 144;
 

@@ -1,4 +1,4 @@
-/** By their heroes, whose ids they have. */
+/** A soul weapon has the id of its hero. */
 // biome-ignore format: a table
 export const WEAPON_NAMES: Readonly<Record<number, string>> = {
   1001: '魏武之魂', 1003: '冢虎之魂', 1006: '鬼才之魂', 2002: '武圣之魂', 2003: '万夫之魂', 2004: '卧龙之魂', 2010: '龙胆之魂',

@@ -26,6 +26,6 @@ export function guardsOf(seed: number, level: number, { count = 6, strength = 1,
   }));
 }
 
-/** What to recommend against so many of them: somewhat more than they have. */
+/** The power that is recommended against `count` of these guards: somewhat more than they have. */
 export const powerAgainst = (count: number, level: number, strength: number): number =>
   100 * Math.round(count * strength * (5.5 + 1.7 * level));

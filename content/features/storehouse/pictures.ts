@@ -7,7 +7,7 @@ import { DUSK, vista } from '../sweep/vista';
 export default {
   addresses: [
     [
-      // Low phones leave out its top and its end.
+      // Short phones cut off the picture's top and bottom.
       /mainCity\/storehouseBanner$/,
       () => vista(600, 415, DUSK, 'storehouse', [[onGround(CIVIL[MainCityMapId.STORE]), 435, 252, 100]]),
     ],

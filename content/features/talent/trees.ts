@@ -11,7 +11,7 @@ interface Kind {
   readonly attribute?: number;
   readonly effect?: number;
   readonly percent?: number;
-  /** It takes away from a rate. */
+  /** The talent lowers a rate instead of raising it. */
   readonly lowers?: boolean;
 }
 
@@ -33,7 +33,7 @@ export const KINDS = {
 export type KindName = keyof typeof KINDS;
 export const kindOf = (name: string): Kind => KINDS[name as KindName];
 
-/** A layer a line, each talent with its kind. */
+/** One line for each layer, with its talents and their kinds. */
 export const TREES: Readonly<Record<number, readonly Readonly<Record<string, KindName>>[]>> = {
   [TalentConst.TALENT_TYPE_BATTLE]: [
     { 厉兵秣马: 'attack' },

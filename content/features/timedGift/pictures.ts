@@ -26,7 +26,7 @@ function poster(words: string, line: string, sky: readonly string[], props: read
 
 const person = (heroId: number): Prop => [keeper(heroId), W - 160, H, 372];
 
-/** By quality: who stands for it. */
+/** The hero on the poster, by the quality of the heroes that the gift is for. */
 const HEROES: Record<number, readonly [words: string, heroId: number, sky: readonly string[], gift: Paint]> = {
   4: ['良将来投', 3011, PINE, 'purple'],
   5: ['名将来投', 2005, NIGHT, 'orange'],

@@ -2,5 +2,5 @@
 export const WHOLE = 1_000_000;
 /** What being the favourite adds to a hero's odds. */
 export const WISH_GAIN = 15_000;
-/** One summon of so many is sure to bring him. */
+/** Out of this many summons, one is sure to bring the favourite. */
 export const SURE_EVERY = 50;

@@ -33,7 +33,7 @@ const ring: Draw = (g, w) => {
   }
 };
 
-/** The hole in the finger's shade. */
+/** The light spot around the tutorial's finger, in the shade that covers the screen. */
 const light: Draw = (g, w, h) => {
   g.fillStyle = glow(g, w / 2, h / 2, w / 2, ['#00000000', '#00000000', '#00000000', '#00000080', '#000000']);
   g.fillRect(0, 0, w, h);

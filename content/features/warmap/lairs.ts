@@ -9,7 +9,7 @@ export interface Lair {
   readonly level: number;
 }
 
-/** By the steps from the place that the first city has in its area; every area has the same. */
+/** Steps from the tile that would be `HOME` if the player lived in that area. They are the same in every area. */
 // biome-ignore format: a table
 const STEPS = [
   [-7, 6, MapType.FAMOUS_BOSS, 1], [7, -4, MapType.FIELD_BOSS_1, 1], [-8, -8, MapType.FIELD_BOSS_2, 2],

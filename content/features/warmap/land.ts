@@ -74,7 +74,7 @@ export function areaAt(x: number, y: number): MapAreaRow | undefined {
 
 type City = Pick<MapTownRow, 'id' | 'name' | 'type' | 'level' | 'x' | 'y' | 'mini_map_seq'>;
 
-/** So far a city's picture may reach. */
+/** How many tiles around a city its picture may cover. */
 const OUTSKIRTS = 2;
 
 /** The city's own tile comes first. */
@@ -127,7 +127,9 @@ export const townAt = (x: number, y: number): MapTownRow | undefined => areaAt(x
 /** Where every new player's city stands. */
 export const HOME = { x: 120, y: 160 };
 
-/** What stands around it on every start, by the steps from it: enough to try everything without a search. */
+/**
+ * What always stands around the player's city, by the steps from it, so that everything can be tried without a search.
+ */
 // biome-ignore format: a table
 export const NEIGHBOURS: readonly (readonly [right: number, down: number, type: number, level: number])[] = [
   [2, 1, MapType.MONSTER, 1], [-1, 2, MapType.MONSTER, 2], [-3, -2, MapType.MONSTER, 5], [5, 2, MapType.MONSTER, 6],

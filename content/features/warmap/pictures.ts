@@ -1,4 +1,4 @@
-// What stands on the tiles of the world map. Where the client has an offset for a picture, it stands a little below it.
+// What stands on the tiles of the world map.
 
 import type { Made } from '../../brush/canvas';
 import { sized } from '../../city/kit/iso';
@@ -15,7 +15,7 @@ import { DECORATIONS, type Decoration } from './land';
 const numbered = (prefix: string, count: number, make: (n: number) => Made) =>
   Object.fromEntries(Array.from({ length: count }, (_, at) => [`${prefix}_${at + 1}`, make(at + 1)]));
 
-/** By camp, from none. */
+/** By camp. The first is for players without one. */
 const NATIONS = [
   { tiles: TILES.slate, flag: ['#b8902e', '群'] },
   { tiles: TILES.blue, flag: ['#2f74d0', '魏'] },
@@ -24,7 +24,7 @@ const NATIONS = [
 ] as const;
 const ROYAL = { tiles: TILES.gold, brick: '#c0705a', flag: ['#d9a028', '汉'] } as const;
 
-/** The town fills the width that the offset leaves it. */
+/** A town that stands at (x, y) in its picture. It fills the picture's width, 2 x. */
 function townAt(x: number, y: number, town: Town, sunk = 0): Made {
   const scale = x / (2 * town.half + (town.half > 100 ? 56 : 34));
   return standing(2 * x, Math.ceil(y + sunk + x * 0.55), x, y + sunk, sized(scale, walledTown(town)));

@@ -38,7 +38,7 @@ const namePlate: Draw = (g, w, h) => {
   levelDisc(g, w, h);
 };
 
-/** The nations of a merged server name themselves, so their flags have a star. */
+/** The nations of a merged server name themselves, so their flags have a star in place of a character. */
 function flag(camp: number, isMerged: boolean): Made {
   const [word, paint] = FLAGS[camp] ?? FLAGS[0];
   const cloth = isMerged ? p.all(p.banner('', paint), p.put(p.star, 0, 0.4, 4, -8)) : p.banner(word, paint);

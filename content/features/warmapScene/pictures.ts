@@ -35,7 +35,10 @@ const medallion =
     if (word) write(g, word, w / 2, h - 13, 20, { font: 'Song', fill: GOLD_LIGHT, edge: INK, edgeWidth: 5 });
   };
 
-/** Runs around the disc with the city, so its picture is as large as the circle that it describes. */
+/**
+ * A needle that turns around the disc with the city. Its picture is as large as that circle, so that it turns about its
+ * own middle.
+ */
 const needle: Draw = (g, w) => {
   polygon(g, [w / 2, 2], [w / 2 + 14, 23], [w / 2, 18], [w / 2 - 14, 23]);
   g.strokeStyle = INK;
@@ -73,7 +76,7 @@ const block =
     g.stroke();
   };
 
-/** The same all along, since it is stretched over a whole side of an area. */
+/** A border looks the same all along, since one picture is stretched over a whole side of an area. */
 const border: Draw = (g, w, h) => {
   g.fillStyle = fade(g, w, [clear(GOLD, 0), clear('#8a2a1a', 0.75), clear(GOLD, 0)], 'x');
   g.fillRect(0, 0, w, h);

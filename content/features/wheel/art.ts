@@ -160,7 +160,10 @@ export const prizeLight: Draw = (g, w) => {
   }
 };
 
-/** A hall about a wheel, whose middle is at that height; its pillars have their heads, and perhaps lanterns, below `eaves`. */
+/**
+ * A hall around a wheel whose middle is at `y`. The tops of its pillars, and its lanterns if it has any, lie below
+ * `eaves`.
+ */
 export const wheelHall =
   (sky: Tone, y: number, eaves = 0, hasLanterns = false): Draw =>
   (g, w, h) => {

@@ -12,7 +12,7 @@ import { village } from '../warmap/art/places';
 const JUNGLE = ['#10241c', '#3c5a30', '#d8a050'];
 const MORNING = ['#123038', '#2e7070', '#f0d08c'];
 const [CAO_CAO, SUN_SHANGXIANG, LU_BU, MENG_HUO, ZHU_RONG] = [1001, 3005, 4001, 4010, 4011];
-/** Where the scene ends, and how much of it only tall phones show, as of the paper below. */
+/** The height of the scene. Only tall phones show its first `MORE` pixels, and the last `MORE` of the paper below. */
 const SCENE = 561;
 const MORE = 115;
 

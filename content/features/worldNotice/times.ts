@@ -4,7 +4,7 @@ import { WarActivityId } from '#core/const/WarActivityId';
 export const ROUND = 900;
 export const READY_FOR = 60;
 export const RUNS_FOR = 180;
-/** Of the invasion, before the barbarians march on the cities. */
+/** How long the camps of the invasion stand before the barbarians march on the cities. */
 export const CAMPS_STAND_FOR = 80;
 
 /** The seconds from the beginning of a round to each announcement. */

@@ -59,7 +59,7 @@ export const ROADS = PLACES.flatMap(([name, , , , , leadsTo]) =>
 
 export const bendId = (road: number, bend: number): number => 30000 + 10 * road + bend;
 
-/** By the city's type: its picture's size, and the point of it that stands on the city's. */
+/** By the city's type: the size of its picture, and the point in the picture that lies on the city's place. */
 export const LOOKS: Readonly<Record<number, { name: string; w: number; h: number; x: number; y: number }>> = {
   [Capital]: { name: 'capital', w: 440, h: 340, x: 220, y: 210 },
   [TyroCity]: { name: 'village', w: 260, h: 210, x: 130, y: 130 },

@@ -36,7 +36,7 @@ export const HUES: Readonly<Record<Element, Hues>> = {
   light: ['#ffffff', '#ffe470', '#f0a020'],
 };
 const DUST = '#ead7ac';
-/** The middle of a squad lies so far above its place. */
+/** How far the middle of a squad lies above its place on the field. */
 const CHEST = -28;
 
 const blade: Painter = (g, p) => {
@@ -76,7 +76,7 @@ const charge: Painter = (g, p) => {
   during(g, p, 0.22, 0.85, (q) => impact(g, q, 80, HUES.charge));
 };
 
-/** They fall steeply, since they come from either side, and stay stuck for a moment. */
+/** Arrows that fall steeply, since either side may shoot them, and stick in the ground for a moment. */
 export const arrowRain =
   (count: number, trail: number): Painter =>
   (g, p, roll) => {
@@ -285,7 +285,7 @@ export const LANDINGS: Readonly<Record<Element, Painter>> = {
   light,
 };
 
-/** To the right, and alike above and below, since the defenders' are turned half round. */
+/** Missiles fly to the right. Those of the defenders are turned half round, so all look the same above and below. */
 const MISSILES: Readonly<Record<Element, (g: Pen, p: number) => void>> = {
   blade: (g) => {
     for (const i of [2, 1, 0]) at(g, -i * 34, 0, () => crescent(g, 96, 26, HUES.blade), 0, 1 - i * 0.22);

@@ -17,7 +17,7 @@ const FLIGHT: Box = [-170, -110, 130, 110];
 const BLOW: Box = [0, -104, 260, 104];
 
 interface Placing {
-  /** Of the drawing's origin, from where the clip stands. */
+  /** Where the drawing's origin lies, counted from the clip's standing point. */
   readonly shift?: Spot;
   readonly coarseness?: number;
   readonly loops?: boolean;
@@ -38,7 +38,7 @@ function clip(
     below: bottom + Math.round(shift[1] / coarseness),
     sparse: true,
     draw: (phase) => (g) => {
-      // The first frame of what plays once shouldn't be empty.
+      // A clip that plays once is drawn half a frame late, or its first frame would be empty.
       at(g, -left, -top, () => paint(g, loops ? phase : phase + 0.5 / frames, dice('battle')), 0, 1 / coarseness);
     },
   };
@@ -85,7 +85,7 @@ function skill(element: Element, shape: Shape): Effect {
   if (shape === 'burst') return clip(flight(element), 11, FLIGHT);
   if (shape === 'rank') return barrage(element, ROW, 14, { coarseness });
   if (shape === 'file') return barrage(element, COLUMN, 13, { shift: [0, 38] });
-  // It hangs a little differently over the two sides; this is the middle between them.
+  // A storm hangs a little differently over the two sides. This is the middle between them.
   const height = Number(shape.slice('storm'.length));
   return barrage(element, SIDE, 18, { coarseness, shift: [76, (height - 25) * 0.93] });
 }

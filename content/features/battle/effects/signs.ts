@@ -50,7 +50,7 @@ export const thrust: Painter = (g, p) => {
   during(g, p, 0.2, 1, (q) => at(g, REACH + 10, 0, () => impact(g, q, 70, STEEL)));
 };
 
-/** It serves archers and sages alike: a spark gathers, and shoots up towards the enemy. */
+/** The wind-up of archers and sages: a spark gathers, and shoots up towards the enemy. */
 export const windUp: Painter = (g, p) => {
   g.globalAlpha *= waning(p);
   at(g, 10, -26, () => star(g, 14 * (1 - p), '#fff6cf'));
@@ -109,7 +109,7 @@ export const rally: Painter = (g, p) => {
   rising(g, p, 6, 130, () => chevron(g, 13));
 };
 
-/** Power draws in on one who is about to cast. */
+/** Light that gathers around a fighter who is about to use his skill. */
 export const rage: Painter = (g, p) => {
   g.translate(0, 20);
   g.globalAlpha *= waning(p);

@@ -2,7 +2,10 @@
 import type { Pen } from '../../../brush/canvas';
 import { clear, disc, fade, glow, line, polygon } from '../../../brush/shapes';
 
-/** Draws one moment, from 0 to 1, of something that happens at the origin. `roll` gives the same row in each frame. */
+/**
+ * Draws one moment, from 0 to 1, of something that happens at the origin. `roll` gives the same random numbers in each
+ * frame.
+ */
 export type Painter = (g: Pen, p: number, roll: () => number) => void;
 
 /** From its hottest to its coolest colour. */

@@ -13,7 +13,7 @@ const INKS = {
 } as const;
 type Ink = keyof typeof INKS;
 
-/** All are as high, so that words and digits stand in one line. */
+/** Words and digits have the same height, so that they stand in one line. */
 const LINE = 52;
 
 const lettering = (text: string, width: number, size: number, ink: Ink, font: 'Song' | 'Brush'): Made => [
@@ -23,7 +23,7 @@ const lettering = (text: string, width: number, size: number, ink: Ink, font: 'S
     const [light, body, deep, edge] = INKS[ink];
     const fill = fade(g, size * 0.8, [light, body, deep], 'y', (h - size * 0.8) / 2);
     write(g, text, w / 2, h / 2, size, { font, fill: edge, edge, edgeWidth: 7 });
-    // Written twice, a little apart, the face is bold.
+    // Writing the text twice, a little apart, makes it bold.
     for (const dx of [-0.8, 0.8]) write(g, text, w / 2 + dx, h / 2, size, { font, fill });
   },
 ];

@@ -11,7 +11,10 @@ import {
   WIND_UP,
 } from '../staging';
 
-/** A clip moves on by whole frames of the screen, so anything shorter would play twice as fast. */
+/**
+ * Milliseconds for each picture of a clip. Clips advance only with the screen's frames, and with a shorter delay they
+ * would play twice as fast.
+ */
 const delay = 68;
 
 const once = (id: number, name: string, scale = 1) => [

@@ -12,14 +12,14 @@ import {
   WIND_UP,
 } from '../staging';
 
-/** Names no hand-made action, so the skill is staged from its row. */
+/** The skill has no hand-made action, so its staging follows from its row. */
 const BY_ROW = 0;
 const COMPANION = 6001;
 /** Added to the attack type of a caster who stays in his place. */
 const STAYS = 10;
 const ATTACK_TYPES: Readonly<Record<Reach, number>> = { one: 1, all: 2, column: 3, row: 4, heal: 11, rally: 11 };
 
-/** The heroes of one reach take these in turn. */
+/** Actions by the skill's reach. The heroes with that reach take them in turn. */
 const TYPES: Readonly<Record<Reach, readonly number[]>> = {
   one: [4001, BY_ROW, 4011, 4012],
   column: [3001, 3002, BY_ROW, 3003, 3004, 3005],
@@ -29,7 +29,7 @@ const TYPES: Readonly<Record<Reach, readonly number[]>> = {
   rally: [BY_ROW],
 };
 const SHOT = [4002, BY_ROW];
-/** All others show a hit. */
+/** Effect shapes by action. All other actions show a `hit`. */
 const SHAPES_BY_TYPE: Readonly<Record<number, Shape | undefined>> = {
   2002: 'rank',
   3002: 'file',

@@ -1,5 +1,5 @@
-// What the regions' landscapes share: sky and ranges, a strip of country, the road, and what grows before it.
-// They pass by and come again mirrored, so nothing in them carries writing.
+// What the regions' landscapes share: sky and ranges, a strip of country, the road, and what grows before it. A
+// landscape passes by and repeats mirrored, so it must contain no writing.
 import { LANDSCAPE, ROAD } from '#pve/campaign/map/mapParts';
 import { dice, type Pen } from '../../../brush/canvas';
 import { clear, fade } from '../../../brush/shapes';
@@ -12,14 +12,14 @@ export const HORIZON = 570;
 
 export type Placed = readonly [what: Thing | Plant, x: number, y: number, size: number];
 
-/** The nearer over the farther. */
+/** Draws the nearer things over the farther ones. */
 export function scatter(g: Pen, things: readonly Placed[]): void {
   for (const [what, x, y, size] of [...things].sort((a, b) => a[2] - b[2])) {
     put(g, x, y, size, typeof what === 'string' ? plant(what, Math.round(x)) : what);
   }
 }
 
-/** So many of these kinds, anywhere between two lines. */
+/** `count` plants of these kinds, spread between the heights `top` and `bottom`. */
 export function strewn(kinds: readonly Plant[], count: number, top: number, bottom: number, size: number): Placed[] {
   const roll = dice(`${kinds} ${top}`);
   return times(count, (i) => [
@@ -64,7 +64,7 @@ interface Soil {
   readonly specks: readonly string[];
 }
 
-/** Level at both ends, where the picture meets its mirror image. */
+/** A curve that is level at both ends, where the picture meets its mirror image. */
 const wave = (x: number, turns: number) => Math.cos((x / W) * Math.PI * turns);
 const across = (yAt: (x: number) => number) => spaced(-4, W + 4, 8).map((x) => [x, yAt(x)] as const);
 

@@ -18,7 +18,7 @@ function rowOf({ id, name, cityLevel, hero, begin, win, defeat }: Stop, sort: nu
     coordinates: [180 * (id % 100), 600],
     battle_scene: regionOf(id) + 1,
     show_drop: list([MAINCITY_EXP, 80 + 20 * sort], [GENERALS_EXP, 1000 * sort], [COPPER_COIN, 500 * sort], [prize, 3]),
-    // Both by the hour. A night's eight are worth a few won battles.
+    // These two are income by the hour. The eight hours of a night are worth a few won battles.
     show_drop2: list([MAINCITY_EXP, 30 + 5 * sort], [GENERALS_EXP, 300 + 100 * sort]),
     loop_award: list([COPPER_COIN, 600 + 100 * sort], [HERO_STAR, 2], [EXPEDITION_TOKEN, 2]),
     condition: 1,

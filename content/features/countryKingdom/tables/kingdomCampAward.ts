@@ -1,6 +1,6 @@
 import { kingdomAward } from '../stages';
 
-/** By the office's type, from 0 for none. */
+/** By the office's type. The first is for players without an office. */
 const WORTH = [2, 12, 9, 7, 6, 4];
 
 export default Object.fromEntries(

@@ -1,6 +1,6 @@
 import { KINGDOM_STAGES, kingdomAward } from '../stages';
 
-/** The player's own, and his nation's. */
+/** The scores for the player's own goals, and for his nation's. */
 const SCORES = [
   [100, 500, 1500],
   [5000, 12_000, 20_000],

@@ -1,6 +1,6 @@
 import { MoneyId } from '#core/money/MoneyId';
 
-/** By office, from none on. */
+/** By office. The first is for players without one. */
 const COINS = [600, 3000, 2100, 2100, 2100, 1200, 1200, 1200];
 
 const rowsOf = (season: number, type: number) =>

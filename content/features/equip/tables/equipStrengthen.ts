@@ -1,5 +1,5 @@
 const LEVELS = 120;
-/** Up to here no try fails. */
+/** Up to this level strengthening never fails. */
 const SAFE = 10;
 
 const rowOf = (level: number) => ({

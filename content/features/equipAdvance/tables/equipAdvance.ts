@@ -2,7 +2,7 @@ import { MoneyId } from '#core/money/MoneyId';
 
 const DARK_IRON = 120003;
 const STAR_IRON = 120004;
-/** The plainest piece of each slot; the better ones follow it. */
+/** The id of the plainest piece of each slot. The ids of the better pieces follow it. */
 const FIRSTS = [115101, 115201, 115301, 115401];
 /** Copper, dark iron and star iron, from each tier to the next. */
 const PRICES = [

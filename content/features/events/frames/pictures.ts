@@ -63,7 +63,10 @@ const row =
     g.fillRect(4, 4, w - 8, h - 8);
   };
 
-/** Things along a bough, on the left end of a window's title, whose upper rim lies over the first 11 pixels. */
+/**
+ * The ornament at the left end of a window's title: things along a bough. The window's upper rim covers its first 11
+ * pixels.
+ */
 const corner = (first: Pictogram, others: Pictogram): Made => [
   150,
   70,
@@ -97,7 +100,10 @@ const codeField: Draw = (g, w, h) => {
   g.stroke();
 };
 
-/** What lies below a page that ends before a tall phone does: dusk over hills, which becomes the lacquer above. */
+/**
+ * The picture below a page that is shorter than a tall phone's screen: hills at dusk, which fade into the lacquer
+ * above.
+ */
 const valley: Draw = (g, w, h) => {
   g.fillStyle = glow(g, w * 0.7, h * 0.5, h * 0.62, [
     clear('#e0703a', 0.42),

@@ -1,4 +1,4 @@
-/** In the coordinates of the background: by the trees at its edges. */
+/** Places by the trees at the background's edges, in its coordinates. */
 const SPOTS = [
   [70, 470],
   [540, 450],

@@ -1,4 +1,5 @@
-// Apart from the others, since the sheet of all buttons depends on it.
+// This picture lies on the sheet of all buttons. In a file of its own it keeps that sheet from being drawn anew
+// whenever the fight's other pictures change.
 import type { Pictures } from '../../../features';
 import { all, helmet, put, shape } from '../../../pictures/pictograms';
 import { medallion } from '../../heroSkill/signs/signs';

@@ -6,7 +6,7 @@ import { EARNED_FORM, FORMS, iconItem, modelOf, wakingOf } from '../catalogue';
 
 const { OPEN_GOD_WEAPON, OPEN_CITY_MAP_AND_SELECT } = HandlerType;
 
-/** `kind` is the server's: what it counts. */
+/** `kind` tells the server what the task counts. */
 const TASKS = (
   [
     ['raiseGodWeapon', 4, '培养神兵4次', MoneyId.GOD_WEAPON_SBFS, 20, OPEN_GOD_WEAPON],

@@ -12,7 +12,7 @@ export default {
     linkIdArr: [1],
     des: '铭刻于神兵之上，可提升其战力',
   },
-  // They lend their icons, and never lie in the bag.
+  // These items only give the weapons and forms an icon, and never lie in the bag.
   ...Object.fromEntries(WEAPONS.map(({ id, name }) => [iconItem(id), { name, color: 5, des: '可随军出战的神兵' }])),
   ...Object.fromEntries(FORMS.map(({ id, name, desc }) => [iconItem(id), { name, color: 6, des: desc }])),
 };

@@ -170,7 +170,7 @@ const lamellae: Part = (g, look) => {
   });
 };
 
-/** A robe worn over one shoulder, as by generals who also read. */
+/** A robe worn over one shoulder, as scholarly generals do. */
 const halfRobe: Part = (g, look) => {
   mirrorPlates(g, look);
   paint(g, 'M36 76L86 94C90 150 68 200 60 250H-56Q24 190 36 76z', look.main, {

@@ -54,7 +54,7 @@ const GAZES: Record<Eyes, Gaze> = {
 const isLady = ({ face }: Look) => face === 'lady';
 const isRough = ({ face }: Look) => face === 'heavy' || face === 'square';
 
-/** Drawn with the nose on its left; `glance` keeps both pupils on the beholder when it is turned over. */
+/** An eye with the nose on its left. The other eye is mirrored, and `glance` keeps both looking at the viewer. */
 function eye(g: Pen, look: Look, glance: number): void {
   const lady = isLady(look);
   const gaze = GAZES[look.eyes];

@@ -34,7 +34,7 @@ interface Pose {
   readonly left: Arm;
   readonly right: Arm;
   readonly holds: 'left' | 'right';
-  /** Of the weapon, in degrees from upright. */
+  /** The weapon's angle, in degrees from upright. */
   readonly turn: number;
   /** How far up the weapon the hand takes it. */
   readonly slide?: number;

@@ -100,7 +100,7 @@ export function moved(g: Pen, [x, y]: Point, draw: () => void, degrees = 0, sx =
   g.restore();
 }
 
-/** Left and right of an axis; the far side of a turned head is the narrower one. */
+/** Draws on both sides of an axis. `far` narrows the left side, which lies farther away on a turned head. */
 export function paired(g: Pen, axis: number, draw: () => void, far = 1): void {
   moved(g, [axis, 0], draw, 0, -far, 1);
   moved(g, [axis, 0], draw);

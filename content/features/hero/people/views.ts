@@ -1,4 +1,4 @@
-// The cuts that a person is shown in.
+// The pictures of a person: head, card, half and whole figure.
 
 import { ColorType } from '#core/color/ColorType';
 import { canvas, type Draw, type Pen } from '../../../brush/canvas';
@@ -65,7 +65,7 @@ export const roundHead =
     head(who)(g, w, h);
   };
 
-/** Baked, since a grey filter at run time would break the batch. */
+/** Drawn in grey, since a grey filter would cost the phone an extra drawing step in every frame. */
 export const grey =
   (draw: Draw): Draw =>
   (g, w, h) => {
@@ -112,7 +112,7 @@ export const figure =
     );
   };
 
-/** Down to the belt on nothing, to stand on the edge of a speech box. */
+/** A person down to the belt without a background, to stand on the edge of a speech box. */
 export const halfFigure =
   (who: Person): Draw =>
   (g, w, h) => {

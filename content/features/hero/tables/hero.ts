@@ -18,7 +18,7 @@ const entry = (skillId: number, pos: number, limit: number) => {
 function rowOf(hero: RosterHero) {
   const { id, quality } = hero;
   const { typeDesc, leaning } = ROLES[hero.role - 1];
-  // No two are quite alike.
+  // The last summand makes every hero a little different.
   const [attack, defence, troops] = leaning.map((share, at) =>
     Math.round((14 + quality * 9) * share + ((id * (at + 3)) % 5)),
   );

@@ -1,7 +1,7 @@
 import { ROSTER } from '../roster';
 import { MOTTO_TEXTS_FROM } from '../sayings';
 
-/** What heroes of a role say, and what they all do. */
+/** Texts of the heroes of each role (this number plus the role), and texts that all heroes share. */
 const ROLE_LINES_FROM = 7100030;
 const COMMON_LINES = { 1: 7100034, 2: 7100035, 3: 7100036 };
 

@@ -40,7 +40,7 @@ function passive(id: number, name: string, does: string, iconId = id, level = 1)
   return [id, { name, type: HeroSkillType.PASSIVE, level, iconId, skillDes: `${does}。`, skillDes_sim: does }];
 }
 
-/** A plain attack has the number of its arm. */
+/** The id of a plain attack is the number of its arm. */
 const PLAIN = ['挥砍', '冲锋', '齐射'].map((name, at) => {
   const does = '攻击敌方单体';
   return [

@@ -3,7 +3,7 @@ import type { StarMapRow } from '#hero/displace/rules';
 import { qualitiesOf, ROSTER } from '../../hero/roster';
 import { TOP_STAR } from '../../hero/stars';
 
-/** Every star after these, and every better quality, takes one card of his own. */
+/** Every star after these, and every better quality, takes one card of the hero himself. */
 const STARS_WITHOUT_CARD = 4;
 
 const oneOfEachQuality = new Map(ROSTER.map((hero) => [hero.quality, hero]));

@@ -8,7 +8,7 @@ const { GREEN, BLUE, PURPLE, ORANGE, RED, GOLDEN } = ColorType;
 
 type Item = readonly [tId: number, count: number];
 
-/** Percent by quality; what is left of a hundred goes to the items. */
+/** `shares` has the chance of each quality in percent. The rest up to a hundred goes to the items. */
 function pool(type: number, shares: Readonly<Record<number, number>>, items: readonly Item[], camp = 0) {
   const heroes = ROSTER.filter((hero) => shares[hero.quality] && (!camp || hero.camp === camp));
   const ofHeroes = heroes

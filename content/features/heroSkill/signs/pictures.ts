@@ -108,7 +108,7 @@ function signOf(id: number): Draw {
   return SIGNS.get(id) ?? medallion(ATTACK, put(swords, 0, 0.68));
 }
 
-/** The first two of those who belong together, face to face over the start of their bond's name. */
+/** The icon of a bond: its first two heroes face to face, over the beginning of its name. */
 function bond(id: number): Draw {
   const row = rowOf<{ name: string; list: number[] }>('heroGroupSkill', id);
   if (!row) return medallion(TROOPS, put(friends, 0, 0.68));

@@ -23,7 +23,7 @@ export const LIVERIES: readonly Livery[] = [
 const STEPS = 6;
 const [WIDTH, HEIGHT, BELOW] = [190, 160, 44];
 const BOOT = '#3a2a26';
-/** Ahead of the middle, and to the right of it. */
+/** The places of the rider and his men: how far ahead of the middle, and how far to the right of it. */
 const PLACES = [
   [34, 0],
   [-8, -19],
@@ -45,7 +45,10 @@ function fromSide(g: Pen, who: Fighter, fights: boolean, step: number) {
   draw(index / FRAMES.length, who.light)(g, w, h);
 }
 
-/** The puppet of the battles has only its side, so those who come or go are drawn here. */
+/**
+ * The figures of the battles are only drawn from the side. A squad that comes towards the viewer or goes away is drawn
+ * here.
+ */
 function endOn(g: Pen, { look, horse, size }: Fighter, fights: boolean, step: number, isComing: boolean) {
   const { main, accent, metal, skin } = look;
   const beat = Math.sin((step / STEPS) * Math.PI * 2);

@@ -6,7 +6,7 @@ const award = (times: number, ...items: [tid: number, num: number][]) => [
 ];
 const chapter = (id: number, title: string) => ({ title, banner: `manual_${id}`, background: `chapter_${id}` });
 
-/** The goals of the world map, and what time brings. */
+/** Chapters that the goals of the world map unlock, and later ones that time unlocks. */
 export default {
   1: {
     ...chapter(1, '黄巾之乱'),

@@ -20,7 +20,7 @@ export default Object.fromEntries(
         // The tutorial has the player summon ten times with the first award.
         ...(at === 0 ? [{ tid: GOLD_TOKEN, num: 10 }] : []),
         ...(at % 2 ? [{ tid: SUMMONS_ORDER, num: at }] : []),
-        // Who lacks reputation is sent to the campaign.
+        // The client sends players who lack reputation to the campaign, so they must get some there.
         ...(at && at % 2 === 0 ? [{ tid: MoneyId.REPUTATION, num: 50 * at }] : []),
       ],
     },

@@ -9,7 +9,7 @@ const NAMES =
 const BUILDING_ORDER = 111101;
 const SUMMONS = 110401;
 
-/** The tutorial claims the first task of the first rank, and follows the second to the fourth city. */
+/** The tutorial claims the first task of the first rank. For the second task it leads the player to the fourth city. */
 function tasks(rank: number) {
   const level = 2 + 3 * rank;
   const cities = 2 + 2 * rank;

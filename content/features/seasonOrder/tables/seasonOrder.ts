@@ -1,4 +1,4 @@
 import { levelRows } from '../../pass/rows';
 
-/** The seasons have two sets of rewards by turns. */
+/** There are two sets of rewards, which the seasons use in turn. */
 export default levelRows(30, 2);

@@ -26,7 +26,7 @@ const ITEMS: Good[] = [
   ...each([113001, 113004, 113011, 113007], 5, { day_count: 50 }),
   ...each([113002, 113005, 113012, 113008], 45, { day_count: 20 }),
   [117606, 200],
-  // What is needed now and then, and lies nowhere else for sure.
+  // Things that are needed now and then, and that no other place is sure to give.
   ...each([115101, 115201, 115301, 115401], 10),
   ...each([113003, 113006, 113013, 113009], 430, { day_count: 10 }),
   [120003, 40, { day_count: 20 }],
@@ -104,7 +104,7 @@ const QUICK: Good[] = [
 
 export default () => ({
   ...shopRows(PropShopType.PROP, GOLD, ITEMS),
-  // 2001 is a good of the honour shop.
+  // Begins at 2, since the honour shop has the good with the id 2001.
   ...shopRows(PropShopType.TREASURE_CHESTS, GOLD, CHESTS, 2),
   ...shopRows(PropShopType.COUNTRY, COUNTRY_HONOR, NATION),
   ...shopRows(PropShopType.HERO_DECOMPOSE, SOUL_JADE, SOULS),

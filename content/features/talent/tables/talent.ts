@@ -5,7 +5,7 @@ const rows = Object.entries(TREES).flatMap(([type, tree]) => {
   const ids = tree.map((layer) => Object.keys(layer).map(() => ++last));
   return tree.flatMap((layer, depth) =>
     Object.entries(layer).map(([name, kind], i) => {
-      /** Between layers of one width the lines go straight. */
+      /** Between two layers with the same number of talents, the lines go straight down. */
       const joined = (other?: number[]) => (other?.length === ids[depth].length ? [other[i]] : other);
       const { content, percent = 0 } = kindOf(kind);
       const row = {

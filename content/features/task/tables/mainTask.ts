@@ -3,8 +3,8 @@ import { MoneyId } from '#core/money/MoneyId';
 import { ERRANDS as Do, type MainTaskRow } from '../goals';
 
 /**
- * The tutorial hands in no task before it has the main building raised, so that is the first. Those behind it have
- * been done on the way there. The tasks 4, 11 and 18 bring a new chapter.
+ * The tutorial claims no task before it has the main building raised, so that task is the first. The player has done
+ * the next ones on the way there. The tasks 4, 11 and 18 bring a new chapter.
  */
 const STORY = [
   Do.raise(Id.MAINCITY, 2),

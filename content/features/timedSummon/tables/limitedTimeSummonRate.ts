@@ -19,7 +19,7 @@ const heroes = ROSTER.filter(({ quality }) => OF_HERO[quality]).map(({ id, quali
   const rate = OF_HERO[quality];
   return { id, pool: 1, hero: id, tid: 0, count: 0, rate, wish_rate: rate + WISH_GAIN };
 });
-// There is always a favourite: with what he gains, the odds come to a whole.
+// One hero is always the favourite. With what he gains, the odds add up to `WHOLE`.
 const left = WHOLE - WISH_GAIN - heroes.reduce((sum, { rate }) => sum + rate, 0);
 const items = ITEMS.map(([tid, count, share]) => {
   const rate = Math.round(left * share);

@@ -6,7 +6,7 @@ import { type Plant, plant } from '../../../city/kit/plants';
 
 export type Placed = readonly [u: number, v: number, thing: Thing];
 
-/** The client ends a picture that has no offset so far below the middle of its tile. */
+/** The lower edge of a picture without an offset lies this far below the middle of its tile. */
 const FOOT = 34;
 
 /** A picture in which the thing stands at (x, y). */

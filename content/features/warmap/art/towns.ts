@@ -25,7 +25,7 @@ export interface Town {
   readonly half: number;
   readonly wall: number;
   readonly tiles: string;
-  /** Of the hall in its middle. */
+  /** The floors of the hall in its middle. */
   readonly floors: number;
   readonly flag: readonly [colour: string, text: string];
   readonly brick?: string;

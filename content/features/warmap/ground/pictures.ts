@@ -1,4 +1,4 @@
-// The world map's ground. Copies of it overlap by a pixel, so everything on it repeats a pixel short of its size.
+// The world map's ground. Copies of it overlap by a pixel, so its pattern repeats after its size less one pixel.
 import { canvas, type Draw, dice, type Pen } from '../../../brush/canvas';
 import { lines, oval, run, times } from '../../../city/kit/iso';
 import type { Pictures } from '../../../features';
@@ -43,7 +43,9 @@ function meadow(x: number, y: number): number[] {
   return [...mixed, 255];
 }
 
-/** Worked out for a coarse grid that reaches beyond the picture, and spread between its points. */
+/**
+ * Computes the colours only on a coarse grid, slightly larger than the picture, and stretches that to the full size.
+ */
 function wash(g: Pen): void {
   const rim = 2;
   const [columns, rows] = [COLUMNS + 2 * rim, ROWS + 2 * rim];
