@@ -16,7 +16,7 @@ export interface Beginning {
 export type StateClass<State> = new (start: Start) => State;
 
 export class Account {
-  /** What the last login was given, to be shown to the game server. */
+  /** The token of the last login, which the client shows to the game server. */
   token = '';
   /** Null until he has created his role. */
   player: M_PLAYER_DATA | null = null;

@@ -26,7 +26,7 @@ const FIRST_ACCOUNT_ID = 10001;
 export class World {
   readonly serverId = 1;
   readonly accounts: Account[] = [];
-  /** Accounts that name no start begin with the tutorial, as real ones do, and not on `middle`. */
+  /** True: an account without a start begins with the tutorial, as on a real server. False: it begins on `middle`. */
   leadsNewcomers = false;
   /** The account that is being answered; between answers, the one that logged in last. */
   current = this.accountOf('player');
@@ -35,11 +35,11 @@ export class World {
   /** Gives a new role what it begins with. */
   seed = () => {};
   till: Till | null = null;
-  /** The current account has shared the mini game. */
+  /** Called when the current account has shared the mini game. */
   hearShare = () => {};
   /** False: the list of servers shows this one as closed. */
   serverOpen = true;
-  /** What the next role creations are answered; 0 accepts them. */
+  /** The answer to the next attempts to create a role; 0 accepts them. */
   roleRefusal = 0;
   /** True: every connection to a service breaks, as if nobody were there. */
   gone = false;

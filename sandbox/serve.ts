@@ -4,7 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { createServer as createVite } from 'vite';
 import { serveFolder } from './serveFolder';
 
-/** Answers a request, or says false so that the next one is asked. */
+/** Answers a request, or returns false so that the next handler is asked. */
 export type Handler = (request: IncomingMessage, response: ServerResponse) => Promise<boolean> | boolean;
 
 export interface RunningSandbox {
@@ -32,7 +32,7 @@ export interface ServeOptions {
   prologue?: string;
 }
 
-/** Serves the client; what the handlers answer comes first, and `dress` makes the page. */
+/** Serves the client. A request goes to the handlers first. `dress` prepares the page. */
 export async function serve(
   handlers: readonly Handler[],
   dress: (page: Client['page']) => Handler,
@@ -82,8 +82,8 @@ function serveBuild(folder: string): Client {
 }
 
 async function serveSources(): Promise<Client> {
-  // Vite tells the page of faults over a socket. Its usual port is the same in every process, and the page's
-  // own belongs to the game.
+  // Vite tells the page of faults over a socket. That socket gets a port of its own: Vite's usual port is the same in
+  // every process, and the page's port is the game's.
   const news = await listen(createServer(), 0);
   const vite = await createVite({
     server: { middlewareMode: true, hmr: false, ws: { server: news, clientPort: portOf(news) } },

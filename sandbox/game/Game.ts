@@ -63,10 +63,10 @@ export class Game {
   private readonly watchers: (() => void)[] = [];
   private readonly mornings: (() => void)[] = [];
   private readonly followers: (() => void)[] = [];
-  /** Whose command is being answered. */
+  /** The client whose command is being answered. */
   private asker: Seat | null = null;
   private skipped = 0;
-  /** The time of what is being caught up with. */
+  /** The time of the overdue alarm that is running. While it runs, `now()` gives this. */
   private past: number | null = null;
   private seeding = false;
   private readonly registered: boolean = false;
@@ -88,7 +88,7 @@ export class Game {
     return player;
   }
 
-  /** The player's luck, which is the same in every run. */
+  /** The player's random numbers, which are the same in every run. */
   get chance(): Chance {
     return this.state(Luck).chance;
   }
@@ -107,7 +107,7 @@ export class Game {
     return this.ruleBooks.get(Class) as Rules;
   }
 
-  /** Answers a command. `models` tells what its lists and fields hold that begin empty, as in `{ heroIds: [0] }`. */
+  /** Answers a command. Its lists are empty by default, so `models` says what they hold, as in `{ heroIds: [0] }`. */
   on<Command extends BaseCmd>(
     Class: CommandClass<Command>,
     answer: (command: Command) => void,
@@ -131,7 +131,7 @@ export class Game {
     for (const { CMD } of Classes) this.ignored.add(CMD);
   }
 
-  /** Never tells the client this, as if there were nothing to say. */
+  /** Never sends this message, as if there were nothing to tell. */
   withhold(...Classes: MessageClass[]): void {
     for (const Class of Classes) this.withheld.add(Class);
   }
@@ -155,7 +155,7 @@ export class Game {
     this.rules(GmCommands).add(command, run);
   }
 
-  /** Runs a GM command, whoever the player is; throws what is wrong with it. */
+  /** Runs a GM command, also for a player who is no game master. Throws if the command is wrong. */
   gm(line: string): void {
     this.rules(GmCommands).run(line);
     this.changed();
@@ -167,8 +167,8 @@ export class Game {
   }
 
   /**
-   * Does something for this player at a time, which may be one that moves; what comes back calls it off. What is
-   * overdue happens in its order, and sees its own time as `now()`.
+   * Calls `ring` for this player at a time; a function lets that time move. The returned function cancels it. After a
+   * skip the overdue ones run in their order, and each sees its own time as `now()`.
    */
   at(time: number | (() => number), ring: () => void): () => void {
     return this.state(Timeline).add(typeof time === 'number' ? () => time : time, ring);
@@ -179,7 +179,7 @@ export class Game {
     this.mornings.push(renew);
   }
 
-  /** Looks after what grows with time, several times a second while the player is there. */
+  /** Runs several times a second while the player is there, for what changes with time. */
   onTick(watch: () => void): void {
     this.watchers.push(watch);
   }
@@ -192,7 +192,7 @@ export class Game {
     this.catchUp();
   }
 
-  /** Called by whoever runs the game. */
+  /** Lets time pass for all players. A timer or a test calls this regularly. */
   tick(): void {
     for (const { account, entered } of this.clients.values()) {
       if (!entered || !account.player) continue;
@@ -203,14 +203,14 @@ export class Game {
     }
   }
 
-  /** Sends the client a message: `send(M_PING, { time: 5 })`. Bare numbers and texts do for typed integers. */
+  /** Sends the client a message: `send(M_PING, { time: 5 })`. Typed integers may be given as plain numbers or texts. */
   send<Message extends BaseMsg>(Class: MessageClass<Message>, values?: Values<Message>): void {
     if (this.seeding || this.withheld.has(Class)) return;
     if (!this.clients.size) console.warn(`no client is connected: message ${Class.MSG} (${Class.name}) is lost`);
     this.sendBytes(frame(Class.MSG, (bytes) => encode(make(Class, values), bytes)));
   }
 
-  /** Sends bytes as they are, also wrong ones. */
+  /** Sends bytes as they are, also invalid ones. */
   sendBytes(bytes: Uint8Array): void {
     for (const [client, { account }] of this.clients) if (account === this.world.current) client.send(bytes);
   }
@@ -238,7 +238,7 @@ export class Game {
     this.clients.set(client, { account: this.world.current, entered: false });
   }
 
-  /** The client whose command is being answered has shown that this account is his. */
+  /** Logs the client whose command is being answered in to this account. */
   admit(account: Account): void {
     if (this.asker) this.asker.account = account;
     this.world.current = account;
@@ -312,7 +312,7 @@ export class Game {
   }
 }
 
-/** One feature's fault stops no other. */
+/** Runs a feature's function. If it throws, those of the other features still run. */
 function attempt(act: () => void, what: string): void {
   try {
     act();

@@ -8,7 +8,7 @@ export interface GmCommand {
   readonly example: string;
 }
 
-/** What is wrong with a line, in words for whoever typed it. */
+/** What is wrong with a line, in words for the player who typed it. */
 export class GmMistake extends Error {}
 
 const nameOf = (line: string) => /^[a-z_ ]*/i.exec(line)![0].trim().replace(/ +/g, ' ');

@@ -2,7 +2,7 @@
 import type { Game } from './Game';
 import { sum } from './sum';
 
-/** Whoever reports a kind declares it, with what is counted as its type. */
+/** A feature declares each kind of deed that it reports. The type says in words what is counted. */
 export interface DeedKinds {
   spend: 'what has been charged, of its item';
 }
@@ -34,7 +34,7 @@ export function reportDeed(
   for (const hear of game.rules(Listeners).all) hear(deed);
 }
 
-/** All of a kind, or those since a time; today's are `{ since: midnightOf(game.now()) }`. */
+/** Counts all deeds of a kind, or those since a time; today's are `{ since: midnightOf(game.now()) }`. */
 export function countDeeds(
   game: Game,
   kind: Deed['kind'],

@@ -15,7 +15,7 @@ import { make, type Values } from './records';
 
 type Changes = Pick<Values<M_PLAYER_DATA>, PlayerNumber | PlayerAmount | PlayerText>;
 
-/** No tutorial. */
+/** With this `guideIndex` there is no tutorial. */
 const GUIDE_OVER = 99999999;
 
 const stock = (goldCoin: number, copperCoin: number, each: number) => ({
@@ -54,7 +54,7 @@ const FIRST: Readonly<Record<Start, Values<M_PLAYER_DATA>>> = {
 export function makePlayer(account: Account, role: { serverId: number; name: string; sex: number }): M_PLAYER_DATA {
   return make(M_PLAYER_DATA, {
     ...role,
-    // Ids are the same on no two servers.
+    // No two servers give the same id.
     id: new Int64(Number(account.id), role.serverId),
     headPic: role.sex,
     isGM: Number(account.isGm),

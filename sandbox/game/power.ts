@@ -20,14 +20,16 @@ class Power {
   other = 0;
 }
 
-/** A feature's share of the player's power. It is asked after every change, and the client is told of a new sum. */
+/**
+ * Adds a feature's share to the player's power. It is computed after every change, and the client is sent a new sum.
+ */
 export function addPower(game: Game, part: Part, share: () => number): void {
   const { byPart } = game.rules(Shares);
   if (!byPart.size) game.onChange(() => updatePower(game));
   byPart.set(part, [...(byPart.get(part) ?? []), share]);
 }
 
-/** For an answer whose reply must find the new power with the client. */
+/** Sends the client those parts of the power that have changed. */
 function updatePower(game: Game): void {
   const { player } = game;
   const power = game.state(Power);

@@ -19,7 +19,7 @@ type Plain<Value> = Value extends Int8 | Int16
         ? Value | Values<Value>
         : Value;
 
-/** The fields of a record, as many as one cares to give. */
+/** The fields of a record, any of which may be left out. */
 export type Values<Record> = {
   readonly [Name in keyof Record as Record[Name] extends Method ? never : Exclude<Name, 'gPropertyList'>]?: Plain<
     Record[Name]
@@ -43,7 +43,8 @@ export function make<Record extends WireRecord>(Class: new () => Record, values:
 function valueLike(model: unknown, value: unknown): unknown {
   if (Array.isArray(value)) return value.map((element) => valueLike((model as unknown[])[0], element));
   if (typeof value === 'object') {
-    // A record is written in the order of its own fields: one of a command, sent on as it came, would be misread.
+    // A record is written in the order of its own fields. The record of a command has another order, so it is copied
+    // into the class that the message has.
     const fits = value === null || !(model instanceof WireRecord) || value instanceof model.constructor;
     return fits ? value : make(model.constructor as new () => WireRecord, value);
   }
@@ -60,8 +61,8 @@ export function encode(message: WireRecord, bytes = new WireBytes()): WireBytes 
 }
 
 /**
- * Reads a command's body. A list that begins empty, or a field that begins with nothing, doesn't tell what it
- * will hold: `models` says it, as in `{ heroIds: [0] }`.
+ * Reads a command's body. A list that is empty by default, or a field that is null, doesn't say what it holds: `models`
+ * does, as in `{ heroIds: [0] }`.
  */
 export function decode<Record extends WireRecord>(
   Class: new () => Record,

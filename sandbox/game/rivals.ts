@@ -27,7 +27,7 @@ const BEGINNERS =
   );
 const FIRST_ID = 90001;
 const CAMPS = 3;
-/** The heroes whose faces men and women like to wear. */
+/** The heroes whose portraits the rivals have: men first, then women. */
 const FACES = [
   [2010, 4001, 3002, 2004, 1001, 3010, 2002, 2005],
   [4006, 3005, 2011, 1008, 3009, 3011],
@@ -62,7 +62,10 @@ export function makeRivals(serverId: number): Rival[] {
 }
 
 export class RivalActs {
-  /** Only where somebody plays: a test would never know what to expect. */
+  /**
+   * Whether rivals act without being told to. They do only while somebody plays: a test would never know what to
+   * expect.
+   */
   byThemselves = false;
   readonly byName = new Map<string, (rival: Rival) => void>();
 }
@@ -71,7 +74,7 @@ class LastActs {
   readonly times = new Map<string, number>();
 }
 
-/** Something that one of the rivals does every so many seconds while the player is there. */
+/** Registers something that one of the rivals does every `seconds` while the player is there. */
 export function onRivalAct(game: Game, name: string, seconds: number, act: (rival: Rival) => void): void {
   const acts = game.rules(RivalActs);
   if (acts.byName.has(name)) throw new Error(`rivals have an act "${name}" already`);
@@ -86,11 +89,11 @@ export function onRivalAct(game: Game, name: string, seconds: number, act: (riva
   });
 }
 
-/** By his id; nobody for the player's own. */
+/** The rival with this id; nobody for the player's own. */
 export const rivalOf = (game: Game, playerId?: string): Rival | undefined =>
   game.world.rivals.find(({ id }) => id === playerId);
 
-/** Has a rival do it now. */
+/** Has a rival do this now. */
 export function letRivalAct(game: Game, name: string, rival = game.chance.draw(game.world.rivals)): void {
   const act = game.rules(RivalActs).byName.get(name);
   if (!act) throw new Error(`rivals have no act "${name}"`);

@@ -33,7 +33,7 @@ const PURCHASES = 10;
 const LIMIT = 100;
 const RECOVERY_SECONDS = rowsOf<{ settlement_cycle: number }>('powerReply')[1]!.settlement_cycle;
 
-/** So many days ago the role was created. */
+/** How many days ago the role was created. */
 const AGE: Readonly<Record<Start, number>> = { new: 0, middle: 2, late: 30 };
 
 class Orders {
@@ -72,7 +72,7 @@ export default function role(game: Game): void {
   };
   const enter = () => {
     if (!world.player) return;
-    // The client counts down from the start, and that of a visitor hasn't been told the time yet.
+    // The client begins its countdowns at the start, and a visitor's client hasn't been told the time yet.
     game.send(M_PING, { time: game.now() });
     game.send(M_PLAYER_DATA, world.player);
     sendOrders();

@@ -3,10 +3,10 @@ import { TimeUtil } from '#core/date/TimeUtil';
 export const MINUTE = 60;
 export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
-/** The client's clock may be so many seconds ahead. */
+/** The client's clock may be this many seconds ahead. */
 export const SLACK = 2;
 
-/** When the day of that time began, by the clock on the server's wall. */
+/** The midnight before a time, in the server's time zone. */
 export const midnightOf = (time: number): number => time - ((time + TimeUtil.OFFSET_HOUR * HOUR) % DAY);
 
 interface Alarm {
@@ -14,7 +14,7 @@ interface Alarm {
   readonly ring: () => void;
 }
 
-/** What is still to happen to one player. */
+/** The alarms of one player. */
 export class Timeline {
   private readonly alarms = new Set<Alarm>();
 

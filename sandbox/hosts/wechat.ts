@@ -1,4 +1,4 @@
-// Plays the package of a mini game, whose parts come later.
+// Plays the package of a mini game, which loads its parts later.
 
 const A_MOMENT = 300;
 

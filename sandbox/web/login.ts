@@ -83,7 +83,7 @@ export function loginServices({ services }: Settings, world: World): Service[] {
   }));
 }
 
-/** Each service has its own name for it. */
+/** The name of the account, which each service calls differently. */
 function accountIn(query: URLSearchParams): string | null {
   return query.get('username') ?? query.get('aname') ?? new URLSearchParams(query.get('data') ?? '').get('account_id');
 }

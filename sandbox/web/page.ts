@@ -8,9 +8,9 @@ import { STARTS } from '../Account';
 import type { Handler } from '../serve';
 import type { World } from '../World';
 
-/** What the page can be tried in, each played by a file in `sandbox/hosts`. */
+/** The hosts in which the page can be tried. A file in `sandbox/hosts` plays each. */
 const HOSTS = ['web', 'app', 'wechat'];
-/** Who publishes the game there, where the example's settings name somebody else. */
+/** The platforms that publish the game in these hosts. The example's settings name another one. */
 const PUBLISHERS = new Map<string, number>([
   ['web', platform_Id.KV_PORTAL],
   ['wechat', platform_Id.WEIXIN],
@@ -34,15 +34,15 @@ export function answerPage(
     const level = LEVELS.find(({ name }) => name === searchParams.get('level'))?.name ?? 'release';
     const settings = { level, ...pages[level] };
     if (level === 'release' && host !== 'app') {
-      // Without an app, whoever serves the page knows the account.
+      // Without an app, the portal that serves the page knows the account.
       settings.query += `&account_id=${encodeURIComponent(searchParams.get('account') ?? 'player')}`;
     }
-    // A mini game is one by its publisher.
+    // The client knows a mini game by its publisher.
     const publisher = hasOwnSettings() && host !== 'wechat' ? undefined : PUBLISHERS.get(host);
     if (publisher) settings.query = settings.query.replace(/\bpf_id=\d+/, `pf_id=${publisher}`);
     const html = withSettings(await pageOf(url), settings);
     const script = await scriptOf(`sandbox/hosts/${host}.ts`);
-    // Scripts run in their order, and a host is there before the page.
+    // Scripts run in their order, so the host is there before the page.
     const hosted = html.replace('<head>', () => `<head><script type="module">${script}</script>`);
     response.writeHead(200, {
       'Content-Type': 'text/html; charset=utf-8',
@@ -55,8 +55,8 @@ export function answerPage(
 }
 
 /**
- * What operators are told to forbid, so that the end-to-end run plays under it. Only the game server is another, and
- * the scripts that were put before the page's own are allowed.
+ * The policy that operators are told to use, so that the end-to-end run plays under it. Here it names this game server,
+ * and allows the scripts that were put before the page's own.
  */
 function policyFor(html: string, host: string): string {
   const [, policy = ''] = /"(default-src .+)"/.exec(readFileSync('docs/nginx.conf', 'utf8')) ?? [];

@@ -31,12 +31,12 @@ export function askServices(services: readonly Service[], world: World): Ask {
   };
 }
 
-/** The same for a server. */
+/** Answers the requests of a server by asking the web services. */
 export function answerServices(ask: Ask): Handler {
   return async (request, response) => {
     let answer: Response | null;
     try {
-      // The game server is where the page came from, which may be a line before this one.
+      // The game server has the port that the page came from. That may be the port of a slow line before this server.
       answer = ask(request.url ?? '', Number(new URL(`http://${request.headers.host}`).port || 80));
     } catch {
       request.socket.destroy();

@@ -1,6 +1,9 @@
 import type { Handler } from '../serve';
 
-/** An address that can't be decoded is the asker's mistake, and would be taken for one of ours further on. */
+/**
+ * Refuses an address that can't be decoded. The handlers after this one would fail on it, which would look like our
+ * fault.
+ */
 export const refuseUnreadable: Handler = async ({ url = '' }, response) => {
   try {
     decodeURIComponent(new URL(url, 'http://page/').pathname);

@@ -28,7 +28,7 @@ const INTERVAL = HOUR / 2;
 class Affairs {
   waiting = MOST;
   settled = 0;
-  /** 0 while no more come. */
+  /** When the next affair comes; 0 if none will. */
   nextTime = 0;
   callOff = () => {};
 

@@ -11,7 +11,7 @@ import { StageAwards } from '../stage/stages';
 export const FREE_CHALLENGES = 5;
 const LEAST_SCORE = 1000;
 const SCORE_STEP = 20;
-/** Among those whose teams are a match for his. */
+/** With these scores the player stands among rivals whose teams are about as strong as his. */
 const FIRST_SCORES = { new: LEAST_SCORE, middle: 1690, late: 1930 };
 
 export const reachRewards = () =>

@@ -31,14 +31,14 @@ declare module '../deeds' {
 
 const SEASON_DAYS = 14;
 const RANKED = 50;
-/** The console sends who stands so many places higher. */
+/** Without a number, the GM command has the rival attack who stands this many places above the player. */
 const HIGHER = 12;
 const HONOUR = { won: 50, lost: 20 };
 
 const state = (game: Game) => game.state(Arena);
 const duels = (game: Game) => duelsOf(game, { state: () => state(game), ladder: () => ladderOf(game), band: 3 });
 
-/** Until he has saved a defence team, his first team stands in. */
+/** Until the player has saved a defence team, his first team defends him. */
 const defenceId = (game: Game) =>
   lineUpOf(game, EmbattleId.ARENA_DEFENCE).some(Boolean) ? EmbattleId.ARENA_DEFENCE : EmbattleId.NORMAL_ONE;
 

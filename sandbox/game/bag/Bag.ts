@@ -5,13 +5,13 @@ import { PropMsgVo } from '#items/prop/messages';
 import type { PropConfigVo } from '#items/prop/PropConfigVo';
 import { make, type Values } from '../records';
 
-/** So many items of a template. */
+/** A number of items of one template. */
 export interface Amount {
   readonly tid: number;
   readonly count: number;
 }
 
-/** No two pieces of these are alike, and a card or a treasure is picked by its own id, so each lies alone. */
+/** Items that don't stack: their pieces differ, or the player picks a single piece by its id. */
 const SINGLE: readonly (number | undefined)[] = [
   PropType.EQUIP,
   PropType.GOD_EQUIP,

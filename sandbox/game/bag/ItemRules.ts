@@ -2,14 +2,17 @@ import type { PropMsgVo } from '#items/prop/messages';
 import type { Values } from '../records';
 import { type Amount, PROPS } from './Bag';
 
-/** Which items a rule is for. One for the template goes before one for the `PropType`, and that before the effect's. */
+/**
+ * Which items a rule is for. A rule for a template goes before one for its `PropType`, and that before one for its
+ * effect.
+ */
 export type Items = { readonly tid: number } | { readonly type: number } | { readonly effect: number };
 
-/** Does what so many items do. It may refuse, and may return what the player gets for them. */
+/** Does what using these items does. It may refuse, and may return what the player gets for them. */
 // biome-ignore lint/suspicious/noConfusingVoidType: most rules have nothing to return
 export type Use = (used: Amount, effectParam: readonly number[]) => readonly Amount[] | void;
 
-/** The record of a new piece or stack; `given` are the values that it is put in with, which win over these. */
+/** The record of a new piece or stack. `given` are the values that it is put in with, which win over the rule's. */
 export type Make = (tid: number, given: Values<PropMsgVo>) => Values<PropMsgVo>;
 
 class RuleTable<Rule> {
@@ -27,12 +30,12 @@ class RuleTable<Rule> {
   }
 }
 
-/** What features have said of their items. */
+/** The rules that features have registered for their items. */
 export class ItemRules {
   readonly use = new RuleTable<Use>();
   readonly compose = new RuleTable<Use>();
   readonly give = new RuleTable<(given: Amount) => void>();
   readonly make = new RuleTable<Make>();
-  /** Templates of which even the `late` player has no plenty, so that he sees what gold is asked for. */
+  /** Templates of which even the `late` player gets no plenty, so that he sees where gold is asked for instead. */
   readonly scarce = new Set<number>();
 }

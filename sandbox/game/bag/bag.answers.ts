@@ -23,9 +23,9 @@ declare module '../deeds' {
 const HERO_EXP = 1;
 const CURRENCY = 2;
 const CHEST = 4;
-/** The `late` player has at least so many of all goods, and of each currency. */
+/** The `late` player has at least this many of all goods, and of each currency. */
 const PLENTY = { goods: 100, money: 50_000 };
-/** These have a limit. */
+/** Fields with a limit, of which he gets no plenty. */
 const CAPPED: readonly unknown[] = ['curPower', 'cityDefense'];
 
 const paramsOf = (tid: number) => PROPS[tid]?.effectParam ?? [];
@@ -75,7 +75,7 @@ export default function bag(game: Game): void {
           reportDeed(game, 'useItem', { count: used.count, of: used.tid });
         }
       } finally {
-        // Those before one that refuses have been used up.
+        // If one refuses, those used before it are gone, so the player gets what they gave.
         giveItems(game, gains);
       }
     },

@@ -14,28 +14,31 @@ import { type Amount, Bag, PROPS } from './Bag';
 import { ItemRules, type Items, type Make, type Use } from './ItemRules';
 import { addMoney, fieldOf } from './wallet';
 
-/** So many of one stack or piece of the bag. */
+/** A number of items from one stack or piece of the bag. */
 export interface Pick {
   readonly id: number;
   readonly count: number;
 }
 
-/** What using such items does; without a rule they can't be used. They are taken afterwards, unless it refuses. */
+/**
+ * Says what using these items does; without a rule they can't be used. They leave the bag afterwards, unless `use`
+ * refuses.
+ */
 export function onUse(game: Game, items: Items, use: Use): void {
   game.rules(ItemRules).use.add(items, use);
 }
 
-/** What such debris makes, if not the item that its row names; `count` is how many are made. */
+/** Says what this debris makes, if that isn't the item which its row names. `count` is how many are made. */
 export function onCompose(game: Game, items: Items, compose: Use): void {
   game.rules(ItemRules).compose.add(items, compose);
 }
 
-/** What becomes of such items when they are given, in place of their going into the bag. */
+/** Says what happens when these items are given, instead of their going into the bag. */
 export function onGive(game: Game, items: Items, give: (given: Amount) => void): void {
   game.rules(ItemRules).give.add(items, give);
 }
 
-/** What each new piece or stack of such items has in its record. */
+/** Says what the record of each new piece or stack of these items holds. */
 export function onMake(game: Game, items: Items, fresh: Make): void {
   game.rules(ItemRules).make.add(items, fresh);
 }
@@ -48,7 +51,7 @@ export const itemsOf = (counts: Readonly<Record<number, number>>): Amount[] =>
 export const costsOf = (costs: readonly MoneyRow[] = []): Amount[] =>
   costs.map(({ type, val }) => ({ tid: MoneyUtil.changeTypeToId(type), count: val }));
 
-/** Each template once, and none of which there is nothing. */
+/** Adds the amounts up by template, and leaves out what is 0. */
 export function sumUp(amounts: readonly Amount[]): Amount[] {
   const sums = new Map<number, number>();
   for (const { tid, count } of amounts) if (count) sums.set(tid, (sums.get(tid) ?? 0) + count);
@@ -66,7 +69,10 @@ export function giveItems(game: Game, awards: readonly Amount[]): void {
   if (awards.length) game.send(M_BAG_AWARD, addAwards(game, awards));
 }
 
-/** Gives them without a word, and returns what an answer says of them: each piece of god equipment with its rolls. */
+/**
+ * Gives the awards without showing them. Returns them as answers list them: each piece of god equipment with its own
+ * values.
+ */
 export function addAwards(game: Game, awards: readonly Amount[]) {
   const isRolled = ({ tid }: Amount) => PROPS[tid]?.type === PropType.GOD_EQUIP;
   const awardList = awards.filter((award) => !isRolled(award));
@@ -80,7 +86,7 @@ export function addAwards(game: Game, awards: readonly Amount[]) {
   return { awardList, godEquipList };
 }
 
-/** Gives them without a word, where the client shows them in a way of its own. */
+/** Gives items and currencies without showing them, for commands whose answer shows them. */
 export function addItems(game: Game, awards: readonly Amount[]): void {
   const changed: PropMsgVo[] = [];
   for (const award of sumUp(awards)) {
@@ -102,7 +108,7 @@ export function putItems(game: Game, amount: Amount, values?: Values<PropMsgVo>)
 
 export const canPay = (game: Game, price: readonly Amount[]): boolean => !lackOf(game, price);
 
-/** Takes all of a price, or nothing and refuses the command. So it comes after the checks and before the changes. */
+/** Takes the whole price, or takes nothing and refuses the command. Call it after the checks and before the changes. */
 export function charge(game: Game, price: readonly Amount[]): void {
   const lack = lackOf(game, price);
   if (lack) refuse(lack);
@@ -117,7 +123,7 @@ export function charge(game: Game, price: readonly Amount[]): void {
   for (const { tid, count } of sums) reportDeed(game, 'spend', { count, of: tid });
 }
 
-/** What the picks are; refuses unless the bag has them all. */
+/** The templates and counts of the picks. Refuses unless the bag has them all. */
 export function lookUp(game: Game, picks: readonly Pick[]): Amount[] {
   const { props } = game.state(Bag);
   const wanted = new Map<number, number>();
@@ -130,7 +136,7 @@ export function lookUp(game: Game, picks: readonly Pick[]): Amount[] {
   });
 }
 
-/** Takes just these out of the bag: all, or none and refuses. */
+/** Takes exactly these picks out of the bag. If one is missing, it takes none and refuses. */
 export function takeItems(game: Game, picks: readonly Pick[]): Amount[] {
   const taken = lookUp(game, picks);
   const { props } = game.state(Bag);
@@ -144,7 +150,7 @@ export function takeItems(game: Game, picks: readonly Pick[]): Amount[] {
   return taken;
 }
 
-/** Tells the client of records that have changed; those of which nothing is left are gone. */
+/** Tells the client which records have changed. A record without any items left is deleted there. */
 export function tellBag(game: Game, changed: readonly PropMsgVo[]): void {
   const props = changed.filter(({ count }) => count);
   const ids = changed.filter(({ count }) => !count).map(({ id }) => id);

@@ -13,7 +13,7 @@ type Field = PlayerAmount | PlayerNumber;
 
 const WIRE_NAMES = new Map<string, string>(Object.entries(RENAMED).map(([wire, record]) => [record, wire]));
 
-/** The field that has the amount; none for an item of the bag. */
+/** The player's field that holds the amount of a currency; none for an item of the bag. */
 export function fieldOf(tid: number): Field | undefined {
   if (tid === MoneyId.GENERALS_EXP) return 'heroExp';
   const { owned, byType } = CURRENCIES[tid] ?? {};

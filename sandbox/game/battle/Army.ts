@@ -11,13 +11,13 @@ import type { Fighter, Side } from './Side';
 export const FULL_RAGE = 100;
 const FIRST_RAGE = 50;
 export const LANES = 3;
-/** Where the fighting ids of a side's kinds begin; the defenders' are a hundred higher. */
+/** The first ids that units, god weapons and pets have in a battle. The defenders' ids are `defence` higher. */
 const FIRST_ID = { unit: 1, godWeapon: 50, pet: 60, defence: 100 };
 
 export const BUFFS = rowsOf<{ isDebuff?: number; attack?: number; defence?: number; burn?: number }>('fightBuff');
 const TIREDNESS = rowsOf<{ weakness: number }>('fightTired');
 
-/** Whoever strikes: a unit, a god weapon or a pet. */
+/** Anybody who can strike: a unit, a god weapon or a pet. */
 export class Striker {
   dealt = 0;
   healed = 0;
@@ -45,7 +45,7 @@ export interface HeldBuff {
 export class Unit extends Striker {
   place: number;
   troops: number;
-  /** Are lost before the others. */
+  /** Temporary troops, which are lost before the others. */
   tempTroops = 0;
   lost = 0;
   hasRisen = false;
@@ -103,7 +103,7 @@ export class Unit extends Striker {
 
 export class Army {
   readonly all: readonly Unit[];
-  /** Also those who have fallen, until a substitute takes their place. */
+  /** The units on the field. A fallen one stays here until a substitute takes its place. */
   readonly field: Unit[];
   readonly waiting: Unit[];
   readonly godWeapon: Striker | null;
@@ -139,7 +139,7 @@ export class Army {
     return this.all.filter(({ troops }) => !troops).length;
   }
 
-  /** The front of that lane, or of the nearest one that isn't empty. */
+  /** The foremost unit of a lane or, if that is empty, of the nearest lane that isn't. */
   frontOf(lane: number): Unit | undefined {
     return this.standing.sort((a, b) => Math.abs(a.lane - lane) - Math.abs(b.lane - lane) || a.place - b.place)[0];
   }

@@ -15,8 +15,9 @@ const ACTIONS = rowsOf<SkillActionRow>('heroSkillAction');
 /** The last digit of an attack type. */
 const Reaches = { ALL: 2, COLUMN: 3, ROW: 4 };
 const RAGE = { attack: 25, thunder: -20, godWeapon: 50 };
-/** In attacks of its caster. */
+/** How strong a shield is, as a multiple of its caster's attack. */
 const SHIELD = 2;
+/** How many units a healing skill reaches. */
 const HEALED = 3;
 const AFTERMATH: Readonly<Partial<Record<Element, number>>> = {
   fire: Buff.BURNING,
@@ -24,7 +25,7 @@ const AFTERMATH: Readonly<Partial<Record<Element, number>>> = {
   charge: Buff.SUNDERED,
 };
 
-/** Whose turn it is, and whom he strikes. */
+/** Decides whose turn it is, and whom he strikes. */
 export class Battle {
   readonly log = new RoundLog();
   private readonly blows: Blows;
@@ -98,10 +99,10 @@ export class Battle {
     }
   }
 
-  /** Gives the one who has taken the blow. */
+  /** Returns the unit that has taken the blow. */
   private attack(unit: Unit, target = this.enemiesOf(unit).frontOf(unit.lane)): Unit | undefined {
     if (!target) return undefined;
-    // Nobody steps in for one who is better off than himself.
+    // Only a unit with more troops than the target steps in for it.
     const helper = target.army.standing.find((other) => other.troops > target.troops && this.blows.does(other, 'help'));
     const struck = helper ?? target;
     this.cast(unit, unit.skillId, [target], () => {
@@ -159,7 +160,7 @@ export class Battle {
     });
   }
 
-  /** The one who is aimed at comes first. */
+  /** The units that a skill hits. The one that it is aimed at comes first. */
   private targetsOf(striker: Striker, skillId: number): Unit[] {
     const enemies = this.enemiesOf(striker);
     const first = enemies.frontOf(striker instanceof Unit ? striker.lane : striker.id % LANES);

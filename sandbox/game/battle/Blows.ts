@@ -10,14 +10,14 @@ import { type Army, BUFFS, FULL_RAGE, type HeldBuff, type Striker, Unit } from '
 import type { RoundLog } from './RoundLog';
 import type { Trick } from './Side';
 
-/** So hard that equals need about four rounds. */
+/** Chosen so that two equal sides need about four rounds. */
 const HARDNESS = 1.5;
 const ODDS = { crit: 0.12, miss: 0.06, trick: 0.35 };
 const FACTOR = { crit: 1.5, wall: 0.85, block: 0.6, rebound: 0.3, transfer: 0.4, drain: 0.3, pierce: 0.3 };
 const RAGE_OF_A_WOUND = 10;
 const BUFF_ROUNDS = 2;
 
-/** What happens to one unit. Every change is written down as it is made. */
+/** What happens to one unit. Every change is written to the log at once. */
 export class Blows {
   private lastBuffId = 0;
 
@@ -26,7 +26,7 @@ export class Blows {
     private readonly chance: Chance,
   ) {}
 
-  /** Whether he does that now. */
+  /** Whether the unit uses this trick now. */
   does(who: Striker, trick: Trick): boolean {
     if (!(who instanceof Unit) || !who.troops) return false;
     return Boolean(who.fighter.tricks?.includes(trick)) && this.chance.roll(ODDS.trick);
@@ -78,7 +78,7 @@ export class Blows {
     if (!target.troops) this.removeBuffs(target, () => true);
   }
 
-  /** Half of what is too much stays as temporary troops. */
+  /** Half of the healing beyond the full strength stays as temporary troops. */
   heal(healer: Striker, target: Unit, amount: number): void {
     const { troops, tempTroops, fighter } = target;
     const wanted = troops + Math.round(amount);
@@ -95,7 +95,7 @@ export class Blows {
     if (who.rage !== rage) this.log.change({ actorId: id, heroId: id, reason }, [Attr.ANGER, rage, who.rage]);
   }
 
-  /** One that he has already lasts longer. */
+  /** A buff that the unit has already lasts longer. */
   addBuff(caster: Striker, target: Unit, tid: number): void {
     if (!target.troops) return;
     const lastRound = this.log.round + BUFF_ROUNDS;
@@ -107,7 +107,7 @@ export class Blows {
     this.log.add(held ? Action.BUFF_UPDATE : Action.BUFF_ADD, payload);
   }
 
-  /** Answers whether there were any. */
+  /** Returns whether there were any. */
   removeBuffs(target: Unit, goes: (buff: HeldBuff) => boolean): boolean {
     const gone = target.buffs.filter(goes);
     target.buffs = target.buffs.filter((buff) => !gone.includes(buff));
@@ -130,7 +130,7 @@ export class Blows {
     this.log.add(Action.SHIELD_ADD, { belongId: army.belongId, hp: army.shield });
   }
 
-  /** Gives what the shield lets through. */
+  /** Returns the damage that the shield lets through. */
   private pastShield(striker: Striker, army: Army, damage: number): number {
     const { shield: oldHp, belongId } = army;
     if (!oldHp) return damage;
@@ -140,7 +140,7 @@ export class Blows {
     return Math.max(0, damage - oldHp);
   }
 
-  /** Gives what a comrade has taken on himself. */
+  /** Returns the damage that a comrade takes instead. */
   private transfer(striker: Striker, target: Unit, damage: number): number {
     const comrade = target.army.standing.find((unit) => unit !== target);
     if (!comrade || !this.does(target, 'transfer')) return 0;

@@ -2,11 +2,11 @@ import { FightActionType, type FightAttackTextType, type FightAttrReason, type F
 import { type FightActionMsgVo, type FightRoundMsgVo, PAYLOAD_LISTS, type PayloadOf } from '#fight/data/roundMessages';
 import type { Values } from '../records';
 
-/** Writes down what happens, in the form in which it travels. */
+/** Records what happens, in the form in which messages carry it. */
 export class RoundLog {
   readonly rounds: Values<FightRoundMsgVo>[] = [];
   private lists: Record<string, object[]> = {};
-  /** Where the next action is named: in the round, or in the action that brings it about. */
+  /** The list that will name the next action: the round's, or that of the action which causes it. */
   private references: Values<FightActionMsgVo>[] = [];
   private lastId = 0;
 
@@ -21,7 +21,7 @@ export class RoundLog {
     this.rounds.push({ ...this.lists, gRound: this.round + 1, allActionVoArray: this.references });
   }
 
-  /** What `consequences` writes down is nested in this action. */
+  /** Adds an action. What `consequences` adds is nested in it. */
   add<Type extends FightActionType>(type: Type, payload: Values<PayloadOf<Type>>, consequences?: () => void): void {
     const { references } = this;
     const gActionId = ++this.lastId;

@@ -8,25 +8,25 @@ export type Trick =
 export interface Fighter {
   readonly heroId: number;
   readonly level: number;
-  /** From 1; a substitute takes that of one who has fallen. */
+  /** Counted from 1. A substitute takes the place of a fallen fighter. */
   readonly place: number;
   readonly attack: number;
   readonly defence: number;
   readonly troops: number;
   readonly maxTroops: number;
-  /** 0: he has none. His plain attack is that of his arm. */
+  /** 0 for none. The plain attack follows from the fighter's arm. */
   readonly rageSkillId: number;
   readonly quality?: number;
   readonly star?: number;
-  /** With which he begins. */
+  /** The rage with which the fighter begins. */
   readonly rage?: number;
   readonly tricks?: readonly Trick[];
 }
 
-/** Its fighting id and its rage are the battle's to give. */
+/** A god weapon or a pet. The battle gives it its id and its rage. */
 type Companion<Record> = Omit<Values<Record>, 'id'> & { readonly attack: number; readonly skillId?: number };
 
-/** Whom the top of the screen shows. */
+/** The leader of a side, as the top of the screen shows him. */
 export interface Leader {
   /** A player's id; none for others. */
   readonly id?: string;

@@ -21,7 +21,7 @@ export interface Remains {
 }
 
 export interface Outcome {
-  /** For the attacker. */
+  /** The attacker has won. */
   readonly isWin: boolean;
   readonly attackers: Remains;
   readonly defenders: Remains;
@@ -52,18 +52,18 @@ export function makeBattle(attacker: Side, defender: Side, seed: number): Outcom
   return { isWin, attackers: remainsOf(attackers), defenders: remainsOf(defenders), body };
 }
 
-/** For `M_CITY_ATTACK`, which is every mode's single live fight. */
+/** The fight for `M_CITY_ATTACK`, by which every mode shows a single live fight. */
 export function liveFight(outcome: Outcome, type: FightType, sceneId = 0): Values<M_CITY_ATTACK> {
   return { ...outcome.body, ...countsOf(outcome), ...wallOf(outcome), type, sceneId };
 }
 
-/** For the list of `M_FIGHT_DATA_LIST`. */
+/** The fight for the list of `M_FIGHT_DATA_LIST`. */
 export function seriesFight(outcome: Outcome, type: FightType): Values<FightDataMsgVo> {
   const { name, level, headPic } = outcome.attackers.side.leader;
   return { ...outcome.body, ...countsOf(outcome), type, atkName: name, atkLv: level, atkHeadPic: headPic };
 }
 
-/** For the list of any replay message. */
+/** The fight for the list of any replay message. */
 export function replayFight(outcome: Outcome): Values<FightPlayBackMsgVo> {
   const { id = '0', name, level, headPic } = outcome.attackers.side.leader;
   const players = { attackerId: id, defenderId: outcome.defenders.side.leader.id ?? '0' };

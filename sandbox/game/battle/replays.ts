@@ -6,7 +6,7 @@ import { type Outcome, replayFight, resultOf } from './makeBattle';
 
 const KEPT = 300;
 
-/** For all players: a report may be passed on. */
+/** One for all players, since a player may show others his report. */
 class Replays {
   readonly byId = new Map<string, { readonly type: FightType; readonly fights: readonly Outcome[] }>();
   lastId = 0;
@@ -21,7 +21,7 @@ export function keepReplay(game: Game, type: FightType, fights: readonly Outcome
   return id;
 }
 
-/** For modes with a replay message of their own. Refuses an id that isn't kept. */
+/** The fights for modes with a replay message of their own. Refuses an id that isn't kept. */
 export function replayOf(game: Game, id: string) {
   const { type, fights } = need(game.rules(Replays).byId.get(id), Refused.GONE);
   return { type, result: resultOf(fights[fights.length - 1] ?? { isWin: false }), fightList: fights.map(replayFight) };

@@ -1,4 +1,4 @@
-// Battles that are made to be looked at.
+// Battles for the tutorial, tests and pictures.
 import type { FightType } from '#fight/data/enums';
 import type { Game } from '../Game';
 import { FULL_RAGE } from './Army';

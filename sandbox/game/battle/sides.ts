@@ -61,7 +61,7 @@ export function sideOfRival(game: Game, rival: Rival, team = 0): Side {
   return sideOfLineUp(game, rival, rivalLineUp(rival, team));
 }
 
-/** Without a leader, the first of them is. */
+/** The first enemy leads them, unless a leader is given. */
 export function sideOfRows(game: Game, enemies: readonly EnemyRow[], leader = leaderOf(enemies[0])): Side {
   const rows = Array.from({ length: PLACE_COUNT }, (_, at) =>
     enemies.find(({ place }, index) => (place ?? index + 1) === at + 1),
@@ -79,7 +79,7 @@ export function sideOfRows(game: Game, enemies: readonly EnemyRow[], leader = le
   return { ...side, fighters, fight: Math.round((side.fight * strengths) / (fighters.length || 1)) };
 }
 
-/** A battle by the player's luck. */
+/** Fights a battle with the player's own random numbers. */
 export function fightOut(game: Game, attacker: Side, defender: Side): Outcome {
   return makeBattle(attacker, defender, game.chance.between(1, 2 ** 30));
 }

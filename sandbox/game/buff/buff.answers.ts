@@ -24,7 +24,7 @@ export default function buff(game: Game): void {
     const id = Number(key);
     for (const tid of row?.items ?? []) {
       onUse(game, { tid }, ({ count }, [seconds]) => {
-        // Each takes the place of the last, so all but one would be lost.
+        // A new buff replaces the last one, so using several items at once would waste them.
         need(count === 1);
         setBuffEnd(game, id, game.now() + seconds);
         if (id === TRUCE_BUFF) freeHeldBeauties(game);

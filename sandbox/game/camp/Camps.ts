@@ -16,7 +16,7 @@ export interface Camp {
   readonly buildId: number;
   stock: number;
   readonly unlocked: Set<number>;
-  /** In their turn: the first one runs. */
+  /** The first order runs, and the others wait. */
   orders: Order[];
 }
 

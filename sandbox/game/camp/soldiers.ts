@@ -1,5 +1,5 @@
 import { TEXT_NO_ROOM } from '#city/camp/texts';
-// The barracks, for the player and for whoever recruits or draws soldiers in his name.
+// The barracks, for the player's commands and for features that recruit or take soldiers in his name.
 
 import type { CampLevelRow } from '#city/camp/CampManager';
 import { CampQueueStatus } from '#city/camp/CampQueueStatus';
@@ -91,13 +91,13 @@ export function tellCamp(game: Game, camp: Camp, type: number = CampChange.OTHER
 
 export const stockOf = (game: Game, buildId: number): number => campAt(game, buildId).stock;
 
-/** For how many more there is room, beside the stock and the orders. */
+/** How many more soldiers a barracks has room for, beside its stock and its orders. */
 export function roomOf(game: Game, buildId: number): number {
   const { stock, orders } = campAt(game, buildId);
   return Math.max(0, termsOf(game, buildId).capacity - orders.reduce((sum, { count }) => sum + count, stock));
 }
 
-/** Takes as many of them as there are, and says how many. */
+/** Takes up to `wanted` soldiers, and returns how many there were. */
 export function takeSoldiers(game: Game, buildId: number, wanted: number): number {
   const camp = campAt(game, buildId);
   const taken = Math.max(0, Math.min(wanted, camp.stock));
@@ -106,7 +106,7 @@ export function takeSoldiers(game: Game, buildId: number, wanted: number): numbe
   return taken;
 }
 
-/** None is turned away, though the stock may then be above its capacity. */
+/** Takes all soldiers back, even if the stock then exceeds its capacity. */
 export function returnSoldiers(game: Game, buildId: number, count: number): void {
   const camp = campAt(game, buildId);
   camp.stock += count;
@@ -116,7 +116,7 @@ export function returnSoldiers(game: Game, buildId: number, count: number): void
 const fieldOf = (type: number) => (type === TroopsType.CONTEST ? 'zhengbaHp' : 'leftBingli');
 export const mostTroopsOf = (game: Game, hero: Hero) => worthOf(game, hero).attributes[AttType.DAI_BING_SHU];
 
-/** On the map of that `TroopsType`. A hero who has never lost any has all that he can lead. */
+/** A hero's troops on the map of that `TroopsType`. If he has never lost any, he has the most that he can lead. */
 export const troopsOf = (game: Game, hero: Hero, type: number): number =>
   hero.more[fieldOf(type)] ?? mostTroopsOf(game, hero);
 
@@ -125,7 +125,7 @@ export function setTroops(game: Game, hero: Hero, type: number, count: number): 
   tellHero(game, hero);
 }
 
-/** From his barracks, as far as its stock goes. */
+/** Fills up a hero's troops from his barracks, as far as its stock goes. */
 export function fillHero(game: Game, hero: Hero, type: number): void {
   const buildId = barracksOf(hero);
   const troops = troopsOf(game, hero, type);

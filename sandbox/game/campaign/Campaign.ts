@@ -29,7 +29,7 @@ export const freshCity = (star: number): TakenCity => ({
 });
 
 export class Campaign {
-  /** Whether the next battle is to be won, of all the ways in which it may end: the tutorial leaves nothing to chance. */
+  /** How the next battle has to end, since the tutorial leaves nothing to chance. Null for any other battle. */
   fate: boolean | null = null;
   /** By id, in the order in which they fell. */
   readonly taken = new Map<number, TakenCity>();
@@ -61,7 +61,7 @@ export function tellCity(game: Game, id: number): void {
 
 interface CityWin {
   readonly cityId: number;
-  /** It had not been taken before. */
+  /** The city had not been taken before. */
   readonly isFirst: boolean;
   readonly outcome: Outcome;
   readonly awards: Amount[];

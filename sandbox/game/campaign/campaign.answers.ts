@@ -35,7 +35,7 @@ declare module '../deeds' {
 
 const GUARDS = rowsOf<GuardRow>('cityGuard');
 const GIVES_POWER = 12;
-/** Some battles can't end as they are meant to. */
+/** How often a battle is fought until it ends as it has to. Some battles can't end that way. */
 const MOST_TRIES = 200;
 const TEXT_EMPTY_TEAM = 7210003;
 

@@ -15,13 +15,13 @@ class Recovery {
   nextTime = 0;
 }
 
-/** Pays for so many attacks or sweeps, or refuses. */
+/** Takes the power for this many attacks or sweeps, or refuses. */
 export function spendSweepPower(game: Game, times = 1): void {
   need(game.player.citySweepPower >= times * POWER_COST, TEXT_NO_POWER);
   addSweepPower(game, -times * POWER_COST);
 }
 
-/** Also beyond the limit, below which it comes back by itself. */
+/** The power may exceed its limit. Below the limit it comes back by itself. */
 export function addSweepPower(game: Game, gain: number): void {
   changePlayer(game, { citySweepPower: game.player.citySweepPower + gain });
   const recovery = game.state(Recovery);

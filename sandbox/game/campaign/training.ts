@@ -4,7 +4,7 @@ import { tellHero } from '../hero/owning';
 import { expOfLevel, starRow } from '../hero/tables';
 import { need } from '../refusal';
 
-/** What the report counts as a whole level. */
+/** The battle's report gives a hero's progress in parts of this, which is a whole level. */
 const WHOLE = 10000;
 
 class Training {

@@ -2,7 +2,7 @@ import type { CityHeroStatus } from '#pve/captives/CityHeroStatus';
 import type { Game } from '../Game';
 
 export class Captives {
-  /** By hero. One who is settled stays until a list has said so. */
+  /** By hero. One who has been persuaded or released stays here until a list has told the client so. */
   readonly held = new Map<number, CityHeroStatus>();
   /** Those who are sure to be persuaded. */
   readonly willing = new Set<number>();
@@ -13,7 +13,10 @@ class PrisonRules {
   readonly all: ((heroId: number) => void)[] = [];
 }
 
-/** Takes over a hero who goes to the prison. It may refuse: nothing has changed by then. */
+/**
+ * Registers what happens to a hero who goes to the prison. `takeOver` may refuse, since it runs before anything
+ * changes.
+ */
 export function onImprison(game: Game, takeOver: (heroId: number) => void): void {
   game.rules(PrisonRules).all.push(takeOver);
 }

@@ -35,7 +35,7 @@ const TAKEN_WITH: Readonly<Record<number, readonly number[]>> = {
   304: [4005, 4014, 4012],
 };
 
-/** The better he is, the prouder. */
+/** The better a hero is, the harder he is to persuade. */
 const usualOdds = (heroId: number) => Math.max(1000, CERTAIN - 1500 * qualityOf(heroId));
 
 export default function captives(game: Game): void {
@@ -96,7 +96,7 @@ export default function captives(game: Game): void {
     } else refuse();
     held.set(heroId, status);
     if (status === HERO_CAPITALATE) reportDeed(game, 'winOverCaptive', { of: heroId });
-    // Releases are counted for all of them together.
+    // A release changes a count in the records of all captives, so all of them are sent.
     const others = status === HERO_RELEASE ? [...held.keys()].filter((id) => !isSettled(held.get(id)!)) : [];
     for (const id of [heroId, ...others]) game.send(M_CAPTURES_UPDATE, { cityHeroStatusVo: recordOf(id) });
   });

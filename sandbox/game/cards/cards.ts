@@ -9,7 +9,7 @@ const MARKET_RATE = 0.8;
 
 export class Cards {
   hasLifetime = false;
-  /** A midnight. */
+  /** The midnight before the last claim. */
   lifetimeClaimed = 0;
   weekEnd = 0;
   diyTier = 0;
@@ -27,6 +27,6 @@ export function tellLifetimeCard(game: Game): void {
 export const marketPrice = (game: Game, price: number): number =>
   game.state(Cards).hasLifetime ? Math.ceil(price * MARKET_RATE) : price;
 
-/** By so much the week card multiplies the campaign's income of an item. */
+/** The factor by which the week card raises the campaign's income of an item. */
 export const incomeRate = (game: Game, tid: number): number =>
   game.state(Cards).weekEnd > game.now() ? 1 + (INCOME_BONUS.get(tid) ?? 0) / 10000 : 1;

@@ -27,20 +27,20 @@ export function playerAsRival({ player }: Game): Rival {
   return { id: player.id.toString(), name, sex, headPic, camp, level, vipLevel, fight };
 }
 
-/** What a row's player wears, be he a rival or the player himself. */
+/** What a ranked player wears, whether he is a rival or the player himself. */
 export const lookOf = (game: Game, player: Rival, kind: LookKind): number =>
   isPlayer(game, player.id) ? wornLook(game, kind) : rivalLook(player, kind);
 
 export const militaryRankOf = (game: Game, player: Rival): number =>
   isPlayer(game, player.id) ? game.player.militaryLvl.value : Math.ceil(player.level / 6);
 
-/** The part of `most` that becomes the rival: all of it for the strongest, and at least 1. */
+/** A share of `most` by the rival's strength: all of it for the strongest, and at least 1. */
 export function shareOf(game: Game, rival: Rival, most: number): number {
   const { rivals } = game.world;
   return Math.ceil(most * (1 - rivals.indexOf(rival) / rivals.length) ** 2);
 }
 
-/** The best of all players, the highest value first, and the player's place among all of them: 0 without a value. */
+/** Ranks all players, the highest value first. `ownPlace` is the player's place among them, 0 without a value. */
 export function rankAmongRivals(game: Game, { own, of, size = 50 }: Rule): { rows: Ranked[]; ownPlace: number } {
   const me = playerAsRival(game);
   const all = [...game.world.rivals.map((rival) => ({ ...rival, value: of(rival) })), { ...me, value: own }]

@@ -28,7 +28,7 @@ export interface Parameter {
   readonly param: string;
 }
 
-/** Fills a placeholder. A bare text or number is made inert, so players' names go in as they are. */
+/** Fills a placeholder. Plain texts and numbers are escaped, so a player's name can be given as it is. */
 type Value = string | number | Parameter;
 
 /** A link, or a name in its colour: `typed(ParamType.PLACE, x, y)`. */
@@ -81,7 +81,7 @@ export function say(game: Game, speaker: Rival, channel: number, content: string
 interface Notice {
   /** Of `SYSTEM_MSG_PLACE_TYPE`; the banner and the system tab unless it says otherwise. */
   readonly place?: number;
-  /** It crosses the banner even when the player has closed that. */
+  /** It crosses the banner even when the player has closed the banner. */
   readonly isUrgent?: boolean;
   readonly time?: number;
 }

@@ -17,7 +17,10 @@ import { announce, Channels, type Parameter, say, typed } from './channels';
 import { answerSoon, shareHero } from './talk';
 
 const TEXT_TOO_SOON = 7607007;
-/** A little less than the client waits, whose seconds begin elsewhere. */
+/**
+ * Seconds between two lines of a player. The client waits a little longer, since its seconds don't begin at the same
+ * moment.
+ */
 const PAUSE = 9;
 const PLACE = /\((\d{1,4}),(\d{1,4})\)/g;
 

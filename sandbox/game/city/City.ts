@@ -34,7 +34,7 @@ const MIDDLE: readonly Built[] = [
   [Id.PRODUCE_COPPER + 1, 1, 201],
 ];
 
-/** Those with a place of their own. */
+/** The buildings with a fixed place. */
 const halls = (level: number) => MIDDLE.filter(([, , posId]) => !posId).map(([id]): Built => [id, level]);
 
 /** The four kinds in turn, with some plots left to build on. */

@@ -44,7 +44,7 @@ const PLOTS = rowsOf('plot');
 
 const rowOf = (id: number, level: number) => LEVELS[kindOf(id)]?.[level];
 
-/** Each level makes the player as much stronger as it has made his city more experienced. */
+/** Each level raises the player's power by the city experience that it gave. */
 const powerOf = (id: number, level: number): number =>
   level ? (rowOf(id, level)?.add_exp ?? 0) + powerOf(id, level - 1) : 0;
 
@@ -126,7 +126,7 @@ export default function building(game: Game): void {
 
   game.on(C_BUILD_QUEUE_BUY, ({ type }) => {
     const row = need(PURCHASES[type.value]);
-    // The first row is the trial.
+    // The first row is the free trial, which a player gets only once.
     need(type.value > 0 || !city().boughtUntil, Refused.CLAIMED);
     const items = (row.item ?? []).map(({ value, num }) => ({ tid: value, count: num }));
     charge(game, canPay(game, items) ? items : costsOf(row.assets));

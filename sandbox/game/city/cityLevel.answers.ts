@@ -28,13 +28,13 @@ const STRENGTH_A_LEVEL = parameter(943);
 /** How far the player's equipment can be strengthened. */
 export const strengthTopOf = (cityLevel: number): number => cityLevel * STRENGTH_A_LEVEL;
 
-/** Stars raise it, and some of them wait for the city. */
+/** How far heroes can be levelled. Stars raise that limit, and some stars ask for a level of the city. */
 const heroTopOf = (cityLevel: number) =>
   Math.max(
     ...Object.values(STARS).map((row) => (row && (!row.lvl || row.player_level <= cityLevel) ? row.lv_toplimit : 0)),
   );
 
-/** Gives the main city experience, which may raise its level, and tells the client how it stands. */
+/** Gives the main city experience, which may raise its level, and tells the client both. */
 export function gainCityExp(game: Game, gain: number): void {
   const { player } = game;
   let level = player.mainCityLv.value;

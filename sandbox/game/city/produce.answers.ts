@@ -31,9 +31,9 @@ declare module '../deeds' {
 }
 
 const LEVELS = rowsOf<Required<ProduceLvRow>>('produceLevel');
-/** What buildings make comes in lots, one every so many seconds. */
+/** Seconds between two lots, in which buildings produce. */
 const LOT = 60;
-/** The wharf's ship is away for so long, and brings this. */
+/** The wharf's ship is away for this many seconds, and brings `CARGO`. */
 const VOYAGE = 600;
 const CARGO = [
   { tid: MoneyId.COPPER_COIN, count: 2000 },

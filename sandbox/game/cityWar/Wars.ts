@@ -11,11 +11,11 @@ export interface War {
   readonly battleTime: number;
   /** Those who have set out, the attacker's army first. */
   attackers: Force[];
-  /** Who has come to defend the city in this war alone. */
+  /** The armies that defend the city in this war only. */
   defenders: Force[];
   atkHelpTimes: number;
   defHelpTimes: number;
-  /** The queues of the rivals' marches that it has on the map. */
+  /** The queue ids of the rivals' marches to this war. */
   readonly marches: number[];
 }
 
@@ -39,12 +39,12 @@ export const warsOn = (game: Game, { x, y }: Spot): War[] =>
 export const incomingWars = (game: Game): War[] =>
   game.state(Wars).all.filter(({ defender }) => isPlayer(game, defender.id));
 
-/** When a battle for a city has been fought; `isWin` is the attacker's. */
+/** Registers what happens after a battle for a city. `isWin` is true if the attacker has won. */
 export function afterBattle(game: Game, act: WarRules['afterBattle'][number]): void {
   game.rules(WarRules).afterBattle.push(act);
 }
 
-/** When an enemy looks at the player's city, just before he declares his war. */
+/** Registers what happens when an enemy scouts the player's city, just before he declares his war. */
 export function onEnemyScouts(game: Game, act: WarRules['scouts'][number]): void {
   game.rules(WarRules).scouts.push(act);
 }

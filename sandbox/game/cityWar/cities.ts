@@ -34,9 +34,9 @@ const LOOT = new Map<number, 'plunderForage' | 'plunderWood' | 'plunderIronore'>
   [MoneyId.STONES, 'plunderIronore'],
 ]);
 const STOREHOUSES = rowsOf<StorehouseRow>('storehouse');
-/** Of what no storehouse protects. */
+/** The share of the unprotected resources that a winner carries off. */
 const PLUNDER_SHARE = 0.2;
-/** A rival has made good all that he has lost so long after his last fight. */
+/** Seconds after his last fight in which a rival recovers from all his losses. */
 const RECOVERS_AFTER = HOUR / 2;
 
 /** Somebody's army. */
@@ -70,7 +70,7 @@ export class Cities {
 
 const fullDefenceAt = (level: number) => 1500 + 140 * level;
 
-/** Refuses an id that is nobody's. */
+/** The city of a player. Refuses an id that is nobody's. */
 export const cityOf = (game: Game, ownerId: string): Tile =>
   need(playersCities(game).find(({ owner }) => owner?.id === ownerId));
 
@@ -158,7 +158,7 @@ export function isUnderTruce(game: Game, city: Tile): boolean {
   return (end ?? 0) > game.now();
 }
 
-/** After a battle. */
+/** Takes defence and plunder from a city after a battle. */
 export function damageCity(game: Game, city: Tile, defenceLost: number, plunder: readonly Amount[]): void {
   const defence = wallOf(game, city).defence - defenceLost;
   if (isMine(game, city)) {

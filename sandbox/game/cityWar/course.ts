@@ -16,7 +16,7 @@ import { tellWar, warningOf } from './news';
 import { storm } from './siege';
 import { type War, WarRules, Wars } from './Wars';
 
-/** Far above the player's own queues, and above those of the neighbours' hunts. */
+/** The rivals' marches have queue ids far above the player's own, and above those of the neighbours' hunts. */
 const FIRST_QUEUE = 920_000;
 const SECONDS_A_TILE = 4;
 
@@ -29,7 +29,7 @@ export const rivalsNear = (game: Game, spot: Spot, fits: (rival: Rival) => boole
     .flatMap(({ owner }) => rivalOf(game, owner?.id) ?? [])
     .filter(fits);
 
-/** Send its first army at once: a war without one is called off. */
+/** Declares a war. Send its first army at once: a war without an army is called off. */
 export function declareWar(game: Game, attacker: Owner, city: Tile, seconds: number): War {
   const { x, y } = cityOf(game, attacker.id);
   const war: War = {
@@ -66,7 +66,7 @@ export function sendArmy(game: Game, war: War, army: MapArmy): void {
   tellWar(game, war);
 }
 
-/** He takes the side of his camp, and is never late. */
+/** Sends a rival to the war, on the side of his camp. He always arrives in time. */
 export function sendRival(game: Game, war: War, rival: Rival): void {
   const [from, { city }, startTime] = [cityOf(game, rival.id), war, game.now()];
   const queueId = FIRST_QUEUE + ++game.state(Wars).rides;

@@ -8,7 +8,9 @@ import { incomingWars, WarRules } from './Wars';
 /** Time enough to read the warning, man the wall and call for help. */
 export const WARNING_SECONDS = 90;
 
-/** By that enemy, or the nearest who isn't on his way yet. Nobody comes while the player is under a truce. */
+/**
+ * Has this enemy attack the player or, without one, the nearest who isn't on his way yet. Nobody comes during a truce.
+ */
 export function attackPlayer(game: Game, enemy?: Rival): void {
   const city = tileAt(game, homeOf(game));
   const isFree = ({ id, camp }: Rival) =>

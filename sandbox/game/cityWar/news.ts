@@ -66,7 +66,7 @@ export function tellAllWars(game: Game): void {
   game.send(M_CITY_BATTLE_LIST, { list: game.state(Wars).all.map((war) => recordOf(game, war)) });
 }
 
-/** After it has begun, changed or ended. */
+/** Tells the client of a war that has begun, changed or ended. */
 export function tellWar(game: Game, { city }: War): void {
   const { watched } = game.state(Wars);
   tellAllWars(game);

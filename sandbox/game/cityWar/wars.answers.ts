@@ -48,7 +48,7 @@ declare module '../deeds' {
 }
 
 interface Terms {
-  /** The parameter that has its price. */
+  /** The system parameter that holds the price. */
   readonly cost: number;
   readonly seconds: number;
 }
@@ -58,11 +58,11 @@ const RALLIES: Readonly<Record<number, Terms | undefined>> = {
   [RallyLength.SHORT]: { cost: CityWarParameter.SHORT_RALLY_COST, seconds: 60 * JJ_TIME_TYPE_FIVE },
   [RallyLength.LONG]: { cost: CityWarParameter.LONG_RALLY_COST, seconds: 60 * JJ_TIME_TYPE_TEN },
 };
-/** Between an army's arrival and the earliest battle. */
+/** Seconds between an army's arrival and the earliest battle. */
 const FORMS_UP_IN = 3;
 const ALLY_ANSWERS_AFTER = 4;
 const STRIKES_BACK_AFTER = 60;
-/** What a rival takes when his wall is down. */
+/** A rival whose wall is down takes a truce of this length. */
 const TRUCE_SECONDS = 600;
 
 type Place = Pick<C_CITY_BATTLE_INFO, 'posX' | 'posY'>;

@@ -35,7 +35,7 @@ const MODE = { team: EmbattleId.CONQUER_DEPLOY_ID, type: FightType.CONQUER_BATTL
 const COUNTED = ['belongCamp', 'armType', 'type'] as const;
 const FIRST_PASSES = 15;
 const CANDIDATES = 3;
-/** What each soul weapon takes from the guards of its floor. */
+/** The share of their strength that each soul weapon takes from the guards of its floor. */
 const WEAKENING = 0.08;
 
 const stageOf = (id: number) =>
@@ -47,7 +47,7 @@ const stageOf = (id: number) =>
 class Conquest {
   readonly passed = new Set<number>();
   readonly taken: (ConquerSoulWeaponVo & { floor: number })[] = [];
-  /** By the id of the stage that has brought them. */
+  /** The soul weapons to choose from, by the id of the stage that has brought them. */
   readonly choices = new Map<number, readonly ConquerSoulWeaponVo[]>();
   readonly difficulty: number;
   left = FIRST_PASSES;
@@ -64,7 +64,7 @@ class Conquest {
     return FULL_AWARD_RATE + 1000 * (this.difficulty - 1);
   }
 
-  /** Passes it with all below it on its road, and says which of these are new. */
+  /** Passes a stage and all below it on its road. Returns those that are new. */
   pass({ floor, road, sort }: Stage): Stage[] {
     const below = STAGES.filter((stage) => stage.floor === floor && stage.road === road && stage.sort <= sort);
     const fresh = below.filter(({ id }) => !this.passed.has(id));
@@ -85,7 +85,7 @@ class Conquest {
     return !this.passed.has(id) && before.every((other) => this.passed.has(other));
   }
 
-  /** In the order of their places, which is all that the client learns of these. */
+  /** The enemies in the order of their places. The client learns only the order, not the places. */
   enemiesOf({ floor, enemies }: Stage): EnemyRow[] {
     const share = 1 - WEAKENING * this.taken.filter((weapon) => weapon.floor === floor).length;
     return [...enemies]

@@ -29,7 +29,7 @@ type LogValue = string | Spot | Amount;
 
 export const LEVELS = rowsOf<CountryLevelRow>('countryLevel');
 const FIRST_LEVEL: Readonly<Record<Start, number>> = { new: 1, middle: 2, late: 5 };
-/** Of the way to the next level, which a day's gifts complete. */
+/** The share of the way to its next level that a nation begins with. A day's gifts complete it. */
 const FIRST_SHARE = 0.95;
 /** The strongest members hold these at first; the rest wait for an appointment. */
 const FIRST_OFFICES = [KING, 2, 3, 5];
@@ -109,7 +109,9 @@ export function writeLog(game: Game, content: string, ...values: LogValue[]): vo
   game.send(M_COUNTRY_LOG_ADD, { logMsg });
 }
 
-/** Sends what the client is told of its nation: at each start, after a change of nation, and each morning. */
+/**
+ * Registers what the client is told of its nation. It runs at each start, after a change of nation, and each morning.
+ */
 export function onNationInfo(game: Game, tell: () => void): void {
   game.rules(NationNews).tellers.push(tell);
 }

@@ -39,7 +39,7 @@ export function issueCall(game: Game, caller: Owner, { x, y }: Spot, needPlayerL
   writeLog(game, '{0}在{1}召唤同袍', caller.name, { x, y });
 }
 
-/** Charges the answer, and returns the free tile next to the caller that the player's city moves to. */
+/** Charges the player for answering a call. Returns the free tile next to the caller, to which his city moves. */
 export function answerCall(game: Game, id: number): Spot {
   const call = need(callById(game, id), Refused.GONE);
   need(call.caller.camp === campOf(game), Refused.NO_RIGHT);

@@ -7,7 +7,7 @@ import { LEVELS, nationOf } from './Nation';
 
 export const GiftItem = { FROM_ALLY: 7604002, FROM_TREASURY: 7604003 } as const;
 
-/** A gift gives one of its kind's. */
+/** What the gifts of each kind can contain. A gift gives one of these. */
 export const CONTENTS: Readonly<Record<number, readonly Amount[]>> = {
   [GiftItem.FROM_ALLY]: [MoneyId.COPPER_COIN, MoneyId.FOOD, MoneyId.WOOD].map((tid) => ({ tid, count: 3000 })),
   [GiftItem.FROM_TREASURY]: [{ tid: MoneyId.GOLD_COIN, count: 50 }],

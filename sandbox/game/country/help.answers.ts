@@ -32,7 +32,7 @@ interface Request {
   readonly maxHelpTimes: number;
   helpTimes: number;
   helpReduceTime: number;
-  /** Only the player's own have one. */
+  /** The job that the help shortens. Only the player's own requests have one. */
   readonly job?: Job;
 }
 
@@ -79,7 +79,8 @@ export default function help(game: Game): void {
       request.helpTimes++;
       request.helpReduceTime += saved;
       shortenJob(game, job, saved);
-      // An update with the last help would take the request off the list, and the client would offer to ask again.
+      // With the last help the whole list is sent. An update would take the request off the list, and the client would
+      // offer to ask again.
       if (request.helpTimes >= request.maxHelpTimes) return tellList();
       game.send(wire.M_COUNTRY_HELP_UPDATE, recordOf(request));
       helpPlayer(request, job);

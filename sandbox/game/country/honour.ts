@@ -14,7 +14,7 @@ const DEEDS_FOR_A_BOX = 10;
 
 export const honourOf = (game: Game, type: number): number => FIELDS[type].worth * countDeeds(game, FIELDS[type].deed);
 
-/** Of those who have done anything in that field. */
+/** The ranking of a field, without those who have done nothing in it. */
 export function honourRanking(game: Game, type: number) {
   const { worth } = FIELDS[type];
   const others = membersOf(game).map((member) => ({ member, killNum: worth * Math.floor(member.level / type) }));

@@ -13,12 +13,12 @@ class Uses {
   readonly all: { readonly right: Right; readonly time: number }[] = [];
 }
 
-/** 0 for none. Without an id, the player's. */
+/** The office of a member or, without an id, of the player; 0 for none. */
 export function officeOf(game: Game, id = game.player.id.toString()): number {
   return [...nationOf(game).holders].find(([, { member }]) => member.id === id)?.[0] ?? 0;
 }
 
-/** Today's. */
+/** How often the player has used this right today. */
 const usesOf = (game: Game, right: Right): number =>
   game.state(Uses).all.filter((use) => use.right === right && use.time >= midnightOf(game.now())).length;
 
@@ -33,7 +33,7 @@ export function useRight(game: Game, right: Right): boolean {
   return true;
 }
 
-/** Whoever takes an office leaves the one that he had. */
+/** A member who takes an office leaves the one that he had. */
 export function setHolder(game: Game, offId: number, member: Member | null): void {
   const { holders } = nationOf(game);
   holders.delete(offId);

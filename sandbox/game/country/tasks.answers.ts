@@ -33,7 +33,7 @@ export default function tasks(game: Game): void {
     return { taskId, state, curCount, maxCount, mainCityLv: today().mainCityLv };
   }
 
-  /** Nobody is asked for what he may not do yet. */
+  /** Leaves out what the player may not do yet. */
   const isOpen = (id: number) =>
     TASKS[id].deed !== 'nationWar' ||
     game.player.mainCityLv.value >= parameter(SystemItemType.COUNTRY_WAR_JOIN_IN_lEVEL);

@@ -80,7 +80,7 @@ export default function vote(game: Game): void {
       ballot().chosen.add(id);
       changePlayer(game, { campVoteCoin: game.player.campVoteCoin - 1 });
       reportDeed(game, 'vote');
-      // First, since a fresh list erases the marks of the player's votes.
+      // The list is sent first, since the client then forgets which votes were the player's.
       tellVote();
     }
     game.send(M_VOTE_RESULT, { msgCode, playerId: id });

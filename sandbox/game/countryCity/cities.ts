@@ -38,19 +38,19 @@ interface NationWar {
   readonly attacker: Rival;
   readonly start: number;
   readonly end: number;
-  /** What is left of the attacking army, from 1. */
+  /** The share of the attacking army that is left; 1 is all of it. */
   strength: number;
 }
 
-/** What a nation's city has beyond its tile, whose `camp` is its nation and whose `owner` is its master. */
+/** What a nation's city has beside its tile. The tile's `camp` is the nation, and its `owner` is the city's master. */
 export class NationCity {
-  /** What is left of its guard, from 1. */
+  /** The share of the city's guard that is left; 1 is all of it. */
   strength = 1;
   war: NationWar | null = null;
   runForEnd = 0;
   hasApplied = false;
   termEnd = 0;
-  /** Those of the player, in the last war for it. */
+  /** The player's kills in the last war for the city. */
   kills = 0;
   level = 1;
   progress = 0;
@@ -60,7 +60,7 @@ export class NationCity {
 
 class NationCities {
   readonly byTile = new Map<Tile, NationCity>();
-  /** The guards by their level, since a list has them all. */
+  /** The guards by their level. They are kept, since a list needs those of all cities. */
   readonly guards = new Map<number, Side>();
 }
 
@@ -110,7 +110,7 @@ export function weakened(side: Side, strength: number): Side {
 
 export const troopsOfSide = ({ fighters }: Pick<Side, 'fighters'>): number => sum(fighters, ({ troops }) => troops);
 
-/** A master brings no army of his own. */
+/** The guard that defends a city. Its master brings no army of his own. */
 export function guardOf(game: Game, { tile, strength }: NationCity): Side {
   const { guards } = game.state(NationCities);
   const side = guards.get(tile.level) ?? need(guardsOf(game, { ...tile, type: MapType.CITY_RES, owner: null }));
@@ -165,7 +165,7 @@ export function tellAllCities(game: Game): void {
   game.send(M_COUNTRY_CITY_INFO, { cityList: allCities(game).map((city) => cityRecord(game, city)) });
 }
 
-/** After any change: tile, list and minimap follow. */
+/** Tells the client of any change of a city, for its tile, the list and the minimap. */
 export function tellNationCity(game: Game, city: NationCity): void {
   const { x, y } = city.tile;
   tellTiles(game, city.tile);
@@ -183,7 +183,10 @@ export function setMaster(game: Game, city: NationCity, master: Owner | null): v
 export const cityOfPlayer = (game: Game): NationCity | undefined =>
   allCities(game).find(({ tile }) => isMine(game, tile));
 
-/** Those who run for it, the most kills first. Two countrymen always do, with less than a conqueror has. */
+/**
+ * The players who want to be the city's master, the most kills first. Two countrymen always do, with fewer kills than a
+ * conqueror has.
+ */
 export function applicantsOf(game: Game, city: NationCity): (Rival & { kills: number })[] {
   if (!city.runForEnd) return [];
   const rivals = membersOf(game)
@@ -193,7 +196,7 @@ export function applicantsOf(game: Game, city: NationCity): (Rival & { kills: nu
   return [...rivals, ...own].sort((a, b) => b.kills - a.kills);
 }
 
-/** Camp 0 makes it neutral. The player's nation then chooses its master. */
+/** Gives the city to a camp; 0 makes it neutral. The player's nation then chooses its master. */
 export function handOver(game: Game, city: NationCity, camp: number): void {
   const { tile } = city;
   for (const around of tilesAround(game, tile, 2))

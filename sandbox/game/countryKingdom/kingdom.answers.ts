@@ -40,7 +40,7 @@ interface GoalRow {
 }
 
 interface RankRow extends Pick<GoalRow, 'award'> {
-  /** The office's, in the nations' table. */
+  /** The type of the office, in the nations' table. */
   readonly type?: number;
   readonly startRank: number;
   readonly endRank: number;
@@ -149,7 +149,7 @@ function mailRank(game: Game, table: string, place: number, text: string, type?:
   if (row) sendMail(game, { title: '最强王国奖励', text, values: [place], gifts: amountsOf(row.award) });
 }
 
-/** Once the last stage is over, and only to who has scored. */
+/** Pays the ranks once the last stage is over, and only to a player who has scored. */
 function payRanks(game: Game): void {
   const claims = game.state(KingdomClaims);
   if (claims.areRanksPaid || game.now() < startOf(game, STAGES.length + 1)) return;

@@ -31,17 +31,17 @@ const AWARDS = {
 };
 const STAGES = [1, 2, 3];
 const STAGE_LENGTH = 9 * DAY;
-/** After its last stage a season stays for what is left to claim. */
+/** After its last stage a season goes on, so that the player can claim what is left. */
 export const SEASON_LENGTH = 30 * DAY;
 const LAST_SEASON = 10;
 const RANKING_HOURS = 23;
 const SCORE = { goal: 100, bestRival: 1500 };
-/** What the calendar's buffs add to the score for each of a deed, by their entry. */
+/** The buffs of the calendar, by their entry: a kind of deed, and what each adds to the score. */
 const BUFFS: Readonly<Record<number, readonly [Deed['kind'], number]>> = {
   1: ['gatherTrip', 10],
   2: ['recruitSoldiers', 0.01],
 };
-/** The flags have 蜀 second and 吴 third. */
+/** The client's numbers for the camps: its flags have 蜀 second and 吴 third. */
 const CLIENT_CAMPS = [1, 3, 2];
 
 export class MergeSeason {

@@ -63,7 +63,7 @@ function firstRanking(game: Game, city: NationCity) {
   return rankAmongRivals(game, { own: city.kills, of, size: FIRST_RANKS });
 }
 
-/** For the player's part in a conquest; a city pays it only the first time. */
+/** Pays the player for his part in a conquest. Each city pays that only once. */
 export function payFirstRank(game: Game, city: NationCity): void {
   const { conquered } = game.state(WarAwards);
   const { ownPlace } = firstRanking(game, city);

@@ -23,7 +23,7 @@ const FOR_GOLD = [
   packOf(3, '练兵礼包', 180, 2, { 111025: 5, 110032: 10, 110011: 2 }),
   packOf(4, '求贤礼包', 420, 1, { 110401: 5, 110402: 2, 110001: 10 }),
 ].map((pack) => ({ ...pack, daily: true, cost: [{ tid: MoneyId.GOLD_COIN, count: pack.price }] }));
-/** The client names no good for it and takes the cheapest, so there can be only one. */
+/** The client's order doesn't name a pack and takes the cheapest, so there can be only one. */
 const PAID = { ...packOf(5, '至尊礼包', 6, 1, { 100002: 120, 110053: 2, 110033: 3 }), daily: true };
 
 export default function dailyWelfare(game: Game): void {
@@ -54,7 +54,7 @@ export default function dailyWelfare(game: Game): void {
     goods.buy(FREE.id, 1, giveItems);
     event.tell();
   });
-  // The client has a word of its own for a purchase, over which the items would be shown.
+  // The client shows a message of its own after a purchase. Showing the items as well would cover it.
   event.on(C_DAILY_WELFAREPACK_BUY, ({ buyId }) => {
     need(buyId.value !== FREE.id);
     goods.buy(buyId.value);

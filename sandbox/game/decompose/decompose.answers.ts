@@ -22,7 +22,7 @@ declare module '../deeds' {
 
 const GOLD_A_QUALITY = 10;
 
-/** As much as it takes to make the piece. */
+/** The debris that it takes to make the piece. */
 const debrisOf = (tid: number): Amount[] =>
   Object.entries(PROPS).flatMap(([id, prop]) =>
     prop?.type === PropType.DEBRIS && prop.effectParam?.[0] === tid

@@ -76,7 +76,7 @@ export default function deepSea(game: Game): void {
     },
   });
   const shop = eventShop(game, event, GOODS);
-  /** Of a cycle, or of the advanced draws that follow it. */
+  /** How far the player is in a cycle, or in the advanced draws that follow it. */
   const way = event.perRun(() => ({ cycle: 1, done: 0, isAdvanced: false }));
   const length = () => {
     const { cycle, isAdvanced } = way();
@@ -93,7 +93,7 @@ export default function deepSea(game: Game): void {
     cycle: way().cycle,
     cycleLotteryNum: way().done,
     cycleMaxNum: length(),
-    // The client keeps the counts of what isn't named.
+    // All prizes are listed, since the client keeps the old count of one that isn't.
     lotteryList: [...NORMAL, ...ADVANCED].map(({ id }) => ({ id, lotteryNum: draws.won(id) })),
     allLottery: draws.total,
   });

@@ -34,7 +34,7 @@ const isArmy = (playerId: string, embattleId: number) => (force: Force) =>
 const home = (game: Game) => tileAt(game, homeOf(game));
 const myId = (game: Game) => playerAsOwner(game).id;
 
-/** These commands have a result of their own in place of the common refusal; `name` fills its text. */
+/** These commands are answered by a result code instead of the common refusal. `name` fills the text of that code. */
 function withResult(game: Game, protocolId: number, act: () => void, name = ''): void {
   try {
     act();

@@ -9,7 +9,7 @@ import { hideMarch, homeOf, isMine, playerAsOwner, playersCities, showMarch } fr
 import { marchSeconds } from '../warmapArmy/marches';
 import { placesAt, TOP_WALL } from './wall';
 
-/** Above the queues of the player, and those of the rivals' other marches. */
+/** The allies' marches have queue ids above those of the player, and of the rivals' other marches. */
 const FIRST_QUEUE = 980_000;
 /** A rival's first army stays on his own wall. */
 export const HELPING_ARMY = 2;
@@ -28,7 +28,7 @@ const wallLevelOf = (game: Game, city: Tile) => Math.min(TOP_WALL, wallOf(game, 
 export const roomOn = (game: Game, city: Tile): number =>
   placesAt(wallLevelOf(game, city)) - helpersOf(game, city).length;
 
-/** The nearest first. */
+/** The cities of allies, the nearest first. */
 export function alliedCities(game: Game): Tile[] {
   const home = homeOf(game);
   return playersCities(game)
@@ -36,7 +36,7 @@ export function alliedCities(game: Game): Tile[] {
     .sort((a, b) => distanceOf(a, home) - distanceOf(b, home));
 }
 
-/** The nearest ally has one place left on his wall, and the next one none. */
+/** Fills the allies' walls: the nearest has one place left, and the next one none. */
 export function settleAllies(game: Game): void {
   const allies = game.state(Allies);
   if (allies.areSettled) return;
@@ -49,7 +49,7 @@ export function settleAllies(game: Game): void {
   }
 }
 
-/** Only while the client is looking at that city: it keeps one city's list at a time. */
+/** Tells who helps to defend a city, but only while the client looks at that city: it keeps one list at a time. */
 export function tellHelpers(game: Game, city: Tile): void {
   const { id, name } = city.owner!;
   if (game.state(Allies).watched !== id) return;

@@ -15,7 +15,7 @@ const SUPPLY_SECONDS = 60;
 const SUPPLY_IS_ON = 0;
 
 class Masons {
-  /** The time that has been turned into defence; 0 while there is nothing to mend. */
+  /** The time up to which the wall has recovered; 0 while it is whole. */
   workedUntil = 0;
 }
 

@@ -36,7 +36,7 @@ import { DAY, HOUR } from '../time';
 const TURNS = 3;
 const DAYS = 7;
 const DIVINING_DAYS = 5;
-/** The number comes at noon. */
+/** The winning number comes at noon. */
 const WAIT = 12 * HOUR;
 const NUMBERS = [10_000, 99_999] as const;
 /** The odds of each ticket. */
@@ -92,7 +92,7 @@ export default function divination(game: Game): void {
   });
 
   const isOver = () => game.now() >= endOf(need(event.run));
-  /** Its number shows when no more can be had. */
+  /** A ticket's number is shown when no more tickets can be had. */
   const ticket = (at: number) =>
     isOver()
       ? { index: at + 1, state: TicketState.OPEN, num: own().tickets[at] }
@@ -108,7 +108,7 @@ export default function divination(game: Game): void {
     game.send(M_DIVINE_OPEN, { winningNum: own().winningNum, state: own().state });
   }
 
-  /** Those of all servers, the latest first. */
+  /** The winners of all servers, the latest first. */
   const winners = () => {
     const list = [];
     const { name, serverId } = game.player;
@@ -129,7 +129,7 @@ export default function divination(game: Game): void {
     const [{ awards }] = draws.draw();
     own().tickets.push(game.chance.between(...NUMBERS));
     game.send(M_DIVINE_LOTTERY, { awardList: awards, remainNum: TURNS - draws.total });
-    // Only now, or the page would show the ticket before it has flown there.
+    // The ticket is sent only now, or the page would show it before it has flown to its place.
     game.send(M_DIVINE_TICKET_UPDATE, { divineTicket: ticket(own().tickets.length - 1) });
   });
   event.on(C_DIVINE_TAKE_JOIN_AWARD, () => {

@@ -41,9 +41,9 @@ const COMPOSES = Object.values(rowsOf<ComposeRow>('dragonSoulCompose'));
 const QUENCHES = rowsOf<QuenchRow>('dragonSoulQuench');
 const REBUILDS = rowsOf<RebuildRow>('dragonSoulRebuild');
 const NO_OFFER = { rebuildDragonSoulAttrList: [], rebuildDragonSoulSkillIdList: [] };
-/** For each soul that is lost, times its colour. */
+/** The progress for each soul that is used up, times its colour. */
 const PROGRESS = 6;
-/** What the `late` player has more, by colour from blue. */
+/** How many more souls the `late` player has, by colour from blue on. */
 const LATE_SOULS = [13, 2, 0, 0, 1];
 
 const soulAt = (hero: Hero, pos: number) => wornIn(hero, list).find(({ dragonSoulPos }) => dragonSoulPos.value === pos);

@@ -10,7 +10,7 @@ import { sum } from '../sum';
 
 const { GONG_JI, FANG_YU, DAI_BING_SHU, MING_ZHONG, SHAN_BI, BAO_JI, KANG_BAO } = AttType;
 const ATTRIBUTES = [GONG_JI, FANG_YU, DAI_BING_SHU, MING_ZHONG, SHAN_BI, BAO_JI, KANG_BAO];
-/** By rarity. */
+/** How likely the skills are, by rarity. */
 const WEIGHTS = { plain: [0, 20, 3, 1], lucky: [0, 10, 10, 5], insured: [0, 0, 3, 1] };
 const FIGHT_A_PERCENT = 60;
 
@@ -18,9 +18,9 @@ type Luck = keyof typeof WEIGHTS;
 
 export class DragonSouls {
   composeValue = 0;
-  /** By sub-type, since the last insured rebuild. */
+  /** Rebuilds by sub-type, since the last insured one. */
   readonly rebuilds = new Map<number, number>();
-  /** Luck of its own, so that a new soul changes nobody else's draws. */
+  /** Random numbers of its own, so that a new soul doesn't change the draws of other features. */
   readonly chance = new Chance(49300);
 }
 
@@ -28,7 +28,7 @@ export const soulRow = (tid: number) => need(SOULS.find((soul) => soul.tid === t
 
 export const skillRow = (id: number) => need(SOUL_SKILLS.find((skill) => skill.id === id));
 
-/** Adds to `kept` until there are so many; none comes twice. */
+/** Adds attributes to `kept` until there are `count`. None comes twice. */
 export function rollAttributes(chance: Chance, tid: number, count: number, kept: readonly Attribute[] = []) {
   const all = [...kept];
   const most = 12 * soulRow(tid).color ** 2;
@@ -39,7 +39,7 @@ export function rollAttributes(chance: Chance, tid: number, count: number, kept:
   return all;
 }
 
-/** One for each level. Luck goes to the first. */
+/** Draws a skill for each level. `luck` applies only to the first. */
 export function rollSkills(chance: Chance, levels: readonly number[], luck: Luck = 'plain'): number[] {
   const rolled: typeof SOUL_SKILLS = [];
   for (const level of levels) {

@@ -6,7 +6,7 @@ import { Goods } from '../events/goods';
 import type { Game } from '../Game';
 import type { Values } from '../records';
 
-/** For so much of a currency, which is named by its item. */
+/** `coin` is the currency's item, and `price` how much of it the good costs. */
 export const shopGood = (id: number, tid: number, count: number, coin: number, price: number, limit = 0) => {
   return { id, limit, awards: [{ tid, count }], cost: [{ tid: coin, count: price }] };
 };

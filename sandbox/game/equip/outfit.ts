@@ -2,7 +2,7 @@ import type { PropMsgVo } from '#items/prop/messages';
 import type { Game } from '../Game';
 import { EQUIPS, pieceWith } from './pieces';
 
-/** The plainest piece of each slot; the better ones follow it. */
+/** The id of the plainest piece of each slot. The ids of the better pieces follow it. */
 const FIRSTS = [115101, 115201, 115301, 115401];
 const TIERS = [5, 4, 3, 2, 1, 0];
 /** By the colour of the hole. */

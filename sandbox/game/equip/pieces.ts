@@ -16,7 +16,7 @@ import { make, type Values } from '../records';
 import { need, Refused } from '../refusal';
 
 export const EQUIPS = rowsOf<Partial<EquipPropConfigVo>>('equip');
-/** So many levels of strengthening are worth about as much as the piece itself. */
+/** This many levels of strengthening are worth about as much as the piece itself. */
 const LEVELS_TO_DOUBLE = 30;
 /** From this level on, strengthening gives a second attribute. */
 const SECOND_FROM = 10;
@@ -67,18 +67,18 @@ export function derivedOf(game: Game, values: Values<PropMsgVo>): Values<PropMsg
   return { color, price, level, baseAttList: baseAtts, strengthenList, ...growth, fight: total };
 }
 
-/** What the piece would be with these changes; it stays as it is. */
+/** A copy of the piece with these changes. */
 export function pieceWith(game: Game, piece: Values<PropMsgVo>, changes: Values<PropMsgVo> = {}): PropMsgVo {
   const values = { ...piece, ...changes };
   return make(PropMsgVo, { ...values, ...derivedOf(game, values) });
 }
 
-/** Changes a piece, wherever it lies; `tellHero` or `tellBag` afterwards. */
+/** Changes a piece, wherever it lies. Call `tellHero` or `tellBag` afterwards. */
 export function changePiece(game: Game, piece: PropMsgVo, changes: Values<PropMsgVo>): void {
   Object.assign(piece, pieceWith(game, piece, changes));
 }
 
-/** Refuses unless that hero wears it. */
+/** A piece that this hero wears. Refuses if he doesn't. */
 export function wornPiece(game: Game, heroId: number, id: number): { hero: Hero; piece: PropMsgVo } {
   const hero = ownHero(game, heroId);
   const worn = hero.equips.find((piece) => piece.id === id);

@@ -54,7 +54,7 @@ export default function strengthen(game: Game): void {
     let bill: Amount[] = [];
     for (let tried = 0; next && tried < tries; tried++) {
       const withIt = sumUp([...bill, ...priceOf(next.step)]);
-      // The first try stays on the bill, so that the charge refuses with the reason.
+      // The first try is charged even if the player can't pay it, so that the refusal says what he lacks.
       if (tried && !canPay(game, withIt)) break;
       bill = withIt;
       if (game.chance.roll(next.step.rate / WHOLE)) next.work.level++;

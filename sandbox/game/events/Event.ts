@@ -6,9 +6,9 @@ import type { Values } from '../records';
 import { need } from '../refusal';
 import { DAY, midnightOf } from '../time';
 
-/** So many days ago the server was opened. */
+/** How many days ago the server was opened. */
 const SERVER_AGE: Readonly<Record<Start, number>> = { new: 0, middle: 2, late: 30 };
-/** The end of what has none; times have 32 bits. */
+/** The end of events that have none. Times have 32 bits. */
 const NEVER = 2 ** 31 - 1;
 
 /** Each player has a server of his own age. */
@@ -33,22 +33,28 @@ export function openServerTime(game: Game): number {
 const serverDay = (game: Game): number => (midnightOf(game.now()) - openServerTime(game)) / DAY + 1;
 
 export interface Plan {
-  /** Its first and last day, counted from the opening: `middle` is on day 3, `late` on day 31. Else it always runs. */
+  /**
+   * Its first and last day, counted from the opening: `middle` is on day 3, `late` on day 31. Without `days` it always
+   * runs.
+   */
   readonly days?: readonly [first: number, last: number];
-  /** It comes again after so many days. */
+  /** The event comes again after this many days. */
   readonly every?: number;
-  /** On the server's first day, when everything is new to its players, it isn't shown yet. */
+  /** Hides the event on the server's first day, when everything is new to its players. */
   readonly sparesFirstDay?: boolean;
-  /** So many days it is still shown after its end, for claiming. */
+  /** For how many days after its end the event is still shown, for claiming. */
   readonly lingers?: number;
   /** Counts the days from this moment instead, such as the merge; while it is 0 the event waits. */
   readonly since?: () => number;
-  /** Sends its configuration and state: at login, at its start, each morning, and when its tiers have moved. */
+  /**
+   * Sends its configuration and state: at login, at its start, each morning, and when the count of its tiers has
+   * changed.
+   */
   readonly tell?: () => void;
   readonly begin?: () => void;
   /** Each morning but the first, before `tell`. */
   readonly renew?: () => void;
-  /** When it is no longer shown, with the run that is over. */
+  /** Runs when the event is no longer shown, with the run that is over. */
   readonly end?: (run: Run) => void;
 }
 
@@ -95,7 +101,7 @@ export class Event {
     return now < showEnd ? { start, end, showEnd } : null;
   }
 
-  /** False while it only lingers. */
+  /** False when the event has ended and is only shown for claiming. */
   get isRunning(): boolean {
     return this.game.now() < (this.run?.end ?? 0);
   }
@@ -123,20 +129,23 @@ export class Event {
     this.game.on(Class, inTime, models);
   }
 
-  /** For what the client asks by itself: outside the event's time it gets no answer, and the player no refusal. */
+  /**
+   * Answers what the client asks by itself. Outside the event's time it gets no answer, since the player would see a
+   * refusal.
+   */
   onQuestion<Command extends BaseCmd>(Class: CommandClass<Command>, answer: (command: Command) => void): void {
     this.game.on(Class, (command) => this.run && answer(command));
   }
 
   /**
    * What a player has of this event, made anew when a run begins: `const board = event.perRun(() => ({ square: 0 }))`.
-   * It outlasts the end, after which payments still come in.
+   * It is kept after the event's end, since payments still come in then.
    */
   perRun<State>(make: () => State): () => State {
     return this.memo(make, () => this.run?.start);
   }
 
-  /** The same for each day. */
+  /** The same as `perRun`, but made anew each day. */
   perDay<State>(make: () => State): () => State {
     return this.memo(make, () => midnightOf(this.game.now()));
   }

@@ -23,13 +23,13 @@ const TEXT_EMPTY = 7600004;
 export interface Prize {
   readonly id: number;
   readonly awards: readonly Amount[];
-  /** Shown odds come from the same number. */
+  /** The odds that the player is shown come from the same number. */
   readonly weight: number;
   /** How often it can be won before `refill`; without it, always. */
   readonly stock?: number;
 }
 
-/** So much of one item. */
+/** A prize of one item. */
 export const prize = (id: number, tid: number, count: number, weight: number, stock?: number): Prize => {
   return { id, awards: [{ tid, count }], weight, stock };
 };
@@ -39,20 +39,20 @@ export const prizeRecord = ({ id, awards: [{ tid, count }], weight, stock = 0 }:
   return { id, tid, num: count, maxAppearNum: stock, showWeight: weight };
 };
 
-/** What a turn costs. What is left out, the draw doesn't have. */
+/** What a turn costs. A draw doesn't have what is left out here. */
 interface Fare {
-  /** Turns a day that cost nothing. They are for single turns alone. */
+  /** Free turns a day. Only single turns can be free. */
   readonly free?: number;
   /** The items that pay for one turn. */
   readonly ticket?: Amount;
   /** The price of each missing ticket, or of a turn that has no tickets. */
   readonly gold?: number;
-  /** So many tickets or turns a day are sold for gold. */
+  /** How many tickets or turns a day are sold for gold. */
   readonly goldLimit?: number;
 }
 
 interface DrawRules<Row extends Prize> {
-  /** Whose draw it is, for the counter of deeds. */
+  /** The number by which the deeds tell this draw from others. */
   readonly of: number;
   /** What can be won now; it may differ from turn to turn. */
   readonly pool: () => readonly Row[];
@@ -69,7 +69,7 @@ export interface Win {
   readonly awards: readonly Amount[];
 }
 
-/** What the console has promised for the next turn. */
+/** The prize that a GM command has set for the next turn. */
 export class FixedPrize {
   id = 0;
 }
@@ -137,8 +137,8 @@ export class Draws<Row extends Prize> {
   }
 
   /**
-   * Charges for all turns or refuses, then draws. The awards come without a word, unless `give` is `giveItems`:
-   * most lotteries show them themselves, when the wheel has stopped.
+   * Charges for all turns or refuses, then draws. The awards are given without showing them, since most lotteries do
+   * that when the wheel has stopped. Where one doesn't, `give` is `giveItems`.
    */
   draw(count = 1, { fare = this.rules.fare, give = addItems }: { fare?: Fare; give?: typeof addItems } = {}): Row[] {
     const { dailyLimit = Number.POSITIVE_INFINITY } = this.rules;

@@ -19,7 +19,7 @@ class Attendance {
   lastDay = 0;
 }
 
-/** Also tells when the server was opened and merged. */
+/** Sends the events of the halls, and when the server was opened and merged. */
 export function sendHalls(game: Game): void {
   const { hall } = game.rules(Schedule);
   game.send(M_CAMPAIGN_HALL_DATA, {
@@ -33,7 +33,7 @@ export default function events(game: Game): void {
   const { hall, operate, other } = game.rules(Schedule);
   const all = () => [...hall.keys(), ...operate.keys(), ...other];
 
-  /** Ends and begins what is due, and returns what has begun. */
+  /** Ends and begins the events that are due, and returns those that have begun. */
   const follow = (): Event[] => {
     const { runs } = game.state(Attendance);
     const changed = all().filter((event) => event.run?.start !== runs.get(event)?.start);

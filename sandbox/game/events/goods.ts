@@ -12,16 +12,16 @@ export interface Good {
   readonly awards: readonly Amount[];
   /** How often it can be bought; without a limit, or with 0, as often as one likes. */
   readonly limit?: number;
-  /** Nothing for what is free, or paid with money. */
+  /** Left out for what is free, or paid with money. */
   readonly cost?: readonly Amount[];
-  /** Its limit holds for a day, and not for the whole run. */
+  /** The limit holds for each day instead of the whole run. */
   readonly daily?: boolean;
 }
 
 const times = (amounts: readonly Amount[], factor: number) =>
   amounts.map(({ tid, count }) => ({ tid, count: count * factor }));
 
-/** What an event sells, each so many times. */
+/** What an event sells, each up to its limit. */
 export class Goods<Row extends Good> {
   private readonly ofRun: () => Map<number, number>;
   private readonly ofDay: () => Map<number, number>;
@@ -47,7 +47,7 @@ export class Goods<Row extends Good> {
     return this.rows.map((row) => ({ ...row, bought: this.bought(row.id) }));
   }
 
-  /** Charges and gives, or refuses; returns what was given. It comes without a word, unless `give` is `giveItems`. */
+  /** Sells a good or refuses, and returns what was given. The client shows that only if `give` is `giveItems`. */
   buy(id: number, count = 1, give = addItems): Amount[] {
     need(count > 0);
     need(this.event.isRunning, TEXT_EVENT_OVER);

@@ -32,9 +32,9 @@ interface RaceRules {
   readonly awards: readonly PlaceAwards[];
   /** The player's score in a run; `deedsOf` of the tiers counts deeds. */
   readonly own: (run: Run) => number;
-  /** A rival's; `shareOf` spreads them. */
+  /** A rival's score, mostly by `shareOf`. */
   readonly of: (rival: Rival) => number;
-  /** Who has less isn't ranked. */
+  /** Players with a lower score aren't ranked. */
   readonly least?: number;
 }
 
@@ -57,7 +57,7 @@ export class Race {
     return this.rules.awards.find(({ min, max }) => min <= place && place <= max)?.awards ?? [];
   }
 
-  /** For the `end` of a plan. */
+  /** Mails the player the prize for his place. Call it in the `end` of a plan. */
   mailPrize(name: string, run: Run): void {
     const { ownPlace } = this.rank(run);
     const gifts = this.awardsOf(ownPlace);

@@ -49,7 +49,7 @@ const HALLS_OF_FIRST_DAY: readonly number[] = [
   HallType.FUND_ACTIVITY,
 ];
 
-/** For what has an icon of its own, and is in neither frame. */
+/** An event with an icon of its own, which is neither in a hall nor in the operate window. */
 export function ownEvent(game: Game, plan: Plan): Event {
   const event = new Event(game, { sparesFirstDay: true, ...plan });
   game.rules(Schedule).other.add(event);

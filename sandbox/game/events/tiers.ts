@@ -18,10 +18,10 @@ export interface Tier {
 
 export interface TierRules<Row extends Tier> {
   readonly rows: readonly Row[];
-  /** What is counted, from the event's start to its end. The event tells its state whenever that moves. */
+  /** What is counted, from the event's start to its end. The event sends its state whenever the count changes. */
   readonly deed?: Deed['kind'];
   readonly of?: number;
-  /** For what is no deed, such as a level or the event's day. */
+  /** What is counted if it is no deed, but a level or the event's day. */
   readonly progress?: (row: Row) => number;
   /** Count and claims begin anew each day. */
   readonly daily?: boolean;
@@ -63,7 +63,7 @@ export class Tiers<Row extends Tier> {
     return deedsOf(game, deed, { start, end: run.end }, of);
   }
 
-  /** In the event's own numbers. */
+  /** The tier's state, in the event's own numbers. */
   stateOf(row: Row): number {
     const [locked, ready, taken] = this.rules.codes ?? [ClaimState.LOCKED, ClaimState.READY, ClaimState.TAKEN];
     if (this.taken().has(row.id)) return taken;
@@ -74,7 +74,7 @@ export class Tiers<Row extends Tier> {
     return this.rules.rows.map((row) => ({ ...row, state: this.stateOf(row), progress: this.progress(row) }));
   }
 
-  /** Gives a tier's awards or refuses. They come without a word, unless `give` is `giveItems`. */
+  /** Gives a tier's awards or refuses. The client shows them only if `give` is `giveItems`. */
   claim(id: number, give = addItems): Row {
     const row = need(this.rules.rows.find((row) => row.id === id));
     need(!this.taken().has(id), Refused.CLAIMED);

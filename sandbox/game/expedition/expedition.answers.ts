@@ -50,7 +50,7 @@ const offerOf = (id: number, configId: number) => ({
 type Offer = ReturnType<typeof offerOf>;
 
 class Expeditions {
-  /** The first ones are those that end soonest. */
+  /** The player begins with the shortest expeditions. */
   offers = OFFERS.slice(0, 4).map((id) => offerOf(id, id));
   boxId = 1;
   refreshFreeCount = FREE_REFRESHES;

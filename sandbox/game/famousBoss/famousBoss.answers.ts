@@ -38,7 +38,7 @@ const [SOUL, BOOK, CHEST] = [140000, 110032, 110052];
 const GUARDS = [9002, 9003];
 /** A boss's troops, as a multiple of what the player's first army leads: he outlasts the free attacks. */
 const STAMINA = 28;
-/** So that one army can make all its attacks within a hunt. */
+/** Short enough for one army to make all its attacks within a hunt. */
 const MARCH_SECONDS = 12;
 const LEAST_TROOPS = 1000;
 /** The shares of a boss that rivals have taken when the player first looks, and that each of their attacks takes. */
@@ -127,7 +127,7 @@ const rankingOf = (game: Game, { hurt, hurtByRivals }: Boss) =>
 
 const firstArmy = (game: Game) => sideOfArmy(game, armiesOf(game)[0]);
 
-/** They grow with the player, so that every start can hurt them. */
+/** New bosses. Their troops grow with the player's, so that he can hurt them from any start. */
 function renew(game: Game): Boss[] {
   const level = game.player.mainCityLv.value;
   const troops = Math.max(
@@ -254,7 +254,7 @@ export default function famousBoss(game: Game): void {
         army.cargo.push({ tid: MoneyId.MARCHING_ORDERS, count: 1 });
         return;
       }
-      // All that fall here come back, so the army's own troops stay as they are.
+      // Troops that fall here come back, so the army keeps those that it had.
       const outcome = fightOut(game, sideOfArmy(game, army), sideOf(game, boss));
       const awards = DROPS.filter((_, at) => !at || game.chance.roll(0.5));
       boss.hurt += Math.max(0, boss.leftHp - sum(outcome.defenders.fighters, ({ troops }) => troops));
@@ -276,7 +276,7 @@ export default function famousBoss(game: Game): void {
     },
   });
 
-  // They leave the last hit to the player.
+  // The rivals leave the last hit to the player.
   onRivalAct(game, 'hunt', 10, () => {
     const home = homeOf(game);
     const boss = hunt(game).endTime ? bosses(game).find(({ area }) => area === areaAt(home.x, home.y)) : undefined;

@@ -25,7 +25,7 @@ import { need, Refused } from '../refusal';
 const CYCLES = parameter(FamousParam.CYCLES);
 const CONDITIONS = (rowsOf<{ num: unknown }>('sysParam')[FamousParam.CONDITIONS]?.num ??
   []) as readonly CycleCondition[];
-/** How good the best on each card is, by cycle, and the others with him. */
+/** The quality of the best hero on each card, by cycle, and of the others on it. */
 const { BLUE, PURPLE, ORANGE, RED, GOLDEN } = ColorType;
 const LEADERS = [ORANGE, ORANGE, RED, RED, GOLDEN];
 const FOLLOWERS = [PURPLE, BLUE];
@@ -67,7 +67,7 @@ export default function famousHero(game: Game): void {
       : game.player.mainCityLv.value >= value;
   };
 
-  // The client looks into the state for what an answer only names, so the state goes first.
+  // The answer only names a card, which the client looks up in the state. So the state is sent first.
   event.on(C_GET_FAMOUS_HERO_LOTTERY, ({ index: { value: index } }) => {
     cardAt(index);
     state().revealed.add(index);

@@ -45,7 +45,7 @@ const LEVELS = rowsOf<FieldBossLevelRow>('fieldBossLevel');
 const PRICES = rowsOf<{ num: number[] }>('sysParam')[Cost.PARAM_PRICES]?.num ?? [];
 const TYPES = Array.from({ length: 10 }, (_, at) => MapType.FIELD_BOSS_1 + at);
 const MASS_SECONDS = [45, 180, 300, 600];
-/** Well within the shortest mass, from wherever in the area. */
+/** An army arrives from anywhere in the area before even the shortest time to gather is over. */
 const MARCH_SECONDS = 12;
 const ALLIES_AFTER = [6, 14];
 const LEVELS_A_BOSS = 10;

@@ -1,2 +1,2 @@
-/** The kingdom's celebration opens for the search for the dragon alone, so all that is in its hall runs with it. */
+/** The kingdom's celebration only opens for the search for the dragon, so all events in its hall run on these days. */
 export const CELEBRATION_DAYS = { days: [1, 7], every: 14 } as const;

@@ -16,7 +16,7 @@ const PARAM_LEAST = 842;
 const POINTS_OF_A_TURN = 10;
 const BEST_RIVAL = 2400;
 
-/** By turns of the wheel. The client takes them from the highest to the lowest. */
+/** Awards by turns of the wheel. The client expects the highest first. */
 const STAGES = [
   [5, 100, 110057, 10],
   [4, 60, 110055, 6],

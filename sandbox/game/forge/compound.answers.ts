@@ -80,7 +80,7 @@ export default function compound(game: Game): void {
   });
 
   game.on(C_EQUIP_COMPOSE_ALL, ({ type }) => {
-    // The best first, so that nothing is melted down that has just been made.
+    // The best pieces are made first. Otherwise those just made would be used up for better ones.
     const rows = Object.entries(COMPOSING)
       .filter(([, row]) => row.type === type.value)
       .reverse();

@@ -107,7 +107,7 @@ function answerTreasureCompound(
   }
   anvil(game).tid = tid;
   if (isFinish) handOver(game);
-  // The client sees the end by its own clock.
+  // Nothing happens at the job's end, since the client sees it by its own clock.
   else anvil(game).job = startJob(game, { seconds, items: FORGE_SPEED_UP_ITEMS, onEnd: () => {} });
   game.send(M_TREASURE_COMPOUND, { compound: anvil(game).record });
 }

@@ -21,7 +21,7 @@ export class Friends {
 export const needRival = (game: Game, playerId: { toString(): string }): Rival =>
   need(rivalOf(game, playerId.toString()), TEXT_UNKNOWN);
 
-/** For the console: 1 is the strongest. */
+/** A rival by his rank, for GM commands; 1 is the strongest. */
 export const rivalAt = (game: Game, rank: number): Rival => need(game.world.rivals[rank - 1], TEXT_UNKNOWN);
 
 const looksOf = (rival: Rival) => ({

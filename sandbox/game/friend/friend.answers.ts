@@ -31,10 +31,10 @@ const TEXT_FRIENDS_ALREADY = 7606111;
 const TEXT_ASKED_ALREADY = 7606112;
 const TEXT_FULL = 7606114;
 const THINKING_SECONDS = 3;
-/** Those of so high a level want no more friends. */
+/** Rivals from this level on want no more friends. */
 const PROUD_LEVEL = 50;
 const MOST_UNANSWERED = 3;
-/** By rank, with the seconds for which each has been away. */
+/** The player's friends at the start: their ranks, and for how many seconds each has been away. */
 const OLD_FRIENDS = [
   [15, 0],
   [20, 0],

@@ -46,7 +46,7 @@ export default function privateChat(game: Game): void {
     };
     held.set(rival, [...(held.get(rival) ?? []), chatMsg]);
     game.send(M_PRIVATE_CHAT, { ...speakerRecord(rival), chatMsg });
-    // The client counts nothing while it shows another conversation.
+    // The client doesn't count unread lines while it shows another conversation.
     sendUnread();
   };
 

@@ -45,7 +45,7 @@ class Funds {
   readonly told = new Map<unknown, number>();
 }
 
-/** Tells a fund's state whenever what it counts has moved. */
+/** Sends a fund's state whenever its count has changed. */
 function follow(game: Game, count: () => number, tell: () => void): void {
   game.onChange(() => {
     const { told } = game.state(Funds);

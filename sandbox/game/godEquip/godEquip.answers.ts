@@ -40,7 +40,7 @@ const STEPS = rowsOf<GodEquipUpgradeStarCfgVo>('godEquipStar');
 const NO_OFFER = { godEquipTempRandAttList: [], godEquipRebuildFight: 0 };
 const SLOTS = [1, 2, 3, 4];
 
-/** Luck of its own, so that a new piece changes nobody else's draws. */
+/** Random numbers of its own, so that a new piece doesn't change the draws of other features. */
 class GodForge {
   readonly chance = new Chance(49200);
 }
@@ -52,7 +52,9 @@ function settle(hero: Hero): void {
   hero.more = { ...hero.more, godEquipSuitInfo };
 }
 
-/** The next step, and the piece after it: its rolls follow from the piece, so that a preview is what comes. */
+/**
+ * The next step, and the piece after it. Its random values follow from the piece, so it becomes what the preview shows.
+ */
 function stepOf(piece: PropMsgVo) {
   const { star, star_step, quality } = kindOf(piece);
   const step = need(quality === GodEquipConst.TOP_QUALITY && STEPS[stepKey(star, star_step)], Refused.AT_TOP);

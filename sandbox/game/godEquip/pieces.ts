@@ -52,7 +52,7 @@ const attributesOf = (kind: GodEquipRow, rolled: readonly Rolled[]): Attribute[]
 export const fightOf = (kind: GodEquipRow, rolled: readonly Rolled[]) =>
   AttConst.getFightByAttVoList(attributesOf(kind, rolled));
 
-/** Every bonus that he has reached, the lower ones too. */
+/** Every bonus of a suit that the hero has reached, also the lower ones. */
 export function bonusesOf(hero: Hero) {
   const keys = wornIn(hero, 'godEquipList').map((piece) => suitKey(kindOf(piece).suit_id, kindOf(piece).star));
   return [...new Set(keys)].flatMap((key) => {

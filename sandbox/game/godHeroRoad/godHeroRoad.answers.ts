@@ -35,7 +35,7 @@ const MODE = { team: EmbattleId.GOD_HERO_ROAD, type: FightType.GOD_HERO_ROAD };
 const FIRST_PASSES = 5;
 
 export class Road {
-  /** The numbers of the stars, by stage. */
+  /** The numbers of the stars that the player has won, by stage. */
   earned = new Map<number, readonly number[]>();
   readonly opened = new Set<number>();
   left = FIRST_PASSES;
@@ -45,7 +45,7 @@ export class Road {
     if (start === 'late') this.pass(7);
   }
 
-  /** Every third of the stages is left with a star to win. */
+  /** Passes the first `count` stages. Every third is left with a star to win. */
   pass(count: number): void {
     this.earned = new Map(IDS.slice(0, count).map((id, at) => [id, at % 3 === 2 ? [1, 3] : STARS]));
   }

@@ -20,7 +20,7 @@ export class Weapon {
 /** The weapons and forms that the player has activated. */
 export class Armoury {
   readonly weapons = new Map<number, Weapon>();
-  /** Their levels. */
+  /** The levels of the forms. */
   readonly forms = new Map<number, number>();
   /** The tasks whose rewards he has, as `form_type`. */
   readonly taken = new Set<string>();
@@ -34,7 +34,7 @@ function byLevel(rows: Readonly<Record<number, GodWeaponRaiseRow | undefined>>):
   return (id, level) => filed.get(`${id}_${level}`);
 }
 
-/** By the field of a weapon that has its level there. */
+/** The rows by which a weapon is raised, by its field that has the level. */
 export const TRACK_ROWS = {
   lv: byLevel(rowsOf<GodWeaponRaiseRow>('godWeaponLevel')),
   skillLv: byLevel(rowsOf<GodWeaponRaiseRow>('godWeaponSkill')),
@@ -47,7 +47,10 @@ export const formRow = byLevel(rowsOf<GodWeaponRaiseRow>('godWeaponChangeLevel')
 
 export const rowOn = (weapon: Weapon, track: Track) => TRACK_ROWS[track](weapon.id, weapon[track]);
 
-/** The side with that weapon of the player's, if he has it. It strikes about half as hard as one of its heroes. */
+/**
+ * The side with one of the player's god weapons, if he has it. The weapon strikes about half as hard as a hero of the
+ * side.
+ */
 export function armedWith(game: Game, side: Side, godWeaponId = 0): Side {
   const weapon = game.state(Armoury).weapons.get(godWeaponId);
   if (!weapon || !side.fighters.length) return side;

@@ -31,7 +31,7 @@ declare module '../deeds' {
 }
 
 const ROWS = rowsOf<GodWeaponRow>('godWeapon');
-/** What a rebirth without its item gives back. */
+/** The share that a rebirth without its item gives back. */
 const PLAIN_SHARE = 0.8;
 
 const RAISES = [

@@ -13,7 +13,7 @@ import type { Game } from '../Game';
 import { packOf, sellPacks } from '../recharge/packs';
 import { DAY } from '../time';
 
-/** Each pack follows on the one before it. */
+/** Each pack of a chain is offered after the one before it. */
 const CHAINS = [
   {
     type: 1,
@@ -41,7 +41,7 @@ const CHAINS = [
   },
   {
     type: 4,
-    /** So many days after the opening it is no longer offered. */
+    /** The chain is offered for this many days after the opening. */
     days: 7,
     packs: [
       packOf(401, '招兵买马礼包', 12, 1, { 110401: 3, 111025: 8, 113008: 5 }),
@@ -59,7 +59,7 @@ export default function growthGift(game: Game): void {
     tell: () => game.send(M_ACT_GROWUP_GIFT_LIST, { growSelectList: CHAINS.map(record) }),
   });
   const endOf = ({ days }: Chain) => (days ? openServerTime(game) + days * DAY : 0);
-  /** The last stays when it has been bought. */
+  /** The first pack that isn't sold out. The last one stays even then. */
   const offered = ({ packs }: Chain): Chain['packs'][number] =>
     packs.find(({ id }) => goods.left(id) > 0) ?? packs[packs.length - 1];
   const record = (chain: Chain) => {

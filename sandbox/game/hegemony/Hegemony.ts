@@ -8,7 +8,7 @@ import type { Series } from '../pvp/series';
 export const FREE_DUELS = 3;
 const LEAST_SCORE = 1000;
 const SCORE_STEP = 6;
-/** One in so many takes part, so that the last of them still has an award. */
+/** Only one rival in this many takes part, so that even the last of them gets an award. */
 const SPARSENESS = 4;
 
 export class Hegemony extends Duellist<Series> {
@@ -17,7 +17,7 @@ export class Hegemony extends Duellist<Series> {
   startTime = 0;
 
   constructor(start: Start) {
-    // Among those whose teams are a match for his.
+    // With this score the player stands among rivals whose teams are about as strong as his.
     super(start === 'late' ? 1550 : LEAST_SCORE, FREE_DUELS);
   }
 }

@@ -25,7 +25,10 @@ export interface Team {
   pets: NonNullable<Values<HeroBattleListMsgVo>['petPosList']>;
 }
 
-/** Any hero or nameless troop, the player's or an enemy's. His stars end with his quality's; talents come with them. */
+/**
+ * Any hero or nameless troop, the player's or an enemy's. He can't have more stars than his quality allows, and gets
+ * the talents that they bring.
+ */
 export function makeHero(id: number, values: Partial<Omit<Hero, 'id'>> = {}): Hero {
   const quality = values.quality ?? qualityOf(id);
   const star = Math.min(values.star ?? 0, starRow(quality, 0)?.lvl_max ?? 0);

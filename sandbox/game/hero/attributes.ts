@@ -30,13 +30,13 @@ const RATE_OF: Readonly<Record<number, number>> = {
 export const rate = (type: number, value: number): Attribute => ({ type: RATE_OF[type], value });
 
 export interface Worth {
-  /** By `AttType`, with all rates worked in. Attack, defence and troops are always there. */
+  /** By `AttType`, with all rates included. Attack, defence and troops are always there. */
   readonly attributes: Readonly<Record<number, number>>;
   /** Attack, defence and troops by level and stars alone. */
   readonly base: Readonly<Record<number, number>>;
-  /** As the client shows it: nobody's power changes with what he has for one battle. */
+  /** The power that the client shows. A bonus for a single battle doesn't count. */
   readonly fight: number;
-  /** The same without the shares that the client adds by itself. */
+  /** The same power without the shares that the client adds by itself. */
   readonly sentFight: number;
 }
 
@@ -47,8 +47,8 @@ class Shares {
 }
 
 /**
- * What a feature gives each of the player's heroes; `tellHeroes` after it has changed. `addedByClient` is for a share
- * whose power the client puts on top of a hero's, as it does the collection's.
+ * Adds what a feature gives each of the player's heroes. Call `tellHeroes` after that has changed. `addedByClient` is
+ * for a share whose power the client adds by itself, as it does with the collection's.
  */
 export function addHeroShare(game: Game, share: Share, { addedByClient = false } = {}): void {
   game.rules(Shares).all.push({ share, addedByClient });
@@ -61,8 +61,8 @@ export function skillsOf({ id, star }: Hero): number[] {
 }
 
 /**
- * The attributes and the power of any hero. Features' shares go to the player's own; `becoming` asks what he would be
- * after a step, and `bonus` is what he has for one battle.
+ * The attributes and the power of any hero. Features' shares only count for the player's own. `becoming` has the values
+ * that a step would change, and `bonus` the attributes that the hero has for one battle.
  */
 export function worthOf(
   game: Game,

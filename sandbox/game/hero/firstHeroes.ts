@@ -18,7 +18,7 @@ interface Seed {
   readonly items: Readonly<Record<number, number>>;
 }
 
-/** Where one who has come this far has fought before; each takes the campaign's team. */
+/** The modes in which the `late` player has fought before. In each he has the team of the campaign. */
 const FOUGHT_BY_LATE: readonly number[] = [
   EmbattleId.WAR_ARENA,
   EmbattleId.ARENA_DEFENCE,
@@ -27,16 +27,16 @@ const FOUGHT_BY_LATE: readonly number[] = [
   EmbattleId.DAILY_DUP,
 ];
 
-/** Nobody has 刘备, whose debris lies in the bag, nor 貂蝉, whose card does. */
+/** No start has 刘备, whose debris lies in the bag, nor 貂蝉, whose card does. */
 const SEEDS: Readonly<Partial<Record<Start, Seed>>> = {
   middle: {
     heroes: [
-      // Before an awakening, a stage step, and a breakthrough with a material and without.
+      // Heroes before an awakening, a stage step, and a breakthrough with a material and without.
       [2010, 35, 35, [115103, 115202, [115602, 9, 19]]],
       [1005, 26, 23, [115102]],
       [2006, 22, 17],
       [3010, 24, 11],
-      // Before a plain step, and two levels below his cap.
+      // Heroes before a plain step, and two levels below the cap.
       [1002, 18, 3],
       [4007, 15, 6],
       [3009, 12, 2],
@@ -59,7 +59,7 @@ const SEEDS: Readonly<Partial<Record<Start, Seed>>> = {
   late: {
     // biome-ignore format: a table
     heroes: [
-      // Before a fly-up, an awakening, and at the top.
+      // Heroes before a fly-up, before an awakening, and at the top.
       [2003, 90, 65, [115106, 115205, 115306, 115405, [115502, 100, 60], [115603, 25, 19]]],
       [2010, 80, 41, [115105, 115204]], [4001, 85, 60, [115105, [115501, 1, 24]]],
       [3010, 70, 35, [115104]], [2004, 70, 36], [1001, 65, 30], [2002, 60, 29], [1003, 50, 24], [1005, 50, 23],

@@ -60,7 +60,7 @@ export default function heroes(game: Game): void {
   });
   game.on(C_HERO_SHARE_COUNT, () => game.send(M_HERO_SHARE_COUNT, { count: state().sharedToday }));
 
-  /** A rival has every hero that he is asked for, as far grown as those of his team. */
+  /** A rival has every hero that the client asks for, at the level of those in his team. */
   const heroOfRival = (playerId: string, heroId: number) => {
     const rival = rivalOf(game, playerId);
     const hero = heroOfLevel(heroId, need(isHero(heroId) && rival, Refused.GONE).level);
@@ -89,7 +89,7 @@ export default function heroes(game: Game): void {
     need(isHero(heroId), Refused.UNUSABLE);
     need(!state().owned.has(heroId), TEXT_OWNED);
     giveHero(game, heroId, HeroSource.CARD, { quality: PROPS[tid]?.color });
-    // The bag takes all that were used, and one is enough.
+    // The bag gives up all items that were used. One is enough, so the others come back.
     addItems(game, [{ tid, count: count - 1 }]);
   });
 

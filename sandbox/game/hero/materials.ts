@@ -17,7 +17,7 @@ interface Picked {
   readonly heroIdList: readonly HeroUpgradeSoulListMsgVo[];
 }
 
-/** A record is read by its class, so it is the class that must say what the list holds. */
+/** Records are decoded by their class, so only a class can say what the list holds. */
 class ReadSlot extends HeroUpgradeSoulListMsgVo {
   override soulItemList = [0];
 }
@@ -40,8 +40,8 @@ function heroFits({ id, quality, star }: Hero, { type, effect: [first, second] }
 }
 
 /**
- * Takes the price and what was picked for the materials of this hero's upgrade: all, or nothing and refuses. A slot
- * takes no more than it needs, and cards before heroes.
+ * Takes the price and the picked materials for a hero's upgrade. If anything is missing, it takes nothing and refuses.
+ * A slot takes no more than it needs, and cards before heroes.
  */
 export function consumePicked(
   game: Game,

@@ -1,4 +1,4 @@
-// Heroes come, change and go.
+// Gives, changes and removes the player's heroes.
 import { AttType } from '#core/const/AttType';
 import { HeroSource } from '#hero/own/HeroSource';
 import {
@@ -26,10 +26,10 @@ declare module '../deeds' {
   }
 }
 
-/** Refuses unless the player has him. */
+/** A hero of the player's. Refuses if he hasn't got him. */
 export const ownHero = (game: Game, id: number): Hero => need(game.state(Heroes).owned.get(id), Refused.GONE);
 
-/** Any hero as he travels. */
+/** A hero's record, as messages carry it. */
 export function recordOf(game: Game, hero: Hero): Values<HeroInfoMsgVo> {
   const { attributes, sentFight } = worthOf(game, hero);
   const { id, level, stage, star, quality } = hero;
@@ -58,7 +58,7 @@ export function tellHero(game: Game, hero: Hero): void {
   game.send(M_HERO_UPDATE, { hero: recordOf(game, hero) });
 }
 
-/** For a change that touches all of them. */
+/** Sends all heroes, after a change that affects each of them. */
 export function tellHeroes(game: Game): void {
   for (const hero of game.state(Heroes).owned.values()) tellHero(game, hero);
 }
@@ -71,7 +71,10 @@ export function tellTeams(game: Game): void {
   game.send(M_BATTLE_DEPLOY_LIST, { list });
 }
 
-/** Gives the player a hero, whom the client shows or not by the source. One that he has turns into what comes back. */
+/**
+ * Gives the player a hero. `source` decides whether the client shows him. If the player has the hero already, he gets
+ * his card.
+ */
 export function giveHero(
   game: Game,
   id: number,
@@ -94,7 +97,7 @@ export function giveHero(
 
 export const cardOfHero = (id: number, quality = qualityOf(id)): number => HEROES[id]?.cards?.[quality] ?? 0;
 
-/** He leaves his teams, and what he wears goes back into the bag. */
+/** The hero leaves his teams, and what he wears goes back into the bag. */
 export function removeHero(game: Game, hero: Hero): void {
   const { owned, teams } = game.state(Heroes);
   const { godEquipList = [], dragonSoulList = [] } = hero.more;

@@ -143,7 +143,7 @@ export default function raising(game: Game): void {
   game.on(C_HERO_STEP, (command) => answerStep(game, command), PICKED);
 }
 
-/** What stars ask of a feature that comes later, which puts its answer here. */
+/** Conditions for stars that another feature knows. That feature puts its answer here. */
 export class StarRules {
   arteryLevel = (): number => 0;
 }

@@ -20,7 +20,7 @@ export const plainOf = ({ type, value }: AttMsgVo): Attribute => ({ type: type.v
 export const altered = (piece: PropMsgVo, values: Values<PropMsgVo>): PropMsgVo =>
   make(PropMsgVo, { ...piece, ...values });
 
-/** Refuses unless that hero wears it; for 0, unless it lies in the bag. */
+/** A piece that this hero wears or, for hero 0, that lies in the bag. Refuses if it isn't there. */
 export function pieceAt(game: Game, list: List, heroId: number, id: number): PropMsgVo {
   const worn = heroId ? wornIn(ownHero(game, heroId), list).find((piece) => piece.id === id) : null;
   return need(heroId ? worn : game.state(Bag).props.get(id), Refused.GONE);
@@ -35,15 +35,15 @@ export function changeWorn(game: Game, heroId: number, piece: PropMsgVo, values:
 interface Move {
   readonly list: List;
   readonly hero: Hero;
-  /** What leaves his place for the bag, and what comes there from the bag or from that hero. */
+  /** `off` goes from the hero into the bag. `on` comes to him from the bag, or from the hero `from`. */
   readonly off?: PropMsgVo;
   readonly on?: PropMsgVo;
   readonly from?: Hero;
-  /** Puts right what follows from a hero's list, before the client hears of it. */
+  /** Updates what depends on a hero's list, before the client is told. */
   readonly settle?: (hero: Hero) => void;
 }
 
-/** The new wearer is told last: windows redraw on him, and then find the bag and the old wearer as they are. */
+/** The new wearer is sent last: windows are redrawn then, and have to find the bag and the old wearer up to date. */
 export function movePiece(game: Game, { list, hero, off, on, from, settle }: Move): void {
   const { props } = game.state(Bag);
   const dress = (who: Hero, added: readonly PropMsgVo[]) => {

@@ -17,7 +17,7 @@ export const stageRow = (heroId: number, stage: number): HeroStageRow | undefine
 export const talentRow = (star: number, seq: number): HeroTalentConfigVo | undefined =>
   seq < 10 ? TALENTS[star * 10 + seq] : undefined;
 
-/** What he begins with. */
+/** The quality that a hero begins with. */
 export const qualityOf = (heroId: number): number => HEROES[heroId]?.quality ?? 0;
 
 /** A hero whom a player can own, and no nameless troop. */

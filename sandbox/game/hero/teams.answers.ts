@@ -30,7 +30,7 @@ const CAMP_OF_TEAM: Readonly<Record<number, number | undefined>> = {
   [EmbattleId.CAMP_QUN_BATTLE]: HeroCamp.QUN,
 };
 
-/** Says what the lists hold that begin empty in a command. */
+/** A command's lists are empty by default, so this class says what they hold. */
 export class ReadTeam extends HeroBattleListCmdVo {
   override heroList = [new HeroBattleCmdVo()];
   override petList = [new PetQueuePosCmdVo()];
@@ -64,7 +64,7 @@ export default function teams(game: Game): void {
     return new Set(standing).size < standing.length ? TEXT_HERO_TWICE : 0;
   };
 
-  /** All of them or none. The client has changed its own already, so it is told what holds either way. */
+  /** Saves all teams or none. The client has changed its own copy already, so it is sent the saved teams either way. */
   const save = (sent: readonly Sent[]): { result: number } => {
     const saved = game.state(Heroes).teams;
     const changed = sent.map((team) => [team.battleId.value, teamOf(team)] as const);

@@ -18,13 +18,13 @@ interface TeamFighter extends Worth {
   /** From 1. */
   readonly place: number;
   readonly hero: Hero;
-  /** 0: a nameless troop, which has none. */
+  /** 0 for a nameless troop. */
   readonly rageSkillId: number;
 }
 
 interface FieldedTeam {
   readonly fighters: readonly TeamFighter[];
-  /** 0: its camps earn none. */
+  /** 0 if the camps of the team earn none. */
   readonly adviserSkillId: number;
   readonly groupIds: readonly number[];
   readonly fight: number;
@@ -41,7 +41,7 @@ export function lineUpOf(game: Game, battleId: number): LineUp {
   return Array.from({ length: PLACE_COUNT }, (_, at) => owned.get(teams.get(battleId)?.heroIds[at] ?? 0) ?? null);
 }
 
-/** The same every time, and the better the further he is. `team` counts his teams, which share no hero. */
+/** One of a rival's teams, which share no hero. It is always the same, and the better the higher his level is. */
 export function rivalLineUp({ id, level }: Rival, team = 0): LineUp {
   const chance = new Chance([...id].reduce((seed, sign) => (seed * 31 + sign.charCodeAt(0)) | 0, 0));
   const best = Math.min(ColorType.GOLDEN, ColorType.BLUE + level / 12);
@@ -52,7 +52,7 @@ export function rivalLineUp({ id, level }: Rival, team = 0): LineUp {
   );
 }
 
-/** A hero as far grown as those of a rival of this level, within what his quality and stars allow. */
+/** A hero as a rival of this level would have him, within what the hero's quality and stars allow. */
 export function heroOfLevel(heroId: number, rivalLevel: number): Hero {
   const hero = makeHero(heroId, { star: Math.floor(rivalLevel * 0.7) });
   hero.level = Math.min(Math.ceil(rivalLevel * 1.4), starRow(hero.quality, hero.star)?.lv_toplimit ?? 1);
@@ -62,7 +62,7 @@ export function heroOfLevel(heroId: number, rivalLevel: number): Hero {
 const bonusOf = (entries: readonly BonusEntry[] = []): Attribute[] =>
   entries.map(({ attr, val, coef }) => (coef === 1 ? rate(attr, val) : { type: attr, value: val }));
 
-/** Who fights, with what the adviser skill gives them all and a group gives its members. */
+/** The fighters of a team, with what the adviser skill gives them all and a group gives its members. */
 export function fieldTeam(game: Game, lineUp: LineUp): FieldedTeam {
   const ids = lineUp.flatMap((hero) => (hero && !HEROES[hero.id]?.isSoldier ? hero.id : []));
   const count = (camp: number) => ids.filter((id) => HEROES[id]?.belongCamp === camp).length;

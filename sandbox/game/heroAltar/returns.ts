@@ -26,7 +26,7 @@ export function spentOnLevels(hero: Hero): Amount[] {
   return sumUp(levels);
 }
 
-/** Of the stars above `kept`. */
+/** What the stars above `kept` have cost. */
 export function spentOnStars({ quality, star }: Hero, kept = 0): Amount[] {
   const rows = Array.from(
     { length: Math.max(0, star - kept) },
@@ -35,7 +35,10 @@ export function spentOnStars({ quality, star }: Hero, kept = 0): Amount[] {
   return sumUp(rows.map((row) => ({ tid: row.star_item_id, count: row.need })));
 }
 
-/** What the step to this quality has taken, he himself first; a slot for any card gives the first that fits. */
+/**
+ * What the step to this quality has taken, the hero's own card first. For a slot that takes any card, this is the first
+ * that fits.
+ */
 export function spentOnQuality(heroId: number, quality: number): Amount[] {
   return need(STEPS[heroId * 10 + quality], TEXT_NEVER_RAISED).mate.map((material) => {
     const [first, camp] = material.effect;

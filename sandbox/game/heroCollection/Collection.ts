@@ -11,7 +11,7 @@ export const COSTS = rowsOf<FormationCostRow>('heroFormationCost');
 export const AWARDS = rowsOf<AchieveRow>('heroFormationAward');
 
 export class Collection {
-  /** Of the formations that are active. */
+  /** The levels of the active formations. */
   readonly levels = new Map<number, number>();
   readonly claimed = new Set<number>();
 

@@ -39,7 +39,7 @@ class Displace {
   waiting: { fromType: number; fromId: number; toHeroId: number; toHeroQuality: number } | null = null;
 }
 
-/** A card stands for its hero at his beginning. */
+/** A card counts as its hero without any training. */
 function sourceOf(game: Game, type: number, id: number): Hero {
   if (type === SourceType.HERO) {
     const hero = ownHero(game, id);
@@ -111,7 +111,7 @@ export default function heroDisplace(game: Game): void {
       charge(game, [{ tid: parameter(DisplaceParam.TRANSFER_ITEM), count: transferCostOf(from.star) }]);
       takeItems(game, picks);
 
-      // They swap, so that nothing that either has been given is lost.
+      // The two heroes swap their training, so nothing of it is lost.
       const lesser = trainingOf(to);
       Object.assign(to, trainingOf(from), { quality: from.quality });
       Object.assign(from, lesser, { quality: origin });

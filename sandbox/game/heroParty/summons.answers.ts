@@ -54,7 +54,7 @@ class Tavern {
     use_camp_shu_count: 0,
     use_camp_qun_count: 0,
   };
-  /** Whom the first free summons give, since the tutorial counts on them. */
+  /** The heroes that the first free summons give. The tutorial counts on them. */
   readonly promised: number[];
 
   constructor(start: Start) {
@@ -66,14 +66,14 @@ const tavern = (game: Game) => game.state(Tavern);
 const tell = (game: Game) => game.send(M_WISDOM_INFO, tavern(game).info);
 const longAgo = (game: Game) => game.now() - parameter(SystemItemType.HEROPARTY_GOLD_COOLTIME);
 
-/** Whether it was free. */
+/** Pays for a summon, and returns whether it was free. */
 function pay(game: Game, summon: Summon): boolean {
   const { type, count } = summon;
   const { info } = tavern(game);
   const now = game.now();
   if (type === FIRST) {
     need(count === 1 && !info.lastGoldTime, Refused.CLAIMED);
-    // The free gold summon is still to come, also by a client's clock that is behind after a standstill.
+    // The free gold summon must still be available. A minute is added, since the client's clock may be behind.
     info.lastGoldTime = longAgo(game) - MINUTE;
     return true;
   }

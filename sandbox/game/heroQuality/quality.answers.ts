@@ -45,7 +45,7 @@ export default function heroQuality(game: Game): void {
       );
       need(Math.max(hero.level, Number(hero.more.level ?? 0)) >= step.limit_level2);
       need(step.need_skill.length ? step.need_skill.some(([id]) => id === skillId) : !skillId);
-      // The first slot holds himself, and he stays.
+      // The first slot holds the hero himself, who isn't used up.
       need(heroIdList[0]?.soulItemList[0] === heroId);
       consumePicked(game, hero, step.mate.slice(1), {
         soulItemIdList: soulItemIdList.slice(1),

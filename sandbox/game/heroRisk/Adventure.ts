@@ -70,7 +70,9 @@ export class Adventure {
     this.finish(this.grids[ENTRANCE - 1]);
   }
 
-  /** Uncovers the grid's neighbours, and through empty ones theirs. Gives all that have changed. */
+  /**
+   * Uncovers the neighbours of a grid and, where one is empty, its neighbours too. Returns all grids that have changed.
+   */
   finish(grid: Grid): Grid[] {
     const changed = [grid];
     grid.status = GridStatus.DONE;
@@ -90,7 +92,7 @@ export class Adventure {
     });
   }
 
-  /** As he goes into battle. */
+  /** The companion as he goes into battle, with the buffs. */
   blessed({ fighter }: Companion): Fighter {
     const [attack, defence] = BUFFS.map((type) => 1 + (this.buffs.get(type) ?? 0) / 10000);
     return { ...fighter, attack: Math.round(fighter.attack * attack), defence: Math.round(fighter.defence * defence) };
@@ -100,7 +102,7 @@ export class Adventure {
     return Math.round(this.shareOf(grid) * Math.max(...this.party.map(({ fight }) => fight)));
   }
 
-  /** What its guard is worth beside the party's best. */
+  /** The strength of the grid's guard, as a share of the party's best. */
   private shareOf({ type }: Grid): number {
     return 0.52 + 0.02 * this.floor + (type === BOSS ? 0.12 : 0);
   }
@@ -127,7 +129,7 @@ export class Adventure {
     return grid;
   }
 
-  /** Guards are measured by the party's best, so that they wear down a veteran as they do a beginner. */
+  /** Guards are as strong as the party, so that they wear down a veteran's heroes as they do a beginner's. */
   private makeGuard(gridId: number, share: number): Fighter {
     const { heroId = 0, level = 1, color } = GUARDS[guardIdOf(this.floor, gridId)] ?? {};
     const part = (value: 'attack' | 'defence' | 'maxTroops') =>

@@ -217,7 +217,7 @@ function answerQuickBattle(game: Game): void {
   const party = [...run(game).party].sort((a, b) => b.fight - a.fight);
   const won: { tid: number; count: number }[] = [];
   for (const member of party) {
-    // He goes on until he falls or fails to finish one; then the next takes over.
+    // A hero goes on until he falls or can't beat a guard. Then the next hero takes over.
     while (member.fighter.troops) {
       const grid = run(game).grids.find(({ type, status }) => type === GUARD && status === GridStatus.OPEN);
       const awards = grid ? duel(game, member, grid).awardList : [];

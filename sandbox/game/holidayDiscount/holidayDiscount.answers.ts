@@ -18,7 +18,7 @@ import { onRivalAct } from '../rivals';
 import { sum } from '../sum';
 
 const TEXT_SOLD_OUT = 7600002;
-/** What the others have bought when the player comes. */
+/** The share of the goods that others have bought before the player comes. */
 const EARLY_SALES = 0.4;
 const { NONE, OWN, SHARED } = LimitType;
 
@@ -65,7 +65,7 @@ export default function holidayDiscount(game: Game): void {
     if (before !== undefined) sales().set(id, before + bought);
   };
 
-  // The player hears of it with the next state, since each of them empties his basket.
+  // The player hears of this only with the next state, since each state empties his basket.
   onRivalAct(game, 'buyDiscounts', 120, () => {
     const chosen = game.chance.draw(shared);
     if (event.isRunning && left(chosen) > 0) count(chosen.id, 1);

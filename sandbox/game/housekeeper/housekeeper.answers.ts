@@ -39,7 +39,7 @@ const TEXT_NO_PROJECTS = 7302140;
 const TEXT_NO_ACTIONS = 7302141;
 const DAILY_ACTIONS = 5;
 const DAILY_PURCHASES = 10;
-/** In rewards, his actions stand as these items. */
+/** In rewards, the housekeeper's actions are these items. */
 const ORDERS = [
   [MoneyId.HOUSEKEEPER_BUILD, HousekeeperType.BUILD],
   [MoneyId.HOUSEKEEPER_RESERACH, HousekeeperType.RESEARCH],
@@ -57,11 +57,11 @@ class Chore {
 
 export class Housekeeper {
   readonly chores = HOUSEKEEPER_KINDS.map((type) => new Chore(type));
-  /** He looks round once a second. */
+  /** When the housekeeper last looked for work. He does so once a second. */
   lookedAt = 0;
 }
 
-/** What he could begin, the most backward first; each refuses as it would the player. */
+/** The jobs that the housekeeper could begin, the lowest levels first. Each may refuse, as it would for the player. */
 function jobsOf(game: Game, { type, settingList }: Chore): (() => void)[] {
   const ids = settingList.map(({ id }) => id);
   if (type === HousekeeperType.RESEARCH) {

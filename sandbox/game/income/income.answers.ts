@@ -17,7 +17,7 @@ declare module '../deeds' {
 }
 
 const FULL = parameter(CampaignParam.LOOP_AWARD_TIME);
-/** It grows in steps of so many seconds. */
+/** The income grows in steps of this many seconds. */
 const STEP = 10;
 
 class Income {

@@ -54,7 +54,7 @@ const freshTally = () => ({
 });
 
 export class Invasion {
-  /** Of the latest that has begun. */
+  /** When the latest invasion ends. */
   endTime = 0;
   stage: number = Stage.NONE;
   camps: Tile[] = [];
@@ -74,7 +74,7 @@ const lootOf = (score: number): Amount[] => [
   { tid: MoneyId.NANBAN_TOKEN, count: score / 10 },
 ];
 
-/** They grow with the player, so that every start can beat them. */
+/** The barbarians grow with the player, so that he can beat them from any start. */
 function barbarians(game: Game, grade: number): Side {
   const [level, strength] = [game.player.mainCityLv.value, 0.2 + 0.08 * grade];
   const side = sideOfRows(

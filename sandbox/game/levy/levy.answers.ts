@@ -26,7 +26,7 @@ const CITIES = TOWNS.filter(({ type }) => type === MapType.CITY_RES);
 class Levies {
   /** When each city has all its levies again. */
   readonly fullAt = new Map<Tile, number>();
-  /** The client keeps a levy until it hears that the city has changed hands. */
+  /** The cities whose levies the client knows. It keeps a levy until it hears that the city has changed hands. */
   readonly told = new Set<Tile>();
 }
 

@@ -38,7 +38,7 @@ export const cityLooks = (game: Game) => ({
   mainCityPlate: wornLook(game, 'mainCityPlate'),
 });
 
-/** The stronger, the finer. */
+/** The higher the rival's level, the finer his look. */
 export const rivalLook = ({ level }: Rival, kind: LookKind): number =>
   Math.min(Object.keys(ROWS[kind]).length, PLAIN + Math.floor(level / 11));
 
@@ -47,7 +47,7 @@ export function tellLooks(game: Game, kind: LookKind): void {
   game.send(LOOK_WIRE[kind].Info, { list: [...until].map(([id, expireDate]) => ({ id, expireDate })), useId: worn });
 }
 
-/** One that he has for a time already is prolonged. */
+/** A look that the player has for a limited time already is prolonged. */
 export function giveLook(game: Game, kind: LookKind, id: number): void {
   const { expired_time: seconds } = need(ROWS[kind][id], Refused.GONE);
   const owned = game.state(Looks).of[kind];

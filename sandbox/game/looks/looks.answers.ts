@@ -20,7 +20,7 @@ export default function looks(game: Game): void {
       need(owned.until.has(id), Refused.NOT_MET);
       owned.worn = id;
       game.send(LOOK_WIRE[kind].Switched, { id });
-      // The profile opens over the world map too.
+      // The profile also opens over the world map, which shows these two looks.
       if (kind === 'mainCitySkin' || kind === 'mainCityPlate') tellTiles(game, homeOf(game));
     });
   }

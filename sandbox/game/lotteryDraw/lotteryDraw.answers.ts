@@ -30,7 +30,7 @@ const POINTS = 10;
 const LOG_LENGTH = 30;
 const SLOT_WON = 2;
 
-/** Whose draws they are for the counter of deeds: the treasure house's, and those of the search for the dragon. */
+/** The numbers by which the deeds tell the treasure house's draws from those of the search for the dragon. */
 const DEEDS = { [LotteryWheel.HOUSE]: SystemIconID.LOTTERY_DRAW, [LotteryWheel.HEAVEN]: CampaignType.FIND_DRAGON };
 
 const ROWS = rowsOf<Partial<LotteryWheelVo>>('lotteryWheel');
@@ -57,7 +57,7 @@ function makeWheel(game: Game, type: WheelId) {
     const rest = prizes.filter((row) => !!row.isRare === isRare);
     return Array.from({ length: count }, () => rest.splice(game.chance.between(0, rest.length - 1), 1)[0]);
   };
-  /** Rare prizes lie apart from each other, as on any fair. */
+  /** Puts new prizes on the wheel, the rare ones apart from each other. */
   const deal = (): LotteryPrizeRow[] => {
     draws.refill();
     const [rare, common] = [some(true, RARE_SLOTS), some(false, SLOTS - RARE_SLOTS)];
@@ -115,7 +115,7 @@ export default function lotteryDraw(game: Game): void {
     const count = isTen ? 10 : 1;
     const list = wheel.turn(count);
     game.send(M_ACT_TREASURE_DO, { type: command.type, list, storelist: wheel.slots() });
-    // Afterwards, so that the points rise when the wheel has stopped.
+    // The points are given last, so that they rise when the wheel has stopped.
     addItems(game, [{ tid: MoneyId.DRAGON_SCORE, count: POINTS * count }]);
   });
   game.on(C_ACT_TREASURE_REFRESH, (command) => {

@@ -4,7 +4,7 @@ import { sendMail } from './sendMail';
 
 export type RankAwardRow = Pick<RankRewardVo, 'max_rank' | 'min_rank' | 'award'>;
 
-/** Sends what a rank wins by a table of bands; nothing for a rank that none holds. */
+/** Mails what a rank wins by a table of bands. A rank outside all bands gets no letter. */
 export function mailRankAward<Row extends RankAwardRow>(
   game: Game,
   ranking: string,

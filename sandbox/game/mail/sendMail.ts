@@ -12,7 +12,7 @@ interface Letter {
   readonly title: string;
   /** Markup, in which "{0}", "{1}" and so on stand for the `values`. */
   readonly text: string;
-  /** They are made inert, so players' names go here. */
+  /** They are escaped, so a player's name can be given as it is. */
   readonly values?: readonly (string | number)[];
   readonly gifts?: readonly Amount[];
 }
@@ -39,7 +39,10 @@ const recordOfLetter = ({ gifts, ...letter }: KeptLetter) => ({
 
 export const holdsGifts = ({ gifts, state }: KeptLetter): boolean => gifts.length > 0 && state !== MailState.TAKEN;
 
-/** With the player's data: the client works out its dot when the game starts, and not for this message. */
+/**
+ * Sends the letters together with the player's data. The client sets the mail's red dot when the game starts, and not
+ * for this message.
+ */
 export function tellMailbox(game: Game): void {
   game.send(M_MAIL_LIST, { mailDataList: [...game.state(Mailbox).letters.values()].map(recordOfLetter) });
 }

@@ -53,7 +53,7 @@ export default function market(game: Game): void {
   const deal = () => {
     const { chance } = market();
     market().goods = dealWares(chance, DEAL_SIZE).map(([tid, count, worth], id) => {
-      // The tutorial has the player buy the fourth, so that one is within a beginner's means.
+      // The tutorial has the player buy the fourth good, so a beginner must be able to pay for it.
       const [costTid, rate] = id < 3 ? [MoneyId.GOLD_COIN, 1] : [MoneyId.COPPER_COIN, id === 3 ? 20 : COPPER_FOR_GOLD];
       const oldPrice = worth * rate;
       const newPrice = (oldPrice * chance.between(3, 9)) / 10;
@@ -74,7 +74,7 @@ export default function market(game: Game): void {
     tell();
   });
   game.on(C_RANDOM_SHOP_INFO, tell);
-  // The lifetime card lowers the prices.
+  // The lifetime card lowers the prices, so they are sent again after each payment.
   onDeed(game, ({ kind }) => kind === 'pay' && tell());
 
   game.on(C_RANDOM_SHOP_REFRESH, () => {

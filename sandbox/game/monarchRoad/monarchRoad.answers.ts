@@ -21,7 +21,7 @@ import { need, Refused } from '../refusal';
 import { progressOf, Told } from '../task/goals';
 
 const DAYS = 7;
-/** Of a task that asks for a place in the arena; the others all count something. */
+/** The type of a task that asks for a place in the arena. The others all count something. */
 const PLACE_TASK = 13;
 const COUNTED = 1;
 

@@ -10,7 +10,7 @@ import type { Game } from '../Game';
 const DICE = { tid: 110560, count: 1 };
 const FACES = [1, 2, 3, 4, 5, 6];
 const POINTS = 10;
-/** What ends each cycle. */
+/** The score that ends each cycle. */
 const TARGETS = [100, 200, 300, 400, 500];
 const Look = { PLAIN: 1, FINE: 2, GRAND: 3 };
 

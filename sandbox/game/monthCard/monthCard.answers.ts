@@ -40,7 +40,7 @@ const KINDS = [
   },
 ];
 
-/** Both by `rechargeType`, in midnights. */
+/** Both are by `rechargeType`, and their times are midnights. */
 export class MonthCards {
   readonly ends = new Map<number, number>();
   readonly lastClaims = new Map<number, number>();

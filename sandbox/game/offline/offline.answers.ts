@@ -10,7 +10,10 @@ import { HOUR } from '../time';
 /** A shorter absence is a reload or a lost connection. */
 const LEAST_AWAY = 90;
 const MOST_PAID = 8 * HOUR;
-/** For each level of the main city: a tenth of its rate, or one night would skip many of the sample's levels. */
+/**
+ * For each level of the main city. This is a tenth of the usual rate, or one night would skip many of the sample's
+ * levels.
+ */
 const HOURLY_EXP = 60;
 
 class Presence {
@@ -27,9 +30,9 @@ export default function offline(game: Game): void {
       all.flatMap(yieldOf).map(({ tid, count }) => ({ tid, count: earned(improvedYield(game, tid, count)) })),
     );
     const exp = earned(HOURLY_EXP * game.player.mainCityLv.value);
-    // What is paid here doesn't wait in the fields as well.
+    // What is paid here can't be harvested as well.
     for (const building of all) building.harvested = Math.min(game.now(), building.harvested + paid);
-    // Before the experience, so that a rise in level waits for the window.
+    // Sent before the experience, so that a new level is announced only after this window.
     game.send(M_PRODUCE_RES_OFFLINE, {
       rewardList: made.map(({ tid, count }) => ({ type: tid, count })),
       outLineTime: away,

@@ -16,7 +16,7 @@ import { need, Refused } from '../refusal';
 
 const { GOLD_COIN, COPPER_COIN, WOOD, FOOD, GENERALS_EXP } = MoneyId;
 
-/** Each one's wait begins when the one before is taken. */
+/** The wait for each reward begins when the one before is taken. */
 const CHAIN = [
   { wait: 300, tid: COPPER_COIN, count: 3000 },
   { wait: 600, tid: WOOD, count: 5000 },
@@ -40,7 +40,7 @@ export default function onlineTime(game: Game): void {
     sort: 40,
     tell: () => tell(),
   });
-  // Breaks are counted too, so that a game master can skip the wait.
+  // Time away counts too, so that a game master can skip the wait.
   const today = event.perDay(() => ({ since: game.now(), link: 0, linkSince: game.now(), told: '' }));
   const seconds = (): number => game.now() - today().since;
   const tiers = new Tiers(game, event, { rows: REWARDS, daily: true, progress: seconds });

@@ -18,7 +18,9 @@ const POINTS = 10;
 const item = (tid: number, count = 1) => ({ tid, count });
 const STAGE_AWARDS = [item(111103, 2), item(110053, 2), item(110054), item(110401, 2)];
 
-/** Below its cards lie one of the first, two of the second and so on; the last fills what is left. */
+/**
+ * Below a session's cards lie one of the first prize, two of the second and so on. The last prize fills what is left.
+ */
 const session = (
   id: number,
   cards: number,

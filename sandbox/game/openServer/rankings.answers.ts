@@ -54,7 +54,7 @@ interface Contest {
   readonly tell: () => void;
 }
 
-/** Runs a ranking and mails its prize at the end; returns what gives its list, the best first. */
+/** Runs a ranking and mails its prize at the end. Returns a function that gives the list, the best first. */
 function contest(game: Game, { id, sort, own, of, tell }: Contest) {
   const end = (run: Run) => race.mailPrize(ENTRIES[id]?.name ?? '', run);
   const event = hallEvent(game, { ...OPENING, id, sort, tell, end });

@@ -22,7 +22,7 @@ export default function overlordPass(game: Game): void {
     },
   });
 
-  /** This feature has a refusal of its own. */
+  /** This feature refuses by a message of its own. */
   const answer = (claim: () => void) => {
     try {
       claim();

@@ -1,4 +1,4 @@
-// What the stand-in does for every pass; each brings its rows and its messages.
+// What the stand-in does for every pass. Each has its own rows and messages.
 import { ERRANDS as Do, type Errand } from '#content/features/task/goals';
 import type {
   PassGoalMsgVo,
@@ -81,9 +81,9 @@ interface PassPlan {
   readonly type: number;
   /** Its currency, as an item. */
   readonly coin: number;
-  /** By so many places its tasks and prizes are ahead, or two passes would ask for the same on one day. */
+  /** Its tasks and prizes are shifted by this many places, or two passes would ask for the same on one day. */
   readonly shift?: number;
-  /** Takes the coins of the last time away. */
+  /** Takes away the coins from the last time that it ran. */
   readonly begin: () => void;
   readonly tellGoals: (
     tasks: Values<PassTaskMsgVo>[],
@@ -91,7 +91,7 @@ interface PassPlan {
     levels: Values<PassGoalMsgVo>[],
   ) => void;
   readonly tellAll: (statuses: PassStatuses) => void;
-  /** Tells one list that has changed. */
+  /** Sends one list that has changed. */
   readonly tellNews: Readonly<Record<'tasks' | 'pay' | 'levels', (statuses: PassStatuses) => void>>;
 }
 
@@ -112,7 +112,7 @@ const taskRecord = ({ id, day, need, desc, errand, awards }: Task) => ({
   awardList: awards,
 });
 
-/** Starts the pass; the lists that it returns are claimed from. */
+/** Starts the pass. Its awards are claimed from the lists that this returns. */
 export function runPass(game: Game, plan: PassPlan) {
   const taskRows = tasksOf(plan.coin, plan.shift ?? 0);
   const event = operateEvent(game, {
@@ -140,7 +140,7 @@ export function runPass(game: Game, plan: PassPlan) {
     levels: levels.list().map(({ id, state }) => ({ id, status: state })),
     accCount: paid(),
   });
-  /** Notes what the client knows from now on. */
+  /** Returns the lists that have changed since they were last sent, and counts them as sent. */
   const whatIsNew = () => {
     const { lists } = game.state(Told);
     const now = statuses();

@@ -55,7 +55,7 @@ class ToldTasks {
   readonly told = new Told();
 }
 
-/** Tells a list of tasks again whenever anything in it has moved. */
+/** Sends a list of tasks again whenever something in it has changed. */
 export function followTasks(game: Game, name: string, tasks: Tiers<TaskTier>, event: Event, tell: () => void): void {
   game.onChange(() => {
     if (!event.run) return;
@@ -64,7 +64,7 @@ export function followTasks(game: Game, name: string, tasks: Tiers<TaskTier>, ev
   });
 }
 
-/** Takes the gold for so many levels, and returns the points that reach the last of them. */
+/** Takes the gold for this many levels, and returns the points that reach the last of them. */
 export function payForLevels(game: Game, levels: readonly Tier[], points: number, count: number): number {
   const reached = levels.filter((level) => level.need <= points).length;
   const last = need(count > 0 && levels[reached + count - 1], Refused.NOT_MET);

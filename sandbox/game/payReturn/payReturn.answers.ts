@@ -21,7 +21,7 @@ export default function payReturn(game: Game): void {
     },
     tell: () => game.send(AA_PAY_RETURN_INFO, { leftGold: game.state(PayReturn).leftGold, percent: PERCENT }),
   });
-  // By letter: with what the payment itself brings, it would be more than the good has promised.
+  // The gold comes by letter. Shown together with the payment's own, it would be more than the good has promised.
   onDeed(game, ({ kind, count: paid }) => {
     if (kind !== 'pay' || !event.isRunning) return;
     const vault = game.state(PayReturn);

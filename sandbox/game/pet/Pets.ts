@@ -71,7 +71,7 @@ export function tellQueues(game: Game): void {
   game.send(M_PET_QUEUE_INFO, { unlockNum: list.length, list });
 }
 
-/** They leave their teams, armies and saved queues too. */
+/** The pets leave their teams, armies and saved queues too. */
 export function removePets(game: Game, ids: readonly number[]): void {
   const { owned, queues } = game.state(Pets);
   const without = (places: Team['pets']) => places.filter(({ sId = 0 }) => !ids.includes(sId));

@@ -2,7 +2,10 @@ import type { Side } from '../battle/Side';
 import type { Game } from '../Game';
 import type { Team } from '../hero/Heroes';
 
-/** Sides are made below the pets, which know of teams and armies; so the pets register here. */
+/**
+ * The pets know of teams and armies, which are built on the sides of a battle. So the sides can't import the pets, and
+ * these register here.
+ */
 export class PetCompanions {
   of: (places: Team['pets']) => Side['pets'] = () => [];
 }

@@ -12,7 +12,7 @@ export class PetBase {
   step = 0;
 }
 
-/** Those of its level and of its step. */
+/** The rows of the base's level and of its step. */
 export function baseRowsOf(game: Game): PetBaseRow[] {
   const { level, step } = game.state(PetBase);
   return [BASE_LEVELS[level], BASE_STEPS[step]].flatMap((row) => row ?? []);

@@ -42,7 +42,7 @@ class Nests {
 export default function hatch(game: Game): void {
   const nests = () => game.state(Nests).all;
   const nestOf = (id: number) => need(nests().find((nest) => nest.id === id));
-  /** Returns those whose condition has just been met. */
+  /** Returns the nests whose condition has just been met. */
   const judge = () => {
     const met = nests().filter(
       ({ id, complete }) => !complete && game.player.mainCityLv.value >= (NESTS[id]?.level ?? 0),

@@ -24,7 +24,7 @@ const WISHES: Readonly<Record<PrayType, Wishes>> = {
 const WISH_WEIGHT = { plain: 2, wished: 8 };
 const SLOTS = 4;
 
-/** All pieces of so many stars, each with that weight. */
+/** All pieces with this many stars, each with this weight. */
 const pieces = (stars: number, weight: number): Chance[] =>
   PIECES.filter(({ star }) => star === stars).map(({ tid }) => [tid, 1, weight]);
 const OTHERS: Readonly<Record<PrayType, readonly Chance[]>> = {
@@ -84,7 +84,7 @@ export class Altar {
     return SURE_EVERY - (this.draws.total % SURE_EVERY);
   }
 
-  /** What gold has paid for today. */
+  /** How many prayers have been paid with gold today. */
   get goldTimes(): number {
     return this.prices.maxGoldTimes - this.draws.goldLeft;
   }
@@ -106,7 +106,7 @@ export class Altar {
     );
   }
 
-  /** After the last one the stages begin anew. */
+  /** Gives a stage's awards. After the last stage, all begin anew. */
   claim(id: number): void {
     const rows = STAGES[this.type];
     this.stages.claim(id);
@@ -119,7 +119,7 @@ export class Altar {
     return PRICES[this.type]!;
   }
 
-  /** What can be wished for: with wishes, a sure prayer brings one of those. */
+  /** The prizes that can be wished for. If the player has made wishes, a sure prayer brings one of those. */
   private wished(isSure = false): Prize[] {
     const { wishes } = this;
     const rows = Object.entries(WISHES[this.type]).flatMap(([id, row]) =>

@@ -41,7 +41,7 @@ export default function prayer(game: Game): void {
         .map(({ id, need, state, awards }) => ({ id, condition: need, status: state, rewardList: awards })),
     });
 
-  // The most that one hero has ever worn.
+  // Keeps the greatest power of god equipment that a single hero has ever worn.
   game.onChange(() => {
     const worn = [...game.state(Heroes).owned.values()].map((hero) =>
       sum(wornIn(hero, 'godEquipList'), ({ fight }) => fight),
@@ -50,7 +50,7 @@ export default function prayer(game: Game): void {
     const before = game.player.godEquipMaxFight;
     if (most <= before) return;
     changePlayer(game, { godEquipMaxFight: most });
-    // What waits at the second altar is news from now on.
+    // The second altar has just opened, so the client needs its state.
     if (before < MIN_FIGHT && most >= MIN_FIGHT) event.tell();
   });
 

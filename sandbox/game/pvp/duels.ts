@@ -12,7 +12,7 @@ const OPPONENTS = 4;
 const KEPT_LOGS = 20;
 
 interface Fought {
-  /** For the attacker. */
+  /** The attacker has won. */
   readonly isWin: boolean;
 }
 
@@ -45,7 +45,7 @@ interface Mode<Fight extends Fought> {
   readonly state: () => Duellist<Fight>;
   /** All players, the best first. */
   readonly ladder: () => Ranked[];
-  /** Each opponent is drawn from so many neighbours in the ladder. */
+  /** Each opponent is drawn from this many neighbours in the ladder. */
   readonly band: number;
 }
 
@@ -80,12 +80,15 @@ export function duelsOf<Fight extends Fought>(game: Game, { state, ladder, band 
       const others = rows.filter(({ id }) => !isPlayer(game, id));
       const reach = OPPONENTS * band;
       const from = Math.max(0, Math.min(ownRow(rows).place - 1 - reach / 2, others.length - reach));
-      // A draw at the login would change the luck of everything else.
+      // The first opponents aren't drawn, since a draw at the login would change all later ones.
       const pick = () => (state().opponentIds.length ? game.chance.between(0, band - 1) : band - 1);
       state().opponentIds = Array.from({ length: OPPONENTS }, (_, at) => others[from + at * band + pick()].id);
     },
 
-    /** Whom the player may attack: one of his opponents, or who has beaten him by that log, which is then avenged. */
+    /**
+     * The rival whom the player may attack: one of his opponents or, with a log's id, the one who has beaten him then.
+     * That defeat counts as avenged.
+     */
     challenge(logId: number, playerId: string): { rival: Ranked; avenged?: Duel<Fight> } {
       const rival = rowOf(playerId);
       const log = logged(logId);
@@ -111,7 +114,7 @@ export function duelsOf<Fight extends Fought>(game: Game, { state, ladder, band 
       return log;
     },
 
-    /** For the mode's message of its log. */
+    /** The fields of the mode's message with its log. */
     log: () => ({
       battleLogs: state().logs.map(({ fight, canAttack, ...log }) => ({
         ...log,
@@ -121,7 +124,7 @@ export function duelsOf<Fight extends Fought>(game: Game, { state, ladder, band 
       logTime: state().logTime,
     }),
 
-    /** For its message of a replay, which takes the fights besides. */
+    /** The fields of its message with a replay, to which the mode adds the fights. */
     replay(logId: number) {
       const { fight, attackPlayer, defencePlayer } = need(logged(logId), Refused.GONE);
       return { fight, status: 1, result: resultOf(fight), attackPlayer, defencePlayer };

@@ -15,7 +15,7 @@ const CALLINGS =
 const FIRST_ID = 91001;
 const SERVERS = 9;
 
-/** With those of the own server they fill ten zones of 64. */
+/** Together with the rivals of the own server they fill ten zones of 64. */
 class FarRivals {
   private readonly chance = new Chance(2);
   readonly list: readonly Rival[] = Array.from({ length: PLACES.length * CALLINGS.length }, (_, rank) =>
@@ -37,7 +37,7 @@ class FarRivals {
   }
 }
 
-/** Of all servers, the own one too; the strongest first. */
+/** The rivals of all servers, also of the player's own, the strongest first. */
 export function rivalsOfAllServers(game: Game): Rival[] {
   return [...game.world.rivals, ...game.rules(FarRivals).list].sort((a, b) => b.fight - a.fight);
 }

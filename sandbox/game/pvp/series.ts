@@ -9,12 +9,12 @@ import { sum } from '../sum';
 
 export interface Series {
   readonly rounds: readonly Outcome[];
-  /** Of the attacker, as is `isWin`. A tie is no win. */
+  /** The attacker's wins. `isWin` is the attacker's too, and false for a tie. */
   readonly wins: number;
   readonly isWin: boolean;
 }
 
-/** All rounds are fought, however it stands. An empty team loses its round, and so does one that is missing. */
+/** Fights all rounds, even when the winner is certain. An empty or missing team loses its round. */
 export function fightSeries(attackers: readonly Side[], defenders: readonly Side[], seed: number): Series {
   const teamOf = (sides: readonly Side[], at: number): Side =>
     sides[at] ?? { leader: sides[0].leader, fight: 0, fighters: [] };
@@ -25,7 +25,7 @@ export function fightSeries(attackers: readonly Side[], defenders: readonly Side
   return { rounds, wins, isWin: 2 * wins > rounds.length };
 }
 
-/** A seed by the player's luck. */
+/** A seed from the player's own random numbers. */
 export const drawSeed = (game: Game): number => game.chance.between(1, 2 ** 30);
 
 export const teamsOfPlayer = (game: Game, firstId: number, count: number): Side[] =>

@@ -16,7 +16,7 @@ const { BoardStatus, CellStatus } = wire;
 const SILK = { tid: 110547, count: 1 };
 const CELLS = 25;
 const CYCLES = 3;
-/** The light runs for so many seconds before the client shows what was won. */
+/** The light runs for this many seconds before the client shows what was won. */
 const LIGHT = 2;
 
 const RULES = [

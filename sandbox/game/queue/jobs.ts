@@ -25,11 +25,11 @@ interface JobOrder {
   readonly seconds: number;
   /** Its last seconds cost nothing. */
   readonly freeSeconds?: number;
-  /** The items that shorten it; building, research and barracks have theirs without saying. */
+  /** The items that shorten the job. Building, research and barracks needn't name theirs. */
   readonly items?: readonly number[];
   /** What else the queue's record says. */
   readonly record?: Values<QueueMsgVo>;
-  /** Its end has moved. Like `onEnd`, it runs after the queue's message. */
+  /** Runs when the job's end has moved. Like `onEnd`, it runs after the queue's message. */
   onShortened?(job: Job): void;
   onEnd(job: Job): void;
 }
@@ -58,7 +58,7 @@ const ITEMS: Readonly<Record<number, readonly number[] | undefined>> = {
   [QueueType.CAVALRY_CAMP]: QueueConst.CAMP_SPEED_UP_ITEM,
 };
 
-/** What it costs to save so many seconds. */
+/** The price of saving this many seconds. */
 export const goldFor = (seconds: number): Amount => ({ tid: MoneyId.GOLD_COIN, count: goldPrice(BANDS, seconds) });
 
 export function queueOf({ queueId, queue, startTime, endTime, record }: Job): Values<QueueMsgVo> {
@@ -83,7 +83,7 @@ export function startJob(game: Game, order: JobOrder): Job {
   return job;
 }
 
-/** Ends it without its result. */
+/** Ends a job without its result. */
 export function cancelJob(game: Game, job: Job): void {
   job.callOff();
   game.state(Jobs).byId.delete(job.queueId);
@@ -95,7 +95,7 @@ function endJob(game: Game, job: Job): void {
   job.onEnd(job);
 }
 
-/** For nothing, as an ally's help does. */
+/** Shortens a job free of charge, as an ally's help does. */
 export function shortenJob(game: Game, job: Job, seconds: number): void {
   job.endTime -= seconds;
   if (job.endTime <= game.now()) {

@@ -44,7 +44,7 @@ class Encounter {
 export default function randEvent(game: Game): void {
   game.onSeed((start) => start === 'middle' && addItems(game, [{ tid: MAP, count: 3 }]));
 
-  /** One that hasn't been answered comes up again, and no item is spent on it. */
+  /** An encounter that hasn't been answered comes up again, and no item is spent on it. */
   const begin = (type: number) => {
     const encounter = game.state(Encounter);
     const isUnanswered = !!encounter.open;

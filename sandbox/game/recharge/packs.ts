@@ -26,7 +26,7 @@ export function packOf(
   return { id, name, price, limit, awards };
 }
 
-/** What the client is told of them. */
+/** The packs as the client is told of them. */
 export const rmbGoods = (packs: Goods<PackRow>): Values<RmbGoodsSocketVo>[] =>
   packs.list().map(({ id, price, oldPrice = price, limit, bought, awards }) => ({
     index: id,
@@ -41,11 +41,11 @@ export const rmbGoods = (packs: Goods<PackRow>): Values<RmbGoodsSocketVo>[] =>
 interface PackRules<Row extends PackRow> {
   readonly type: number;
   readonly rows: readonly Row[];
-  /** For what isn't sold to this player now, whatever its limit says. */
+  /** False for a pack that isn't sold to this player now, even within its limit. */
   readonly isOffered?: (row: Row) => boolean;
-  /** Else the event tells its state. */
+  /** Runs after a sale. Without it the event sends its state. */
   readonly onSold?: (row: Row, bought: number) => void;
-  /** The feature's own message has the client show them, so the payment's needn't. */
+  /** The feature's own message has the client show the awards, so the payment's message doesn't. */
   readonly showsAwards?: boolean;
 }
 

@@ -18,7 +18,7 @@ declare module '../deeds' {
 }
 
 export interface PaidGood {
-  /** What the feature knows it by. */
+  /** The feature's own id for the good. */
   readonly innerId: number | string;
   readonly name: string;
   /** In whole units of money. */
@@ -31,11 +31,11 @@ export interface PaidGood {
 
 interface Seller<Good extends PaidGood = PaidGood> {
   readonly goods: readonly Good[];
-  /** Where it says no, the order service refuses. */
+  /** If this returns false, the order service refuses the order. */
   mayBuy?(good: Good): boolean;
   /**
-   * What was ordered in time is delivered, even if it has ended before the payment; but money for what has been sold
-   * out since buys gold. Without it, `mayBuy` tells.
+   * Whether a good that was ordered can still be delivered when the money comes; otherwise the money buys gold. An
+   * offer may have ended meanwhile, but must not be sold out. Without this function `mayBuy` decides.
    */
   isLeft?(good: Good): boolean;
   /** The feature's own message has the client show what it gives, so the payment's would be a second window. */
@@ -101,7 +101,7 @@ export function tellGoods(game: Game): void {
   game.send(M_RECHARGE_LIST, { rechargeInfoMsgVo: [...game.rules(Catalogue).products.values()].map(record) });
 }
 
-/** The money has come. */
+/** Delivers a product whose money has come. */
 export function credit(game: Game, { id, type, good, seller }: Product): void {
   const { ever } = game.state(Purchases);
   const paid = good.price * GOLD_FOR_MONEY;

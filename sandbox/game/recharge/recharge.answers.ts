@@ -35,7 +35,7 @@ export default function recharge(game: Game): void {
     },
     pay(orderId) {
       const order = unpaid.get(orderId);
-      // An alarm waits for a player who is away.
+      // If the player is away, the alarm waits for him.
       if (order) world.as(order.account, () => game.at(game.now(), () => credit(game, order.product)));
       return unpaid.delete(orderId);
     },

@@ -25,7 +25,7 @@ const PARAM_LEAST = 841;
 const BEST_RIVAL = 12_000;
 const SHY_RIVALS = 5;
 
-/** The client takes them from the highest to the lowest. */
+/** The client expects the highest stage first. */
 const STAGES = [
   [5, 6480, 10, 110057],
   [4, 3280, 6, 110055],

@@ -31,7 +31,7 @@ export class BattleLogs {
   gatherings = 0;
 }
 
-/** The army attacks. Of its fallen, the others recover; its heroes keep the troops that they have then. */
+/** The army attacks. `lostForGood` is the share of its fallen troops that doesn't recover. Its heroes keep the rest. */
 export function fightWith(game: Game, army: MapArmy, defenders: Side, lostForGood = 1): Outcome {
   const outcome = fightOut(game, sideOfArmy(game, army), defenders);
   const { side } = outcome.attackers;
@@ -70,7 +70,10 @@ function troopsIn(remains: Remains) {
   return { before: sum(fighters, ({ troops }) => troops), after: sum(fighters, ({ troops, lost }) => troops - lost) };
 }
 
-/** Call it before the tile changes hands or is cleared. `more` wins: awards, or another attacker than the player. */
+/**
+ * Call this before the tile changes hands or is cleared. `more` overrides fields of the log: awards, or another
+ * attacker than the player.
+ */
 export function fileFight(game: Game, tile: Tile, type: FightType, outcome: Outcome, more: Log = {}): void {
   const { attackers, defenders, body } = outcome;
   const [attack, defence] = [troopsIn(attackers), troopsIn(defenders)];

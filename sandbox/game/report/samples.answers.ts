@@ -1,4 +1,4 @@
-// Reports of battles that were never marched to. They change nothing, and leave the player's luck alone.
+// Reports of battles that never took place. They change nothing, not even the player's random numbers.
 import { HOME, NEIGHBOUR_CITIES, TOWNS } from '#content/features/warmap/land';
 import { MapType } from '#core/const/MapType';
 import { MoneyId } from '#core/money/MoneyId';

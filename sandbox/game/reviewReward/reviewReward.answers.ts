@@ -31,7 +31,7 @@ export default function reviewReward(game: Game): void {
     game.send(wire.M_DISCUSS_AWARD_CFG, { urlList: PAGES });
     tell();
   });
-  // The client looks at its level only when it hears from us.
+  // The client checks the player's level only when this message comes.
   game.onChange(() => own().told.isNews('level', level()) && tell());
 
   game.on(wire.C_DISCUSS_AWARD_TIME, () => {

@@ -20,7 +20,7 @@ export type RoyalCity = (typeof ROYAL_TOWNS)[number];
 /** One battle, which is kept until the next begins. */
 export class RoyalBattle {
   readonly scores = new Map<number, number>();
-  /** Of the awards, by their kind and id. */
+  /** The awards that were claimed, by their kind and id. */
   readonly claimed = new Set<string>();
   rounds = 0;
   nextRound = 0;

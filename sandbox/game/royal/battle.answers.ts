@@ -31,7 +31,7 @@ declare module '../deeds' {
 }
 const CITY_HP = 100000;
 const ROUND_SECONDS = 20;
-/** Whatever the distance: a battle lasts three minutes here. */
+/** A march takes this long whatever the distance, since a battle lasts only three minutes here. */
 const MARCH_SECONDS = 8;
 const POINTS = { win: 100, defeat: 20, pass: 20, royalCity: 50 };
 /** In which round a camp takes its own pass; the player's leaves it to him for a while. */
@@ -107,7 +107,7 @@ function keepTime(game: Game): void {
   if (game.now() >= battle(game).nextRound) fightRound(game);
 }
 
-/** Of the holder's camp; where that is the player's own or none, of any other. */
+/** An enemy who defends the place: one of its holder's camp or, if that is the player's own or none, of any other. */
 function enemyAt(game: Game, { camp }: Tile) {
   const isEnemy = (other: number) => (camp && camp !== ownCamp(game) ? other === camp : other !== ownCamp(game));
   const enemies = game.world.rivals.filter((rival) => isEnemy(rival.camp));

@@ -23,7 +23,7 @@ export class Academy {
 /** What a science adds at the player's level of it. */
 export const scienceBonus = (game: Game, id: number): number => SCIENCES[id].step * game.state(Academy).levelOf(id);
 
-/** The same as a factor, of one that counts in percent. */
+/** The bonus as a factor, for a science that counts in percent. */
 export const scienceFactor = (game: Game, id: number): number => 1 + scienceBonus(game, id) / WHOLE;
 
 /** What fields make of a resource, with the science that improves them, the player's nobility and his treasures. */

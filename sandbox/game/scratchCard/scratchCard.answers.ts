@@ -48,7 +48,7 @@ const CARDS = [
   card(8, 4, 110033, 1, 1500),
   card(9, 2, WHITE_SHELL, 30, 3000),
 ];
-/** They take turns. */
+/** The big awards take turns. */
 const BIG_AWARDS: readonly Amount[] = [
   { tid: COLORFUL_SHELL, count: 20 },
   { tid: 110055, count: 1 },

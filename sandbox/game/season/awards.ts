@@ -2,7 +2,7 @@ import { MoneyId } from '#core/money/MoneyId';
 import { prizesOf } from '../events/race';
 import { packOf } from '../recharge/packs';
 
-/** The cheapest pack is enough for it. */
+/** The first gift, for which the cheapest pack is enough. */
 export const FIRST_GIFT = {
   id: 1,
   need: 60,
@@ -35,7 +35,7 @@ export const PACKS = [
   packOf(6, '问鼎至尊礼', 648, 1, { 110057: 8, 110401: 60, 110055: 10, 110402: 25 }),
 ];
 
-/** The client takes them from the highest to the lowest. */
+/** The client expects the highest stage first. */
 export const STAGES = [
   [5, 12_000, 15, 110057],
   [4, 6480, 10, 110055],

@@ -98,7 +98,7 @@ function rebate(game: Game): void {
       game.send(wire.M_SEASON_FEEDBACK_MY_INFO, { useGold: returned() });
     },
   });
-  /** With what is being paid right now. */
+  /** The gold that has been returned. `more` is what is being paid right now. */
   const returned = (more = 0): number =>
     event.run ? Math.min(ALLOWANCE, more + deedsOf(game, 'pay', event.run, rechargeType.SEASON_SHOP)) : 0;
   addToPayments(game, (paid, type) =>

@@ -9,7 +9,7 @@ import { need, Refused } from '../refusal';
 
 const PRICE = 100;
 const LAMPS = 7;
-/** From these days on, so much of what was spent has come back in all. */
+/** From each of these days on, this share of what was spent has come back in all. */
 const REBATES = [
   { days: 4, share: 0.5 },
   { days: 7, share: 1.2 },
@@ -26,7 +26,7 @@ export default function sevenStar(game: Game): void {
       const amount = returned.get(days) ?? Math.round(lit * PRICE * share) - before;
       before += amount;
       const state = event.day >= days && amount > 0 ? RebateState.READY : RebateState.LOCKED;
-      // One of nothing is settled by its day, or it would bar the lamps until the end.
+      // A rebate of 0 counts as taken from its day on, or it would block the lamps until the end.
       const isPast = returned.has(days) || (event.day >= days && !amount && days < OPENING.days[1]);
       return { days, RecMoneyCount: amount, RecState: isPast ? RebateState.TAKEN : state };
     });

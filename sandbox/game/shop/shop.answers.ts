@@ -47,7 +47,7 @@ class Shopping {
   readonly counts = new Map<number, PropShopInfoMsgVo>();
   /** By page. */
   readonly stores = new Map<number, RefreshInfoMsgVo[]>();
-  /** His own, so that a visit to the shop changes no other draw. */
+  /** Random numbers of its own, so that a visit to the shop changes no other draw. */
   readonly chance = new Chance(6);
 }
 
@@ -82,7 +82,7 @@ function tellStore(game: Game, pageType: number): void {
   game.send(M_ACTIVITY_MALL_PANEL, { pageType, ...cost, refreshInfoMsgVo: stores.get(pageType) });
 }
 
-/** The shop has a refusal of its own. */
+/** The shop refuses by a message of its own. */
 function answer<Command extends BaseCmd>(
   game: Game,
   Class: CommandClass<Command>,

@@ -1,7 +1,7 @@
 // What travelling traders carry, for every shop whose goods are dealt.
 import type { Chance } from '../Chance';
 
-/** With what so many are worth in gold. */
+/** An item, its count, and what that is worth in gold. */
 type Ware = readonly [tid: number, count: number, worth: number];
 
 const WARES: readonly Ware[] = [
@@ -27,7 +27,7 @@ const WARES: readonly Ware[] = [
 
 export const COPPER_FOR_GOLD = 200;
 
-/** So many, each another. */
+/** Draws this many different wares. */
 export function dealWares(chance: Chance, count: number): Ware[] {
   const left = [...WARES];
   return Array.from({ length: count }, () => left.splice(chance.between(0, left.length - 1), 1)[0]);

@@ -21,7 +21,7 @@ const OFFERS = (Object.entries(rowsOf('specialFirstPay')) as [string, OfferRow][
   awards: itemsOf(row.awards),
   limit: 1,
 }));
-/** It is sold by the cards. */
+/** The feature of the cards sells it, as this type and item. */
 const CARD = 4;
 const CARD_ITEM = '1';
 
@@ -52,6 +52,6 @@ export default function specialFirstPay(game: Game): void {
     });
     tell();
   });
-  // The card is sold elsewhere too.
+  // The card is also sold elsewhere, so any payment may change the state.
   onDeed(game, ({ kind }) => kind === 'pay' && tell());
 }

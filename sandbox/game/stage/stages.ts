@@ -18,7 +18,10 @@ export function unitsOf(game: Game, enemies: readonly EnemyRow[]) {
   });
 }
 
-/** Fights a stage with a saved team. `onWin` pays and reports, which the client must hear of before the fight. */
+/**
+ * Fights a stage with a saved team. `onWin` pays the awards and reports them, since the client must know them before
+ * the fight.
+ */
 export function fightStage(
   game: Game,
   { team, type }: { readonly team: number; readonly type: FightType },
@@ -32,14 +35,14 @@ export function fightStage(
   game.send(M_CITY_ATTACK, liveFight(outcome, type));
 }
 
-/** Gives a table's awards without a word, and returns them for the message that shows them. */
+/** Gives a table's awards without showing them, and returns them for the message that does. */
 export function pay(game: Game, rows: readonly AmountCell[]) {
   const awards = amountsOf(rows);
   addItems(game, awards);
   return awards;
 }
 
-/** The awards for getting so far, of which `taken` holds the ids of those that were claimed. */
+/** Awards for progress. `taken` holds the ids of those that were claimed. */
 export class StageAwards {
   private readonly taken = new Set<number>();
 
@@ -51,7 +54,7 @@ export class StageAwards {
       .map((id) => ({ id, state: this.stateOf(id, progress) }));
   }
 
-  /** For a seed: all that has been reached was claimed long ago. */
+  /** For a new role: everything that has been reached was claimed long ago. */
   takeAll(progress: number): void {
     for (const { id, state } of this.statesAt(progress)) if (state) this.taken.add(id);
   }

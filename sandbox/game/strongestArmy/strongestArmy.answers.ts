@@ -41,7 +41,7 @@ const DAYS = [29, 33] as const;
 const LENGTH = DAYS[1] - DAYS[0] + 1;
 const BEST_RIVAL = 30_000;
 const OTHER_SERVERS = 7;
-/** So many players of each server are near the top, where no name and no face should come twice. */
+/** This many players of each server are near the top, where no name and no face should come twice. */
 const LEADERS = 6;
 const SHOWN = 50;
 const GOALS = Object.entries(rowsOf<GoalRow>('strongestArmyGoal')).flatMap(([id, row]) =>
@@ -53,7 +53,7 @@ export default function strongestArmy(game: Game): void {
   const kinds = (run = event.run) =>
     ARMY_SCORES.map(({ deed, points }, i) => ({ key: i + 1, value: run ? points * deedsOf(game, deed, run) : 0 }));
   const ownScore = (run = event.run) => sum(kinds(run).map(({ value }) => value));
-  /** They gain the same every day. */
+  /** The rivals gain the same score every day. */
   const rivalScore = (rival: Rival) =>
     Math.round((shareOf(game, rival, BEST_RIVAL) * Math.min(LENGTH, event.day || LENGTH)) / LENGTH);
   const here = () => game.player.serverId;

@@ -4,7 +4,7 @@ import { addItems, owned } from '../bag/items';
 import { Campaign } from '../campaign/Campaign';
 import type { Game } from '../Game';
 
-/** Gives these without the expedition tokens for which there is no room, and says what has been given. */
+/** Gives the awards, but only as many expedition tokens as there is room for. Returns what has been given. */
 export function addWithinTokenLimit(game: Game, awards: readonly Amount[]): Amount[] {
   const room = (game.state(Campaign).furthest?.expedition_max ?? 0) - owned(game, EXPEDITION_TOKEN);
   const given = awards

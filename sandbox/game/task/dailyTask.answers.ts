@@ -30,7 +30,7 @@ const BOXES = rowsOf<DailyBoxRow>('dailyBox');
 
 class DailyTasks {
   readonly claimed = new Set<number>();
-  /** By their liveness. */
+  /** The boxes that were opened, by the liveness that they ask for. */
   readonly opened = new Set<number>();
   readonly told = new Told();
 

@@ -10,11 +10,11 @@ type Measure = (game: Game, of?: number) => number;
 
 const highest = (things: readonly { level: number }[]) => Math.max(0, ...things.map(({ level }) => level));
 
-/** A building by its id, or all of a kind, which begins a thousand of ids. */
+/** A building by its id, or all buildings of a kind, whose ids begin with the same thousand. */
 const buildingsOf = (game: Game, of = 0) =>
   game.state(City).all.filter(({ id }) => id === of || (of >= 1000 && id - (id % 1000) === of));
 
-/** What the player has, as against what he has done: a start gives him much without any deed. */
+/** Goals that ask what the player has, not what he has done. A start gives him much without any deed. */
 const STANDINGS: Readonly<Record<string, Measure>> = {
   login: () => 1,
   cityLevel: (game) => game.player.mainCityLv.value,
@@ -37,7 +37,10 @@ export const isReached = (game: Game, goal: Goal, since = 0): boolean => progres
 export class Told {
   private readonly values = new Map<number | string, number | string>();
 
-  /** Notes the value. The first for a key is no news: the greeting at the login brings it. */
+  /**
+   * Remembers the value, and returns whether it is news. A key's first value isn't, since the client gets it at the
+   * login.
+   */
   isNews(key: number | string, value: number | string): boolean {
     const before = this.values.get(key);
     this.values.set(key, value);

@@ -18,7 +18,7 @@ const TASKS = rowsOf<MainTaskRow>('mainTask');
 const FIRST: Readonly<Record<Start, number>> = { new: 1, middle: 15, late: 21 };
 
 class MainTasks {
-  /** Beyond the table when all are done. */
+  /** The current task. When all are done, the id lies beyond the table. */
   id: number;
   readonly told = new Told();
 

@@ -62,7 +62,7 @@ export class TeamPK {
   team: PlayersTeam | null = null;
   invitations: PlayersTeam[] = [];
   applicants: Rival[] = [];
-  /** Teams invite him once he has been seen in the hall. */
+  /** Teams invite the player once he has been seen in the hall. */
   isKnown = false;
   battles = new Battles();
   /** What challenges have done to the scores of the others. */
@@ -76,7 +76,10 @@ function makeTeam(number: number, members: Rival[], more: Partial<PlayersTeam>):
   return { teamId: `${100 + number}`, teamName, leaderId: members[0].id, members, ...open, ...more };
 }
 
-/** Those of the own server that still have a place: the first rivals of each six are in one. */
+/**
+ * The teams of the own server that still have a place. Of every six rivals, only the first one or two are in such a
+ * team.
+ */
 export function openTeams({ world: { rivals } }: Game): PlayersTeam[] {
   return Array.from({ length: OPEN_TEAMS }, (_, at) =>
     makeTeam(LADDER_SIZE + at, rivals.slice(6 * at, 6 * at + (at % 3 === 1 ? 1 : 2)), {

@@ -94,7 +94,10 @@ function dropApplicants(game: Game, rivals = state(game).applicants): void {
   game.send(wire.M_TEAM_PK_TEAM_APPLY_DELETE, { playerIds: rivals.map(({ id }) => id) });
 }
 
-/** Without a line-up he would lose every fight, and nothing on the way into a team asks him for one. */
+/**
+ * Copies the player's first team. Without a line-up he would lose every fight, and nothing on the way into a team asks
+ * him for one.
+ */
 function lendLineUp(game: Game): void {
   const { teams } = game.state(Heroes);
   const first = teams.get(EmbattleId.NORMAL_ONE);
@@ -127,7 +130,7 @@ function found(game: Game, settings: ReturnType<typeof settingsOf>): PlayersTeam
   return team;
 }
 
-/** Those nearest to the player's level come first. */
+/** The free rivals, those nearest to the player's level first. */
 function peers(game: Game): Rival[] {
   const distance = ({ level }: Rival) => Math.abs(level - game.player.mainCityLv.value);
   return freeRivals(game).sort((a, b) => distance(a) - distance(b));

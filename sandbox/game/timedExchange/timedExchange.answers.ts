@@ -35,7 +35,7 @@ const GOODS = [
 const RECOMMENDED = [1, 2];
 
 export default function timedExchange(game: Game): void {
-  /** On the last day there is nothing left to do but to buy. */
+  /** Items drop until a day before the event's end. The last day is only for buying. */
   const dropEnd = () => (event.run?.end ?? 0) - DAY;
   const event = operateEvent(game, {
     type: OPERATE_ACTIVITY_TYPE.LIMIT_TIME_EXCHANGE,

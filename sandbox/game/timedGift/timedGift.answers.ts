@@ -14,9 +14,9 @@ interface Offer {
 }
 
 class TimedGifts {
-  /** Those that have begun. */
+  /** The gifts that are on offer. */
   readonly offers = new Map<TimedGift, Offer>();
-  /** The main city's, as far as it has brought gifts; 0 before the player has begun. */
+  /** The level of the main city up to which gifts have been offered; 0 before the player has begun. */
   level = 0;
 }
 
@@ -63,7 +63,7 @@ export default function timedGift(game: Game): void {
     const level = game.player.mainCityLv.value;
     if (level === before) return;
     own.level = level;
-    // Whoever leaps over several is offered the last.
+    // A player who skips several levels is offered only the last gift.
     const isReached = ({ num }: TimedGift) => num > before && num <= level;
     if (before) begin([LEVEL_GIFTS.findLast(isReached), CITY_GIFTS.findLast(isReached)]);
   });

@@ -20,7 +20,7 @@ import { need, Refused } from '../refusal';
 import type { Rival } from '../rivals';
 import { HOUR } from '../time';
 
-/** From the closing of a contest to the end of its entry. */
+/** How long a contest is still shown after its end, for claiming. */
 const FOR_CLAIMING = 26 * HOUR;
 const TYPE = 1;
 const MOST_HEROES = 30;
@@ -51,7 +51,7 @@ interface Contest {
   readonly awards: ReturnType<typeof prizes>;
   readonly own: (game: Game) => number;
   readonly of: (game: Game, rival: Rival) => number;
-  /** What the list says in place of the value that is ranked. */
+  /** The number that the list shows in place of the ranked value. */
   readonly said?: (value: number) => number;
 }
 

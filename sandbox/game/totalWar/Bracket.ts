@@ -17,7 +17,10 @@ const SCHEDULE = [
   [5, 6],
 ];
 
-/** The matches are numbered through the tiers, from 1: two neighbours feed the next that is still free. */
+/**
+ * The matches are numbered from 1, one tier after the other. The winners of two neighbouring matches meet in the next
+ * one that is still free.
+ */
 export const BATTLE_IDS = Array.from({ length: SEATS - 1 }, (_, at) => at + 1);
 export const tierOf = (battleId: number): number => Tier.FINAL - Math.floor(Math.log2(SEATS - battleId));
 export const firstOfTier = (tier: number): number => SEATS + 1 - SEATS / 2 ** (tier - 1);
@@ -25,11 +28,11 @@ export const firstOfTier = (tier: number): number => SEATS + 1 - SEATS / 2 ** (t
 export const matchTimes = (beginTime: number): number[] =>
   SCHEDULE.map(([phase, hour]) => afterDays(beginTime, PHASE_DAYS[phase]) - 1 + hour * HOUR);
 
-/** The best meet last. */
+/** Seats the players so that the best meet last. */
 const seeding = (seats: number): number[] =>
   seats === 1 ? [0] : seeding(seats / 2).flatMap((seed) => [seed, seats - 1 - seed]);
 
-/** 0: he isn't among the best. */
+/** The zone in which a rank plays; 0 if it isn't among the best. */
 export const zoneOfRank = (rank: number): number => (rank > 0 && rank <= SEATS * ZONES ? 1 + ((rank - 1) % ZONES) : 0);
 
 export class Bracket {
@@ -52,7 +55,7 @@ export class Bracket {
     return this.times[tierOf(battleId) - 1];
   }
 
-  /** Null for one who isn't known yet. */
+  /** The players of a match; null for one who isn't known yet. */
   playersOf(battleId: number): (Entrant | null)[] {
     return [2 * battleId - 2, 2 * battleId - 1].map((seat) => this.seats[seat] ?? this.winnerOf(seat - SEATS + 1));
   }
@@ -68,7 +71,7 @@ export class Bracket {
     return this.playersOf(battleId)[this.stateOf(battleId)] ?? null;
   }
 
-  /** Of a match whose time has come; the same every time. */
+  /** One round of a match whose time has come. It is the same every time. */
   roundOf(battleId: number, round: number): Outcome {
     const [attacker, defender] = this.playersOf(battleId).map((one): Side => this.teamsOf(one as Entrant)[round]);
     return makeBattle(attacker, defender, ((this.seasonId * ZONES + this.zoneId) * SEATS + battleId) * 10 + round);
@@ -108,5 +111,5 @@ export function bracketOf(game: Game, seasonId: number, zoneId: number): Bracket
   return bracket;
 }
 
-/** They hold the player's score and teams of their own season. */
+/** Brackets hold the player's score and teams of their own season, so a new season needs new ones. */
 export const forgetBrackets = (game: Game): void => game.state(Brackets).made.clear();

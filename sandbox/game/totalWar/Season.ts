@@ -1,4 +1,4 @@
-// The calendar of a season, and the ladder on which all stand.
+// The calendar of a season, and the ladder of all players.
 import { rowsOf } from '#content/tables';
 import { EmbattleId } from '#core/const/EmbattleId';
 import type { TotalWarPlayerInfoMsgVo } from '#pvp/totalWar/data/messages';
@@ -63,7 +63,7 @@ export class Season {
 export const stepOf = (score: number): TotalWarGradeAwardVo =>
   GRADES.find(({ maxGradeScore }) => score <= maxGradeScore) ?? GRADES[GRADES.length - 1];
 
-/** The first moment after so many days of a season. */
+/** The first moment after this many days of a season. */
 export const afterDays = (beginTime: number, days: number): number => beginTime + days * DAY + 1;
 
 export const seasonStageOf = (game: Game): number =>
@@ -86,7 +86,7 @@ export const playerEntrant = (game: Game): Entrant => ({
   score: game.state(Season).score,
 });
 
-/** The best first. The player stands on it once he has a score, and only in the running season. */
+/** The ladder, the best first. The player stands on it once he has a score, and only in the running season. */
 export function seasonLadder(game: Game, seasonId = game.state(Season).seasonId): Entrant[] {
   const { score, seasonId: running } = game.state(Season);
   const ladder: Entrant[] = rivalsOfAllServers(game).map((rival, at, { length }) => ({
@@ -105,7 +105,7 @@ class RivalTeams {
   readonly byId = new Map<string, Side[]>();
 }
 
-/** As many as his score unlocks, unless a count is given. */
+/** A player's teams: as many as his score unlocks, unless a count is given. */
 export function teamsOf(game: Game, { rival, score }: Entrant, count = stepOf(score).teams): Side[] {
   if (!rival)
     return game.state(Season).fixedTeams?.slice(0, count) ?? teamsOfPlayer(game, EmbattleId.TOTAL_WAR_1, count);

@@ -58,7 +58,7 @@ function needChallengeStage(game: Game): void {
   );
 }
 
-/** Somebody of a like score, with as many teams. */
+/** An opponent with a similar score and the same number of teams. */
 function drawOpponent(game: Game): Entrant {
   const { score } = season(game);
   const equals = seasonLadder(game).filter((one) => one.rival && stepOf(one.score).teams === stepOf(score).teams);
@@ -67,7 +67,7 @@ function drawOpponent(game: Game): Entrant {
   );
 }
 
-/** Only the player's score moves for good. */
+/** Fights a challenge. Only the player's own score changes for good. */
 function fight(game: Game, attacker: Entrant, defender: Entrant, bonus = 0): SeasonLog {
   const series = fightSeries(teamsOf(game, attacker), teamsOf(game, defender), drawSeed(game));
   const [winner, loser] = series.isWin ? [attacker, defender] : [defender, attacker];

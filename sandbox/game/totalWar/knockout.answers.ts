@@ -34,7 +34,7 @@ import { ownZone, tellStanding } from './standing';
 
 const RANK_AWARDS = rowsOf<RankAwardRow>('totalWarRankAward');
 const ROUNDS = SEASON_RULES.maxTopMatchStageTeamCount;
-/** Places in `PHASE_DAYS`. */
+/** The places of these phases in `PHASE_DAYS`. */
 const Phase = { KNOCKOUT: 2, TEAMS_FIXED: 3, RESULTS: 6 };
 const HONOURED = { ofZone: 8, ofAll: 15, candidates: 40 };
 /** Seconds that the GM command leaves for a countdown. */

@@ -44,7 +44,7 @@ export class Tower {
   used = 0;
   bought = 0;
   readonly awards = new StageAwards(rowsOf('towerStageAward'));
-  /** His weakest win on each floor. */
+  /** The player's weakest win on each floor. */
   readonly passes = new Map<number, Pass>();
 
   constructor(start: Start) {
@@ -69,7 +69,7 @@ function rivalPass(game: Game, floor: number, enemies: readonly EnemyRow[]): Pas
   return null;
 }
 
-/** What the client joins with the tower's state, and so is told after it. */
+/** Messages that the client combines with the tower's state, so they are sent after it. */
 export class TowerFollowers {
   readonly all: (() => void)[] = [];
 }

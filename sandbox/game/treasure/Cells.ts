@@ -8,7 +8,7 @@ export class Cells {
     return [...this.worn].map(([cellId, itemInfo]) => ({ cellId, itemInfo }));
   }
 
-  /** 0 if none holds such a treasure. */
+  /** The cell that holds such a treasure, or 0. */
   cellOf(isIt: (treasure: PropMsgVo) => boolean): number {
     return [...this.worn].find(([, treasure]) => isIt(treasure))?.[0] ?? 0;
   }

@@ -13,7 +13,7 @@ const YIELDS: Readonly<Record<number, number | undefined>> = {
   [MoneyId.GENERALS_EXP]: OtherAttType.XUN_LIAN_CHANG_XIAO_LV,
 };
 
-/** By how much the worn treasures multiply the yield of a resource. */
+/** The factor by which the worn treasures raise the yield of a resource. */
 export function treasureFactor(game: Game, resource: number): number {
   const bonuses = [...game.state(Cells).worn.values()].flatMap(({ tid }) => TREASURES[tid]?.otherAtts ?? []);
   return bonuses.reduce((sum, { type, value }) => sum + (type === YIELDS[resource] ? value / 10_000 : 0), 1);

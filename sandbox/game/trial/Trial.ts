@@ -21,7 +21,7 @@ export class Trial {
   resets = 0;
   isSwept = false;
   offer: readonly Buff[] = [];
-  /** The share of his troops that a hero has left; as a share, it holds when he grows or gains a bonus. */
+  /** The share of his troops that a hero has left. A share stays right when he grows or gains a bonus. */
   readonly troops = new Map<number, number>();
   /** The same for the guards of the floor, by place. */
   readonly guards = new Map<number, number>();
@@ -39,7 +39,7 @@ export class Trial {
     this.bonuses.set(type, (this.bonuses.get(type) ?? 0) + value);
   }
 
-  /** With the bonus of that type. */
+  /** The amount with the player's bonus of that type. */
   raised(amount: number, type: number): number {
     return Math.round(amount * (1 + (this.bonuses.get(type) ?? 0) / 10000));
   }

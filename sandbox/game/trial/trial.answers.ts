@@ -139,11 +139,11 @@ function answerFight(game: Game, { floorId: { value: floorId } }: wire.C_TRIAL_F
   for (const hero of outcome.attackers.fighters) state.troops.set(hero.heroId, shareOf(hero));
   for (const guard of outcome.defenders.fighters) state.guards.set(guard.place, shareOf(guard));
   game.send(wire.M_TRIAL_HERO_HP, { list: troops(game) });
-  // Where both sides fall together, nobody is left to fight the floor's next battle.
+  // If both sides fall together, the guards come back. Otherwise nobody would be left for the floor's next battle.
   if (outcome.isWin || outcome.defenders.losses >= 1) state.guards.clear();
   if (outcome.isWin) {
     state.moveTo(floorId + 1);
-    // The battle would close the choice, which therefore waits until the floors ask for it.
+    // The choice isn't sent yet, since the battle would close its window. The floors ask for it later.
     state.offer = floorId < TOP ? drawBuffs(game) : [];
     game.send(wire.M_TRIAL_REPORT, { floorId, itemList: pay(game, award) });
     game.send(wire.M_TRIAL_FLOOR_AWARD_UPDATE, { list: awardStates(game) });

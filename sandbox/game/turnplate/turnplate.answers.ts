@@ -32,10 +32,10 @@ const RULES = {
   lottery10: 100,
   maxLotteryNum: 200,
 };
-/** Everybody begins with it. */
+/** The score that everybody begins with. */
 const GIFT = 100;
 
-/** Items alone: a currency's counter would tell of it before the wheel has stopped. */
+/** Only items: the counter of a currency would show the prize before the wheel has stopped. */
 const PRIZES = [
   prize(1, 110057, 1, 10),
   prize(2, 111009, 2, 180),

@@ -25,9 +25,9 @@ const ARMS = [115101, 115201, 115301, 115401];
 const IRON = 120001;
 const WINE = 110311;
 const CAPTIVE = { cityId: 201, heroId: 4013 };
-/** Its first attack is to be lost, which teaches him to arm his heroes. */
+/** The player is to lose the first attack on this city, which teaches him to arm his heroes. */
 const LESSON = { cityId: 102, armedFrom: guideIndexOf('BATTLE_6', 1) };
-/** He sets out for his first march with this part of his troops, since he is taught to top them up. */
+/** On his first march the player has only this part of his troops, since he is taught to top them up. */
 const LESSON_TROOPS = { from: guideIndexOf('WARFARE_ATTACK_MONSTER', 1), share: 0.6 };
 const LAST_LED_BATTLE = guideIndexOf('HERO_RECRUIT', 1);
 
@@ -64,7 +64,7 @@ export default function tutorial(game: Game): void {
       if (!barracks) continue;
       const most = mostTroopsOf(game, hero);
       setTroops(game, hero, TroopsType.WORLD, Math.floor(most * LESSON_TROOPS.share));
-      // More than he lacks, since he has yet to grow by the battle that goes before.
+      // He gets more than he lacks now, since his heroes still grow in the battle before that.
       returnSoldiers(game, barracks, most);
     }
   };

@@ -64,7 +64,7 @@ export default function upgradeStar(game: Game): void {
     end: (run) => race.mailPrize(NAME, run),
   });
   const reached = event.perRun(() => ({ stars: 0 }));
-  /** A rebirth takes his stars, and not what has been reached with them. */
+  /** The most stars that the hero has ever had. A rebirth takes his stars, but not what was reached with them. */
   const best = (): number => {
     const now = Math.floor((game.state(Heroes).owned.get(HERO)?.star ?? 0) / STEPS_A_STAR);
     reached().stars = Math.max(reached().stars, now);

@@ -45,7 +45,7 @@ export function tellSuperVip(game: Game): void {
   });
 }
 
-/** Experience that wasn't paid for, as that of an item. The level follows it. */
+/** Adds experience that wasn't paid for, such as an item's. The level follows it. */
 export function addVipExp(game: Game, exp: number): void {
   const vipIntegral = game.player.vipIntegral + exp;
   const vipLevel = Math.max(0, ...LEVELS.filter((level) => (VIP_LEVELS[level]?.exp ?? 0) <= vipIntegral));

@@ -7,7 +7,7 @@ export interface Spot {
   readonly y: number;
 }
 
-/** A player; a `Rival` will do. */
+/** A player; a `Rival` fits too. */
 export interface Owner {
   readonly id: string;
   readonly name: string;
@@ -24,7 +24,7 @@ export interface Tile extends Spot {
   camp: number;
   /** What a resource point has in store, or the tributes that a village still pays. */
   left: number;
-  /** When it is made anew, unless somebody holds it; 0: never. */
+  /** When the tile is made anew, unless somebody holds it; 0 for never. */
   liveTime: number;
 }
 

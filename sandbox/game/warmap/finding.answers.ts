@@ -31,7 +31,7 @@ export default function finding(game: Game): void {
       const fitting = tilesIn(game, need(areaAt(home.x, home.y))).filter(
         ({ type, level, owner }) => type === searchType.value && levelList.includes(level) && !owner,
       );
-      // Several levels are asked for by one who wants the strongest that there is.
+      // A search for several levels means the strongest target that there is.
       const top = Math.max(...fitting.map(({ level }) => level));
       const found = fitting
         .filter(({ level }) => level === top)

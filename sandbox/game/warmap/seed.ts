@@ -31,7 +31,7 @@ const SHARES = [
   [MapType.VILLAGE, 0.015],
   [MapType.TREASURE_BOX, 0.005],
 ] as const;
-/** Nothing is left to chance so near the player's first city. */
+/** Within this many tiles of the player's first city, nothing is random. */
 const CLEARING = 4;
 /** The ranks from which the rivals next door are taken, so that they are the player's equals. */
 const NEIGHBOURS_FROM: Readonly<Record<Start, number>> = { new: 33, middle: 21, late: 1 };

@@ -38,7 +38,7 @@ export default function tiles(game: Game): void {
     const shown = tilesAround(game, centre, REACH).filter(
       (tile) => tile.type !== MapType.SPACE || marchesTo(game, tile).length,
     );
-    // The client takes an empty list for no answer.
+    // The client takes an empty list for no answer, so it gets at least one tile.
     if (!shown.length) shown.push(tileAt(game, centre));
     game.state(Told).home ||= homeNow();
     const mapSeizeList = [...game.state(WorldMap).seizures.values()];

@@ -17,7 +17,7 @@ import { fullStoreOf, manorOf } from './worth';
 const COMES_BACK_AFTER = 120;
 
 export class WorldMap {
-  /** Those that have been looked at. */
+  /** The tiles that have been looked at. */
   readonly tiles = new Map<string, Tile>();
   /** By their queues' ids. */
   readonly marches = new Map<number, March>();
@@ -99,7 +99,7 @@ export function tileAt(game: Game, spot: Spot): Tile {
   return tile;
 }
 
-/** All of a rectangle that lie on the map. */
+/** The tiles of a rectangle, as far as it lies on the map. */
 export function tilesIn(game: Game, { x1, y1, x2, y2 }: Record<'x1' | 'y1' | 'x2' | 'y2', number>): Tile[] {
   const tiles: Tile[] = [];
   for (let x = x1; x <= x2; x++) for (let y = y1; y <= y2; y++) if (areaAt(x, y)) tiles.push(tileAt(game, { x, y }));
@@ -109,7 +109,7 @@ export function tilesIn(game: Game, { x1, y1, x2, y2 }: Record<'x1' | 'y1' | 'x2
 export const tilesAround = (game: Game, { x, y }: Spot, reach: number): Tile[] =>
   tilesIn(game, { x1: x - reach, y1: y - reach, x2: x + reach, y2: y + reach });
 
-/** Those of all players, the player's own too. */
+/** The cities of all players, also the player's own. */
 export function playersCities(game: Game): Tile[] {
   tileAt(game, homeOf(game));
   return [...knownTiles(game).values()].filter(({ type }) => type === MapType.PLAYER);

@@ -16,7 +16,10 @@ export function warPhaseOf(game: Game, activityId: number) {
   return { state: ActivtiyState.END, endTime: called + ROUND + READY_FOR };
 }
 
-/** Moves the clock on to so many seconds before an end: the client has the times, and takes no event for open at another. */
+/**
+ * Moves the clock to `secondsLeft` before an event's end. The event can't simply be opened, since the client knows when
+ * it takes place.
+ */
 export function beginWarActivity(game: Game, activityId: number, secondsLeft = RUNS_FOR): void {
   game.skip((END - secondsLeft - sinceCall(game, activityId) + ROUND) % ROUND);
 }

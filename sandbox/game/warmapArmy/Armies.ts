@@ -30,7 +30,7 @@ export interface Stay {
   readonly start: number;
   /** When it leaves by itself. */
   readonly end: number;
-  /** Settles what it has got there. */
+  /** Gives the army what it has got there. */
   onLeave(): void;
 }
 
@@ -44,7 +44,7 @@ export interface MapArmy extends Team {
   stay: Stay | null;
   /** The player gets it when the army is home. */
   cargo: Amount[];
-  /** Who has begun the war on a city that it is out for. */
+  /** The player who has begun the war on a city for which the army is out. */
   warOf?: string;
 }
 
@@ -79,13 +79,13 @@ export const armiesOf = (game: Game): readonly MapArmy[] => game.state(Armies).a
 export const isHome = ({ state }: MapArmy): boolean => state === FightState.LEISURE;
 export const isOpen = (game: Game, id: number): boolean => game.player.mainCityLv.value >= (OPENS_AT[id] ?? 0);
 
-/** No barracks reach a hero who is out on the map of that `TroopsType`. */
+/** Whether a hero is out on the map of that `TroopsType`, where no barracks reach him. */
 export const isAway = (game: Game, heroId: number, troopsType: number): boolean =>
   troopsType === TroopsType.WORLD
     ? armiesOf(game).some((army) => !isHome(army) && army.heroIds.includes(heroId))
     : isOutInContest(game, heroId);
 
-/** Refuses one that is locked. */
+/** One of the player's armies. Refuses one that is locked. */
 export function armyOf(game: Game, id: number): MapArmy {
   need(isOpen(game, id), Refused.LEVEL);
   return need(armiesOf(game).find((army) => army.id === id));
@@ -95,7 +95,7 @@ const placesOf = (game: Game, { heroIds }: MapArmy) => heroIds.map((id) => game.
 
 export const heroesOf = (game: Game, army: MapArmy): Hero[] => placesOf(game, army).flatMap((hero) => hero ?? []);
 
-/** With the troops that its heroes have left. */
+/** The army as a side of a battle, with the troops that its heroes have left. */
 export function sideOfArmy(game: Game, army: MapArmy): Side {
   const { id, name, mainCityLv, headPic, sex } = game.player;
   const leader = { id: id.toString(), name, level: mainCityLv.value, headPic: headPic || sex.value };
@@ -115,7 +115,7 @@ function loadOf(game: Game, hero: Hero): number {
   return parameter(HeroParam.LOAD_BASE) + weight / parameter(HeroParam.LOAD_DIVISOR);
 }
 
-/** As a tile's details list it. */
+/** The army as a tile's details list it. */
 export function defendersOfArmy(game: Game, army: MapArmy): Values<MapDefendingTeamMsgVo> {
   const heroes = game.state(Heroes).owned;
   return defendersOf(sideOfArmy(game, army), army.id, (heroId) => loadOf(game, heroes.get(heroId)!));

@@ -82,7 +82,7 @@ export default function armies(game: Game): void {
     const before = teamOf(shown);
     Object.assign(shown, teamOf(other));
     Object.assign(other, before);
-    // The window redraws on the army that it shows, and by then must know both.
+    // The window is redrawn when the army that it shows comes. It must know the other one by then.
     tellArmy(game, other);
     tellArmy(game, shown);
   });

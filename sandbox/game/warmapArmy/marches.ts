@@ -28,7 +28,7 @@ const MARCH_BUFF = { id: 3, factor: 1.5 };
 const SPEED_ITEMS = [111005, 111006];
 
 interface Arrival {
-  /** Of the march, where the distance doesn't count. */
+  /** The seconds of the march, where the distance doesn't count. */
   readonly seconds?: number;
   /** Refuses a target before the army sets out. */
   check?(tile: Tile): void;
@@ -45,7 +45,7 @@ export function onArrival(game: Game, types: readonly number[], arrival: Arrival
   for (const type of types) game.rules(Arrivals).byType.set(type, arrival);
 }
 
-/** Between the city and that spot. */
+/** The seconds that a march between the city and that spot takes. */
 export function marchSeconds(game: Game, spot: Spot): number {
   const fixed = game.rules(Arrivals).byType.get(tileAt(game, spot).type)?.seconds;
   const plain = fixed ?? SECONDS_TO_SET_OUT + SECONDS_A_TILE * distanceOf(homeOf(game), spot);
@@ -67,7 +67,7 @@ export function needReady(game: Game, army: MapArmy): void {
   }
 }
 
-/** Checks, charges and sets out. */
+/** Checks a march, charges for it, and sends the army out. */
 export function sendOut(game: Game, army: MapArmy, spot: Spot): void {
   needReady(game, army);
   need(isUnlocked(game, spot), ArmyRefused.AREA_LOCKED);
@@ -86,7 +86,7 @@ export function sendOut(game: Game, army: MapArmy, spot: Spot): void {
   });
 }
 
-/** The land is the nation's when the army comes. */
+/** Sends an army to seize land. The land is the nation's when the army arrives. */
 export function sendToSeize(game: Game, army: MapArmy, spot: Spot): void {
   needReady(game, army);
   need(isUnlocked(game, spot), ArmyRefused.AREA_LOCKED);
@@ -124,7 +124,9 @@ export function leave(game: Game, army: MapArmy): void {
   tellTiles(game, stay.tile);
 }
 
-/** Turns an outward march where it is, or has it home at once. The order that it has cost comes back with it. */
+/**
+ * Turns a march back where it is, or brings the army home at once. The marching order that it has cost is given back.
+ */
 export function turnBack(game: Game, army: MapArmy, isAtOnce: boolean): void {
   const march = need(army.march, ArmyRefused.NOT_MARCHING);
   const walked = (game.now() - march.startTime) / (march.endTime - march.startTime);

@@ -32,7 +32,7 @@ declare module '../deeds' {
 const GATHER_BUFF = { id: 2, factor: 1.5 };
 
 interface Gathering extends Stay {
-  /** In an hour, as it was when the army came. */
+  /** What the army gathers in an hour, as it was when it came. */
   readonly speed: number;
 }
 
@@ -40,7 +40,7 @@ const isFriends = (game: Game, { owner }: Tile) => owner?.camp === playerAsOwner
 const speedAt = (game: Game, tile: Tile) =>
   gatherSpeedOf(tile) * (buffEndOf(game, GATHER_BUFF.id) ? GATHER_BUFF.factor : 1);
 
-/** Whether the army has its way, by a fight where somebody resists. It loads the loot of a win. */
+/** Returns whether the army gets what it wants, by a fight if somebody resists. It loads the loot of a win. */
 function overcome(game: Game, army: MapArmy, tile: Tile, type: FightType, loot: () => Amount[] = () => []): boolean {
   if (isFriends(game, tile)) return false;
   const guards = guardsOf(game, tile);
@@ -92,11 +92,11 @@ function takeVillage(game: Game, army: MapArmy, tile: Tile): void {
     const bonus = rateOf(game, Rates.TRIBUTE_BONUS);
     const tribute = awardsOf(tile).map(({ tid, count }) => ({ tid, count: Math.floor(count * (1 + bonus)) }));
     paid.push(...tribute);
-    // Without the window of winnings, which would interrupt the player twice a minute.
+    // The window of winnings isn't opened, since it would interrupt the player twice a minute.
     addItems(game, tribute);
     tellTiles(game, tile);
   };
-  // Before `hold`, so that the last is paid before the army leaves in the same second.
+  // These are set before `hold`, so that the last tribute is paid before the army leaves in the same second.
   for (let due = 1; due <= tile.left; due++) game.at(start + due * TRIBUTE_SECONDS, payTribute);
   hold(game, army, stay);
   reportDeed(game, 'takeVillage', { of: tile.level });

@@ -39,7 +39,7 @@ const FIXED = [
   prize(7, GOD_WEAPON_LSS, 5, 1800),
   prize(8, GOD_WEAPON_SBFS, 20, 2000),
 ];
-/** The player puts one of these in. */
+/** The player adds one of these to the prizes. */
 const CHOICES = [
   prize(101, 110057, 1, 500, 1),
   prize(102, 110055, 2, 500, 2),

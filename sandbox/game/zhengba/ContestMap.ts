@@ -89,7 +89,7 @@ class ContestMap {
   rivals: ContestArmy[] = [];
   /** The client shows the map. */
   isShown = false;
-  /** The cities of whose battles it wants to hear. */
+  /** The cities whose battles the client wants to hear of. */
   watched: readonly number[] = [];
   isAutoFill = false;
 
@@ -102,15 +102,15 @@ class ContestMap {
 
 type ArmyHook = (army: ContestArmy, city: ContestCity) => void;
 
-/** Where the battles plug in: `game.rules(MapHooks).onArrival.push(…)`. */
+/** Hooks for the battles: `game.rules(MapHooks).onArrival.push(…)`. */
 export class MapHooks {
   /** An army has halted in a city: as `ATTACK` in another camp's, as `DEFEND` in its own, `FREE` in its capital. */
   readonly onArrival: ArmyHook[] = [];
-  /** It has set out from the city in which it stood. */
+  /** An army has set out from the city in which it stood. */
   readonly onDeparture: ArmyHook[] = [];
   /** The client has come to the map and has been told of cities and armies; also after a replay or a reconnection. */
   readonly onShown: (() => void)[] = [];
-  /** It has named the cities that it watches. */
+  /** The client has named the cities that it watches. */
   readonly onWatch: (() => void)[] = [];
   /** The competition has begun or ended, and all armies are about to be put back. */
   readonly onReset: (() => void)[] = [];
@@ -121,7 +121,7 @@ export const mapOf = (game: Game): ContestMap => game.state(ContestMap);
 export const contestCityOf = (game: Game, id: number): ContestCity | undefined =>
   mapOf(game).cities.find(({ cityId }) => cityId === id);
 
-/** 0 for a camp without one. */
+/** The capital of a camp; 0 for a camp without one. */
 export const capitalOf = (camp: number): number =>
   CONTEST_CITIES.find(({ type, initCamp }) => type === ZhengbaCityType.Capital && initCamp === camp)?.cityId ?? 0;
 
@@ -165,7 +165,7 @@ export function contestArmyRecord(game: Game, army: ContestArmy): Values<Zhengba
   };
 }
 
-/** Says nothing of a rival's. */
+/** Sends the client one of the player's armies. For a rival's army it does nothing. */
 export function showContestArmy(game: Game, army: ContestArmy): void {
   if (!army.owner) game.send(M_ZHENGBA_UPDATE_ARMY, { armyList: [contestArmyRecord(game, army)] });
 }

@@ -31,7 +31,7 @@ import { musterRivals, sendRivalArmy } from './rivalArmies';
 import { onSeasonStage, onSignUp, SeasonHooks, seasonOf, stageOf } from './season/season';
 
 const { FREE, BATTLE } = ZhengbaArmyOpType;
-/** So many rivals are on the roads when the player comes to the map. */
+/** This many rivals are on the roads when the player comes to the map. */
 const TRAFFIC = 12;
 
 const isQuiet = (city: ContestCity, army: ContestArmy) =>
@@ -138,7 +138,7 @@ export default function contestMap(game: Game): void {
     for (const follow of hooks(game).onReset) follow();
     for (const army of mapOf(game).rivals) army.leg?.callOff();
     mapOf(game).rivals = [];
-    // The show is of the map as the competition has left it.
+    // The stage `SHOW` shows the map as the competition has left it.
     if (stage !== 'SHOW') mapOf(game).cities = CONTEST_CITIES.map(makeCity);
     enlist(game);
   });

@@ -38,10 +38,10 @@ function secondsOf({ from, to, posIds }: CityPathCfg): number {
   return Math.round(steps.reduce((sum, step) => sum + step) / SPEED);
 }
 
-/** The first city at which it can turn. */
+/** The first city at which the army can turn. */
 const startOf = ({ leg, cityId }: ContestArmy): number => leg?.to ?? cityId;
 
-/** Through its own camp's cities, from `startOf` it to the target; empty without one. */
+/** The way from the army's `startOf` to the target, through cities of its own camp. Empty if there is none. */
 export function routeOf(game: Game, army: ContestArmy, target: number): number[] {
   const start = startOf(army);
   const foreign = mapOf(game).cities.filter(
@@ -70,7 +70,9 @@ const heroesOf = (game: Game, army: ContestArmy) => lineUpOfArmy(game, army).fla
 export const hasTroops = (game: Game, army: ContestArmy): boolean =>
   heroesOf(game, army).some((hero) => troopsOf(game, hero, TroopsType.CONTEST) > 0);
 
-/** Along a route of `routeOf`; one that is on its way ends its leg first. Nothing is checked. */
+/**
+ * Sends an army along a route of `routeOf`, without any check. If it is on the road, it first goes on to the next city.
+ */
 export function march(game: Game, army: ContestArmy, route: readonly number[]): void {
   if (army.leg) {
     army.path = [...route];
@@ -82,7 +84,7 @@ export function march(game: Game, army: ContestArmy, route: readonly number[]): 
   }
 }
 
-/** At once, as after a defeat; no hook hears of it. */
+/** Puts an army back into its capital at once, as after a defeat. No hook is called. */
 export function sendHome(game: Game, army: ContestArmy): void {
   army.leg?.callOff();
   army.cityId = capitalOf(army.camp);
@@ -117,7 +119,7 @@ function walk(game: Game, army: ContestArmy): void {
 function arrive(game: Game, army: ContestArmy, city: ContestCity): void {
   army.cityId = city.cityId;
   army.path.shift();
-  // A city that has fallen since it set out bars its way.
+  // The army goes on, unless another camp has taken the city since it set out.
   if (army.path.length && city.camp === army.camp) {
     walk(game, army);
     return;

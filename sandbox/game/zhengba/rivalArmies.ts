@@ -8,12 +8,12 @@ import { contestCampOf } from './season/season';
 const { FREE, DEFEND } = ZhengbaArmyOpType;
 const CAMPS = [ZhengbaCampType.WEI, ZhengbaCampType.SHU, ZhengbaCampType.WU];
 const ARMIES_A_CAMP = 14;
-/** Every so manieth takes part, so that the strong and the weak are met. */
+/** One rival in this many takes part, so that the player meets strong and weak ones. */
 const EVERY = 9;
-/** Seconds between two who take the same road, so that each can be seen. */
+/** Seconds between two armies on the same road, so that each can be seen. */
 const HEADWAY = 3;
 
-/** Half of each camp's wait in its capital, and the others hold its cities. */
+/** Half of each camp's armies wait in its capital, and the others hold its cities. */
 export function musterRivals(game: Game): void {
   const map = mapOf(game);
   map.rivals = CAMPS.flatMap((camp) => {
@@ -28,7 +28,7 @@ export function musterRivals(game: Game): void {
   });
 }
 
-/** Those whom nothing keeps where they are. */
+/** The rivals' armies that are free to march. */
 export const idleRivals = (game: Game): ContestArmy[] =>
   mapOf(game).rivals.filter(
     ({ state, cityId }) =>

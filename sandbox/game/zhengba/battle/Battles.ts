@@ -43,7 +43,7 @@ class Battles {
   calls: Call[] = [];
   lastCallId = 0;
   free = { ...FREE_TIMES } as Record<keyof typeof FREE_TIMES, number>;
-  /** Whose panel was opened last. */
+  /** The city whose panel was opened last. */
   panelCityId = 0;
 }
 

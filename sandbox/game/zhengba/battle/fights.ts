@@ -45,7 +45,7 @@ function sideOfArmy(game: Game, army: ContestArmy, city: ContestCity): Side {
     : armedWith(game, { ...standing, pets: petsOfPlaces(game, army.pets) }, army.godWeaponId);
 }
 
-/** It is decided when it begins, since its report says how it ends; `settle` brings that about. */
+/** A fight is decided when it begins, since its report says how it ends. `settle` carries the result out. */
 export class Bout {
   private readonly outcome: Outcome;
   private readonly playbackId: string;
@@ -113,7 +113,7 @@ export class Bout {
       const after = Math.min(before, fighters.find((fighter) => fighter.heroId === heroId)?.troops ?? 0);
       const hero = army.owner ? undefined : game.state(Heroes).owned.get(heroId);
       left.set(place, after);
-      // What he has been given meanwhile stays his.
+      // Troops that the hero has been given meanwhile stay with him.
       if (hero)
         setTroops(
           game,

@@ -19,12 +19,12 @@ import { Bout, FIGHT_SECONDS, logLine } from './fights';
 const { ATTACK, DEFEND, BATTLE } = ZhengbaArmyOpType;
 const GARRISON = { headPic: 9001, level: 18, levelAnArmy: 4 };
 
-/** A garrison goes by its city's id, on no server. */
+/** A garrison has its city's id, and 0 as its server. */
 const garrisonIdOf = ({ cityId }: ContestCity) => new Int64(cityId, 0).toString();
 const isGarrison = (army: ContestArmy, city: ContestCity) => army.owner?.id === garrisonIdOf(city);
 const isWatched = (game: Game, { cityId }: ContestCity) => mapOf(game).watched.includes(cityId);
 
-/** Without a battle, those who stand there. */
+/** The attackers and the defenders of a city. Without a battle, they are the armies that stand there. */
 export function queuesOf(game: Game, city: ContestCity): [attackers: ContestArmy[], defenders: ContestArmy[]] {
   const all = city.state === ContestCityState.BATTLE ? frontOf(game, city.cityId).queue : armiesIn(game, city.cityId);
   return [all.filter(({ camp }) => camp !== city.camp), all.filter(({ camp }) => camp === city.camp)];

@@ -17,12 +17,12 @@ declare module '../../deeds' {
 }
 
 export const TASKS = rowsOf<{ count: number; award: { tid: number; count: number }[] }>('zhengbaTask');
-/** The first season begins so long after the server; the next ones follow without a gap. */
+/** How long after the server's opening the first season begins. The next ones follow without a gap. */
 const FIRST_SEASON = 14 * DAY;
 const CAMPS = 3;
 const KEPT_REPORTS = 50;
 const SCORE = { fight: 10, win: 20, troopsAPoint: 500 };
-/** What each point lays up for the season's box. */
+/** What each point adds to the season's box. */
 const INCOME = [
   [MoneyId.GOLD_COIN, 0.5],
   [100004, 100],
@@ -71,12 +71,12 @@ export function onSignUp(game: Game, follow: () => void): void {
   game.rules(SeasonHooks).onSignUp.push(follow);
 }
 
-/** Camps have nothing to do with nations. */
+/** A rival's camp in the contest, which has nothing to do with his nation. */
 export const contestCampOf = ({ id }: Pick<Rival, 'id'>): number => 1 + (Number(id.slice(-4)) % CAMPS);
 
 const winCampOf = (game: Game): number => (stageOf(game) === 'SHOW' ? game.rules(SeasonHooks).leadingCamp() : 0);
 
-/** The winners' box holds twice what was laid up. */
+/** How many times the season's box is given: twice to the winners. */
 export function multipleOf(game: Game): number {
   const { isSignUp, camp } = seasonOf(game);
   return isSignUp ? 1 + Number(camp === winCampOf(game)) : 0;
@@ -112,7 +112,7 @@ type Fought = Omit<
   readonly winCamp: number;
 };
 
-/** Enters one of the player's fights into his log and figures; the answer is the score that it has earned. */
+/** Adds one of the player's fights to his log and figures. Returns the score that it has earned. */
 export function scoreFight(game: Game, fought: Fought): number {
   const season = seasonOf(game);
   const bonus = fought.winCamp === season.camp ? SCORE.win : 0;
