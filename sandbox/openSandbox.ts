@@ -13,6 +13,8 @@ import { answerServices } from './web/services';
 import { refuseUnreadable } from './web/unreadable';
 import { webServices } from './web/webServices';
 
+const MINUTE = 60_000;
+
 /** Tests change the world and the game while the client runs. */
 export interface Sandbox extends RunningSandbox {
   /** What the web services remember and how they behave. */
@@ -33,16 +35,28 @@ export async function openSandbox(options?: ServeOptions): Promise<Sandbox> {
   ];
   const served = await serve(handlers, (page) => answerPage(settings, world, page, options?.built), options);
   const game = attachGame(served.server, new Game(world));
-  const ticking = setInterval(() => game.tick(), 200);
+  const ticking = [setInterval(() => game.tick(), 200), ...slowDown(game)];
   return {
     ...served,
     world,
     game,
     async close() {
-      clearInterval(ticking);
+      ticking.forEach(clearInterval);
       // A server that still has a connection never ends.
       game.stop();
       await served.close();
     },
   };
+}
+
+/** LINE_DELAY names the milliseconds that each answer takes, LINE_STILL those of every minute in which none arrives. */
+function slowDown({ line }: Game): NodeJS.Timeout[] {
+  const [delay, still] = [process.env.LINE_DELAY, process.env.LINE_STILL].map((text) => Number(text) || 0);
+  if (!delay && !still) return [];
+  line.delay = delay;
+  const move = () => {
+    line.isStill = Date.now() % MINUTE < still;
+    line.tick();
+  };
+  return [setInterval(move, 10)];
 }

@@ -1,5 +1,6 @@
 import { once } from 'node:events';
 import { WebSocket } from 'ws';
+import type { Game } from '#sandbox/game/Game';
 import type { Incoming, Outgoing } from '#test/gallery/Line';
 
 /**
@@ -11,7 +12,7 @@ export class Relay {
   private socket: WebSocket | null = null;
   private received: number[][] = [];
 
-  constructor(private readonly tick: () => void) {
+  constructor(private readonly game: Game) {
     Date.now = () => Math.floor(this.date);
   }
 
@@ -20,13 +21,18 @@ export class Relay {
     this.date += passed;
     if (address) await this.connect(address);
     for (const bytes of sent) this.socket?.send(Uint8Array.from(bytes));
-    this.tick();
+    this.game.tick();
     // The answer to the first ping may come before those to the commands sent ahead of it; after the second all are
     // there.
     await this.ping();
     await this.ping();
     if (address === null) this.close();
-    return { date: this.date, connected: this.connected, received: this.received.splice(0) };
+    return {
+      date: this.date,
+      connected: this.connected,
+      received: this.received.splice(0),
+      isMoreOnWay: !this.game.line.isEmpty,
+    };
   }
 
   private get connected(): boolean {

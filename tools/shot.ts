@@ -34,7 +34,7 @@ mkdirSync(SHOTS, { recursive: true });
 
 await bundleForShots(folder, galleryPages);
 const [sandbox, browser] = await Promise.all([openSandbox({ built: true, folder }), openBrowser()]);
-const relay = new Relay(() => sandbox.game.tick());
+const relay = new Relay(sandbox.game);
 const pictures: Picture[] = [];
 let failed = false;
 

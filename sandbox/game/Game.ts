@@ -11,6 +11,7 @@ import { World } from '../World';
 import { Cable } from './Cable';
 import { Chance } from './Chance';
 import { type GmCommand, GmCommands } from './GmCommands';
+import { LateLine } from './LateLine';
 import { decode, encode, make, type Values } from './records';
 import { Refusal } from './refusal';
 import { DAY, midnightOf, Timeline } from './time';
@@ -53,6 +54,7 @@ export class Game {
   onUnanswered: (id: number) => void = () => {};
   /** False while the server is gone: it refuses every connection. */
   running = true;
+  readonly line = new LateLine();
   private readonly clients = new Map<Client, Seat>();
   private readonly answers = new Map<number, (body: Uint8Array) => void>();
   private readonly ignored = new Set<number>();
@@ -188,12 +190,13 @@ export class Game {
   skip(seconds: number): void {
     this.skipped += seconds;
     const news = frame(M_PING.MSG, (bytes) => encode(make(M_PING, { time: this.now() }), bytes));
-    for (const client of this.clients.keys()) client.send(news);
+    for (const client of this.clients.keys()) this.line.carry(() => client.send(news));
     this.catchUp();
   }
 
   /** Lets time pass for all players. A timer or a test calls this regularly. */
   tick(): void {
+    this.line.tick();
     for (const { account, entered } of this.clients.values()) {
       if (!entered || !account.player) continue;
       this.world.as(account, () => {
@@ -212,7 +215,9 @@ export class Game {
 
   /** Sends bytes as they are, also invalid ones. */
   sendBytes(bytes: Uint8Array): void {
-    for (const [client, { account }] of this.clients) if (account === this.world.current) client.send(bytes);
+    for (const [client, { account }] of this.clients) {
+      if (account === this.world.current) this.line.carry(() => client.send(bytes));
+    }
   }
 
   /** The commands of one class that have arrived, oldest first; `models` as for `on`. */
@@ -245,11 +250,15 @@ export class Game {
   }
 
   leave(client: Client): void {
-    this.clients.delete(client);
+    this.line.carry(() => this.clients.delete(client));
   }
 
   /** Takes what a client has sent. Answers come a moment later, as over a network. */
   hear(bytes: Uint8Array, client: Client): void {
+    this.line.carry(() => this.receive(bytes, client));
+  }
+
+  private receive(bytes: Uint8Array, client: Client): void {
     const seat = this.clients.get(client);
     if (!seat) return;
     const whole = readFrames(bytes, (id, body) => {

@@ -14,6 +14,8 @@ export interface Incoming {
   date: number;
   connected: boolean;
   received: number[][];
+  /** On a slow line something has still to arrive, here or there. */
+  isMoreOnWay: boolean;
 }
 
 /** The page's end of a socket whose bytes travel between two frames, so that no answer is late on a busy machine. */

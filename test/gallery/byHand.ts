@@ -27,6 +27,7 @@ const engine = Engine.getInstance();
 let line: Line | null = null;
 let time = 0;
 let told = 0;
+let isMoreOnWay = false;
 let fetching = 0;
 
 export const pause = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
@@ -54,7 +55,7 @@ export async function run(milliseconds: number): Promise<void> {
     const elapsed = Math.min(left, FRAME_TIME);
     time += elapsed;
     if (engine.canvas) undrawn(() => engine.frame(elapsed));
-    if (line?.hasNews || time - told >= NEWS_EVERY) await talk();
+    if (line?.hasNews || isMoreOnWay || time - told >= NEWS_EVERY) await talk();
     await loaded();
   }
 }
@@ -104,6 +105,7 @@ async function talk(): Promise<void> {
   const passed = time - told;
   told = time;
   const incoming = await exchange({ passed, sent: [], ...asking?.takeNews() });
+  isMoreOnWay = incoming.isMoreOnWay;
   asking?.deliver(incoming);
 }
 

@@ -47,7 +47,9 @@ export class TestGame {
     const start = Math.floor(serverTime.getTime() / 1000);
     // Frames add up to slightly less than a whole second. Without rounding the client would count that second and the
     // server wouldn't.
-    this.server.clock = () => start + Math.floor(Math.round(this.engine.clock.now) / 1000);
+    const now = () => Math.round(this.engine.clock.now);
+    this.server.clock = () => start + Math.floor(now() / 1000);
+    this.server.line.clock = now;
     const before = onFault((error) => this.faults.push(error));
     const resources = ResourceManager.getInstance();
     onTestFinished(async () => {
@@ -58,6 +60,15 @@ export class TestGame {
       onFault(before);
       if (this.faults.length) throw this.faults[0];
     });
+  }
+
+  /** Milliseconds of the game's time until a command has reached the server and its answer has come back. */
+  get delay(): number {
+    return this.server.line.delay;
+  }
+
+  set delay(milliseconds: number) {
+    this.server.line.delay = milliseconds;
   }
 
   /** Resources come from the sample; a test that wants a bad network sets another `fetch`. */

@@ -1,0 +1,24 @@
+/** The way between the clients and the server: all that is sent takes its time, and arrives in its order. */
+export class LateLine {
+  /** Milliseconds until a command has reached the server and its answer has come back. */
+  delay = 0;
+  /** Nothing arrives for now; what has been sent meanwhile comes afterwards. */
+  isStill = false;
+  /** The time in milliseconds. */
+  clock: () => number = () => Date.now();
+  private readonly onWay: { due: number; arrive: () => void }[] = [];
+
+  get isEmpty(): boolean {
+    return !this.onWay.length;
+  }
+
+  carry(arrive: () => void): void {
+    if (this.delay || this.isStill || !this.isEmpty) this.onWay.push({ due: this.clock() + this.delay / 2, arrive });
+    else arrive();
+  }
+
+  /** Hands over all that has arrived by now. */
+  tick(): void {
+    while (!this.isStill && this.onWay.length && this.onWay[0].due <= this.clock()) this.onWay.shift()?.arrive();
+  }
+}
