@@ -6,6 +6,7 @@ import { page } from './page';
 import { onLocationReload } from './reload';
 import { callNativeEngineStart } from './shell';
 import { showFailure } from './showFailure';
+import { watchGraphics } from './watchGraphics';
 
 /** The client's program, of which the page knows no more than this. */
 export type Program = Pick<typeof import('../../main'), 'start' | 'WebInterfaceUtil'>;
@@ -27,7 +28,9 @@ export async function onLoadGameMainComplete(): Promise<void> {
     page.client = WebInterfaceUtil;
     // In the app the client shows by itself how far it is.
     if (page.gameAppType === GAME_APP_TYPE.APP) hideLoading();
-    await start(document.querySelector('canvas') as HTMLCanvasElement);
+    const canvas = document.querySelector('canvas');
+    if (canvas) watchGraphics(canvas);
+    await start(canvas as HTMLCanvasElement);
   } catch (error) {
     reportBugLog(`engine: ${error}`);
     console.error('engine', error);

@@ -13,6 +13,8 @@ import '../text/GlyphPage';
 export async function makeRenderer(canvas: HTMLCanvasElement): Promise<WebGLRenderer> {
   const renderer = new WebGLRenderer();
   await renderer.init({ canvas, antialias: false, backgroundColor: 0, skipExtensionImports: true });
+  // PixiJS asks for the card's limits by trying, and never ends if the graphics are lost again meanwhile.
+  renderer.runners.contextChange.remove(renderer.limits);
   surviveLostTextures(renderer);
   passOverEmptyGroups(renderer);
   new WholeFrames(renderer);

@@ -184,3 +184,16 @@ test('what was released goes when the last user and the last picture on the stag
   expect([resources.get('skin_json'), resources.get('res/ui/skin.png')]).toEqual([null, null]);
   expect(sprite.texture.source.destroyed).toBe(false);
 });
+
+test('a scene waits neither for a file that is missing nor for one that never answers', async () => {
+  const { fetch } = resources['store'].downloads;
+  resources.setFetch((url, options) => (url === 'a/silent.png' ? new Promise(() => {}) : fetch(url, options)));
+  let share = 0;
+  let isReady = false;
+  const keys = ['words', 'a/missing.png', 'a/silent.png'];
+  resources.loadScene(keys, (loaded) => (share = loaded)).then(() => (isReady = true));
+  await pass(10_000);
+  expect([Math.round(share * 3), isReady]).toEqual([2, false]);
+  await pass(11_000);
+  expect(isReady).toBe(true);
+});

@@ -1,11 +1,15 @@
 import { reportFault } from '../base/fault';
 import { single } from '../base/single';
 import type { Stage } from '../display/Stage';
+import { Clock } from '../time/Clock';
 import { type Fetch, Turn, Urgency } from './Downloads';
 import { ignorable } from './ignorable';
 import { parseConfig, type ResourceType, typeOf } from './ResourceConfig';
 import { fileId, type Resource, ResourceStore } from './ResourceStore';
 import { Sheet } from './Sheet';
+
+/** Milliseconds without a single file after which nobody waits for the rest. */
+const LONGEST_GAP = 20_000;
 
 /** Where a key leads: to a file, and in a sheet perhaps to one frame. */
 interface Place {
@@ -99,6 +103,41 @@ export class ResourceManager {
   /** Loads all of a group, also what comes after a failure; the first failure is the answer then. */
   loadGroup(name: string, progress?: (loaded: number, total: number) => void): Promise<void> {
     return ignorable(this.requestAll(name, progress));
+  }
+
+  /**
+   * Loads what a scene shows. Comes back when all of it is there or can't be had, and also when nothing comes any more:
+   * a scene with a gap is better than none.
+   */
+  loadScene(keys: readonly string[], progress?: (share: number) => void): Promise<void> {
+    const clock = Clock.getInstance();
+    let left = keys.length;
+    let timer = 0;
+    let isOver = false;
+    return new Promise((done) => {
+      const end = () => {
+        isOver = true;
+        done();
+      };
+      const wait = () => {
+        clock.clearTimeout(timer);
+        if (left) timer = clock.setTimeout(end, null, LONGEST_GAP);
+        else end();
+      };
+      const finish = () => {
+        if (isOver) return;
+        left--;
+        progress?.(1 - left / keys.length);
+        wait();
+      };
+      for (const key of keys) {
+        this.load(key).then(finish, (reason) => {
+          console.warn(String(reason));
+          finish();
+        });
+      }
+      wait();
+    });
   }
 
   /**

@@ -1,10 +1,7 @@
-import type { LumEvent } from '#core/bus/LumEvent';
 import { MovieClipDataManager } from '#core/clip/MovieClipDataManager';
 import { Image } from '#core/picture/Image';
-import { type LoadedFile, RESProxy } from '#core/res/RESProxy';
 import { SoundDataManager } from '#core/sound/SoundDataManager';
 import { UrlManager } from '#core/url/UrlManager';
-import { Subscriptions } from '#engine/events/Subscriptions';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { heroRows } from '#hero/config/heroRows';
 import type { FightVo } from '../data/FightVo';
@@ -40,42 +37,33 @@ function bodyFiles({ attHeroList, defHeroList }: FightVo): string[] {
  * minutes. What can't be had counts as done, and sounds aren't waited for.
  */
 export class FightLoader {
-  private readonly heard = new Subscriptions(this);
+  /** What the fight that is loaded or shown needs. */
   private held: readonly string[] = [];
-  private waiting = new Set<string>();
-  private gResCount = 0;
 
   constructor(
     private readonly onProgress: (share: number) => void,
     private readonly onReady: () => void,
   ) {}
 
-  loadRes(fight: FightVo, further: readonly string[]): void {
-    const proxy = RESProxy.getInstance();
-    // It has to hear of a file before we do, or the last animation would be incomplete when the fight is ready.
-    const clips = MovieClipDataManager.getInstance();
-    const urls = new Set([...fight.skillResList, ...further, ...bodyFiles(fight)]);
+  async loadRes(fight: FightVo, further: readonly string[]): Promise<void> {
     this.cancel();
-    this.waiting = new Set([...urls, ...SHEETS]);
-    this.gResCount = this.waiting.size + fight.skillSoundList.length;
-    this.heard.add(proxy, RESProxy.GET_RES_BY_URL_COMPLETE, ({ data }: LumEvent<LoadedFile>) => this.finish(data.url));
-    for (const type of [RESProxy.GET_RES_BY_URL_ERROR, RESProxy.GET_RES_ASYNC_COMPLETE, RESProxy.GET_RES_ASYNC_ERROR]) {
-      this.heard.add(proxy, type, ({ data }: LumEvent<string>) => this.finish(data));
-    }
+    const resources = ResourceManager.getInstance();
+    const urls = new Set([...fight.skillResList, ...further, ...bodyFiles(fight)]);
     for (const url of urls) {
       // An effect is left out unless the animations' cache has it; its files alone don't count.
-      if (url.endsWith('.json')) clips.loadMovieClipData(url.slice(0, -'.json'.length));
-      proxy.getResByUrl(url);
+      if (url.endsWith('.json')) MovieClipDataManager.getInstance().loadMovieClipData(url.slice(0, -'.json'.length));
     }
-    for (const name of SHEETS) proxy.getResAsync(name);
-    this.held = [...this.waiting];
-    for (const key of this.held) ResourceManager.getInstance().retain(key, this);
+    const held = [...urls, ...SHEETS];
+    this.held = held;
+    const loading = resources.loadScene(held, (share) => this.held === held && this.onProgress(share));
+    for (const key of held) resources.retain(key, this);
     for (const url of fight.skillSoundList) SoundDataManager.getInstance().loadSound(url);
+    await loading;
+    if (this.held === held) this.onReady();
   }
 
   /** Nobody waits for the fight any more, or looks at it. */
   cancel(): void {
-    this.heard.end();
     const { held } = this;
     this.held = [];
     for (const key of held) {
@@ -83,13 +71,5 @@ export class FightLoader {
       // Who skips battles never sees most of their pictures. Animations have a cache that looks after theirs.
       if (/\.(png|jpg)$/.test(key) && !held.includes(key.replace(/png$/, 'json'))) Image.touch(key);
     }
-  }
-
-  private finish(key: string): void {
-    if (!this.waiting.delete(key)) return;
-    this.onProgress(1 - this.waiting.size / this.gResCount);
-    if (this.waiting.size) return;
-    this.heard.end();
-    this.onReady();
   }
 }

@@ -62,7 +62,7 @@ export class MainCityMapBg extends Container {
   /** Never calls back at once, even if the picture is there: the camera hasn't placed the map yet. */
   private async awaitWholeMap(): Promise<void> {
     // A city whose ground comes tile by tile is better than one without buildings.
-    await Promise.allSettled([ResourceManager.getInstance().load(WHOLE_MAP)]);
+    await ResourceManager.getInstance().loadScene([WHOLE_MAP]);
     const ready = this.gInitBackFun;
     if (!ready || !this.stage) return;
     this.gInitBackFun = null;

@@ -2,8 +2,11 @@ import { MovieClip } from '#core/clip/MovieClip';
 import { resetLooks } from '#core/pool/resetLooks';
 import { Container } from '#engine/display/Container';
 import type { DisplayObject, Size } from '#engine/display/DisplayObject';
+import { Clock } from '#engine/time/Clock';
 
 const FRAME_TIME = 68;
+/** Milliseconds that an effect may wait for its files before it is left out. */
+const PATIENCE = 3000;
 
 /**
  * An animation that is laid over the interface. It comes from a pool and goes back by itself when it has played, or
@@ -18,7 +21,7 @@ export abstract class ClipEffect extends Container {
   /** Scale the animation from the moment that it is shown; −1 mirrors it. */
   customScaleX = 1;
   customScaleY = 1;
-  /** Lets an effect that plays once wait for its files. Without that it is left out, since its moment has passed. */
+  /** Lets an effect that plays once wait a while for its files. Without that it is left out, as its moment has passed. */
   needPlay = false;
   randomStartFrame = false;
 
@@ -109,6 +112,7 @@ export abstract class ClipEffect extends Container {
     this.gMc.addEventListener(MovieClip.END, this.ended, this);
     parent.addChildAt(this, depth < 0 ? Number.POSITIVE_INFINITY : depth);
     if (there) this.setMc();
+    else if (!this.loops) Clock.getInstance().setTimeout(this.loseInterest, this, PATIENCE, ++this.plays);
   }
 
   /** Plays from that frame on. */
@@ -192,6 +196,10 @@ export abstract class ClipEffect extends Container {
   protected failed(): void {
     this.forgetRequest();
     if (!this.loops) this.ended();
+  }
+
+  private loseInterest(play: number): void {
+    if (this.plays === play && !this.gHasReset) this.failed();
   }
 
   private get loops(): boolean {

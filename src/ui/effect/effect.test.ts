@@ -41,6 +41,16 @@ test('an effect that plays once is left out while its files are missing, unless 
   expect([ended, view.numChildren]).toEqual([['played'], 0]);
 });
 
+test('nobody waits for ever for an effect whose files never come', async () => {
+  ResourceManager.getInstance().setFetch(() => new Promise(() => {}));
+  let hasEnded = false;
+  const light = Effect.createEffect(ONCE);
+  light.needPlay = true;
+  light.showEffect(0, 0, view, -1, () => (hasEnded = true));
+  await game.run(5000);
+  expect([hasEnded, view.numChildren]).toEqual([true, 0]);
+});
+
 test('a loop waits for its files, stays until it is reset, and comes back as new', async () => {
   const glow = Effect.createEffect(LOOP);
   glow.customScaleX = -1;

@@ -50,8 +50,8 @@ export class WarfareMapView extends BaseContainer {
   gMapZoomGroup: ZoomGroup;
   gMap: WarfareMap;
   private gMapUILayer: MapHud;
-  /** What is still loading; null off the stage. */
-  private gAsyncResList: Set<string> | null;
+  /** Tells one stay on the stage from the next; null off it. */
+  private visit: object | null;
 
   protected override configUI(): void {
     const { least, width, height } = roomOfMap();
@@ -91,7 +91,7 @@ export class WarfareMapView extends BaseContainer {
 
   override deActive(): void {
     super.deActive();
-    this.gAsyncResList = null;
+    this.visit = null;
     this.gMapZoomGroup.deActive();
     this.gMap.deActive();
     LayerManager.sceneDragLayer.touchChildren = true;
@@ -117,21 +117,14 @@ export class WarfareMapView extends BaseContainer {
     this.addGuide();
   }
 
-  /** What fails to load is missing from the map, but keeps nobody out of it. */
-  private loadMapRes(): void {
-    const resources = ResourceManager.getInstance();
-    const pending = new Set(WarfareMapManager.getInstance().getWarfareMapAsyncRes());
-    const count = pending.size;
-    this.gAsyncResList = pending;
-    for (const key of pending) {
-      const loaded = resources.load(key).catch((reason) => console.warn(String(reason)));
-      loaded.then(() => {
-        if (this.gAsyncResList !== pending) return;
-        pending.delete(key);
-        if (pending.size) this.dispatchEventWith(WarfareMapView.RES_LOAD_PROGRESS, false, 1 - pending.size / count);
-        else this.dispatchEventWith(WarfareMapView.RES_LOAD_COMPLETED);
-      });
-    }
+  private async loadMapRes(): Promise<void> {
+    const visit = {};
+    this.visit = visit;
+    const files = WarfareMapManager.getInstance().getWarfareMapAsyncRes();
+    await ResourceManager.getInstance().loadScene(files, (share) => {
+      if (this.visit === visit) this.dispatchEventWith(WarfareMapView.RES_LOAD_PROGRESS, false, share);
+    });
+    if (this.visit === visit) this.dispatchEventWith(WarfareMapView.RES_LOAD_COMPLETED);
   }
 
   private onCityMoved(): void {

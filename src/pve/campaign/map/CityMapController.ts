@@ -88,8 +88,7 @@ export class CityMapController extends Controller {
       return;
     }
     // The campaign can be played without its landscape.
-    const loads = missing.map((key) => resources.load(key).catch(() => null));
-    Promise.all(loads).then(() => this.pending === pending && this.complete(target));
+    resources.loadScene(missing).then(() => this.pending === pending && this.complete(target));
   }
 
   private complete(target: CityMapTarget): void {
