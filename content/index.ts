@@ -29,8 +29,8 @@ const seenByAll = takeLooks().map(seenBy);
 export const recipeVersion: string = digest([MODULES, [...tables()], resourceConfiguration(names)]).slice(0, 12);
 
 /**
- * The pictures among those asked for that have no drawing of their own: addresses as `produce` got them, and every such
- * frame of a sheet as "sheet_json.frame_png", whether it is in use or not.
+ * Pictures that were asked for and have no drawing of their own: addresses as `produce` got them, and frames as
+ * "sheet_json.frame_png". Of a sheet that was asked for, all such frames are here, also those that nobody uses.
  */
 export const plainTiles = new Set<string>();
 

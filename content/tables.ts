@@ -55,7 +55,7 @@ function language(): Table {
   return { ...table, missing: { word: '〔{0}〕' } };
 }
 
-/** What the client gets, by name. */
+/** All tables that the client gets, by name. */
 export function tables(): Map<string, Table> {
   const names = allNames().filter((name) => name !== TEXTS && name !== TITLES);
   return new Map([['language', language()], ...names.map((name) => [name, gathered(name).rows as Table] as const)]);

@@ -1,4 +1,5 @@
-// Nobody runs this. Should the types ever let one of these through, the compiler reports an expectation that failed.
+// This file never runs. Each statement is a mistake that the compiler has to find. If it finds one no longer, it
+// reports that `@ts-expect-error` was not needed.
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';

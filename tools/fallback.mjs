@@ -96,8 +96,8 @@ function fileOf(name, importer) {
 }
 
 /**
- * Takes back the file in work that an error came through while a bundle loaded, and says whether there was one.
- * `bundleAt` gives the path of a script that the stack names.
+ * Finds the half-written file that threw while a bundle loaded, by the error's stack, and replaces it. Returns whether
+ * there was one. `bundleAt` gives the path of a script that the stack names.
  */
 export function takeBackThrower(stack, bundleAt = (path) => path) {
   for (const [, path, line] of stack.matchAll(/(?:file:\/\/|http:\/\/[^/]+|[ (])(\/[^\s():]+):(\d+):\d+/g)) {

@@ -37,7 +37,7 @@ const isWanted = (text: string) =>
 const isRecord = (value: unknown): value is RecordClass =>
   typeof value === 'function' && value.prototype instanceof WireRecord;
 
-/** How a value like this one travels; null for what doesn't. */
+/** How the wire writes a value of this kind; null for one that it doesn't write. */
 function kindOf(value: unknown): string | null {
   if (typeof value === 'number') return 'int32';
   if (typeof value === 'string') return 'text';

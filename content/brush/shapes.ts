@@ -194,7 +194,7 @@ export function fret(g: Pen, x: number, y: number, length: number, size: number,
   g.restore();
 }
 
-/** One loaded brush stroke: thick where it lands, dry where it leaves. */
+/** A brush stroke, thick at its beginning and dry at its end. */
 export function stroke(
   g: Pen,
   points: readonly (readonly [number, number])[],

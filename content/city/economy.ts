@@ -1,4 +1,4 @@
-// What the sample's buildings cost, take and yield; the tables of levels are made from it.
+// The prices, times and yields of the sample's buildings, from which the tables of levels are made.
 import { MainCityMapId as Id } from '#core/const/MainCityMapId';
 import { PRODUCE_TYPE } from '#core/const/ProduceType';
 import { MoneyId } from '#core/money/MoneyId';

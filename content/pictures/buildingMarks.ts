@@ -79,7 +79,7 @@ const button = (thing: Draw, caption: string, tone = jade): Frame =>
     write(g, caption, w / 2, h - 14, 21, { font: 'Song', fill: '#fff6dc' });
   });
 
-/** What stands at the head of a bar. */
+/** The round badge at the head of a bar. */
 const badge = (thing: Draw, tone: Tone): Frame =>
   fine(52, 52, (g, w, h) => {
     medallion(g, w / 2, h / 2, w / 2 - 1, tone);

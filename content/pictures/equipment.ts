@@ -1,4 +1,4 @@
-// What heroes wear, in the metal of its quality.
+// Equipment, in the metal of its quality.
 import type { Draw, Pen } from '../brush/canvas';
 import { GOLD, GOLD_LIGHT, quality, type Tone } from '../brush/colours';
 import { disc, fade, polygon, rounded } from '../brush/shapes';

@@ -8,7 +8,7 @@ interface Land {
   readonly tones: readonly string[];
   /** Roads, water, hills: drawn over the meadow, under the trees. */
   readonly features?: (g: Pen) => void;
-  /** What stands on it and is too small to be seen from afar. */
+  /** Things on the land that are too small to be seen from afar. */
   readonly things?: (g: Pen) => void;
   readonly treeless?: boolean;
   /** Where nothing grows. */

@@ -45,7 +45,7 @@ const BUTTONS: Frames = {
   // Large: 17 does what the window is for, 22 is the second choice.
   skin_button_17: [200, 68, button(red)],
   skin_button_22: [200, 68, button(jade)],
-  // What can't be pressed, in the three sizes.
+  // Disabled buttons in the three sizes.
   skin_button_idle_1: [120, 50, button(grey)],
   skin_button_idle_2: [128, 54, button(grey)],
   skin_button_idle_3: [200, 68, button(grey)],
@@ -55,7 +55,7 @@ const BUTTONS: Frames = {
   skin_button_8: [36, 36, knob(jade, minus)],
   skin_button_11: [44, 44, knob(red, plus)],
   skin_button_12: [44, 44, knob(jade, minus)],
-  // Of a stepper, as large as a fingertip; the ends jump to the least and the most.
+  // The buttons of a stepper, as large as a fingertip. The ends jump to the least and the most.
   skin_button_step_up: [56, 56, knob(red, plus)],
   skin_button_step_down: [56, 56, knob(jade, minus)],
   skin_button_step_end: [78, 56, button(ink)],

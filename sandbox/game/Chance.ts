@@ -22,7 +22,7 @@ export class Chance {
     return least + Math.floor(this.next() * (most - least + 1));
   }
 
-  /** One of them, each as likely as its weight. */
+  /** Draws one of the lots, each as likely as its weight. */
   draw<Lot>(lots: readonly Lot[], weightOf: (lot: Lot) => number = () => 1): Lot {
     let left = this.next() * sum(lots, weightOf);
     for (const lot of lots) {

@@ -126,7 +126,7 @@ test('two accounts have their own city, jobs and messages, and only a game maste
     game.world.account = account;
     return game.state(City).buildings.get(MainCityMapId.WALL)?.level;
   };
-  // The hour brings news to everybody, but the end of a job only to its owner.
+  // Every player hears of the new time, but only its owner hears of the job's end.
   const heardOfEnd = [first, second].map(({ told }) => told.includes(M_QUEUE_DELETE.MSG));
   expect([wallOf('first'), wallOf('second'), heardOfEnd]).toEqual([5, 4, [true, false]]);
   expect(second.told).toContain(M_PING.MSG);

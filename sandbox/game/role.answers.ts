@@ -29,7 +29,7 @@ const ORDERS = 20;
 const PRICE = 50;
 const GOLD = 2;
 const PURCHASES = 10;
-/** They recover by themselves up to here. */
+/** Marching orders recover by themselves up to this number. */
 const LIMIT = 100;
 const RECOVERY_SECONDS = rowsOf<{ settlement_cycle: number }>('powerReply')[1]!.settlement_cycle;
 
@@ -39,7 +39,7 @@ const AGE: Readonly<Record<Start, number>> = { new: 0, middle: 2, late: 30 };
 class Orders {
   /** Today's purchases. */
   bought = 0;
-  /** When the next one began to recover; 0 while none does. */
+  /** When the next order began to recover; 0 while none does. */
   since = 0;
 }
 

@@ -18,8 +18,8 @@ declare function exchange(outgoing: Outgoing): Promise<Incoming>;
  */
 const NEWS_EVERY = 500;
 /**
- * Real milliseconds to wait for resources. One that failed is tried again in a later frame, so waiting longer could
- * last for ever.
+ * Real milliseconds to wait for resources. A failed one is only tried again in a later frame, so waiting without a limit
+ * might never end.
  */
 const RESOURCE_PATIENCE = 20_000;
 

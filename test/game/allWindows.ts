@@ -7,7 +7,7 @@ import { windowNames } from '#ui/window/windows';
 
 const visits = import.meta.glob<{ default: Visit[] }>('/src/**/visits.ts', { eager: true });
 
-/** All registered windows, then those that only open from the bus, or with something to show. */
+/** Steps that open all registered windows, then those that only open by an event or with data. */
 export function waysToWindows(): Step[] {
   const steps = Object.values(visits).flatMap(({ default: all }) => all.flatMap(({ steps }) => steps));
   const shortcuts = steps.filter((step) => (typeof step === 'string' ? step.startsWith('@OPEN') : 'open' in step));

@@ -12,7 +12,7 @@ const wireRecords = import.meta.glob<Record<string, unknown>>('../../src/**/mess
 
 /** An id without words, a value that wasn't there, a placeholder that nobody filled, an escape outside of markup. */
 const BROKEN_TEXT = /〔\d+〕|undefined|NaN|\[object |\{\d+\}|&#\d+;/;
-/** Events that are sent for somebody to act on; the others are news, which may find no reader. */
+/** Events by which a sender asks for something. The others are news, which nobody has to hear. */
 const ASKS_FOR_SOMETHING = /^(OPEN|SEND|REQUEST)_/;
 /** Complaints that a lost connection causes. */
 const HARMLESS = /^not connected|^no client is connected/;

@@ -74,7 +74,8 @@ class Trip {
       const end = walk.taps + Math.ceil((taps * party.length) / visits.length);
       // Each seed begins with another visit. Short walks would otherwise all go on from the first one.
       let legs = seed - 1;
-      // One leg in four begins in the city, so that the feature is also met by the ways that others lead to it.
+      // One leg in four begins in the city, so that the tour also finds the ways by which other features lead to this
+      // one.
       const next = () => (++legs % 4 ? party[(legs - 1 - Math.floor(legs / 4)) % party.length] : undefined);
       await this.travel(
         party[0],

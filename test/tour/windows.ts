@@ -10,7 +10,7 @@ import { type Run, tap } from './touches';
 
 /** Milliseconds after which a window has opened or closed. */
 const SETTLING = 400;
-/** Never this many windows lie on each other. If there seem to be more, closing one opens the next. */
+/** Fewer windows than this lie on each other. If there seem to be more, closing one opens the next. */
 const DEEPEST = 12;
 
 /** The safest first, since a "yes" may spend something. */

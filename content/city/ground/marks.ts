@@ -11,7 +11,7 @@ export type Reach = readonly [number, number, number, number];
 export interface Mark {
   /** Its left, top, right and bottom in the scene. */
   readonly bounds: Reach;
-  /** What stands is drawn in this order, from far to near. */
+  /** Things that stand upright are drawn in this order, from far to near. */
   readonly depth: number;
   readonly draw: (g: Pen, scale: number) => void;
 }

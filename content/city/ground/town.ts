@@ -248,7 +248,7 @@ function wall(): Mark[] {
   ];
 }
 
-/** Whether somebody on his way would be seen in the crown of a tree that stands here. */
+/** Whether walkers would be drawn over the crown of a tree that stands here. */
 export const hidesAWalk = ([u, v]: Point): boolean =>
   Object.values(WALKS).some((way) => [10, 45].some((back) => distanceTo(way, [u - back, v - back]) < 22));
 

@@ -9,7 +9,7 @@ import { roundButton } from '../royal/windows/pictures';
 import { headed } from '../stage/pictures';
 import { DUSK, NIGHT, thing, vista } from '../sweep/vista';
 
-/** What short phones leave out above and below. */
+/** Pixels that short phones cut off at the top and at the bottom. */
 const SPARE = 60;
 const FLOOR = 304 + SPARE;
 /** The left edge and the top of each step. */

@@ -14,7 +14,7 @@ const CAMPS = [
   [PLUM, '群', 'purple', '群雄逐鹿', '只可派出群雄武将', 4006, 4001],
 ] as const;
 
-/** What short phones leave out above and below. */
+/** Pixels that short phones cut off at the top and at the bottom. */
 const SPARE = 30;
 
 function camp(at: number): Made {

@@ -27,7 +27,7 @@ import { thing } from '../sweep/vista';
 import { walledTown } from '../warmap/art/towns';
 
 const ROADS = 'M139 1150V330Q139 290 250 296M312 1150V300M482 1150V330Q482 290 374 296';
-/** What short phones leave out above and below. */
+/** Pixels that short phones cut off at the top and at the bottom. */
 const SPARE = 140;
 
 const fort = (flag: Paint, sign: string) =>

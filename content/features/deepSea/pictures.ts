@@ -40,7 +40,7 @@ function valve(g: Pen, x: number, y: number, r: number, flat: number, { light, b
   g.restore();
 }
 
-/** With a well in its middle, through which the treasures pass. */
+/** A giant clam with a well in its middle, through which the treasures pass. */
 const clam =
   (tone: Tone, light: string): Draw =>
   (g, w, h) => {

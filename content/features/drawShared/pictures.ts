@@ -9,7 +9,7 @@ import { sign } from '../heroParty/scenes';
 
 const button = (emblem: Pictogram): Made => [80, 84, (g) => sign(hundred(emblem), '')(g, 80, 98)];
 
-/** It stretches below the band that carries its title. */
+/** A sheet that is stretched below the band with its title. */
 const sheet: Draw = (g, w, h) => {
   inkPaper(g, w, h, { corner: 14, lit: true, rim: GOLD });
   g.save();

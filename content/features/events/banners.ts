@@ -122,7 +122,7 @@ function lettering(g: Pen, { name, slogan }: Looks, sky: Sky): void {
   write(g, slogan, x, 143, 21, { font: 'Song', fill: GOLD_LIGHT, within: 300 });
 }
 
-/** For 620 × 220. The dark band at its foot carries the page's countdown. */
+/** A banner of 620 × 220. The dark band at its foot carries the page's countdown. */
 export const eventBanner =
   (looks: Looks): Draw =>
   (g, w, h) => {
@@ -168,5 +168,5 @@ export const eventIcon =
     medallion(sky, motif)(g, w, h);
   };
 
-/** The same for a page without a banner. */
+/** The icon of a page without a banner. */
 export const pageIcon = (sky: keyof typeof SKIES, motif: Pictogram): Draw => medallion(SKIES[sky], motif);

@@ -199,7 +199,7 @@ function face(g: Pen, { eyes, hair, face: shape }: Look, mood: 'calm' | 'shoutin
   else thread(g, 'M3.4 6Q4.5 6.8 5.6 6', shape === 'lady' ? '#d0364a' : '#8a4a34', 0.8);
 }
 
-/** What hangs down the back, and is drawn before the body. */
+/** Long hair down the back, which is drawn before the body. */
 export function longHair(g: Pen, { hair, marks, face: shape, headdress }: Look, sway: number): void {
   if (headdress === 'ponytail' || !(marks.includes('loose') || shape === 'lady')) return;
   solid(g, `M-9 -6Q-14 6 ${-14 + sway} 17Q-6 18 -1 8Z`, hair);

@@ -15,7 +15,7 @@ export type Style = 'thrust' | 'swing' | 'shoot' | 'cast';
 export interface Pose {
   /** The weapon's hand, from the feet. */
   readonly hand: readonly [x: number, y: number];
-  /** Of the weapon: degrees from upright, forwards. */
+  /** The weapon's angle: degrees from upright, forwards. */
   readonly angle: number;
   readonly lunge: number;
   /** Degrees by which the body leans forwards. */
@@ -23,11 +23,11 @@ export interface Pose {
   readonly jump: number;
   /** How hard the blow is in this frame, 0 to 1; for a bow, how far it is drawn. */
   readonly force: number;
-  /** Where a loop is, in radians: cloth and legs follow it. */
+  /** How far a repeated movement is, in radians. Cloth and legs follow it. */
   readonly beat: number;
   readonly running: boolean;
   readonly aura: number;
-  /** 0 to 1. */
+  /** How far the figure has fallen, 0 to 1. */
   readonly fall: number;
 }
 

@@ -27,7 +27,7 @@ const LANDS: readonly Land[] = [
 ];
 /** Stands out against both the spring and the autumn woods. */
 const POINTER = { light: '#ffffff', base: '#9ff0ff', dark: '#2fa0d8' };
-/** What short phones leave out above and below. */
+/** Pixels that short phones cut off at the top and at the bottom. */
 const SPARE = 130;
 const HORIZON = 200 + SPARE;
 /** The places are counted from this far below the painting's top. */

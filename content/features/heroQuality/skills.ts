@@ -5,7 +5,7 @@ import type { Knack } from '../hero/skills';
 const { RED, GOLDEN } = ColorType;
 const { GONG_JI, FANG_YU, DAI_BING_SHU } = AttType;
 
-/** What the step to a quality offers; a later choice takes the place of the earlier one. */
+/** The skills that the step to a quality offers. A later choice replaces the earlier one. */
 export const QUALITY_SKILLS: readonly (Knack & { id: number; quality: number; iconId: number })[] = [
   { id: 7611, quality: RED, iconId: 102, name: '锐不可当', attr: GONG_JI, val: 600 },
   { id: 7612, quality: RED, iconId: 106, name: '深沟高垒', attr: FANG_YU, val: 800 },

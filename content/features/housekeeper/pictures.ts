@@ -29,7 +29,7 @@ const shade: Draw = (g, w, h) => {
   g.fill();
 };
 
-/** He stands before the city's roofs in the evening; his words go onto the plate at the left. */
+/** The housekeeper stands before the city's roofs in the evening. His words go onto the plate at the left. */
 const courtyard: Draw = (g, w, h) => {
   g.fillStyle = fade(g, h, ['#2c4a50', '#8a9478', '#e0b070', '#6a5430']);
   g.fillRect(0, 0, w, h);

@@ -37,7 +37,7 @@ const discounts = Array.from({ length: 9 }, (_, i) => [
 export default {
   frames: {
     randomShop: { ...Object.fromEntries(discounts), randomShop_booth: [200, 270, booth] },
-    // What the lifetime card gives here, before and after it is bought.
+    // The discount of the lifetime card, before and after the card is bought.
     personalCard: {
       super_discount_0: [76, 76, thing(put(ticket('折', 'iron'), 0, 0.86))],
       super_discount_1: [76, 76, thing(put(ticket('折'), 0, 0.86))],

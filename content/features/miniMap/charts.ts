@@ -15,7 +15,7 @@ type Standing = readonly [x: number, y: number, thing: Thing];
 const TABLE = '#1f1814';
 const WATER = ['#4d7f80', '#8ec0b2'];
 
-/** From back to front. */
+/** Draws the things from back to front. */
 function stand(g: Pen, things: readonly Standing[]): void {
   for (const [x, y, thing] of [...things].sort((a, b) => a[1] - b[1])) {
     g.save();

@@ -85,7 +85,7 @@ function burst(g: Pen, x: number, y: number, r: number, colour: string): void {
   }
 }
 
-/** A hall with so many upswept roofs, lit from within. */
+/** A hall with `floors` upswept roofs, lit from within. */
 function hall(g: Pen, x: number, foot: number, width: number, floors: number): void {
   for (let floor = 0; floor < floors; floor++) {
     const half = (width / 2) * (1 - floor * 0.2);

@@ -71,7 +71,9 @@ const pillar = (x: number, y: number, tall: number, flicker: number) =>
     ),
   );
 
-/** Each step adds to it: tiers, pillars, gold and at last a roof. It stands at the middle of its lower part. */
+/**
+ * The terrace in the middle of the picture's lower part. Each step adds to it: tiers, pillars, gold and at last a roof.
+ */
 export const terrace =
   (step: number, phase: number): Draw =>
   (g, w, h) => {

@@ -8,7 +8,7 @@ import { gilded, shine, sunburst } from '../heroParty/splendour';
 import { EGGS } from '../pet/kinds';
 import { egg, FOREST, nest, TWILIGHT, terrace, valley } from './garden';
 
-/** Its lower part is stretched, and so is plain. */
+/** The lower part is stretched, so it has no ornament. */
 const farewell: Draw = (g, w, h) => {
   g.fillStyle = '#0b1214';
   g.fillRect(0, 0, w, h);

@@ -110,7 +110,7 @@ const cell: Draw = (g, w, h) => {
   shadows(g, w, h);
 };
 
-/** With a gap in the middle, which leaves the face free. */
+/** Prison bars with a gap in the middle, which leaves the face free. */
 const bars =
   (thickness: number): Draw =>
   (g, w, h) => {

@@ -24,7 +24,7 @@ const basin = all(
 );
 const flanked = (what: Pictogram) => all(what, put(ingots, 0, 0.42, -42, 26), put(ingots, 0, 0.42, 42, 26));
 
-/** From a handful to a treasury. */
+/** Heaps of gold, from a handful to a treasury. */
 const HOARDS = [
   put(ingot, 0, 0.72),
   put(ingots, 0, 0.86),

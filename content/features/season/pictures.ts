@@ -22,7 +22,7 @@ function hero(g: Pen, [id, x, y, w]: (typeof HEROES)[number]): void {
   g.restore();
 }
 
-/** None of them lies level, where it would look like a horizon. */
+/** Rays of light. None is level, since it would look like a horizon. */
 function slantedRays(g: Pen, x: number, y: number, reach: number, colour: string): void {
   g.save();
   g.translate(x, y);

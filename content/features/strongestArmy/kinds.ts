@@ -1,4 +1,4 @@
-/** What scores, each with the points for one, by its kind of score from 1. */
+/** The deeds that score, each with its points, in the order of the kinds of score. */
 export const ARMY_SCORES = [
   { deed: 'recruitSoldiers', points: 1 },
   { deed: 'beatMonster', points: 500 },

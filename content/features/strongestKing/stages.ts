@@ -1,6 +1,6 @@
 import { ERRANDS } from '../task/goals';
 
-/** One a day, each with what it counts and what that is worth. */
+/** The stages, one a day: what each counts, and the points for it. */
 export const KING_STAGES = [
   { name: '兴修城池', how: '每升级1次建筑，得100分', points: 100, errand: ERRANDS.upgrade(1) },
   { name: '广招贤才', how: '每招募1次武将，得50分', points: 50, errand: ERRANDS.summon(1) },

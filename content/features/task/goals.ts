@@ -65,7 +65,7 @@ const BUILDING_NAMES: Readonly<Record<number, string>> = {
   [MainCityMapId.PRODUCE_STONE]: '矿场',
 };
 
-/** Each makes an errand from its count. */
+/** Functions that make an errand from its count or level. */
 export const ERRANDS = {
   raise: (id: number, level: number): Errand => ({
     ...building(id, MARK.UPGRADE),

@@ -24,7 +24,7 @@ const giver = (heroId: number, emblem: Parameters<typeof thing>[0]) =>
     [thing(emblem), 424, 164, 84],
   ] as const;
 
-/** The outline of somebody who isn't there yet. */
+/** An empty place in a team, with the outline of a player. */
 const freePlace: Made = [
   100,
   100,

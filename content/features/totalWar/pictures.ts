@@ -20,7 +20,7 @@ import { DUSK, NIGHT, type Prop, thing, vista } from '../sweep/vista';
 
 const { all, put, shape } = icon;
 
-/** What short phones leave out of the paintings above and below. */
+/** Pixels that short phones cut off at the top and at the bottom. */
 const SPARE = 130;
 const STAGES = ['休赛期', '排位赛·初战', '排位赛·冲刺', '巅峰赛', '赛季加冕'];
 const METALS: readonly icon.Paint[] = ['bronze', 'steel', 'gold', 'jade', 'purple', 'blue', 'red'];

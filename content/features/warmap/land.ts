@@ -136,7 +136,7 @@ export const NEIGHBOURS: readonly (readonly [right: number, down: number, type: 
   [2, 5, MapType.MONSTER, 12], [-1, -2, MapType.FARM, 2], [1, -1, MapType.WOOD, 1], [-2, 0, MapType.ORE, 1],
   [2, 3, MapType.VILLAGE, 1], [-3, -4, MapType.TREASURE_BOX, 2], [5, 5, MapType.FARM, 3],
 ];
-/** The same for the cities of the nearest rivals. */
+/** The cities of the nearest rivals, by the steps from the player's. */
 // biome-ignore format: a table
 export const NEIGHBOUR_CITIES = [[4, 3], [-5, -3], [-4, 3], [1, -4], [7, 7], [0, 6]] as const;
 

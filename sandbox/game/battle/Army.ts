@@ -130,7 +130,7 @@ export class Army {
     );
   }
 
-  /** By their places. */
+  /** The units that still have troops, by their places. */
   get standing(): Unit[] {
     return this.field.filter(({ troops }) => troops > 0).sort((a, b) => a.place - b.place);
   }

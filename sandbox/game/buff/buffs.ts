@@ -22,7 +22,7 @@ export function setBuffEnd(game: Game, id: number, endTime: number): void {
 /** 0 unless the player is under a truce. */
 export const truceEndOf = (game: Game): number => buffEndOf(game, TRUCE_BUFF);
 
-/** For a player who attacks while he is under a truce. */
+/** Ends the truce of a player who attacks. */
 export function endTruce(game: Game): void {
   if (truceEndOf(game)) setBuffEnd(game, TRUCE_BUFF, 0);
 }

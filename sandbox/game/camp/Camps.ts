@@ -24,7 +24,7 @@ const STOCK = { new: 0, middle: 1200, late: 8000 };
 
 export class Camps {
   readonly byId = new Map<number, Camp>();
-  /** What the barracks depended on when the client was last told; empty until it has asked. */
+  /** The terms of the barracks as the client was last told; empty until it has asked. */
   toldTerms = '';
 
   constructor(start: Start) {

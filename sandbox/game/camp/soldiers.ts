@@ -36,7 +36,10 @@ declare module '../deeds' {
 }
 export const QUEUES = rowsOf<CampQueueRow>('campQueue');
 const LEVELS = Object.values(rowsOf('campLevel')) as CampLevelRow[];
-/** At this level a batch takes the parameter's seconds; below it less, so that the first orders are quick. */
+/**
+ * At this level recruiting takes as long as the system parameter says. At lower levels it is shorter, so that the first
+ * orders are quick.
+ */
 const USUAL_LEVEL = 3;
 const FEEDS: Readonly<Record<number, number>> = {
   [CAMP_BUILD_TYPE.INFANTRY]: MainCityMapId.INFANTRY_CAMP,

@@ -71,7 +71,9 @@ export class WinRules {
   readonly all: ((win: CityWin) => void)[] = [];
 }
 
-/** What else a won battle brings. Runs after the fight has been sent, the city noted and its drop paid. */
+/**
+ * Registers what else a won battle brings. It runs when the fight has been sent, the city counted and its drop paid.
+ */
 export function onCityWin(game: Game, act: (win: CityWin) => void): void {
   game.rules(WinRules).all.push(act);
 }

@@ -25,7 +25,10 @@ const WINES = Object.values(rowsOf<WineRow>('capitalateItem')) as WineRow[];
 const SECOND_ATTEMPT = parameter(SECOND_ATTEMPT_PARAM);
 const RELEASES_A_DAY = 3;
 const CERTAIN = 10000;
-/** Who falls into the player's hands when he first takes a city. None in the first region, which the tutorial leads through. */
+/**
+ * The heroes who are captured when the player first takes a city. The first region has none, since the tutorial leads
+ * through it.
+ */
 const TAKEN_WITH: Readonly<Record<number, readonly number[]>> = {
   202: [1014],
   204: [4009],

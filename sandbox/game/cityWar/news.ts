@@ -15,7 +15,7 @@ import { type War, Wars, warsOn } from './Wars';
 
 const PLAIN_SKIN = 1;
 
-/** In the order in which they fight. */
+/** All who defend a city, in the order in which they fight. */
 export const defendersIn = (game: Game, { city, defenders }: War): Force[] => [
   ...defenders,
   ...helpersOf(game, city),

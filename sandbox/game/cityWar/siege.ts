@@ -49,7 +49,7 @@ function fightWaves(game: Game, war: War, defenders: readonly Force[]): Outcome[
   return outcomes;
 }
 
-/** Those whose turn never came are named in the report too. */
+/** A row for each hero, since those whose turn never came are in the report too. */
 const rollCall = (game: Game, forces: readonly Force[]): HeroRow[] =>
   forces.flatMap((force) => {
     const side = sideOfForce(game, force);

@@ -11,7 +11,7 @@ const SERVER_AGE: Readonly<Record<Start, number>> = { new: 0, middle: 2, late: 3
 /** The end of events that have none. Times have 32 bits. */
 const NEVER = 2 ** 31 - 1;
 
-/** Each player has a server of his own age. */
+/** When the player's server was opened and merged. Each start has a server of another age. */
 export class ServerDates {
   opened = 0;
   /** 0 until the server is merged with others. */

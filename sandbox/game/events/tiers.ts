@@ -11,7 +11,7 @@ export interface Tier {
   readonly id: number;
   readonly need: number;
   readonly awards: readonly Amount[];
-  /** For a list of tasks, where each counts something else. */
+  /** The deed that this tier counts, for lists in which each tier counts another one. */
   readonly deed?: Deed['kind'];
   readonly of?: number;
 }

@@ -304,7 +304,7 @@ export default function fieldBoss(game: Game): void {
   addToTiles(game, (tile) =>
     TYPES.includes(tile.type) ? { countryWarMassTime: massAt(game, tile)?.time ?? 0 } : undefined,
   );
-  // Nobody attacks alone; this only fixes the time of the march.
+  // Nobody attacks a boss alone, so this refuses every army. It only says how long a march takes.
   onArrival(game, TYPES, { seconds: MARCH_SECONDS, check: () => refuse(TEXTS.noMass), arrive() {} });
 
   game.on(wire.C_FIELD_BOSS_PANEL_INFO, () => {

@@ -78,7 +78,7 @@ export default function strongestArmy(game: Game): void {
   const best = (contenders: readonly Contender[]) =>
     contenders.filter(({ score }) => score > 0).sort((a, b) => b.score - a.score);
 
-  /** Each server with the score of all its players, and led by its best. */
+  /** A row for each server: its best player, with the score of all its players. */
   function servers(): Contender[] {
     const all = best([...neighbours(), ...strangers()]);
     const ids = [...new Set(all.map(({ server }) => server))];

@@ -24,7 +24,7 @@ const YIELDS: Readonly<Record<number, number | undefined>> = {
 
 export const manorOf = ({ type, level }: Kind): ManorRow | undefined => MANORS[manorIdOf(type, level)];
 
-/** For the first monster of a level, or the first village. */
+/** The awards for the first monster or the first village of a level. */
 export const firstAwardsOf = (kind: Kind): Amount[] => amountsOf(manorOf(kind)?.first_award);
 
 /** A monster's loot, one tribute, what a box holds, or what gatherers may find by the way. */
@@ -33,7 +33,7 @@ export const awardsOf = (kind: Kind): Amount[] => amountsOf(manorOf(kind)?.norma
 /** The currency of a resource point. */
 export const yieldCurrency = ({ type }: Kind): number => YIELDS[type] ?? 0;
 
-/** In an hour. */
+/** What an army gathers in an hour. */
 export const gatherSpeedOf = ({ level }: Kind): number => 36_000 * (1 + level);
 
 /** The `left` of a tile that nobody has touched. */

@@ -4,7 +4,7 @@ import type { Game } from '../Game';
 import { beginWarActivity, warPhaseOf } from './phases';
 
 class WarActivities {
-  /** The state that the player was last told and its end, by activity. */
+  /** The state and the end that the client was last told, by activity. */
   readonly told = new Map<number, string>();
 }
 

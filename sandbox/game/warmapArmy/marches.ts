@@ -154,7 +154,7 @@ interface Way {
   readonly state: number;
   readonly from: Spot;
   readonly to: Spot;
-  /** How much of it is still to go. */
+  /** The share of the way that is still ahead. */
   readonly share?: number;
 }
 

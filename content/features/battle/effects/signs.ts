@@ -27,7 +27,7 @@ const STEEL: Hues = ['#ffffff', '#fff0b8', '#e88a24'];
 const JADE: Hues = ['#f6ffe8', '#8cf59a', '#169a4a'];
 const CRIMSON: Hues = ['#fff0c0', '#ff9a3c', '#d8281c'];
 const VIOLET: Hues = ['#ffffff', '#e0a8ff', '#8a2ad0'];
-/** From the one who strikes to the squad before him. */
+/** The distance from a striker to the squad before him. */
 const REACH = 170;
 
 export const slash: Painter = (g, p) => {

@@ -101,7 +101,7 @@ export function flame(g: Pen, width: number, height: number, lean: number, hues:
   });
 }
 
-/** Its point is at the origin, and it flies to the right. */
+/** An arrow that flies to the right, with its point at the origin. */
 export function arrow(g: Pen, length: number, trail = 0): void {
   if (trail) {
     polygon(g, [0, 0], [-length * 0.4, -4], [-length - trail, 0], [-length * 0.4, 4]);

@@ -15,7 +15,7 @@ import { rampart } from '../../fightField/backgrounds/wall';
 import { type Placed, scatter } from '../landscapes/country';
 
 const SILK = '#e6d5a6';
-/** What short phones leave out above and below. */
+/** Pixels that short phones cut off at the top and at the bottom. */
 const SPARE = 140;
 const RIVERS = [
   'M-20 420C80 330 150 440 260 385S380 250 470 290S580 260 660 190',

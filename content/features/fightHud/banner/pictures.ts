@@ -65,7 +65,7 @@ const banner =
     }
   };
 
-/** In two lines, the second a step to the right. */
+/** A skill's name in two lines, the second a step to the right. */
 const skillName =
   (name: string): Draw =>
   (g, w, h) => {

@@ -519,7 +519,7 @@ export function forearm(g: Pen, look: Look, elbow: Point, hand: Point): void {
   });
 }
 
-/** On the right shoulder; the great wear a lion's mask on it. */
+/** The armour of the right shoulder. Great generals have a lion's mask on it. */
 export function pauldron(g: Pen, look: Look, ornate: boolean): void {
   metal(g, 'M-14 6L38 -2Q54 30 52 62Q24 72 -2 58z', look.metal, {
     gloss: 0.3,

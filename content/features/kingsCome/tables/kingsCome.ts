@@ -22,7 +22,7 @@ const task = ({ des, goal, jump, params }: Errand, [tid, num]: Prize): Omit<King
   goal,
 });
 
-/** Its award is one of the campaign's, which is claimed on the map there. */
+/** A task whose award is one of the campaign's, and is claimed on the campaign's map. */
 function conquest(passAward: number): Omit<KingsComeTask, 'type'> {
   const { pass_seq, award } = rowsOf<PassAwardRow>('cityPassAward')[passAward] as PassAwardRow;
   return {

@@ -4,7 +4,7 @@ import { STAR_ITEM } from '../../hero/stars';
 import { WHOLE, WISH_GAIN } from '../odds';
 
 const { PURPLE, ORANGE, RED, GOLDEN } = ColorType;
-/** For each hero of a quality. */
+/** The odds of each single hero, by his quality. */
 const OF_HERO: Readonly<Record<number, number>> = { [PURPLE]: 9000, [ORANGE]: 6000, [RED]: 2500, [GOLDEN]: 1000 };
 /** Item, count and its share of what the heroes leave. */
 const ITEMS = [

@@ -7,7 +7,7 @@ import { lotOf } from '../land';
 const [WIDTH, HEIGHT] = [2189, 1188];
 const [COLUMNS, ROWS] = [730, 396];
 
-/** Smooth noise of so many cells across and down, over a place given in shares of the period. */
+/** Smooth noise that repeats after `cells` cells. The place is given in shares of that period. */
 function noise(x: number, y: number, cells: number, seed: number): number {
   const [u, v] = [x * cells, y * cells];
   const [i, j] = [Math.floor(u), Math.floor(v)];

@@ -59,7 +59,7 @@ const plate: Draw = (g, w, h) => {
   cauldron(g, 224, 0);
 };
 
-/** What short phones leave out above and below. */
+/** Pixels that short phones cut off at the top and at the bottom. */
 const SPARE = 130;
 
 const realm: Draw = (g, w, h) => {
