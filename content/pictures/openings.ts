@@ -12,7 +12,7 @@ interface Light {
   readonly mist: string;
   /** Hills from far to near. */
   readonly hills: readonly string[];
-  /** What stands against the light. */
+  /** The colour of what stands before the light. */
   readonly dark: string;
   /** Edges that the light catches, and lamps. */
   readonly rim: string;

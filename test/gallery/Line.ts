@@ -14,7 +14,7 @@ export interface Incoming {
   date: number;
   connected: boolean;
   received: number[][];
-  /** On a slow line something has still to arrive, here or there. */
+  /** True while something is still on its way, in either direction. */
   isMoreOnWay: boolean;
 }
 

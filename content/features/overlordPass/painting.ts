@@ -7,7 +7,7 @@ interface Lordship {
   readonly words: string;
   readonly heroId: number;
   readonly sky: readonly string[];
-  /** Above the next level's rewards. */
+  /** The picture above the next level's rewards. */
   readonly sign: Draw;
   /** What else stands in the landscape. */
   readonly props?: readonly Prop[];

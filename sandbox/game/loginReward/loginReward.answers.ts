@@ -50,7 +50,7 @@ const DAYS = [
 ].map((awards, i) => ({ dayId: i + 1, rewardArr: awards.map(([tid, count]) => ({ tid, count })) }));
 
 class Track {
-  /** The days on which he was there before this start, and took his reward. */
+  /** How many days the player had logged in, and taken his reward, before this start. */
   readonly earlier: number;
   readonly taken = new Set<number>();
 

@@ -32,9 +32,9 @@ import {
 type Part = (g: Pen, look: Look) => void;
 
 interface Layers {
-  /** Behind the shoulders. */
+  /** The part behind the shoulders. */
   readonly back?: Part;
-  /** Over the face. */
+  /** The part over the face. */
   readonly front: Part;
 }
 
