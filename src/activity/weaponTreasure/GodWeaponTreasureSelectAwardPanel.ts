@@ -30,6 +30,7 @@ export class GodWeaponTreasureSelectAwardPanel extends PopPanel {
     this.gList = this.addChild(new LumScroller(GodWeaponTreasureSelectAwardItem, WIDTH, height, gap.x, gap.y, left));
     this.gList.setOrientation('rows', columns);
     this.gList.y = top;
+    this.fitTo(this.gList);
     this.onTap(this.gBtnOk, this.confirm);
     this.onTap(this.gBtnCancel, () => this.close());
   }

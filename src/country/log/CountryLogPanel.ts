@@ -22,6 +22,7 @@ export class CountryLogPanel extends PopPanel {
 
   protected override configUI(): void {
     this.gList = fillWithList(this.gListPlace, CountryLogItem, 6);
+    this.fitTo(this.gList);
   }
 
   override active(): void {

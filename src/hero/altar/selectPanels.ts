@@ -30,6 +30,7 @@ abstract class AltarSelectPanel extends PopPanel {
     this.gList = this.addChild(new LumScroller(Row, 560, 766));
     this.gList.position.set(14, 74);
     this.gList.setOrientation('rows', 4);
+    this.fitTo(this.gList);
     this.gList.addEventListener(LumScroller.ITEM_SELECTED, this.onCellTap, this);
   }
 

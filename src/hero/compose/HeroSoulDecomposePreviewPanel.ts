@@ -12,6 +12,8 @@ import { DecomposeOp } from './messages';
 
 const TEXT_PRECIOUS = 14061;
 const TITLE = 261;
+/** How far the items' names reach below them. */
+const NAMES = 32;
 
 /** What the chosen cards and heroes would give. */
 export class HeroSoulDecomposePreviewPanel extends PopPanel {
@@ -23,6 +25,7 @@ export class HeroSoulDecomposePreviewPanel extends PopPanel {
   constructor() {
     super('skins.heroSoulDecomposePreviewPanel', Frame.DIALOG);
     this.setSubImgTitle(TITLE);
+    this.fitTo(this.gScroller, NAMES);
     this.onTap(this.gBtnCancel, this.close);
     this.onTap(this.gBtnDecompose, this.confirm);
   }

@@ -30,11 +30,9 @@ export class HeroEquipSelectPanel extends PopPanel {
     super('', Frame.DIALOG);
     this.setSize(588, 793);
     this.setSubImgTitle(TITLE);
-  }
-
-  protected override configUI(): void {
     this.gList = this.addChild(new LumScroller(HeroEquipSelectItem, 552, 704, 0, 8));
     this.gList.position.set(18, 68);
+    this.fitTo(this.gList);
   }
 
   show(choice: EquipChoice): void {

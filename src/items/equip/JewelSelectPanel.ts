@@ -40,6 +40,7 @@ export class JewelSelectPanel extends PopPanel {
   protected override configUI(): void {
     this.gList = this.addChild(new LumScroller(JewelSelectItemView, 552, 724, 0, 8));
     this.gList.position.set(18, 68);
+    this.fitTo(this.gList);
     this.gList.addEventListener(JewelSelectItemView.JEWEL_ITEM_TOUCH, this.inlay, this);
     this.gTxtLink.htmlText = HtmlUtil.u(HtmlUtil.color(LanguageUtil.getLanguage(TEXT_TO_SHOP), ColorUtil.GREEN_STR));
     this.onTap(this.gTxtLink, () => {

@@ -24,6 +24,7 @@ export class HighGradeEquipUpGradeAttrDetailPanel extends PopPanel {
   constructor() {
     super('skins.heroUpgradeStagePreviewPanel', Frame.DIALOG);
     this.setSubImgTitle(TITLE);
+    this.fitTo(this.gScroller);
     this.gTxtStageHeading.text = LanguageUtil.getLanguage(TEXT_LEVEL);
   }
 

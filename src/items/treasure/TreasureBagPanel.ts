@@ -53,6 +53,7 @@ export class TreasureBagPanel extends PopPanel {
     this.setSize(588, 780);
     this.setSubImgTitle(761503);
     this.addChild(this.gList).position.set(20, 68);
+    this.fitTo(this.gList);
   }
 
   showPanel(cellId: number): void {

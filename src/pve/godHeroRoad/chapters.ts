@@ -100,6 +100,7 @@ export class GodHeroRoadConditionPanel extends PopPanel {
   protected override configUI(): void {
     const { width, height } = this.gGroupList;
     this.gList = this.gGroupList.addChild(new LumScroller(GodHeroRoadConditionItem, width, height, 0, 8));
+    this.fitTo(this.gList);
   }
 
   override active(): void {

@@ -154,6 +154,8 @@ export class HeroRiskShopPanel extends PopPanel {
   gTxtTime: Label;
   gGroupList: Group;
   private gList: LumScroller;
+  /** The offers' indexes, as they stood when the window opened. */
+  private gOrder: readonly number[];
 
   constructor() {
     super('skins.heroRiskShopPanel', Frame.DIALOG);
@@ -165,6 +167,7 @@ export class HeroRiskShopPanel extends PopPanel {
     this.gImgBg.loadByURL(UrlManager.getHeroRiskImage('shopBg', 'jpg'));
     this.gList = this.gGroupList.addChild(new LumScroller(HeroRiskShopItem, width, height, 6, 6));
     this.gList.setOrientation('rows', A_ROW);
+    this.fitTo(this.gList);
   }
 
   override active(): void {
@@ -177,7 +180,12 @@ export class HeroRiskShopPanel extends PopPanel {
 
   private fill(fromTop: boolean): void {
     const offers = manager().shopData.map((vo) => offerOf(vo));
-    offers.sort((a, b) => Number(a.isSold) - Number(b.isSold) || b.vo.time - a.vo.time);
+    // What is sold keeps its place, or the next offer would come under the finger that has just bought.
+    const placeOf = ({ vo }: Offer) => this.gOrder.indexOf(vo.index) + 1 || offers.length + 1;
+    if (fromTop) {
+      offers.sort((a, b) => Number(a.isSold) - Number(b.isSold) || b.vo.time - a.vo.time);
+      this.gOrder = offers.map(({ vo }) => vo.index);
+    } else offers.sort((a, b) => placeOf(a) - placeOf(b));
     this.gList.updateData(offers, fromTop);
     BeautyTipsManager.showIfNone(this, offers.length, TEXT_EMPTY, 133, 290);
   }

@@ -61,6 +61,7 @@ abstract class ListDialog extends PopPanel {
     super('skins.friendListView', Frame.DIALOG);
     this.setSubImgTitle(titleId);
     this.gList = new FriendList(this.gListPlace, cell, emptyTextId);
+    this.fitTo(this.gList);
   }
 
   override active(): void {

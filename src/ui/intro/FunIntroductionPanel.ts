@@ -21,6 +21,7 @@ export class FunIntroductionPanel extends PopPanel {
   protected override configUI(): void {
     this.gItems = [];
     this.gVoList = [];
+    this.fitTo(this.gScroller);
   }
 
   showPanel(type = 0): void {

@@ -7,6 +7,7 @@ import type { DisplayObject, Point } from '#engine/display/DisplayObject';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import { Group } from '#engine/layout/Group';
 import { RowLayout } from '#engine/layout/LineLayout';
+import type { Scroller } from '#engine/list/Scroller';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
@@ -14,7 +15,6 @@ import { BaseContainer } from '../base/BaseContainer';
 import type { SimpleButton } from '../button/SimpleButton';
 import type { Label } from '../text/Label';
 import { UIManager } from '../widget/UIManager';
-import { ContentFit } from './ContentFit';
 import { Frame, MAIN_SIZE } from './Frame';
 import { flyAway } from './flyAway';
 import { BACKGROUNDS, FRAMES, type FramePart } from './frames';
@@ -33,6 +33,8 @@ const TITLE_MIDDLE = { main: 46, other: 25 };
 const NAME = { gap: 10, size: 28, color: 0xfbeab8, rim: 0x2a1008 };
 /** Above all children that a window can have. */
 const TOP = 1000;
+/** No dialog is lower, however few rows it has. */
+const LEAST_HEIGHT = 320;
 const OPEN_TIME = 180;
 const OPEN_RISE = 40;
 /** By how much a finger may miss the close button. */
@@ -95,7 +97,12 @@ export class PopPanel extends BaseContainer {
   private gIsSized: boolean;
   /** The height that the window was drawn for; on tall phones a main window has more. */
   private gDesignHeight: number;
-  private gFit?: ContentFit;
+  /** The list that gives way where it has few rows, and what the dialog needs besides. */
+  private gFitted?: { readonly list: Scroller; readonly around: number };
+  /** The height for the rows that were there when the dialog opened. */
+  private gFittedHeight?: number;
+  /** The player sees the dialog: nothing may move away from under his finger. */
+  private gIsHeld: boolean;
 
   constructor(skinName = '', frame: Frame = Frame.MAIN) {
     super(skinName);
@@ -114,18 +121,12 @@ export class PopPanel extends BaseContainer {
     this.gWidth = this.width;
     this.gHeight = this.height;
     this.gShadesTopBar = false;
+    this.gIsHeld = false;
     this.init();
     if (skinName) this.setSize(this.width, this.height);
     else if (frame.bgType === Frame.MAIN.bgType) this.setSize(MAIN_SIZE.width, MAIN_SIZE.height);
     // What a subclass says in its constructor is no later change.
     this.gIsSized = false;
-    if (this.gBgType === Frame.DIALOG.bgType && !this.gHangs && this.fitsContent) {
-      this.gFit = new ContentFit(
-        this,
-        () => this.gDesignHeight,
-        () => this.resize(),
-      );
-    }
   }
 
   /**
@@ -190,23 +191,44 @@ export class PopPanel extends BaseContainer {
     this.gTitleContainer ??= this.addChild(new Group());
   }
 
-  /** Whether a dialog gets lower where its list is short. */
-  protected get fitsContent(): boolean {
-    return true;
+  /**
+   * Names the list that gives way: the dialog opens lower where its rows are few, and stays so until it closes. What
+   * stands below the list has to follow the end of the dialog, by its anchors or by the `stretch` of the skin. Names
+   * that hang below the last row need room besides.
+   */
+  protected fitTo(list: Scroller, hanging = 0): void {
+    this.gFitted = { list, around: this.height - list.height + hanging };
+    const { y, height, parent } = list;
+    if (parent && !list.anchors) list.anchors = { top: y, bottom: parent.height - y - height };
   }
 
-  /** The height is that of the design: main windows use what a tall phone has besides. */
+  /**
+   * The height is that of the design: main windows use what a tall phone has besides. An open dialog only grows, and
+   * takes a lower height when it opens again.
+   */
   setSize(width: number, height: number): void {
-    // Who sizes the dialog once it has been seen knows what it holds.
-    if (this.gAlreadyShowed !== undefined) this.gFit?.stop();
     this.gDesignHeight = height;
     this.gWidth = width;
     this.resize();
   }
 
+  /** Runs before the first picture of the opened dialog. Rows that are still on their way get the full height. */
+  private takeHeight(): void {
+    if (!this.stage) return;
+    if (this.gFitted) {
+      const { list, around } = this.gFitted;
+      const rows = list.contentSize.height;
+      const height = Math.max(LEAST_HEIGHT, Math.ceil(around + rows));
+      this.gFittedHeight = rows && height < this.gDesignHeight ? height : undefined;
+      this.resize();
+    }
+    this.gIsHeld = true;
+  }
+
   private resize(): void {
     const width = this.gWidth;
-    this.gHeight = this.gDesignHeight + this.spareHeight - (this.gFit?.cut ?? 0);
+    const height = (this.gFittedHeight ?? this.gDesignHeight) + this.spareHeight;
+    this.gHeight = this.gIsHeld ? Math.max(height, this.gHeight) : height;
     this.width = width;
     this.height = this.gHeight;
     this.dreawPanel();
@@ -317,17 +339,20 @@ export class PopPanel extends BaseContainer {
 
   /**
    * A main window hangs from the top bar and reaches down to the strip that closes it. Others stand in the middle of
-   * the room below the bar, or of the screen if they need more.
+   * the room below the bar, or of the screen if they need more. One that grows while it is open does so downwards.
    */
   protected updatePos(): void {
     const { stageWidth, stageHeight } = GameUtil;
+    const staysThere = this.gIsHeld && this.gPlacedOn === this.freeStage;
     this.gPlacedOn = this.freeStage;
     const above = BACKGROUNDS[this.gBgType]?.y ?? 0;
     const height = this.bgBottom - above + (this.gShowCloseArea ? CLOSE_AREA_HEIGHT : 0);
     const top = height > stageHeight - this.top ? 0 : this.top;
     this.x = Math.floor((stageWidth - this.gWidth) / 2);
     const middle = top + Math.floor((stageHeight - top - height) / 2);
-    this.y = (this.gHangs ? Math.max(0, Math.min(this.top, stageHeight - height)) : middle) - above;
+    const lowest = Math.max(0, stageHeight - height);
+    if (this.gHangs) this.y = Math.min(this.top, lowest) - above;
+    else this.y = staysThere ? Math.min(this.y, lowest - above) : middle - above;
     if (this.gCloseArea) {
       this.gCloseArea.x = -this.x;
       this.gCloseArea.y = this.bgBottom;
@@ -444,12 +469,14 @@ export class PopPanel extends BaseContainer {
 
   override active(): void {
     super.active();
-    this.gFit?.restart();
+    if (this.gBgType === Frame.DIALOG.bgType && !this.gHangs)
+      this.stage?.once(EngineEvent.ENTER_FRAME, this.takeHeight, this);
     this.checkTipsIcon();
   }
 
   override deActive(): void {
     super.deActive();
+    this.gIsHeld = false;
     stopTweens(this);
     stopTweens(this.pivot);
     this.alpha = 1;

@@ -58,11 +58,6 @@ export class PopTabPanel extends PopPanel {
     this.initTabUI();
   }
 
-  /** Its tabs stay where they are, whatever the page holds. */
-  protected override get fitsContent(): boolean {
-    return false;
-  }
-
   /** Whether the pages are thrown away when the window has been closed for a while. */
   set isCloseDisposeAllTab(value: boolean) {
     this.gIsCloseDisposeAllTab = value;

@@ -271,28 +271,46 @@ test('a dialog stands in the middle of a page that is turned, and a tap beside i
   expect(dialog.isPop).toBe(false);
 });
 
-test('a dialog is as low as its rows allow when it opens, and doesn’t shrink under the finger', async () => {
+test('a dialog takes its height when it opens, and keeps it until it closes', async () => {
   const game = await start();
-  const dialog = new PopPanel('', Frame.DIALOG);
-  dialog.setSize(588, 700);
-  const row = () => Object.assign(new Group(), { width: 560, height: 100 });
-  const list = dialog.addChild(new LumScroller(row, 560, 600));
-  list.position.set(14, 62);
-  const below = dialog.addChild(new Group());
-  below.y = 670;
-  const shownWith = async (rows: number) => {
-    list.updateData(Array.from({ length: rows }));
+  class Rows extends PopPanel {
+    readonly list = this.addChild(new LumScroller(() => Object.assign(new Group(), { height: 100 }), 560, 600));
+    readonly below = this.addChild(new Group());
+
+    constructor() {
+      super('', Frame.DIALOG);
+      this.setSize(588, 700);
+      this.list.position.set(14, 62);
+      this.below.anchors = { bottom: 30 };
+      this.fitTo(this.list);
+    }
+  }
+  const dialog = new Rows();
+  const placesWith = async (rows: number) => {
+    dialog.list.updateData(Array.from({ length: rows }));
     await game.run(400);
-    return [dialog.height, below.y];
+    return [dialog.height, dialog.list.height, dialog.below.y];
   };
   dialog.open();
-  expect(await shownWith(3)).toEqual([400, 370]);
-  expect(await shownWith(1)).toEqual([400, 370]);
-  expect(await shownWith(5)).toEqual([600, 570]);
-  expect(await shownWith(9)).toEqual([700, 670]);
+  const few = [400, 300, 370];
+  expect([await placesWith(3), await placesWith(1), await placesWith(9)]).toEqual([few, few, few]);
   dialog.close();
+
+  // Rows that are still on their way.
+  const full = [700, 600, 670];
+  dialog.list.updateData([]);
   dialog.open();
-  expect(await shownWith(2)).toEqual([320, 290]);
+  await game.run(400);
+  expect(await placesWith(2)).toEqual(full);
+  dialog.setSize(588, 500);
+  expect(dialog.height).toBe(700);
+  const { y } = dialog;
+  dialog.setSize(588, 760);
+  expect([dialog.height, dialog.y]).toEqual([760, y]);
+  dialog.close();
+  dialog.setSize(588, 700);
+  dialog.open();
+  expect(await placesWith(2)).toEqual([320, 220, 290]);
 });
 
 test('a window that lacks a picture says so, and comes without it after two seconds', async () => {

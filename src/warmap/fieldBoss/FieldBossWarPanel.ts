@@ -85,6 +85,7 @@ export class FieldBossWarPanel extends PopPanel {
     super('skins.fieldBossWarPanel', Frame.DIALOG);
     this.setSubImgTitle(TITLE);
     this.gList = fillWithList(this.gListPlace, FieldBossWarItem, 6);
+    this.fitTo(this.gList);
     this.onTap(this.gBtnAward, () => {
       this.gBtnAward.marked = false;
       this.appDispatcher(EventName.OPEN_FIELD_BOSS_MAIN_PANEL);

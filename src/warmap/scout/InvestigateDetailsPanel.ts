@@ -3,6 +3,7 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
+import type { Scroller } from '#engine/list/Scroller';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import { LinkText } from '#ui/link/LinkText';
 import type { Label } from '#ui/text/Label';
@@ -35,6 +36,7 @@ export class InvestigateDetailsPanel extends PopPanel {
   gTxtDefence: Label;
   gTxtPower: Label;
   gTxtTime: Label;
+  gScroller: Scroller;
   gContent: Group;
   gPlunder: Group;
   gTxtInfantry: Label;
@@ -47,6 +49,7 @@ export class InvestigateDetailsPanel extends PopPanel {
   constructor() {
     super('skins.InvestigateDetailsPanelSkin', Frame.DIALOG_RISING);
     this.setSubImgTitle(170);
+    this.fitTo(this.gScroller);
     this.gLink = this.addChild(new LinkText(140));
     this.gLink.size = 22;
     this.gLink.position.set(436, 120);

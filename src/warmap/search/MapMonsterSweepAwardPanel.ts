@@ -27,6 +27,7 @@ export class MapMonsterSweepAwardPanel extends PopPanel {
     const { width, height } = this.gListPlace;
     this.gList = this.gListPlace.addChild(new LumScroller(BagPropGrid, width, height, 12, 24));
     this.gList.setOrientation('rows', PER_ROW);
+    this.fitTo(this.gList);
     this.onTap(this.gBtnOk, this.closePanel);
   }
 

@@ -17,6 +17,7 @@ export class MapWarningPanel extends PopPanel {
     this.setSubImgTitle(TITLE);
     this.gList = this.addChild(new LumScroller(MapWarningItem, 568, 474, 0, 3, 6));
     this.gList.position.set(13, 64);
+    this.fitTo(this.gList);
   }
 
   override open(): void {

@@ -28,6 +28,7 @@ export class PetShowAllView extends PopPanel {
     this.setSubImgTitle(TITLE);
     this.gList.setOrientation('rows', 4);
     this.gList.position.set(16, 116);
+    this.fitTo(this.gList);
   }
 
   override active(): void {

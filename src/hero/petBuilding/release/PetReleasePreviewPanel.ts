@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { ColorType } from '#core/color/ColorType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
+import type { Scroller } from '#engine/list/Scroller';
 import { AlertII } from '#ui/alert/AlertII';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
@@ -11,10 +12,13 @@ import { PetManager } from '../../pet/PetManager';
 import { PetReleaseManager } from './PetReleaseManager';
 
 const TITLE = 354;
+/** How far the items' names reach below them. */
+const NAMES = 32;
 const TEXT_PRECIOUS = 14507;
 
 /** What comes back for the pets that are about to be let go. */
 export class PetReleasePreviewPanel extends PopPanel {
+  gScroller: Scroller;
   gGroupItems: Group;
   gItems: PropRow;
   gBtnCancel: SimpleButton;
@@ -24,6 +28,7 @@ export class PetReleasePreviewPanel extends PopPanel {
   constructor() {
     super('skins.petReleasePreviewPanel', Frame.DIALOG);
     this.setSubImgTitle(TITLE);
+    this.fitTo(this.gScroller, NAMES);
     this.onTap(this.gBtnCancel, () => this.close());
     this.onTap(this.gBtnRelease, this.confirm);
   }

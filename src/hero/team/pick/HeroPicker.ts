@@ -28,6 +28,7 @@ export abstract class HeroPicker extends PopPanel {
     const { gListGroup } = this;
     this.gList = gListGroup.addChild(new LumScroller(card, gListGroup.width, gListGroup.height, CARD_GAP, CARD_GAP));
     this.gList.setOrientation('rows', CARDS_A_ROW);
+    this.fitTo(this.gList);
     this.gList.addEventListener(LumScroller.ITEM_SELECTED, ({ data }: LumEvent<number>) => this.pick(data));
   }
 

@@ -19,6 +19,7 @@ export class MapDefendingTeamPanel extends PopPanel {
   constructor() {
     super('skins.mapDefendingTeamPanel', Frame.DIALOG_NO_STRIP);
     this.setSubImgTitle(TITLE);
+    this.fitTo(this.gScroller);
   }
 
   showPanel({ defendingTeam }: MapCheckVo): void {
