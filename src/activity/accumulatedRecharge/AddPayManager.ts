@@ -4,7 +4,7 @@ import { AwardGettedVo, type Target } from '../shared/targets/Target';
 import { TargetManager } from '../shared/targets/TargetManager';
 import type { AddPayCfgMsgVo, M_ADD_PAY_CFG, M_ADD_PAY_INFO } from './messages';
 
-/** The gift for having paid so much. */
+/** A tier: the gold that has to be paid, and the awards for it. */
 class AddPayCfgVo implements Target {
   readonly id: number;
   readonly need: number;

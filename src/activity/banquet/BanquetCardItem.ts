@@ -25,7 +25,7 @@ export class BanquetCardItem extends TurningCard<CardStateVo> {
     return super.data;
   }
 
-  /** What was below a cover isn't remembered, so each place has a dish of its own. */
+  /** The server doesn't tell what lay under a turned card, so the picture goes by the card's place. */
   override set data(card: CardStateVo) {
     super.data = card;
     this.gImgDish.source = `banquet_json.banquet_dish_${card.pos % DISHES}_png`;

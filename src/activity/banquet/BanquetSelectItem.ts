@@ -17,7 +17,7 @@ const SHADED = 0.6;
 const text = LanguageUtil.getLanguage;
 const banquet = () => NewYearBanquetManager.getInstance();
 
-/** A floor with the awards of which one can be chosen there. */
+/** A floor, with the awards from which the player chooses one. */
 export class BanquetSelectItem extends BaseItemRenderer<number> {
   gTxtFloor: Label;
   gTxtState: Label;

@@ -19,7 +19,7 @@ const TEXT_SURE = 996210;
 const text = LanguageUtil.getLanguage;
 const banquet = () => NewYearBanquetManager.getInstance();
 
-/** Where the player chooses the award that he looks for on his floor, and sees what the others have. */
+/** Where the player chooses the award to look for on each floor, and sees the awards of the other floors. */
 export class BanquetSelectPanel extends PopPanel {
   gBtnOk: SimpleButton;
   readonly gList: LumScroller;

@@ -13,9 +13,9 @@ interface MyBanquetInfo {
   readonly freeNum: number;
   /** The award chosen for this floor; 0 for none. */
   readonly id: number;
-  /** The one that is marked and not confirmed yet. */
+  /** The award that is marked in the window, but not confirmed yet. */
   selectId: number;
-  /** By floor (`type`), the chosen award that has been found there (`value`). */
+  /** For each floor (`type`) the chosen award that has been found there (`value`). */
   readonly hadSelectList: readonly { readonly type: number; readonly value: number }[];
   readonly posList: readonly number[];
 }
@@ -28,14 +28,14 @@ export interface CardStateVo {
 }
 export const CardSide = { COVERED: 0, TURNED: 1 } as const;
 
-/** The banquet climbs from floor to floor: the next one opens with the award that was chosen for this. */
+/** The player turns cards on a floor until the chosen award is found, which opens the next floor. */
 export class NewYearBanquetManager extends Manager {
   private totalNum = CARDS;
   private costNum = 1;
   private awards: readonly NewYearBanquetAwardVo[] = [];
   private myInfo: MyBanquetInfo | null = null;
   private cards: readonly CardStateVo[] = [];
-  /** False while a card is on its way to the server. */
+  /** False from a tap on a card until the server has answered. */
   private canTouch = true;
 
   getTotalNum(): number {
@@ -50,7 +50,7 @@ export class NewYearBanquetManager extends Manager {
     return Math.max(0, ...this.awards.map(({ floor }) => floor));
   }
 
-  /** Null until the server has told it. */
+  /** Null until the server has sent it. */
   getMyInfo(): MyBanquetInfo | null {
     return this.myInfo;
   }
@@ -89,7 +89,7 @@ export class NewYearBanquetManager extends Manager {
     return this.cards.every(({ state }) => state !== CardSide.COVERED);
   }
 
-  /** A free card waits, here or on the next floor. */
+  /** Whether a free card is left that can still be turned, on this floor or the next. */
   isHaveFree(): boolean {
     const { freeNum = 0, floor = 0 } = this.myInfo ?? {};
     return freeNum > 0 && !(floor === this.getMaxFloor() && this.isCurrentFloorFinish());
@@ -119,7 +119,7 @@ export class NewYearBanquetManager extends Manager {
     GameDispatcher.send(EventName.UPDATE_NEW_YEAR_BANQUET_BUBBLE);
   }
 
-  /** A refused card can be tried again. */
+  /** Also called when the server refuses the draw, so that the card can be tried again. */
   onLotteryDoHandler(): void {
     this.canTouch = true;
   }

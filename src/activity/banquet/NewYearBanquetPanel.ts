@@ -26,11 +26,11 @@ const PITCH = 88;
 const text = LanguageUtil.getLanguage;
 const banquet = () => NewYearBanquetManager.getInstance();
 
-/** The page of the banquet: a floor full of covered dishes, below one of which is the award of choice. */
+/** The banquet's page: a floor of covered dishes, one of which hides the chosen award. */
 export class NewYearBanquetPanel extends OperateActivityBaseView {
   gTxtFloor: Label;
   gProp: PropGrid;
-  /** Stands there until an award is chosen. */
+  /** Takes the place of the award until one is chosen. */
   gBtnChoose: SimpleButton;
   gImgFound: Image;
   gBtnSelect: SimpleButton;

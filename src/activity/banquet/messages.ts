@@ -17,11 +17,11 @@ export class NewYearBanquetAwardCfg extends BaseMsg {
 
 export class M_AA_NEWYEAR_LOTTERY_CFG extends BaseMsg {
   static readonly MSG = 57150;
-  /** The cards of a floor. */
+  /** The number of cards on a floor. */
   maxGridNum = 0;
-  /** What a card costs. */
+  /** How many invitations a card costs. */
   itemNum = 0;
-  /** Of each floor one can be chosen. */
+  /** The awards to choose from, on all floors. */
   awardList = [new NewYearBanquetAwardCfg()];
 }
 
@@ -31,7 +31,7 @@ export class M_AA_NEWYEAR_LOTTERY_INFO extends BaseMsg {
   /** The cards that have been turned, from 1. */
   posList = [new Int16()];
   freeNum = new Int8();
-  /** By floor, the award that has been found there: with it the next floor opens. */
+  /** For each floor the chosen award that has been found there. Finding it opens the next floor. */
   selectList = [new Kv32_32MsgVo()];
   /** The award chosen for this floor; 0 for none. */
   id = 0;
@@ -42,7 +42,7 @@ export class C_AA_NEWYEAR_LOTTERY_DO extends BaseCmd {
   pos = new Int16();
 }
 
-/** The card itself turns with the state that follows. */
+/** What a card has won. The state message that follows shows the card turned. */
 export class M_AA_NEWYEAR_LOTTERY_DO extends BaseMsg {
   static readonly MSG = 57151;
   /** 0, or the text that says why not. */

@@ -6,7 +6,7 @@ import type { ImageFront } from '#ui/text/ImageFront';
 import { ImageFrontHorizontalAlign, ImageFrontVerticalAlign } from '#ui/text/ImageFrontAlign';
 import { CalendarManager } from './CalendarManager';
 
-/** Covers the game until the day's gift is taken. */
+/** Covers the whole screen until the day's gift is taken. */
 export class CalendarAwardView extends StageView {
   gFontYear: ImageFront;
   gImgTerm: Image;
@@ -24,7 +24,7 @@ export class CalendarAwardView extends StageView {
 
   override active(): void {
     super.active();
-    // The day of the server's opening is told only after the start.
+    // The year on the page is counted from the server's opening day, which arrives only after the start.
     this.listen(EventName.MERGE_TIME_GET_COMPLETE, this.showDate);
     this.showDate();
   }

@@ -35,7 +35,8 @@ export class CalendarController extends Controller {
   override registerMsgHandler(): void {
     this.socket.addMsgListener(M_CALENDAR_INFO, ({ state }) => {
       calendar().state = state.value;
-      // The answer to the claim may have been lost with the connection, and the view has no other way out.
+      // The answer to the claim may be lost with the connection. Then this state closes the view, which has no close
+      // button.
       if (state.value !== CalendarState.WAITING) this.removeAward();
     });
     this.socket.addMsgListener(M_CALENDAR_GET_AWARD, this.onAward, this);
@@ -52,14 +53,14 @@ export class CalendarController extends Controller {
 
   private showAward(): void {
     const isOpen = SystemOpenManager.getInstance().isSystempOpen(SystemIconID.CALENDAR);
-    // A connection that comes back starts the game again, perhaps in the middle of a battle.
+    // This also runs after a reconnection, perhaps during a battle, so the window waits until the player is free.
     if (isOpen && calendar().state === CalendarState.WAITING) whenFree(this.openAward);
     else this.offerLater(OFFER_DELAY.afterStart);
   }
 
   private readonly openAward = (): void => {
     if (calendar().state !== CalendarState.WAITING) return;
-    // Below the alert that brings a lost connection back.
+    // This layer lies below the alert that reconnects the player.
     this.awardView ??= LayerManager.topPopLayer.addChild(new CalendarAwardView());
   };
 

@@ -29,12 +29,12 @@ function weekDayOf(time: number): number {
   return date.getDay() || WEEK;
 }
 
-/** The game's own calendar: a week is a year, and each of its days a solar term. */
+/** The game's own calendar: each week is a year, and each day of the week a solar term. */
 export class CalendarManager extends Manager {
   readonly table = new ConfigTable(CalendarCfgVo, 'weekDay');
   private dayState: number | null = null;
 
-  /** A `CalendarState`, once the server has told it. */
+  /** A `CalendarState`; null until the server has sent it. */
   get state(): number | null {
     return this.dayState;
   }
@@ -52,7 +52,7 @@ export class CalendarManager extends Manager {
     return weekDayOf(GameManager.getInstance().clientTime);
   }
 
-  /** The year, which is 1 until the first Monday after the server's opening. */
+  /** The year of the game's calendar. It stays 1 until the first Monday after the server's opening. */
   getWeek(): number {
     const { openServerTime } = CampaignHallManager.getInstance();
     if (!openServerTime) return 1;

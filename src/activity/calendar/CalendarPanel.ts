@@ -20,7 +20,7 @@ const TEXT_YEAR = 1020192;
 const TEXT_DAY = 1020193;
 const WEEKDAY_TEXTS = [30720, 30721, 30722, 30723, 30724, 30725, 30726];
 const TERM_TEXTS = [1020194, 1020195, 1020196, 1020197, 1020198, 1020199, 1020200];
-/** Narrow enough for the whole week to be in sight. */
+/** Narrow enough for seven tabs side by side. */
 const TABS = { width: 89, ground: 106 };
 
 const text = LanguageUtil.getLanguage;
@@ -56,7 +56,7 @@ class CalendarDayView extends PopTabView {
   }
 
   protected override configUI(): void {
-    // The page lies over the window's close button.
+    // The page covers the window's close button, so it must let taps through.
     this.touchArea = false;
     this.gList = this.addChild(pageList(CalendarEventItem, 476, 1036));
     this.onTap(this.gBtnDesc, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));

@@ -7,10 +7,10 @@ import { OperateActivityManager } from '../operate/OperateActivityManager';
 import { ClaimState, claimOrder } from '../shared/ClaimState';
 import type { CallGiftProgressMsgVo, M_CALL_GIFT_CFG } from './messages';
 
-/** The reward for so many summons of the camps. */
+/** The reward for a number of summons at the tavern's camps. */
 export interface CallGiftVo {
   readonly id: number;
-  /** Counted from the event's start, in later cycles too. */
+  /** The summons that the reward takes, counted from the event's start and not from that of the cycle. */
   readonly needNum: number;
   readonly desc: string;
   readonly awardList: readonly PropBaseMsgVo[];
@@ -19,9 +19,9 @@ export interface CallGiftVo {
   status: ClaimState;
 }
 
-/** The rewards come in cycles: the next is shown when all of one have been claimed. */
+/** The rewards come in cycles. The next cycle is shown when all rewards of the current one are claimed. */
 export class CallGiftManager extends Manager {
-  /** The player has left the gifts for the tavern. */
+  /** The player went from this event to the tavern, and is led back when he closes the tavern. */
   isGoToCallPanel = false;
   callGiftTotalCount = 0;
   private gCallGiftList: CallGiftVo[] = [];
@@ -36,12 +36,12 @@ export class CallGiftManager extends Manager {
     return Math.min(Math.floor(claimed / perCycle) + 1, this.gTotalCycle);
   }
 
-  /** Those of the current cycle, as they are shown. */
+  /** The rewards of the current cycle, in the order in which they are shown. */
   get itemList(): CallGiftVo[] {
     return this.stagesOf(this.gCurrentCycle);
   }
 
-  /** The summons at which the cycle before ended. */
+  /** The summons that completed the previous cycle. */
   get gMaxCount(): number {
     return Math.max(0, ...this.stagesOf(this.gCurrentCycle - 1).map(({ needNum }) => needNum));
   }
@@ -70,7 +70,7 @@ export class CallGiftManager extends Manager {
     return this.gCallGiftList.some(({ status }) => status === ClaimState.READY);
   }
 
-  /** The tavern has been closed: who came from the gifts, and is still at the camps, goes back to them. */
+  /** Leads the player back to this event if he came from it and closes the tavern at the camps. */
   leaveTavern(isAtCamps: boolean): void {
     const { CALL_GIFT } = OPERATE_ACTIVITY_TYPE;
     const returns = isAtCamps && this.isGoToCallPanel;

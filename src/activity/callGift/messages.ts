@@ -7,7 +7,7 @@ import { PropBaseMsgVo } from '#items/prop/messages';
 class CallGiftCfgMsgVo extends BaseMsg {
   id = new Int16();
   needNum = 0;
-  /** Markup. */
+  /** The text is markup. */
   desc = '';
   awardList = [new PropBaseMsgVo()];
   cycle = 0;
@@ -44,7 +44,7 @@ export class C_CALL_GIFT_GET extends BaseCmd {
 
 export class M_CALL_GIFT_GET extends BaseMsg {
   static readonly MSG = 54803;
-  /** The text that says why not; 0 for success. */
+  /** 0 for success, else the id of the text that says why not. */
   errCode = 0;
   id = new Int16();
 }

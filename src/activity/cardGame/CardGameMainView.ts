@@ -32,17 +32,17 @@ const TEXT_DEALT = 7730600;
 const MOST_CARDS = 10;
 const FIRST_HAND = 5;
 const BACK = 'cardGame_json.oneCardBg_png';
-/** Milliseconds since the last tap that had an effect. A new hand puts other buttons below the same finger. */
+/** Milliseconds between two taps that count. A new hand puts other buttons under the finger, so it takes longer. */
 const PAUSE = { start: 300, hand: 1000 };
 const DEAL = { stagger: 90, fly: 300, turn: 130 };
 
 const text = LanguageUtil.getLanguage;
 const game = () => CardGameManager.getInstance();
 
-/** The table, with the hand on it. */
+/** The page with the current hand of cards. */
 export class CardGameMainView extends PopTabView {
   gImgBg: Image;
-  /** The pack that cards are dealt from. */
+  /** The pack from which cards are dealt. */
   gImgOneCard: Image;
   gHand: Group;
   gImgLevel: Image;
@@ -65,7 +65,7 @@ export class CardGameMainView extends PopTabView {
   gLabAccNum: Label;
   gStages: StageBar;
   private gCards: { readonly card: Image; readonly x: number; readonly y: number; readonly scale: number }[];
-  /** How many cards lie on the table, or are on their way. */
+  /** How many cards have been dealt to the table, those in flight included. */
   private gDealt: number;
   private gLastTap: number;
 
@@ -141,7 +141,7 @@ export class CardGameMainView extends PopTabView {
     this.gLableftAdd.text = held(addCostTid);
   }
 
-  /** Cards that are new fly in from the pack; the others stay as they are, even on their way. */
+  /** New cards fly in from the pack. The others are left alone, since they may still be in flight. */
   private showHand(): void {
     const { cardList } = game();
     const before = this.gDealt;
@@ -156,7 +156,7 @@ export class CardGameMainView extends PopTabView {
       if (isNew) this.deal(at, at - before);
       else card.source = cardFaceOf(cardList[at]);
     });
-    // Other news may come while the cards are being dealt.
+    // This also runs on other news, while some cards still lie face down.
     if (this.gCards.some(({ card }) => card.visible && card.source === BACK)) this.gImgLevel.visible = false;
     else this.showLevel();
   }
@@ -178,7 +178,7 @@ export class CardGameMainView extends PopTabView {
       .call(() => at === this.gDealt - 1 && this.showLevel(true));
   }
 
-  /** What the hand is worth is told when its last card has been turned over. */
+  /** Shows the hand's level, once its last card is turned over. */
   private showLevel(isNews = false): void {
     const { cardList, cardLevel } = game();
     stopTweens(this.gImgLevel);

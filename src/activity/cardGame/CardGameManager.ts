@@ -27,17 +27,17 @@ export class CardGameManager extends Manager {
   startCostNum = 0;
   addCostTid = 0;
   addCostNum = 0;
-  /** Hands that are dealt for nothing. */
+  /** How many free hands are left. */
   freeNum = 0;
-  /** Hands that have been dealt while the event runs. */
+  /** Hands that have been dealt since the event began. */
   accStartNum = 0;
   cardLevel = 0;
-  /** Empty between two hands. */
+  /** The cards on the table; none between two hands. */
   cardList: readonly Comkv8_8Vo[] = [];
   cardGameTaskCfgVoList: readonly CardGameTaskCfgVo[] = [];
   cardGameStageCfgVoList: readonly CardGameStageCfgVo[] = [];
   cardGameLvlNameCfgVoList: readonly CardGameLvlNameCfgVo[] = [];
-  /** A new hand has been asked for. */
+  /** True while the server is asked for a new hand. */
   isRunning = false;
   private awards: readonly CardGameLvlAwardCfgVo[] = [];
 
@@ -53,7 +53,7 @@ export class CardGameManager extends Manager {
     return this.awards.filter(({ lvl }) => lvl.value === level);
   }
 
-  /** Something waits at the table: a free hand, or a box. */
+  /** Whether the table page needs a red dot: for a free hand, or a box that can be opened. */
   get isTableReady(): boolean {
     const hasFreeHand = this.freeNum > 0 && !this.cardList.length;
     return hasFreeHand || this.cardGameStageCfgVoList.some(({ status }) => status === ClaimState.READY);
@@ -67,7 +67,7 @@ export class CardGameManager extends Manager {
     return this.isTableReady || this.isTaskReady;
   }
 
-  /** Progress and states come with the next message. */
+  /** The tasks' progress and the boxes' states come in a message of their own. */
   onCardGameCfgHandler(message: M_AA_CARDGAME_CFG): void {
     fillFrom(this, message);
     this.cardGameTaskCfgVoList = message.taskList.map((row) => new CardGameTaskCfgVo(row));

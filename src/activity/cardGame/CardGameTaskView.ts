@@ -17,7 +17,7 @@ import { M_AA_CARDGAME_PROTO_RET, M_AA_CARDGAME_TASK_DRAW } from './messages';
 import type { CardGameTaskCfgVo } from './records';
 
 const LIST = { top: 88, bottom: 778 };
-/** Below its head the painting is plain, and grows there with the page. */
+/** `grid` lets the plain lower part of the painting grow with the page. */
 const GROUND = { width: 620, height: 784, grid: { x: 1, y: 400, width: 618, height: 300 } };
 
 class CardGameTaskItem extends ClaimRow<CardGameTaskCfgVo> {
@@ -51,7 +51,7 @@ class CardGameTaskItem extends ClaimRow<CardGameTaskCfgVo> {
   }
 }
 
-/** What wins tallies for more hands. */
+/** The tasks that give tallies, which pay for more hands. */
 export class CardGameTaskView extends PopTabView {
   readonly gList: LumScroller;
 

@@ -9,7 +9,7 @@ const TEXT_TABLE = 996478;
 const TEXT_TASKS = 996479;
 const Tab = { TABLE: 0, TASKS: 1 } as const;
 
-/** The card game's page: the table, and the tasks that win tallies for it. */
+/** The card game's page, with one tab for the table and one for the tasks. */
 export class CardGameView extends OperateActivityBaseView {
   gTabs: PageTabs;
 

@@ -7,7 +7,7 @@ declare module '#core/bus/EventName' {
     REQUEST_CARD_GAME_FINISH: undefined;
     REQUEST_CARD_GAME_STAGE_AWARD: { id: number };
     REQUEST_CARD_GAME_TASK_AWARD: { taskId: number };
-    /** With a stage's id. */
+    /** Carries a stage's id. */
     OPEN_CARD_GAME_STAGE_AWARD_PANEL: number;
     OPEN_CARD_GAME_LEVEL_AWARD_SHOW_PANEL: undefined;
     UPDATE_CARD_GAME_TASK_LIST: undefined;

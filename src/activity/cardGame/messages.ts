@@ -9,7 +9,7 @@ export class CardGameTaskCfg extends BaseMsg {
   type = new Int8();
   condition = 0;
   needCount = 0;
-  /** Markup. */
+  /** The text is markup. */
   desc = '';
   /** One of `HandlerType`, or 0. */
   jump = new Int16();
@@ -24,7 +24,7 @@ export class CardGameStageCfg extends BaseMsg {
   awardList = [new PropRewardMsgVo()];
 }
 
-/** A hand's level with an example of it: the cards' values and types, with commas between them. */
+/** A level that a hand can have, with example cards: their values and types, separated by commas. */
 export class CardGameLvlNameCfg extends BaseMsg {
   lvl = new Int8();
   name = '';
@@ -43,7 +43,7 @@ export class CardGameLvlAwardCfg extends BaseMsg {
 export class M_AA_CARDGAME_CFG extends BaseMsg {
   static readonly MSG = 24650;
   taskList = [new CardGameTaskCfg()];
-  /** The lowest first. */
+  /** Sorted by stage, the lowest first. */
   stageList = [new CardGameStageCfg()];
   lvlNameList = [new CardGameLvlNameCfg()];
   awardCfgList = [new CardGameLvlAwardCfg()];
@@ -67,7 +67,7 @@ export class CardGameStageMsgVo extends BaseMsg {
   status = new Int8();
 }
 
-/** A card: its suit, and its value from 2 to 14, the ace. */
+/** A card: its suit (`type`), and its value from 2 to 14, which is the ace. */
 export class ComAttr8MsgVo extends BaseMsg {
   type = new Int8();
   value = new Int8();
@@ -103,7 +103,7 @@ export class C_AA_CARDGAME_FINISH extends BaseCmd {
   static readonly CMD = 56602;
 }
 
-/** What the hand has won. */
+/** Sent at the end of a hand, with its awards. */
 export class M_AA_CARDGAME_FINISH extends BaseMsg {
   static readonly MSG = 56602;
   awardList = [new PropRewardMsgVo()];
@@ -135,7 +135,7 @@ export class M_AA_CARDGAME_CARD_UPDATE extends BaseMsg {
   cardLevel = new Int8();
 }
 
-/** Only those that have changed, as in the next. */
+/** Lists only the stages that have changed. */
 export class M_AA_CARDGAME_STAGE_UPDATE extends BaseMsg {
   static readonly MSG = 56606;
   stageList = [new CardGameStageMsgVo()];
@@ -146,9 +146,9 @@ export class M_AA_CARDGAME_TASK_UPDATE extends BaseMsg {
   taskList = [new CardGameTaskMsgVo()];
 }
 
-/** The game says no to any of its commands. */
+/** The answer to any refused command of the card game. */
 export class M_AA_CARDGAME_PROTO_RET extends BaseMsg {
   static readonly MSG = 56608;
-  /** The text that says why. */
+  /** The id of the text that says why. */
   errCode = 0;
 }

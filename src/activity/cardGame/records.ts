@@ -32,7 +32,7 @@ export class CardGameTaskCfgVo {
     this.awardList = awardList;
   }
 
-  /** What can be claimed comes first. */
+  /** Sorts the tasks: those that can be claimed come first. */
   makeState(): number {
     return claimOrder(this.status);
   }
@@ -40,7 +40,7 @@ export class CardGameTaskCfgVo {
 
 export class CardGameStageCfgVo {
   readonly id: number;
-  /** Hands that have to be dealt. */
+  /** How many hands have to be dealt. */
   readonly needNum: number;
   readonly awardList: readonly PropRewardMsgVo[];
   status: ClaimState = ClaimState.LOCKED;
@@ -52,13 +52,13 @@ export class CardGameStageCfgVo {
   }
 }
 
-/** One of the awards of a level. */
+/** One of the awards for a hand's level. */
 export type CardGameLvlAwardCfgVo = Readonly<CardGameLvlAwardCfg>;
 
 export class CardGameLvlNameCfgVo {
   readonly lvl: number;
   readonly desc: string;
-  /** Five cards that make this level. */
+  /** Five example cards of this level. */
   readonly example: readonly Comkv8_8Vo[];
 
   constructor({ lvl, desc, desc1, desc2 }: CardGameLvlNameCfg) {
@@ -69,5 +69,5 @@ export class CardGameLvlNameCfgVo {
   }
 }
 
-/** The last comma may stand at the end. */
+/** The list may end with a comma. */
 const numbersOf = (text: string): number[] => (text ? text.replace(/,$/, '').split(',').map(Number) : []);

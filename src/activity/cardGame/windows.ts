@@ -18,7 +18,7 @@ const LIST = { left: 20, top: 116, width: 548, height: 740, gap: 6 };
 
 const game = () => CardGameManager.getInstance();
 
-/** What a box on the bar holds. */
+/** The awards of a box on the progress bar. */
 export class CardGameBoxPanel extends RewardBoxView {
   showPanel(id: number): void {
     const stage = game().getCardGameStageCfgVoDicFromId(id);
@@ -32,7 +32,7 @@ export class CardGameBoxPanel extends RewardBoxView {
   }
 }
 
-/** A hand's level: an example, and what it can win. */
+/** A level that a hand can have, with example cards and its awards. */
 class CardGameLevelAwardItem extends BaseItemRenderer<CardGameLvlNameCfgVo> {
   gImgLevelName: Image;
   gTxtTip: Label;

@@ -8,15 +8,15 @@ import { type Claim, ClaimRow } from '../shared/ClaimRow';
 const TEXT_GOAL = 33444;
 const TEXT_STAGE_OVER = 33443;
 
-/** A score that wins something. */
+/** A score to reach, and the awards for it. */
 export interface ContestGoal extends Pick<Claim, 'awards' | 'state' | 'claim' | 'go'> {
   readonly need: number;
   readonly score: number;
-  /** Whose score it is, if not the player's. */
+  /** The text that names the score, if it isn't the player's own. */
   readonly textId?: number;
 }
 
-/** The row of a goal. A contest only says what its record means. */
+/** The row of a goal. Each contest says in `goalOf` how its record is shown. */
 export abstract class GoalRow<Row extends { readonly id: number }> extends ClaimRow<Row> {
   protected abstract goalOf(row: Row): ContestGoal;
 
@@ -29,14 +29,14 @@ export abstract class GoalRow<Row extends { readonly id: number }> extends Claim
 
 interface StageJump {
   readonly isRunning: boolean;
-  /** 0 for none. */
+  /** A `HandlerType`, or 0 for no jump. */
   readonly funID: number;
   readonly params?: readonly string[];
-  /** Closes the contest's window, which would lie over where the jump leads. */
+  /** Closes the contest's window, which would otherwise cover the place that the jump opens. */
   readonly leave: () => void;
 }
 
-/** Leads to where the points of a stage are won. */
+/** The action of a row's button: leads to where the stage's points are earned. */
 export function wayToStage({ isRunning, funID, params, leave }: StageJump): (() => void) | undefined {
   if (!isRunning) return () => Message.say(TEXT_STAGE_OVER);
   if (funID <= 0) return undefined;

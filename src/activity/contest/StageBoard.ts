@@ -24,9 +24,9 @@ interface StageBoardKind {
   readonly isMarked: (page: number) => boolean;
 }
 
-/** The stages of a contest, and below them the pages of the chosen one. */
+/** The stages of a contest, with the pages of the chosen stage below them. */
 export class StageBoard extends BaseContainer {
-  /** What a page has room for. */
+  /** The size that a page may take. */
   static readonly PAGE = [608, 510] as const;
 
   gStrip: StageStrip;
@@ -48,7 +48,10 @@ export class StageBoard extends BaseContainer {
     };
   }
 
-  /** After news of the whole contest: chooses a stage and begins its countdown. `span` tells when the contest runs. */
+  /**
+   * Call this when the whole contest has changed. It chooses a stage and starts the countdown; `span` shows the
+   * contest's dates.
+   */
   redraw(span: Label): void {
     const contest = this.gKind.contest();
     const { stage, startTime, lastStageEndTime, stageToShow } = contest;
@@ -66,7 +69,7 @@ export class StageBoard extends BaseContainer {
     this.gStrip.scrollTo(stageToShow.stageId);
   }
 
-  /** After a choice, and after news of a stage. */
+  /** Call this when another stage is chosen, or a stage has changed. */
   showStages(): void {
     const { contest, Icon, pages, isMarked } = this.gKind;
     const { stageList, selectStage, stage } = contest();

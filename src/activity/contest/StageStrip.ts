@@ -42,7 +42,7 @@ export class StageIcon extends BaseContainer {
   }
 }
 
-/** The stages of a contest side by side, of which the player picks one that has begun. Give it its width. */
+/** The stages of a contest side by side. The player can choose any that has begun. The parent has to set the width. */
 export class StageStrip extends BaseContainer {
   gGroupIcon: Group;
   onSelect?: (stageId: number) => void;
@@ -70,7 +70,7 @@ export class StageStrip extends BaseContainer {
     }
   }
 
-  /** Brings that stage as near to the middle as the strip's ends allow. */
+  /** Scrolls the stage as near to the middle as possible. */
   scrollTo(stageId: number): void {
     const position = this.gStages.findIndex((stage) => stage.stageId === stageId);
     this.gGroupIcon.scrollH = Math.max(0, Math.min(PITCH * (position - 1), PITCH * this.gStages.length - this.width));

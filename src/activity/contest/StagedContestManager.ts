@@ -8,16 +8,16 @@ export interface ContestStage {
   readonly stageId: number;
   readonly startTime: number;
   readonly endTime: number;
-  /** An award waits in it. */
+  /** Whether an award of this stage can be claimed. */
   readonly flag: boolean;
 }
 
-/** What a stage's picture and its captions say. */
+/** The picture and the captions of a stage. */
 export interface StageWords {
   readonly stageName: string;
   readonly name: string;
   readonly stageIcon: string;
-  /** How its points are won. */
+  /** How the stage's points are earned. */
   readonly how: string;
 }
 
@@ -30,18 +30,18 @@ const isRunning = (stage: ContestStage): boolean =>
 /** A contest that is fought in stages, each with a score, goals and a ranking of its own. */
 export abstract class StagedContestManager<Stage extends ContestStage = ContestStage> extends Manager {
   cycle = 0;
-  /** The one that runs; 0 for none. */
+  /** The stage that is running; 0 for none. */
   stage = 0;
   startTime = 0;
   endTime = 0;
   stageList: readonly Stage[] = [];
-  /** Of the whole contest. Null until it has come. */
+  /** The ranking of the whole contest; null until the server has sent it. */
   ranking: ContestRanking | null = null;
-  /** Of the stage that was last asked about. */
+  /** The ranking of the stage that was asked for last. */
   stageRanking: ContestRanking | null = null;
   private gSelectStage = 0;
 
-  /** Says on the bus that another stage has been chosen. */
+  /** The event that tells of another chosen stage. */
   protected abstract get selectEvent(): Signal;
 
   abstract wordsOf(stageId: number): StageWords | null;
@@ -84,7 +84,7 @@ export abstract class StagedContestManager<Stage extends ContestStage = ContestS
     return this.stageRanking?.own ?? null;
   }
 
-  /** The last in which an award waits; else the one that runs, or the last once all are over. */
+  /** The last stage with an award to claim. Without one it is the running stage, or the last one after the contest. */
   get stageToShow(): Stage | null {
     const flagged = this.stageList.filter(({ flag }) => flag).pop();
     return flagged ?? this.stageOfNow;

@@ -31,7 +31,7 @@ function showRanking(
   });
 }
 
-/** A contest's ranking, and with which news it changes. */
+/** A contest's ranking, and the event at which it changes. */
 export interface RankingSource {
   readonly contest: StagedContestManager;
   readonly changed: Signal;
@@ -39,12 +39,12 @@ export interface RankingSource {
 }
 
 export interface StageRankingSource extends RankingSource {
-  /** With it another stage is chosen. */
+  /** The event at which another stage is chosen. */
   readonly chosen: Signal;
   readonly ask: () => void;
 }
 
-/** The ranking of the chosen stage, which is asked for whenever it is shown. */
+/** The ranking of the chosen stage. The page asks the server for it each time it is shown. */
 export abstract class StageRankPage extends LiveRankPage {
   protected abstract get source(): StageRankingSource;
 
@@ -68,7 +68,7 @@ export abstract class StageRankPage extends LiveRankPage {
   }
 }
 
-/** The ranking of a whole contest. Whoever opens it asks the server. */
+/** The ranking of a whole contest. The code that opens this window has to ask the server for the ranking. */
 export abstract class ContestRankPanel extends PopPanel {
   gBoard: RankBoard;
 
@@ -87,7 +87,7 @@ export abstract class ContestRankPanel extends PopPanel {
   }
 }
 
-/** What the places of a whole contest win. The list is as high as `AWARDS_ROOM`. */
+/** The awards for each place in the whole contest. `awards` has to be as high as `AWARDS_ROOM`. */
 export abstract class ContestRankAwardPanel extends PopPanel {
   constructor(titleId: number, awards: RankAwardList) {
     super(undefined, Frame.DIALOG);

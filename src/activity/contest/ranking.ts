@@ -5,7 +5,7 @@ import type { RankEntry } from '#social/chart/RankEntry';
 
 const TEXT_NAMELESS = 994225;
 
-/** What the contests' own records have in common. */
+/** The fields that the wire records of all contests share. */
 interface RankMsg {
   readonly rank: Int16;
   readonly playerId: Int64;
@@ -24,7 +24,7 @@ interface RankingMsg<Row extends RankMsg> {
 
 /** A player's place in a contest. */
 export class ContestRankVo {
-  /** From 1; 0 for the player himself while he isn't ranked. */
+  /** From 1. The player's own place is 0 while he isn't ranked. */
   readonly rank: number;
   readonly playerId: string;
   readonly playerName: string;
@@ -45,11 +45,11 @@ export class ContestRankVo {
     this.score = Number(row.score.toString());
   }
 
-  /** What the rows of all rankings take. */
+  /** The record in the form that ranking rows show. */
   get entry(): RankEntry {
     return {
       place: this.rank,
-      // A place that nobody has taken has no card that a tap could open.
+      // Nobody holds a place without a name, so a tap on it opens no player card.
       playerId: this.playerName ? this.playerId : undefined,
       name: this.playerName || LanguageUtil.getLanguage(TEXT_NAMELESS),
       value: `${this.score}`,
@@ -62,7 +62,7 @@ export class ContestRankVo {
 }
 
 export interface ContestRanking<Vo extends ContestRankVo = ContestRankVo> {
-  /** The best first. */
+  /** Sorted by place. */
   readonly list: readonly Vo[];
   readonly own: Vo;
 }

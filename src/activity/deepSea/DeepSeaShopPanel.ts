@@ -13,7 +13,7 @@ export class DeepSeaShopItem extends EventShopRow {
   }
 }
 
-/** What the conches from the deep sea buy. */
+/** Sells goods for conches from the deep sea. */
 export class DeepSeaShopPanel extends EventShopPanel {
   constructor() {
     super({

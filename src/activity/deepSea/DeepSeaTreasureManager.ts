@@ -23,13 +23,13 @@ export interface DeepSeaAwardVo {
   hasLotteryNum: number;
 }
 
-/** How far the player has come. */
+/** The player's progress in the event. */
 interface DeepSeaBaseInfoVo {
   readonly freeLotteryNum: number;
   /** One of `DrawPool`. */
   readonly lotteryType: number;
   readonly cycle: number;
-  /** Draws in the cycle, or from the advanced pool that follows it. */
+  /** The draws so far in this cycle, or from the advanced pool after it. */
   readonly cycleLotteryNum: number;
   readonly cycleMaxNum: number;
   readonly allLottery: number;
@@ -41,11 +41,11 @@ class DeepSeaShopVo extends EventGood {}
 
 export class DeepSeaTreasureManager extends EventShopManager {
   costTid = 0;
-  /** For one draw. */
+  /** The items that one draw costs. */
   costNum = 0;
-  /** Null until the server has told it. */
+  /** Null until the server has sent it. */
   infoVo: DeepSeaBaseInfoVo | null = null;
-  /** A draw is under way. */
+  /** True while a draw is under way. */
   isRunning = false;
   private normalAwards: readonly DeepSeaAwardVo[] = [];
   private superAwards: readonly DeepSeaAwardVo[] = [];
@@ -55,7 +55,7 @@ export class DeepSeaTreasureManager extends EventShopManager {
     super(DeepSeaShopVo);
   }
 
-  /** Of both pools. */
+  /** The awards of both pools. */
   get awardList(): readonly DeepSeaAwardVo[] {
     return [...this.normalAwards, ...this.superAwards];
   }
@@ -68,7 +68,7 @@ export class DeepSeaTreasureManager extends EventShopManager {
     return this.superAwards;
   }
 
-  /** The last row holds for all later cycles. */
+  /** The table's last row also holds for all cycles after it. */
   get currentCycleVo(): DeepSeaCycleVo | undefined {
     const cycle = this.infoVo?.cycle ?? 1;
     return this.cycles.find(({ min, max }) => min <= cycle && cycle <= max) ?? this.cycles[this.cycles.length - 1];
@@ -95,7 +95,7 @@ export class DeepSeaTreasureManager extends EventShopManager {
     this.changed();
   }
 
-  /** A refused draw is over, too. */
+  /** A refused draw ends the draw as well. */
   onDeepSeaLotteryHandler(message: M_AA_DEEP_SEA_LOTTERY): void {
     if (!message.succ) this.follow(message);
     this.isRunning = false;
@@ -113,7 +113,7 @@ export class DeepSeaTreasureManager extends EventShopManager {
     this.makeHasLotteryNum(state.lotteryList);
   }
 
-  /** Awards that aren't named keep their count. */
+  /** `list` names only awards that have changed; the others keep their count. */
   private makeHasLotteryNum(list: readonly DeepSeaLotteryMsgVo[]): void {
     const drawn = new Map(list.map(({ id, lotteryNum }) => [id, lotteryNum]));
     for (const award of this.awardList) award.hasLotteryNum = drawn.get(award.id) ?? award.hasLotteryNum;

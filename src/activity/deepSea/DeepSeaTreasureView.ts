@@ -39,14 +39,14 @@ const SPEED = { drifting: 1, spinning: 20 };
 const text = LanguageUtil.getLanguage;
 const sea = () => DeepSeaTreasureManager.getInstance();
 
-/** The page of the deep sea: a shell in which its treasures pass by until one is drawn. */
+/** The deep sea's page: treasures pass by in a shell until one is drawn. */
 export class DeepSeaTreasureView extends OperateActivityBaseView {
   gGroupAward: Group;
   gPoolHolder: Group;
   gImgShell: Image;
   gImgAdvanceShell: Image;
   gImgAdvanceTitle: Image;
-  /** Leads to what the advanced pool has, before it is there. */
+  /** Shows the awards of the advanced pool before that pool opens. */
   gGroup: Group;
   gLabTitle: Label;
   gProgress: ProgressBar;
@@ -63,7 +63,7 @@ export class DeepSeaTreasureView extends OperateActivityBaseView {
   private readonly gStrip: RollingList;
   private readonly gPool: RollingList;
   private readonly gTaps: TapGuard;
-  /** A draw is shown that will be asked for. */
+  /** True while the pool spins before the draw is requested. */
   private gIsSpinning: boolean;
 
   constructor() {
@@ -92,7 +92,9 @@ export class DeepSeaTreasureView extends OperateActivityBaseView {
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showHeld);
   }
 
-  /** A draw that hasn't been asked for yet is called off: nothing has been paid. */
+  /**
+   * Leaving the page during the spin cancels the draw. Nothing has been paid, as the request is sent only afterwards.
+   */
   override deActive(): void {
     super.deActive();
     if (!this.gIsSpinning) return;
@@ -165,7 +167,7 @@ export class DeepSeaTreasureView extends OperateActivityBaseView {
       });
   }
 
-  /** The lock goes with the answer, or with the hope for one. */
+  /** `isRunning` prevents a second draw. Both the answer and a failure end it. */
   private request(type: number): void {
     attempt(EventName.REQUEST_DEEP_SEA_LOTTERY, { type })
       .until(M_AA_DEEP_SEA_LOTTERY)

@@ -8,7 +8,7 @@ const SMALL = { width: 76, height: 98 };
 const LARGE = { width: 117, height: 104 };
 const COUNT = { color: '#fbeab8', size: 24, y: 101 };
 
-/** An award of the strip, with how many are left of it. */
+/** An award in the strip, with the number that is left of it. */
 export class ItemRendererGrid extends BaseItemRenderer<DeepSeaAwardVo> {
   private gProp: PropGrid;
 
@@ -18,7 +18,7 @@ export class ItemRendererGrid extends BaseItemRenderer<DeepSeaAwardVo> {
     this.gProp = this.addChild(new PropGrid());
     this.gProp.cellSize = 'small';
     this.gProp.x = -4;
-    // So many frames of light would be drawn anew in each frame.
+    // The many cells move all the time, and an effect in each would be too slow.
     this.gProp.showEffect = false;
   }
 

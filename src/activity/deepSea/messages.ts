@@ -5,25 +5,25 @@ import { Kv32_32MsgVo } from '#core/wire/messages';
 import { ComPropNumMsgVo } from '#items/prop/messages';
 import { EventGoodMsgVo, EventPurchaseMsg } from '../drawShared/messages';
 
-/** What is drawn from. */
+/** The pools from which awards are drawn. */
 export const DrawPool = { NORMAL: 1, ADVANCED: 2 } as const;
 
 export class DeepSeaAwardCfg extends BaseMsg {
-  /** Unique over both pools. */
+  /** Unique across both pools. */
   id = 0;
   tid = 0;
   num = 0;
-  /** How often it can be drawn; with 0 that isn't shown. */
+  /** How often the award can be drawn. 0 hides the count. */
   maxAppearNum = 0;
-  /** Its odds in hundredths of a percent. */
+  /** The award's chance, in hundredths of a percent. */
   showWeight = 0;
 }
 
 export class DeepSeaCycleCfg extends BaseMsg {
-  /** The first and the last cycle that it holds for. */
+  /** The first and the last cycle to which the row applies. */
   min = 0;
   max = 0;
-  /** The draws from the advanced pool that follow such a cycle. */
+  /** How many draws from the advanced pool follow each of these cycles. */
   superNum = 0;
 }
 
@@ -41,7 +41,7 @@ export class M_AA_DEEP_SEA_CFG extends BaseMsg {
   cycleList = [new DeepSeaCycleCfg()];
   shopList = [new DeepSeaShopCfg()];
   costTid = 0;
-  /** For one draw. */
+  /** The items that one draw costs. */
   costNum = 0;
 }
 

@@ -5,7 +5,7 @@ import type { DivineAwardVo } from './records';
 
 const ODDS = { color: '#fbeab8', size: 24, y: 101 };
 
-/** An award of the strip, with its odds. */
+/** An award in the strip, with its chance. */
 export class DivineAwardItem extends BaseItemRenderer<DivineAwardVo> {
   static readonly SIZE = { width: 76, height: 98 };
   private gProp: PropGrid;
@@ -17,7 +17,7 @@ export class DivineAwardItem extends BaseItemRenderer<DivineAwardVo> {
     this.gProp = this.addChild(new PropGrid());
     this.gProp.cellSize = 'small';
     this.gProp.x = -4;
-    // So many frames of light would be drawn anew in each frame.
+    // The many cells move all the time, and an effect in each would be too slow.
     this.gProp.showEffect = false;
     this.gProp.setNameLabelSize(ODDS.size);
     this.gProp.showNameLabel(ODDS.y);

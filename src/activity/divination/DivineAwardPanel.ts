@@ -13,7 +13,7 @@ import { PARAM_TICKET } from './params';
 const EFFECT_BURST = 1513;
 const MIDDLE = { x: 56, y: 55 };
 
-/** What a divination has brought. Its ticket flies on to the page. */
+/** The awards of a divination. When the window closes, the ticket flies from it to its slot on the page. */
 export class DivineAwardPanel extends PopPanel {
   gTopBg: Image;
   gGroupItem: PropRow;

@@ -7,7 +7,7 @@ import { CampaignHallManager } from '../hall/CampaignHallManager';
 import { JoinAward, type M_DIVINE_GIFT_INFO, type M_DIVINE_INFO, type M_DIVINE_WINNERS } from './messages';
 import { DivineAwardVo, type DivineGiftInfoVo, DivineInfoVo, type DivineWinnerVo } from './records';
 
-/** A lottery whose tickets are won by divining, and whose number is drawn for all servers. */
+/** A lottery: each divination gives a ticket, and one winning number is drawn for all servers. */
 export class DivineManager extends Manager {
   private readonly awards = new ConfigTable(DivineAwardVo);
   private info: DivineInfoVo | null = null;

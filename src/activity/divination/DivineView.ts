@@ -46,13 +46,13 @@ const FLIGHT = { least: 100, perPixel: 0.5 };
 const text = LanguageUtil.getLanguage;
 const divine = () => DivineManager.getInstance();
 
-/** The page of divination: tickets for a number that is drawn when the divining is over. */
+/** The divination page. It shows the player's tickets, and the winning number once that is drawn. */
 export class DivineView extends BaseHallTabView {
   gImgBg: Image;
   gTxtRemainNum: Label;
   gTxtCostItemRemain: Label;
   gImgCostItem: Image;
-  /** The countdown, and what takes its place when the number is known. */
+  /** The countdown (`gGroup1`), and the winning number that replaces it (`gGroup2`). */
   gGroup1: Group;
   gGroup2: Group;
   gTxt3: Label;
@@ -61,7 +61,7 @@ export class DivineView extends BaseHallTabView {
   gBtnGetAward: SimpleButton;
   gImgHasGot: Image;
   gBtnDivine: SimpleButton;
-  /** What the divine button says. */
+  /** The price and the caption of the divine button. */
   gGroupBtn: Group;
   gBtnWinners: SimpleButton;
   gBtnRule: SimpleButton;
@@ -104,7 +104,7 @@ export class DivineView extends BaseHallTabView {
     this.listen(EventName.DIVINE_GIFT_INFO_UPDATE, this.updateGiftInfo);
     this.listen(EventName.UPDATE_RECHARGE_VIEW, this.updateGiftInfo);
     this.listen(EventName.DIVINE_TICKET_UPDATE, ({ data: ticket }: LumEvent<DivineTicketVo>) => {
-      // A new one has yet to fly to its slot; that of an older one gets its number.
+      // A ticket that already lies in a slot has got its number. A new ticket first flies to its slot.
       const slot = this.gTickets.find(({ data: held }) => held?.state && held.index === ticket.index);
       if (slot) slot.setData(ticket);
       else this.gLastTicket = ticket;
@@ -126,7 +126,7 @@ export class DivineView extends BaseHallTabView {
     this.gStrip.roll(divine().awardList);
   }
 
-  /** Follows the phase, and comes again when that is over. */
+  /** Shows the current phase, and starts a timer that redraws when the phase ends. */
   private updateDivineInfo(): void {
     const { infoVo } = divine();
     if (!infoVo) return;
@@ -197,7 +197,7 @@ export class DivineView extends BaseHallTabView {
     else buyGood(goodOf(rechargeType.DIVINE_GIFT));
   }
 
-  /** The slot stays empty until its ticket has arrived there. */
+  /** The slot stays empty until the ticket has flown there. */
   private showTicketAnimation(start: Point): void {
     const slot = this.gTickets[(this.gLastTicket?.index ?? SLOTS) - 1] ?? this.gTickets[SLOTS - 1];
     const from = this.toLocal(start);

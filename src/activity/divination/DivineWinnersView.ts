@@ -29,7 +29,7 @@ class DivineWinnerItem extends BaseItemRenderer<DivineWinnerVo> {
   }
 }
 
-/** Who has had the winning number so far. A tap beside it closes it. */
+/** The winners of past draws. A tap outside closes the window. */
 export class DivineWinnersView extends PopPanel {
   readonly gList: LumScroller;
 

@@ -21,7 +21,7 @@ const dots = () => CampaignHallManager.getInstance().getHadllIconRedVo(CampaignT
 async function openPage() {
   const game = await enterWorld({ start: 'late', gm: true });
   const orders = takePayments(game);
-  /** Each morning the hall turns to what waits there. */
+  /** Each morning the hall opens the page that has a red dot, so the test opens this page again. */
   const show = async () => {
     GameDispatcher.send(EventName.OPEN_CAMPAIGNHALL_VIEW, CampaignType.DIVINE);
     await game.run(1000);

@@ -10,7 +10,7 @@ declare module '#core/bus/EventName' {
     DIVINE_TICKET_UPDATE: DivineTicketVo;
     DIVINE_GIFT_INFO_UPDATE: undefined;
     DIVINE_WINNERS_UPDATE: undefined;
-    /** A ticket sets out for its slot, from a point of the stage. */
+    /** Makes a ticket fly to its slot. Carries the starting point on the stage. */
     DIVINE_TICKET_FLY: Point;
   }
 }

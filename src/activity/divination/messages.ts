@@ -9,7 +9,7 @@ export const TicketState = { EMPTY: 0, SEALED: 1, OPEN: 2 } as const;
 export const JoinAward = { NONE: 0, READY: 1, TAKEN: 2 } as const;
 
 export class DivineTicketMsgVo extends BaseMsg {
-  /** Its slot, from 1. */
+  /** The slot in which the ticket lies, from 1. */
   index = new Int8();
   /** One of `TicketState`. */
   state = new Int8();
@@ -21,14 +21,14 @@ export class M_DIVINE_INFO extends BaseMsg {
   remainNum = new Int8();
   lotteryEndTime = 0;
   openTime = 0;
-  /** 0 until it has been drawn. */
+  /** 0 until the number has been drawn. */
   winningNum = 0;
   divineTickets = [new DivineTicketMsgVo()];
   /** One of `JoinAward`. */
   state = new Int8();
 }
 
-/** What one divination has brought, besides its ticket. */
+/** The items of one divination; its ticket comes in a message of its own. */
 export class M_DIVINE_LOTTERY extends BaseMsg {
   static readonly MSG = 56500;
   awardList = [new PropBaseMsgVo()];

@@ -5,16 +5,16 @@ import { fillFrom } from '#core/wire/values';
 import type { PropBaseMsgVo } from '#items/prop/messages';
 import type { DivineTicketMsgVo, DivineWinnerMsgVo, M_DIVINE_INFO, M_DIVINE_TICKET_UPDATE } from './messages';
 
-/** What a divination can bring, a row of `divineAward`. */
+/** An award of divination, a row of the table `divineAward`. */
 export class DivineAwardVo {
   tid = 0;
   num = 0;
-  /** In hundredths of a percent. */
+  /** The award's chance, in hundredths of a percent. */
   rate = 0;
 }
 
 export interface DivineTicketVo {
-  /** Its slot, from 1. */
+  /** The slot in which the ticket lies, from 1. */
   readonly index: number;
   /** One of `TicketState`. */
   readonly state: number;
@@ -29,7 +29,7 @@ export interface DivineGiftInfoVo {
 
 export type DivineWinnerVo = Pick<DivineWinnerMsgVo, 'playerName' | 'serverId' | 'time'>;
 
-/** Divinations are made, then everybody waits for the number, then it is known. */
+/** Players first divine, then wait for the draw, then see the winning number. */
 export const DivinePhase = { DIVINING: 0, WAITING: 1, OPENED: 2 } as const;
 
 const ticketOf = ({ index, state, num }: DivineTicketMsgVo): DivineTicketVo => {
@@ -43,7 +43,7 @@ export class DivineInfoVo {
   winningNum = 0;
   /** One of `JoinAward`. */
   state = 0;
-  /** By their slots. */
+  /** Sorted by slot. */
   divineTickets: readonly DivineTicketVo[] = [];
 
   /** One of `DivinePhase`. */

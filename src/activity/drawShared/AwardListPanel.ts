@@ -8,10 +8,10 @@ import { PopPanel } from '#ui/window/PopPanel';
 const WIDTH = 465;
 const PER_LINE = 4;
 const MOST_LINES = 3.5;
-/** What the title takes, and a line of cells. */
+/** The heights of the title and of one line of cells. */
 const HEIGHT = { title: 92, line: 128 };
 
-/** A sheet with a few awards, which goes at a tap on it or beside it. */
+/** A small window with a few awards, which a tap anywhere closes. */
 export abstract class AwardListPanel extends PopPanel {
   gTxtTip: Label;
   gTxtEmpty: Label;
@@ -24,12 +24,12 @@ export abstract class AwardListPanel extends PopPanel {
     this.onTap(this, this.onMaskTouchHandlder);
   }
 
-  /** Items show their tips instead. */
+  /** A tap on an item shows its tips and leaves the window open. */
   protected override onMaskTouchHandlder({ target }: EngineTouchEvent): void {
     if (!this.gGroup.contains(target)) this.close();
   }
 
-  /** Each award may have a note below it, in place of its name. */
+  /** `noteOf` replaces the name below an award by a note, such as its chance. */
   protected showAwards(title: string, awards: readonly PropLike[], noteOf?: (index: number) => string): void {
     const lines = Math.min(MOST_LINES, Math.max(1, Math.ceil(awards.length / PER_LINE)));
     this.gTxtTip.text = title;

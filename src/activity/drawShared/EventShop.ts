@@ -31,11 +31,11 @@ const GOODS = { left: 14, top: 290, width: 612, height: 770, gap: 6 };
 
 const text = LanguageUtil.getLanguage;
 
-/** A good of an event's shop. A tap buys it once, for the event's own coins. */
+/** A good in an event's shop. A tap buys one, for the event's own coins. */
 export abstract class EventShopRow extends SaleRow<EventGood> {
   protected abstract request(id: number): void;
 
-  /** How the shop answers that. */
+  /** The message class with which this shop answers a purchase. */
   protected abstract get Answer(): MessageClass<EventPurchaseMsg>;
 
   protected describe({ tid, count, price, payType, limit, hadBuy }: EventGood): Sale {
@@ -57,15 +57,15 @@ interface EventShopKind {
   readonly Row: CellSource;
   readonly manager: EventShopManager;
   readonly title: number;
-  /** The picture at its head. */
+  /** The picture at the top of the window. */
   readonly booth: string;
-  /** Words on that picture. */
+  /** The id of the text on that picture. */
   readonly slogan: number;
-  /** The events at which its goods have changed. */
+  /** The events after which the list has to be redrawn. */
   readonly updates: readonly BusEvent[];
 }
 
-/** Sells what an event's coins buy, below a purse with all of them. */
+/** A shop for an event's own coins, with the player's coins shown above the goods. */
 export abstract class EventShopPanel extends PopPanel {
   gImgBooth: Image;
   gTxtSlogan: Label;
@@ -86,7 +86,7 @@ export abstract class EventShopPanel extends PopPanel {
     this.setImgTitle(kind.title);
   }
 
-  /** Opens the shop of an event that runs. */
+  /** Opens the shop, which closes itself when the event ends. */
   setData(activity: OperateActivityVo): void {
     this.open();
     const write = (left: number) => text(TEXT_TIME_LEFT, TimeUtil.getTimeStrBySeconds10(left));

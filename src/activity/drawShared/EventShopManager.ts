@@ -2,7 +2,7 @@ import { Manager } from '#core/state/Manager';
 import type { Kv32_32MsgVo } from '#core/wire/messages';
 import type { EventGoodMsgVo, EventPurchaseMsg } from './messages';
 
-/** A good of an event's shop, as the player finds it. */
+/** A good in an event's shop, with what the player has bought of it. */
 export abstract class EventGood {
   readonly id: number;
   readonly tid: number;
@@ -15,7 +15,7 @@ export abstract class EventGood {
 
   constructor(
     { id, tid, count, price, payType, limit }: EventGoodMsgVo,
-    /** How often he has bought it. */
+    /** How often the player has bought it. */
     readonly hadBuy: number,
   ) {
     this.id = id;
@@ -27,12 +27,12 @@ export abstract class EventGood {
   }
 }
 
-/** The base of events that have a shop of their own, with its goods and messages. */
+/** The base for managers of events with a shop: keeps the goods and the purchases. */
 export abstract class EventShopManager extends Manager {
   private goods: readonly EventGoodMsgVo[] = [];
   private bought: ReadonlyMap<number, number> = new Map();
 
-  /** Takes the event's own record of a good. */
+  /** `Good` is the event's own class for a good. */
   constructor(private readonly Good: new (record: EventGoodMsgVo, hadBuy: number) => EventGood) {
     super();
   }
@@ -50,7 +50,7 @@ export abstract class EventShopManager extends Manager {
     this.goods = [...goods].sort((a, b) => a.id - b.id);
   }
 
-  /** All purchases; what isn't named has not been bought. */
+  /** Replaces all purchases. A good that isn't listed has not been bought. */
   protected setBought(list: readonly Kv32_32MsgVo[]): void {
     this.bought = new Map(list.map(pair));
   }

@@ -1,7 +1,7 @@
 import { amountsOf } from '#items/prop/amounts';
 import { AwardListPanel } from './AwardListPanel';
 
-/** An award with its odds. */
+/** An award with its chance. */
 export interface OddsEntry {
   readonly tid: number;
   readonly num: number;

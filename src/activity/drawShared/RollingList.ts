@@ -8,19 +8,19 @@ import { LumScroller } from '#ui/list/LumScroller';
 interface Way {
   readonly width: number;
   readonly height: number;
-  /** From one cell to the next. */
+  /** The distance from one cell to the next. */
   readonly pitch: number;
-  /** It runs to the left, and a finger can hold and drag it; else it runs upwards by itself. */
+  /** True: the list runs to the left, and a finger can hold and drag it. False: it runs upwards. */
   readonly sideways?: boolean;
 }
 
-/** Cells that pass by without an end, as long as the list is on the stage. */
+/** A list that scrolls by itself in an endless loop while it is on the stage. */
 export class RollingList extends LumScroller {
-  /** Pixels a frame. */
+  /** Pixels per frame. */
   speed = 1;
-  /** What it takes for all to pass by once. */
+  /** The length of all cells together, after which the list repeats. */
   private round = 0;
-  /** Whole rounds that stand before the first cell, for a finger that drags it back. */
+  /** The list starts this far in, so that a finger can also drag it back. */
   private start = 0;
   private isHeld = false;
 
@@ -39,7 +39,7 @@ export class RollingList extends LumScroller {
     this.addEventListener(EngineTouchEvent.TOUCH_BEGIN, this.hold, this);
   }
 
-  /** The first cells follow the last ones again, until the window is full. */
+  /** Repeats the records until the visible area stays full at every position. */
   roll(records: readonly unknown[]): void {
     const { pitch, width, height, sideways } = this.way;
     const { length } = records;

@@ -5,18 +5,18 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 
 const HALF_TURN = 200;
 
-/** Lets one card turn at a time. */
+/** Allows only one card at a time to turn. */
 interface CardTable {
   isCanTouch(): boolean;
   setIsTouch(isOpen: boolean): void;
 }
 
-/** A card that turns at a tap, and then asks the server what lies below it. */
+/** A tap turns the card, and then asks the server what it hides. */
 export abstract class TurningCard<Card> extends BaseContainer {
-  /** What covers it. */
+  /** The cover. */
   gImgCard: Image;
   protected gCard: Card;
-  /** It turns, and the server hasn't been asked yet. */
+  /** True while the card turns and the server hasn't been asked yet. */
   private gIsTurning: boolean;
 
   constructor(skinName: string) {
@@ -30,7 +30,7 @@ export abstract class TurningCard<Card> extends BaseContainer {
   /** Whether it lies open. */
   protected abstract isOpen(card: Card): boolean;
 
-  /** Tells the player why not. */
+  /** Tells the player the reason if the card can't be turned. */
   protected abstract mayTurn(): boolean;
 
   protected abstract request(card: Card): Attempt<unknown>;
@@ -44,7 +44,7 @@ export abstract class TurningCard<Card> extends BaseContainer {
     this.gImgCard.visible = !this.isOpen(card);
   }
 
-  /** Nothing has been paid yet, so the turn is called off. */
+  /** Leaving the page cancels the turn. Nothing has been paid, as the request is sent only afterwards. */
   override deActive(): void {
     super.deActive();
     if (!this.gIsTurning) return;

@@ -7,7 +7,7 @@ import { OperateActivityManager } from '../operate/OperateActivityManager';
 const TEXT_CLOSED = 1000196;
 const { LIMIT_TIME_STORE } = OPERATE_ACTIVITY_TYPE;
 
-/** Turns the operate window to the store that sells the tickets of lotteries. */
+/** Opens the store that sells lottery tickets, which is a page in the same window. */
 export function goToTimedStore(): void {
   const isOpen = OperateActivityManager.getInstance().isCanShowActivityByType(LIMIT_TIME_STORE);
   if (isOpen) GameDispatcher.send(EventName.SELECT_DEFAULT_OR_NEWYEAR_PANEL, LIMIT_TIME_STORE);

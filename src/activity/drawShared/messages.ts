@@ -13,14 +13,14 @@ export class EventGoodMsgVo extends BaseMsg {
   limit = 0;
 }
 
-/** The answer to a purchase in an event's shop. */
+/** The base for the answers to purchases in event shops. */
 export class EventPurchaseMsg extends BaseMsg {
   /** 0, or the text that says why not. */
   succ = 0;
   id = 0;
-  /** By good, how often it has been bought by now. */
+  /** For each good how often the player has bought it by now. */
   updateList = [new Kv32_32MsgVo()];
 }
 
-/** How a draw is asked for. */
+/** How many draws a request asks for. */
 export const DrawKind = { ONE: 1, TEN: 2 } as const;

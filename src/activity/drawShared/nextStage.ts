@@ -15,7 +15,9 @@ interface StageParts {
   readonly gTxtProgress: Label;
 }
 
-/** Shows the first stage that hasn't been claimed, or the last one with a tick; a tap on what is ready claims it. */
+/**
+ * Shows the first stage that isn't claimed, or the last one with a tick if all are. A tap claims a stage that is ready.
+ */
 export function showNextStage(
   { gStage, gProgress, gTxtProgress }: StageParts,
   stages: readonly RaceStage[],

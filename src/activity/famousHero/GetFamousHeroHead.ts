@@ -1,6 +1,6 @@
 import { HeroHeadBaseView } from '#hero/head/HeroHeadBaseView';
 
-/** The head of a hero who comes, without what the player has made of his own. */
+/** The head of an offered hero. It hides the level and the team mark, which only the player's own heroes have. */
 export class GetFamousHeroHead extends HeroHeadBaseView {
   override updateView(): void {
     super.updateView();

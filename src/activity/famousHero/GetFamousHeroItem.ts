@@ -13,7 +13,7 @@ import { M_GET_FAMOUS_HERO_LOTTERY } from './messages';
 
 const famous = () => GetFamousHeroManager.getInstance();
 
-/** A card of the cycle: a tap reveals it, and another shows whom it holds. */
+/** One of the cycle's cards. The first tap reveals it, the next shows its heroes. */
 export class GetFamousHeroItem extends TurningCard<GetFamousHeroCardInfoVo> {
   gFace: Group;
   gImgHero: Image;

@@ -11,7 +11,7 @@ import { BY_CITY, type CycleCondition, CycleStatus, FamousParam, type M_GET_FAMO
 
 const ICON = SystemIconID.GET_FAMOUS_HERO;
 
-/** A card of the cycle. */
+/** One of the cycle's cards. */
 export interface GetFamousHeroCardInfoVo {
   readonly index: number;
   /** 0 until the card has been revealed. */
@@ -19,9 +19,9 @@ export interface GetFamousHeroCardInfoVo {
   readonly heroList: readonly number[];
 }
 
-/** Famous heroes come in cycles of some cards, of which the player takes one. */
+/** Heroes are offered in cycles. Each cycle has a few cards, of which the player takes one. */
 export class GetFamousHeroManager extends Manager {
-  /** 0 until the server has told. */
+  /** 0 until the server has sent it. */
   cycle = 0;
   status: number = CycleStatus.RUNNING;
   private cards: readonly GetFamousHeroCardInfoVo[] = [];
@@ -40,7 +40,7 @@ export class GetFamousHeroManager extends Manager {
     return all?.[this.cycle - 1] ?? [0, 0];
   }
 
-  /** What the condition asks for: so many cities, or a level. */
+  /** The number that the condition asks for: passed cities, or the main city's level. */
   get goal(): number {
     const [kind, value] = this.condition;
     return kind === BY_CITY ? (MapManager.getInstance().getCityData(value)?.sort ?? 0) : value;
@@ -56,7 +56,7 @@ export class GetFamousHeroManager extends Manager {
     return this.isOpen && (!this.isAllLottery || this.canGet);
   }
 
-  /** The heroes who are still to come. */
+  /** How many heroes haven't been revealed yet, in all cycles. */
   get heroesLeft(): number {
     const [cycles, cards, heroes] = [FamousParam.CYCLES, FamousParam.CARDS, FamousParam.HEROES].map(param);
     const revealed = this.cards.filter(({ showHeroId }) => showHeroId).length;

@@ -24,7 +24,7 @@ const CARDS = { count: 3, x: 44, y: 708, pitch: 195 };
 
 const { getLanguage } = LanguageUtil;
 
-/** Fills the screen: three cards of heroes, of which the player takes one. */
+/** The full-screen window with the cycle's cards, of which the player takes one. */
 export class GetFamousHeroPanel extends PopPanel {
   gImgBg: Image;
   gContent: Group;

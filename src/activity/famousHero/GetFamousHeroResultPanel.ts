@@ -15,7 +15,7 @@ const HEADS = { width: 175, y: 850 };
 const STEP_FORTH = 350;
 const FALL = 200;
 
-/** Presents whom a card holds: the first at full height, and the heads of all. */
+/** Shows the heroes of a card: the first one at full height, and the heads of all. */
 export class GetFamousHeroResultPanel extends PopPanel {
   gContent: Group;
   gLeader: Group;

@@ -3,10 +3,10 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
-/** System parameters. */
+/** The ids of the system parameters. */
 export const FamousParam = { CYCLES: 1256, CARDS: 1257, HEROES: 1258, CONDITIONS: 1262 } as const;
 
-/** What a cycle asks for: a city of the campaign, or a level of the main city. */
+/** What the player has to reach before he may take a card: a city of the campaign, or a level of the main city. */
 export type CycleCondition = readonly [kind: number, value: number];
 export const BY_CITY = 1;
 

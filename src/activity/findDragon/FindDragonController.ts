@@ -54,7 +54,7 @@ export class FindDragonController extends Controller {
     Timer.add(2, 0, this, this.closeAtEnd);
   }
 
-  /** The whole hall closes with the search, whichever of its pages is shown. */
+  /** Closes the celebration's hall when the search for the dragon ends, whichever page is shown. */
   private closeAtEnd(): void {
     if (race().getSurplusTime()) return;
     Timer.remove(this, this.closeAtEnd);

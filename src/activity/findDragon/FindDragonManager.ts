@@ -8,7 +8,7 @@ import type { M_ACT_TREASURE_RANK_CFG, M_ACT_TREASURE_RANK_LIST, M_ACT_TREASURE_
 
 const PARAM_LEAST = 842;
 
-/** Who has turned the wheel of heaven the most. While it runs, the kingdom's celebration is open. */
+/** A race for the most turns of the wheel of heaven. The hall of the kingdom's celebration is open while it runs. */
 export class FindDragonManager extends TimedRaceManager {
   override get leastScore(): number {
     return param(PARAM_LEAST);

@@ -2,7 +2,7 @@ export {};
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** With a stage's id. */
+    /** Carries a stage's id. */
     OPEN_FIND_DRAGON_RANK_GET_REWARD_VIEW: number;
     OPEN_FIND_DRAGON_RANK_AWARD_PANEL: undefined;
     REQUEST_FIND_DRAGON_RANK_LIST: { rankId: number };

@@ -26,7 +26,7 @@ export class TreasureRankVo extends BaseMsg {
 
 export class MyTreasureRankInfoVo extends BaseMsg {
   accGrade = 0;
-  /** The boxes that have been opened. */
+  /** The ids of the boxes that have been opened. */
   idList = [0];
 }
 
@@ -39,7 +39,7 @@ export class M_ACT_TREASURE_RANK_INFO extends BaseMsg {
 
 export class M_ACT_TREASURE_RANK_CFG extends BaseMsg {
   static readonly MSG = 56801;
-  /** The highest first. */
+  /** Sorted by points, the highest first. */
   stageList = [new TreasureStageConfVo()];
   rankList = [new TreasureRankConfVo()];
 }

@@ -7,9 +7,9 @@ import { FindDragonManager } from './FindDragonManager';
 
 const TEXT_NEEDS = 7730801;
 
-/** What a box of the bar holds. */
+/** The awards of a box on the progress bar. */
 export class TreasureRankGetRewardView extends RewardBoxView {
-  /** Opens on a box. */
+  /** `stageId` says which box is shown. */
   setData(stageId: number): void {
     const race = FindDragonManager.getInstance();
     const stage = race.stageOf(stageId);

@@ -28,7 +28,7 @@ const CODE_LENGTH = 30;
 
 const manager = () => ActivityGiftManager.getInstance();
 
-/** Where the player types a gift code in. */
+/** The page on which the player enters a gift code. */
 export class ActivityGiftView extends BaseHallTabView {
   gField: Group;
   gBtn_get: SimpleButton;

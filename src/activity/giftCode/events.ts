@@ -2,7 +2,7 @@ export {};
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** With the code. */
+    /** Carries the code. */
     GET_GIFT: string;
   }
 }

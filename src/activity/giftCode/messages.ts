@@ -11,7 +11,7 @@ export class C_ACTIVITY_GIFT extends BaseCmd {
 
 export class M_ACTIVITY_GIFT extends BaseMsg {
   static readonly MSG = 44320;
-  /** Counts only when there are no gifts. */
+  /** Only valid when `giftlist` is empty. */
   errcode = 0;
   giftlist = [new PropBaseMsgVo()];
 }

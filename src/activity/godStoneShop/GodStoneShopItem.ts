@@ -10,7 +10,7 @@ import type { PropGrid } from '#ui/item/PropGrid';
 import { paintName } from '#ui/item/paintName';
 import type { Label } from '#ui/text/Label';
 
-/** A good on its tile, with the price on the button. */
+/** A good with its price on the buy button. */
 export class GodStoneShopItem extends BaseItemRenderer<PropShopConfigVo> {
   gProp: PropGrid;
   gTxtName: Label;

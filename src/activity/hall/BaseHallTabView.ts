@@ -17,11 +17,11 @@ import type { CampaignHallVo } from './CampaignHallVo';
 
 const NO_COUNTDOWN = 1;
 const IN_WORDS = 5;
-/** A clock for the last day; the days before it are told in words. */
+/** The style that shows a clock on the last day, and words before that. */
 export const AS_CLOCK = 7;
 const OPENING_DELAY = 300;
 const HEIGHT = 902;
-/** The room of a page below its head. */
+/** Where a page has room below its head. */
 const BODY = { top: 276, bottom: 898 };
 
 class Head extends BaseContainer {
@@ -36,14 +36,14 @@ class Head extends BaseContainer {
 }
 
 /**
- * The base of the halls' pages, 640 × 902, of which the strip covers the first 50. With `showHead` it has its entry's
- * banner, the rules button and the countdown; these are made after `configUI`, and lie below the skin's parts.
+ * The base of the halls' pages, 640 × 902. The strip of entries covers the top 50 pixels. With `showHead` the page has
+ * a banner, the rules button and a countdown. They are created after `configUI`, and lie below the skin's parts.
  */
 export class BaseHallTabView extends BaseContainer {
   gHeadBg: Image;
   gDesBtn: SimpleButton;
   gTxtCoolTime: Label;
-  /** By so many milliseconds the page's opening animation should wait for the window's. */
+  /** Milliseconds by which the page delays its opening animation, so that it follows the window's own. */
   protected gDelayTime: number;
   protected gHallVo: CampaignHallVo;
   protected gCoolTimeType: number;
@@ -69,22 +69,22 @@ export class BaseHallTabView extends BaseContainer {
     this.gDesBtn.visible = !!this.rules;
   }
 
-  /** A page whose activity keeps an end of its own replaces this. */
+  /** Override this if the activity has another end than its entry. */
   get surplusTime(): number {
     return this.gHallVo.getSurplusTime();
   }
 
-  /** One for each type of page, whichever entry it shows. */
+  /** The banner belongs to the type of page, so all entries of that type share it. */
   protected get bannerUrl(): string {
     return UrlManager.getCampaignHadllDescBgURL(this.gHallVo.skinType);
   }
 
-  /** The text that says how much time is left. */
+  /** The text in front of the time that is left. */
   protected get timeTextId(): number {
     return TEXT_TIME_LEFT;
   }
 
-  /** What the rules button shows. */
+  /** The text that the rules button opens. */
   protected get rules(): string {
     return this.gHallVo.desc;
   }
@@ -100,12 +100,12 @@ export class BaseHallTabView extends BaseContainer {
     this.removeCoolTime();
   }
 
-  /** Markup at the right end of the countdown's line. */
+  /** Sets the text at the right end of the countdown's line; `tip` is markup. */
   setTipContent(tip: string): void {
     this.gTxtDesc_2.htmlText = tip;
   }
 
-  /** Starts the countdown in a style of `getTimeStrBySecond`. */
+  /** Starts the countdown. `style` is one of the styles of `getTimeStrBySecond`. */
   updateTimer(style = IN_WORDS): void {
     this.gCoolTimeType = style;
     this.gTxtCoolTime.visible = this.gHallVo.openFlag !== NO_COUNTDOWN;
@@ -117,7 +117,9 @@ export class BaseHallTabView extends BaseContainer {
     Timer.remove(this, this.onCoolTimeHandler);
   }
 
-  /** Adds a list that fills the page below its head, or from another height on; on a tall phone it grows with the page. */
+  /**
+   * Adds a list that fills the page below its head, or from `top` to `bottom`. On tall phones it grows with the page.
+   */
   protected addList(Row: CellSource, top = BODY.top, bottom = BODY.bottom): LumScroller {
     return this.addChild(pageList(Row, top, bottom, HEIGHT));
   }
@@ -139,7 +141,7 @@ export class BaseHallTabView extends BaseContainer {
     this.onTap(this.gDesBtn, this.onClickDesBtnHandler);
   }
 
-  /** False once the time is over. */
+  /** Returns false once no time is left. */
   private showTimeLeft(): boolean {
     const left = this.surplusTime;
     const style = this.gCoolTimeType === AS_CLOCK && left > TimeUtil.DAY_SECOND ? IN_WORDS : this.gCoolTimeType;

@@ -63,7 +63,7 @@ export class CampaignHallController extends Controller {
     }
     this.addEventListener(EventName.RIGHT_TOP_ICON_CLICK, ({ data }) => this.onIconTap(data));
     this.addEventListener(EventName.ADD_RIGHT_TOP_ICON_COMPLETE, ({ data }) => manager().dots.repeat(data));
-    // Some entries are listed from a level on.
+    // The city's level decides whether some entries are listed.
     this.addEventListener(EventName.MAIN_CITY_UPGRADE_LEVEL, () => manager().setCampHallIconState());
     this.addEventListener(EventName.GET_CAMPAIGNHALL_INFO, () => this.socket.request(C_CAMPAIGN_HALL_INFO));
   }

@@ -16,7 +16,7 @@ import { hallPageOf } from './hallPages';
 import { hallQuestions } from './hallQuestions';
 import type { CampaignHallMsgVo, M_CAMPAIGN_HALL_UPDATE } from './messages';
 
-/** The icons of the halls that have a window here, and so a red dot. */
+/** The icons of the halls that have a window. Only these icons get a red dot. */
 export const WINDOW_ICONS: ReadonlyMap<number, number> = new Map([
   [HallType.CAMPAIGN, SystemIconID.ACTIVITY_ICON],
   [HallType.WELFARE, SystemIconID.WELFARE_ICON],
@@ -34,7 +34,7 @@ export const HALL_ICONS: ReadonlyMap<number, number> = new Map([
   [HallType.HERO_EXCHANGE_2, SystemIconID.HERO_EXCHANGE_2_ICON],
 ]);
 
-/** These raise no dot where the platform allows no paying. */
+/** Pages that cost money. They cause no red dot where the platform forbids payments. */
 const PAID_ENTRIES: readonly number[] = [
   CampaignType.DAYPAY,
   CampaignType.ADDPAY,
@@ -45,14 +45,14 @@ const PAID_ENTRIES: readonly number[] = [
 
 const isOpen = (icon: number) => SystemOpenManager.getInstance().isSystempOpen(icon);
 
-/** The activities that are running, by hall, with their icons and red dots. */
+/** The running activities of each hall, and the halls' icons and red dots. */
 export class CampaignHallManager extends Manager {
   readonly table = new ConfigTable(CampaignHallConfigVo, 'id');
-  /** What each `CampaignType` has last reported. */
+  /** For each `CampaignType` the count that its page has reported for the red dot. */
   readonly hallIconRedDic = new Map<number, number>();
   readonly dots = new IconDots();
   openServerTime = 0;
-  /** A window is opening, so its first page should wait with its animation. */
+  /** True while a window opens. Its first page then delays its own animation. */
   gIsDelay = false;
   private entries: CampaignHallVo[] = [];
 
@@ -61,7 +61,7 @@ export class CampaignHallManager extends Manager {
     this.listChanged();
   }
 
-  /** An entry that has ended stays until a whole list comes without it. */
+  /** An ended entry stays listed until the server sends a new list without it. */
   parseCampaignStatus({ campaignHallVo, status }: M_CAMPAIGN_HALL_UPDATE): void {
     const known = this.getCampaignHallVo(campaignHallVo.id.value);
     const entry = known ?? this.createCampaignVo(campaignHallVo);
@@ -76,7 +76,7 @@ export class CampaignHallManager extends Manager {
     return row && new CampaignHallVo(record, row, this);
   }
 
-  /** Brings windows, icons and dots up to date with what is listed now. */
+  /** Call this after the list has changed. It updates the windows, icons and dots. */
   listChanged(): void {
     this.dispatchEventWith(EventName.UPDATE_CAMPAIGNHALL_INFO);
     GameDispatcher.send(EventName.UPDATE_CAMPAIGNHALL_INFO);
@@ -85,7 +85,7 @@ export class CampaignHallManager extends Manager {
     if (this.getOpenServerActivityStatus()) Timer.add(2, 0, this, this.onOpenServerActivityCheck);
   }
 
-  /** The first entry with this id or this type of page; null while none runs. */
+  /** The first entry whose id or page type is `key`; null if none is running. */
   getCampaignHallVo(key: number): CampaignHallVo | null {
     return this.entries.find(({ id, skinType }) => id === key || skinType === key) ?? null;
   }
@@ -99,7 +99,7 @@ export class CampaignHallManager extends Manager {
     return (areContests ? a.getState() - b.getState() : a.sorrtID - b.sorrtID) || a.id - b.id;
   }
 
-  /** When the last entry of the hall ends; now, if none has time left. */
+  /** The server's time at which the hall's last entry ends; the current time if all have ended. */
   getCampaignHallVoTime(hall: number): number {
     return (
       Math.max(0, ...this.getCampaignHallVoArr(hall).map((entry) => entry.getSurplusTime())) +
@@ -144,7 +144,10 @@ export class CampaignHallManager extends Manager {
     showTopIcon(SystemIconID.MONARCH, this.showsMonarchIcon());
   }
 
-  /** Says how much waits on the page of a type. When its dot goes out, an open hall moves on to the next with one. */
+  /**
+   * Reports how much waits on the pages of a type. When the count drops to 0, an open hall shows its next page with a
+   * red dot, unless `movesOn` is false.
+   */
   setHallIconRedVisible(type: number, count: number, movesOn = true): void {
     const before = this.hallIconRedDic.get(type);
     if (before === count) return;

@@ -7,7 +7,7 @@ import type { CampaignHallMsgVo } from './messages';
 const BY_SERVER_DAYS = 0;
 const EntryState = { RUNNING: 1, ENDED: 2 } as const;
 
-/** An entry of a hall: what the server says of an activity, with its row of the table. */
+/** An entry in a hall. It joins the server's record with the row of the table `campaignHall`. */
 export class CampaignHallVo {
   readonly id: number = 0;
   readonly timeType: number = 0;
@@ -42,20 +42,20 @@ export class CampaignHallVo {
     this.openFlag = row.openFlag;
   }
 
-  /** Seconds; below 0 after the end. */
+  /** Seconds until the end; negative afterwards. */
   getSurplusTime(): number {
     if (this.timeType !== BY_SERVER_DAYS) return this.endTime - GameManager.getInstance().serverSec;
     const opening = TimeUtil.getZeroTimeByTime(this.server.openServerTime);
     return opening + this.endOPenSeverDay * TimeUtil.DAY_SECOND - GameManager.getInstance().serverSec;
   }
 
-  /** Which of its days it is, from 1; 0 until it has begun. */
+  /** The day of the activity, from 1; 0 before its start. */
   get getDay(): number {
     if (this.timeType === BY_SERVER_DAYS) return this.serverDay;
     return Math.max(0, Math.floor((GameManager.getInstance().serverSec - this.startTime) / TimeUtil.DAY_SECOND) + 1);
   }
 
-  /** A contest has ended on its last day, which is for claiming. */
+  /** A contest ends when its entry's last day begins. That day is left for claims. */
   getState(): number {
     return this.endOPenSeverDay <= this.serverDay ? EntryState.ENDED : EntryState.RUNNING;
   }

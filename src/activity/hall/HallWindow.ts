@@ -18,16 +18,16 @@ import { type HallPage, hallPageOf } from './hallPages';
 
 const manager = () => CampaignHallManager.getInstance();
 
-/** What tells one hall from the others. */
+/** What differs between the halls. */
 interface Hall {
   readonly type: number;
   readonly title: number;
   readonly decoration: string;
-  /** What an entry is known by. */
+  /** The field by which this hall identifies its entries. */
   readonly key: 'id' | 'skinType';
-  /** The keys of the entries that are left out where the platform allows no paying. */
+  /** The keys of the entries to hide where the platform forbids payments. */
   readonly paid: readonly number[];
-  /** The player is not led away from the page of daily paying. */
+  /** True if the window stays on the daily payment's page when its red dot goes out. */
   readonly holdsDayPay?: boolean;
 }
 
@@ -37,18 +37,18 @@ class CampaignHallIconNew extends EntryIcon<CampaignHallVo> {
   }
 }
 
-/** A strip of a hall's entries, and below it the page of the chosen one. */
+/** The window of a hall: a strip of entries, and the page of the chosen entry below it. */
 export class HallWindow extends PopPanel {
   gPageHolder: Group;
   gStripHolder: Group;
   gImgDecoration: Image;
-  /** By their type. Only the one that is shown is on the stage. */
+  /** By `skinType`. Only the visible page is on the stage. */
   protected readonly gPages: Map<number, HallPage>;
   private readonly gHall: Hall;
   private readonly gStrip: EntryStrip<CampaignHallVo>;
   private gEntries: CampaignHallVo[];
   private gSelectedKey: number;
-  /** What the opener asked for; it holds until the server's list has come. */
+  /** The entry that the opener asked for. It is kept until the server's list arrives. */
   private gWanted: number;
   private gPage?: HallPage;
 
@@ -63,7 +63,7 @@ export class HallWindow extends PopPanel {
       new EntryStrip(CampaignHallIconNew, (vo: CampaignHallVo) => this.choose(vo)),
     );
     this.gImgDecoration.source = hall.decoration;
-    // The next visit begins where this one ended, however late it comes.
+    // The window is never thrown away, so that it opens again on the page where the player left it.
     this.delayGCTime = Number.POSITIVE_INFINITY;
     this.setImgTitle(hall.title);
   }
@@ -92,7 +92,7 @@ export class HallWindow extends PopPanel {
     this.dropPage();
   }
 
-  /** A page closes the hall when its time is over, whatever lies on it. */
+  /** A page closes the hall when its time is over. Dialogs that lie on the hall then close too. */
   override close(): void {
     if (this.isPop) PopPanelManager.closeDialogsOn(this);
     super.close();
@@ -110,7 +110,7 @@ export class HallWindow extends PopPanel {
     return isWaiting(entry);
   }
 
-  /** The player has tapped an entry. */
+  /** Called when the player taps an entry. */
   protected choose(entry: CampaignHallVo): void {
     this.gWanted = 0;
     this.select(entry);
@@ -121,13 +121,16 @@ export class HallWindow extends PopPanel {
     this.gWanted = 0;
   }
 
-  /** There is nothing left to claim on the page that is shown. */
+  /** Shows the next page with a red dot, when the visible page has nothing left to claim. */
   private moveOn({ data }: LumEvent<number>): void {
     const shown = this.gEntries.find((entry) => entry[this.gHall.key] === this.gSelectedKey);
     if (shown?.skinType === data) this.refill(true);
   }
 
-  /** A page that is shown stays for as long as it is listed: its buttons cost money, and none may slip under a finger. */
+  /**
+   * Keeps the visible page as long as it is listed. Its buttons cost money, and another page would put other buttons
+   * under the player's finger.
+   */
   private refill(movesOn = false): void {
     const { type, key, paid, holdsDayPay } = this.gHall;
     const hidden = WebInterfaceUtil.isShieldRecharge() ? paid : [];
@@ -135,7 +138,7 @@ export class HallWindow extends PopPanel {
       .getCampaignHallVoArr(type)
       .filter((entry) => entry.isInHall && !hidden.includes(entry[key]));
     if (!entries.length) {
-      // All is over: nothing may be paid for any more.
+      // All activities have ended. The window closes, so that the player can't pay for an ended one.
       if (this.gPage) this.close();
       return;
     }
@@ -145,7 +148,7 @@ export class HallWindow extends PopPanel {
     const isHeld = (this.gPage && !movesOn) || (holdsDayPay && this.gSelectedKey === CampaignType.DAYPAY);
     const held = isHeld ? last : undefined;
     this.select(this.findWanted(entries, this.gWanted) ?? held ?? entries.find(isWaiting) ?? last ?? entries[0]);
-    // Entries that have come or gone before it have moved it.
+    // The chosen entry moves when entries before it appear or disappear.
     this.gStrip.reveal();
   }
 
@@ -173,7 +176,7 @@ export class HallWindow extends PopPanel {
     if (!kind) return;
     const page = this.gPages.get(entry.skinType) ?? new kind.contentClass();
     this.gPages.set(entry.skinType, page);
-    // Known before it is added: a page that puts its dot out as it appears makes the window choose again.
+    // Set before `addChild`: a page may clear its red dot as it appears, and then the window looks at `gPage`.
     this.gPage = page;
     page.HallVo = entry;
     page.anchors = { top: 0, bottom: 0 };

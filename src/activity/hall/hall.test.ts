@@ -31,7 +31,10 @@ class Page extends BaseHallTabView {
 for (const id of IDS) registerHallPage(id, Page);
 registerHallPage(UNLISTED, Page, () => false);
 
-/** A server in its third day whose halls have just these entries, by default in the welfare hall and until day 7. */
+/**
+ * Starts the game on the server's third day, with only these entries in the halls. By default an entry is in the
+ * welfare hall and ends on day 7.
+ */
 async function enterWith(entries: Values<CampaignHallMsgVo>[]) {
   const game = await enterWorld({ gm: true });
   const manager = CampaignHallManager.getInstance();
@@ -83,7 +86,7 @@ test('a hall opens on what was asked for, else on a red dot, else where it was l
   await game.run(100);
   expect(shown()).toBe(LAST);
   expect(game.texts()).toContain(`活动${LAST}`);
-  // What happens elsewhere takes no page from under his finger.
+  // Changes on other pages must not replace the page that the player looks at.
   for (const count of [1, 0, 1]) manager.setHallIconRedVisible(FIRST, count);
   manager.listChanged();
   await game.run(100);
@@ -122,13 +125,14 @@ test("the opening's days end at the server's midnight, and countdown and icon wi
   await game.run(2000);
   expect(game.texts().join()).toContain('剩余时间');
   expect(icon(SystemIconID.OPEN_SERVER_ACTIVITY_ICON)).toBeTruthy();
-  // The stand-in's own list would come at midnight; here the client's clock alone must do.
+  // At midnight the stand-in would send a new list. The client has to notice the end by its own clock, so the messages
+  // are held back.
   const silence = vi.spyOn(game.server, 'sendBytes').mockImplementation(() => {});
   await game.run(5000);
   silence.mockRestore();
   expect(game.texts()).toContain('活动已结束');
   expect(icon(SystemIconID.OPEN_SERVER_ACTIVITY_ICON)).toBeNull();
-  // Once the server lists nothing more, nobody is left to pay for it.
+  // When the server lists no entries, the window closes.
   game.server.send(M_CAMPAIGN_HALL_DATA, { openServerTime: manager.openServerTime });
   await game.run(500);
   expect(game.find(HallWindow)).toBeNull();

@@ -1,7 +1,7 @@
 import type { BaseContainer } from '#ui/base/BaseContainer';
 import type { CampaignHallVo } from './CampaignHallVo';
 
-/** A page is given its entry before it comes onto the stage. Most extend `BaseHallTabView`. */
+/** The window sets `HallVo` before it adds the page to the stage. Most pages extend `BaseHallTabView`. */
 export type HallPage = BaseContainer & { HallVo: CampaignHallVo };
 
 interface HallPageKind {
@@ -12,8 +12,8 @@ interface HallPageKind {
 const kinds = new Map<number, HallPageKind>();
 
 /**
- * Brings the page for the entries of a `CampaignType`, in whichever hall the server puts them. `isListed` hides an
- * entry that runs but isn't for this player now; call the manager's `listChanged` when its answer has changed.
+ * Registers the page for all entries of a `CampaignType`, in any hall. `isListed` can hide a running entry from this
+ * player. Call the manager's `listChanged` when the result of `isListed` changes.
  */
 export function registerHallPage(type: number, contentClass: new () => HallPage, isListed = () => true): void {
   kinds.set(type, { contentClass, isListed });

@@ -1,7 +1,7 @@
-/** What the halls ask of the events in them. */
+/** Questions of the halls, which the events answer from their `register.ts`. */
 export const hallQuestions = {
-  /** The seconds that finding the dragon has left; at 0 the celebration stays shut. */
+  /** The seconds until the search for the dragon ends. At 0 the celebration's hall stays closed. */
   findDragonLeft: (): number => 0,
-  /** When each of the season's five activities ends, in the server's seconds; 0 until it is known. */
+  /** The end of each of the season's five activities, in the server's seconds; 0 if it isn't known yet. */
   seasonEnds: (): readonly number[] => [],
 };

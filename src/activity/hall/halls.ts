@@ -43,7 +43,10 @@ export class FundActvityView extends HallWindow {
   }
 }
 
-/** It is opened on a place in its strip, and points at the day's limited goods until they have been looked at. */
+/**
+ * The hall for a new server. It is opened by a place in its strip. Its limited offers are marked until the player has
+ * seen them.
+ */
 export class OpenServerActivityView extends HallWindow {
   private gHasSeenLimit?: boolean;
 
@@ -59,12 +62,12 @@ export class OpenServerActivityView extends HallWindow {
   }
 
   override deActive(): void {
-    // Whoever leaves the hall without a look doesn't want one.
+    // The mark is shown only once, even if the player leaves without looking at the offers.
     this.gHasSeenLimit ||= CampaignHallManager.getInstance().getCampaignHallVo(LIMIT) !== null;
     super.deActive();
   }
 
-  /** Its pages are seen for a few days only, and aren't worth keeping. */
+  /** The hall runs for a few days only, so its pages needn't be kept. */
   override GC(): void {
     if (!this.isPop) this.gPages.clear();
   }

@@ -6,7 +6,10 @@ import { Int16 } from '#core/wire/Int16';
 /** An activity that is running. */
 export class CampaignHallMsgVo extends BaseMsg {
   id = new Int16();
-  /** 0: it goes by the days since the server's opening; else by the two times. */
+  /**
+   * 0: the entry runs from `startOPenSeverDay` to `endOPenSeverDay`, counted from the server's opening. Other values:
+   * it runs between the two times.
+   */
   timeType = new Int16();
   serverType = new Int16();
   hallType = new Int16();
@@ -33,6 +36,6 @@ export class M_CAMPAIGN_HALL_DATA extends BaseMsg {
 export class M_CAMPAIGN_HALL_UPDATE extends BaseMsg {
   static readonly MSG = 44301;
   campaignHallVo = new CampaignHallMsgVo();
-  /** 2: it has ended. */
+  /** 2 if the activity has ended. */
   status = new Int8();
 }

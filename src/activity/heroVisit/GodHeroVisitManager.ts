@@ -6,7 +6,7 @@ import type { M_GOD_HERO_VISIT_INFO, M_GOD_HERO_VISIT_TAKE } from './messages';
 
 class GodHeroVisitVo extends DayGiftVo {}
 
-/** While god heroes visit, every day brings a gift. */
+/** During the event the player can claim a gift each day. */
 export class GodHeroVisitManager extends DayGiftManager {
   constructor() {
     super(EventName.GOD_HERO_VISIT_VIEW_UPDATE, EventName.GOD_HERO_VISIT_UPDATE_BUBBLE);

@@ -3,7 +3,7 @@ export {};
 declare module '#core/bus/EventName' {
   interface BusData {
     GOD_HERO_VISIT_UPDATE_BUBBLE: undefined;
-    /** On the manager. */
+    /** Dispatched by the manager, not on the bus. */
     GOD_HERO_VISIT_VIEW_UPDATE: undefined;
   }
 }

@@ -20,7 +20,7 @@ function limitText({ limitType, limitNum, hadBuy, allBuy }: DiscountsItemVo): st
   return limitType === LimitType.SHARED ? text(TEXT_SHARED, allBuy, limitNum) : text(TEXT_UNLIMITED);
 }
 
-/** An offer, and how many of it go into the basket. */
+/** An offer, with a stepper for the number that goes into the basket. */
 export class HolidayDiscountsItemView extends BaseItemRenderer<DiscountsItemVo> {
   gProp: PropGrid;
   gImgSuper: Image;
@@ -44,7 +44,7 @@ export class HolidayDiscountsItemView extends BaseItemRenderer<DiscountsItemVo> 
     this.gStepper.maximum = left;
     this.gStepper.text = buyCount;
     this.gStepper.enabled = left > 0;
-    // A stepper that stood at this count already has told of no change.
+    // `value` tells of no change if the stepper had this count before.
     offer.put(this.gStepper.value);
   }
 

@@ -42,7 +42,7 @@ export class HolidayDiscountsPanel extends OperateActivityBaseView {
     this.listenPerFrame(EventName.UPDATE_HOLIDAY_DISCOUNTS_TOTAL_PRICE, this.showPrice);
   }
 
-  /** What is left of an offer may have changed, so the player chooses anew. */
+  /** The limits may have changed, so the basket is emptied and the player chooses again. */
   protected override updateView(): void {
     shop().emptyBasket();
     this.gList.updateData(shop().getDiscountsInfoVoList());

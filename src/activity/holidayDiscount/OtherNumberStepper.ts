@@ -1,12 +1,12 @@
 import { NumberStepper } from '#ui/widget/NumberStepper';
 
-/** Leaves 60 for the count. */
+/** The width leaves 60 for the count. */
 const WIDTH = 332;
-/** The room of the button for the smallest count. */
+/** The width of the missing button for the smallest count. The other parts move to the left by it. */
 const LEFT_OUT = 84;
 const OFF = 0.4;
 
-/** Steps and a count, and no buttons for either end: it takes no more room than a row of a list has. */
+/** A stepper without the buttons for the smallest and the largest count, so that it fits into a row. */
 export class OtherNumberStepper extends NumberStepper {
   constructor() {
     super(WIDTH, false);

@@ -1,15 +1,15 @@
-/** From a total on, so many percent of it are paid. */
+/** From this total on, the player pays only `percent` percent. */
 export interface DiscountsInfoVo {
   readonly total: number;
   readonly percent: number;
 }
 
-/** The best discount that a total has reached. */
+/** The best discount for which the total is high enough. */
 export const discountOf = (total: number, discounts: readonly DiscountsInfoVo[]): DiscountsInfoVo | null =>
   discounts
     .filter((discount) => discount.total <= total)
     .reduce<DiscountsInfoVo | null>((best, next) => (best && best.percent <= next.percent ? best : next), null);
 
-/** What is paid for a basket. */
+/** The price of a basket after its discount. */
 export const reduced = (total: number, discounts: readonly DiscountsInfoVo[]): number =>
   Math.ceil((total * (discountOf(total, discounts)?.percent ?? 100)) / 100);

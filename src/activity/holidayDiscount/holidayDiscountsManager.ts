@@ -20,10 +20,10 @@ export class DiscountsItemVo {
   readonly limitType: number;
   readonly limitNum: number;
   readonly superValue: number;
-  /** Bought by the player, and by all. */
+  /** How much of the offer the player has bought, and how much all players have. */
   hadBuy = 0;
   allBuy = 0;
-  /** What lies in the basket, and its price. */
+  /** How many are in the basket, and their price without the discount. */
   buyCount = 0;
   totalPrice = 0;
 
@@ -49,7 +49,7 @@ export class DiscountsItemVo {
   }
 }
 
-/** Offers that are bought together; the more the basket costs, the greater the discount. */
+/** A shop in which the player buys several offers at once, with a discount that grows with the total. */
 export class holidayDiscountsManager extends Manager {
   private offers: readonly DiscountsItemVo[] = [];
   private discounts: readonly DiscountsInfoVo[] = [];
@@ -78,7 +78,7 @@ export class holidayDiscountsManager extends Manager {
     for (const offer of this.offers) offer.put(0);
   }
 
-  /** The counts follow in a message of their own, at which the page is drawn. */
+  /** The purchases follow in a message of their own, which redraws the page. */
   onDiscountsConfigHandler({ itemList, discountsList }: M_AA_BUY_DISCOUNTS_CFG): void {
     this.offers = itemList.map((offer) => new DiscountsItemVo(offer));
     this.discounts = discountsList.map(({ total, percent }) => ({ total, percent: percent.value }));

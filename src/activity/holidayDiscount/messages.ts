@@ -9,25 +9,25 @@ export const LimitType = { NONE: 0, OWN: 1, SHARED: 2 } as const;
 export class DiscountsItemCfg extends BaseMsg {
   id = 0;
   tid = 0;
-  /** The items in one unit. */
+  /** The number of items in one unit. */
   count = 0;
-  /** In gold, of one unit. */
+  /** The price of one unit, in gold. */
   price = 0;
   /** One of `LimitType`: whose purchases the limit counts. */
   limitType = new Int8();
   limitNum = 0;
-  /** Whether it is a special bargain. */
+  /** 1 for an offer that is marked as a special bargain. */
   superValue = new Int8();
 }
 
-/** From this total on, so many percent of it are paid. */
+/** From this total on, the player pays only `percent` percent. */
 class DiscountsInfoMsgVo extends BaseMsg {
   total = 0;
   percent = new Int8();
 }
 
 class DiscountsCountMsgVo extends BaseMsg {
-  /** The offer. */
+  /** The offer's id. */
   type = 0;
   value = new Int16();
 }

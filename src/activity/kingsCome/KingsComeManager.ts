@@ -13,10 +13,10 @@ import type { M_KING_COME_TASK_INFO, M_KINGS_COME_AWARD_UPDATE, M_KINGS_COME_FIN
 
 const ICON = SystemIconID.KINGS_COME;
 
-/** Tasks that welcome kings, each with an award, and one more for them all. */
+/** Tasks with an award each, and a final award for completing them all. */
 export class KingsComeManager extends Manager {
   readonly dots = new IconDots();
-  /** In the server's seconds; 0 until it has told. */
+  /** In the server's seconds; 0 until the server has sent it. */
   endTime = 0;
   finalStatus: ClaimState = ClaimState.LOCKED;
   private readonly tasks = this.kept([] as KingsComeTaskCfgListVo[]);
@@ -31,7 +31,7 @@ export class KingsComeManager extends Manager {
     return this.tasks;
   }
 
-  /** By the tasks' types. */
+  /** By the tasks' `type`. */
   getTaskStatusList(): ReadonlyMap<number, ClaimState> {
     return this.statuses;
   }

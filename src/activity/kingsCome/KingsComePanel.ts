@@ -25,7 +25,7 @@ const TASK_GAP = 6;
 
 const kings = () => KingsComeManager.getInstance();
 
-/** What all tasks together win. */
+/** The row with the final award. */
 export class KingsComeFinalItem extends ClaimRow<ClaimState> {
   constructor() {
     super('skins.kingsComeFinalItem');
@@ -56,7 +56,7 @@ export class KingsComePanel extends PopPanel {
     this.setImgTitle(TITLE);
     const { width, height } = this.gTaskHolder;
     this.gTasks = this.gTaskHolder.addChild(new LumScroller(KingsComeTaskItem, width, height, 0, TASK_GAP));
-    // Or its rows would ask for the player's campaign once more while he logs out.
+    // Clearing the list when the window closes makes its rows ask for the campaign again, even during a logout.
     this.gTasks.isDeActiveClear = false;
     this.gTasks.anchors = { top: 0, bottom: 0 };
     this.gFinal = this.gFinalHolder.addChild(new KingsComeFinalItem());

@@ -15,17 +15,19 @@ export interface KingsComeRow {
 
 /** A task of the event. */
 export class KingsComeTaskCfgListVo {
-  /** Its id. */
+  /** The task's id. */
   readonly type: number;
-  /** 0, or the award for passed cities whose count the description shows. */
+  /**
+   * For the task of passing cities: the id of its award, from which the description takes the number of cities. Else 0.
+   */
   readonly param: number;
-  /** Markup. */
+  /** The text is markup. */
   readonly desc: string;
   readonly propList: readonly KingsComePropVo[];
-  /** Where it is done: a `HandlerType` and its parameter. */
+  /** Where the task is done: a `HandlerType` and its parameter. */
   readonly funcID: number;
   readonly funcParame: string;
-  /** 1 when the award is claimed in the event's window, and not where the task is done. */
+  /** 1 if the award is claimed in the event's window, 0 if it is claimed where the task is done. */
   readonly realAward: number;
 
   constructor(row: KingsComeRow) {

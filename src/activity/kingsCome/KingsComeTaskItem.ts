@@ -13,7 +13,7 @@ import type { KingsComeTaskCfgListVo } from './KingsComeTaskCfgListVo';
 const PASS_AWARDS = HandlerType.OPEN_CITY_MAP_ACHIEVEMRNT;
 const TEXT_CLAIM_THERE = 7731202;
 
-/** Others are claimed where the task was done, and the window only leads there. */
+/** Awards of other tasks are claimed where the task is done. The window's button only leads there. */
 const isClaimedHere = ({ realAward, funcID }: KingsComeTaskCfgListVo): boolean =>
   realAward === 1 && funcID !== PASS_AWARDS;
 
@@ -40,7 +40,8 @@ export class KingsComeTaskItem extends ClaimRow<KingsComeTaskCfgListVo> {
         isClaimedHere(task)
           ? this.appDispatcher(EventName.KINGS_COME_GET_AWARD, type)
           : this.leadTo(funcID, funcParame),
-      // The list of the awards says nothing to who is still short of cities.
+      // A player who hasn't passed enough cities is led to the campaign's map, since he can claim nothing in the
+      // awards' window yet.
       go: () =>
         funcID === PASS_AWARDS ? this.leadTo(HandlerType.OPEN_CITY_MAP_VIEW) : this.leadTo(funcID, funcParame),
     };

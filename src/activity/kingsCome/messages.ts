@@ -4,7 +4,7 @@ import { Int8 } from '#core/wire/Int8';
 import { PropBaseMsgVo } from '#items/prop/messages';
 import { ClaimState } from '../shared/ClaimState';
 
-/** Of the tasks and of the final award. */
+/** The states of the tasks and of the final award. */
 export const kingsComeAwardStatus = {
   PROCESS: ClaimState.LOCKED,
   SUCCESS: ClaimState.READY,
@@ -18,7 +18,7 @@ export class KingsComeTaskMsgVo extends BaseMsg {
 
 export class M_KING_COME_TASK_INFO extends BaseMsg {
   static readonly MSG = 58220;
-  /** That of the final award. */
+  /** The state of the final award. */
   status = new Int8();
   endTime = 0;
   taskList = [new KingsComeTaskMsgVo()];

@@ -17,7 +17,7 @@ class LoginRewardDesVo {
   dayId = 0;
   des = '';
   pic = 0;
-  /** Stands below the icon on the day before. */
+  /** The text below the icon on the day before this reward. */
   preview = '';
 }
 
@@ -41,7 +41,7 @@ export class LoginRewardManager extends Manager {
     return this.firstDayThatIs(ClaimState.READY) > 0;
   }
 
-  /** What stands below the icon. */
+  /** The text below the icon. */
   get iconText(): string {
     if (this.loginRewardBubbleState) return LanguageUtil.getLanguage(TEXT_WAITS);
     return this.loginRewardDesList.get(this.firstDayThatIs(ClaimState.LOCKED))?.preview ?? '';
@@ -82,7 +82,7 @@ export class LoginRewardManager extends Manager {
     return this.firstDayThatIs(ClaimState.READY) || this.firstDayThatIs(ClaimState.LOCKED) || 1;
   }
 
-  /** 0 when none is. */
+  /** 0 if no day has this state. */
   private firstDayThatIs(wanted: ClaimState): number {
     const days = [...this.receiveStateList].filter(([, state]) => state === wanted).map(([day]) => day);
     return days.length ? Math.min(...days) : 0;

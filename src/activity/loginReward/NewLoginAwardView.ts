@@ -52,7 +52,7 @@ export class NewLoginAwardView extends PopPanel {
   private gStrip: LumScroller;
   private gGleam: LoopingEffect;
   private gPetals: LoopingEffect[];
-  /** 0 while the window is closed. */
+  /** The day that is shown; 0 while the window is closed. */
   private gDayId: number;
 
   constructor() {
@@ -153,7 +153,7 @@ export class NewLoginAwardView extends PopPanel {
     const finger = { stage: STAGE };
     if (this.dayState === ClaimState.READY)
       tutorial.pointAt({ ...finger, step: Step.CLAIM, view: this.gBtnGet, tap: () => this.claim() });
-    // Nothing would ever lead on from there.
+    // The tutorial waits for a claim that isn't possible, so its stage ends here.
     else if (tutorial.checkIsInGuide(STAGE, Step.CLAIM)) tutorial.recordGuideStageEnd(STAGE);
     if (this.gBtnClose)
       tutorial.pointAt({ ...finger, step: Step.CLOSE, view: this.gBtnClose, tap: () => this.close() });

@@ -3,9 +3,9 @@ export {};
 declare module '#core/bus/EventName' {
   interface BusData {
     OPEN_LOGINREWARD_VIEW: undefined;
-    /** With the day. */
+    /** Carries the day. */
     SEND_LOGINREWARD_RECEIVE: number;
-    /** With the day whose reward has just been granted. */
+    /** Carries the day whose reward has just been claimed. */
     UPDATE_LOGINREWARD_VIEW: number | undefined;
   }
 }

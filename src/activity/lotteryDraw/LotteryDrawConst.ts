@@ -1,7 +1,7 @@
-/** The two wheels, as the server numbers them. */
+/** The server's numbers for the two wheels. */
 export const LotteryWheel = { HOUSE: 1, HEAVEN: 2 } as const;
 
-/** The tabs of the window, which stand for them. */
+/** The window's tabs: `SILVER` shows the wheel `HOUSE`, `GOLD` the wheel `HEAVEN`. */
 export const LotteryTabType = { SILVER: 0, GOLD: 1 } as const;
 
 const TICKETS: Readonly<Record<number, number | undefined>> = {
@@ -10,9 +10,9 @@ const TICKETS: Readonly<Record<number, number | undefined>> = {
 };
 
 export const LotteryDrawConst = {
-  /** The tickets for one turn, and for ten. */
+  /** How many tickets one turn takes, and ten turns. */
   NUM_1: 1,
   NUM_10: 10,
-  /** The ticket of a wheel. */
+  /** The item that is the ticket of a wheel. */
   getTidByType: (type: number): number => TICKETS[type] ?? 0,
 } as const;

@@ -22,7 +22,10 @@ import type {
 } from './messages';
 import { LotteryDrawLogVo, LotteryDrawPropStatesVo, type LotteryPrizeRow, LotteryWheelVo } from './records';
 
-/** A level and a VIP level, either of which opens the second wheel, and ten turns at once. */
+/**
+ * Two parameters, each with a city level and a VIP level. Either level is enough to open the second wheel, or ten turns
+ * at once.
+ */
 const SECOND_WHEEL = 329;
 const TEN_TURNS = 330;
 
@@ -35,24 +38,24 @@ type Logs = readonly [own: readonly LotteryDrawLogVo[], server: readonly Lottery
 export class LotteryDrawManager extends Manager {
   /** The prizes of both wheels have changed. */
   static readonly UPDATE_PANEL_INFO = 'UPDATE_PANEL_INFO';
-  /** Those of one have, which the event's data names. */
+  /** The prizes of one wheel have changed. Carries that wheel. */
   static readonly UPDATE_REFRESH = 'UPDATE_REFRESH';
   static readonly UPDATE_LOTTERYDRAW_RESULT = 'UPDATE_LOTTERYDRAW_RESULT';
   static readonly UPDATE_LOG = 'UPDATE_LOG';
 
   readonly wheels = new ConfigTable(LotteryWheelVo);
-  /** The server has told what lies on the wheels. */
+  /** The server has sent the prizes on the wheels. */
   init = false;
-  /** The player has been there since he came into the game. */
+  /** The player has opened the window since the login. */
   isOpenPanel = false;
-  /** When both wheels get other prizes by themselves, in the server's seconds. */
+  /** When the server next replaces the prizes of both wheels, in its seconds. */
   refreshTime = 0;
   private slots: Readonly<Record<number, Slots | undefined>> = {};
   private refreshes: Readonly<Record<number, number | undefined>> = {};
   private result: readonly PropVo[] = [];
   private logs: Readonly<Record<number, Logs | undefined>> = {};
 
-  /** In the order of the slots. */
+  /** Sorted by slot. */
   getRewardDataByType(type: number): Slots {
     return this.slots[type] ?? [];
   }
@@ -67,7 +70,7 @@ export class LotteryDrawManager extends Manager {
     return BagManager.getInstance().getPropCountByTid(LotteryDrawConst.getTidByType(type));
   }
 
-  /** The gold for a missing ticket. */
+  /** The gold that replaces a missing ticket. */
   getPriceByType(type: number): number {
     return this.wheels.get(type)?.price ?? 0;
   }
@@ -93,7 +96,7 @@ export class LotteryDrawManager extends Manager {
     return paid < 0 ? 0 : (prices[Math.min(paid, prices.length - 1)] ?? 0);
   }
 
-  /** By the tab of the log: 1 for the player's own, 2 for that of the server. */
+  /** `kind` is the tab of the log: 1 for the player's own wins, 2 for those of the whole server. */
   getLogListByType(type: number, kind: number): readonly LotteryDrawLogVo[] {
     return this.logs[type]?.[kind - 1] ?? [];
   }
@@ -114,7 +117,7 @@ export class LotteryDrawManager extends Manager {
     return levelsOf(TEN_TURNS);
   }
 
-  /** How likely the next turn brings the prize of each slot, in percent. */
+  /** The chance of each slot's prize in the next turn, in percent. */
   chancesOf(type: number): number[] {
     const { prizes = [] } = this.wheels.get(type) ?? {};
     const weights = this.getRewardDataByType(type).map((slot) =>
@@ -124,13 +127,13 @@ export class LotteryDrawManager extends Manager {
     return weights.map((weight) => (weight * 100) / sum);
   }
 
-  /** What a refresh may bring that isn't on the wheel now. */
+  /** The prizes that aren't on the wheel now, but may come with a refresh. */
   otherPrizesOf(type: number): LotteryPrizeRow[] {
     const slots = this.getRewardDataByType(type);
     return (this.wheels.get(type)?.prizes ?? []).filter((prize) => !slots.some((slot) => isSame(prize, slot)));
   }
 
-  /** Tickets are a reason to go there. */
+  /** The building's dot shows while the player has tickets for a wheel that he can use. */
   updateRedTips(): void {
     const isUsable = (type: number) => type !== LotteryWheel.HEAVEN || this.checkTypeTwoIsOpen();
     const waits = Number(this.init && WHEELS.some((type) => isUsable(type) && this.getCountByType(type) > 0));
@@ -155,16 +158,16 @@ export class LotteryDrawManager extends Manager {
 
   updateResultData(type: number, list: M_ACT_TREASURE_DO['list'], storelist: M_ACT_TREASURE_DO['storelist']): void {
     const now = inOrder(storelist);
-    // The wheel keeps its length, whatever the answer brings.
+    // The answer may have fewer slots than the wheel. The others keep their prizes.
     this.slots = { ...this.slots, [type]: this.getRewardDataByType(type).map((slot, at) => now[at] ?? slot) };
     this.result = list.map(awardOf);
-    // The wheel tells what it has brought, if the player is still there.
+    // An open window shows the result when its wheel stops. Without one it is shown at once.
     if (this.hasEventListener(LotteryDrawManager.UPDATE_LOTTERYDRAW_RESULT))
       this.dispatchEventWith(LotteryDrawManager.UPDATE_LOTTERYDRAW_RESULT);
     else rewardQuestions.show(this.result);
   }
 
-  /** The other wheel's logs are asked for again when they are wanted. */
+  /** Drops the log of the other wheel, which is asked for again when it is opened. */
   parseLogData({ type, self, server }: M_ACT_TREASURE_HISTORY): void {
     const logs = (list: M_ACT_TREASURE_HISTORY['self']) => list.map((entry) => new LotteryDrawLogVo(entry));
     this.logs = { [type.value]: [logs(self), logs(server)] };

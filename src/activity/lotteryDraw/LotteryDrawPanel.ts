@@ -36,7 +36,7 @@ import { TEXT_LOCKED, TEXT_NO_REFRESH } from './texts';
 const TITLE = 7730300;
 const ONE = 1;
 const TEN = 2;
-/** Milliseconds that have to pass since the last tap on any of the three buttons. */
+/** How many milliseconds have to pass after the last tap on any of the three buttons. */
 const DRAW_PAUSE = 1000;
 const REFRESH_PAUSE = 300;
 
@@ -114,7 +114,7 @@ export class LotteryDrawPanel extends PopPanel {
     for (const icon of [this.gTicket, this.gSmallIcon1, this.gSmallIcon10]) this.onTap(icon, this.showTicket);
   }
 
-  /** Turns to the wheel of a tab. */
+  /** Shows the wheel that belongs to the tab. */
   setType(tab: number): void {
     if (tab === LotteryTabType.GOLD) this.onTap2Handler();
     else this.showWheel(LotteryWheel.HOUSE);
@@ -193,7 +193,7 @@ export class LotteryDrawPanel extends PopPanel {
     this.gTxtTickets.text = `${lottery().getCountByType(this.gType)}`;
   }
 
-  /** The points of a turn are shown when its light has reached them. */
+  /** While the wheel turns, the new score would give away the result. */
   private onUpdateScoreHandler(): void {
     if (!this.gWheel.isPlaying) this.setScore();
   }
@@ -237,7 +237,7 @@ export class LotteryDrawPanel extends PopPanel {
       Message.say(TEXT_SHORT_OF, sampleOf(this.ticket).name);
     } else {
       const question = text(TEXT_BUY_TICKETS, price(), missing(), sampleOf(this.ticket).colorName);
-      // Tickets may have come while the question was open.
+      // The player may have received tickets while the question was open, so the price is worked out again.
       const pay = () => MoneyUtil.judgeMeetMoneyCount(MoneyType.GOLD_COIN_CONFIG, price()) && this.send(type, kind);
       AlertII.ask(question, pay, this, NoAlertType.LOTTERYDRAW_BUY);
     }

@@ -2,11 +2,11 @@ export {};
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** With one of `LotteryTabType`; else the window opens on its first tab. */
+    /** `tabIndex` is a `LotteryTabType`; without it the window opens on its first tab. */
     OPEN_LOTTERY_PANEL: { tabIndex: number } | undefined;
-    /** With the wheel. */
+    /** Carries the wheel. */
     OPEN_LOTTERY_LOG_PANEL: number;
-    /** With the wheel. */
+    /** Carries the wheel. */
     OPEN_LOTTERY_PRIVIEW_PANEL: number;
     /** `op_type` is 1 for one turn, 2 for ten. */
     SEND_LOTTERYDRAW_REQ: { type: number; op_type: number };

@@ -55,7 +55,7 @@ test('the wheel stops on the prize, which is told then; a rare one is gone until
   await game.tap(panel.gBtnOne);
   await game.run(1000);
   const points = panel.gTxtScore.text;
-  // News of the wheels must not cut the turn short.
+  // An update of the wheels during a turn must not stop the turn.
   lottery().dispatchEventWith(LotteryDrawManager.UPDATE_PANEL_INFO);
   await game.run(1000);
   expect([wheel.isPlaying, game.texts().includes(GO_ON), wheel.gDisc.angle > 360]).toEqual([true, false, true]);
@@ -82,7 +82,7 @@ test('missing tickets are paid for in gold on the first wheel only', async () =>
   await goOn();
   expect([sent(), gold - server.player.goldCoin.value]).toEqual([1, 600]);
 
-  // The first wheel may have brought some.
+  // The first wheel may have given tickets for the second one.
   spend(LotteryWheel.HEAVEN);
   await game.tap(panel.gBtn2);
   await game.run(1000);
@@ -128,7 +128,7 @@ test('either level opens the second wheel, to which its tickets lead and whose t
   await game.run(1000);
   await game.tap(panel.gBtnTen);
   await game.run(200);
-  // Who leaves early still hears what he has won.
+  // A player who closes the window during a turn still gets to see what he has won.
   panel.close();
   await goOn();
   expect(countDeeds(server, 'draw', { of: CampaignType.FIND_DRAGON })).toBe(10);

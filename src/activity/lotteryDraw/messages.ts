@@ -8,7 +8,7 @@ import { PropBaseMsgVo } from '#items/prop/messages';
 export class TreasureRewardMsgVo extends BaseMsg {
   /** From 1, clockwise from the top. */
   index = new Int8();
-  /** 2 when it has been won and can't be won again. */
+  /** 2 if the prize has been won and can't be won again. */
   states = new Int8();
   award = new PropBaseMsgVo();
 }
@@ -22,10 +22,10 @@ export class TreasureLogMsgVo extends BaseMsg {
 
 export class M_ACT_TREASURE extends BaseMsg {
   static readonly MSG = 24124;
-  /** How often each wheel has been refreshed. */
+  /** How often each of the two wheels has been refreshed today. */
   ref_times1 = new Int16();
   ref_times2 = new Int16();
-  /** When both wheels get other prizes by themselves. */
+  /** When the server next replaces the prizes of both wheels. */
   time = 0;
   list1 = [new TreasureRewardMsgVo()];
   list2 = [new TreasureRewardMsgVo()];
@@ -42,7 +42,7 @@ export class M_ACT_TREASURE_DO extends BaseMsg {
   static readonly MSG = 56350;
   type = new Int8();
   list = [new PropBaseMsgVo()];
-  /** The wheel as it is after the turns. */
+  /** The slots of the wheel after the turns. */
   storelist = [new TreasureRewardMsgVo()];
 }
 

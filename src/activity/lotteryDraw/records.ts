@@ -9,7 +9,7 @@ export class LotteryDrawPropStatesVo extends PropVo {
   index = 0;
   states = 0;
 
-  /** It has been won, and can't be won again. */
+  /** The prize has been won, and can't be won again. */
   get isGone(): boolean {
     return this.states === WON;
   }
@@ -50,19 +50,19 @@ export class LotteryDrawLogVo implements DrawLogEntry {
 export interface LotteryPrizeRow {
   readonly tid: number;
   readonly count: number;
-  /** How likely it is among the prizes that the wheel has. */
+  /** The prize's weight against the other prizes on the wheel. */
   readonly weight: number;
-  /** It is won once, and is gone until the wheel has other prizes. */
+  /** The prize can be won only once. Its slot then stays empty until the wheel is refreshed. */
   readonly isRare?: boolean;
 }
 
-/** What the table says of a wheel. */
+/** A wheel's row in the table. */
 export class LotteryWheelVo {
-  /** The gold for a missing ticket; 0 where tickets aren't sold on the spot. */
+  /** The gold that replaces a missing ticket; 0 if this wheel's tickets can't be replaced. */
   price = 0;
   freeRefreshes = 0;
-  /** The gold for each refresh after the free ones; there are no more than these. */
+  /** The price of each refresh after the free ones. When all are used up, no refresh is left. */
   refreshGold: readonly number[] = [];
-  /** All that can lie on the wheel. */
+  /** All prizes that a refresh can put on the wheel. */
   prizes: readonly LotteryPrizeRow[] = [];
 }

@@ -7,9 +7,9 @@ export interface FoodRow {
 }
 
 export class FoodActCfgVo {
-  /** Hours on the server's clock; the last isn't part of it. */
+  /** The first hour of the meal and the hour at which it ends, by the server's clock. */
   readonly time: FoodRow['time'];
-  /** The gold for which a missed meal is still served. */
+  /** The gold for which a missed meal can still be claimed. */
   readonly money: number;
   readonly award: { readonly tid: number; readonly count: number };
 

@@ -16,15 +16,15 @@ export class FoodActManager extends Manager {
   readonly cfg = this.kept(new Map<number, FoodActCfgVo>());
   nextTime = 0;
   lastTime = 0;
-  /** In ten-thousandths. */
+  /** By how much a talent makes meals larger, in ten-thousandths. */
   talentAddRatio = 0;
-  /** The meal that is served, or between two the next; 0 before the first and after the last. */
+  /** The meal that is being served, or the next one between two meals; 0 before the first and after the last. */
   type = 0;
-  /** Nothing has been served yet today. */
+  /** True until the day's first meal begins. */
   isNextDay = false;
   private readonly taken = new Map<number, boolean>();
 
-  /** On the server's clock. */
+  /** The hour by the server's clock. */
   get hour(): number {
     const date = new TimezoneDate();
     date.setTime(GameManager.getInstance().clientTime * 1000);

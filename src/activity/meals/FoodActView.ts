@@ -21,7 +21,7 @@ const TEXT_NOT_YET = 7608022;
 const TEXT_ASK_MAKE_UP = 7608023;
 const TEXT_HOURS = 7608024;
 const TEXT_PRICE = 7608025;
-/** From the page's middle, so that a tall page has them between its banner and its end. */
+/** Counted from the page's middle, so that the columns stay centred on tall phones. */
 const COLUMNS = { x: 16, verticalCenter: 133, pitch: 204 };
 
 const text = LanguageUtil.getLanguage;

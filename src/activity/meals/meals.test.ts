@@ -24,7 +24,7 @@ test('the dot follows the hours of the meals, and goes out with the meal', async
 
   GameDispatcher.send(EventName.OPEN_WELFARE_HALL, CampaignType.FOOD_ACT);
   await game.run(500);
-  // Another talent's value is none of the kitchen's business.
+  // This event also tells of other talents, which don't change the meals.
   GameDispatcher.send(EventName.TALENT_ATTR_BY_TYPE, { type: 21, data: 2500 });
   await game.tap('用膳');
   await game.run(400);

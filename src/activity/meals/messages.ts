@@ -2,7 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 
-/** The effect of the talent that makes meals larger. */
+/** The `type` of the talent that makes meals larger. */
 export const FOOD_TALENT = 50;
 
 export class M_FOOD_ACT extends BaseMsg {

@@ -10,16 +10,16 @@ import type { MidAutumnAwardVo } from './MidAutumnManager';
 const CELL = 'small';
 const SCALE = CELL_SIZES[CELL];
 const PITCH = 75;
-/** The middle of a cell, by which it grows. */
+/** The centre of a cell, around which it grows. */
 const MIDDLE = 56;
 const PULSE = { scale: 1.4, time: 250 };
 
-/** A line of the lottery, along which the light runs. */
+/** A line of awards. A light runs along it during a draw. */
 export class MidAutumnItemView extends BaseContainer {
   gImgLight: Image;
   gImgPhase: Image;
   gAwards: PropRow;
-  /** Shows what the line holds, and how likely that is. */
+  /** Called when the player asks for the line's awards and their chances. */
   onPhase?: () => void;
   private gVos: readonly MidAutumnAwardVo[];
 
@@ -48,7 +48,10 @@ export class MidAutumnItemView extends BaseContainer {
     });
   }
 
-  /** The light runs to the end of the line and back, until it is on the award; from a line without it, it runs out. */
+  /**
+   * The light runs to the end of the line and back until it reaches the award. If the award isn't in this line, the
+   * light leaves it.
+   */
   sweep(id: number, done: () => void): void {
     const there = this.gVos.map((_, at) => at);
     const at = this.placeOf(id);
@@ -64,12 +67,12 @@ export class MidAutumnItemView extends BaseContainer {
     );
   }
 
-  /** False when the line doesn't have the award. */
+  /** Returns false if the award isn't in this line. */
   pulse(id: number, pause: number, done: () => void): boolean {
     const cell = this.gAwards.cells[this.placeOf(id)];
     if (!cell) return false;
     const { scale, time } = PULSE;
-    // It grows over its neighbours, also those of the next line.
+    // The cell comes to the front, as it grows over its neighbours and the next line.
     this.gAwards.addChild(cell);
     this.parent?.addChild(this);
     tween(cell)

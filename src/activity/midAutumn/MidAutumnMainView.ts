@@ -30,13 +30,13 @@ const TEXT_ODDS = 7731301;
 
 const TAP_PAUSE = 500;
 const LINE_HEIGHT = 108;
-/** How long the light stays on an award before that grows. */
+/** Milliseconds for which the light stays on the award before the award grows. */
 const REST = 300;
 
 const text = LanguageUtil.getLanguage;
 const lottery = () => MidAutumnManager.getInstance();
 
-/** The page of the mid-autumn festival: a light runs along the line on which the player stands. */
+/** The festival's page. During a draw a light runs along the player's current line. */
 export class MidAutumnMainView extends OperateActivityBaseView {
   gGroupLines: Group;
   gStage: PropGrid;
@@ -71,11 +71,11 @@ export class MidAutumnMainView extends OperateActivityBaseView {
     this.listenPerFrame(EventName.UPDATE_MID_AUTUMN_VIEW, this.updateView);
     this.listen(EventName.MID_AUTUMN_LOTTERY_RETURN_VIEW, this.showDraw);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showHeld);
-    // A draw that came while the page was closed.
+    // The answer to a draw may have arrived while the page was closed.
     lottery().showAward();
   }
 
-  /** What has been won is told at once when the player leaves while the light runs, unless he leaves the game. */
+  /** If the player leaves the page during the animation, his award is shown at once. After a logout it isn't shown. */
   override deActive(): void {
     super.deActive();
     if (GameManager.getInstance().isGameStart) lottery().showAward();
@@ -130,7 +130,7 @@ export class MidAutumnMainView extends OperateActivityBaseView {
     });
   }
 
-  /** Whether no draw is under way; else the player is told. */
+  /** Returns false while a draw is under way, and tells the player so. */
   private isFree(): boolean {
     const isFree = !lottery().selectId;
     if (!isFree) Message.say(TEXT_STILL_DRAWING);

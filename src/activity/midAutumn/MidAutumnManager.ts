@@ -24,14 +24,14 @@ export interface MidAutumnAwardVo {
   readonly id: number;
   readonly tid: number;
   readonly count: number;
-  /** How likely it is among those of its line. */
+  /** The award's weight against the others in its line. */
   readonly weight: number;
 }
 
-/** How far the player has come. */
+/** The player's progress in the event. */
 interface MidAutumnBaseInfoVo {
   readonly freeNum: number;
-  /** Draws that are still sold for gold. */
+  /** How many draws can still be bought with gold. */
   readonly goldNum: number;
   readonly allLotteryNum: number;
   readonly currentLine: number;
@@ -47,18 +47,18 @@ type MidAutumnStageVo = RaceStage;
 
 class MidAutumnShopVo extends EventGood {}
 
-/** The lottery of the mid-autumn festival, in which the player goes from line to line. */
+/** A lottery with several lines of awards. Some awards move the player to another line. */
 export class MidAutumnManager extends EventShopManager {
   costItemId = 0;
-  /** For one draw. */
+  /** How many items one draw costs. */
   costItemNum = 0;
   costGoldNum = 0;
-  /** Null until the server has told it. */
+  /** Null until the server has sent it. */
   baseInfoVo: MidAutumnBaseInfoVo | null = null;
   private awards: readonly MidAutumnAwardCfg[] = [];
   private stages: readonly MidAutumnStageCfg[] = [];
   private claimed: readonly number[] = [];
-  /** What has been won and not been shown yet. */
+  /** The result of the last draw, until it has been shown. */
   private result: Result | null = null;
 
   constructor() {
@@ -69,7 +69,7 @@ export class MidAutumnManager extends EventShopManager {
     return Math.max(0, ...this.awards.map(({ line }) => line.value));
   }
 
-  /** The award that has been drawn and not been shown yet; 0 when there is none. */
+  /** The id of the drawn award until it has been shown; else 0. */
   get selectId(): number {
     return this.result?.id ?? 0;
   }
@@ -108,7 +108,7 @@ export class MidAutumnManager extends EventShopManager {
     this.changed();
   }
 
-  /** The page lets its light run before anything else changes there. */
+  /** Only keeps the result. The page plays its animation first, and then calls `showAward`. */
   onMidAutumnLotteryHandler(message: M_AA_MID_AUTUMN_LOTTERY): void {
     if (isRefused(message)) return;
     const { freeLotteryNum: freeNum, goldLotteryNum: goldNum, allLotteryNum, currentLine, awardList, id } = message;
@@ -118,7 +118,7 @@ export class MidAutumnManager extends EventShopManager {
     GameDispatcher.send(EventName.MID_AUTUMN_LOTTERY_RETURN_VIEW, { line });
   }
 
-  /** Ends a draw: tells what has been won. */
+  /** Ends a draw and shows its award. */
   showAward(): void {
     if (!this.result) return;
     const { awards, isChangeLine } = this.result;

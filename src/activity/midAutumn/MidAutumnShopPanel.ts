@@ -13,7 +13,7 @@ export class MidAutumnShopItem extends EventShopRow {
   }
 }
 
-/** The fair below the full moon. */
+/** The festival's shop. */
 export class MidAutumnShopPanel extends EventShopPanel {
   constructor() {
     super({

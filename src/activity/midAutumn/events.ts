@@ -2,14 +2,14 @@ import type { OperateActivityVo } from '../operate/OperateActivityVo';
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** With the good that has been bought. */
+    /** Carries the id of the good that was bought. */
     MID_AUTUMN_BUY_RETURN_SUCCESS: number;
-    /** An award has been drawn: the light may run along the line on which the player stood. */
+    /** An award has been drawn. The page plays its animation on `line`, where the player stood before the draw. */
     MID_AUTUMN_LOTTERY_RETURN_VIEW: { readonly line: number };
     OPEN_MID_AUTUMN_SHOP_PANEL: OperateActivityVo;
-    /** With one of `DrawPayment`. */
+    /** Carries a `DrawPayment`. */
     REQUEST_MID_AUTUMN_LOTTERY: number;
-    /** With the good that is wanted. */
+    /** Carries the id of the good. */
     REQUEST_MID_AUTUMN_SHOP_BUY: number;
     REQUEST_MID_AUTUMN_STAGE_DRAW: { readonly id: number };
     UPDATE_MID_AUTUMN_BUBBLE: undefined;

@@ -5,7 +5,7 @@ import { Kv32_32MsgVo } from '#core/wire/messages';
 import { ComPropNumMsgVo } from '#items/prop/messages';
 import { EventGoodMsgVo, EventPurchaseMsg } from '../drawShared/messages';
 
-/** What pays for a draw. */
+/** How a draw is paid for. */
 export const DrawPayment = { GOLD: 1, ITEM: 2 } as const;
 
 export class MidAutumnAwardCfg extends BaseMsg {
@@ -13,18 +13,18 @@ export class MidAutumnAwardCfg extends BaseMsg {
   tid = 0;
   count = 0;
   line = new Int8();
-  /** The line on which its winner goes on; 0 for the same. */
+  /** The line to which this award moves the player; 0 if he stays. */
   jumpLine = new Int8();
-  /** Its place in the line. */
+  /** The award's place in its line. */
   sort = 0;
   mustNum = 0;
-  /** How likely it is among those of its line. */
+  /** The award's weight against the others in its line. */
   weight = 0;
 }
 
 export class MidAutumnStageCfg extends BaseMsg {
   id = 0;
-  /** The draws that it takes. */
+  /** How many draws the stage takes. */
   num = 0;
   desc = '';
   awardList = [new ComPropNumMsgVo()];
@@ -42,7 +42,7 @@ export class M_AA_MID_AUTUMN_CFG extends BaseMsg {
   awardList = [new MidAutumnAwardCfg()];
   stageList = [new MidAutumnStageCfg()];
   shopList = [new MidAutumnShopCfg()];
-  /** The items that pay for a draw. */
+  /** The items that one draw costs. */
   tid = 0;
   count = 0;
   costGold = 0;
@@ -50,7 +50,7 @@ export class M_AA_MID_AUTUMN_CFG extends BaseMsg {
 
 export class M_AA_MID_AUTUMN_INFO extends BaseMsg {
   static readonly MSG = 24611;
-  /** The stages that have been claimed. */
+  /** The ids of the stages that have been claimed. */
   stageList = [0];
   shopBuyList = [new Kv32_32MsgVo()];
   freeLotteryNum = 0;
@@ -77,7 +77,7 @@ export class M_AA_MID_AUTUMN_LOTTERY extends BaseMsg {
   currentLine = 0;
   lotteryList = [new MidAutumnLotteryMsgVo()];
   awardList = [new ComPropNumMsgVo()];
-  /** The award that has been drawn. */
+  /** The id of the award that was drawn. */
   id = 0;
 }
 

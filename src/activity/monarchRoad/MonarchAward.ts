@@ -12,7 +12,7 @@ import { M_ACTIVITY_KING_ROAD_GET, MonarchRoadTaskState } from './messages';
 const TEXT_PROGRESS = 66120;
 const TEXT_PLACE = 1000039;
 const TEXT_LATER = 1000042;
-/** Such a task asks for a place in a ranking, where less is better. */
+/** The type of tasks that ask for a place in a ranking. There a smaller number is better. */
 const PLACE_TASK = 13;
 
 const { UNABLE, REACH, HAVEGET, WAITGET } = MonarchRoadTaskState;
@@ -42,7 +42,7 @@ export class MonarchAward extends ClaimRow<DailyAwardListVo> {
     return `${LanguageUtil.getLanguage(isPlace ? TEXT_PLACE : TEXT_PROGRESS)}${left}/${right}`;
   }
 
-  /** The list sorts its rows anew a frame later, so the awards still lie in this one. */
+  /** The list moves its rows only in the next frame, so this row still shows the claimed awards. */
   private showAwardToBag(actId: number): void {
     if (this.stage && this.data.actId === actId) MoveMotionUtil.moveToBag(this.gAwards.cells);
   }

@@ -5,7 +5,7 @@ import { MonarchRoadManager } from './MonarchRoadManager';
 
 const TEXT_NEEDS = 7730610;
 
-/** What a box of the road holds. */
+/** The awards of a box on the road's progress bar. */
 export class MonarchRoadBox extends RewardBoxView {
   setData(id: number): void {
     const box = MonarchRoadManager.getInstance().getBoxFromId(id);

@@ -37,7 +37,7 @@ export class MonarchRoadController extends Controller {
       EventName.RIGHT_TOP_ICON_CLICK,
       ({ data }) => data === SystemIconID.MONARCH && this.openRoad(),
     );
-    // The day counts for the dots, and the hall's entries may come after the road's state.
+    // The red dots depend on the road's current day, which is known only once the hall's entries have arrived.
     for (const news of [EventName.UPDATE_CAMPAIGNHALL_INFO, EventName.NEW_DAY] as const)
       this.addEventListener(news, () => manager().upDateRedPoint());
   }
@@ -56,7 +56,7 @@ export class MonarchRoadController extends Controller {
 
   private openRoad(): void {
     const entry = CampaignHallManager.getInstance().getCampaignHallVo(CampaignType.MONARCH);
-    // The hall knows its entries by id, which a later edition of the road has for itself.
+    // The hall is opened by an entry's id, and a later edition of the road has another id than the page's type.
     if (entry) this.dispatcherEvent(EventName.OPEN_CAMPAIGNHALL_VIEW, entry.id);
     else Message.say(TEXT_EVENT_OVER);
   }

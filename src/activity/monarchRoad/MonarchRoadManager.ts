@@ -21,7 +21,7 @@ type ActAwardVo = PropBaseMsgVo;
 /** A task of one of the days. */
 export interface DailyAwardListVo {
   readonly actId: number;
-  /** From 1, as `actPage`. */
+  /** The day from 1, which is the same as `actPage`. */
   readonly startDate: number;
   readonly actPage: number;
   readonly avtType: number;
@@ -39,33 +39,33 @@ export interface DailyAwardListVo {
 interface KingBoxListVo {
   readonly index: number;
   readonly boxAward: readonly ActAwardVo[];
-  /** The finished tasks that open it. */
+  /** How many tasks have to be finished to open the box. */
   readonly num: number;
   readonly state: ClaimState;
 }
 
-/** Tasks for several days, and boxes for how many of them are done. */
+/** An event with tasks for several days, and boxes for the number of finished tasks. */
 export class MonarchRoadManager extends Manager {
-  /** The tasks that are done, and all that there are. */
+  /** The number of finished tasks, and of all tasks. */
   fshTask = 0;
   sumTask = 0;
-  /** What can be claimed, also of days to come. */
+  /** The finished tasks that haven't been claimed, also those of days to come. */
   redPointArr: readonly DailyAwardListVo[] = [];
   private tasks: readonly DailyAwardListVo[] = [];
   private boxes: readonly Omit<KingBoxListVo, 'state'>[] = [];
   private openedBoxes: readonly number[] = [];
 
-  /** The days that have tasks. */
+  /** The days that have tasks, in their order. */
   get sumDays(): readonly number[] {
     return [...new Set(this.tasks.map(({ startDate }) => startDate))];
   }
 
-  /** The day that the road has come to; 0 while it isn't there. */
+  /** The current day of the event; 0 while it isn't running. */
   get today(): number {
     return CampaignHallManager.getInstance().getCampaignHallVo(CampaignType.MONARCH)?.getDay ?? 0;
   }
 
-  /** The titles of a day's pages. */
+  /** The titles of the tabs on a day's page. */
   dataByTypename(day: number): readonly string[] {
     const ofDay = this.tasks.filter(({ startDate }) => startDate === day);
     return [...new Set(ofDay.map(({ actTitle }) => actTitle))];
@@ -121,7 +121,7 @@ export class MonarchRoadManager extends Manager {
     this.changed();
   }
 
-  /** Tasks of days to come are claimed in their time. */
+  /** `redPointArr` also holds tasks of days to come, which don't count for the dot. */
   upDateRedPoint(): void {
     const { today } = this;
     this.redPointArr = today ? this.tasks.filter(({ state }) => state === MonarchRoadTaskState.REACH) : [];

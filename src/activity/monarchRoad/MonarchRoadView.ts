@@ -25,13 +25,13 @@ const text = LanguageUtil.getLanguage;
 const road = () => MonarchRoadManager.getInstance();
 const orderOf = ({ state }: DailyAwardListVo) => claimOrder(claimStateOf(state, [UNABLE, REACH, HAVEGET]));
 
-/** A tab for each day of the road, below it the pages of that day, and the boxes above. */
+/** The road's page: a tab for each day, the tabs of that day's tasks below, and the boxes on top. */
 export class MonarchRoadView extends BaseHallTabView {
   gStages: StageBar;
   gDays: TabBar;
   gPages: TabBar;
   gList: LumScroller;
-  /** From 1; 0 until one has been chosen. */
+  /** The chosen day, from 1; 0 until one has been chosen. */
   private gDay: number;
 
   constructor() {
@@ -81,7 +81,7 @@ export class MonarchRoadView extends BaseHallTabView {
     }
   }
 
-  /** A day begins with the first of its pages on which something waits. */
+  /** Opens the day's first tab with an award to claim. */
   private showDay(): void {
     const titles = road().dataByTypename(this.gDay);
     const ready = road().redPointArr.find(({ startDate }) => startDate === this.gDay);

@@ -2,9 +2,9 @@ export {};
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** With a task's id. */
+    /** Carries a task's id. */
     KING_ROAD_DAILY_AWARD: number;
-    /** With a box's id, as the next. */
+    /** These two carry a box's id. */
     REQUEST_KING_ROAD_BOX_AWARD: number;
     OPEN_KING_ROAD_BOX_AWARD: number;
     KING_ROAD_RED_POINT: undefined;

@@ -4,12 +4,12 @@ import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
-/** The first three are those of `ClaimState`. */
+/** The first three mean the same as in `ClaimState`. */
 export const MonarchRoadTaskState = { UNABLE: 1, REACH: 2, HAVEGET: 3, WAITGET: 4 } as const;
 
 class TaskAwardListMsgVo extends BaseMsg {
   actId = new Int16();
-  /** The day on which it is done, from 1. */
+  /** The day of the event on which the task is done, from 1. */
   actStartDate = new Int16();
   actEndDate = new Int16();
   actType = new Int16();
@@ -17,12 +17,12 @@ class TaskAwardListMsgVo extends BaseMsg {
   liveCond = 0;
   /** One of `HandlerType`, or 0. */
   jumpLink = 0;
-  /** What its page is called. */
+  /** The title of the tab on which the task is listed. */
   actTitle = '';
-  /** Markup. */
+  /** The text is markup. */
   actDescription = '';
   actDailyAward = [new PropBaseMsgVo()];
-  /** From 1. */
+  /** The day from 1, like `actStartDate`. */
   actPage = new Int8();
 }
 
@@ -30,7 +30,7 @@ class KingBoxMsgVo extends BaseMsg {
   index = new Int16();
   canGetDay = new Int16();
   boxAward = [new PropBaseMsgVo()];
-  /** The finished tasks that open it. */
+  /** How many tasks have to be finished to open the box. */
   num = new Int16();
 }
 
@@ -52,7 +52,7 @@ export class M_ACTIVITY_KING_ROAD_INFO extends BaseMsg {
   getTaskNum = new Int16();
   maxTaskNum = new Int16();
   dailyActState = [new DaliyActInfoMsgVo()];
-  /** The boxes that have been opened. */
+  /** The ids of the boxes that have been opened. */
   stageList = [new Int16()];
 }
 

@@ -6,7 +6,7 @@ import type { MonoploySquare } from './MonoployManager';
 
 const PULSE = { wait: 1000, time: 1000, scale: 2 };
 
-/** A square of the board. It stands at its middle, so that it grows in place. */
+/** A square of the board. Its position is its centre, so that it grows around that. */
 export class MonoployGridItem extends BaseContainer {
   gImgBg: Image;
   gAwards: PropRow;
@@ -32,7 +32,7 @@ export class MonoployGridItem extends BaseContainer {
       .to({ scaleX: 1, scaleY: 1 }, time);
   }
 
-  /** It has just been doubled: the next redraw makes a show of it. */
+  /** Makes the next redraw show that the square's award has just been doubled. */
   showBigImg(): void {
     this.gIsNews = true;
   }

@@ -8,7 +8,7 @@ import { ClaimState } from '../shared/ClaimState';
 import { STEP_TIME } from './board';
 import type { M_AA_MONOPLOY_CFG, M_AA_MONOPLOY_DRAW, M_AA_MONOPLOY_INFO, M_AA_MONOPLOY_LOTTERY } from './messages';
 
-/** The figure stands on its new square for a moment before the award is shown. */
+/** Milliseconds between the figure's arrival and the award's window. */
 const REST = 400;
 
 export interface MonoploySquare {
@@ -30,13 +30,13 @@ export interface MonoployInfo {
   readonly doublePosList: readonly number[];
   readonly score: number;
   readonly cycle: number;
-  /** Throws since the event began, which open the boxes. */
+  /** How often the dice has been thrown since the event began. This opens the boxes. */
   readonly count: number;
-  /** The boxes that have been opened. */
+  /** The ids of the boxes that have been opened. */
   readonly stageList: readonly number[];
 }
 
-/** A board on which the player's figure walks around for what lies on its squares. */
+/** A board game: a throw of the dice moves the player's figure, and he gets what lies on its new square. */
 export class MonoployManager extends Manager {
   private squares: readonly MonoploySquare[] = [];
   private stages: readonly Omit<MonoployStage, 'state'>[] = [];
@@ -44,10 +44,12 @@ export class MonoployManager extends Manager {
   private diceTid = 0;
   private diceCount = 1;
   private info: MonoployInfo | null = null;
-  /** What the server said while the figure walks: the board would jump ahead of it. */
+  /**
+   * The server's news that arrives while the figure walks. It is shown afterwards, as the figure would jump otherwise.
+   */
   private nextInfo: MonoployInfo | null = null;
   private walksFor: readonly PropLike[] | null = null;
-  /** The award of a throw lies over the board. */
+  /** True while the window with a throw's award is open. */
   isCelebrating = false;
 
   get isWalking(): boolean {
@@ -66,7 +68,7 @@ export class MonoployManager extends Manager {
     return this.diceTid;
   }
 
-  /** How many dice items a throw takes. */
+  /** How many dice items one throw costs. */
   getItemCount(): number {
     return this.diceCount;
   }
@@ -80,7 +82,7 @@ export class MonoployManager extends Manager {
     return this.targets.find((target) => target.cycle === cycle);
   }
 
-  /** From the last stage down. */
+  /** Sorted by stage, the last one first. */
   getStageConfVoList(): MonoployStage[] {
     return this.stages.map((stage) => ({ ...stage, state: this.stateOf(stage) })).sort((a, b) => b.id - a.id);
   }
@@ -128,7 +130,7 @@ export class MonoployManager extends Manager {
 
   private endWalk(): void {
     const awards = this.walksFor;
-    // A logout has ended it.
+    // The player has logged out while the figure was walking.
     if (!awards) return;
     this.walksFor = null;
     this.isCelebrating = true;

@@ -44,7 +44,7 @@ const BIG_BOX_LOOKS = { open: 'monoploy_json.bigBox_open_png', closed: 'monoploy
 const text = LanguageUtil.getLanguage;
 const board = () => MonoployManager.getInstance();
 
-/** The page of the board. */
+/** The page with the board. */
 export class MonoployPanel extends OperateActivityBaseView {
   gSquares: Group;
   gImgMan: Image;
@@ -63,7 +63,7 @@ export class MonoployPanel extends OperateActivityBaseView {
   gBigBox: SimpleButton;
   gTxtBigBox: Label;
   gStages: StageBar;
-  /** The square on which the figure was placed last, and those whose doubling has been shown. */
+  /** The square on which the figure last stood, and the squares whose doubling has been announced. */
   private gOldSquare: number;
   private gAnnounced: readonly number[];
   private gStar: Effect | null;
@@ -81,7 +81,7 @@ export class MonoployPanel extends OperateActivityBaseView {
     this.onTap(this.gBigBox, () => this.openBox(BIG_BOX));
     this.onTap(this.gBtnThrow, this.throwDice);
     this.onTap(this.gBtnShop, this.goToStore);
-    // Its name below it is tapped as well.
+    // The area also covers the caption below the button.
     this.gBtnShop.setTouchAreaSize(110, 136);
     this.onTap(this.gImgDice, () =>
       this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid: board().getItemId(), count: 1 }),
@@ -129,7 +129,7 @@ export class MonoployPanel extends OperateActivityBaseView {
     this.showStages(info);
   }
 
-  /** The middle of the board belongs to the button, or to the dice while it rolls. */
+  /** Shows the button in the middle of the board, or the rolling dice in its place. */
   private showWaiting(isWaiting: boolean): void {
     stopTweens(this.gImgSpin);
     this.gGroupCenter.visible = isWaiting;
@@ -165,7 +165,7 @@ export class MonoployPanel extends OperateActivityBaseView {
     }
   }
 
-  /** One at a time, each once while the page exists. */
+  /** Returns the next square whose doubling hasn't been announced. Each is announced once while the page exists. */
   private newlyDoubled(doubled: readonly number[]): number | undefined {
     const isFirstLook = !this.gAnnounced.length;
     if (isFirstLook) this.gAnnounced = doubled.slice(0, 1);

@@ -6,7 +6,7 @@ import { MonoployManager } from './MonoployManager';
 const TEXT_NEEDS = 7731700;
 const TITLE = 376;
 
-/** What a box of the board holds. */
+/** The awards of a box on the board. */
 export class MonoployStageAwardPanel extends RewardBoxView {
   showPanel(id: number): void {
     const stage = MonoployManager.getInstance().getStageConfVoDic(id);

@@ -1,13 +1,13 @@
-// The ring of squares, from the top left corner clockwise.
+// The squares form a ring. Square 1 is the top left corner, and the numbers rise clockwise.
 
 const SQUARES = 20;
 const PITCH = 81;
 /** The last square of each side. */
 const CORNERS = { topRight: 7, bottomRight: 11, bottomLeft: 17 };
-/** Milliseconds from one square to the next. */
+/** Milliseconds that the figure takes for one square. */
 export const STEP_TIME = 100;
 
-/** Where the figure is after so many steps. */
+/** The square on which the figure stands after this many steps. */
 export const squareAfter = (square: number, steps: number): number => ((square + steps - 1) % SQUARES) + 1;
 
 export function squarePlace(square: number): { x: number; y: number } {

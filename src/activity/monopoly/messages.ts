@@ -5,21 +5,21 @@ import { PropBaseMsgVo } from '#items/prop/messages';
 
 export class MonoployPosCfg extends BaseMsg {
   pos = new Int8();
-  /** The look of the square. */
+  /** Chooses the square's picture. */
   type = new Int8();
   awardList = [new PropBaseMsgVo()];
 }
 
 export class MonoplyStageCfg extends BaseMsg {
   id = new Int8();
-  /** The throws that open it. */
+  /** How many throws open the box. */
   needCount = 0;
   awardList = [new PropBaseMsgVo()];
 }
 
 export class MonoployScoreCfg extends BaseMsg {
   cycle = new Int8();
-  /** What ends the cycle. */
+  /** The score that ends the cycle. */
   score = 0;
 }
 
@@ -28,7 +28,7 @@ export class M_AA_MONOPLOY_CFG extends BaseMsg {
   posList = [new MonoployPosCfg()];
   stageList = [new MonoplyStageCfg()];
   scoreList = [new MonoployScoreCfg()];
-  /** The dice, and how many a throw takes. */
+  /** The item that is used as a dice, and how many of it one throw costs. */
   tid = 0;
   count = 0;
 }
@@ -41,7 +41,7 @@ export class M_AA_MONOPLOY_INFO extends BaseMsg {
   score = 0;
   cycle = 0;
   count = 0;
-  /** The boxes that have been opened. */
+  /** The ids of the boxes that have been opened. */
   stageList = [new Int8()];
 }
 
@@ -51,7 +51,7 @@ export class C_AA_MONOPLOY_LOTTERY extends BaseCmd {
 
 export class M_AA_MONOPLOY_LOTTERY extends BaseMsg {
   static readonly MSG = 57300;
-  /** What the dice shows. */
+  /** The number that the dice shows. */
   num = new Int8();
   awardList = [new PropBaseMsgVo()];
 }

@@ -7,7 +7,7 @@ const TITLE = 94;
 const TEXT_GOAL = 7608031;
 
 export class SignInBoxView extends RewardBoxView {
-  /** Opens on a box, counted from 1. */
+  /** Shows the awards of a box; `box` counts from 1. */
   setData(box: number): void {
     const { addAwardState, AddAwardCfg } = SignInManager.getInstance();
     const { actDays, state } = addAwardState[box - 1];

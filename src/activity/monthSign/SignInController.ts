@@ -10,7 +10,7 @@ const month = () => SignInManager.getInstance();
 
 export class SignInController extends Controller {
   private signing: Attempt<M_MONTH_SIGN_INFO> | null = null;
-  /** The box that was last looked into, from 1. */
+  /** The box whose window was opened last, from 1. */
   private box = 0;
 
   override listNotification(): void {

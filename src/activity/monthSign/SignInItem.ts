@@ -15,7 +15,7 @@ export class SignInItem extends BaseItemRenderer<SignInStep> {
   gAward: PropRow;
   gTxtDay: Label;
   gImgVip: Image;
-  /** Lies over the item, whose tips would come instead of the signing. */
+  /** Covers the item, as a tap on the day has to sign in and not show the item's tips. */
   gImgLight: Image;
   gImgSigned: Image;
   private gRing: LoopingEffect;

@@ -13,7 +13,7 @@ import {
 
 const { UNABLEGET, ABLEGET, HAVEGET } = SignInState;
 
-/** A day, or a box. */
+/** A day of the month, or a box for a number of signed days. */
 export interface SignInStep {
   readonly actDays: number;
   readonly state: ClaimState;
@@ -24,7 +24,7 @@ const stepOf = ({ actDays, state }: MonthSignInfoListMsgVo): SignInStep => ({
   state: claimStateOf(state.value, [UNABLEGET, ABLEGET, HAVEGET]),
 });
 
-/** The one that has just been claimed, from 1; else 0. */
+/** The place of the step that has just been claimed, from 1; 0 if there is none. */
 const granted = (before: readonly SignInStep[], after: readonly SignInStep[]) =>
   after.findIndex(({ state }, i) => state === HAVEGET && before[i]?.state === ABLEGET) + 1;
 
@@ -35,10 +35,10 @@ export class SignInManager extends Manager {
   addAwardState: readonly SignInStep[] = [];
   dailyAwardCfg: readonly MonthSignCfgMsgVo[] = [];
   AddAwardCfg: readonly MonthSignCfgMsgVo[] = [];
-  /** The VIP level that doubles a day's award. */
+  /** For each day the VIP level that doubles its award. */
   vipSignInDays = new Map<number, number>();
   signedDays = 0;
-  /** The day and the box that the last state has granted, from 1; else 0. */
+  /** The day and the box that the last message has marked as claimed, from 1; 0 if there is none. */
   getDailyAwardDay = 0;
   grantedBox = 0;
 
@@ -59,7 +59,7 @@ export class SignInManager extends Manager {
     this.signedDays = time.value;
     this.dispatchEventWith(SignInManager.UPDATE);
     const waiting = [...days, ...boxes].filter(({ state }) => state === ABLEGET);
-    // The player wants to see his stamp, so the hall stays on the page.
+    // `false` keeps the hall on this page when the last award is claimed, so that the player sees the day's stamp.
     CampaignHallManager.getInstance().setHallIconRedVisible(CampaignType.SIGNIN, waiting.length, false);
   }
 

@@ -14,7 +14,7 @@ const BAR = { x: 36, width: 530, boxY: 282 };
 
 const month = () => SignInManager.getInstance();
 
-/** The month's days, below the boxes that so many of them open. */
+/** The page with the days of the month, and above them the boxes for a number of signed days. */
 export class SignInView extends BaseHallTabView {
   gImgBar: Image;
   private gList: LumScroller;

@@ -2,11 +2,11 @@ export {};
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** With the days that the box asks for. */
+    /** Carries the number of days that opens the box. */
     GET_ADD_SIGN_AWARD: number;
-    /** With the day. */
+    /** Carries the day. */
     GET_SIGN_IN_AWARD: number;
-    /** With the box, from 1. */
+    /** Carries the place of the box, from 1. */
     OPEN_SIGN_IN_GET_REWARD_VIEW: number;
   }
 }

@@ -8,7 +8,7 @@ export const SignInState = { UNABLEGET: 1, ABLEGET: 2, HAVEGET: 3 } as const;
 
 export class MonthSignCfgMsgVo extends BaseMsg {
   actDays = new Int16();
-  /** From this VIP level on the award is doubled; 0 for never. */
+  /** The VIP level that doubles the award; 0 if none does. */
   vip = new Int8();
   awardItem = [new PropBaseMsgVo()];
 }
@@ -26,9 +26,9 @@ export class MonthSignInfoListMsgVo extends BaseMsg {
 
 export class M_MONTH_SIGN_INFO extends BaseMsg {
   static readonly MSG = 23004;
-  /** 1 once today is signed. */
+  /** 1 if the player has signed in today. */
   sign = new Int16();
-  /** How many days of the month are. */
+  /** How many days of this month are signed. */
   time = new Int16();
   timestamp = 0;
   dailyList = [new MonthSignInfoListMsgVo()];

@@ -9,7 +9,7 @@ const FIRST = { x: 130, y: 58 };
 const FLARE = { scale: 1.5, time: 250 };
 const COLOURS = { dark: 0xc5c8dd, lit: 0xfff5b7 };
 
-/** A lantern of the board. */
+/** One of the lanterns on the board. */
 export class NationalDayItemView extends BaseContainer {
   gImgLantern: Image;
   gTxtNum: Label;
@@ -26,7 +26,7 @@ export class NationalDayItemView extends BaseContainer {
     this.gTxtNum.textColor = isLit ? COLOURS.lit : COLOURS.dark;
   }
 
-  /** It flares up over its neighbours. */
+  /** Grows for a moment. The lantern comes to the front, as it then covers its neighbours. */
   flare(): void {
     const { scale, time } = FLARE;
     this.parent?.addChild(this);

@@ -15,9 +15,9 @@ import { wobble } from './wobble';
 const TEXT_LINES = 996439;
 const BOXES = { closed: 'dailytaskview_json.box_closed_png', open: 'dailytaskview_json.box_open_png' };
 
-/** What so many finished lines bring: an award, or a box with several to choose from. */
+/** The reward for a number of finished lines: one award, or a box with several to choose from. */
 export class NationalDayLineStageItem extends BaseContainer {
-  /** What swings. */
+  /** The part that swings while the reward can be claimed. */
   gGroup: Group;
   gProp: PropGrid;
   gBtnBox: SimpleButton;

@@ -36,10 +36,10 @@ const TEXT_LINES = 996438;
 
 const TEN = 10;
 const TAP_PAUSE = 500;
-/** Until the flare of the lanterns is over. */
+/** Milliseconds after which the flare is over and the awards are shown. */
 const FLARE_TIME = 800;
 const REWARD_MIDDLE = 56;
-/** Where the rewards of the lines stand around the board. */
+/** Where the rewards for the board's lines stand around it. */
 const BESIDE = { left: 57, right: 540, below: 455 };
 
 const text = LanguageUtil.getLanguage;
@@ -51,7 +51,7 @@ function placeOf({ type, val }: NationalDayLineAwardVo): [x: number, y: number] 
   return [type === LineType.TO_LEFT ? BESIDE.left : BESIDE.right, BESIDE.below];
 }
 
-/** The page of the national day: a board of lanterns, with a reward at the end of each line. */
+/** The page of the national day: a board of lanterns, with a reward for each line that is fully lit. */
 export class NationalDayMainView extends OperateActivityBaseView {
   gGroupGrid: Group;
   gRewards: PropRow;
@@ -87,7 +87,7 @@ export class NationalDayMainView extends OperateActivityBaseView {
     this.listenPerFrame(EventName.UPDATE_NATIONAL_DAY_VIEW, this.updateView);
     this.listen(EventName.NATIONAL_DAY_LOTTERY_RETURN_VIEW, this.updateMove);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showHeld);
-    // A draw that came while the page was closed.
+    // The answer to a draw may have arrived while the page was closed.
     lottery().returnSuccView();
   }
 
@@ -122,7 +122,7 @@ export class NationalDayMainView extends OperateActivityBaseView {
   private dressReward(cell: PropGrid, line: NationalDayLineAwardVo): void {
     const { id, state } = line;
     cell.pivot.set(REWARD_MIDDLE);
-    // What swings in every frame is not drawn anew for its gleam, too.
+    // The cell swings, and an effect on it would have to be drawn anew in every frame.
     cell.showEffect = false;
     cell.position.set(...placeOf(line));
     wobble(cell, state === ClaimState.READY);
@@ -151,7 +151,7 @@ export class NationalDayMainView extends OperateActivityBaseView {
     this.gTxtHeld.text = `${BagManager.getInstance().getPropCountByTid(lottery().costTid)}`;
   }
 
-  /** The lanterns flare up before they are drawn as lit. */
+  /** Plays the flare of the lanterns that a draw has lit, and shows the draw's result afterwards. */
   private updateMove({ data: lit }: LumEvent<readonly number[]>): void {
     for (const [at, { id }] of lottery().getGridList().entries()) if (lit.includes(id)) this.gCells[at].flare();
     Clock.getInstance().setTimeout(() => lottery().returnSuccView(), this, FLARE_TIME);

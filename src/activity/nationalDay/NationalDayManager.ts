@@ -20,12 +20,12 @@ import type {
   NationalDayStageCfg,
 } from './messages';
 
-/** A lantern of the board. */
+/** One of the lanterns on the board. */
 export interface NationalDayGridVo extends Pick<NationalDayGridCfg, 'id' | 'col' | 'row' | 'num'> {
   readonly isLit: boolean;
 }
 
-/** What a line of the board brings. */
+/** The reward for a line of the board, and its state. */
 export interface NationalDayLineAwardVo extends Pick<NationalDayLineAwardCfg, 'id' | 'type' | 'val'> {
   readonly award: ComPropNumMsgVo;
   readonly state: ClaimState;
@@ -33,26 +33,26 @@ export interface NationalDayLineAwardVo extends Pick<NationalDayLineAwardCfg, 'i
 
 type NationalDayStageVo = RaceStage;
 
-/** What so many finished lines bring. */
+/** The reward for a number of finished lines. */
 export interface NationalDayLineStageVo extends RaceStage {
   /** One of `StageType`. */
   readonly type: number;
-  /** The place of what was taken, from 1; 0 before. */
+  /** Which of its awards the player has taken, from 1; 0 if he hasn't taken any. */
   readonly awardId: number;
 }
 
-/** How far the player has come. */
+/** The player's progress in the event. */
 interface NationDayInfoVo {
   readonly freeNum: number;
   readonly allLotteryNum: number;
 }
 
-/** The lottery of the national day: it lights lanterns on a board, whose lines bring more. */
+/** A lottery whose draws light lanterns on a board. Each line that is fully lit gives a reward. */
 export class NationalDayManager extends Manager {
   costTid = 0;
-  /** For one draw. */
+  /** The items that one draw costs. */
   costNum = 0;
-  /** Null until the server has told it. */
+  /** Null until the server has sent it. */
   infoVo: NationDayInfoVo | null = null;
   finishLineList: readonly number[] = [];
   private grid: readonly NationalDayGridCfg[] = [];
@@ -62,12 +62,12 @@ export class NationalDayManager extends Manager {
   private lit: ReadonlySet<number> = new Set();
   private claimedLines: readonly number[] = [];
   private claimedStages: readonly number[] = [];
-  /** By line stage, the place of what was taken. */
+  /** For each claimed line stage the award that the player has taken, from 1. */
   private taken: ReadonlyMap<number, number> = new Map();
-  /** What has been won and not been shown yet. */
+  /** The awards of the last draw, until they have been shown. */
   private won: readonly ComPropNumMsgVo[] | null = null;
 
-  /** A draw has not been shown yet. */
+  /** True from a draw's answer until its awards have been shown. */
   get isRunning(): boolean {
     return this.won !== null;
   }
@@ -104,7 +104,7 @@ export class NationalDayManager extends Manager {
     return (this.infoVo?.freeNum ?? 0) > 0 || all.some(({ state }) => state === ClaimState.READY);
   }
 
-  /** Each configuration begins a dark board. */
+  /** A new configuration also clears the board. */
   onNationalDayCfgHandler(message: M_AA_NATIONAL_DAY_CFG): void {
     this.grid = message.gridList;
     this.lines = message.lineAwardList;
@@ -124,7 +124,7 @@ export class NationalDayManager extends Manager {
     this.changed();
   }
 
-  /** The page lets its lanterns flare up before it shows what has come of the draw. */
+  /** Only keeps the awards. The page plays its animation first, and then calls `returnSuccView`. */
   onNationalDayLotteryHandler(message: M_AA_NATIONAL_DAY_LOTTERY): void {
     if (isRefused(message)) return;
     this.follow(message);
@@ -133,7 +133,7 @@ export class NationalDayManager extends Manager {
     GameDispatcher.send(EventName.NATIONAL_DAY_LOTTERY_RETURN_VIEW, message.gridInfoList);
   }
 
-  /** Ends a draw: tells what has been won. */
+  /** Ends a draw and shows its awards. */
   returnSuccView(): void {
     if (!this.won) return;
     rewardQuestions.show(this.won);
@@ -141,7 +141,7 @@ export class NationalDayManager extends Manager {
     this.changed();
   }
 
-  /** The server's next state marks what has been claimed, here and below. */
+  /** This and the two methods below only show the awards. The server's next message marks them as claimed. */
   onNationalDayDrawHandler(message: M_AA_NATIONAL_DAY_STAGE_DRAW): void {
     if (isRefused(message)) return;
     rewardQuestions.show(this.stages.find(({ id }) => id === message.id)?.awardList ?? []);

@@ -10,7 +10,7 @@ import type { NationalDayLineStageVo } from './NationalDayManager';
 const TITLE = 7731310;
 const HINTS = { [ClaimState.LOCKED]: 7731311, [ClaimState.READY]: 7731312, [ClaimState.TAKEN]: 7731313 };
 
-/** Where the player chooses what he takes out of a box. */
+/** Where the player chooses one of the awards in a box. */
 export class NationalDaySelectAwardPanel extends ChoicePanel {
   private gStageId: number;
 

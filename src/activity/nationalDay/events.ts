@@ -2,7 +2,7 @@ import type { NationalDayLineStageVo } from './NationalDayManager';
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** With the cells that a draw has lit. */
+    /** Carries the ids of the lanterns that a draw has lit. */
     NATIONAL_DAY_LOTTERY_RETURN_VIEW: readonly number[];
     OPEN_NATIONAL_DAY_SELECT_AWARD_PANEL: NationalDayLineStageVo;
     REQUEST_NATIONAL_DAY_LINE_AWARD_DRAW: { readonly id: number };

@@ -3,17 +3,17 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { ComPropNumMsgVo } from '#items/prop/messages';
 
-/** What a line of the board is. Diagonals are told apart by the lower corner in which they end. */
+/** The kinds of lines on the board. The diagonals are named after the lower corner in which they end. */
 export const LineType = { ROW: 1, COLUMN: 2, TO_LEFT: 3, TO_RIGHT: 4 } as const;
-/** A line stage gives its one award, or the one that the player chooses. */
+/** Whether a line stage has one fixed award, or lets the player choose. */
 export const StageType = { FIXED: 0, CHOICE: 1 } as const;
 
 export class NationalDayGridCfg extends BaseMsg {
   id = 0;
-  /** From 1. */
+  /** Both count from 1. */
   col = 0;
   row = 0;
-  /** What is written on it. */
+  /** The number on the lantern. */
   num = 0;
 }
 
@@ -21,21 +21,21 @@ export class NationalDayLineAwardCfg extends BaseMsg {
   id = 0;
   /** One of `LineType`. */
   type = 0;
-  /** Which row or column it is. */
+  /** The number of the row or column. */
   val = 0;
   awardList = [new ComPropNumMsgVo()];
 }
 
 export class NationalDayStageCfg extends BaseMsg {
   id = 0;
-  /** The draws that it takes. */
+  /** How many draws the stage takes. */
   num = 0;
   awardList = [new ComPropNumMsgVo()];
 }
 
 export class NationalDayLineStageCfg extends BaseMsg {
   id = 0;
-  /** The finished lines that it takes. */
+  /** How many finished lines the stage takes. */
   num = 0;
   /** One of `StageType`. */
   type = 0;
@@ -44,7 +44,7 @@ export class NationalDayLineStageCfg extends BaseMsg {
 
 export class NationalDayLineStageMsgVo extends BaseMsg {
   id = 0;
-  /** The place of what was taken, from 1. */
+  /** Which of the awards the player has taken, from 1. */
   awardId = new Int8();
 }
 
@@ -55,15 +55,15 @@ export class M_AA_NATIONAL_DAY_CFG extends BaseMsg {
   stageList = [new NationalDayStageCfg()];
   lineStageList = [new NationalDayLineStageCfg()];
   costTid = 0;
-  /** For one draw. */
+  /** The items that one draw costs. */
   costNum = 0;
 }
 
 export class M_AA_NATIONAL_DAY_INFO extends BaseMsg {
   static readonly MSG = 24621;
-  /** The cells that are lit. */
+  /** The ids of the lit lanterns. */
   gridList = [0];
-  /** The stages that have been claimed. */
+  /** The ids of the stages that have been claimed. */
   drawList = [0];
   /** The line stages that have been claimed. */
   lineDrawList = [new NationalDayLineStageMsgVo()];
@@ -71,7 +71,7 @@ export class M_AA_NATIONAL_DAY_INFO extends BaseMsg {
   allLotteryNum = 0;
   lineNum = 0;
   finishLineList = [0];
-  /** The lines whose reward has been claimed. */
+  /** The ids of the lines whose reward has been claimed. */
   drawLineList = [0];
 }
 
@@ -86,13 +86,13 @@ export class M_AA_NATIONAL_DAY_LOTTERY extends BaseMsg {
   type = new Int8();
   /** 0, or the text that says why not. */
   succ = 0;
-  /** The cells that it has lit. */
+  /** The ids of the lanterns that the draw has lit. */
   gridInfoList = [0];
   awardList = [new ComPropNumMsgVo()];
   freeNum = 0;
   allLotteryNum = 0;
   lineNum = 0;
-  /** All finished lines. */
+  /** The ids of all finished lines. */
   finishLineList = [0];
 }
 
@@ -121,7 +121,7 @@ export class M_AA_NATION_DAY_LINE_DRAW extends BaseMsg {
 export class C_AA_NATIONAL_DAY_LINE_STAGE_DRAW extends BaseCmd {
   static readonly CMD = 57053;
   id = 0;
-  /** The place of what is wanted, from 1. */
+  /** Which of the awards the player chooses, from 1. */
   awardId = new Int8();
 }
 

@@ -9,7 +9,7 @@ const SWINGS = [
 ];
 const PAUSE = 500;
 
-/** What can be claimed swings until it has been. */
+/** Lets the part swing while its reward can be claimed. */
 export function wobble(part: DisplayObject, isReady: boolean): void {
   stopTweens(part);
   part.angle = 0;

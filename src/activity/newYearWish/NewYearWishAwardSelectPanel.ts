@@ -10,7 +10,7 @@ const TITLE = 7731800;
 const TEXT_FOR = 7731801;
 const TEXT_PICK = 7731802;
 
-/** Where the player picks the award of a stage, as often as he likes before the wish is made. */
+/** Where the player chooses the award of a stage. Until the wish is made he can change it. */
 export class NewYearWishAwardSelectPanel extends ChoicePanel {
   private gStage: number;
   private gAwards: readonly PropLike[];

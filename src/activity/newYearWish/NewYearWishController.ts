@@ -15,7 +15,7 @@ const TEXT_WISHED = 996167;
 export class NewYearWishController extends Controller {
   private readonly wish = NewYearWishManager.getInstance();
 
-  /** Each login brings a new record of the player. */
+  /** Each login creates a new `selfPlayerVo`, so the listener is added here and not in `listNotification`. */
   override gameStartCallBack(): void {
     RoleManager.selfPlayerVo.addEventListener(SelfPlayerVo.CHINESE_KNOT_CHANGE, this.wish.makeState, this.wish);
   }

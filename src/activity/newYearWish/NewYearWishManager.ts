@@ -22,7 +22,7 @@ class NewYearWishStageCfgVo {
   readonly id: number;
   readonly score: number;
   readonly desc: string;
-  /** Empty where the player picks one of the others. */
+  /** Empty if the player chooses an award from `selectAwardList`. */
   readonly awardList: readonly PropBaseMsgVo[];
   readonly selectAwardList: readonly PropBaseMsgVo[];
 
@@ -38,7 +38,7 @@ class NewYearWishStageCfgVo {
 export class NewYearWishStageVo {
   readonly id: number;
   readonly state: number;
-  /** What is picked: nothing, or a single award. */
+  /** The award that the player has chosen; empty before that. */
   awardList: readonly PropBaseMsgVo[];
   awardState: ClaimState = ClaimState.LOCKED;
 
@@ -49,7 +49,7 @@ export class NewYearWishStageVo {
   }
 }
 
-/** The wish of the new year: awards that the player picks, and earns with Chinese knots. */
+/** The new year's wish: the player chooses awards, and earns them by collecting Chinese knots. */
 export class NewYearWishManager extends Manager {
   private configs: readonly NewYearWishStageCfgVo[] = [];
   private stages: readonly NewYearWishStageVo[] = [];
@@ -57,7 +57,7 @@ export class NewYearWishManager extends Manager {
   private isBuy = false;
   private isFinish = false;
 
-  /** From the last stage to the first. */
+  /** Sorted from the last stage to the first. */
   getStageConfigList(): readonly NewYearWishStageCfgVo[] {
     return this.configs;
   }
@@ -66,7 +66,7 @@ export class NewYearWishManager extends Manager {
     return this.configs.find((config) => config.id === id) ?? null;
   }
 
-  /** From the first stage to the last. */
+  /** Sorted from the first stage to the last. */
   getWishAwardInfoList(): readonly NewYearWishStageVo[] {
     return this.stages;
   }
@@ -92,17 +92,20 @@ export class NewYearWishManager extends Manager {
     return this.isFinish && this.stages.some(({ awardState }) => awardState === ClaimState.READY);
   }
 
-  /** Whether each stage has its award. */
+  /** Whether every stage has an award, so that the wish can be made. */
   get isPicked(): boolean {
     return this.stages.every(({ id }) => this.awardsOf(id).length > 0);
   }
 
-  /** How many knots there is a use for; endless while the wish is unknown. */
+  /**
+   * The number of knots that reaches the last stage, as more are of no use. Infinite until the server has sent the
+   * stages.
+   */
   get knotGoal(): number {
     return this.getStageConfigDic(LAST_STAGE)?.score ?? Number.POSITIVE_INFINITY;
   }
 
-  /** What a stage gives: its own awards, or the one that is picked. */
+  /** The awards of a stage: its fixed ones, or the one that the player has chosen. */
   awardsOf(id: number): readonly PropBaseMsgVo[] {
     const own = this.getStageConfigDic(id)?.awardList ?? [];
     return own.length ? own : (this.getWishAwardVoDic(id)?.awardList ?? []);
@@ -112,7 +115,7 @@ export class NewYearWishManager extends Manager {
     return goodOf(rechargeType.NEW_YEAR_WISH, this.innerItemId);
   }
 
-  /** The states follow in a message of their own, at which the page is drawn. */
+  /** The states follow in a message of their own, which redraws the page. */
   onWishConfigHandler({ innerItemId, stageList }: M_AA_NEWYEAR_WISH_CFG): void {
     this.innerItemId = innerItemId;
     this.configs = stageList.map((stage) => new NewYearWishStageCfgVo(stage));
@@ -131,11 +134,11 @@ export class NewYearWishManager extends Manager {
     this.makeState();
   }
 
-  /** Holds the scores against the player's knots. What he has reached stays reached when he has fewer. */
+  /** Works out which stages are reached. A stage stays reached, even if the player has fewer knots later. */
   makeState(): void {
     const { chineseKnot } = RoleManager.selfPlayerVo;
     for (const { id, score } of this.configs) {
-      // Knots may change before the first states have come.
+      // The knots may change before the server has sent the stages' states.
       const stage = this.getWishAwardVoDic(id);
       if (stage && score <= chineseKnot)
         stage.awardState = stage.state === CLAIMED ? ClaimState.TAKEN : ClaimState.READY;

@@ -27,7 +27,7 @@ const TEXT_SURE = 996160;
 const TEXT_GATHER = 996162;
 const TEXT_LAST_DAY_ONLY = 996163;
 const DAY = 86400;
-/** From one stage to the next, and to the middle of the first. */
+/** The distance from one stage to the next, and from a stage's edge to its middle. */
 const PITCH = 107;
 const MIDDLE = 56;
 

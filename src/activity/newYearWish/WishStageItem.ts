@@ -6,10 +6,10 @@ import type { Label } from '#ui/text/Label';
 import { ClaimState } from '../shared/ClaimState';
 import { NewYearWishManager, type NewYearWishStageVo } from './NewYearWishManager';
 
-/** The numbers by which a cell knows the states. */
+/** The state numbers that `PropGrid` uses. */
 const CELL_STATES = { [ClaimState.LOCKED]: 0, [ClaimState.READY]: 1, [ClaimState.TAKEN]: 2 };
 
-/** A stage's award above its score, or a plus that asks for a pick. */
+/** A stage's award and score. Before an award is chosen, a plus takes its place. */
 export class WishStageItem extends BaseContainer {
   gBtnAdd: SimpleButton;
   gProp: PropGrid;

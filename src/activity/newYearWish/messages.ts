@@ -4,41 +4,41 @@ import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { ComPropNumMsgVo, PropBaseCmdVo } from '#items/prop/messages';
 
-/** The stage whose award nobody picks. */
+/** The last stage, whose awards are fixed. */
 export const LAST_STAGE = 5;
 
 export class NewYearWishStageCfg extends BaseMsg {
   id = new Int16();
-  /** The knots that it takes. */
+  /** How many knots the stage takes. */
   score = 0;
   desc = '';
-  /** Empty where the player picks the award. */
+  /** Empty if the player chooses an award from `selectAwardList`. */
   awardList = [new ComPropNumMsgVo()];
   selectAwardList = [new ComPropNumMsgVo()];
 }
 
 export class M_AA_NEWYEAR_WISH_CFG extends BaseMsg {
   static readonly MSG = 57410;
-  /** The good that is sold once all is claimed. */
+  /** The good that is sold for money once all stages have been claimed. */
   innerItemId = 0;
-  /** From the last stage to the first. */
+  /** Sorted from the last stage to the first. */
   stageList = [new NewYearWishStageCfg()];
 }
 
 export class NewYearWishStageMsgVo extends BaseMsg {
   id = new Int16();
-  /** 1 once its award has been claimed. */
+  /** 1 if the award has been claimed. */
   state = new Int8();
-  /** What the player has picked. */
+  /** The award that the player has chosen. */
   awardList = [new ComPropNumMsgVo()];
 }
 
 export class M_AA_NEWYEAR_WISH_INFO extends BaseMsg {
   static readonly MSG = 57411;
   isBuy = new Int8();
-  /** Whether the wish has been made, after which no award can be changed. */
+  /** 1 if the wish has been made. Then no award can be changed. */
   isFinish = new Int8();
-  /** From the first stage to the last. */
+  /** Sorted from the first stage to the last. */
   stageList = [new NewYearWishStageMsgVo()];
 }
 
@@ -50,7 +50,7 @@ export class C_AA_NEWYEAR_WISH_AWARD_SELECT extends BaseCmd {
 
 export class M_AA_NEWYEAR_WISH_AWARD_SELECT extends BaseMsg {
   static readonly MSG = 57412;
-  /** 0 for success, as in the answers below. */
+  /** 0 for success. The same goes for `succ` in the answers below. */
   succ = 0;
   id = new Int16();
   award = new ComPropNumMsgVo();
@@ -76,7 +76,7 @@ export class M_AA_NEWYEAR_WISH_STAGE_DRAW extends BaseMsg {
   id = new Int16();
 }
 
-/** What was in the good that is sold at the end. */
+/** The contents of the good that is sold at the end. */
 export class M_AA_NEWYEAR_WISH_AWARD_FIVE extends BaseMsg {
   static readonly MSG = 57415;
   awardList = [new ComPropNumMsgVo()];

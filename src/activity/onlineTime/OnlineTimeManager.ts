@@ -15,14 +15,17 @@ import {
 
 const TEXT_GOAL = 7608050;
 
-/** The one award that counts down on the campaign's map, and the list of those for the day's whole time. */
+/**
+ * Awards for the time that the player is online: a single one that counts down on the campaign's map, and a list for
+ * the whole day.
+ */
 export class OnlineTimeManager extends Manager {
   onlineAwardStates: number = OnlineAwardState.NONE_LEFT;
   onlineAwardPropId = 0;
   onlineAwardPropCount = 0;
   onlineAwardEndTime = 0;
   onlineRewardDic = new Map<number, OnlineRewardMsgVo>();
-  /** From when on he would have been there without a break. */
+  /** The current time minus today's online time. A reward is due when its `cumulativeTime` has passed since then. */
   onlineSince = 0;
 
   parseAward({ state, propId, propCount, endTime }: M_ACTIVITY_ONLINE_AWARD_INFO_NEW): void {

@@ -29,7 +29,7 @@ export class OnlineRewardMsgVo extends BaseMsg {
 
 export class M_ONLINE_REWARD_LIST extends BaseMsg {
   static readonly MSG = 44481;
-  /** Today's seconds so far. */
+  /** How many seconds the player has been online today. */
   onlineTime = 0;
   list = [new OnlineRewardMsgVo()];
 }

@@ -23,19 +23,19 @@ const USUAL_PURCHASE = 1;
 const text = LanguageUtil.getLanguage;
 const shop = () => PropShopManager.getInstance();
 
-/** A good of the shop; what else is given takes the place of the shop's own terms. */
+/** A good of the shop. The other fields replace the shop's own price and limit. */
 export interface CardOffer {
   readonly itemData: PropShopConfigVo;
   /** One of `MoneyType`. */
   readonly payType?: number;
   readonly propPrice?: number;
-  /** The kind of purchase, for the server. */
+  /** The kind of purchase, which is sent to the server. */
   readonly buyType?: number;
-  /** The most that can be bought at once, in place of what the player can pay for. */
+  /** The most that can be bought at once. Without it, that is what the player can pay for. */
   readonly maxNum?: number;
 }
 
-/** Sells the tickets of an event, no more of them than the player can pay for. */
+/** Sells the tickets of an event. The player can't choose more of them than he can pay for. */
 export class BuyCardPanel extends BuyDialog {
   private gGood?: PropShopConfigVo;
   private gBuyType: number;
@@ -76,7 +76,7 @@ export class BuyCardPanel extends BuyDialog {
     return Math.min(atOnce, shop().limitOf(good)?.left ?? atOnce, this.knotsLeft);
   }
 
-  /** Only knots have such a limit. */
+  /** How many more Chinese knots the player can use. Other goods have no such limit. */
   private get knotsLeft(): number {
     if (this.gGood?.propId !== MoneyId.CHINESE_KNOT) return Number.POSITIVE_INFINITY;
     return Math.max(0, NewYearWishManager.getInstance().knotGoal - RoleManager.selfPlayerVo.chineseKnot);

@@ -12,7 +12,7 @@ const TEXT_NO_TICKET = 996023;
 
 const cards = () => OpenCardManager.getInstance();
 
-/** Tells the player that he lacks tickets, and where they are to be had. */
+/** Tells the player that he has too few tickets, and shows where to get more. */
 export function tellNoTickets(needCount: number): void {
   Message.say(TEXT_NO_TICKET);
   GameDispatcher.send(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: CARD_TICKET, needCount });

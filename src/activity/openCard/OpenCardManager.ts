@@ -25,7 +25,9 @@ interface OpenCardMyInfoVo {
   readonly freeTime: number;
 }
 
-/** A score that brings an award, or the choice among several: that is the session's final award. */
+/**
+ * An award for a score. The stage with several awards is the session's final one, where the player chooses one of them.
+ */
 export interface OpenCardStageVo {
   readonly scroeNum: number;
   readonly awardList: readonly PropBaseMsgVo[];
@@ -45,7 +47,7 @@ export interface OpenCardFinalAwardVo {
 
 const isFinal = ({ awardList }: Pick<OpenCardStageVo, 'awardList'>): boolean => awardList.length > 1;
 
-/** Cards to turn, in sessions that follow one another. */
+/** A lottery in which the player turns cards. It has several sessions, one after the other. */
 export class OpenCardManager extends Manager {
   private sessions: readonly HappyLotterySessionMsgVo[] = [];
   private info: OpenCardMyInfoVo | null = null;
@@ -76,12 +78,12 @@ export class OpenCardManager extends Manager {
     return this.info;
   }
 
-  /** Seconds. */
+  /** Seconds until the end; 0 afterwards. */
   getSurplusTime(): number {
     return Math.max(0, this.endTime - GameManager.getInstance().serverSec);
   }
 
-  /** All stages of a session, the lowest first. */
+  /** All stages of a session, sorted from the lowest score. */
   getLotteryStageCfgVoDic(sessionId: number): readonly OpenCardStageVo[] {
     const stages = this.sessionOf(sessionId)?.stageList ?? [];
     return stages
@@ -89,13 +91,13 @@ export class OpenCardManager extends Manager {
       .sort((a, b) => a.scroeNum - b.scroeNum);
   }
 
-  /** The stages with a single award, the highest first. */
+  /** The stages with a single award, sorted from the highest score. */
   getStageAward(sessionId: number): readonly OpenCardStageVo[] {
     const single = this.getLotteryStageCfgVoDic(sessionId).filter((stage) => !isFinal(stage));
     return single.slice(0, MOST_ON_BAR).reverse();
   }
 
-  /** The present session's. */
+  /** The final stage of the current session. */
   get finalStage(): OpenCardStageVo | null {
     return this.getLotteryStageCfgVoDic(this.info?.sessionId ?? 0).find(isFinal) ?? null;
   }
@@ -123,7 +125,7 @@ export class OpenCardManager extends Manager {
     return this.finalStage?.state === CardStage.TAKEN;
   }
 
-  /** False while a card is being turned. */
+  /** False from a tap on a card until the server has answered. */
   isCanTouch(): boolean {
     return this.isFree;
   }

@@ -37,10 +37,10 @@ const THRESHOLD = { size: 28, color: '#fbeab8' };
 const text = LanguageUtil.getLanguage;
 const cards = () => OpenCardManager.getInstance();
 
-/** The page of the cards: a table full of them, and what their points bring. */
+/** The page with a session's cards, and the awards for its score. */
 export class OpenCardPanelView extends BaseHallTabView {
   gImgBg: Image;
-  /** The bar with its awards, the final award at its end, and the final award alone. */
+  /** The progress bar with its awards, the final award at its end, and the final award of a session without a bar. */
   gGroup1: Group;
   gGroup2: Group;
   gGroup3: Group;
@@ -134,7 +134,7 @@ export class OpenCardPanelView extends BaseHallTabView {
     }
   }
 
-  /** The bar leads past its awards to the final one. */
+  /** The last stretch of the bar leads to the final award. */
   private showStages(sessionId: number, score: number): void {
     const stages = [...cards().getStageAward(sessionId)].reverse();
     const hasStages = stages.length > 0;

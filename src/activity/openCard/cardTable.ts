@@ -1,4 +1,4 @@
-/** The item that turns a card. */
+/** The item that one card costs. */
 export const CARD_TICKET = 110512;
 export const TEN_CARDS = 10;
 
@@ -10,7 +10,7 @@ const MOST_IN_TWO_ROWS = 12;
 
 const taken = (cards: number): number => cards * CARD_PITCH - GAP;
 
-/** How so many cards lie on the table: in the middle, and in rows that are as even as can be. */
+/** Where the cards lie on the table. They are centred, in rows of nearly the same length. */
 export function layCards(count: number): { columns: number; left: number; top: number } {
   const square = { 16: 4, 20: 5 }[count];
   const columns = count <= MOST_IN_TWO_ROWS ? Math.ceil(count / 2) : (square ?? 6);

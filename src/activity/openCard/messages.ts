@@ -4,18 +4,18 @@ import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { PropBaseCmdVo, PropBaseMsgVo } from '#items/prop/messages';
 
-/** How many cards a command turns. */
+/** How many cards a request turns. */
 export const FlipKind = { ONE: 1, TEN: 2 } as const;
 
 export class HappyLotteryStageMsgVo extends BaseMsg {
   score = 0;
-  /** Several are there to choose from. */
+  /** The stage's award; if there are several, the player chooses one. */
   awardList = [new PropBaseMsgVo()];
 }
 
 export class HappyLotterySessionMsgVo extends BaseMsg {
   sessionId = new Int8();
-  /** The positions of its cards, in the order in which they lie. */
+  /** The positions of the session's cards, in the order in which they are laid out. */
   cardList = [new Int16()];
   stageList = [new HappyLotteryStageMsgVo()];
 }
@@ -36,12 +36,12 @@ export class M_HAPPY_LOTTERY_MY_INFO extends BaseMsg {
   sessionId = new Int8();
   score = 0;
   posList = [new Int16()];
-  /** By their thresholds. */
+  /** The stages that have been claimed, named by their scores. */
   stageHadList = [0];
   freeTime = new Int8();
 }
 
-/** Cards have been turned; the player's state has come before. */
+/** The awards of the turned cards. The player's new state has arrived before this message. */
 export class M_HAPPY_LOTTERY_LOTTERY extends BaseMsg {
   static readonly MSG = 56522;
   awardList = [new PropBaseMsgVo()];
@@ -62,7 +62,7 @@ export class C_HAPPY_LOTTERY_LOTTERY extends BaseCmd {
   static readonly CMD = 56522;
   /** One of `FlipKind`. */
   type = new Int8();
-  /** The card to turn; 0 leaves the choice to the server. */
+  /** The position of the card to turn; 0 lets the server choose. */
   pos = new Int16();
 }
 

@@ -30,7 +30,7 @@ registerWindow('levelRank.LevelRankBox', LevelRankBox);
 registerTable('heroRankWeight', (rows: Record<string, { num: number }>) =>
   HeroNumRankManager.getInstance().parseHeroQualityCfg(rows),
 );
-// The server's names of these two types say nothing of what they are.
+// `RECHARGE` and `REBATE` are the server's names for the level targets and the power ranking.
 registerHallPage(CampaignType.RECHARGE, CampaignHallLevelPanel);
 registerHallPage(CampaignType.REBATE, CampaignHallRankPanel);
 registerHallPage(CampaignType.TARGET, campaignHallSelfFightPanel);

@@ -1,4 +1,4 @@
-/** What the server's timed activities are; each type has its page. */
+/** The types of the activities that operators set up. Each type has a page of its own. */
 export const OPERATE_ACTIVITY_TYPE = {
   LIMIT_TIME_EXCHANGE: 1,
   THATCHED_BOARD: 2,

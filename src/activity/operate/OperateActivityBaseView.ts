@@ -17,18 +17,19 @@ import type { OperateActivityVo } from './OperateActivityVo';
 const TEXT_TIME_LEFT = 1000450;
 const TEXT_OVER = 66101;
 const HEIGHT = 852;
-/** The room of a page below its head. */
+/** Where a page has room below its head. */
 const BODY = { top: 226, bottom: 848 };
 
 /**
  * The base of the operate window's pages, 640 × 852. A skin that includes `skins.OperatePageHead` has the activity's
- * banner, the rules button and the countdown. `active` runs before `setData`, so a page fills itself in `updateView`.
+ * banner, the rules button and the countdown. `active` runs before `setData`, so a page has to fill itself in
+ * `updateView`.
  */
 export class OperateActivityBaseView extends BaseContainer {
   gImgBg?: Image;
   gTxtTime?: Label;
   gBtnRule?: SimpleButton;
-  /** At the right end of the countdown's line. */
+  /** The text at the right end of the countdown's line. */
   gTxtTip?: Label;
   gBtnDo?: SimpleButton;
   gAssetsImg?: Image;
@@ -68,7 +69,7 @@ export class OperateActivityBaseView extends BaseContainer {
     if (this.gTxtHave) this.gTxtHave.text = text;
   }
 
-  /** Markup. */
+  /** `tip` is markup. */
   setTipContent(tip: string): void {
     if (this.gTxtTip) this.gTxtTip.htmlText = tip;
   }
@@ -83,20 +84,20 @@ export class OperateActivityBaseView extends BaseContainer {
     Timer.remove(this, this.onTimerUpdateHandler);
   }
 
-  /** Seconds, as of the last look at the clock. */
+  /** Seconds until the end, updated by the countdown. */
   getLeftTime(): number {
     return this.leftTime;
   }
 
-  /** The place to fill the page; it runs whenever the page is chosen. */
+  /** Override this to fill the page. It runs each time the page is chosen. */
   protected updateView(): void {}
 
-  /** What the rules button shows; without any it is hidden. */
+  /** The text that the rules button opens. Without a text the button is hidden. */
   protected get rules(): string {
     return this.gPageVo.viewParames?.helpDes ?? '';
   }
 
-  /** What the countdown runs to, in the server's seconds. */
+  /** The end of the countdown, in the server's seconds. */
   protected get endTime(): number {
     return OperateActivityManager.getInstance().getRemainingTimeByType(this.gPageVo.activityType);
   }
@@ -105,7 +106,9 @@ export class OperateActivityBaseView extends BaseContainer {
     return LanguageUtil.getLanguage(TEXT_TIME_LEFT, left);
   }
 
-  /** Adds a list that fills the page below its head, or from another height on; on a tall phone it grows with the page. */
+  /**
+   * Adds a list that fills the page below its head, or from `top` to `bottom`. On tall phones it grows with the page.
+   */
   protected addList(Row: CellSource, top = BODY.top, bottom = BODY.bottom): LumScroller {
     return this.addChild(pageList(Row, top, bottom, HEIGHT));
   }

@@ -41,7 +41,9 @@ export class OperateActivityController extends Controller {
     manager().stopWatching();
   }
 
-  /** With `hintsAtGifts`, the very first visit is followed by a hint at the gifts that run out. */
+  /**
+   * With `hintsAtGifts` the player is told of gifts that will expire, when he closes this window for the first time.
+   */
   openActiVityPanel(type: number, formwork: number, hintsAtGifts = false): void {
     const panel = PopPanelManager.creatPanel(WINDOW);
     if (!panel) return;

@@ -15,13 +15,13 @@ import { type OperatePage, operatePageOf } from './operatePages';
 
 const now = () => GameManager.getInstance().clientTime;
 
-/** The timed activities that the operators have set up, with the icons and red dots of their formworks. */
+/** The activities that operators have set up, and the icons and red dots of their formworks. */
 export class OperateActivityManager extends Manager {
   readonly dots = new IconDots();
   private readonly gActivityDatas = new Map<number, OperateActivityVo>();
-  /** What was showing at the last look at the icons. */
+  /** The activities that were visible when the icons were last updated. */
   private gNotFinishActivity: OperateActivityVo[] = [];
-  /** Until then nothing comes or goes by itself, unless the city reaches another level. */
+  /** Until this time no activity starts or ends, so the timer has nothing to do, unless the city's level changes. */
   private readonly quiet = { until: 0, level: 0 };
 
   initAllOperateAcitivityInfo({ adminActivityList }: M_ADMIN_ACTIVITY_INFO): void {
@@ -40,7 +40,7 @@ export class OperateActivityManager extends Manager {
     return this.gActivityDatas.get(id) ?? null;
   }
 
-  /** The activity of that type that is showing, whether it has a page in the window or not. */
+  /** The visible activity of this type. It needn't have a page in the window. */
   getActivityByType(type: number): OperateActivityVo | null {
     return this.showing(type)[0] ?? null;
   }
@@ -53,13 +53,13 @@ export class OperateActivityManager extends Manager {
     return this.getActivityByType(type) !== null;
   }
 
-  /** 0 on its first day. */
+  /** The current day of the activity, counted from 0. */
   getActivityCurDayByType(type: number): number {
     const activity = this.getActivityByType(type);
     return activity ? Math.max(0, Math.floor((now() - activity.startTime) / TimeUtil.DAY_SECOND)) : 0;
   }
 
-  /** The moment of its end, in the server's seconds; 0 when none is showing. */
+  /** The end of the activity in the server's seconds; 0 if none of this type is visible. */
   getRemainingTimeByType(type: number): number {
     return this.getActivityByType(type)?.endTime ?? 0;
   }
@@ -72,7 +72,7 @@ export class OperateActivityManager extends Manager {
     return operatePageOf(type)?.Page ?? null;
   }
 
-  /** The notices have a window of their own. */
+  /** The two notices, which have a window of their own. */
   isMergeCountryNoticeType(type: number): boolean {
     return type === OPERATE_ACTIVITY_TYPE.NEW_SEASON_NOTICE || type === OPERATE_ACTIVITY_TYPE.MERGE_COUNTRY_NOTICE;
   }
@@ -117,7 +117,7 @@ export class OperateActivityManager extends Manager {
       const dot = operatePageOf(activityType)?.dot;
       if (dot && !lit.has(formwork) && dot.hasDot()) lit.add(formwork);
     }
-    // What has no formwork shows in all of them.
+    // An activity without a formwork is listed under every icon, so its dot lights them all.
     const isLitEverywhere = lit.has(0);
     for (const [formwork, icon] of FORMWORK_ICONS) this.dots.set(icon, isLitEverywhere || lit.has(formwork));
   }
@@ -126,7 +126,7 @@ export class OperateActivityManager extends Manager {
     Timer.remove(this, this.onTimerUpdateOperateActivity);
   }
 
-  /** All of them, or those of a type, by rising id. */
+  /** The visible activities, or only those of one type, sorted by id. */
   private showing(type?: number): OperateActivityVo[] {
     const level = cityLevel();
     const time = now();
@@ -143,7 +143,10 @@ export class OperateActivityManager extends Manager {
     GameDispatcher.send(EventName.OPERATE_ACTIVITY_RED_BUBBLE);
   }
 
-  /** The server's word of a start or an end may come a moment before our clock is there. */
+  /**
+   * Announces activities that start or end. The server also reports this, but perhaps a moment before this client's
+   * clock gets there.
+   */
   private onTimerUpdateOperateActivity(): void {
     const { quiet } = this;
     const level = cityLevel();

@@ -17,10 +17,10 @@ import { dotEvents, type OperatePage, operatePageOf } from './operatePages';
 const KEEP_PAGES = 90_000;
 const THEME_OF_TYPE = '1';
 
-/** A page that has been made. */
+/** A page that has been created. */
 interface ActivityClassVo {
   readonly page: OperatePage;
-  /** From when on it may be dropped; null while it is in use. */
+  /** When the page may be thrown away; null while it is visible. */
   time: number | null;
 }
 
@@ -33,7 +33,7 @@ class OperateActivityIconView extends EntryIcon<OperateActivityVo> {
   }
 }
 
-/** The activities of one formwork: their strip, and the page of the chosen one. */
+/** The window for the activities of one formwork, with a strip of entries and the page of the chosen one. */
 export class OperateActivityPanel extends PopPanel {
   gPageHolder: Group;
   gStripHolder: Group;
@@ -42,7 +42,7 @@ export class OperateActivityPanel extends PopPanel {
   private readonly gPageList: Map<number, ActivityClassVo>;
   private gType: number;
   private gOpenId: number;
-  /** The type of the page that is shown. */
+  /** The type of the visible page. */
   private gSelectType?: number;
 
   constructor() {
@@ -61,7 +61,7 @@ export class OperateActivityPanel extends PopPanel {
     return this.gType;
   }
 
-  /** Says which page to show, 0 for the first; an open window turns to it at once. */
+  /** Chooses the page; 0 means the first one. An open window changes its page at once. */
   show(type = 0, formwork: number = GENERAL_FORMWORK): void {
     this.gOpenId = type;
     this.gType = formwork;

@@ -1,15 +1,15 @@
 import { fillFrom } from '#core/wire/values';
 import type { OperateActivitySocketVo } from './messages';
 
-/** The operators type these in, so a number may come as a text. */
+/** Operators type these values, so a number may arrive as a string. */
 type Numeric = number | string;
 
-/** How an activity looks. In texts "<br>" breaks the line. */
+/** How an activity looks. In its texts "<br>" starts a new line. */
 export interface ViewParames {
-  /** Without one it belongs to every formwork. */
+  /** The group to which the activity belongs. Without a formwork it is listed in every group. */
   readonly formwork?: Numeric;
   readonly showLevel?: Numeric;
-  /** The name of its icon; "1" is that of its type. */
+  /** The name of the icon; "1" stands for the icon of the activity's type. */
   readonly theme?: Numeric;
   readonly backgroundImage?: string;
   readonly helpDes?: string;
@@ -28,7 +28,7 @@ export interface ViewParames {
   readonly merge_country_desc?: string;
 }
 
-/** A timed activity. It stays when it has ended: its times say whether it shows. */
+/** An activity that an operator has set up. The record is kept after the end; its times tell whether it is visible. */
 export class OperateActivityVo {
   id = 0;
   activityType = 0;
@@ -46,7 +46,7 @@ export class OperateActivityVo {
     return this;
   }
 
-  /** 0 for none. */
+  /** 0 if the activity has no formwork. */
   get formwork(): number {
     return Number(this.viewParames?.formwork) || 0;
   }
@@ -57,7 +57,7 @@ export class OperateActivityVo {
   }
 }
 
-/** An operator's typing error costs his activity its looks, and no other anything. */
+/** Returns null for invalid JSON, so that an operator's typing error spoils only this activity's looks. */
 function parseParames(text: string): ViewParames | null {
   try {
     const parames = JSON.parse(text);

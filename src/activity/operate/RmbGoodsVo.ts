@@ -2,10 +2,10 @@ import { fillFrom } from '#core/wire/values';
 import type { PropBaseMsgVo } from '#items/prop/messages';
 import type { RmbGoodsSocketVo } from './messages';
 
-/** A pack on a page of paid gifts. */
+/** A pack that is sold for money on an activity's page. */
 export class RmbGoodsVo {
   readonly index: number = 0;
-  /** The good of the recharge list that buys it. */
+  /** The id of the good in the recharge list that buys this pack. */
   readonly itemId: string = '';
   readonly price: number = 0;
   readonly originPrice: number = 0;

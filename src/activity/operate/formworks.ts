@@ -1,6 +1,9 @@
 import { SystemIconID } from '#core/const/SystemIconID';
 
-/** The groups that activities are gathered in, named after their icons: each has one, and a title for the window. */
+/**
+ * The groups into which activities are sorted. Each group has an icon, whose name it bears here, and a title for the
+ * window.
+ */
 export const LIMITED_TIMEEXCHANGE_FORMWORK = {
   OPERATE_ACTIVITY: 1,
   HAPPY_NEW_YEAR: 2,

@@ -12,11 +12,11 @@ export class OperateActivitySocketVo extends BaseMsg {
   endTime = 0;
   showStartTime = 0;
   showEndTime = 0;
-  /** A JSON object, or nothing. */
+  /** A JSON object, or an empty text. */
   viewParames = '';
 }
 
-/** A pack that is bought with money. */
+/** A pack that is sold for money. */
 export class RmbGoodsSocketVo extends BaseMsg {
   index = new Int16();
   itemId = '';

@@ -81,7 +81,7 @@ test('broken view parameters count as none, and the activities end with the logo
     [FIRST, 0],
     [SECOND, formwork],
   ]);
-  // An activity of every formwork lights the icon of each.
+  // An activity without a formwork lights the icons of all formworks.
   expect(game.find(SceneTopIconBarView)?.getSceneIcon(SystemIconID.HALLOWEEN)?.gBubble).toBeTruthy();
   GameDispatcher.send(EventName.CLEAR_GAME);
   await game.run();

@@ -2,13 +2,15 @@ import type { BusEvent } from '#core/bus/EventName';
 import type { BaseContainer } from '#ui/base/BaseContainer';
 import type { OperateActivityVo } from './OperateActivityVo';
 
-/** A page is given its activity whenever it has come onto the stage. Most extend `OperateActivityBaseView`. */
+/**
+ * The window calls `setData` each time it has added the page to the stage. Most pages extend `OperateActivityBaseView`.
+ */
 export type OperatePage = BaseContainer & { setData(activity: OperateActivityVo): void };
 
 interface OperateDot {
-  /** Whether something waits on the page. */
+  /** Whether the page needs a red dot. */
   readonly hasDot: () => boolean;
-  /** The event of the bus at which strip and HUD ask again. */
+  /** The event on the bus after which the strip and the HUD call `hasDot` again. */
   readonly on: BusEvent;
 }
 
@@ -19,7 +21,7 @@ interface OperatePageKind {
 
 const kinds = new Map<number, OperatePageKind>();
 
-/** Brings the page of an `OPERATE_ACTIVITY_TYPE`. An activity without one is never listed and raises no icon. */
+/** Registers the page of an `OPERATE_ACTIVITY_TYPE`. An activity without a page isn't listed and shows no icon. */
 export function registerOperatePage(type: number, Page: new () => OperatePage, dot?: OperateDot): void {
   kinds.set(type, { Page, dot });
 }

@@ -9,7 +9,7 @@ export const TIMED_CHAPTER = 3;
 
 export interface OverlordManualRow {
   readonly type: number;
-  /** Of a timed chapter: the day, from 1, and the seconds after its midnight. */
+  /** For a timed chapter: the day of unlocking, from 1, and the seconds after that day's midnight. */
   readonly para: readonly number[];
   readonly unlock_des: string;
   readonly title: string;
@@ -30,7 +30,7 @@ export class OverlordManualConfigVo {
   awardList: readonly PropLike[] = [];
   banner = '';
   background = '';
-  /** The world goal that its button leads to. */
+  /** The world goal to which the chapter's button leads. */
   funId = 0;
   state: ClaimState = ClaimState.LOCKED;
 

@@ -19,7 +19,7 @@ import { OverlordManualManager } from './OverlordManualManager';
 
 const DURATION_STYLE = 7;
 const GREEN = '#2c7a34';
-/** How far the words on what unlocks a chapter make room for the time below them. */
+/** How far the text about unlocking moves up to make room for the time below it. */
 const ABOVE_TIME = 12;
 
 /** A chapter's card. */
@@ -46,7 +46,7 @@ export class OverlordManualItemView extends BaseContainer {
   }
 
   protected override configUI(): void {
-    // A drag begins on the ground behind the card.
+    // The card lets drags through to the panel behind it.
     this.touchArea = false;
     this.gIndex = 0;
     this.onTap(this.gBtnGet, this.claim);
@@ -59,7 +59,7 @@ export class OverlordManualItemView extends BaseContainer {
     return this.gIndex;
   }
 
-  /** The first and the last card have the ends of the scroll that all of them make. */
+  /** Together the cards look like one scroll, whose ends are on the first and the last card. */
   set index(index: number) {
     this.gIndex = index;
     this.gEndLeft.visible = index === 0;

@@ -8,7 +8,7 @@ import { OverlordManualConfigVo, type OverlordManualRow } from './OverlordManual
 
 /** A handbook whose chapters follow the world goals. */
 export class OverlordManualManager extends Manager {
-  /** The states have arrived. */
+  /** True once the server has sent the chapters' states. */
   addIcon = false;
   private readonly chapters = this.kept([] as OverlordManualConfigVo[]);
 
@@ -17,7 +17,7 @@ export class OverlordManualManager extends Manager {
     this.chapters.splice(0, this.chapters.length, ...chapters);
   }
 
-  /** In the order of their pages. */
+  /** Sorted by page. */
   get overlordManualConfigVoList(): readonly OverlordManualConfigVo[] {
     return this.chapters;
   }
@@ -48,7 +48,7 @@ export class OverlordManualManager extends Manager {
     if (!succ && chapter) rewardQuestions.show(chapter.awardList);
   }
 
-  /** The chapters stay at a logout, but not how far the player was. */
+  /** A logout keeps the chapters, which are the same for every player, but has to reset their states. */
   lockAll(): void {
     for (const chapter of this.chapters) chapter.state = ClaimState.LOCKED;
   }

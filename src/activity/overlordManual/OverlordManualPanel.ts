@@ -15,18 +15,18 @@ import { OverlordManualItemView } from './OverlordManualItemView';
 import { OverlordManualManager } from './OverlordManualManager';
 
 const TITLE = 420;
-/** From one card to the next. */
+/** The distance from one card to the next. */
 const SPACING = 437;
 const SLIDE_TIME = 200;
 const TABS = { gap: -1, colour: 0xd6cead, y: 72, width: 640, height: 75, tab: 152, tabHeight: 63 };
-/** How far the cards follow a finger: they come back, and the arrows turn the pages. */
+/** How far the cards follow a finger. They always slide back, as only the arrows turn pages. */
 const DRAG = { share: 0.35, most: 90 };
 
 const chapters = () => OverlordManualManager.getInstance().overlordManualConfigVoList;
 
 /**
- * The handbook. Its cards stand side by side on a strip, of which the current one and its neighbours are there. The
- * current card is the new one as soon as a slide begins, so whatever happens meanwhile finds the book in order.
+ * The handbook. Its cards stand side by side, and only the current card and its neighbours exist. `gIndex` changes as
+ * soon as a slide starts, so updates during a slide already use the new card.
  */
 export class OverlordManualPanel extends PopPanel {
   gImgBg: Image;
@@ -74,7 +74,7 @@ export class OverlordManualPanel extends PopPanel {
     this.gCards.clear();
   }
 
-  /** Opens the book where something can be claimed, or else where the player is. */
+  /** Opens the first chapter with an award to claim. Without one, the first locked chapter is opened. */
   private updateItem(): void {
     const pageOf = (wanted: ClaimState) => chapters().findIndex(({ state }) => state === wanted);
     const [ready, locked] = [pageOf(ClaimState.READY), pageOf(ClaimState.LOCKED)];
@@ -85,7 +85,7 @@ export class OverlordManualPanel extends PopPanel {
     this.checkBubble();
   }
 
-  /** Without a slide; one that runs is over. */
+  /** Moves the strip to the current card at once, and ends a running slide. */
   private updateView(): void {
     stopTweens(this.gStrip);
     this.gIsSliding = false;
@@ -96,7 +96,7 @@ export class OverlordManualPanel extends PopPanel {
     for (const [index, card] of this.gCards) this.setCurrent(card, index === this.gIndex);
   }
 
-  /** Only the current card takes taps: its areas reach over the others. */
+  /** Only the current card accepts taps, since the tap areas of its arrows overlap the other cards. */
   private setCurrent(card: OverlordManualItemView, isCurrent: boolean): void {
     card.arrowBtnVisible = card.touchChildren = isCurrent;
     if (isCurrent) this.gStrip.setChildIndex(card, this.gStrip.children.length - 1);

@@ -25,7 +25,7 @@ export class C_KING_MANUAL_DRAW extends BaseCmd {
 
 export class M_KING_MANUAL_DRAW extends BaseMsg {
   static readonly MSG = 57322;
-  /** 0 when the award has been given. */
+  /** 0 if the award has been claimed. */
   succ = 0;
   id = 0;
 }

@@ -5,7 +5,7 @@ import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
 import { showGold } from '../shared/showGold';
 import { richPayReturnManager } from './richPayReturnManager';
 
-/** Shows how much gold waits to be paid back. */
+/** The page that shows how much gold can still be paid back. */
 export class RichPayReturnPanel extends OperateActivityBaseView {
   gBtnGo: SimpleButton;
   gDigits: Group;

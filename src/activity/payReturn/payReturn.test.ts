@@ -19,7 +19,7 @@ test('a fifth of each payment comes back by letter until the vault is empty, and
     const digits = game.find(RichPayReturnPanel)?.gDigits.children.map(({ x }) => x);
     return [[...letters.values()].slice(before).map(({ gifts }) => gifts[0].count), digits];
   };
-  // It costs 648, which is 6480 gold.
+  // The payment of 648 gives 6480 gold.
   expect(await pay()).toEqual([[345], [100.5]]);
   expect(await pay()).toEqual([[], [100.5]]);
   game.server.state(PayReturn).leftGold = 1641;

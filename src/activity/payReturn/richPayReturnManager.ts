@@ -3,7 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
 import type { AA_PAY_RETURN_INFO } from './messages';
 
-/** Of each payment a part comes back, until the event has given away its gold. */
+/** The player gets a part of each payment back as gold, until the event's gold is used up. */
 export class richPayReturnManager extends Manager {
   private leftGold = 0;
   private percent = 0;

@@ -24,7 +24,9 @@ import {
 } from './messages';
 import { GodEquipmentPrayInfoVo, GodEquipPrayCfgVo, GodEquipPraySelectConfigVo } from './records';
 
-/** Prayers that bring god equipment. Everything is asked for by the type of prayer. */
+/**
+ * Prayers in which the player wins god equipment. There are two types, each with its own prices, wishes and progress.
+ */
 export class GodEquipmentPrayManager extends Manager {
   readonly prices = new ConfigTable(GodEquipPrayCfgVo);
   readonly wishes = {
@@ -33,7 +35,7 @@ export class GodEquipmentPrayManager extends Manager {
   };
   private infos: Partial<Record<number, GodEquipmentPrayInfoVo>> = {};
 
-  /** Nothing until the server has told of that type. */
+  /** Undefined until the server has sent this type's state. */
   infoOf(type: PrayType): GodEquipmentPrayInfoVo | undefined {
     return this.infos[type];
   }
@@ -55,7 +57,7 @@ export class GodEquipmentPrayManager extends Manager {
     return !!info && (info.freeTimes > 0 || info.hasReward);
   }
 
-  /** Whether anything waits that the player can get at. */
+  /** Whether the icon needs a red dot. Prayers that aren't open yet don't count. */
   isGodEquipShowBubble(): boolean {
     const isOpen = SystemOpenManager.getInstance().isSystempOpen(SystemIconID.GOD_EQUIP);
     return isOpen && PRAY_TYPES.some((type) => this.isOpen(type) && this.isShowBubble(type));
@@ -74,13 +76,13 @@ export class GodEquipmentPrayManager extends Manager {
     this.changed();
   }
 
-  /** Returns what the prayers have brought, god equipment first. */
+  /** Returns the awards, with god equipment first. */
   onPrayHandler({ awardList, godEquipList }: M_GOD_EQUIP_PRAY_DO): PropVo[] {
     const others = awardList.map(awardOf);
     return [...godEquipList.map(wonGodEquip), ...others];
   }
 
-  /** Returns what the stage has given. */
+  /** Returns the awards of the claimed stage. */
   onGetAwardHandler({ type, id }: M_GOD_EQUIP_PRAY_STAGE_AWARD): readonly PropBaseMsgVo[] {
     const info = this.infos[type.value];
     const stage = info?.stateList.find((its) => its.id === id.value);

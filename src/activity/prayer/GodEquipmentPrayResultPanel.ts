@@ -10,7 +10,7 @@ import { pray } from './praying';
 const TEXT_AGAIN = 14385;
 const TEXT_NOTE = 994755;
 
-/** Reveals what prayers have brought. */
+/** The window that reveals the awards of one or ten prayers. */
 export class GodEquipmentPrayResultPanel extends SummonResultPanel {
   private times: number;
   private type: PrayType;

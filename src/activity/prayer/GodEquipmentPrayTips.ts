@@ -7,7 +7,7 @@ const TEXTS = { [PrayType.FIRST]: 994760, [PrayType.SECOND]: 994761 };
 const WIDTH = 400;
 const MARGIN = 25;
 
-/** Says what a prayer can bring. */
+/** The tips that list the possible awards of a prayer. */
 export class GodEquipmentPrayTips extends BaseTips {
   private readonly gTxtDes: Label;
 

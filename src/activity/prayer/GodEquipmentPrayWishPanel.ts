@@ -8,7 +8,7 @@ import type { GodEquipPraySelectConfigVo } from './records';
 const TITLE = 7731611;
 const HEIGHT = 846;
 
-/** Chooses the piece that a slot wishes for. */
+/** Where the player chooses the piece that a slot wishes for. */
 export class GodEquipmentPrayWishPanel extends ChoicePanel {
   private type: PrayType;
   private slot: number;
@@ -30,7 +30,7 @@ export class GodEquipmentPrayWishPanel extends ChoicePanel {
     this.open();
   }
 
-  /** A piece that another slot wishes for leaves that slot: each is wished for once. */
+  /** A piece can stand in one slot only. If another slot has it, the two slots swap their pieces. */
   protected take(index: number): void {
     const { id } = this.candidates[index];
     const { type, slot, wishes } = this;

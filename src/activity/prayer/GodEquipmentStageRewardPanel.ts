@@ -7,7 +7,7 @@ import { M_GOD_EQUIP_PRAY_STAGE_AWARD, PrayType } from './messages';
 
 const TEXT_MADE = 994759;
 
-/** The rewards for the number of prayers. */
+/** The rewards for a number of prayers. */
 export class GodEquipmentStageRewardPanel extends SummonStagePanel {
   private type: PrayType;
 

@@ -40,7 +40,7 @@ const FLOAT = { height: 30, time: 1000 };
 
 const { getLanguage } = LanguageUtil;
 
-/** One type of prayer. */
+/** The page for one type of prayer. */
 export class PrayPage extends PopTabView {
   gImgBg: Image;
   gImgTicket: Image;
@@ -109,7 +109,7 @@ export class PrayPage extends PopTabView {
     stopTweens(this.gGroupWish.pivot);
   }
 
-  /** A page that is only hidden would go on floating. */
+  /** Removes the page instead of hiding it, which stops its animation. */
   override hide(): void {
     this.removeFromParent();
   }
@@ -140,7 +140,7 @@ export class PrayPage extends PopTabView {
     this.gTxtTickets.text = MoneyUtil.formatMoney(this.prayers.ticketsOf(this.prayType));
   }
 
-  /** Midnight only says when to expect it: a prayer is free once the server has said so. */
+  /** The countdown to midnight is only an estimate. The button is free when the server says so. */
   private showFreeTurn(info: GodEquipmentPrayInfoVo): void {
     const { gTxtFreeTime } = this;
     this.gBtnOne.isFree = info.freeTimes > 0;

@@ -4,7 +4,7 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import type { PropGrid } from '#ui/item/PropGrid';
 import type { Label } from '#ui/text/Label';
 
-/** A place for a wish. */
+/** A slot for a piece of god equipment that the player wishes for. */
 export class WishSlot extends BaseContainer {
   gImgEmpty: Image;
   gTxtEmpty: Label;
@@ -16,7 +16,7 @@ export class WishSlot extends BaseContainer {
     this.touchChildren = false;
   }
 
-  /** The piece that is wished for, or 0. */
+  /** The piece that the slot wishes for; 0 if it is empty. */
   set tid(tid: number) {
     this.gImgEmpty.visible = !tid;
     this.gTxtEmpty.visible = !tid;

@@ -2,11 +2,11 @@ import type { PrayType } from './messages';
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** With a tab, 0 or 1; without one, the best that is open. */
+    /** Carries a tab, 0 or 1. Without one, the highest open tab is shown. */
     OPEN_GOD_EQUIP_PRAY_MAIN_VIEW: number | undefined;
-    /** With the slot, from 0. */
+    /** `index` is the slot, from 0. */
     OPEN_GOD_EQUIP_PRAY_WISH_PANEL: { index: number; type: PrayType };
-    /** With the tab. */
+    /** Carries the tab. */
     OPEN_GOD_EQUIP_PRAY_STAGE_AWARD: number;
     /** `flag` is the number of prayers. */
     GOD_EQUIP_PRAY_DO: { type: PrayType; flag: number };

@@ -5,16 +5,18 @@ import { Int16 } from '#core/wire/Int16';
 import { GodEquipAwardMsgVo } from '#items/godEquip/messages';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
-/** The two prayers, as messages number them. */
+/** The two types of prayer. */
 export const PrayType = { FIRST: 1, SECOND: 2 } as const;
 export const PRAY_TYPES = Object.values(PrayType);
 
-/** System parameters: the items that pay for a prayer, and the power that opens the second. */
+/**
+ * Ids of system parameters: the power that opens the second type, and for each type the item that pays for a prayer.
+ */
 export const PrayParam = { MIN_FIGHT: 889, [PrayType.FIRST]: 890, [PrayType.SECOND]: 891 } as const;
 
 export type PrayType = (typeof PrayType)[keyof typeof PrayType];
 
-/** Where the reward of a stage stands. */
+/** The states of a stage's reward. */
 export const StageStatus = { LOCKED: 0, READY: 1, TAKEN: 2 } as const;
 
 class GodEquipPrayStageMsgVo extends BaseMsg {
@@ -28,14 +30,14 @@ export class M_GOD_EQUIP_PRAY_INFO extends BaseMsg {
   static readonly MSG = 16210;
   type = new Int8();
   allTimes = 0;
-  /** Those that count for the stages. */
+  /** The number of prayers that counts towards the stages. */
   times = 0;
   freeTimes = 0;
-  /** What gold has paid for today. */
+  /** How many of today's prayers were paid for with gold. */
   daliyTimes = new Int16();
-  /** So many more are sure to bring a wish. */
+  /** After this many more prayers, the player is sure to win a piece that he wishes for. */
   needTimes = new Int16();
-  /** By slot; 0 for an empty one. */
+  /** The id of the wish in each slot; 0 for an empty slot. */
   wishList = [new Int16()];
   stateList = [new GodEquipPrayStageMsgVo()];
 }
@@ -43,7 +45,7 @@ export class M_GOD_EQUIP_PRAY_INFO extends BaseMsg {
 export class C_GOD_EQUIP_PRAY_DO extends BaseCmd {
   static readonly CMD = 58610;
   type = new Int8();
-  /** How many prayers. */
+  /** The number of prayers: 1 or 10. */
   flag = new Int8();
 }
 

@@ -11,7 +11,10 @@ const TEXT_BUY = 994754;
 const TEXT_LIMIT = 994753;
 const REMINDERS = { [PrayType.FIRST]: NoAlertType.PRAY_FIRST_TIMES, [PrayType.SECOND]: NoAlertType.PRAY_SECOND_TIMES };
 
-/** Prays once or ten times, and asks first where gold has to stand in for the items. Only a single prayer is free. */
+/**
+ * Prays once or ten times. If items are missing, the player is asked whether he pays gold instead. Only a single prayer
+ * can be free.
+ */
 export function pray(type: PrayType, times: number): void {
   const prayers = GodEquipmentPrayManager.getInstance();
   const info = prayers.infoOf(type);

@@ -1,24 +1,24 @@
 import type { PropBaseMsgVo } from '#items/prop/messages';
 import { type M_GOD_EQUIP_PRAY_INFO, StageStatus } from './messages';
 
-/** What prayers cost; the table has a row for each type. */
+/** The prices of prayers. The table has a row for each type. */
 export class GodEquipPrayCfgVo {
-  /** The gold for a missing item: of a single prayer, and of ten. */
+  /** The gold that replaces a missing item, for a single prayer and for ten. */
   costPrice1 = 0;
   costPrice2 = 0;
-  /** So many a day may be paid for with gold. */
+  /** How many prayers a day can be paid for with gold. */
   maxGoldTimes = 0;
 }
 
-/** A piece that can be wished for. */
+/** A piece that the player can wish for. */
 export class GodEquipPraySelectConfigVo {
   id = 0;
-  /** Its suit. */
+  /** The suit to which the piece belongs. */
   type = 0;
   tid = 0;
 }
 
-/** The reward for so many prayers. */
+/** The reward for a number of prayers. */
 interface GodEquipPrayStageVo {
   readonly id: number;
   readonly condition: number;
@@ -26,7 +26,7 @@ interface GodEquipPrayStageVo {
   readonly rewardList: readonly PropBaseMsgVo[];
 }
 
-/** Where the player stands with one type of prayer. */
+/** The player's progress with one type of prayer. */
 export class GodEquipmentPrayInfoVo {
   type = 0;
   times = 0;
@@ -51,7 +51,7 @@ export class GodEquipmentPrayInfoVo {
     }));
   }
 
-  /** The stage to reach next, or the last when all are reached. */
+  /** The next stage to reach; after the last one, the last. */
   get nextStage(): GodEquipPrayStageVo | undefined {
     return this.stateList.find(({ condition }) => condition > this.times) ?? this.stateList[this.stateList.length - 1];
   }

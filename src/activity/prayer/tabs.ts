@@ -1,5 +1,5 @@
 import type { PrayType } from './messages';
 
-// Some events name a prayer by its tab, others by its type.
+// A tab counts from 0, a type from 1. Some events carry the one and some the other.
 export const prayTypeOf = (tab: number): PrayType => (tab + 1) as PrayType;
 export const tabOf = (type: PrayType): number => type - 1;

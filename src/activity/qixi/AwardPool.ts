@@ -16,7 +16,7 @@ const PITCH = { x: 134, y: 156 };
 
 const text = LanguageUtil.getLanguage;
 
-/** Awards of which the player chooses so many, each once. */
+/** A pool of awards, from which the player chooses a given number of different ones. */
 export class AwardPool extends BaseContainer {
   gTxtName: Label;
   gTxtCount: Label;
@@ -63,7 +63,7 @@ export class AwardPool extends BaseContainer {
     note.text = text(TEXT_CHOSEN_BEFORE, hadSelected);
   }
 
-  /** Where only one can be chosen, another takes its place. */
+  /** If only one award can be chosen, a new choice replaces the old one. */
   private toggle(id: number): void {
     if (this.chosen.includes(id)) this.chosen = this.chosen.filter((each) => each !== id);
     else if (this.room === 1) this.chosen = [id];

@@ -12,7 +12,7 @@ const ORDINARY = 'romantic_qixi_json.ordinary_bg_png';
 export class RomanticNeedleworkItem extends BaseContainer {
   gImgBg: Image;
   gImgSign: Image;
-  /** Asks the player to choose an award. */
+  /** The plus sign that opens the choice of awards. */
   gImgAdd: Image;
   gImgLight: Image;
   gProp: PropGrid;
@@ -20,7 +20,7 @@ export class RomanticNeedleworkItem extends BaseContainer {
 
   constructor() {
     super('skins.romanticItemSkin');
-    // So many frames of light would be drawn anew in each frame.
+    // The many cells change often, and an effect in each would be too slow.
     this.gProp.showEffect = false;
     this.onTap(this.gImgAdd, () => this.appDispatcher(EventName.OPEN_ROMANTIC_SELECT_AWARD_PANEL));
   }

@@ -35,13 +35,13 @@ const TEN = 10;
 const PITCH = { x: 98, y: 88 };
 const ROW_TIME = 250;
 const DRAW_TIME = 1500;
-/** From where the hand points to, and by how much it draws back. */
+/** Where the hand stands that points at the board, and how far it moves back and forth. */
 const HAND = { x: 100, y: 56, across: 20, up: 40, time: 520 };
 
 const text = LanguageUtil.getLanguage;
 const qixi = () => RomanticQiXiManager.getInstance();
 
-/** The page of the seventh evening: an embroidery frame full of awards. */
+/** The page of the festival: an embroidery frame full of awards. */
 export class RomanticNeedleworkView extends OperateActivityBaseView {
   gBoard: Group;
   gTxtCycle: Label;
@@ -50,7 +50,7 @@ export class RomanticNeedleworkView extends OperateActivityBaseView {
   gBtnBox: SimpleButton;
   gBtnSearch: SimpleButton;
   gBtnShop: SimpleButton;
-  /** What is there while the board is in play. */
+  /** Only visible while the board is in play. */
   gGroupPlay: Group;
   gImgCostItem: Image;
   gTxtHeld: Label;
@@ -90,7 +90,9 @@ export class RomanticNeedleworkView extends OperateActivityBaseView {
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showHeld);
   }
 
-  /** What has been won is still told when the player leaves while the light runs, unless he leaves the game. */
+  /**
+   * If the player leaves the page during the animation, his awards are shown at once. After a logout they aren't shown.
+   */
   override deActive(): void {
     super.deActive();
     stopTweens(this.gImgHand);
@@ -132,7 +134,7 @@ export class RomanticNeedleworkView extends OperateActivityBaseView {
     this.gTxtHeld.text = `${BagManager.getInstance().getPropCountByTid(qixi().costItemId)}`;
   }
 
-  /** Leads to the cells that wait for the player's choice. */
+  /** Shows a hand that points at the cells for which the player has to choose awards. */
   private point(isShown: boolean): void {
     const { x, y, across, up, time } = HAND;
     this.gImgHand.visible = isShown;
@@ -144,7 +146,7 @@ export class RomanticNeedleworkView extends OperateActivityBaseView {
       .to({ x, y }, time);
   }
 
-  /** Says why nothing can be done with the board now. */
+  /** Returns true if the board can't be used now, and tells the player why. */
   private isBlocked(): boolean {
     const { isLastCycleAndGotAll } = qixi();
     const isBusy = this.gIsRunning || !!this.gRequest?.isWaiting;
@@ -180,12 +182,12 @@ export class RomanticNeedleworkView extends OperateActivityBaseView {
     this.gRequest = attempt(EventName.REQUEST_ROMANTIC_REFRESH).until(M_AA_DOUBLE_7_REFRESH);
   }
 
-  /** Row by row over what could be won; a single cell needs no light. */
+  /** Moves a light from row to row over the cells that could be won. A single cell needs no light. */
   private runLight(): void {
     const open = qixi().openCells.map(({ index }) => index);
     this.gIsRunning = true;
     if (open.length <= 1) {
-      // Its cell is marked once everybody has heard of the draw.
+      // The manager marks the won cell only after this event, so the result waits for the next frame.
       tween(this.gBoard).call(() => this.showWon());
       return;
     }

@@ -4,7 +4,7 @@ import { RomanticQiXiManager } from './RomanticQiXiManager';
 
 const TEXT_TITLE = 996327;
 
-/** What the board is filled with, and how likely each of it is. */
+/** The awards that fill up the board, with their chances. */
 export class RomanticNormalAwardTip extends PropGridListShowPanel {
   showNormalAwards(): void {
     this.showPanel(LanguageUtil.getLanguage(TEXT_TITLE), RomanticQiXiManager.getInstance().getNormalAwardList());

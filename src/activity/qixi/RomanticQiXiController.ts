@@ -45,7 +45,7 @@ export class RomanticQiXiController extends Controller {
     this.socket.addMsgListener(wire.M_AA_DOUBLE_7_INFO, (message) => manager().onQiXiInfoHandler(message));
     this.socket.addMsgListener(wire.M_AA_DOUBLE_7_LOTTERY, (message) => {
       manager().onQiXiLotteryHandler(message);
-      // Otherwise the page shows them, when the light has stopped.
+      // With the animation, the page shows the awards when the light stops.
       const isPageOpen = GameDispatcher.getInstance().hasEventListener(EventName.ROMANTIC_QIXI_LOTTERY_RETURN);
       if (!isRefused(message) && (manager().isShowMove || !isPageOpen)) GetRewardTipsPanel.show(manager().prop);
     });

@@ -19,10 +19,10 @@ import {
   type QiXiStageCfg,
 } from './messages';
 
-/** So many cells stand in a row of the board. */
+/** How many cells a row of the board has. */
 export const PER_ROW = 5;
 
-/** An award that can be chosen. */
+/** An award that the player can choose for the board. */
 export interface QiXiDanSelectVo
   extends Pick<Readonly<QiXiDanSelectCfg>, 'id' | 'cycleMin' | 'cycleMax' | 'tid' | 'num'> {
   hadSelected: number;
@@ -43,7 +43,7 @@ export interface QiXiGridInfoVo {
   readonly row: number;
   /** One of `CellStatus`. */
   status: number;
-  /** The award that lies there; 0 for none. */
+  /** The id of the award in the cell; 0 if it is empty. */
   readonly cfgId: number;
 }
 
@@ -51,10 +51,10 @@ interface RomanticBaseInfoVo {
   readonly gridNum: number;
   /** One of `BoardStatus`. */
   readonly status: number;
-  /** By rising index. */
+  /** Sorted by index. */
   readonly gridInfoList: readonly QiXiGridInfoVo[];
   readonly currentCycle: number;
-  /** Stages that have been claimed. */
+  /** The ids of the stages that have been claimed. */
   drawList: readonly number[];
   freeNum: number;
   lotteryNum: number;
@@ -66,15 +66,15 @@ const holdsFor = (cycle: number) => (row: { readonly cycleMin: number; readonly 
 
 class QiXiShopVo extends EventGood {}
 
-/** The board of the seventh evening: the player chooses some of its awards himself, and draws until it is empty. */
+/** A lottery on a board of awards, some of which the player chooses himself. He draws until the board is empty. */
 export class RomanticQiXiManager extends EventShopManager {
   costItemId = 0;
   allCycle = 0;
-  /** Null until the server has told it. */
+  /** Null until the server has sent it. */
   romanticBaseInfo: RomanticBaseInfoVo | null = null;
-  /** What the last draw has won. */
+  /** The awards of the last draw. */
   prop: readonly { readonly tid: number; readonly count: number }[] = [];
-  /** Draws are shown at once, without their animation. */
+  /** True if the player has turned the animation off. */
   isShowMove = false;
   private refresh = 0;
   private selectRules: readonly QiXiSelectVo[] = [];
@@ -92,7 +92,7 @@ export class RomanticQiXiManager extends EventShopManager {
     return this.romanticBaseInfo?.currentCycle ?? 1;
   }
 
-  /** The next stage to reach, or the last. */
+  /** The next stage to reach; after the last one, the last. */
   get currentStageVo(): QiXiStageVo | undefined {
     const { lotteryNum = 0 } = this.romanticBaseInfo ?? {};
     return this.stages.find(({ num }) => num > lotteryNum) ?? this.stages[this.stages.length - 1];
@@ -103,7 +103,7 @@ export class RomanticQiXiManager extends EventShopManager {
     return this.selectRules.find(holdsFor(this.currentCycle));
   }
 
-  /** The chosen awards lie in so many cells at the board's front. */
+  /** How many awards the player chooses. They lie in the first cells of the board. */
   get getSelectAwardNum(): number {
     const { danNum = 0, duoNum = 0 } = this.selectRule ?? {};
     return danNum + duoNum;
@@ -115,13 +115,13 @@ export class RomanticQiXiManager extends EventShopManager {
     return [...this.refreshCosts].reverse().find(({ from }) => from <= next)?.price ?? 0;
   }
 
-  /** Nothing is left to win in the whole event. */
+  /** True if the last cycle's board is empty, so that nothing can be won any more. */
   get isLastCycleAndGotAll(): boolean {
     const { status, gridInfoList = [] } = this.romanticBaseInfo ?? {};
     return status === BoardStatus.IN_PLAY && this.currentCycle >= this.allCycle && !gridInfoList.some(isOpen);
   }
 
-  /** Cells that can still be won. */
+  /** The cells that can still be won. */
   get openCells(): readonly QiXiGridInfoVo[] {
     return this.romanticBaseInfo?.gridInfoList.filter(isOpen) ?? [];
   }
@@ -134,7 +134,7 @@ export class RomanticQiXiManager extends EventShopManager {
     this.isShowMove = isSkipped;
   }
 
-  /** What can be chosen from the first pool in this cycle. */
+  /** The awards that the first pool offers in this cycle. */
   getDanSelectList(): readonly QiXiDanSelectVo[] {
     return this.danPool.filter(holdsFor(this.currentCycle));
   }
@@ -143,7 +143,7 @@ export class RomanticQiXiManager extends EventShopManager {
     return this.duoPool.filter(holdsFor(this.currentCycle));
   }
 
-  /** An award of either pool. */
+  /** Finds an award in both pools. */
   getVoFromId(id: number): QiXiDanSelectVo | undefined {
     return [...this.duoPool, ...this.danPool].find((award) => award.id === id);
   }
@@ -160,7 +160,7 @@ export class RomanticQiXiManager extends EventShopManager {
     return this.stages;
   }
 
-  /** A free draw counts only as long as there is something to win with it. */
+  /** A free draw causes no red dot when nothing is left to win. */
   isShowBubble(): boolean {
     const isFree = (this.romanticBaseInfo?.freeNum ?? 0) > 0 && !this.isLastCycleAndGotAll;
     return isFree || this.hasStageToClaim;
@@ -173,7 +173,7 @@ export class RomanticQiXiManager extends EventShopManager {
     this.costItemId = message.tid;
     this.allCycle = message.allCycle;
     this.selectRules = message.selectList;
-    // The server lists the best last.
+    // The server sends the best awards last.
     this.danPool = message.danSelect.map(toChoice).reverse();
     this.duoPool = message.duoSelect.map(toChoice).reverse();
     this.normalAwards = message.normalList;
@@ -220,7 +220,8 @@ export class RomanticQiXiManager extends EventShopManager {
       const award = this.getVoFromId(cfgId) ?? this.getNormalVoFromId(cfgId);
       return award ? { tid: award.tid, count: award.num } : [];
     });
-    // The light runs over what could be won, so the page is told before the cells are marked.
+    // The page moves its light over the cells that could be won, so this event has to come before the won ones are
+    // marked.
     if (!this.isShowMove) GameDispatcher.send(EventName.ROMANTIC_QIXI_LOTTERY_RETURN);
     for (const { index, status } of updateList) {
       const cell = info.gridInfoList.find((cell) => cell.index === index.value && cell.cfgId);
@@ -233,7 +234,7 @@ export class RomanticQiXiManager extends EventShopManager {
 
   onQiXiStageDrawHandler({ succ, id }: M_AA_DOUBLE_7_STAGE_DRAW): void {
     const info = this.romanticBaseInfo;
-    // Every draw works the stages out anew.
+    // `makeStageStates` reads `drawList`, also after later draws.
     if (!succ && info) info.drawList = [...info.drawList, id];
     this.makeStageStates();
     GameDispatcher.send(EventName.UPDATE_ROMANTIC_QIXI_VIEW);
@@ -250,7 +251,7 @@ export class RomanticQiXiManager extends EventShopManager {
     for (const stage of this.stages) stage.state = claimStateFor(drawList.includes(stage.id), stage.num <= lotteryNum);
   }
 
-  /** Awards that aren't named keep their count. */
+  /** `list` names only awards that have changed; the others keep their count. */
   private makeSelectNum(list: readonly Kv32_32MsgVo[]): void {
     for (const { type, value } of list) {
       const award = this.getVoFromId(type);

@@ -20,7 +20,7 @@ const FOOT = 96;
 
 const qixi = () => RomanticQiXiManager.getInstance();
 
-/** Where the player says which awards shall lie on the board. */
+/** Where the player chooses awards for the board. */
 export class RomanticSelectAwardPanel extends PopPanel {
   gTxtHint: Label;
   gBtnOk: SimpleButton;

@@ -13,7 +13,7 @@ class RomanticShopItem extends EventShopRow {
   }
 }
 
-/** What the hearts of the seventh evening buy. */
+/** Sells goods for the festival's hearts. */
 export class RomanticShopPanel extends EventShopPanel {
   constructor() {
     super({

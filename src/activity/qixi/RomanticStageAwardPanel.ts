@@ -35,7 +35,7 @@ class RomanticStageAwardItem extends ClaimRow<QiXiStageVo> {
   }
 }
 
-/** What the number of draws brings. */
+/** The awards for a number of draws. */
 export class RomanticStageAwardPanel extends PopPanel {
   readonly gList: LumScroller;
 

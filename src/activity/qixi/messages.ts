@@ -5,11 +5,11 @@ import { Kv32_32MsgVo } from '#core/wire/messages';
 import { ComPropNumMsgVo } from '#items/prop/messages';
 import { EventGoodMsgVo, EventPurchaseMsg } from '../drawShared/messages';
 
-/** Where a board stands: its awards are to be chosen, it can be laid, it is in play. */
+/** The states of a board: the player has to choose awards, the board can be filled, the player can draw. */
 export const BoardStatus = { CHOOSING: 1, READY: 2, IN_PLAY: 3 } as const;
 export const CellStatus = { EMPTY: 0, OPEN: 1, WON: 2 } as const;
 
-/** How many awards are chosen from each pool, by cycle. */
+/** How many awards the player chooses from each pool, for a range of cycles. */
 export class QiXiSelectCfg extends BaseMsg {
   cycleMin = 0;
   cycleMax = 0;
@@ -17,7 +17,7 @@ export class QiXiSelectCfg extends BaseMsg {
   duoNum = 0;
 }
 
-/** An award that can be chosen in some of the cycles. Ids are unique over all pools, that of the others included. */
+/** An award that can be chosen in a range of cycles. Its id is unique across all pools, including the normal awards. */
 export class QiXiDanSelectCfg extends BaseMsg {
   id = 0;
   cycleMin = 0;
@@ -32,19 +32,19 @@ export class QiXiNormalCfg extends BaseMsg {
   id = 0;
   tid = 0;
   num = 0;
-  /** Its odds in hundredths of a percent. */
+  /** The award's chance, in hundredths of a percent. */
   showWeight = 0;
 }
 
 export class QiXiStageCfg extends BaseMsg {
   id = 0;
-  /** The draws that it takes. */
+  /** How many draws the stage takes. */
   num = 0;
   desc = '';
   awardList = [new ComPropNumMsgVo()];
 }
 
-/** The gold that a refresh costs, from the one of that number on. */
+/** The price of a refresh in gold. It applies from the refresh with the number `from`. */
 export class QiXiRefreshCostCfg extends BaseMsg {
   from = 0;
   price = 0;
@@ -61,7 +61,7 @@ export class M_AA_DOUBLE_7_CFG extends BaseMsg {
   stageList = [new QiXiStageCfg()];
   refreshCostList = [new QiXiRefreshCostCfg()];
   shopList = [new QiXiShopCfg()];
-  /** The item that pays for a draw. */
+  /** The item that one draw costs. */
   tid = 0;
   allCycle = 0;
 }
@@ -71,7 +71,7 @@ export class QiXiGridInfoMsgVo extends BaseMsg {
   index = new Int8();
   /** One of `CellStatus`. */
   status = new Int8();
-  /** The award that lies there. */
+  /** The id of the award in the cell. */
   cfgId = 0;
 }
 
@@ -81,16 +81,16 @@ export class M_AA_DOUBLE_7_INFO extends BaseMsg {
   /** One of `BoardStatus`. */
   status = new Int8();
   gridList = [new QiXiGridInfoMsgVo()];
-  /** The stages that have been claimed. */
+  /** The ids of the stages that have been claimed. */
   drawStageList = [0];
-  /** By award, how often it has been chosen. */
+  /** For each award how often it has been chosen. */
   selectList = [new Kv32_32MsgVo()];
-  /** By good, how often it has been bought. */
+  /** For each good how often it has been bought. */
   shopBuyList = [new Kv32_32MsgVo()];
   freeCount = 0;
   lotteryNum = 0;
   currentCycle = 0;
-  /** Refreshes that have been paid for. */
+  /** How many refreshes have been paid for. */
   refresh = 0;
 }
 
@@ -103,7 +103,7 @@ export class C_AA_DOUBLE_7_LOTTERY extends BaseCmd {
 export class M_AA_DOUBLE_7_LOTTERY extends BaseMsg {
   static readonly MSG = 24597;
   type = new Int8();
-  /** 0, or the text that says why not; so in all answers. */
+  /** 0, or the id of the text that says why not. The same goes for `succ` in all answers. */
   succ = 0;
   /** The cells that have been won. */
   updateList = [new QiXiGridInfoMsgVo()];
@@ -131,7 +131,7 @@ export class M_AA_DOUBLE_7_SHOP_BUY extends EventPurchaseMsg {
   static readonly MSG = 57102;
 }
 
-/** Lays a board: the first of a cycle, or a new one for gold. Its state follows the answer. */
+/** Fills the board: at the start of a cycle, or anew for gold. The board's state follows in a message of its own. */
 export class C_AA_DOUBLE_7_REFRESH extends BaseCmd {
   static readonly CMD = 57103;
 }
@@ -141,7 +141,7 @@ export class M_AA_DOUBLE_7_REFRESH extends BaseMsg {
   succ = 0;
 }
 
-/** With the ids of the awards that the player has chosen. */
+/** Carries the ids of the awards that the player has chosen. */
 export class C_AA_DOUBLE_7_SELECT extends BaseCmd {
   static readonly CMD = 57104;
   danSelect: number[] = [];

@@ -59,7 +59,7 @@ test('awards are chosen, a board is laid and emptied, and the next cycle begins 
 
   await game.tap(page.gBtnOne);
   await game.run(600);
-  // Two rows have had the light, and a second draw has to wait for it.
+  // The light has reached the third row. A second draw has to wait until it stops.
   expect(page.gCells.filter(({ gImgLight }) => gImgLight.visible).map(({ data }) => data.row)).toEqual(
     Array(5).fill(3),
   );
@@ -138,7 +138,8 @@ test('cells that the server leaves out are empty, and stages follow the draws', 
       .slice(0, 3)
       .map(({ state }) => state);
   expect(states()).toEqual([3, 2, 1]);
-  // A claim shows at once and outlasts the next draw, also when the server doesn't tell everything anew.
+  // A claim is shown at once. It still counts after the next draw, even if the server doesn't send the whole state
+  // again.
   GameDispatcher.send(EventName.OPEN_ROMANTIC_STAGE_AWARD_PANEL);
   await game.run(300);
   const rows = () => game.find(RomanticStageAwardPanel)!.gList.shownCells as ClaimRow<unknown>[];

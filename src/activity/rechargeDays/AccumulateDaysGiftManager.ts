@@ -15,7 +15,7 @@ export class AccumulateDaysGiftManager extends Manager {
     return this.rechageDay;
   }
 
-  /** In the order of the page. */
+  /** Sorted as the page shows them. */
   getAllDatas(): readonly AccumulateDaysGiftVo[] {
     return this.accDayChargeDatas;
   }

@@ -4,7 +4,7 @@ import { ACCDAYSSTATE, type AccDayChargeMsgVo } from './messages';
 
 const { GOTO, GET, GOT } = ACCDAYSSTATE;
 
-/** The gift for having paid on so many days. */
+/** The gift for paying on a number of days. */
 export class AccumulateDaysGiftVo {
   readonly day: number;
   readonly awardList: readonly PropBaseMsgVo[];

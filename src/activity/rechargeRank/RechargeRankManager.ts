@@ -9,7 +9,7 @@ import type { M_ACT_PAY_RANK_CFG, M_ACT_PAY_RANK_LIST, M_ACT_PAY_RANK_MY_INFO } 
 export const HIDES_NAME = 1;
 const PARAM_LEAST = 841;
 
-/** Who has paid the most while the event runs. */
+/** A race for the highest payments during the event. */
 export class RechargeRankManager extends TimedRaceManager {
   override get leastScore(): number {
     return param(PARAM_LEAST);

@@ -20,7 +20,7 @@ class RankConfVo extends BaseMsg {
 
 class PayRankVo extends BaseMsg {
   id = new Int64();
-  /** 1 hides the name. */
+  /** 1 if the name is hidden, despite the field's name. */
   isShowName = new Int8();
   name = '';
   num = 0;
@@ -29,9 +29,9 @@ class PayRankVo extends BaseMsg {
 
 class MyRankInfoVo extends BaseMsg {
   accPay = 0;
-  /** 1 hides the name. */
+  /** 1 if the name is hidden, despite the field's name. */
   isShowName = new Int8();
-  /** The boxes that have been opened. */
+  /** The ids of the boxes that have been opened. */
   idList = [0];
 }
 
@@ -44,7 +44,7 @@ export class M_ACT_PAY_RANK_INFO extends BaseMsg {
 
 export class M_ACT_PAY_RANK_CFG extends BaseMsg {
   static readonly MSG = 54701;
-  /** The highest amount first. */
+  /** Sorted by amount, the highest first. */
   stageList = [new RankStageConfVo()];
   rankList = [new RankConfVo()];
 }

@@ -7,7 +7,7 @@ import { RechargeRankManager } from './RechargeRankManager';
 const TEXT_NEEDS = 7728501;
 const TEXT_NOT_PAID = 995008;
 
-/** What a box of the bar holds. */
+/** The awards of a box on the progress bar. */
 export class RechargeRankGetRewardView extends RewardBoxView {
   showStage(stageId: number): void {
     const race = RechargeRankManager.getInstance();

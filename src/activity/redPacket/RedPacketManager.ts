@@ -19,7 +19,10 @@ const TEXT_DRAWN = 66177;
 const TEXT_WITHDRAWN = 66188;
 const TEXT_NOT_WITHDRAWN = 66179;
 
-/** Packets that the main city's levels bring, and the balance that they add up to. */
+/**
+ * Red packets with money, one for each of several city levels. The player collects a balance, and can withdraw or spend
+ * it.
+ */
 export class RedPacketManager extends Manager {
   readonly dots = new IconDots();
   private readonly packets = this.kept([] as RedPacketconfVo[]);
@@ -50,7 +53,7 @@ export class RedPacketManager extends Manager {
     return MoneyUtil.getMoneyCountByType(payType);
   }
 
-  /** After a change of what has been drawn, or of the main city's level. */
+  /** Call this when packets have been drawn, or the main city's level has changed. */
   update(): void {
     this.makeState();
     this.dots.set(ICON, this.isCanGetAward());
@@ -61,7 +64,7 @@ export class RedPacketManager extends Manager {
     return this.packets.some(({ states }) => states === ClaimState.READY);
   }
 
-  /** Nothing is left to draw or to spend. */
+  /** True if no packet is left and the balance is spent. */
   isHadEnd(): boolean {
     return this.packets.every(({ states }) => states === ClaimState.TAKEN) && this.balance <= 0;
   }

@@ -24,7 +24,7 @@ const TITLE = 373;
 
 const packets = () => RedPacketManager.getInstance();
 
-/** Sells at a single tap: nothing but red packets pays here. */
+/** A good that is bought with one tap and without a question, as only the red packets' balance pays for it. */
 class RedPacketShopItemView extends PropShopItem {
   override onClickBuyHandler(): void {
     const { data } = this;
@@ -33,7 +33,7 @@ class RedPacketShopItemView extends PropShopItem {
   }
 }
 
-/** The shop in which the balance is spent. */
+/** The shop in which the player spends his balance. */
 export class RedPacketShopView extends PopPanel {
   gStoreBg: Image;
   gGroup: Group;

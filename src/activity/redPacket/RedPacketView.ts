@@ -36,7 +36,7 @@ const text = LanguageUtil.getLanguage;
 const packets = () => RedPacketManager.getInstance();
 const conditions = () => text(TEXT_CONDITIONS, param(PARAM_LEVEL), param(PARAM_FIGHT));
 
-/** The midnight at which the server's day began: the packets come and go with its days, wherever the phone is. */
+/** The date in the server's time zone, since the event starts and ends at the server's midnight. */
 function dateOf(stamp: number): string {
   const date = new TimezoneDate();
   date.setTime(stamp * 1000);

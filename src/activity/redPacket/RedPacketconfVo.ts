@@ -7,7 +7,7 @@ export interface RedPacketRow {
 
 export class RedPacketconfVo {
   id = 0;
-  /** The main city's level that it comes with. */
+  /** The level of the main city that brings this packet. */
   level = 0;
   awardValue = 0;
   states: ClaimState = ClaimState.LOCKED;
@@ -19,7 +19,7 @@ export class RedPacketconfVo {
     return this;
   }
 
-  /** What can be drawn comes first. */
+  /** Sorts the packets: those that can be drawn come first. */
   get getAwardState(): number {
     return claimOrder(this.states);
   }

@@ -7,11 +7,11 @@ import { GameManager } from '#core/state/GameManager';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { CampaignHallManager } from '../hall/CampaignHallManager';
 
-/** The days after a server's opening on which there are red packets. */
+/** The id of the parameter that says how many days after a server's opening red packets are given. */
 export const PARAM_DAYS = 837;
 const PLATFORMS: readonly number[] = [platform_Id.WEIXIN, platform_Id.OTHER_WEIXIN];
 
-/** Whether this host and this server have red packets now. */
+/** Whether this platform and this server give red packets now. */
 export function givesRedPackets(): boolean {
   if (!PLATFORMS.includes(ConfigManager.pf_id)) return false;
   const { openServerTime } = CampaignHallManager.getInstance();

@@ -6,7 +6,7 @@ export class M_WX_REDBAG_INFO extends BaseMsg {
   static readonly MSG = 57310;
   /** Not 0 when the balance has been withdrawn. */
   isExtract = new Int8();
-  /** The packets that have been drawn. */
+  /** The ids of the packets that have been drawn. */
   idList = [new Int8()];
 }
 
@@ -26,7 +26,7 @@ export class C_WX_REDBAG_EXTRACT extends BaseCmd {
 
 export class M_WX_REDBAG_EXTRACT extends BaseMsg {
   static readonly MSG = 57312;
-  /** 0 when it has been paid out. */
+  /** 0 if the balance has been paid out. */
   succ = 0;
   value = 0;
 }

@@ -35,7 +35,7 @@ export class DiscussAwardManager extends Manager {
     return this.urls;
   }
 
-  /** This platform's page; the last one that the server names counts. */
+  /** The review page of this platform. If the server sends several, the last one counts. */
   get ownUrl(): string {
     return this.urls.filter(({ pfId }) => pfId === ConfigManager.pf_id).pop()?._url ?? '';
   }
@@ -44,7 +44,7 @@ export class DiscussAwardManager extends Manager {
     return (this.state?.startTime ?? 0) + param(PARAM.SECONDS);
   }
 
-  /** In seconds; long negative while the offer hasn't begun. */
+  /** Seconds until the offer ends. Before it has begun, this is a large negative number. */
   getSurplusTime(): number {
     return this.endTime - GameManager.getInstance().serverSec;
   }

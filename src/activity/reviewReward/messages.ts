@@ -2,10 +2,10 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 
-/** Where the reward stands. */
+/** Whether the offer has begun, and whether its reward has been claimed. */
 export class M_DISCUSS_AWARD_INFO extends BaseMsg {
   static readonly MSG = 58240;
-  /** When the offer began, in the server's seconds; 0 until then. */
+  /** When the offer began, in the server's seconds; 0 before that. */
   startTime = 0;
   /** 1 once the reward has been claimed. */
   isDraw = new Int8();

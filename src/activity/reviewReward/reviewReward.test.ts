@@ -8,7 +8,7 @@ import { SceneTopIconBarView } from '#maincity/iconBar/SceneTopIconBarView';
 import { enterWorld } from '#test/game/startClient';
 import { C_DISCUSS_AWARD_DRAW, C_DISCUSS_AWARD_TIME, M_DISCUSS_AWARD_CFG } from './messages';
 
-/** A player of level 10 on a platform that has a page for reviews, or on one that has none. */
+/** Starts the game at level 10 on the given platform, which may have a review page or not. */
 async function play(platform: number) {
   const { pf_id } = ConfigManager;
   ConfigManager.pf_id = platform;

@@ -4,7 +4,7 @@ import { GuaGuaLeManager } from './GuaGuaLeManager';
 
 const TEXT_RECORD = 996256;
 
-/** All that the cards have brought so far. */
+/** All awards that the player has won with scratch cards. */
 export class GuaGuaLeAwardRecordTip extends AwardListPanel {
   override active(): void {
     super.active();

@@ -7,7 +7,7 @@ import type { GuaGuaLeCardVo } from './GuaGuaLeManager';
 
 const POP = { from: 0.3, time: 260 };
 
-/** A card, whose picture comes out when it is scratched. */
+/** A scratch card. A tap scratches it and shows its picture. */
 export class GuaGuaLeCardItemView extends BaseItemRenderer<GuaGuaLeCardVo> {
   gImgCardBg: Image;
   gImgIcon: Image;

@@ -40,9 +40,9 @@ const TEXT_ODDS = 7730412;
 
 const GRID = { width: 560, height: 450, gapX: 10, gapY: 8 };
 const PER_LINE = 3;
-/** The states that `showRewardState` takes. */
+/** The states that `showRewardState` knows. */
 const BigAward = { LOCKED: 0, READY: 1, TAKEN: 2 };
-/** How the big award draws attention: angles, each with its milliseconds. */
+/** The swinging of the big award while it can be claimed: angles, each with its milliseconds. */
 const WOBBLE = [
   [25, 100],
   [-35, 150],
@@ -54,7 +54,7 @@ const WOBBLE_PAUSE = 500;
 const text = LanguageUtil.getLanguage;
 const cards = () => GuaGuaLeManager.getInstance();
 
-/** The page of the scratch cards. */
+/** The page with the scratch cards. */
 export class GuaGuaLeMainPanel extends OperateActivityBaseView {
   gBigAward: PropGrid;
   gDescTxt: Label;
@@ -69,7 +69,7 @@ export class GuaGuaLeMainPanel extends OperateActivityBaseView {
   gBtnOdds: SimpleButton;
   gBoard: Group;
   gCards: LumScroller;
-  /** One of `BigAward`; undefined while it isn't shown. */
+  /** A `BigAward`; undefined before the award is first shown. */
   private gBigState?: number;
 
   constructor() {
@@ -139,7 +139,7 @@ export class GuaGuaLeMainPanel extends OperateActivityBaseView {
     const cell = this.gBigAward;
     cell.setData(tid, count);
     showRewardState(cell, state, () => attempt(EventName.REQUEST_GET_BIG_AWARD).until(M_AA_SCRATCHCARD_BIG_DRAW));
-    // A cell loses its dot whenever it gets an item.
+    // `setData` removes the cell's red dot, so it is added again.
     if (state === BigAward.READY) cell.addBubble();
     if (state === this.gBigState) return;
     this.rest();

@@ -14,9 +14,9 @@ import type {
 } from './messages';
 
 interface GuaGuaLeInfoVo {
-  /** Cards that haven't been scratched. */
+  /** How many cards can still be scratched. */
   readonly leftTime: number;
-  /** New cards that cost nothing. */
+  /** How many times the player can get new cards for free. */
   readonly freeNum: number;
   readonly totalResetNum: number;
   readonly awardState: number;
@@ -27,26 +27,29 @@ export interface GuaGuaLeCardVo {
   /** From 1. */
   readonly pos: number;
   readonly isOpen: 0 | 1;
-  /** 0 until it is scratched. */
+  /** 0 until the card is scratched. */
   readonly image: number;
 }
 
 class GuaGuaLeShopGoodsVo extends EventGood {}
 
-/** Seconds by which our clock may be behind the server's, whose news of a day come with its first. */
+/**
+ * Seconds by which the client's clock may be behind the server's. The server's news of a day arrive in its first
+ * seconds.
+ */
 const CLOCK_LAG = 5;
 
-/** The scratch cards. */
+/** The scratch cards: their state, their awards and their shop. */
 export class GuaGuaLeManager extends EventShopManager {
-  /** The gold for one card. */
+  /** The gold that scratching one card costs. */
   costGold = 0;
-  /** The item that pays for new cards. */
+  /** The item that pays for a set of new cards. */
   resetTid = 0;
-  /** What a card can hold. */
+  /** The awards that a card can hold, with their chances. */
   odds: readonly OddsEntry[] = [];
-  /** New cards are free that the player hasn't seen yet. */
+  /** True while free new cards are available and the player hasn't opened the page since. */
   isShowBubble = false;
-  /** The day of the last news: each brings free cards, also to who has left those of the day before. */
+  /** The day of the last message. On a new day there are free cards again, so the red dot returns. */
   private toldOn = 0;
   private state: Omit<GuaGuaLeInfoVo, 'leftTime'> | null = null;
   private gridSize = 0;
@@ -58,7 +61,7 @@ export class GuaGuaLeManager extends EventShopManager {
     super(GuaGuaLeShopGoodsVo);
   }
 
-  /** Null until the server has told it. */
+  /** Null until the server has sent it. */
   getMyInfoVo(): GuaGuaLeInfoVo | null {
     return this.state && { ...this.state, leftTime: this.gridSize - this.opened.size };
   }
@@ -70,7 +73,7 @@ export class GuaGuaLeManager extends EventShopManager {
     });
   }
 
-  /** All that cards have brought. */
+  /** All awards that the player has won with scratch cards. */
   getAccAwardList(): readonly ComPropNumMsgVo[] {
     return this.gathered;
   }
@@ -79,12 +82,12 @@ export class GuaGuaLeManager extends EventShopManager {
     return this.bigAward[0];
   }
 
-  /** Whether the big award waits to be taken. */
+  /** Whether the big award can be claimed. */
   isCanGet(): boolean {
     return this.state?.isCanGet === 1 && !this.state.awardState;
   }
 
-  /** The player has looked at the cards. */
+  /** Call this when the player opens the page; it clears the red dot. */
   see(): void {
     if (!this.isShowBubble) return;
     this.isShowBubble = false;
@@ -116,7 +119,7 @@ export class GuaGuaLeManager extends EventShopManager {
     this.setCards(message.openList, message.accAwardList);
   }
 
-  /** A refusal changes nothing. */
+  /** A refused request changes nothing. */
   onAwardDoHandler({ succ, openList, accAwardList }: M_AA_SCRATCHCARD_DO): void {
     if (!succ) this.setCards(openList, accAwardList);
   }

@@ -13,7 +13,7 @@ class GuaGuaLeShopItem extends EventShopRow {
   }
 }
 
-/** What the shells from the cards buy. */
+/** Sells goods for the shells that scratch cards give. */
 export class GuaGuaLeShopPanel extends EventShopPanel {
   constructor() {
     super({

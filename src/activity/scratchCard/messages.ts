@@ -6,21 +6,21 @@ import { Kv32_32MsgVo } from '#core/wire/messages';
 import { ComPropNumMsgVo } from '#items/prop/messages';
 import { EventGoodMsgVo, EventPurchaseMsg } from '../drawShared/messages';
 
-/** In place of a position: every card that is left. */
+/** Stands for all remaining cards in place of a position. */
 export const ALL_CARDS = 0;
 
 class ScratchAwardMsgVo extends BaseMsg {
   tid = 0;
   num = 0;
-  /** Its odds in hundredths of a percent. */
+  /** The award's chance, in hundredths of a percent. */
   showWeight = 0;
 }
 
 export class M_AA_SCRATCHCARD_CFG extends BaseMsg {
   static readonly MSG = 56410;
-  /** The gold for one card. */
+  /** The gold that scratching one card costs. */
   costGold = 0;
-  /** The item that pays for new cards. */
+  /** The item that pays for a set of new cards. */
   resetTid = 0;
   awardList = [new ScratchAwardMsgVo()];
   shopList = [new EventGoodMsgVo()];
@@ -30,16 +30,16 @@ export class M_AA_SCRATCHCARD_INFO extends BaseMsg {
   static readonly MSG = 24551;
   maxGridNum = 0;
   freeNum = new Int8();
-  /** By position, from 1, the picture of each scratched card. */
+  /** The picture of each scratched card, by the card's position from 1. */
   openList = [new Kv32_32MsgVo()];
   accAwardList = [new ComPropNumMsgVo()];
   bigAward = [new ComPropNumMsgVo()];
-  /** By good, how often it has been bought. */
+  /** For each good how often it has been bought. */
   shopBuyList = [new Kv32_32MsgVo()];
   totalResetNum = 0;
-  /** 1 once the big award has been taken. */
+  /** 1 if the big award has been claimed. */
   awardState = new Int8();
-  /** 1 once it has been won. */
+  /** 1 if the big award has been won. */
   isCanGet = new Int8();
 }
 
@@ -62,7 +62,7 @@ export class C_AA_SCRATCHCARD_NEXT extends BaseCmd {
   static readonly CMD = 56412;
 }
 
-/** There are new cards. */
+/** The player has got new cards. */
 export class M_AA_SCRATCHCARD_NEXT extends BaseMsg {
   static readonly MSG = 56412;
   /** 0, or the text that says why not. */

@@ -3,7 +3,7 @@ import { CampaignType } from '#core/const/CampaignType';
 import { GameManager } from '#core/state/GameManager';
 import { BaseHallTabView } from '../hall/BaseHallTabView';
 
-/** A page of the season's hall, which closes when the page's activity ends before the player's eyes. */
+/** A page in the season's hall. When its activity ends while it is visible, the hall closes. */
 export abstract class SeasonPage extends BaseHallTabView {
   constructor(skinName?: string) {
     super(skinName, true);

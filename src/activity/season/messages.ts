@@ -16,7 +16,7 @@ export class SeasonReturnInfoVo extends SeasonFirstPayInfoVo {}
 
 export class SeasonFirstPayMyInfoVo extends BaseMsg {
   accGold = 0;
-  /** 1: the reward has been claimed. */
+  /** 1 if the reward has been claimed. */
   isDraw = new Int8();
 }
 
@@ -40,7 +40,7 @@ export class C_SEASON_FIRST_PAY_DRAW extends BaseCmd {
 
 export class M_SEASON_FIRST_PAY_DRAW extends BaseMsg {
   static readonly MSG = 56703;
-  /** 0 when it has been claimed. */
+  /** 0 if the reward has been claimed. */
   succ = 0;
 }
 
@@ -73,12 +73,12 @@ export class C_SEASON_LOGIN_DRAW extends BaseCmd {
 
 export class M_SEASON_LOGIN_DRAW extends BaseMsg {
   static readonly MSG = 56713;
-  /** 0 when it has been claimed. */
+  /** 0 if the reward has been claimed. */
   succ = 0;
   day = new Int8();
 }
 
-/** A pack, by the `innerId` of the good that buys it. */
+/** A pack. `itemId` is the `innerId` of the good that buys it. */
 export class SeasonShopStageVo extends BaseMsg {
   itemId = 0;
   limit = 0;
@@ -134,7 +134,7 @@ export class SeasonSuperRichMyInfoVo extends BaseMsg {
   /** 1 shows the name. */
   isShowName = new Int8();
   score = 0;
-  /** The boxes that have been opened. */
+  /** The ids of the boxes that have been opened. */
   drawList = [0];
 }
 
@@ -159,7 +159,7 @@ export class M_SEASON_SUPER_RICH_INFO extends BaseMsg {
 
 export class M_SEASON_SUPER_RICH_CFG extends BaseMsg {
   static readonly MSG = 56741;
-  /** The highest score first. */
+  /** Sorted by score, the highest first. */
   stageList = [new SeasonSuperRichStageVo()];
   rankList = [new SeasonSuperRichRankVo()];
 }

@@ -8,7 +8,7 @@ const TEXT_GOAL = 7728401;
 const TEXT_TOO_FEW_DAYS = 65601;
 
 export class SevenDayAddPayBoxView extends RewardBoxView {
-  /** Opens on a box, counted from 1. */
+  /** Shows the awards of a box; `box` counts from 1. */
   setData(box: number): void {
     const { extraAwardArr, addStateArr } = SevenDayAddPayManager.getInstance();
     const { days, award } = extraAwardArr[box - 1];

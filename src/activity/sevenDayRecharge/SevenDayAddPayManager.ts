@@ -18,7 +18,7 @@ const GOLD_FOR_MONEY = 10;
 
 type SevenAddpayAwardCfgVo = PropBaseMsgVo;
 
-/** The gift of a day, or what a box holds. */
+/** The gift of a day, or the awards of a box. */
 export interface DailyAwardVo {
   readonly id: number;
   readonly days: number;
@@ -37,10 +37,10 @@ const stateOf = ({ id, state }: SevenAddpayStateMsgVo): SevenAddpayAwardInfoVo =
 });
 
 export class SevenDayAddPayManager extends Manager {
-  /** What a day's gift costs, in money. */
+  /** The payment, in money, that earns a day's gift. */
   activeMoney = 0;
   extraAwardArr: readonly DailyAwardVo[] = [];
-  /** The states of the boxes, in their order. */
+  /** The states of the boxes, sorted like `extraAwardArr`. */
   addStateArr: readonly SevenAddpayAwardInfoVo[] = [];
   private dailyAwards: readonly DailyAwardVo[] = [];
   private dailyStates: readonly SevenAddpayAwardInfoVo[] = [];

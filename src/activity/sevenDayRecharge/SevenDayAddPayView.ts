@@ -22,14 +22,14 @@ const BUTTON_TEXTS = { [ClaimState.LOCKED]: 1000046, [ClaimState.READY]: TEXT_CL
 const PAID_COLOURS = { enough: ColorUtil.GREEN_STR, missing: ColorUtil.RED_STR };
 const GOLD_FOR_MONEY = 10;
 const BOX_COUNT = 7;
-/** The greatest box stands beyond the bar, which is full when all others are open. */
+/** The largest box stands behind the end of the bar, so the bar is full when the six others are open. */
 const BAR = { x: 32, pointY: 387, stretch: 76, stretches: BOX_COUNT - 1 };
 const BOX = { scale: 0.8, middle: 48, pointY: 105 };
 
 const text = LanguageUtil.getLanguage;
 const seven = () => SevenDayAddPayManager.getInstance();
 
-/** The day's gift, below the boxes that are opened by paying day after day. */
+/** The page with the day's gift, and above it the boxes for paying on several days. */
 export class SevenDayAddPayView extends BaseHallTabView {
   gImgBar: Image;
   gTxtDay: Label;

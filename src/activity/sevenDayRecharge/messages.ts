@@ -4,10 +4,10 @@ import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
-/** Of days and boxes alike. */
+/** The states of days and boxes. */
 export const SevenAddpayBtnState = { UNABLE: 1, ABLE: 2, GETTED: 3 } as const;
 
-/** In the answer to a claim. */
+/** The state in a successful answer to a claim. */
 export const CLAIMED = 2;
 
 export class ExtraAwardMsgVo extends BaseMsg {
@@ -19,7 +19,7 @@ export class ExtraAwardMsgVo extends BaseMsg {
 export class DailyAwardMsgVo extends BaseMsg {
   days = new Int8();
   id = new Int16();
-  /** What is to be paid that day, in gold. */
+  /** The payment that the day asks for, in gold. */
   num = new Int16();
   award = [new PropBaseMsgVo()];
 }
@@ -55,7 +55,7 @@ export class C_CNT_PAY_EXTRA_AWARD_GET extends BaseCmd {
   id = new Int16();
 }
 
-/** Its `id` is the box's place, from 1. */
+/** `id` is the place of the box, from 1. */
 export class M_CNT_PAY_EXTRA_AWARD_GET extends SevenAddpayStateMsgVo {
   static readonly MSG = 54613;
 }

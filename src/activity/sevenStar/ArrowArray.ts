@@ -6,7 +6,7 @@ const ABOVE = -88;
 const DIP = 12;
 const TIME = 450;
 
-/** Nods at the lamp that can be lit next; its own point is the lamp's middle. */
+/** An arrow that moves up and down at the next lamp to light. Place it at the lamp's middle. */
 export class ArrowArray extends BaseContainer {
   private gImage: Image;
 

@@ -6,7 +6,7 @@ import { CampaignHallManager } from '../hall/CampaignHallManager';
 import { type M_ACTIVITY_QXJC_INFO, RebateState } from './messages';
 import { RebateRecordVo, SevenStarVo } from './records';
 
-/** What an update tells the player. */
+/** What has changed with the server's last message. */
 export enum SEVENSTARSTATE {
   NONE,
   LIGHTED,
@@ -17,9 +17,12 @@ const NO_REBATE = -1;
 
 export class SevenStarManager extends Manager {
   sevenStarInfo: SevenStarVo | null = null;
-  /** By rising day; null before the first message. */
+  /** Sorted by day; null until the server has sent it. */
   rebateRecordArr: readonly RebateRecordVo[] | null = null;
-  /** Lightings that are open are announced until the page has been seen, once in a run of the client. */
+  /**
+   * The red dot also tells of lamps that can be lit, but only until the page has been opened once since the client
+   * started.
+   */
   private readonly hint = this.kept({ isDue: true });
 
   updataData(message: M_ACTIVITY_QXJC_INFO): void {
@@ -38,12 +41,12 @@ export class SevenStarManager extends Manager {
     this.checkBubble();
   }
 
-  /** How many can be claimed; −1 for none. */
+  /** How many rebates can be claimed; −1 if none can. */
   get receiveCount(): number {
     return this.rebateRecordArr?.filter(({ RecState }) => RecState === RebateState.READY).length || NO_REBATE;
   }
 
-  /** The first that hasn't been claimed. */
+  /** The first rebate that hasn't been claimed. */
   get curRebateRecordVo(): RebateRecordVo | null {
     return this.rebateRecordArr?.find(({ RecState }) => RecState !== RebateState.TAKEN) ?? null;
   }
@@ -60,12 +63,12 @@ export class SevenStarManager extends Manager {
     this.showDot(hasRebate || (hint.isDue && !!info && info.remainLightCount > 0));
   }
 
-  /** The page is shown. */
+  /** Call this when the page is opened. */
   IsFirstOpen(): void {
     if (!this.hint.isDue) return;
     this.hint.isDue = false;
     const hasRebate = this.receiveCount > 0;
-    // Without a new choice of tab, or the hall would leave the page that has just been opened.
+    // Without `refresh` the hall stays on this page, although the page's red dot disappears.
     this.showDot(hasRebate, hasRebate);
   }
 

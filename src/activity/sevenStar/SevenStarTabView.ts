@@ -41,11 +41,11 @@ const TEXT_TAP_FINISHED = 1000054;
 const TEXT_LIGHTED = 65107;
 const TEXT_CLAIMED = 65002;
 
-/** What the player can do now, or waits for. */
+/** What the player can do now, or what he waits for. */
 enum Phase {
   LIGHT,
   CLAIM,
-  /** No more lamps for now. */
+  /** No lamp can be lit until later. */
   WAIT,
   EMPTY,
   ALL_LIT,
@@ -75,7 +75,7 @@ export class SevenStarTabView extends BaseHallTabView {
   private gHomes: readonly Point[];
   private gPhase: Phase;
   private gRebateDay: number;
-  /** The server may have lit one lamp before the second tap of a hasty finger, which would pay for the next. */
+  /** A fast double tap would pay for two lamps, as the server may answer between the taps. */
   private readonly gTaps: TapGuard;
 
   constructor() {
@@ -113,7 +113,7 @@ export class SevenStarTabView extends BaseHallTabView {
     return Array.from({ length: LAMPS }, (_, at) => this.part(`gGroup_${at}`) as DisplayObject);
   }
 
-  /** The skin numbers its lamps and the lines between them. */
+  /** Finds a part of the skin by its name. The lamps and the lines between them are numbered there. */
   private part(name: string): DisplayObject | undefined {
     return (this as unknown as Record<string, DisplayObject | undefined>)[name];
   }
@@ -216,7 +216,7 @@ export class SevenStarTabView extends BaseHallTabView {
       for (const part of [this.part(`gLamp${at}`), this.part(`gLineBar_${at}`)]) if (part) part.visible = lit >= at;
   }
 
-  /** The lamps come one out of the other. */
+  /** Animates the lamps: each one comes out of the one before it. */
   private addTween(): void {
     const { gArrow: arrow, gHomes: homes } = this;
     if (arrow) arrow.alpha = 0;

@@ -2,7 +2,7 @@ import { fillFrom } from '#core/wire/values';
 import type { M_ACTIVITY_QXJC_INFO, RebateRecordMsgVo } from './messages';
 
 export class SevenStarVo {
-  /** In gold, of one lighting. */
+  /** The gold that lighting one lamp costs. */
   price = 0;
   remainLightCount = 0;
   lightedCount = 0;
@@ -14,7 +14,7 @@ export class SevenStarVo {
   }
 }
 
-/** A part of what was spent, which comes back from a day of the event on. */
+/** A part of the gold that the player has spent. He can claim it from a certain day of the event on. */
 export class RebateRecordVo {
   days = 0;
   RecState = 0;

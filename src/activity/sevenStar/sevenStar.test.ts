@@ -27,7 +27,7 @@ test('a hasty finger lights one lamp, and half of the gold comes back on the fou
   const gold = () => game.server.player.goldCoin.value;
   const before = gold();
   expect(dot()).toBe(0);
-  // The last tap comes when the first has been answered.
+  // Between the second and the third tap the server answers the first one.
   for (const pause of [0, 150, 300]) {
     page.gBtn.dispatchEventWith(EngineTouchEvent.TOUCH_TAP);
     await game.run(pause);

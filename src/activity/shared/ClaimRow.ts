@@ -12,25 +12,30 @@ import { TEXT_NOT_YET } from './texts';
 
 const EFFECT_GLEAM = 4115;
 const PROGRESS_COLOURS = { reached: ColorUtil.GREEN_NUM, open: 0xb9a88a };
-/** Between the awards and the button. */
+/** The space between the awards and the button. */
 const MARGIN = 24;
 
-/** What a row shows of its record. */
+/** What a row shows. */
 export interface Claim {
-  /** Markup. */
+  /** The text is markup. */
   readonly title: string;
   readonly awards: readonly PropLike[];
   readonly state: ClaimState;
   readonly progress?: readonly [have: number, need: number];
-  /** Runs at a tap while the state is `READY`; `attempt` holds a second tap back. */
+  /**
+   * Runs when the button is tapped and the state is `READY`. Use `attempt` in it, so that a double tap claims only
+   * once.
+   */
   readonly claim: () => void;
-  /** Leads to where the goal is reached; a locked row then has a button for that. */
+  /** Leads to the place where the goal is reached. With it, a locked row has a button. */
   readonly go?: () => void;
-  /** What a tap on a locked row's button is told. */
+  /** The message that the player gets when he taps the button of a locked row. */
   readonly lockedHint?: string;
 }
 
-/** A goal, its awards and the button that claims them. A feature only says what its record means. */
+/**
+ * A row with a goal, its awards and the button that claims them. Each feature says in `describe` what its record means.
+ */
 export abstract class ClaimRow<Row> extends BaseItemRenderer<Row> {
   gImgReady: Image;
   gTxtTitle: Label;

@@ -1,8 +1,8 @@
-/** Where a reward stands. Servers number these differently: each feature maps its own numbers by `claimStateOf`. */
+/** The states of a reward. Servers use other numbers in many features; `claimStateOf` translates them. */
 export const ClaimState = { LOCKED: 1, READY: 2, TAKEN: 3 } as const;
 export type ClaimState = (typeof ClaimState)[keyof typeof ClaimState];
 
-/** A feature's own numbers for the three. */
+/** The numbers that a feature's messages use for the three states. */
 export type ClaimCodes = readonly [locked: number, ready: number, taken: number];
 
 export function claimStateOf(code: number, [, ready, taken]: ClaimCodes): ClaimState {
@@ -12,5 +12,5 @@ export function claimStateOf(code: number, [, ready, taken]: ClaimCodes): ClaimS
 
 const PLACES = { [ClaimState.READY]: -1, [ClaimState.LOCKED]: 0, [ClaimState.TAKEN]: 1 };
 
-/** The key that lists are sorted by: what can be claimed comes first, and what has been comes last. */
+/** Sorts a list by state: rewards that can be claimed come first, claimed ones last. */
 export const claimOrder = (state: ClaimState): number => PLACES[state];

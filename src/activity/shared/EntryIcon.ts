@@ -7,14 +7,14 @@ const TITLE_COLOURS = { selected: 0xe0e088, normal: 0xf7efbd };
 const TITLE_SIZE = 20;
 const TITLE_ROOM = 102;
 
-/** One place in a strip. */
+/** An entry in a strip, and how it is shown. */
 export interface Tab<Entry> {
   readonly entry: Entry;
   readonly isSelected: boolean;
   readonly hasDot: boolean;
 }
 
-/** An activity in the strip above the pages. */
+/** The icon of an activity in the strip. */
 export abstract class EntryIcon<Entry extends { readonly name: string }> extends BaseItemRenderer<Tab<Entry>> {
   gImgIcon: Image;
   gImgNormal: Image;

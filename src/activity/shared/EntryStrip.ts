@@ -6,7 +6,7 @@ import { LumScroller } from '#ui/list/LumScroller';
 import type { Tab } from './EntryIcon';
 
 const PITCH = 112;
-/** A part of the next icon looks in, which tells that there is more. */
+/** A part of the next icon is visible, so that the player sees that the strip scrolls. */
 const VIEW = { x: 22, width: 596, height: 130 };
 
 /** The row of activities at the top of a hall and of the operate window. */
@@ -35,7 +35,7 @@ export class EntryStrip<Entry> extends BaseContainer {
     this.showArrows();
   }
 
-  /** Scrolls the selected icon into view, unless all of it is there. */
+  /** Scrolls to the selected icon if a part of it is hidden. */
   reveal(): void {
     const index = this.tabs.findIndex(({ isSelected }) => isSelected);
     const left = index * PITCH - this.gScroller.scrollH;

@@ -1,7 +1,10 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 
-/** The red dots of some icons at the top right. Some features report every second, so the HUD only hears of changes. */
+/**
+ * The red dots of the HUD's icons at the top right. Some features report every second, so only changes are passed on to
+ * the HUD.
+ */
 export class IconDots {
   private readonly lit = new Set<number>();
 
@@ -16,7 +19,7 @@ export class IconDots {
     }
   }
 
-  /** The HUD forgets a dot whose icon isn't there, so it is told again when the icon comes. */
+  /** Call this when an icon appears. The HUD drops a dot if its icon isn't there yet. */
   repeat(icon: number): void {
     if (this.lit.has(icon)) GameDispatcher.send(EventName.ADD_RIGHT_TOP_ICON_BUBBLE, { id: icon });
   }

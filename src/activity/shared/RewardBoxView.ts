@@ -16,18 +16,18 @@ const HEIGHT = 420;
 
 interface RewardBox {
   readonly awards: readonly PropLike[];
-  /** Without a state the box is only looked into, and has no button. */
+  /** Without a state the window only shows the awards, and has no button. */
   readonly state?: ClaimState;
   readonly claim?: () => void;
-  /** What a tap on a locked box's button is told. */
+  /** The message that the player gets when he taps the button of a locked box. */
   readonly lockedHint?: string;
-  /** Markup above the awards: what opens the box. */
+  /** Markup above the awards, which says how the box is opened. */
   readonly hint?: string;
-  /** The number of the title's picture. */
+  /** The number of the picture with the title. */
   readonly title?: number;
 }
 
-/** What a box holds, and the button that opens it. */
+/** The window with a box's awards, and the button that claims them. */
 export class RewardBoxView extends PopPanel {
   gTxtHint: Label;
   gAwards: PropRow;

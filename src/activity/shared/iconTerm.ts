@@ -1,7 +1,7 @@
 import { Timer } from '#core/time/Timer';
 import { showTopIcon } from './IconDots';
 
-/** Takes an icon away once its feature has no seconds left, which no message tells. */
+/** Removes an icon when its feature's time is over. The server sends no message at that moment. */
 export function endIconWhenOver(icon: number, left: () => number): void {
   Timer.add(1, 0, icon, tick, null, icon, left);
 }

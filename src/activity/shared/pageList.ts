@@ -4,7 +4,7 @@ import { LumScroller } from '#ui/list/LumScroller';
 import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
 import { MAIN_SIZE } from '#ui/window/Frame';
 
-/** How wide the rows of a page's list are. */
+/** The width of the rows in a page's list. */
 export const ROW_WIDTH = 608;
 const GAP = 6;
 const TEXT_NOTHING = 7729900;
@@ -19,8 +19,8 @@ class PageList extends LumScroller {
 }
 
 /**
- * A list of rows between two heights of a page, which says so when it has none. It grows with the page, whose design
- * is as high as a main window unless it says otherwise.
+ * A list of rows from `top` to `bottom` of a page, with a hint when it is empty. It grows with the page; `of` is the
+ * height for which the page is designed.
  */
 export function pageList(Row: CellSource, top: number, bottom: number, of = MAIN_SIZE.height): LumScroller {
   const list = new PageList(Row, ROW_WIDTH, bottom - top, 0, GAP);

@@ -1,10 +1,10 @@
 import { Image } from '#core/picture/Image';
 import type { Group } from '#engine/layout/Group';
 
-/** The digits touch each other, so a line of them is a little narrower than its steps. */
+/** `pitch` is the distance between two digits. `width` is slightly smaller, and only used to centre them. */
 const DIGIT = { width: 27, pitch: 28, y: 8 };
 
-/** Writes an amount of gold in large golden digits into the middle of a group. */
+/** Shows an amount of gold as large golden digits in the middle of a group. */
 export function showGold(group: Group, amount: number): void {
   const digits = [...`${amount}`];
   const start = (group.width - DIGIT.width * digits.length) / 2;

@@ -9,14 +9,14 @@ export abstract class DayGiftManager extends Manager {
   private gifts: DayGiftVo[] = [];
 
   constructor(
-    /** Heard on this manager when the gifts have changed. */
+    /** Dispatched by this manager when the gifts have changed. */
     readonly viewUpdate: Signal,
     private readonly dotUpdate: Signal,
   ) {
     super();
   }
 
-  /** What can be claimed comes first, and what has been comes last. */
+  /** Sorted by state: gifts that can be claimed come first, claimed ones last. */
   get dataList(): readonly DayGiftVo[] {
     return this.gifts;
   }

@@ -1,7 +1,7 @@
 import type { PropBaseMsgVo } from '#items/prop/messages';
 import { type ClaimState, claimOrder } from '../shared/ClaimState';
 
-/** The reward for so many days of an event. */
+/** The gift for one day of the event. */
 export class DayGiftVo {
   constructor(
     readonly day: number,

@@ -5,14 +5,14 @@ import { ClaimState, claimOrder } from '../shared/ClaimState';
 import { type StageDrawKind, TREASURE_SILVER, WISDOM_GOLD } from './kinds';
 import type { StageDrawConfigMsg, StageDrawInfoMsg, StageDrawMsgVo } from './messages';
 
-/** A reward for so many draws. */
+/** A reward for a number of draws. */
 abstract class StageDrawVo {
   readonly id: number;
   readonly needCount: number;
   readonly cycle: number;
   readonly desc: string;
   readonly awardList: readonly PropBaseMsgVo[];
-  /** The draws that have been made. */
+  /** How many draws the player has made. */
   totalCount = 0;
   state: ClaimState = ClaimState.LOCKED;
 
@@ -29,7 +29,7 @@ export class TreasureSilverVo extends StageDrawVo {}
 
 export class WisdomGoldStageVo extends StageDrawVo {}
 
-/** The rewards come in cycles, of which the next is shown once all of the one before have been claimed. */
+/** The rewards come in cycles. The next cycle is shown when all rewards of the current one are claimed. */
 export abstract class StageDrawManager extends Manager {
   private stages: readonly StageDrawVo[] = [];
   private currentCycle = 1;
@@ -49,12 +49,12 @@ export abstract class StageDrawManager extends Manager {
     return Math.max(1, ...this.stages.map(({ cycle }) => cycle));
   }
 
-  /** What the cycles before this one have taken of the total. */
+  /** The draws that completed the previous cycle. */
   get gMaxCount(): number {
     return Math.max(0, ...this.stagesOf(this.currentCycle - 1).map(({ needCount }) => needCount));
   }
 
-  /** The stages of the cycle that is shown: what can be claimed comes first, and what has been comes last. */
+  /** The rewards of the current cycle. Those that can be claimed come first, claimed ones last. */
   get itemList(): StageDrawVo[] {
     return this.stagesOf(this.currentCycle).sort((a, b) => claimOrder(a.state) - claimOrder(b.state) || a.id - b.id);
   }
@@ -67,7 +67,7 @@ export abstract class StageDrawManager extends Manager {
     return this.stages.find((stage) => stage.id === id)?.awardList ?? [];
   }
 
-  /** Totals and claims follow in a message of their own, at which the page is drawn. */
+  /** The number of draws and the claims follow in a message of their own, which redraws the page. */
   setConfig({ itemList }: StageDrawConfigMsg): void {
     this.stages = itemList.map((stage) => new this.Stage(stage));
   }

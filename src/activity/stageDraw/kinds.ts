@@ -2,10 +2,10 @@ import { EventName } from '#core/bus/EventName';
 import { OPERATE_ACTIVITY_TYPE } from '../operate/OPERATE_ACTIVITY_TYPE';
 import * as wire from './messages';
 
-/** The events that reward draws made elsewhere differ in nothing but these. */
+/** Several events reward draws that are made elsewhere. This is all in which they differ. */
 export const TREASURE_SILVER = {
   activity: OPERATE_ACTIVITY_TYPE.TREASURE_SILVER,
-  /** Opens the place where the draws are made. */
+  /** Opens the window in which the draws are made. */
   go: EventName.OPEN_LOTTERY_PANEL,
   claim: EventName.REQUEST_TREASURE_SILVER_DRAW,
   viewUpdate: EventName.UPDATE_TREASURE_SILVER_VIEW,

@@ -5,10 +5,10 @@ import { ComPropNumMsgVo } from '#items/prop/messages';
 
 export class StageDrawMsgVo extends BaseMsg {
   id = new Int16();
-  /** The total that it takes. */
+  /** How many draws the reward takes. */
   needCount = 0;
   cycle = 0;
-  /** Markup. */
+  /** The text is markup. */
   dec = '';
   awardList = [new ComPropNumMsgVo()];
 }
@@ -19,7 +19,7 @@ export class StageDrawConfigMsg extends BaseMsg {
 
 export class StageDrawInfoMsg extends BaseMsg {
   totalCount = 0;
-  /** The stages that have been claimed. */
+  /** The ids of the rewards that have been claimed. */
   drawList = [0];
 }
 

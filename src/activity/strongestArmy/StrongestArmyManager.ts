@@ -25,21 +25,24 @@ import {
   StrongestArmyRankVo,
 } from './records';
 
-/** The contest of the servers: each player scores for himself and for his own. Scores are texts. */
+/**
+ * A contest between servers. Each player scores for himself and for his server. Scores are 64-bit numbers, kept as
+ * strings.
+ */
 export class StrongestArmyManager extends Manager {
   readonly goalRows = new ConfigTable(StrongestArmyGoalConfigVo, undefined, { award: amountsOf });
   readonly rankAwards = new ConfigTable(StrongestArmyRankAwardVo, undefined, { props: amountsOf });
 
   startTime = 0;
-  /** From then on nobody scores. */
+  /** The end of scoring. */
   endTime = 0;
-  /** Until then the contest is shown, and goals are claimed. */
+  /** The time at which the contest disappears. Until then goals can still be claimed. */
   showEndTime = 0;
   score = '0';
   serverScore = '0';
   privateGoalList: readonly StrongestArmyGoalVo[] = [];
   serverGoalList: readonly StrongestArmyGoalVo[] = [];
-  /** The one that was last asked for, and which it is. */
+  /** The ranking that the server sent last; `rankType` says which one it is. */
   ranking: ContestRanking<StrongestArmyRankVo> | null = null;
   private rankType = 0;
   private readonly typeScores = new Map<number, string>();
@@ -58,7 +61,7 @@ export class StrongestArmyManager extends Manager {
     return this.ranking?.own ?? null;
   }
 
-  /** Null while another one is held. */
+  /** Null if the last ranking was of another type. */
   rankingOf(type: number): ContestRanking<StrongestArmyRankVo> | null {
     return type === this.rankType ? this.ranking : null;
   }
@@ -84,7 +87,7 @@ export class StrongestArmyManager extends Manager {
     this.dots.set(SystemIconID.STRONGEST_ARMY, this.isShowBubble());
   }
 
-  /** Once the icon has come, which may be after its dot, or with a function that has opened. */
+  /** Call this when the icon has appeared, or a function has opened. The icon may appear after its red dot was set. */
   repeatFlag(): void {
     this.checkFlag();
     this.dots.repeat(SystemIconID.STRONGEST_ARMY);

@@ -6,11 +6,11 @@ import { HtmlUtil } from '#ui/text/HtmlUtil';
 import { LinedTips } from '#ui/tips/LinedTips';
 import { StrongestArmyManager } from './StrongestArmyManager';
 
-/** The kinds of score, in the order in which they are listed. */
+/** The id of the parameter that lists the kinds of scores, in the order in which they are shown. */
 const PARAM_KINDS = 1213;
 const TEXT_TITLE = 1020229;
 const TEXT_TOTAL = 33447;
-/** That of the first kind; those of the others follow it. */
+/** The text for the first kind. The texts of the other kinds have the next numbers. */
 const FIRST_KIND_TEXT = 1020230;
 const WIDTH = 487;
 const COLUMNS = 2;
@@ -19,7 +19,7 @@ const INK = { title: 0xf0f0f1, line: 0x9d8b71 };
 
 const army = () => StrongestArmyManager.getInstance();
 
-/** What the player's score is made of. */
+/** The tips that show how the player's score is made up. */
 export class StrongestArmyMyScoreView extends LinedTips {
   override active(): void {
     super.active();

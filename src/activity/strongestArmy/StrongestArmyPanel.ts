@@ -35,7 +35,7 @@ const CAPTION_COLOUR = '#d6cead';
 const { getLanguage } = LanguageUtil;
 const army = () => StrongestArmyManager.getInstance();
 
-/** A server, with its best player. */
+/** The row of a server, which also names its best player. */
 function serverEntry({ entry, playerName }: StrongestArmyRankVo): RankEntry {
   const caption = (textId: number) => HtmlUtil.color(getLanguage(textId), CAPTION_COLOUR);
   return {
@@ -45,7 +45,7 @@ function serverEntry({ entry, playerName }: StrongestArmyRankVo): RankEntry {
   };
 }
 
-/** The best three servers, the time that is left, and the goals of the player and of his server. */
+/** The contest's window: the best three servers, the countdown, and the goals of the player and of his server. */
 export class StrongestArmyPanel extends PopPanel {
   gImgBg: Image;
   gPodium: Podium;

@@ -20,7 +20,7 @@ declare module '#core/bus/EventName' {
     STRONGEST_ARMY_INFO_UPDATE: undefined;
     STRONGEST_ARMY_GOAL_UPDATE: Pick<Goal, 'type'>;
     STRONGEST_ARMY_GOAL_GET_SUCCESS: Goal;
-    /** With the `RankType`. */
+    /** Carries the `RankType`. */
     STRONGEST_ARMY_RANK_UPDATE: number;
   }
 }

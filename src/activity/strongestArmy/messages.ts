@@ -5,7 +5,7 @@ import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
 import { Comkv32_8MsgVo } from '#core/wire/messages';
 
-/** The score of one kind. */
+/** The player's score of one kind. */
 export class ComAttr8_64MsgVo extends BaseMsg {
   key = new Int8();
   value = new Int64();

@@ -10,10 +10,10 @@ import { TEXT_NAMELESS } from './texts';
 export const GoalType = { OWN: 1, SERVER: 2 } as const;
 export type GoalType = (typeof GoalType)[keyof typeof GoalType];
 
-/** The players of all servers, those of the player's own, and the servers. */
+/** The three rankings: all players, the players of the same server, and the servers. */
 export const RankType = { PLAYERS: 1, OWN_SERVER: 2, SERVERS: 3 } as const;
 export type RankType = (typeof RankType)[keyof typeof RankType];
-/** What lies above it in a server's id says which platform the server belongs to. */
+/** A server's id is its platform times this, plus the server's number. */
 const SERVERS = 10_000;
 
 export class StrongestArmyGoalConfigVo {
@@ -24,7 +24,7 @@ export class StrongestArmyGoalConfigVo {
 
 export class StrongestArmyGoalVo {
   readonly id: number;
-  /** As `ClaimState`. */
+  /** A `ClaimState`. */
   readonly status: number;
 
   constructor(
@@ -37,7 +37,7 @@ export class StrongestArmyGoalVo {
   }
 }
 
-/** What a range of places among the players of this server wins. */
+/** The awards for a range of places in the ranking `OWN_SERVER`. */
 export class StrongestArmyRankAwardVo {
   rank = '';
   startRank = 0;

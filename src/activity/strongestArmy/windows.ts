@@ -75,12 +75,12 @@ class ArmyRankPage extends LiveRankPage {
   }
 }
 
-/** Closes a window that outlives the contest. */
+/** Closes a window that is still open when the contest ends. */
 function closeWhenOver(this: PopPanel): void {
   if (!army().isActvityOpen) this.close();
 }
 
-/** The players of this server, those of all, and the servers. */
+/** The window with the contest's three rankings. */
 export class StrongestArmyRankPanel extends PopPanel {
   gTabs: PageTabs;
 
@@ -105,7 +105,7 @@ class Awards extends PrivateRankAwardTab {
   }
 }
 
-/** What the places among the players of this server win. */
+/** The window with the awards for places in the ranking `OWN_SERVER`. */
 export class StrongestArmyRankAwardPanel extends ContestRankAwardPanel {
   constructor() {
     super(

@@ -18,7 +18,7 @@ import {
   StrongestKingStageInfoVo,
 } from './records';
 
-/** The players' contest in stages, each of which counts something else. */
+/** A contest between players. It has several stages, and each one counts something else. */
 export class StrongestKingManager extends StagedContestManager<StrongestKingStageInfoVo> {
   readonly stageRows = new ConfigTable(StrongestKingConfigVo);
   readonly goalRows = new ConfigTable(StrongestKingPrivateAwardConfigVo, 'id', { award: amountsOf });
@@ -50,12 +50,12 @@ export class StrongestKingManager extends StagedContestManager<StrongestKingStag
     return this.getStageInfoVo(stageId)?.privateScore ?? 0;
   }
 
-  /** For places in the whole cycle. */
+  /** The awards for places in the whole cycle. */
   getPrivateRankAwardConfigList(): StrongestKingRankAwardVo[] {
     return this.rankAwards.all().filter(({ cycle }) => cycle === this.cycle);
   }
 
-  /** For places in the chosen stage. */
+  /** The awards for places in the chosen stage. */
   getPrivateStageRankAwardConfigList(): StrongestKingRankAwardVo[] {
     const { cycle, selectStage } = this;
     return this.stageRankAwards.all().filter((row) => row.cycle === cycle && row.stage === selectStage);
@@ -70,7 +70,7 @@ export class StrongestKingManager extends StagedContestManager<StrongestKingStag
     this.dots.set(SystemIconID.STRONGEST_KING, this.isShowBubble());
   }
 
-  /** Once the icon has come, which may be after its dot, or with a function that has opened. */
+  /** Call this when the icon has appeared, or a function has opened. The icon may appear after its red dot was set. */
   repeatFlag(): void {
     this.checkFlag();
     this.dots.repeat(SystemIconID.STRONGEST_KING);

@@ -20,7 +20,7 @@ const king = () => StrongestKingManager.getInstance();
 
 class StrongestKingStageIcon extends StageIcon {}
 
-/** Who leads, the stages, and the chosen stage's goals, ranking and awards. */
+/** The contest's window: the best three players, the stages, and the goals, ranking and awards of the chosen stage. */
 export class StrongestKingPanel extends PopPanel {
   gPodium: Podium;
   gStages: StageBoard;

@@ -20,9 +20,9 @@ declare module '#core/bus/EventName' {
 
     STRONGEST_KING_INFO_UPDATE: undefined;
     STRONGEST_KING_SELECT_STAGE: undefined;
-    /** With the stage. */
+    /** Carries the stage. */
     STRONGEST_KING_PRIVATE_UPDATE: number;
-    /** With the goal. */
+    /** Carries the goal's id. */
     STRONGEST_KING_PRIVATE_GET_SUCCESS: number;
     STRONGEST_KING_STAGE_RANK_UPDATE: undefined;
     STRONGEST_KING_RANK_UPDATE: undefined;

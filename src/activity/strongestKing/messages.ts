@@ -31,7 +31,7 @@ class StrongestKingRankMsgVo extends BaseMsg {
 export class M_STRONGEST_KING_INFO extends BaseMsg {
   static readonly MSG = 26251;
   cycle = new Int16();
-  /** The stage that runs; 0 for none. */
+  /** The stage that is running; 0 for none. */
   stageId = new Int16();
   startTime = 0;
   endTime = 0;

@@ -8,7 +8,7 @@ export class StrongestKingRankVo extends ContestRankVo {}
 
 export class StrongestKingPrivateGoalVo {
   readonly id: number;
-  /** As `ClaimState`. */
+  /** A `ClaimState`. */
   status: number;
 
   constructor({ id, status }: StrongestKingPrivateGoalMsgVo) {
@@ -37,11 +37,11 @@ export class StrongestKingStageInfoVo implements ContestStage {
   }
 }
 
-/** What a range of places wins, in one stage or in the whole cycle. */
+/** The awards for a range of places, in one stage or in the whole cycle. */
 export class StrongestKingRankAwardVo {
   id = 0;
   cycle = 0;
-  /** 0 for the whole cycle. */
+  /** 0 if the row is for the whole cycle. */
   stage = 0;
   rank = '';
   startRank = 0;
@@ -55,11 +55,11 @@ export class StrongestKingConfigVo {
   stageName = '';
   name = '';
   stageIcon = '';
-  /** How the stage's points are won. */
+  /** How the stage's points are earned. */
   how = '';
-  /** The jump to where they are won; 0 for none. */
+  /** A `HandlerType`: the jump to the place where the points are earned; 0 for none. */
   funID = 0;
-  /** The jump's parameters, with commas between them. */
+  /** The jump's parameters, separated by commas. */
   clientStr = '';
 }
 

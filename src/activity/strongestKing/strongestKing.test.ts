@@ -77,7 +77,7 @@ test("below what a stage's places win stands the player's own, within the window
   await game.run(300);
   const { gOwn, gTxtMyRank } = game.find(StrongestKingStageRankAwardTab) as StrongestKingStageRankAwardTab;
   expect([gTxtMyRank.text, gTxtMyRank.toGlobal({ x: 0, y: 0 }).y < 1050]).toEqual(['我的排名：未上榜', true]);
-  // That of one stage isn't shown for another whose ranking is still on its way.
+  // The chosen stage's ranking hasn't arrived. The player's place in another stage must not be shown for it.
   game.server.instead(C_STRONGEST_KING_STAGE_RANK, () => {});
   await game.tap('兴修城池');
   await game.run(300);
@@ -89,9 +89,9 @@ test('a new day begins the next stage; the end takes window and icon away, and p
   reportDeed(game.server, 'summon', { count: 2 });
   game.server.gm('skip days 1');
   await game.run(1000);
-  // The award that still waits in the stage before comes first.
+  // The previous stage still has an award to claim, so the window opens on it.
   expect([king().stage, king().selectStage, statuses(2)[0]]).toEqual([3, 2, READY]);
-  // The server tells the end a moment before the client's own clock reaches it.
+  // The server reports the end a moment before the client's clock gets there.
   game.server.skip(midnightOf(game.server.now()) + 4 * DAY - game.server.now() - 2);
   await game.run(4000);
   const prizes = [...game.server.state(Mailbox).letters.values()].map(({ mailTitle }) => mailTitle);

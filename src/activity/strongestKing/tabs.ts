@@ -36,7 +36,7 @@ export class StrongestKingTargetItem extends GoalRow<StrongestKingPrivateGoalVo>
   }
 }
 
-/** The goals of the chosen stage. */
+/** The page with the goals of the chosen stage. */
 export class StrongestKingMyTargetTab extends GoalPage<StrongestKingPrivateGoalVo> {
   protected get changes(): readonly BusEvent[] {
     return [EventName.STRONGEST_KING_PRIVATE_UPDATE];
@@ -79,7 +79,7 @@ export class StrongestKingStageRankTab extends StageRankPage {
 
 class StrongestKingStageRankAwardItem extends RankAwardRow {}
 
-/** What the places of the chosen stage win. */
+/** The page with the awards for places in the chosen stage. */
 export class StrongestKingStageRankAwardTab extends PrivateRankAwardTab {
   constructor() {
     const [width, room] = StageBoard.PAGE;

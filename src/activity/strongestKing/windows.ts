@@ -11,7 +11,7 @@ const king = () => StrongestKingManager.getInstance();
 
 class StrongestKingRankItem extends RankRow {}
 
-/** The players, by their points of the whole contest. */
+/** The ranking of the players by their points in the whole contest. */
 export class StrongestKingRankPanel extends ContestRankPanel {
   protected get source(): RankingSource {
     return { contest: king(), changed: EventName.STRONGEST_KING_RANK_UPDATE, Row: StrongestKingRankItem };

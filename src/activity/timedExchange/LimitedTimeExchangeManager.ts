@@ -8,7 +8,7 @@ import type {
   M_LIMITED_TIME_EXCHANGE_BUY_RUTERN,
 } from './messages';
 
-/** A good of the exchange. */
+/** A good in the exchange's shop. */
 export class LimitedTimeExchangeVo {
   readonly index: number = 0;
   readonly tid: number = 0;
@@ -34,11 +34,11 @@ export class LimitedTimeExchangeVo {
 }
 
 export class LimitedTimeExchangeManager extends Manager {
-  /** The `MoneyType` that the goods cost. */
+  /** The `MoneyType` with which the goods are paid. */
   assertType = 0;
-  /** Until then, in the server's seconds, battles yield it. */
+  /** Battles give this currency until then, in the server's seconds. */
   dropEndTime = 0;
-  /** In the order in which they are shown. */
+  /** Sorted as the shop shows them. */
   gStoreList: LimitedTimeExchangeVo[] = [];
 
   initLimitedTimeExchangeInfo(message: M_LIMITED_TIME_EXCHANGE): void {

@@ -17,7 +17,7 @@ const STRIP_WIDTH = 588;
 
 const exchange = () => LimitedTimeExchangeManager.getInstance();
 
-/** The page that tells what the coins of the exchange are, and leads to its shop. */
+/** The page that explains the exchange's currency and leads to its shop. */
 export class LimitedTimeExchangeView extends OperateActivityBaseView {
   gTxtDes: Label;
   gImgCurrency: Image;
@@ -47,7 +47,7 @@ export class LimitedTimeExchangeView extends OperateActivityBaseView {
     this.showMoney();
   }
 
-  /** What has been won can still be spent when the battles yield no more. */
+  /** First the countdown shows until when battles give the currency, then until when the shop is open. */
   protected override get endTime(): number {
     return this.isDropping ? exchange().dropEndTime : super.endTime;
   }

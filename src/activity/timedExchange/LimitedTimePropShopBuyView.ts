@@ -14,7 +14,7 @@ import { LimitedTimeExchangeManager, type LimitedTimeExchangeVo } from './Limite
 const TEXT_OVER = 1000237;
 const TEXT_OVER_LIMIT = 53003;
 
-/** Sells a good of the exchange. */
+/** The dialog in which the player buys a good of the exchange. */
 export class LimitedTimePropShopBuyView extends BuyDialog {
   private gGood?: LimitedTimeExchangeVo;
 

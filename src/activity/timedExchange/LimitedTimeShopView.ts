@@ -32,7 +32,7 @@ export class LimitedTimeShopItem extends SaleRow<LimitedTimeExchangeVo> {
   }
 }
 
-/** What the coins of the exchange buy. */
+/** The shop in which the exchange's currency is spent. */
 export class LimitedTimeShopView extends PopPanel {
   gImgMoney: Image;
   gTxtMoney: Label;

@@ -7,7 +7,7 @@ export class LimitedTimeExchangeSocketVo extends BaseMsg {
   index = new Int16();
   tid = 0;
   count = 0;
-  /** The server spells it so. */
+  /** The server's spelling of "price". */
   pirce = 0;
   buyLimit = new Int16();
   isRecommand = new Int8();
@@ -17,7 +17,7 @@ export class LimitedTimeExchangeSocketVo extends BaseMsg {
 export class M_LIMITED_TIME_EXCHANGE extends BaseMsg {
   static readonly MSG = 24162;
   dropEndTime = 0;
-  /** The `MoneyType` that the goods cost. */
+  /** The `MoneyType` with which the goods are paid. */
   assetsType = new Int16();
   LimitedTimeExchangeList = [new LimitedTimeExchangeSocketVo()];
 }
@@ -31,6 +31,6 @@ export class C_LIMITED_TIME_EXCHANGE_BUY extends BaseCmd {
 export class M_LIMITED_TIME_EXCHANGE_BUY_RUTERN extends BaseMsg {
   static readonly MSG = 54810;
   index = new Int16();
-  /** All purchases of the row so far. */
+  /** How often the good has been bought so far. */
   times = new Int16();
 }

@@ -9,7 +9,7 @@ import type { CampaignHallVo } from '../hall/CampaignHallVo';
 import { CampaignTimeRankManager } from './CampaignTimeRankManager';
 import { closingTime, periodText, timeLeftText } from './contest';
 
-/** A contest in the overview. */
+/** A contest's banner in the overview. */
 export class CampaignTimeRankItem extends BaseItemRenderer<CampaignHallVo> {
   gImgBg: Image;
   gTxtPeriod: Label;

@@ -18,7 +18,7 @@ const BOARD = { x: 16, y: 68, bottom: 30 };
 
 class CampaignTimeRankListItemView extends RankRow {}
 
-/** The ranking of a contest. */
+/** The window with a contest's ranking. */
 export class CampaignTimeRankListView extends PopPanel {
   readonly gBoard: RankBoard;
   private gContest: CampaignHallVo;

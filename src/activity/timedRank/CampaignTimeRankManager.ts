@@ -7,7 +7,9 @@ import type { CampaignHallVo } from '../hall/CampaignHallVo';
 import type { M_CAMPAIGN_TIME_RANK_LIST, M_CAMPAIGN_TIME_RANK_PRIZE_CFG, M_CAMPAIGN_TIME_RANK_STATE } from './messages';
 import { PrizeState, RankAwardConfigVo, TimeRankListVo } from './records';
 
-/** The contests of a new server, each of which runs for some days. They go by the ids of their hall entries. */
+/**
+ * The contests of a new server, each of which runs for a few days. Their ids are those of their entries in the hall.
+ */
 export class CampaignTimeRankManager extends Manager {
   private readonly lists = new Map<number, TimeRankListVo>();
   private readonly states = new Map<number, number>();
@@ -33,7 +35,7 @@ export class CampaignTimeRankManager extends Manager {
     return this.tiers.filter((tier) => tier.type === type && tier.subType === subType);
   }
 
-  /** What the player's own place wins. */
+  /** The prize for the player's own place. */
   ownPrize({ id, serverType, subType }: CampaignHallVo): RankAwardConfigVo | undefined {
     const place = this.lists.get(id)?.selfRanking ?? 0;
     return this.getTimeRankPrizeConf(serverType, subType).find(({ min, max }) => min <= place && place <= max);

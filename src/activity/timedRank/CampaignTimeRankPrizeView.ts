@@ -38,7 +38,7 @@ class CampaignTimeRankPrizeItemView extends RankAwardItemView {
   }
 }
 
-/** What the places of a contest win, and the button that claims it. */
+/** The window with the prizes for a contest's places, where the player claims his own. */
 export class CampaignTimeRankPrizeView extends PopPanel {
   gImgBg: Image;
   gBtnRule: SimpleButton;

@@ -10,7 +10,7 @@ import { CampaignTimeRankItem } from './CampaignTimeRankItem';
 const TITLE = 111;
 const LIST = { x: 10, y: 76, width: 620, height: 966, gap: 8 };
 
-/** The contests that run or can be claimed, as banners. */
+/** The overview of the contests that are running or have a prize to claim. */
 export class CampaignTimeRankView extends PopPanel {
   readonly gList: LumScroller;
 

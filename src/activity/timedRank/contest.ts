@@ -10,23 +10,23 @@ import type { CampaignHallVo } from '../hall/CampaignHallVo';
 const TEXT_PERIOD = 1000358;
 const TEXT_DURATION = 1000587;
 const CLOSING_HOUR = 22;
-/** Its values are ids of campaign cities. */
+/** For contests of this type, the values are ids of cities in the campaign. */
 const BY_CITY = 10028;
 const FIRST_SKIN = 2000;
-/** What is ranked, by the skin types from 2000 on. */
+/** The texts that name a contest's values. The first one belongs to skin type 2000. */
 const VALUE_TEXTS = [
   66110, 66111, 66112, 66113, 66114, 66115, 66116, 66117, 66118, 66124, 66125, 66126, 66127, 66128, 66129, 66130, 66131,
   66132, 66133, 66134, 66135,
 ];
 
-/** On the server's calendar, wherever the player is. */
+/** A moment on a day of the server, in the server's time zone. */
 function momentOn(serverDay: number, hour: number): number {
   const { openServerTime } = CampaignHallManager.getInstance();
   const sameTime = openServerTime + (serverDay - 1) * TimeUtil.DAY_SECOND;
   return TimeUtil.getTimeByTimeAndZoneHours(sameTime * 1000, hour) / 1000;
 }
 
-/** In the evening before the entry's last day, which is for claiming. */
+/** A contest closes on the evening before its entry's last day. That day is left for claims. */
 export const closingTime = ({ endOPenSeverDay }: CampaignHallVo): number => momentOn(endOPenSeverDay - 1, CLOSING_HOUR);
 
 export function periodText(contest: CampaignHallVo): string {
@@ -41,7 +41,7 @@ export function timeLeftText(seconds: number): string {
   return LanguageUtil.getLanguage(TEXT_TIME_LEFT, HtmlUtil.color(left, ColorUtil.GREEN_NUM));
 }
 
-/** What a contest ranks by, as the heading of its values. */
+/** The heading of the column with the players' values. */
 export function valueHeading({ skinType }: CampaignHallVo): string {
   const text = VALUE_TEXTS[skinType - FIRST_SKIN];
   return text ? LanguageUtil.getLanguage(text) : '';

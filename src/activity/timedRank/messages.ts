@@ -25,7 +25,7 @@ export class RankAwardConfigMsgVo extends BaseMsg {
 }
 
 class TimeRankStateMsgVo extends BaseMsg {
-  /** The contest's. */
+  /** The contest's id. */
   id = new Int16();
   /** One of `PrizeState`. */
   state = new Int8();
@@ -39,7 +39,7 @@ export class C_CAMPAIGN_TIME_RANK_LIST extends BaseCmd {
 export class M_CAMPAIGN_TIME_RANK_LIST extends BaseMsg {
   static readonly MSG = 54710;
   rankId = new Int16();
-  /** 0 while the player isn't ranked. */
+  /** 0 if the player isn't ranked. */
   selfRanking = new Int16();
   selfValue = 0;
   rankMsg = [new RankMsgVo()];
@@ -51,7 +51,7 @@ export class C_CAMPAIGN_TIME_RANK_STATE extends BaseCmd {
 
 export class M_CAMPAIGN_TIME_RANK_STATE extends BaseMsg {
   static readonly MSG = 54711;
-  /** One for each contest: the windows of any other close. */
+  /** Lists every contest. The windows of a contest that isn't listed any more close. */
   list = [new TimeRankStateMsgVo()];
 }
 

@@ -3,7 +3,7 @@ import type { PropLike } from '#ui/item/PropRow';
 import type { PlaceAwards } from '../shared/race/RaceManager';
 import type { M_CAMPAIGN_TIME_RANK_LIST, RankAwardConfigMsgVo, RankMsgVo } from './messages';
 
-/** How a contest's prize stands. Without a record of the server's there is no such contest. */
+/** The states of a contest's prize. `UNKNOWN` means that the server hasn't listed the contest. */
 export const PrizeState = { UNKNOWN: -1, NONE: 0, READY: 1, TAKEN: 2 } as const;
 
 export class TimeRankListItemVo {
@@ -21,10 +21,10 @@ export class TimeRankListItemVo {
   }
 }
 
-/** The ranking of one contest, the best first. */
+/** A contest's ranking, sorted by place. */
 export class TimeRankListVo {
   readonly id: number;
-  /** 0 while the player isn't ranked. */
+  /** 0 if the player isn't ranked. */
   readonly selfRanking: number;
   readonly selfValue: number;
   readonly list: readonly TimeRankListItemVo[];
@@ -37,7 +37,7 @@ export class TimeRankListVo {
   }
 }
 
-/** What a range of places wins, in all contests of its type and sub-type. */
+/** The prize for a range of places. It applies to all contests of this type and sub-type. */
 export class RankAwardConfigVo implements PlaceAwards {
   readonly type: number;
   readonly subType: number;

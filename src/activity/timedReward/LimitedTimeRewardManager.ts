@@ -10,7 +10,7 @@ import type { LimitedTimeRewardEntryMsgVo, LimitedTimeRewardEntryUpdateMsgVo } f
 const inOrder = (a: LimitedTimeRewardEntryMsgVo, b: LimitedTimeRewardEntryMsgVo): number =>
   a.sortIndex - b.sortIndex || a.index.value - b.index.value;
 
-/** Goals with rewards for a few days, a page for each type. */
+/** Goals with rewards, which run for a few days. The goals of each type have their own page. */
 export class LimitedTimeRewardManager extends Manager {
   private readonly entries = new Map<number, LimitedTimeRewardEntryMsgVo[]>();
   private readonly lit = new Set<number>();
@@ -28,7 +28,7 @@ export class LimitedTimeRewardManager extends Manager {
     this.updateMainUIIconBubbleState();
   }
 
-  /** An update adds no goal. */
+  /** An update only changes known goals. */
   updateRewardDataMap(updates: readonly LimitedTimeRewardEntryUpdateMsgVo[]): void {
     for (const { entryId, curValue, totalValue, state, entryType } of updates) {
       const entry = this.getRewardEntryArray(entryType.value).find((entry) => entry.entryId === entryId);
@@ -41,7 +41,7 @@ export class LimitedTimeRewardManager extends Manager {
     this.updateMainUIIconBubbleState();
   }
 
-  /** What can be claimed comes first. */
+  /** Sorted by state: goals that can be claimed come first. */
   getRewardEntryArray(type: number): readonly LimitedTimeRewardEntryMsgVo[] {
     return this.entries.get(type) ?? [];
   }

@@ -8,7 +8,7 @@ const TITLE = 7730100;
 
 const manager = () => LimitedTimeRewardManager.getInstance();
 
-/** A tab for each type of goals; the server says how many there are, and what they are called. */
+/** The window with a tab for each type of goals. The server decides how many types there are, and names them. */
 export class LimitedTimeRewardPanel extends PopTabPanel {
   private gTypes: readonly number[];
 

@@ -21,7 +21,7 @@ const PITCH = 152;
 
 const manager = () => LimitedTimeRewardManager.getInstance();
 
-/** The goals of one type. */
+/** The page with the goals of one type. */
 export class LimitedTimeRewardTabView extends PopTabView {
   gImgBanner: Image;
   gTxtTime: Label;
@@ -38,7 +38,7 @@ export class LimitedTimeRewardTabView extends PopTabView {
     return this.gRows;
   }
 
-  /** The data is a list that begins with the type. */
+  /** `data` is a list whose first entry is the type. */
   override show(data: unknown): void {
     [this.gType] = data as [number];
   }
@@ -80,7 +80,10 @@ export class LimitedTimeRewardTabView extends PopTabView {
     }
   }
 
-  /** The rows keep their order until the page is shown again, but for the one that is done with. */
+  /**
+   * A claimed row moves to the end. The others stay in place until the page is opened again, so that none moves under a
+   * finger.
+   */
   private onEntryChanged({ data: entry }: LumEvent<LimitedTimeRewardEntryMsgVo>): void {
     const at = this.gRows.findIndex(({ data }) => data.entryId === entry.entryId);
     const row = this.gRows[at];
@@ -90,7 +93,7 @@ export class LimitedTimeRewardTabView extends PopTabView {
     row.data = entry;
     if (!isNowClaimed) return;
     for (const other of this.gRows) {
-      // The move ends a slide that still runs.
+      // `doUpDownMovie` stops the opening slide, which would leave the rows halfway.
       other.x = 0;
       other.alpha = 1;
     }

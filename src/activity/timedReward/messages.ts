@@ -13,16 +13,16 @@ export class LimitedTimeRewardEntryMsgVo extends BaseMsg {
   /** A `ClaimState`. */
   state = new Int8();
   actId = new Int16();
-  /** The page that it stands on. */
+  /** The type, which decides on which page the goal is listed. */
   entryType = new Int8();
   index = new Int8();
-  /** What its page is called. */
+  /** The title of the goal's page. */
   title = '';
   bannerId = new Int16();
-  /** Markup. */
+  /** The text is markup. */
   desc = '';
   awardList = [new PropBaseMsgVo()];
-  /** A jump with its parameters, "9,305"; "0" for none. */
+  /** A jump with its parameters, such as "9,305"; "0" for none. */
   handlerId = '';
 
   get claimState(): ClaimState {
@@ -50,7 +50,7 @@ class LimitedTimeRewardActivityUpdateMsgVo extends BaseMsg {
   entryMsgVoArray = [new LimitedTimeRewardEntryUpdateMsgVo()];
 }
 
-/** One activity runs at a time. */
+/** The list has at most one activity. */
 export class M_LIMITED_TIME_REWARD_LIST extends BaseMsg {
   static readonly MSG = 56110;
   activityMsgVoArray = [new LimitedTimeRewardActivityMsgVo()];

@@ -11,11 +11,11 @@ import type { LimitedTimeSummonRateVo } from './records';
 import { showHeroDetails } from './showHeroDetails';
 
 const TITLE = 17;
-/** The frame of an item has a margin that a head doesn't have. */
+/** An item's frame has an empty edge. This moves it in line with the heroes' heads. */
 const ITEM_OFFSET = -9;
 
 interface PoolEntry extends HeroHeadData {
-  /** `heroId` is an item's template. */
+  /** True if the entry is an item. Then `heroId` holds the item's template. */
   readonly isprop: boolean;
 }
 
@@ -25,7 +25,7 @@ function entryOf({ heroId, tid, percentStr, wishPercentStr }: LimitedTimeSummonR
   return { heroId: heroId || tid, name, isShowUp, isprop: !heroId };
 }
 
-/** A hero or an item, with its odds. */
+/** A hero or an item, with its chance. */
 class LimitedTimeHeroPoolItem extends BaseItemRenderer<PoolEntry> {
   private gHead?: HeroHeadItem;
   private gItem?: PropGrid;
@@ -61,7 +61,7 @@ class LimitedTimeHeroPoolItem extends BaseItemRenderer<PoolEntry> {
   }
 }
 
-/** All that can be won, with the odds that the draws have. */
+/** The window with everything that a summon can give, and the chances. */
 export class LimitedTimeHeroPoolPanel extends PopPanel {
   private readonly gList = this.addChild(new LumScroller(LimitedTimeHeroPoolItem, 570, 740, 44, 16, 39, 10));
 

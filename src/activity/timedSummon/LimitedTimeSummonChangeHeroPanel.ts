@@ -24,7 +24,7 @@ interface Candidate {
   readonly isChosen: boolean;
 }
 
-/** A hero with a box to tick. */
+/** A hero with a check box. */
 export class LimitedTimeSummonGrid extends BaseItemRenderer<Candidate> {
   gGroupBox: Group;
   gImgTick: Image;
@@ -53,7 +53,7 @@ export class LimitedTimeSummonGrid extends BaseItemRenderer<Candidate> {
   }
 }
 
-/** Chooses the hero whose odds are raised. */
+/** The window in which the player chooses the favourite hero, who then has a better chance. */
 export class LimitedTimeSummonChangeHeroPanel extends PopPanel {
   gBtnSure: SimpleButton;
   gBtnCancel: SimpleButton;

@@ -24,21 +24,23 @@ import {
   type SummonRateRow,
 } from './records';
 
-/** Heroes and items for tickets, with one hero, the favourite, at better odds. */
+/**
+ * A lottery for heroes and items, which takes tickets. The player chooses a favourite hero, who has a better chance.
+ */
 export class LimitedTimeSummonManager extends Manager {
   static readonly LIMITED_SUMMON_UPDATE_VIEW = 'LIMITED_SUMMON_UPDATE_VIEW';
   static readonly LIMITED_SUMMON_UPDATE_REWARD_VIEW = 'LIMITED_SUMMON_UPDATE_REWARD_VIEW';
-  /** Carries the hero whom the player has ticked. */
+  /** Carries the hero whom the player has selected. */
   static readonly LIMITED_SUMMON_UPDATE_CHOOSE_VIEW = 'LIMITED_SUMMON_UPDATE_CHOOSE_VIEW';
 
-  /** So many tickets are still sold for gold. */
+  /** How many tickets can still be replaced by gold. */
   leftTimes = 0;
   favoriteHeroId = 0;
   /** Summons since the event began. */
   times = 0;
-  /** So many more bring the favourite for certain. */
+  /** After this many more summons, the player is sure to get the favourite hero. */
   remindTimes = 0;
-  /** From when on one summon is free, in the server's seconds. */
+  /** When the next free summon is available, in the server's seconds. */
   freeTime = 0;
   stageRewardInfoList: readonly LimitedTimeSummonStageRewardVo[] = [];
   private candidates: readonly number[] = [];
@@ -79,7 +81,7 @@ export class LimitedTimeSummonManager extends Manager {
     });
   }
 
-  /** Returns what the stage has given. */
+  /** Returns the awards of the claimed stage. */
   limitedTimeSummonGetStageReturn({ id, status }: M_LIMITED_TIME_SUMMON_GET_STAGE_RETURN): PropVo[] {
     const stage = this.stageOf(id.value);
     if (stage) stage.status = status.value;
@@ -93,19 +95,19 @@ export class LimitedTimeSummonManager extends Manager {
     this.dispatchEventWith(LimitedTimeSummonManager.LIMITED_SUMMON_UPDATE_VIEW);
   }
 
-  /** What can be won now: the favourite, then the rarest first. */
+  /** The heroes and items of the current pool: the favourite hero comes first, then the rarest. */
   getRatePoolDicNow(): LimitedTimeSummonRateVo[] {
     const pool = this.rates.filter(({ poolId }) => poolId === this.poolId);
     const isFavourite = ({ heroId }: LimitedTimeSummonRateVo) => heroId > 0 && heroId === this.favoriteHeroId;
     return [...pool.filter(isFavourite), ...pool.filter((row) => !isFavourite(row))];
   }
 
-  /** Who of a camp can be the favourite; 0 for all camps. */
+  /** The heroes of a camp whom the player can choose as favourite; camp 0 stands for all camps. */
   getHeroIdListByCampId(camp: number): number[] {
     return this.candidates.filter((id) => !camp || heroRows.table.get(id)?.belongCamp === camp);
   }
 
-  /** The next stage, or the last when all are reached. */
+  /** The next stage to reach; after the last one, the last. */
   get nextStage(): LimitedTimeSummonStageRewardVo | null {
     const stages = this.stageRewardInfoList;
     return stages.find(({ condition }) => condition > this.times) ?? stages[stages.length - 1] ?? null;

@@ -33,7 +33,7 @@ const TEXT_TICKETS = 1000434;
 const TEXT_SURE = 1000435;
 const TEXT_STAGE = 1000436;
 const TEXT_NO_STORE = 1000196;
-/** On the stage's plate. */
+/** The place of the stage button's red dot. */
 const DOT = { x: 310, y: -6 };
 const { LIMIT_TIME_STORE } = OPERATE_ACTIVITY_TYPE;
 

@@ -4,10 +4,10 @@ import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
-/** System parameters. */
+/** Ids of system parameters. */
 export const TimedSummonParam = { TICKET: 633, GOLD_FOR_ONE: 634, GOLD_FOR_EACH_OF_TEN: 635, GOLD_LIMIT: 870 } as const;
 
-/** Where the reward of a stage stands. */
+/** The states of a stage's reward. */
 export const LIMITED_TIME_SUMMON_TYPE = { NOT_GET: 0, CAN_GET: 1, GOT: 2 } as const;
 
 export class LimitedTimeSummonStageRewardSocketVo extends BaseMsg {
@@ -28,7 +28,7 @@ export class LimitedTimeSummonWisdomItemSocketVo extends BaseMsg {
 
 export class M_LIMITED_TIME_SUMMON_INFO extends BaseMsg {
   static readonly MSG = 24200;
-  /** Who can be the favourite. */
+  /** The heroes who can be chosen as favourite. */
   heroList = [new Int16()];
   heroId = new Int16();
   times = new Int16();
@@ -47,11 +47,11 @@ export class C_LIMITED_TIME_SUMMON_HERO extends BaseCmd {
 export class M_LMITED_TIME_SUMMON_HERO_RETURN extends BaseMsg {
   static readonly MSG = 24204;
   widsomHeroList = [new LimitedTimeSummonWisdomHeroSocketVo()];
-  /** Those whom the player had already, and what they have turned into. */
+  /** The heroes whom the player already had, and the items that he gets in their place. */
   widsomItemList = [new LimitedTimeSummonWisdomItemSocketVo()];
   rewardList = [new PropBaseMsgVo()];
   times = new Int16();
-  /** Only those that have changed. */
+  /** Only the stages that have changed. */
   stageInfoList = [new LimitedTimeSummonStageRewardSocketVo()];
   remainTimes = new Int16();
   freeTime = 0;

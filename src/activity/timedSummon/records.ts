@@ -9,7 +9,7 @@ import type {
   LimitedTimeSummonWisdomItemSocketVo,
 } from './messages';
 
-/** A row has a hero or an item. */
+/** A row holds either a hero or an item. */
 export interface SummonRateRow extends OddsRow {
   readonly pool: number;
   readonly hero: number;
@@ -17,7 +17,7 @@ export interface SummonRateRow extends OddsRow {
 
 export class LimitedTimeSummonRateVo extends OddsVo {
   readonly poolId: number;
-  /** 0 for an item. */
+  /** 0 if the row holds an item. */
   readonly heroId: number;
 
   constructor(id: number, row: SummonRateRow) {
@@ -29,7 +29,7 @@ export class LimitedTimeSummonRateVo extends OddsVo {
 
 export class LimitedTimeSummonStageRewardVo {
   id = 0;
-  /** So many summons. */
+  /** How many summons the stage takes. */
   condition = 0;
   /** One of `LIMITED_TIME_SUMMON_TYPE`. */
   status = 0;
@@ -52,7 +52,7 @@ export class LimitedTimeSummonWisdomHeroVo {
   }
 }
 
-/** A hero whom the player had already. */
+/** A hero whom the player already had, and the items that he gets instead. */
 export class LimitedTimeSummonWisdomItemVo implements SoulFromHeroVo {
   readonly virtaulHeroID: number;
   readonly rewardPropVoArr: readonly PropVo[];
@@ -63,7 +63,7 @@ export class LimitedTimeSummonWisdomItemVo implements SoulFromHeroVo {
   }
 }
 
-/** What the window of the result is opened with. */
+/** The data for the window with a summon's result. */
 export interface TimedSummonResult {
   readonly heroArr: readonly number[];
   readonly propVoArr: readonly PropVo[];

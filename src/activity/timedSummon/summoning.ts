@@ -12,7 +12,10 @@ export function sendSummon(times: number): void {
   attempt(C_LIMITED_TIME_SUMMON_HERO, { times }).until(M_LMITED_TIME_SUMMON_HERO_RETURN);
 }
 
-/** Summons for tickets; gold may buy those that are missing. `kind` is one of `NoAlertType`. */
+/**
+ * Summons for tickets. If some are missing, the player can pay gold instead. `kind` is the `NoAlertType` of that
+ * question.
+ */
 export function summonForTickets(times: number, kind: number): void {
   const { tickets, leftTimes } = LimitedTimeSummonManager.getInstance();
   const missing = times - tickets;

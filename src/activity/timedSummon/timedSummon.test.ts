@@ -32,7 +32,7 @@ async function openPage() {
     addItems(game.server, [{ tid: TICKET, count: tickets }]);
     return game.run(100);
   };
-  /** Ends whatever full-screen shows come before the result lies on the table. */
+  /** Taps through the full-screen presentations of new heroes, which come before the result window. */
   const seeResult = async () => {
     for (let i = 0; i < 4; i++) {
       await game.tap({ x: 320, y: 300 });

@@ -10,12 +10,12 @@ export interface LimitedTimeTreasureVo {
   readonly itemList: readonly PropBaseMsgVo[];
   readonly price: number;
   readonly rate: number;
-  /** How often it can still be bought. */
+  /** How often the player can still buy the pack. */
   readonly left: number;
 }
 
 export class LimitedTimeTreasureManager extends Manager {
-  /** In the order in which they are shown. */
+  /** Sorted as the page shows them. */
   limitedTimeTreasureList: readonly LimitedTimeTreasureVo[] = [];
 
   initLimitedTimeTreasureCfg({ cfgList }: M_LIMITED_TIME_TREASURE_CFG): void {

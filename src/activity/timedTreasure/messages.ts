@@ -8,7 +8,7 @@ class LimitedTimeTreasureCfgMsgVo extends BaseMsg {
   itemList = [new PropBaseMsgVo()];
   /** In gold. */
   price = 0;
-  /** The tenths of the usual price that are left; 10 is no discount. */
+  /** The discount in Chinese notation: 8 means 80 % of the usual price, 10 means none. */
   rate = new Int16();
   buyLimit = new Int16();
   buyTimes = new Int16();
@@ -24,7 +24,7 @@ export class C_LIMITED_TIME_TREASURE_BUY extends BaseCmd {
   id = new Int16();
 }
 
-/** The pack has been bought. */
+/** Sent when the pack has been bought. */
 export class M_LIMITED_TIME_TREASURE_BUY extends BaseMsg {
   static readonly MSG = 54821;
   id = new Int16();

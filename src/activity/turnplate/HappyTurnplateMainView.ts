@@ -40,7 +40,7 @@ const TEXT_SCORE_FROM = 7730300;
 const text = LanguageUtil.getLanguage;
 const turnplate = () => HappyTurnplateManager.getInstance();
 
-/** The page of the turntable. */
+/** The page with the turntable. */
 export class HappyTurnplateMainView extends OperateActivityBaseView {
   gWheel: Wheel;
   gStages: StageBar;
@@ -123,7 +123,8 @@ export class HappyTurnplateMainView extends OperateActivityBaseView {
 
   private onApplyHandler(type: number): void {
     const refusal = this.refusalOf(type);
-    // The server counts the days, so a refusal for today takes no tap away.
+    // The message about today's limit can always be shown. All other taps go through the guard, so that a double tap
+    // doesn't turn twice.
     if (refusal === TEXT_NONE_LEFT || this.gTaps.pass()) {
       if (refusal) Message.say(refusal);
       else if (!this.gRequest?.isWaiting) this.request(type);

@@ -19,24 +19,24 @@ import type {
 
 type Counts = Pick<M_AA_HAPPY_TURNPLATE_INFO, 'score' | 'totalLotteryNum' | 'todayLotteryNum' | 'freeLotteryNum'>;
 
-/** The turntable, which the score of payments turns. */
+/** A wheel of fortune. The player gets points for payments, and pays for turns with them. */
 export class HappyTurnplateManager extends Manager {
-  /** Null until the server has told it. */
+  /** Null until the server has sent it. */
   vo: Counts | null = null;
   lottery1 = 0;
   lottery10 = 0;
-  /** Turns a day; 0 for no limit. */
+  /** How many turns a day are allowed; 0 for no limit. */
   maxLotteryNum = 0;
-  /** The gold that has to be paid for a point. */
+  /** How much gold has to be paid for one point. */
   goldToScore = 0;
-  /** What the last turns have won. */
+  /** The prizes of the last turns. */
   lotteryAwardList: M_AA_HAPPY_TURNPLATE_LOTTERY['awardList'] = [];
   private awards: readonly HappyTurnplateAwardCfg[] = [];
   private boxes: readonly HappyTurnplateStageCfg[] = [];
   private opened: readonly number[] = [];
   private logs = new Map<number, readonly DrawLogEntry[]>();
 
-  /** The box that needs the most comes first. */
+  /** Sorted by the turns that a box takes, the most first. */
   get stageList(): readonly RaceStage[] {
     return this.boxes.map(({ id, num, awardList }) => ({
       id,
@@ -50,7 +50,7 @@ export class HappyTurnplateManager extends Manager {
     return this.stageList.find((stage) => stage.id === id);
   }
 
-  /** By its place on the wheel, from 1. */
+  /** `id` is the prize's place on the wheel, from 1. */
   getHappyTurnplateAwardById(id: number): HappyTurnplateAwardCfg | undefined {
     return this.awards.find((award) => award.id === id);
   }
@@ -82,7 +82,7 @@ export class HappyTurnplateManager extends Manager {
     if (isRefused(message)) return;
     this.count(message);
     this.lotteryAwardList = message.awardList;
-    // The wheel tells what it has brought, if the player is still there.
+    // An open page shows the prizes when its wheel stops. Without it they are shown at once.
     if (GameDispatcher.getInstance().hasEventListener(EventName.RETURN_HAPPY_TURNPLATE_LOTTERY))
       GameDispatcher.send(EventName.RETURN_HAPPY_TURNPLATE_LOTTERY);
     else rewardQuestions.show(message.awardList);

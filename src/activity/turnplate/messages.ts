@@ -4,7 +4,7 @@ import { Int8 } from '#core/wire/Int8';
 import { ComPropNumMsgVo } from '#items/prop/messages';
 
 export class HappyTurnplateAwardCfg extends BaseMsg {
-  /** From 1, clockwise from the top of the wheel. */
+  /** The prize's place on the wheel, from 1, clockwise from the top. */
   id = 0;
   tid = 0;
   num = 0;
@@ -12,7 +12,7 @@ export class HappyTurnplateAwardCfg extends BaseMsg {
 
 export class HappyTurnplateStageCfg extends BaseMsg {
   id = 0;
-  /** The turns that open the box. */
+  /** How many turns open the box. */
   num = 0;
   awardList = [new ComPropNumMsgVo()];
 }
@@ -26,19 +26,19 @@ class HappyTurnplateLogMsgVo extends BaseMsg {
 export class M_AA_HAPPY_TURNPLATE_CFG extends BaseMsg {
   static readonly MSG = 24730;
   awardList = [new HappyTurnplateAwardCfg()];
-  /** The box that needs the most comes first. */
+  /** Sorted by turns, the most first. */
   stageList = [new HappyTurnplateStageCfg()];
-  /** The gold that has to be paid for a point. */
+  /** How much gold has to be paid for one point. */
   goldToScore = 0;
   lottery1 = 0;
   lottery10 = 0;
-  /** Turns a day; 0 for no limit. */
+  /** How many turns a day are allowed; 0 for no limit. */
   maxLotteryNum = 0;
 }
 
 export class M_AA_HAPPY_TURNPLATE_INFO extends BaseMsg {
   static readonly MSG = 24731;
-  /** The boxes that have been opened. */
+  /** The ids of the boxes that have been opened. */
   stageList = [0];
   freeLotteryNum = 0;
   totalLotteryNum = 0;
@@ -66,7 +66,7 @@ export class M_AA_HAPPY_TURNPLATE_LOTTERY extends BaseMsg {
 
 export class C_AA_HAPPY_TURNPLATE_HISTORY extends BaseCmd {
   static readonly CMD = 56301;
-  /** 1 for the player's own log, 2 for that of the server. */
+  /** 1 for the player's own wins, 2 for those of the whole server. */
   type = new Int8();
 }
 

@@ -8,7 +8,7 @@ const TEXT_NEEDS = 7730301;
 
 const turnplate = () => HappyTurnplateManager.getInstance();
 
-/** What a box of the bar holds. */
+/** The awards of a box on the progress bar. */
 export class HappyTurnplateBoxPanel extends RewardBoxView {
   showStage(id: number): void {
     const stage = turnplate().getHappyTurnplateStageVoById(id);

@@ -5,7 +5,7 @@ import { OperateActivityManager } from '../operate/OperateActivityManager';
 import { RaceManager } from '../shared/race/RaceManager';
 import type { M_AA_GODHERO_STAR_CFG, M_AA_GODHERO_STAR_INFO, M_AA_GODHERO_STAR_RANK_LIST } from './messages';
 
-/** Who has raised one god hero to the most stars. */
+/** A race for the most stars on one god hero. */
 export class GodHeroUpgradeStarManager extends RaceManager {
   heroId = 0;
 

@@ -26,7 +26,7 @@ class GodHeroStarRankInfoMsgVo extends BaseMsg {
   lvl = new Int16();
   camp = new Int8();
   headFrame = new Int16();
-  /** 0 for a place that nobody has taken. */
+  /** 0 if nobody has taken this place. */
   maxStars = 0;
   rank = new Int16();
 }
@@ -41,7 +41,7 @@ export class M_AA_GODHERO_STAR_CFG extends BaseMsg {
 export class M_AA_GODHERO_STAR_INFO extends BaseMsg {
   static readonly MSG = 58601;
   maxStars = 0;
-  /** The boxes that have been opened. */
+  /** The ids of the boxes that have been opened. */
   idList = [0];
 }
 
@@ -61,7 +61,7 @@ export class C_AA_GODHERO_STAR_STAGE_DRAW extends BaseCmd {
 
 export class M_AA_GODHERO_STAR_STAGE_DRAW extends BaseMsg {
   static readonly MSG = 58603;
-  /** 0 when the box has been opened. */
+  /** 0 if the box has been opened. */
   succ = 0;
   id = 0;
 }

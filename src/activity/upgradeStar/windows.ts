@@ -9,7 +9,7 @@ import { GodHeroUpgradeStarManager } from './GodHeroUpgradeStarManager';
 const TEXT_NEEDS = 7731604;
 const TITLE = 376;
 
-/** What a box of the bar holds. */
+/** The awards of a box on the progress bar. */
 export class GodHeroUpgradeStarBoxView extends RewardBoxView {
   showStage(id: number): void {
     const race = GodHeroUpgradeStarManager.getInstance();

@@ -5,7 +5,7 @@ import { GodWeaponMusicManager } from './GodWeaponMusicManager';
 
 const TEXT_NEEDS = 7731500;
 
-/** What a box of the bar holds. */
+/** The awards of a box on the progress bar. */
 export class GodWeaponMusicBoxPanel extends RewardBoxView {
   setData(id: number): void {
     const stage = GodWeaponMusicManager.getInstance().getStageVoById(id);

@@ -11,7 +11,9 @@ import type {
   M_GODWEAPON_MUSIC_TOTAL_SCORE,
 } from './messages';
 
-/** Boxes for gathering what a form of a god weapon is activated with. */
+/**
+ * The player scores points by collecting chips, with which a form of a god weapon is activated. The points open boxes.
+ */
 export class GodWeaponMusicManager extends Manager {
   godWeaponChangeId = 0;
   chipItemId = 0;
@@ -20,7 +22,7 @@ export class GodWeaponMusicManager extends Manager {
   private stages: readonly GodWeaponMusicStageCfgVo[] = [];
   private claimed: readonly number[] = [];
 
-  /** The box that needs the most comes first. */
+  /** Sorted by score, the highest first. */
   get stageList(): readonly RaceStage[] {
     return this.stages.map(({ id, num, awards }) => ({ id, need: num, awards, state: this.stateOf(id, num) }));
   }
@@ -57,7 +59,7 @@ export class GodWeaponMusicManager extends Manager {
     this.changed();
   }
 
-  /** A box that the score no longer reaches is locked, even if it has been opened. */
+  /** The score can drop. A box above it is shown as locked, even if it has been opened. */
   private stateOf(id: number, need: number): ClaimState {
     if (this.totalScore < need) return ClaimState.LOCKED;
     return this.claimed.includes(id) ? ClaimState.TAKEN : ClaimState.READY;

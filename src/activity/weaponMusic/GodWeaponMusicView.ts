@@ -20,7 +20,7 @@ const TEXT_SCORE = 1020348;
 const text = LanguageUtil.getLanguage;
 const music = () => GodWeaponMusicManager.getInstance();
 
-/** The page that sings of a god weapon's form: the more of its chips are gathered, the more boxes open. */
+/** The page that presents a form of a god weapon, with boxes for collecting its chips. */
 export class GodWeaponMusicView extends OperateActivityBaseView {
   gImgScene: Image;
   gModel: ModelStage;

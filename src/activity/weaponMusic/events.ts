@@ -2,7 +2,7 @@ export {};
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** With a box's id. */
+    /** Carries a box's id. */
     OPEN_GOD_WEAPON_MUSIC_BOX_PANEL: number;
     REQUEST_GET_GOD_WEAPON_MUSIC_STAGE_AWARD: { readonly id: number };
     UPDATE_GOD_WEAPON_MUSIC_BUBBLE: undefined;

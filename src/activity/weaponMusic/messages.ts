@@ -12,11 +12,11 @@ export class GodWeaponMusicStageCfgVo extends BaseMsg {
 
 export class M_GODWEAPON_MUSIC_CFG extends BaseMsg {
   static readonly MSG = 58500;
-  /** The form of a god weapon that the event is about. */
+  /** The form of a god weapon that the event presents. */
   changeId = new Int16();
-  /** What that form is activated with. */
+  /** The item with which this form is activated. */
   chipItemId = 0;
-  /** What each chip scores. */
+  /** How many points a chip gives. */
   score = 0;
   stageList = [new GodWeaponMusicStageCfgVo()];
 }

@@ -10,7 +10,7 @@ const TEXT_STAGE = 7731512;
 const text = LanguageUtil.getLanguage;
 const board = () => GodWeaponRewardManager.getInstance();
 
-/** What a line brings, or so many of them. */
+/** The window with the awards of a box, either for one line or for a number of lines. */
 export class GodWeaponRewardBoxPanel extends RewardBoxView {
   setData(type: number, id: number): void {
     const stage = type === BoxKind.STAGE ? board().getStageCfgVo(id) : undefined;

@@ -50,7 +50,7 @@ export class GodWeaponRewardController extends Controller {
     socket.addMsgListener(M_GODWEAPON_REWARD_INFO, manager.onInfoMsgHandler, manager);
     socket.addMsgListener(M_GODWEAPON_REWARD_TASK_UPDATE, manager.onTaskUpdateMsgHandler, manager);
     socket.addMsgListener(M_GODWEAPON_REWARD_LINE_UPDATE, manager.onLineUpdateMsgHandler, manager);
-    // What has become of the task comes with the next update.
+    // The answer only has the awards. The task's new state comes with the next update.
     socket.addMsgListener(M_GODWEAPON_REWARD_GET_TASK_AWARD, (message) => this.show(message));
     socket.addMsgListener(M_GODWEAPON_REWARD_GET_LINE_AWARD, (message) => {
       if (!message.errorCode) manager.onGetLineAwardHandler(message);

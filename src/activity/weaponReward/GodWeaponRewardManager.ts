@@ -28,7 +28,7 @@ export class GodWeaponRewardTaskCfgVo {
   readonly desc: string = '';
   readonly jump: number = 0;
   readonly subPage: number = 0;
-  /** A `WeakGuideId`, or 0. */
+  /** A `WeakGuideId`, or 0 for none. */
   readonly guide: number = 0;
   readonly awards: readonly PropBaseMsgVo[];
 
@@ -38,15 +38,15 @@ export class GodWeaponRewardTaskCfgVo {
   }
 }
 
-/** How far the player is with a task. */
+/** The player's progress with a task. */
 export interface GodWeaponRewardTaskVo {
   readonly taskId: number;
   readonly num: number;
-  /** One of `TaskState`, or none of them. */
+  /** A `TaskState`. Any other number means that the task hasn't opened yet. */
   readonly state: number;
 }
 
-/** What a finished line of the board brings. */
+/** The awards for a finished line of the board. */
 export interface GodWeaponRewardLineVo {
   readonly id: number;
   readonly awards: readonly PropBaseMsgVo[];
@@ -55,7 +55,7 @@ export interface GodWeaponRewardLineVo {
 
 const NOT_OPEN = 0;
 
-/** A board of tasks, whose lines bring more. */
+/** A board of tasks. Finished rows and columns give more awards. */
 export class GodWeaponRewardManager extends Manager {
   /** How many lines are finished. */
   totalLineNum = 0;
@@ -96,7 +96,7 @@ export class GodWeaponRewardManager extends Manager {
     return this.stageList.find((stage) => stage.id === id);
   }
 
-  /** Whether a task, a line or a box has something to claim. */
+  /** Whether the page needs a red dot: a task, a line or a box has awards to claim. */
   isCanGet(): boolean {
     return (
       [...this.tasks.values()].some(({ state }) => state === TaskState.DONE) ||

@@ -10,7 +10,7 @@ import { GodWeaponRewardManager, type GodWeaponRewardTaskCfgVo } from './GodWeap
 
 const TITLE = 167;
 
-/** A task of the board, and the way to it. */
+/** The window with a task's progress, and a button that leads to the place where the task is done. */
 export class GodWeaponRewardTaskPanel extends PopPanel {
   gTxtDesc: Label;
   gProgress: ProgressBar;

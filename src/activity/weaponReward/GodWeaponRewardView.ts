@@ -15,7 +15,9 @@ const BOX = { width: 64, height: 60, gap: 4 };
 
 const board = () => GodWeaponRewardManager.getInstance();
 
-/** The page of tasks: a row or a column of them that is done brings a box, and so many boxes a larger one. */
+/**
+ * The page with the board of tasks. A finished row or column opens its box, and a number of them opens a larger one.
+ */
 export class GodWeaponRewardView extends OperateActivityBaseView {
   gGroupGrid: Group;
   gTxtLines: Label;
@@ -57,7 +59,7 @@ export class GodWeaponRewardView extends OperateActivityBaseView {
   }
 }
 
-/** Beside its row, or below its column. */
+/** A row's box stands to its right, a column's box below it. */
 function placeOfBox(id: number): [x: number, y: number] {
   const { row, column } = lineOf(id);
   if (row !== undefined)

@@ -4,12 +4,12 @@ import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
-/** Any other state lets nothing be done: the task's day hasn't come. */
+/** Any other number means that the task hasn't opened yet. */
 export const TaskState = { RUNNING: 1, DONE: 2, CLAIMED: 3 } as const;
 
 export class GodWeaponRewardTaskCfgMsgVo extends BaseMsg {
   taskId = new Int16();
-  /** The day of the event on which it opens. */
+  /** The day of the event on which the task opens. */
   day = new Int8();
   gridId = new Int8();
   type = new Int8();
@@ -29,7 +29,7 @@ export class GodWeaponRewardLineCfgMsgVo extends BaseMsg {
 
 export class GodWeaponRewardStageCfgMsgVo extends BaseMsg {
   id = 0;
-  /** The finished lines that open the box. */
+  /** How many finished lines open the box. */
   lineNum = 0;
   awards = [new PropBaseMsgVo()];
 }
@@ -60,7 +60,7 @@ export class M_GODWEAPON_REWARD_INFO extends BaseMsg {
 
 export class M_GODWEAPON_REWARD_TASK_UPDATE extends BaseMsg {
   static readonly MSG = 58510;
-  /** Those that have changed. */
+  /** The tasks that have changed. */
   taskList = [new GodWeaponRewardTaskMsgVo()];
 }
 
@@ -77,7 +77,7 @@ export class C_GODWEAPON_REWARD_GET_TASK_AWARD extends BaseCmd {
 
 export class M_GODWEAPON_REWARD_GET_TASK_AWARD extends BaseMsg {
   static readonly MSG = 58512;
-  /** 0, or the text that says why not; so below. */
+  /** 0, or the id of the text that says why not. The same goes for the answers below. */
   errorCode = 0;
   awards = [new PropBaseMsgVo()];
 }

@@ -10,7 +10,7 @@ import { C_GODWEAPON_REWARD_GET_TASK_AWARD, TaskState } from './messages';
 
 const GO_ON = '点击任意处继续';
 const board = () => GodWeaponRewardManager.getInstance();
-/** The tasks of the first column. */
+/** The ids of the tasks in the board's first column. */
 const COLUMN = [1, 5, 9];
 const COLUMN_BOX = 3;
 

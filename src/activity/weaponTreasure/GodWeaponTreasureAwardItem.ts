@@ -6,7 +6,7 @@ import { type GodWeaponTreasureAwardCfgVo, GodWeaponTreasureManager } from './Go
 const SIZE = { width: 120, height: 122 };
 const MARK_Y = 91;
 
-/** An award of the strip; the chosen one is marked. */
+/** An award in the strip. The chosen award has a mark. */
 export class GodWeaponTreasureAwardItem extends BaseItemRenderer<GodWeaponTreasureAwardCfgVo> {
   private gGrid: PropGrid;
   private gImgMark: Image;

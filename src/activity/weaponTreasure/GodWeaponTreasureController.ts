@@ -19,7 +19,7 @@ import {
 
 const TEXT_RESET = 1020368;
 
-/** What an answer changes comes with the next state. */
+/** The answers only bring awards. The server sends the new state in a message of its own. */
 export class GodWeaponTreasureController extends Controller {
   override listNotification(): void {
     const { socket } = this;

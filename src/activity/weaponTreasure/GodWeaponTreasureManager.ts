@@ -6,14 +6,14 @@ import type { GodWeaponTreasureAwardCfgMsgVo, M_GODWEAPON_TREASURE_CFG, M_GODWEA
 
 export interface GodWeaponTreasureAwardCfgVo
   extends Pick<GodWeaponTreasureAwardCfgMsgVo, 'id' | 'tid' | 'num' | 'maxAppearNum'> {
-  /** How often it has been drawn; only counted for awards that can be chosen. */
+  /** How often the award has been drawn. This is only counted for awards that the player can choose. */
   readonly lotteryNum: number;
 }
 
 export const isUsedUp = ({ maxAppearNum, lotteryNum }: GodWeaponTreasureAwardCfgVo): boolean =>
   maxAppearNum > 0 && lotteryNum >= maxAppearNum;
 
-/** A lottery with one award of the player's own choice. */
+/** A lottery in which the player chooses one of the awards himself. */
 export class GodWeaponTreasureManager extends Manager {
   costTid = 0;
   godWeaponChangeId = 0;
@@ -25,14 +25,14 @@ export class GodWeaponTreasureManager extends Manager {
   selectAwardList: readonly GodWeaponTreasureAwardCfgVo[] = [];
   /** The price in gold of each reset. */
   private resetCosts: readonly number[] = [];
-  /** What the player is about to choose. */
+  /** The award that is marked in the window, but not confirmed yet. */
   private pendingId = 0;
 
   get remainResetNum(): number {
     return this.resetCosts.length - this.resetNum;
   }
 
-  /** Of the next reset; after the last one, what that has cost. */
+  /** The price of the next reset. After the last one it stays the same. */
   get resetCost(): number {
     return this.resetCosts[this.resetNum] ?? this.resetCosts[this.resetCosts.length - 1] ?? 0;
   }
@@ -55,7 +55,7 @@ export class GodWeaponTreasureManager extends Manager {
     return this.selectAwardList.find((award) => award.id === id);
   }
 
-  /** Whether a draw can be paid for. */
+  /** Whether the page needs a red dot: the player has an item for a draw, and draws are left. */
   isShowBubble(): boolean {
     return this.lotteryNum < this.maxLottery && BagManager.getInstance().getPropCountByTid(this.costTid) > 0;
   }
@@ -69,7 +69,7 @@ export class GodWeaponTreasureManager extends Manager {
     this.resetCosts = [...message.resetCostCfgList].sort((a, b) => a.type - b.type).map(({ value }) => value);
   }
 
-  /** Awards that aren't named keep their count. */
+  /** `lotteryList` names only awards that have changed; the others keep their count. */
   onGodWeaponTreasureInfoHandler({ selectId, lotteryNum, resetNum, lotteryList }: M_GODWEAPON_TREASURE_INFO): void {
     const drawn = new Map(lotteryList.map((entry) => [entry.id, entry.lotteryNum]));
     this.selectId = selectId;

@@ -15,7 +15,7 @@ const COLOURS = { left: 0x9d8b71, none: ColorUtil.RED_NUM };
 
 const treasure = () => GodWeaponTreasureManager.getInstance();
 
-/** An award that can be chosen: the item shows its tips, and what is below it takes the choice. */
+/** An award that can be chosen. A tap on the item shows its tips, and a tap on the check box chooses it. */
 export class GodWeaponTreasureSelectAwardItem extends BaseItemRenderer<GodWeaponTreasureAwardCfgVo> {
   private gGrid: PropGrid;
   private gCheckBox: CheckBox;

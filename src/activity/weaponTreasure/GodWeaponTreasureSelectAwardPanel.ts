@@ -17,7 +17,7 @@ const WIDTH = 588;
 
 const treasure = () => GodWeaponTreasureManager.getInstance();
 
-/** Where the player puts an award of his choice into the lottery. */
+/** Where the player chooses the award that he adds to the lottery. */
 export class GodWeaponTreasureSelectAwardPanel extends PopPanel {
   gBtnOk: SimpleButton;
   gBtnCancel: SimpleButton;

@@ -29,11 +29,11 @@ const STRIP = { width: 566, height: 122 };
 const text = LanguageUtil.getLanguage;
 const treasure = () => GodWeaponTreasureManager.getInstance();
 
-/** The page of the tomb of swords, whose treasure holds one award of the player's choice. */
+/** The page of the sword tomb, a lottery with one award that the player has chosen. */
 export class GodWeaponTreasureView extends OperateActivityBaseView {
   gModel: ModelStage;
   gStripHolder: Group;
-  /** Leads to the choice while there is none. */
+  /** The button for the choice, while no award is chosen. */
   gGroupChoose: Group;
   gChosen: PropGrid;
   gBtnSwitch: SimpleButton;
@@ -63,7 +63,7 @@ export class GodWeaponTreasureView extends OperateActivityBaseView {
     this.onTap(this.gBtnReset, this.reset);
   }
 
-  /** The bag's changes come with the same event. */
+  /** This event is also sent when the bag changes, so the bag needs no listener here. */
   override active(): void {
     super.active();
     this.listenPerFrame(EventName.GOD_WEAPON_TREASURE_INFO_UPDATE, this.updateView);
@@ -82,7 +82,7 @@ export class GodWeaponTreasureView extends OperateActivityBaseView {
     this.gTxtDrawn.htmlText = text(TEXT_DRAWN, lotteryNum, maxLottery);
   }
 
-  /** The chosen award, as long as it can be drawn. */
+  /** The chosen award; null if there is none, or it can't be drawn any more. */
   private get chosen() {
     const award = treasure().getSelectAwardVoById(treasure().selectId);
     return award && !isUsedUp(award) ? award : null;

@@ -8,7 +8,7 @@ export class GodWeaponTreasureAwardCfgMsgVo extends BaseMsg {
   id = 0;
   tid = 0;
   num = 0;
-  /** How often it can be drawn; 0 for no limit. */
+  /** How often the award can be drawn; 0 for no limit. */
   maxAppearNum = 0;
 }
 
@@ -22,7 +22,7 @@ export class M_GODWEAPON_TREASURE_CFG extends BaseMsg {
   solidList = [new GodWeaponTreasureAwardCfgMsgVo()];
   selectList = [new GodWeaponTreasureAwardCfgMsgVo()];
   costTid = 0;
-  /** The price in gold of each reset, by its number. */
+  /** The price of each reset in gold, by the reset's number. */
   resetCostCfgList = [new Kv32_32MsgVo()];
   /** The form of a god weapon that the page shows. */
   changeId = new Int16();
@@ -31,7 +31,7 @@ export class M_GODWEAPON_TREASURE_CFG extends BaseMsg {
 
 export class M_GODWEAPON_TREASURE_INFO extends BaseMsg {
   static readonly MSG = 58520;
-  /** 0 when nothing is chosen. */
+  /** 0 if no award is chosen. */
   selectId = 0;
   lotteryNum = 0;
   resetNum = 0;
@@ -44,7 +44,7 @@ export class C_GODWEAPON_TREASURE_LOTTERY extends BaseCmd {
 
 export class M_GODWEAPON_TREASURE_LOTTERY extends BaseMsg {
   static readonly MSG = 58521;
-  /** 0, or the text that says why not; so below. */
+  /** 0, or the id of the text that says why not. The same goes for the answers below. */
   errorCode = 0;
   awards = [new PropBaseMsgVo()];
 }

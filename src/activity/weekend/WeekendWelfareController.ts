@@ -38,7 +38,7 @@ export class WeekendWelfareController extends Controller {
     this.wasInWindow = undefined;
   }
 
-  /** The hall lists the boxes on their days alone. */
+  /** Updates the hall when the weekend starts or ends, as the entry is listed only during it. */
   private followWindow(): void {
     const { isInWindow } = weekend();
     if (this.wasInWindow === !isInWindow) CampaignHallManager.getInstance().listChanged();

@@ -38,10 +38,10 @@ class WeekendWelfareBoxItem extends BaseItemRenderer<WeekendWelfareVo> {
     this.gImgStamp.visible = state > BoxState.READY;
     if (this.gImgStamp.visible) this.gImgStamp.source = `weekend_welfare_json.had_${state}_png`;
     this.gAwards.show(awardList, (cell, at) => {
-      // The last of an odd number stands in the middle.
+      // With an odd number of awards, the last one stands alone and is centred.
       if (at % 2 === 0 && at === awardList.length - 1) cell.x = this.gAwards.pitchX / 2;
     });
-    // A box that waits is opened wherever it is tapped.
+    // While the box can be opened, a tap on an award has to open it and not show the award's tips.
     this.gAwards.touchChildren = state !== BoxState.READY;
     this.shake();
   }

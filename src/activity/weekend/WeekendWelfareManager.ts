@@ -25,7 +25,7 @@ export interface WeekendWelfareVo {
   state: number;
 }
 
-/** The window may wrap past Sunday, so weekdays are counted on from its first. */
+/** The period may run past Sunday. Days before its first weekday then belong to the next week. */
 const placeOf = (week: number): number => (week < param(WeekendParam.FIRST) ? week + WEEK : week);
 
 function lastPlace(): number {
@@ -65,7 +65,7 @@ export class WeekendWelfareManager extends Manager {
     this.showToday();
   }
 
-  /** The server's news of a new day may come a moment before our clock is there. */
+  /** Also called on a new day. The server's message may arrive a moment before the client's clock gets there. */
   showToday(): void {
     this.makeState();
     this.isCanDraw();

@@ -3,7 +3,7 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
-/** The first and last weekday of the window, from 1 for Monday. */
+/** Ids of the parameters for the first and the last weekday of the event, from 1 for Monday. */
 export const WeekendParam = { FIRST: 1317, LAST: 1318 } as const;
 
 export class WeekendWelfareMsgVo extends BaseMsg {

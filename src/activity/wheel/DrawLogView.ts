@@ -20,7 +20,7 @@ const TABS = { width: 192, gap: 3 };
 const SIZE = { width: 588, height: 604 };
 const LIST = { x: 14, y: 138, width: 560, height: 440 };
 
-/** What somebody has won. */
+/** A win that the log lists. */
 export interface DrawLogEntry {
   readonly name: string;
   readonly tid: number;
@@ -47,7 +47,7 @@ export class DrawLogRow extends BaseItemRenderer<DrawLogEntry> {
   }
 }
 
-/** What has been drawn from a lottery: by the player on the first tab, by the whole server on the second. */
+/** The log of a lottery. The first tab lists the player's own wins, the second those of the whole server. */
 export abstract class DrawLogView extends PopPanel {
   readonly gTabs: TabBar;
   readonly gList: LumScroller;
@@ -71,7 +71,7 @@ export abstract class DrawLogView extends PopPanel {
 
   protected abstract get entries(): readonly DrawLogEntry[];
 
-  /** A log that comes from the server tab by tab is asked for here. */
+  /** Override this to ask the server for the log of the chosen tab. */
   protected onChangeTab(): void {
     this.updateView();
   }

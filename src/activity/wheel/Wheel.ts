@@ -21,7 +21,7 @@ const RADIUS = 164;
 const CELL_MIDDLE = 56;
 const LAMPS = { count: 12, radius: 247, step: 15, pause: 600 };
 const GONE_TINT = 0x808080;
-/** Below the middle of its cell, so that the prize can still be seen. */
+/** The mark lies in the lower part of the cell, so that the prize stays visible. */
 const MARK = { x: 42, y: 8 };
 
 const WHOLE_TURNS = 6 * 360;
@@ -41,11 +41,11 @@ interface Won {
 }
 
 interface WheelPrize extends Won {
-  /** It can't be won again, and is shown dark. */
+  /** True if the prize can't be won again. It is then drawn dark. */
   readonly isGone?: boolean;
 }
 
-/** The addresses of the two large pictures, and the names of the others. */
+/** The URLs of the pictures of rim and disc, and the names of the two small ones. */
 interface WheelLook {
   readonly rim: string;
   readonly disc: string;
@@ -53,12 +53,13 @@ interface WheelLook {
   readonly hub: string;
 }
 
-/** Prizes are found by what they are, since a result doesn't say where it lies. */
+/** The server names the prize that was won, and not its place. So a prize is found by item and count. */
 const keyOf = ({ tid, count }: Won): string => `${tid}_${count}`;
 
 /**
- * A wheel of eight prizes, 540 × 540. `show` lays them out, and `play` tells the player what he has won: a single
- * prize comes to rest under the pointer, several burst out. What is shown meanwhile waits until the result has played.
+ * A wheel with eight prizes, 540 × 540. `show` lays them out. `play` animates a result and then tells the player what
+ * he has won. A single prize stops under the pointer; several fly out of the wheel. If `show` is called during a
+ * result, it takes effect afterwards.
  */
 export class Wheel extends BaseContainer {
   gImgRim: Image;
@@ -69,20 +70,26 @@ export class Wheel extends BaseContainer {
   gImgLight: Image;
   gImgPointer: Image;
   gImgHub: Image;
-  /** Where the light of a result flies. `onScore` runs when it has arrived, and when the result is over. */
+  /**
+   * After a result a light flies from the prize to this icon. `onScore` runs when the light arrives, and when the
+   * result ends.
+   */
   scoreIcon?: DisplayObject;
   onScore?: () => void;
   private gPrizes: readonly WheelPrize[];
   private gNextPrizes: readonly WheelPrize[] | null;
   private gSlots: ReadonlyMap<string, number>;
-  /** What the player hasn't been told yet. */
+  /** The awards of which the player hasn't been told yet. */
   private gUntold: readonly Won[];
   private gIsPlaying: boolean;
   private gIsTurning: boolean;
   private gWonSlot: number;
   private gEffect: Effect | null;
   private readonly gBlocker: Rect;
-  /** A tap cuts the turn short, but not the second of a double tap on the button. */
+  /**
+   * A tap on the turning wheel ends the turn at once. The guard ignores the second tap of a double tap on the draw
+   * button.
+   */
   private readonly gSkips: TapGuard;
 
   constructor() {
@@ -121,7 +128,7 @@ export class Wheel extends BaseContainer {
     this.gImgHub.source = hub;
   }
 
-  /** In the order of their slots, clockwise from the top. The same prizes stay where the wheel has come to rest. */
+  /** `prizes` are sorted by slot, clockwise from the top. If they are still the same, the disc keeps its angle. */
   show(prizes: readonly WheelPrize[]): void {
     if (this.gIsPlaying) {
       this.gNextPrizes = prizes;
@@ -139,7 +146,7 @@ export class Wheel extends BaseContainer {
     });
   }
 
-  /** With `isQuick` the wheel is there at once. */
+  /** `isQuick` skips the turn of the wheel. */
   play(awards: readonly Won[], isQuick = false): void {
     if (!awards.length || this.gIsPlaying) return;
     this.gIsPlaying = true;
@@ -175,7 +182,7 @@ export class Wheel extends BaseContainer {
     this.gPrizes = [];
     this.end();
     this.clearSeats();
-    // Whoever closes the window early still hears what he has won, unless he has left the game.
+    // If the window closes during a result, the awards are shown at once. After a logout they aren't shown.
     if (untold.length && GameManager.getInstance().isGameStart) GetRewardTipsPanel.show(untold);
   }
 
@@ -222,7 +229,7 @@ export class Wheel extends BaseContainer {
     }
   }
 
-  /** The angle that has the prize under the pointer. */
+  /** The angle at which the won prize is under the pointer. */
   private get rest(): number {
     return WHOLE_TURNS - (360 * this.gWonSlot) / SLOTS;
   }
@@ -235,7 +242,7 @@ export class Wheel extends BaseContainer {
     this.arrive();
   }
 
-  /** The prizes stay upright, as in the cars of a big wheel. */
+  /** Keeps the prizes upright while the disc turns. */
   private levelSeats(): void {
     for (const seat of this.gSeats.children) seat.angle = -this.gDisc.angle;
   }

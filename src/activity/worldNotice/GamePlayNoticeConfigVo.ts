@@ -5,7 +5,7 @@ import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { GamePlayManager } from '#pve/playHub/GamePlayManager';
 import { CampaignHallManager } from '../hall/CampaignHallManager';
 
-/** As the table numbers them, and the pictures. */
+/** These numbers are used by the table and in the names of the pictures. */
 export const GamePlayNoticeType = { FAMOUS_BOSS: 1, NANBAN: 2, ROYAL_BATTLE: 3, VILLAGE: 4 } as const;
 
 export const GamePlayNoticeState = { NOT_OPEN: 0, NOT_START: 1, READY: 2, IN_PROGRESS: 3, FINISH: 4 } as const;
@@ -15,19 +15,19 @@ export interface NoticeRow {
   readonly sort: number;
   readonly fun_id: number;
   readonly name: string;
-  /** Three lists of times such as "20:00,21:30", in the order of the day. */
+  /** The times of day at which the event is announced, starts and ends, such as "20:00,21:30". */
   readonly foreshow_time: string;
   readonly start_time: string;
   readonly close_time: string;
-  /** From 1 for Monday; 0 alone is every day. */
+  /** The weekdays, from 1 for Monday; a single 0 stands for every day. */
   readonly week_list: readonly number[];
   readonly award_list: readonly (readonly number[])[];
-  /** Its row of the activities, which may want a server of some days. */
+  /** The id of the activity that may delay the event on a new server. */
   readonly activityID: number;
 }
 
 const SUNDAY = 7;
-/** An activity of this kind waits for its day after the server's opening. */
+/** Activities of this kind open on a certain day after the server's opening. */
 const BY_OPEN_DAY = 1;
 
 function secondsOf(times: string): number[] {
@@ -38,13 +38,13 @@ function secondsOf(times: string): number[] {
   });
 }
 
-/** An event of the world and its hours, which are those of the server's clock, wherever the phone is. */
+/** An event on the world map, and when it takes place. All times are in the server's time zone. */
 export class GamePlayNoticeConfigVo {
   type = 0;
   sort = 0;
   funId = 0;
   name = '';
-  /** These, and the times that follow from them, are seconds since midnight. */
+  /** These times, and those that are derived from them, are seconds since midnight. */
   foreShowTime: readonly number[] = [];
   weekList: readonly number[] = [];
   awardList: readonly (readonly number[])[] = [];
@@ -83,13 +83,13 @@ export class GamePlayNoticeConfigVo {
     return GameManager.getInstance().serverSec - TimeUtil.getZeroTimeToday();
   }
 
-  /** When the present window began, or else the next one begins; after the last, when that began. */
+  /** When the current period started, or the next one will start. After the last period it is that one's start. */
   get startTime(): number {
     const { starts } = this;
     return this.presentOrNext(starts) ?? starts[starts.length - 1] ?? 0;
   }
 
-  /** When the present window closes, or else the next one. */
+  /** When the current period ends, or the next one will end. */
   get endTime(): number {
     return this.presentOrNext(this.closes) ?? this.closes[0] ?? 0;
   }

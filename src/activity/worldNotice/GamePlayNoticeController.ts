@@ -13,7 +13,7 @@ const TO_START = 1;
 const TO_END = 2;
 const NONE_SEEN = -1;
 
-/** Opens the notices, and has the icon of the royal battle follow its hours. */
+/** Opens the window with the notices, and shows the icon of the royal battle at the right times. */
 export class GamePlayNoticeController extends Controller {
   private royalState = NONE_SEEN;
 
@@ -23,13 +23,13 @@ export class GamePlayNoticeController extends Controller {
       if (id === GAME_PLAY_NOTICE) this.openPanel();
       if (id === ROYAL_IDLE || id === ROYAL_CALL) this.dispatcherEvent(EventName.OPEN_ROYAL_BATTLE_PANEL);
     });
-    // The notices' own icon says that there is a HUD, and that the function is open.
+    // This icon is added as soon as the HUD exists and the function is open, so the timer can start.
     this.addEventListener(EventName.ADD_RIGHT_TOP_ICON_COMPLETE, ({ data: id }) => {
       if (id === GAME_PLAY_NOTICE) this.checkOpen();
     });
   }
 
-  /** The next login brings a new HUD, which has none of the icons. */
+  /** The next login creates a new HUD without these icons, so they have to be added again. */
   override clear(): void {
     Timer.remove(this, this.onTimerHandler);
     this.royalState = NONE_SEEN;

@@ -1,7 +1,7 @@
 import { Manager } from '#core/state/Manager';
 import { GamePlayNoticeConfigVo, type NoticeRow, GamePlayNoticeState as State } from './GamePlayNoticeConfigVo';
 
-/** The order of the window: what runs comes first. */
+/** The order in the window: running events come first, finished ones last. */
 const GROUPS: readonly (readonly number[])[] = [[State.IN_PROGRESS], [State.NOT_START, State.READY], [State.FINISH]];
 
 export class GamePlayNoticeManager extends Manager {
@@ -24,7 +24,7 @@ export class GamePlayNoticeManager extends Manager {
     return this.byType.get(type) ?? null;
   }
 
-  /** Without those that aren't open today. */
+  /** Leaves out events that don't take place today. */
   getCurrentGamePlayTypeList(): GamePlayNoticeConfigVo[] {
     const states = new Map(this.notices.map((notice) => [notice, notice.state]));
     return GROUPS.flatMap((group) => this.notices.filter((notice) => group.includes(states.get(notice) as number)));

@@ -21,7 +21,10 @@ const PAGES: Readonly<Record<number, new () => NoticePage>> = {
   [Type.VILLAGE]: VillageNoticeTabView,
 };
 
-/** The events of the world that matter today. While it is open they keep their places, and only their badges change. */
+/**
+ * The window with today's events on the world map. While it is open, the events keep their order, and only their badges
+ * change.
+ */
 export class GamePlayNoticePanel extends PopPanel {
   gTabs: Group;
   gPageHolder: Group;
@@ -40,7 +43,7 @@ export class GamePlayNoticePanel extends PopPanel {
     });
   }
 
-  /** Opens the window at the notice of that place, or at the first. */
+  /** Opens the window on the notice with this index, or on the first one if there is none. */
   showPanel(index: number): void {
     this.gWanted = index;
     this.open();

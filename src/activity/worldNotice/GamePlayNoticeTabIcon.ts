@@ -13,7 +13,7 @@ const TEXT_OVER = 994488;
 const ORANGE = 'gamePlayNotice_json.state_bg_orange_png';
 const GREEN = 'gamePlayNotice_json.state_bg_green_png';
 
-/** One that is no longer open keeps the badge that it had. */
+/** `NOT_OPEN` is missing here on purpose: an event that closes while the window is open keeps its badge. */
 const BADGES = new Map<number, readonly [picture: string, textId: number]>([
   [State.NOT_START, [ORANGE, TEXT_COMING]],
   [State.READY, [ORANGE, TEXT_COMING]],
@@ -21,7 +21,7 @@ const BADGES = new Map<number, readonly [picture: string, textId: number]>([
   [State.FINISH, [ORANGE, TEXT_OVER]],
 ]);
 
-/** An event of the world in the strip of the notices. */
+/** The icon of an event in the window's strip. */
 export class GamePlayNoticeTabIcon extends BaseContainer {
   gImgSelect: Image;
   gImgNormal: Image;

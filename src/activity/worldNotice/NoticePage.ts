@@ -13,7 +13,7 @@ interface IGamePlayNoticeTabView {
   readonly type: number;
 }
 
-/** An event of the world: what it brings, when it runs, and the way there. */
+/** The page of an event on the world map: its awards, its times, and a button that leads there. */
 export abstract class NoticePage extends BaseContainer implements IGamePlayNoticeTabView {
   gImgBg: Image;
   gAwards: PropRow;
@@ -51,7 +51,7 @@ export abstract class NoticePage extends BaseContainer implements IGamePlayNotic
   /** Runs every second. */
   protected updateTime(): void {}
 
-  /** Says why not when the event doesn't run. */
+  /** Returns false if the event isn't running, and tells the player so by the text `refusal`. */
   protected isRunning(refusal: number): boolean {
     const runs = this.notice?.state === State.IN_PROGRESS;
     if (!runs) Message.say(refusal);
@@ -70,7 +70,7 @@ export interface TimeTexts {
   readonly over: number;
 }
 
-/** An event that runs in one piece. */
+/** The page of an event with a single period. */
 export abstract class SingleTimePage extends NoticePage {
   gTime: NoticeTime;
   protected abstract readonly texts: TimeTexts;

@@ -7,12 +7,15 @@ import type { Label } from '#ui/text/Label';
 
 const HEIGHT_WITH_CLOCK = 95;
 
-/** A word on the hours of an event, and below it a clock. Each digit has its own place, so that none of them trembles. */
+/**
+ * A text about the event's times, with a countdown below it. Each digit has a fixed place, so that the digits don't
+ * move when they change.
+ */
 export class NoticeTime extends BaseContainer {
   gBand: DisplayObject;
   gTxtLabel: Label;
   gClock: Group;
-  /** The band's height without a clock. */
+  /** The height of the background without a countdown. */
   idleHeight: number;
 
   constructor() {

@@ -2,7 +2,7 @@ export {};
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** The place of the notice in the window. */
+    /** Carries the index of the notice. */
     OPEN_GAME_PLAY_NOTICE_PANEL: number | undefined;
   }
 }

@@ -62,7 +62,7 @@ export class RoyalBattleNoticeTabView extends SingleTimePage {
   }
 }
 
-/** First the barbarians' camps stand on the map, then they march on the cities. */
+/** The event has two parts: the barbarians first build camps on the map, then attack cities. */
 export class NanbanNoticeTabView extends NoticePage {
   gTime1: NoticeTime;
   gTime2: NoticeTime;
@@ -109,7 +109,7 @@ export class NanbanNoticeTabView extends NoticePage {
   }
 }
 
-/** Villages may be taken at any time. */
+/** Villages can be captured at any time, so this page has no countdown. */
 export class VillageNoticeTabView extends NoticePage {
   constructor() {
     super('skins.villageNoticeTabView', Type.VILLAGE);

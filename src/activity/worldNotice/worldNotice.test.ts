@@ -53,7 +53,7 @@ test("an event follows the server's day, wherever the phone is", async () => {
     [20, State.IN_PROGRESS, 20, 21],
     [21, State.FINISH, 20, 21],
   ]);
-  // It is a Sunday, on the server's third day.
+  // The test starts on a Sunday, the server's third day.
   const workdays = [1, 2, 3, 4, 5, 6];
   expect(noticeOf({ week_list: workdays }).state).toBe(State.NOT_OPEN);
   expect(noticeOf({ week_list: [...workdays, 7] }).state).toBe(State.FINISH);

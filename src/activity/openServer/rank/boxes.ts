@@ -19,7 +19,7 @@ abstract class RangePrizeBox extends PrizeBox {
   }
 }
 
-/** What a place of the power ranking wins. */
+/** The prize for a place of the power ranking. */
 export class CampaignHallRankBox extends PrizeBox {
   setData(place: number, { award }: CampaignHallRankAwardVo): void {
     this.showPrize(`${place}`, propsOfAwards(award));

@@ -13,7 +13,7 @@ import type {
 import { CampaignHallRankAwardVo, CampaignHallRankVo, HeroNumRankCfgVo } from './records';
 
 export abstract class HallRankManager extends Manager {
-  /** The best first; null until the server has answered. */
+  /** Sorted by place, the first on top; null until the server has answered. */
   ranking: readonly CampaignHallRankVo[] | null = null;
   abstract readonly changedEvent: string;
 
@@ -26,7 +26,7 @@ export abstract class HallRankManager extends Manager {
   }
 }
 
-/** The power ranking, whose places and prizes go by the position in the list. */
+/** The power ranking. A place and its prize follow from the position in the list. */
 export class CampaignHallRankManager extends HallRankManager {
   readonly changedEvent = 'FIGHT_AWARD_GET_SUCCESS';
   private prizes: readonly CampaignHallRankAwardVo[] = [];
@@ -52,7 +52,7 @@ export class CampaignHallRankManager extends HallRankManager {
   }
 }
 
-/** A ranking that arrives with its last place first, and whose prizes are for ranges of places. */
+/** The base for rankings that the server sends from the last place to the first. One prize covers a range of places. */
 abstract class RangeRankManager extends HallRankManager {
   readonly changedEvent = 'UPDATE_VIEW';
   private readonly prizes = new Map<number, HeroNumRankCfgVo>();
@@ -82,7 +82,7 @@ abstract class RangeRankManager extends HallRankManager {
 }
 
 export class HeroNumRankManager extends RangeRankManager {
-  /** What a hero of each quality counts. */
+  /** For each hero quality the points that a hero adds to the score. */
   readonly HeroQualityCfgDic = this.kept(new Map<number, number>());
 
   parseHeroQualityCfg(rows: Readonly<Record<string, { num: number }>>): void {

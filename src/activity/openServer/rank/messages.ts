@@ -32,7 +32,7 @@ export class C_ACTIVITY_QM_FIGHT_RANK_INFO extends BaseCmd {
 
 export class M_ACTIVITY_QM_FIGHT_RANK_INFO extends BaseMsg {
   static readonly MSG = 54431;
-  /** The best place first. */
+  /** Sorted from the first place to the last. */
   rankMsg = [new HallRankMsgVo()];
 }
 
@@ -47,7 +47,7 @@ export class C_QM_HERO_NUM_RANK_INFO extends BaseCmd {
 
 export class M_QM_HERO_NUM_RANK_INFO extends BaseMsg {
   static readonly MSG = 54441;
-  /** The last place first. */
+  /** Sorted from the last place to the first. */
   rankMsg = [new HallRankMsgVo()];
 }
 
@@ -62,6 +62,6 @@ export class C_QM_MAIN_CITY_RANK_INFO extends BaseCmd {
 
 export class M_QM_MAIN_CITY_RANK_INFO extends BaseMsg {
   static readonly MSG = 54451;
-  /** The last place first. */
+  /** Sorted from the last place to the first. */
   rankMsg = [new HallRankMsgVo()];
 }

@@ -22,7 +22,7 @@ const TEXT_EMPTY = 7607203;
 const LIST = { top: 320, bottom: 816 };
 const EMPTY_TIP = { x: 139, y: 60 };
 
-/** What tells the three rankings apart. */
+/** What differs between the three rankings. */
 interface RankKind {
   readonly manager: HallRankManager;
   readonly standing: Standing;
@@ -69,7 +69,7 @@ export class HallRankPage extends BaseHallTabView {
       }),
     );
     this.gList.updateData(entries ?? [], isFirst);
-    // In place of the list's own hint. Before the ranking has come, nothing is said of it.
+    // Replaces the list's own hint for an empty list. Until the ranking has arrived there is no hint.
     BeautyTipsManager.showIfNone(this.gList, entries?.length ?? 1, TEXT_EMPTY, EMPTY_TIP.x, EMPTY_TIP.y);
     this.updateFightView();
   }

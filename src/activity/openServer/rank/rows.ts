@@ -14,7 +14,7 @@ export interface HallRankEntry extends RankEntry {
   readonly hasPrize: boolean;
 }
 
-/** A place of a ranking with the box of its prize. */
+/** A row of the ranking, with the box that shows the prize for its place. */
 export abstract class HallRankRow extends RankRow {
   declare protected gItemData: HallRankEntry;
   readonly gBox: EngineImage;
@@ -37,7 +37,7 @@ export abstract class HallRankRow extends RankRow {
   }
 
   private onBoxTouchTapHandler(tap: EngineEvent): void {
-    // The row would open the player's card as well.
+    // Without this the tap would also open the player's card.
     tap.stopPropagation();
     this.openBox(this.gItemData.position);
   }

@@ -4,7 +4,7 @@ import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import type { ClaimCodes } from '../../shared/ClaimState';
 
-/** The power targets number their states unlike the other two, which use those of `ClaimState`. */
+/** The states of power targets as the server numbers them. The other targets use the numbers of `ClaimState`. */
 export const FIGHT_TARGET_CODES: ClaimCodes = [3, 1, 2];
 
 export class AwardMsgVo extends BaseMsg {

@@ -6,7 +6,7 @@ import type { AwardMsgVo, FightAwardMsgVo, LevelAwardMsgVo, OpActLevelMsgVo } fr
 export const propsOfAwards = (awards: readonly AwardMsgVo[]): PropLike[] =>
   awards.map(({ awardId, awardNum }) => ({ tid: awardId, count: awardNum }));
 
-/** A target of power, or of the number of heroes, which then stands in `fight`. */
+/** A target for the player's power, or for his number of heroes. `fight` holds the number for both. */
 export class FightAwardVo implements Target {
   readonly awardId: number;
   readonly fight: number;

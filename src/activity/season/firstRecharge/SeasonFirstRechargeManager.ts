@@ -13,7 +13,7 @@ import type {
   SeasonFirstPayMyInfoVo,
 } from '../messages';
 
-/** One reward for whoever has paid a little while the season runs. */
+/** A single reward for a small payment during the season. */
 export class SeasonFirstRechargeManager extends Manager {
   private needGold = 0;
   private awards: readonly PropBaseMsgVo[] = [];
@@ -51,7 +51,7 @@ export class SeasonFirstRechargeManager extends Manager {
     return this.info?.endTime ?? 0;
   }
 
-  /** Locked until both the goal and what has been paid are known. */
+  /** Locked until the server has sent both the goal and the player's payments. */
   get state(): ClaimState {
     if (!this.needGold || !this.myInfo) return ClaimState.LOCKED;
     const { accGold, isDraw } = this.myInfo;

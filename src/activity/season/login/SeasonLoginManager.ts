@@ -8,7 +8,7 @@ import { CampaignHallManager } from '../../hall/CampaignHallManager';
 import { ClaimState, claimOrder } from '../../shared/ClaimState';
 import type { M_SEASON_LOGIN_CFG, M_SEASON_LOGIN_INFO, M_SEASON_LOGIN_MY_INFO, SeasonLoginDayVo } from '../messages';
 
-/** A reward for each day of the season that has begun. */
+/** A reward for each day of the season. */
 export class SeasonLoginManager extends Manager {
   private days: readonly SeasonLoginDayVo[] = [];
   private drawList: readonly number[] = [];
@@ -30,7 +30,7 @@ export class SeasonLoginManager extends Manager {
     this.changed();
   }
 
-  /** What can be claimed comes first, and what has been comes last. */
+  /** Sorts the days: those that can be claimed come first, claimed ones last. */
   getStageConfVoList(): SeasonLoginDayVo[] {
     return [...this.days].sort(
       (a, b) => claimOrder(this.stateOf(a)) - claimOrder(this.stateOf(b)) || a.day.value - b.day.value,
@@ -45,7 +45,7 @@ export class SeasonLoginManager extends Manager {
     return this.endTime;
   }
 
-  /** The day of the season, from 1. */
+  /** The current day of the season, from 1. */
   getDayTimes(): number {
     return Math.floor((GameManager.getInstance().serverSec - this.beginTime) / TimeUtil.DAY_SECOND) + 1;
   }
@@ -55,7 +55,7 @@ export class SeasonLoginManager extends Manager {
     return this.drawList.includes(day.value) ? ClaimState.TAKEN : ClaimState.READY;
   }
 
-  /** Also when a day begins, which can then be claimed. */
+  /** Also call this when a new day begins, as its reward can then be claimed. */
   changed(): void {
     const count = this.days.filter((row) => this.stateOf(row) === ClaimState.READY).length;
     CampaignHallManager.getInstance().setHallIconRedVisible(CampaignType.SEASOON_LOGIN, count);

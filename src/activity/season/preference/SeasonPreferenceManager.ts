@@ -20,7 +20,7 @@ export class SeasonPreferenceManager extends Manager {
   private info: SeasonFirstPayInfoVo | null = null;
 
   onSeasonReturnCfgHandler({ stageList }: M_SEASON_SHOP_CFG): void {
-    // In packs a limit of 0 means none; here it means that nobody may buy.
+    // For this server a limit of 0 means that the pack isn't sold. `Pack` would take it for no limit at all.
     this.stages = stageList.filter(({ limit }) => limit > 0);
     GameDispatcher.send(EventName.UPDATE_SEASON_PREFERENCE_VIEW);
   }
@@ -34,7 +34,7 @@ export class SeasonPreferenceManager extends Manager {
     GameDispatcher.send(EventName.UPDATE_SEASON_PREFERENCE_VIEW);
   }
 
-  /** The cheapest first, and last what is sold out. */
+  /** Sorted by price, with sold-out packs at the end. */
   getConfigList(): Pack[] {
     const packs = this.stages.map(
       ({ itemId, limit, awardList }, index): Pack => ({

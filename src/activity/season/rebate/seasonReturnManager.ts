@@ -8,7 +8,7 @@ import type {
   SeasonReturnInfoVo,
 } from '../messages';
 
-/** The gold that comes back for the season's packs, up to an allowance. */
+/** Pays back the gold that the player spends on the season's packs, up to a maximum. */
 export class seasonReturnManager extends Manager {
   private maxGold = 0;
   private useGold = 0;
@@ -28,7 +28,7 @@ export class seasonReturnManager extends Manager {
     GameDispatcher.send(EventName.UPDATE_SEASON_RETURN_VIEW);
   }
 
-  /** A smaller allowance than before may lie below what has been used. */
+  /** The maximum may have been lowered below the gold that is already paid back. */
   surplusReturn(): number {
     return Math.max(0, this.maxGold - this.useGold);
   }

@@ -29,7 +29,7 @@ const racerOf = ({
   isNameHidden: isShowName.value !== SHOWS_NAME,
 });
 
-/** Who has paid the most while the season runs. */
+/** A race for the highest payments during the season. */
 export class SeasonSuperRichManager extends RaceManager {
   private endTime = 0;
 

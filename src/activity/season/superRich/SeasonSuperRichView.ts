@@ -44,7 +44,7 @@ export class SeasonSuperRichView extends SeasonPage {
 
   override active(): void {
     super.active();
-    // The places move with the player's score, and with his choice to hide.
+    // The ranking changes with the player's score, and when he hides or shows his name.
     this.listen(EventName.UPDATE_SEASON_SUPER_RICH_RANK_AWARD_PANEL, ask);
   }
 }

@@ -8,9 +8,9 @@ import { SeasonSuperRichManager } from './SeasonSuperRichManager';
 
 const TEXT_NOT_PAID = 995008;
 
-/** What a box of the bar holds. */
+/** The awards of a box on the progress bar. */
 export class SeasonSuperRichGetAwardView extends RewardBoxView {
-  /** Opens on a box. */
+  /** `index` says which box is shown. */
   setData(index: number): void {
     const stage = SeasonSuperRichManager.getInstance().stageOf(index);
     if (!stage) return;

@@ -19,32 +19,36 @@ const TEXT_OWN_PLACE = 995007;
 const TEXT_UNRANKED = 995006;
 const LIST = { top: 146, bottom: 536 };
 
-/** What tells one race from another. */
+/** What differs between the races. */
 export interface RaceKind {
   readonly manager: () => RaceManager;
   readonly Row: new () => RaceRow;
-  /** A box of the bar; the usual one, if it isn't said. */
+  /** The class of the boxes on the bar, if not the usual one. */
   readonly Point?: typeof RechargeProgressPoint;
-  /** Sent on the bus when the manager has something new. */
+  /** The events on the bus after which the board has to be redrawn. */
   readonly changes: readonly BusEvent[];
-  /** Asks the server for the ranking, whenever the board appears. */
+  /** Asks the server for the ranking. It runs each time the board appears. */
   readonly ask: () => void;
   readonly openStage: (id: number) => void;
   readonly openAwards: () => void;
-  /** Texts that take a score: that of a row, which may need more than the score, and the player's own. */
+  /**
+   * The ids of texts with a score in them: for a row of the ranking, and for the player's own score. A row can also
+   * build its text by a function.
+   */
   readonly scoreText: number | ((score: number) => string);
   readonly ownScoreText: number;
-  /** Without it nobody can hide his name. */
+  /** Hides or shows the player's name. Without it, nobody can hide his name. */
   readonly hideName?: (isHidden: boolean) => void;
-  /** A button to where the score is earned, in the place of the tick that hides the name. */
+  /** A button that leads to where the score is earned. It replaces the tick that hides the name. */
   readonly toScore?: { readonly textId: number; readonly go: () => void };
 }
 
 /**
- * The boxes, the ranking and the player's own place, 640 × 622: all that a page of either frame has below its head.
+ * The boxes, the ranking and the player's own place, 640 × 622. It fills a page below its head, in a hall as well as in
+ * the operate window.
  */
 export class RaceBoard extends BaseContainer {
-  /** Where it stands on a page. */
+  /** The anchors for a page in a hall, and for one in the operate window. */
   static readonly IN_HALL = { top: 276, bottom: 4 };
   static readonly IN_OPERATE = { top: 226, bottom: 4 };
 
@@ -117,7 +121,7 @@ export class RaceBoard extends BaseContainer {
     };
   }
 
-  /** The tick follows the server. */
+  /** The tick itself changes only when the server has confirmed the choice. */
   private onNameSwitched(): void {
     const { isNameHidden } = this.kind.manager();
     this.gCheckName.onlySelectShow = !isNameHidden;

@@ -7,14 +7,14 @@ import type { RaceStage } from './StageBar';
 
 const LISTED_PLACES = 50;
 
-/** What the places from `min` to `max` win. */
+/** The awards for the places from `min` to `max`. */
 export interface PlaceAwards {
   readonly min: number;
   readonly max: number;
   readonly awards: readonly PropLike[];
 }
 
-/** The same as the server tells it; some events count the places in small numbers. */
+/** The same as the server sends it. In some events the places are `Int16` and not plain numbers. */
 interface PlaceRow {
   readonly min: number | Wrapped;
   readonly max: number | Wrapped;
@@ -25,7 +25,7 @@ interface Wrapped {
   readonly value: number;
 }
 
-/** A place of the ranking. One that nobody has taken has a score of 0. */
+/** A place in the ranking. If nobody has taken it, its score is 0. */
 export interface Racer {
   readonly playerId: string;
   readonly name: string;
@@ -38,8 +38,8 @@ const plain = (place: number | Wrapped) => (typeof place === 'number' ? place : 
 const vacancy = (place: number): Racer => ({ playerId: '', name: '', isNameHidden: false, score: 0, place });
 
 /**
- * A race in which the player's score opens boxes, and all players' scores give the places. An event brings its
- * messages, and says what has changed.
+ * The base for races. The player's score opens boxes, and a ranking compares the scores of all players. An event adds
+ * its messages, and reports changes on the bus.
  */
 export abstract class RaceManager extends Manager {
   score = 0;
@@ -49,7 +49,7 @@ export abstract class RaceManager extends Manager {
   private tiers: readonly PlaceAwards[] = [];
   private racers: readonly Racer[] = [];
 
-  /** Worked out when asked for, since configuration and score arrive in either order. */
+  /** Worked out on each call, since the boxes and the score arrive in either order. */
   get stages(): RaceStage[] {
     return this.boxes.map((box) => ({ id: box.id, need: box.need, awards: box.awards, state: this.stateOf(box) }));
   }
@@ -62,22 +62,22 @@ export abstract class RaceManager extends Manager {
     return this.boxes.filter((box) => this.stateOf(box) === ClaimState.READY).length;
   }
 
-  /** The best places first. */
+  /** Sorted by place, the first on top. */
   getRankConfVoList(): readonly PlaceAwards[] {
     return this.tiers;
   }
 
-  /** The best first, with the vacant places up to the fiftieth. */
+  /** Sorted by place, with vacant places up to the fiftieth. */
   getRank(): readonly Racer[] {
     return this.racers;
   }
 
-  /** The score from which a player is ranked. */
+  /** The lowest score with which a player is ranked. */
   get leastScore(): number {
     return 0;
   }
 
-  /** 0 while the player isn't ranked: the server may also list those whose score is too low. */
+  /** 0 if the player isn't ranked. The server may list him although his score is too low. */
   get ownPlace(): number {
     if (this.score < this.leastScore) return 0;
     return this.getRankFromId(RoleManager.selfPlayerVo.userId)?.place ?? 0;

@@ -12,16 +12,17 @@ export interface RaceEntry extends RankEntry {
   readonly awards: readonly PropLike[];
 }
 
-/** A place of a ranking, with what it wins. */
+/** A row of the ranking, with the awards for its place. */
 export class RaceRow extends RankRow {
   readonly gAwards: PropRow;
 
   constructor() {
     super(ROW_WIDTH);
-    // With its items it is as much to prepare for drawing as a line of a bag.
+    // The row has many parts because of its items. As a render group it scrolls without being prepared for drawing
+    // again.
     this.isRenderGroup = true;
     this.gAwards = this.addChild(new PropRow());
-    // The row would open the player's card over the item's tips.
+    // Without this a tap on an item would also open the player's card.
     this.gAwards.addEventListener(EngineTouchEvent.TOUCH_TAP, (tap: EngineTouchEvent) => tap.stopPropagation());
   }
 

@@ -12,11 +12,11 @@ const HEIGHT = 108;
 const MARGIN = 10;
 
 interface PlaceAwardsEntry extends PlaceAwards {
-  /** The player stands there now. */
+  /** True if the player holds one of these places now. */
   readonly isOwn: boolean;
 }
 
-/** What a range of places wins. More than five items go on in further lines. */
+/** The awards for a range of places. With more than five items, the row gets further lines. */
 export class RankAwardItemView extends BaseItemRenderer<PlaceAwardsEntry> {
   gImgBg: EngineImage;
   gPlace: RankPlace;

@@ -9,7 +9,7 @@ const LIST = { x: 20, y: 70, width: 548, gap: 6 };
 const SIZE = { width: 588, height: 794 };
 const FOOT = 40;
 
-/** What the places of a ranking win. */
+/** The window with the awards for all places of a ranking. */
 export class RankAwardsView extends PopPanel {
   readonly gList: LumScroller;
 
@@ -21,7 +21,7 @@ export class RankAwardsView extends PopPanel {
     this.gList.position.set(LIST.x, LIST.y);
   }
 
-  /** In the order in which they are to stand; the row of the player's own place is lit. */
+  /** Shows the tiers in the given order, and marks the one with the player's own place. */
   showAwards(tiers: readonly PlaceAwards[], ownPlace = 0): void {
     this.gList.updateData(
       tiers.map((tier) => ({ ...tier, isOwn: tier.min <= ownPlace && ownPlace <= tier.max })),

@@ -1,4 +1,4 @@
 import { ProgressBox } from '#ui/reward/ProgressBox';
 
-/** A box on a `StageBar`, with the amount that opens it. */
+/** A box on a `StageBar`, and the amount that opens it. */
 export class RechargeProgressPoint extends ProgressBox {}

@@ -10,14 +10,14 @@ import { RechargeProgressPoint } from './RechargeProgressPoint';
 const FILL_TIME = 1000;
 const ROUNDING = 1e-6;
 
-/** A box, and how it stands with its awards. */
+/** A box on a race's bar, and the state of its awards. */
 export interface RaceStage extends Target {
   readonly state: ClaimState;
 }
 
 /**
- * The part of a bar that an amount fills. From one mark to the next it grows evenly, whatever they need: the boxes
- * would otherwise crowd at the cheap end. Both lists ascend.
+ * The filled part of a bar for an amount. The fill grows evenly from one box to the next, as boxes for small amounts
+ * would otherwise stand too close together. Both lists have to be sorted in ascending order.
  */
 export function filledPart(amount: number, needs: readonly number[], places: readonly number[]): number {
   const next = needs.findIndex((need) => amount < need);
@@ -27,27 +27,27 @@ export function filledPart(amount: number, needs: readonly number[], places: rea
   return places[next - 1] + way * (places[next] - places[next - 1]);
 }
 
-/** A bar with a box at each amount that opens one, 132 high. It takes any number of boxes, in any order. */
+/** A progress bar with a box for each amount, 132 high. It takes any number of boxes, in any order. */
 export class StageBar extends BaseContainer {
   gBar: ProgressBar;
   gImgBarHead: Image;
   gGroupPoints: Group;
-  /** What an empty bar stands for. Without it the first box stands where the bar begins. */
+  /** The amount at which the bar is empty. Without it, the bar starts at the first box. */
   from?: number;
-  /** Where the boxes stand, in parts of the bar; evenly, if it isn't said. */
+  /** The places of the boxes on the bar, from 0 to 1. Without them, the boxes are spread evenly. */
   places?: readonly number[];
-  /** A box of the event's own, set before the first `show`. */
+  /** The event's own class for boxes. Set it before the first `show`. */
   Point?: typeof RechargeProgressPoint;
-  /** A box has been tapped. */
+  /** Called when the player taps a box. */
   onStage?: (stage: RaceStage) => void;
   readonly gPoints: RechargeProgressPoint[];
   private gStages: readonly RaceStage[];
-  /** The part of the bar that is drawn, which may be on its way. */
+  /** The filled part as it is drawn now. A tween moves it to its new value. */
   private gFill: { part: number };
 
   constructor() {
     super('skins.StageBar');
-    // Its boxes shake for as long as they wait, beside a list that scrolls.
+    // Boxes that can be opened shake all the time. As a render group they don't slow down the list beside them.
     this.isRenderGroup = true;
     this.gPoints = [];
     this.gStages = [];
@@ -65,7 +65,7 @@ export class StageBar extends BaseContainer {
     this.draw();
   }
 
-  /** The next visit fills the bar from its start. */
+  /** When the page is opened again, the bar fills from its start. */
   override deActive(): void {
     super.deActive();
     stopTweens(this.gFill);

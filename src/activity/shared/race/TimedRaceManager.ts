@@ -7,7 +7,7 @@ interface RaceRun {
   readonly endTime: number;
 }
 
-/** A race whose messages give it a number and a time of its own, beside those of its entry in the hall. */
+/** The base for races that have their own number and their own times, apart from those of the hall's entry. */
 export abstract class TimedRaceManager extends RaceManager {
   private run: RaceRun = { rankId: 0, beginTime: 0, endTime: 0 };
 
@@ -23,12 +23,12 @@ export abstract class TimedRaceManager extends RaceManager {
     return this.run.endTime;
   }
 
-  /** False also until the server has told the end. */
+  /** Also false until the server has sent the end time. */
   get isOver(): boolean {
     return this.run.endTime > 0 && !this.getSurplusTime();
   }
 
-  /** Seconds; 0 also until the server has told the end. */
+  /** Seconds until the end; also 0 until the server has sent the end time. */
   getSurplusTime(): number {
     return Math.max(0, this.run.endTime - GameManager.getInstance().serverSec);
   }

@@ -1,14 +1,14 @@
 import type { IEventDispatcher } from '#engine/events/IEventDispatcher';
 import type { PropLike } from '#ui/item/PropRow';
 
-/** A goal with its awards, as an event's page lists it. */
+/** A goal on an event's page, with its awards. */
 export interface Target {
   readonly id: number;
   readonly need: number;
   readonly awards: readonly PropLike[];
 }
 
-/** A target's state, in the numbers of its own event. */
+/** A target's state as the event's own messages number it. */
 export class AwardGettedVo {
   constructor(
     readonly idGetted: number,
@@ -16,7 +16,7 @@ export class AwardGettedVo {
   ) {}
 }
 
-/** Something of the player's that targets ask for, and where its changes are heard. */
+/** The player's value that targets are compared with, and the events that tell of its changes. */
 export interface Standing {
   readonly value: () => number;
   readonly source: () => IEventDispatcher;

@@ -3,11 +3,14 @@ import type { BusData, BusEvent } from '#core/bus/EventName';
 import { TapGuard } from '#ui/widget/TapGuard';
 import type { TargetManager } from './TargetManager';
 
-/** An event that carries a target's id. */
+/** The names of all events that carry a number, here a target's id. */
 export type ClaimEvent = { [Name in BusEvent]: BusData[Name] extends number ? Name : never }[BusEvent];
 
 export class TargetController extends Controller {
-  /** The next target slides under the finger after a claim, so the pause holds for all of them. */
+  /**
+   * After a claim the next target moves to the same place. One guard for all targets stops a double tap from claiming
+   * that, too.
+   */
   private readonly guard = new TapGuard();
 
   protected onClaim(event: ClaimEvent, manager: TargetManager, send: (id: number) => void): void {

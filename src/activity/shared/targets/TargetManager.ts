@@ -5,19 +5,19 @@ import { AwardGettedVo, type Target } from './Target';
 
 const USUAL_CODES: ClaimCodes = [ClaimState.LOCKED, ClaimState.READY, ClaimState.TAKEN];
 
-/** Targets and their states, which are kept apart since they arrive in either order. */
+/** The base for managers of targets. Targets and states are kept apart, since they arrive in either order. */
 export abstract class TargetManager extends Manager {
-  /** The target whose claim was sent last. */
+  /** The id of the target that the player claimed last. */
   gId = 0;
-  /** Sent with `gId` when a claim has gone through. */
+  /** The event after a successful claim. It carries `gId`. */
   abstract readonly claimedEvent: string;
-  /** Sent when the states have changed otherwise. */
+  /** The event after any other change of the states. */
   abstract readonly changedEvent: string;
   protected abstract readonly campaignType: number;
   protected readonly codes: ClaimCodes = USUAL_CODES;
   protected targets: readonly Target[] = [];
   private readonly states = new Map<number, ClaimState>();
-  /** The last list; only what it names counts for the red dot. */
+  /** The server's last list of states. Only the targets in it count for the red dot. */
   private entries: readonly AwardGettedVo[] = [];
 
   stateOf({ id }: Target): ClaimState {
@@ -51,7 +51,7 @@ export abstract class TargetManager extends Manager {
       if (this.states.get(idGetted) === ClaimState.READY && now === ClaimState.TAKEN) isClaimed = true;
       this.states.set(idGetted, now);
     }
-    // The page hears first: once the dot is out, the hall moves on to another.
+    // The page has to hear of the claim first. When the red dot goes out, the hall may replace the page.
     if (isClaimed) this.tellClaimed();
     else this.dispatchEventWith(this.changedEvent);
     const waiting = this.entries.filter(({ state }) => claimStateOf(state, this.codes) === ClaimState.READY);

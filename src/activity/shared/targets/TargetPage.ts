@@ -9,15 +9,15 @@ import type { Standing, Target } from './Target';
 import type { ClaimEvent } from './TargetController';
 import type { TargetManager } from './TargetManager';
 
-/** What tells one page of targets from another. */
+/** What differs between the pages of targets. */
 export interface TargetKind {
   readonly manager: () => TargetManager;
   readonly standing: Standing;
   readonly claim: ClaimEvent;
   readonly goal: (need: number) => string;
-  /** Markup beside the countdown. */
+  /** Markup beside the countdown, made from the player's own value. */
   readonly tip: (own: number) => string;
-  /** Leads to where the target is reached. */
+  /** Leads to the place where the target is reached. */
   readonly go?: () => void;
   readonly lockedText?: number;
   readonly claimedText?: number;
@@ -71,7 +71,7 @@ export class TargetPage extends BaseHallTabView {
     this.gList.updateData(manager().sorted(), isFirst);
   }
 
-  /** The awards leave their row before it is given to another target. */
+  /** The claimed awards fly to the bag now, as the list gives the row to another target afterwards. */
   private onClaimed({ data: id }: EngineEvent): void {
     const { claimedText } = this.kind;
     const row = (this.gList.shownCells as TargetItem[]).find(({ data }) => data.id === id);
