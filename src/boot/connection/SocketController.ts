@@ -9,6 +9,7 @@ import { isAnyAwaited } from '#core/wire/Attempt';
 import { M_PING, M_SYS_KICE } from '#core/wire/messages';
 import { Pings } from '#core/wire/Pings';
 import { EngineEvent } from '#engine/events/EngineEvent';
+import { BinarySocket } from '#engine/net/BinarySocket';
 import { Clock } from '#engine/time/Clock';
 import { Alert } from '#ui/alert/Alert';
 import { Message } from '#ui/message/Message';
@@ -24,7 +25,7 @@ const NEXT_ATTEMPT = 10;
 const NEXT_PING = 4;
 const BEFORE_RECONNECTING = 2;
 const GIVE_UP = 20;
-/** So many pings without an answer, and the connection is dead, whatever the browser believes of it. */
+/** So many pings after which nothing has come, and the connection is dead, whatever the browser believes of it. */
 const SILENT_PINGS = 5;
 /** Milliseconds from the connection to the player's data: on the engine's clock, where a frame that loads is short. */
 const LONGEST_LOGIN = 30_000;
@@ -48,7 +49,8 @@ export class SocketController extends Controller {
   /** The connection was lost and made anew since the login. */
   private gTryToReConnect = false;
   private gReConnectView: ReConnectView | null = null;
-  private unanswered = 0;
+  /** Pings that were sent since anything has come. */
+  private unheard = 0;
   /** When the last ping was sent, on the engine's clock. */
   private lastPing = 0;
   private loginTimer = 0;
@@ -70,6 +72,7 @@ export class SocketController extends Controller {
   }
 
   override registerMsgHandler(): void {
+    this.socket.addEventListener(BinarySocket.DATA, this.onData, this);
     this.socket.addMsgListener(M_PING, this.onPing, this);
     this.socket.addMsgListener(M_SYS_KICE, this.onKick, this);
   }
@@ -117,7 +120,7 @@ export class SocketController extends Controller {
 
   private onConnect(): void {
     this.gHasConnected = true;
-    this.unanswered = 0;
+    this.unheard = 0;
     Timer.remove(this, this.connectSocket);
     Timer.remove(this, this.tyrTryToReConnect);
     this.socket.removeEventListener(EngineEvent.CONNECT, this.onConnect, this);
@@ -141,17 +144,22 @@ export class SocketController extends Controller {
     const { ran } = Clock.getInstance();
     if (ran === this.lastPing) return;
     this.lastPing = ran;
-    if (this.unanswered === SILENT_PINGS) {
+    if (this.unheard++ === SILENT_PINGS) {
       this.socket.closeSocket();
       return;
     }
+    const pings = Pings.getInstance();
     // A button whose answer is on its way would seem dead, and the game with it.
-    if (this.unanswered++ && isAnyAwaited()) Message.show(LanguageUtil.getStaticLanguage(TEXT_SLOW));
-    Pings.getInstance().send();
+    if (pings.isAwaited && isAnyAwaited()) Message.show(LanguageUtil.getStaticLanguage(TEXT_SLOW));
+    pings.send();
+  }
+
+  /** On a slow line the answer to a ping comes behind all that was sent before it. */
+  private onData(): void {
+    this.unheard = 0;
   }
 
   private onPing({ time }: M_PING): void {
-    this.unanswered = 0;
     GameManager.getInstance().serverDate = time;
   }
 

@@ -8,7 +8,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { GameUtil } from '#core/util/GameUtil';
 import { attempt } from '#core/wire/Attempt';
 import { GameSocket } from '#core/wire/GameSocket';
-import { C_PING, M_PING, M_SYS_KICE } from '#core/wire/messages';
+import { C_PING, M_PING, M_SYS_KICE, M_SYSTEM_ERROR } from '#core/wire/messages';
 import type { Link } from '#engine/net/BinarySocket';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { TestGame } from '#test/game/TestGame';
@@ -145,6 +145,19 @@ test('who has asked for something hears that the network stands still', async ()
   attempt(C_PING);
   await game.run(2000);
   expect(say).toHaveBeenCalledWith('网络缓慢，正在等待回应…');
+});
+
+test('a connection on which anything comes lives, however long a ping waits for its answer', async () => {
+  tell(EventName.CONNECT_SOCKET);
+  await game.run(1000);
+  game.server.instead(C_PING, () => {});
+  for (let seconds = 0; seconds < 24; seconds += 8) {
+    game.server.send(M_SYSTEM_ERROR);
+    await game.run(8000);
+  }
+  expect(news()).toEqual(['SOCKET_CONNECT']);
+  await game.run(5000);
+  expect(news()).toContain('SOCKET_CLOSE');
 });
 
 test('a player who is sent away is told why, once', async () => {

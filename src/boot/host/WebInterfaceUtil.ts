@@ -386,14 +386,14 @@ export class WebInterfaceUtil {
     url: string,
     callback: (this: never, text: string, data: Data) => void,
     owner: unknown,
-    options: { type?: string; data?: Data } = {},
+    options: { type?: string; data?: Data; cache?: RequestCache } = {},
   ): false | undefined {
-    const { type = 'GET', data } = options;
+    const { type = 'GET', data, cache } = options;
     // What follows the address may be a key of the account, and faults are reported.
     const [service] = url.split('?');
     const answer = (text: string) => guarded(callback, owner, data === undefined ? [text] : [text, data], service);
     try {
-      request(url, (response) => response.text(), { method: type }).then(answer, () => answer(''));
+      request(url, (response) => response.text(), { method: type, cache }).then(answer, () => answer(''));
       return undefined;
     } catch {
       clientSide.showBrokenRequest?.();

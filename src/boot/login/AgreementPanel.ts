@@ -30,7 +30,8 @@ export class AgreementPanel extends PopPanel {
     this.open();
     if (!hasOneAgreement()) this.gPage.title = `login_json.agreement_title_${type}_png`;
     this.gPage.paragraphs = [`${LanguageUtil.getStaticLanguage(TEXT_LOADING)}…`];
-    WebInterfaceUtil.getDataXHR(agreementFile(type), this.onLoaded, this, { data: type });
+    // Read once in a while, and a copy that the browser had kept damaged would never be readable.
+    WebInterfaceUtil.getDataXHR(agreementFile(type), this.onLoaded, this, { data: type, cache: 'reload' });
   }
 
   override deActive(): void {

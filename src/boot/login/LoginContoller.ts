@@ -296,16 +296,18 @@ export class LoginContoller extends Controller {
 
   private onCheckServerListHandler(text: string): void {
     const reply = readServerList(text);
-    const manager = LoginManager.getInstance();
-    if (reply?.status === 1) manager.updateChannelServerList(reply);
-    // Who is at the login view still has the list of before, and hears of a closed server when he wants to enter it.
-    if (this.gLoginView) return;
-    if (!reply) this.fail(`${LanguageUtil.getStaticLanguage(TEXT_NO_NETWORK)}  errorId:5`);
-    else if (reply.status !== 1) LoginContoller.loginLog('the list of servers is refused:', text);
-    else if (manager.checkCurServerIsOpen(ConfigManager.serverID) === 0) {
-      SocketController.getInstance().closeSocket();
-      this.sendBack(manager.getCurServerNotice(ConfigManager.serverID));
+    if (reply?.status !== 1) {
+      // There still is the list of before, and who has chosen from it may be in the game by now.
+      LoginContoller.loginLog('there is no new list of servers:', text);
+      return;
     }
+    const manager = LoginManager.getInstance();
+    manager.updateChannelServerList(reply);
+    const { serverID } = ConfigManager;
+    // Who is at the login view hears of a closed server when he wants to enter it.
+    if (this.gLoginView || manager.getChannelServerVoById(serverID)?.status !== 0) return;
+    SocketController.getInstance().closeSocket();
+    this.sendBack(manager.getCurServerNotice(serverID));
   }
 
   private onBulletin(text: string): void {

@@ -108,11 +108,6 @@ export class LoginManager extends EventDispatcher {
     return this.channelList.some(({ playerInfo }) => playerInfo) ? 1 : 0;
   }
 
-  /** 0 when nobody can enter the server now. */
-  checkCurServerIsOpen(id: number): number {
-    return this.getChannelServerVoById(id)?.status ?? 0;
-  }
-
   /** Why nobody can enter the server. */
   getCurServerNotice(id: number): string {
     return this.getChannelServerVoById(id)?.notice || LanguageUtil.getStaticLanguage(TEXT_MAINTENANCE);

@@ -1,6 +1,7 @@
 import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { FilterDirtyUtil } from '#core/filter/FilterDirtyUtil';
 import { GameManager } from '#core/state/GameManager';
+import { GameSocket } from '#core/wire/GameSocket';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { TextInput } from '#engine/text/TextInput';
 import { fetchContent } from '#test/game/network';
@@ -16,8 +17,10 @@ import { Main } from '../start/Main';
 import { ConfigManager } from './ConfigManager';
 import { CreateRoleView } from './CreateRoleView';
 import { FramedView } from './FramedView';
+import { LoginContoller } from './LoginContoller';
 import { LoginView } from './LoginView';
 import { ProtocolView } from './ProtocolView';
+import { serviceAddress } from './serviceAddress';
 
 // The sample may have to draw all the paintings first.
 vi.setConfig({ testTimeout: 30_000 });
@@ -138,12 +141,39 @@ test('a closed server says so, and lets a new player in as soon as it has opened
   await see(CreateRoleView);
 });
 
+test('who is in the game hears of a list of servers that comes late only that his server has closed', async () => {
+  game.server.world.createRole('刘备', 1);
+  open();
+  await agree();
+  const login = await see(LoginView);
+  game.find(FramedView)?.closeView();
+  await game.run(5000);
+  const { fetch } = network;
+  const late: ((answer: Promise<Response>) => void)[] = [];
+  network.fetch = () => new Promise((done) => late.push(done));
+  for (let i = 0; i < 3; i++) {
+    LoginContoller.getInstance().updateServerList();
+    await game.run(5000);
+  }
+  network.fetch = fetch;
+  await game.tap(login.gBtnStart);
+  await game.until(inWorld, 'the world');
+  late[0](Promise.reject(new TypeError('offline')));
+  late[1](Promise.resolve(Response.json({ status: 1, data: [] })));
+  await game.run(500);
+  expect([game.find(Alert), GameSocket.getInstance().connected]).toEqual([null, true]);
+  game.server.world.serverOpen = false;
+  late[2](fetch(serviceAddress.servers(), {}, () => {}));
+  await game.until(() => game.texts().join().includes('维护'), 'the notice');
+  expect(GameSocket.getInstance().connected).toBe(false);
+});
+
 test('a list of servers that came empty is asked for again by whoever wants to enter', async () => {
   game.server.world.createRole('刘备', 1);
   openPage(game, { app: true });
   const ask = network.fetch;
-  network.fetch = async (url, options) =>
-    url.includes('service/servers') ? Response.json({ status: 1, data: [] }) : ask(url, options);
+  network.fetch = async (url, ...rest) =>
+    url.includes('service/servers') ? Response.json({ status: 1, data: [] }) : ask(url, ...rest);
   game.engine.stage.addChild(new Main());
   enterGame();
   await agree();
@@ -199,7 +229,7 @@ test.each(['service/servers', 'service/login', 'service/token', 'service/role', 
     const fails = (url: string) => breaks && url.includes(broken);
     open();
     const ask = network.fetch;
-    network.fetch = async (url, options) => (fails(url) ? Promise.reject(new TypeError('offline')) : ask(url, options));
+    network.fetch = async (url, ...rest) => (fails(url) ? Promise.reject(new TypeError('offline')) : ask(url, ...rest));
     ResourceManager.getInstance().setFetch(async (url) =>
       fails(url) ? new Response(null, { status: 503 }) : fetchContent(url),
     );
@@ -232,8 +262,8 @@ test.each([
   const ask = network.fetch;
   // Without a page, nothing can be told before the dialog has its pictures.
   const pictures = new Promise((there) => GameManager.getInstance().once(GameManager.LOAED_THEME_CONFIG, there));
-  network.fetch = (url, options) =>
-    url.includes(service) ? pictures.then(() => Response.json({ status: 1, data })) : ask(url, options);
+  network.fetch = (url, ...rest) =>
+    url.includes(service) ? pictures.then(() => Response.json({ status: 1, data })) : ask(url, ...rest);
   game.engine.stage.addChild(new Main());
   enterGame();
   if (service === 'service/token') await agree();
@@ -263,7 +293,7 @@ test('what an abandoned login still hears changes nothing for the next account',
   await game.run(400);
   const late: (() => void)[] = [];
   const ask = network.fetch;
-  network.fetch = (url, options) => new Promise((done) => late.push(() => done(ask(url, options))));
+  network.fetch = (url, ...rest) => new Promise((done) => late.push(() => done(ask(url, ...rest))));
   await game.tap(login.gBtnStart);
   network.fetch = ask;
   logInSecond();

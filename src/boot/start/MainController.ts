@@ -29,7 +29,7 @@ import { StartController } from './StartController';
 import { showLoadFailure } from './showLoadFailure';
 
 const RETRIES = 3;
-/** Milliseconds; by then a damaged file has been forgotten, so that it is really loaded anew. */
+/** Milliseconds until tables that didn't come, or came damaged, are asked for again. */
 const RETRY_PAUSE = 2000;
 const MINI_GAME_PAUSE = 800;
 /** The first scene appears behind the loading screen. */

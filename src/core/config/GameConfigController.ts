@@ -1,4 +1,5 @@
 import { reportFault } from '#engine/base/fault';
+import { ResourceManager } from '#engine/res/ResourceManager';
 import { guarded } from '#engine/time/guarded';
 import { Controller } from '../bus/Controller';
 import { RESProxy } from '../res/RESProxy';
@@ -65,7 +66,7 @@ export class GameConfigController extends Controller {
   private refuse(error: unknown): void {
     reportFault(error, TABLES);
     this.reading = null;
-    RESProxy.getInstance().destroyRes(TABLES, true);
+    ResourceManager.getInstance().discard(TABLES);
     GameManager.getInstance().isLoadedMustRes = false;
     this.dispatcherEvent(GameConfigController.DAMAGED);
   }

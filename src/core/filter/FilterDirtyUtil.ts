@@ -68,10 +68,11 @@ export class FilterDirtyUtil {
     const { packed, resources } = this;
     if (!packed || !resources) return;
     this.packed = null;
-    resources.release(this.resName);
     try {
       this.list = new WordList(packed);
+      resources.release(this.resName);
     } catch (error) {
+      resources.discard(this.resName);
       reportFault(error, 'word list');
       this.tryLater(resources);
     }

@@ -1,5 +1,6 @@
 import { EventDispatcher } from '#engine/events/EventDispatcher';
 import { Urgency } from '#engine/res/Downloads';
+import { ResourceManager } from '#engine/res/ResourceManager';
 import { decodeSound, type EngineSound } from '#engine/sound/EngineSound';
 import type { SoundChannel } from '#engine/sound/SoundChannel';
 import type { LumEvent } from '../bus/LumEvent';
@@ -15,6 +16,7 @@ export class Sound extends EventDispatcher {
   lastUseTime = 0;
   private gSound: EngineSound | null = null;
   private loading = false;
+  private replaced = false;
   private readonly proxy = RESProxy.getInstance();
 
   constructor(readonly url: string) {
@@ -53,8 +55,15 @@ export class Sound extends EventDispatcher {
     if (file.url !== this.url) return;
     this.forgetRequest();
     this.gSound = await decodeSound(file.data as Uint8Array).catch(() => null);
+    if (!this.gSound) this.replace();
     this.loading = false;
     this.dispatchEventWith(this.gSound ? Sound.HAS_RES : Sound.GET_RES_ERROR);
+  }
+
+  /** Once: what the browser can't decode would come anew at each play. */
+  private replace(): void {
+    if (!this.replaced) ResourceManager.getInstance().discard(this.url);
+    this.replaced = true;
   }
 
   private failed({ data: url }: LumEvent<string>): void {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { forgetSingles } from '#engine/base/single';
+import { AppLife } from '#engine/time/AppLife';
 import { Clock } from '#engine/time/Clock';
 import { GameManager } from './GameManager';
 
@@ -34,4 +35,20 @@ test('the server time goes on between answers and never runs backwards when one 
   expect(times).toEqual([1002, 1003, 1006, 1007, 1009, 1010, 1013, 1014]);
   game.serverDate = 500;
   expect(game.clientTime).toBe(500);
+});
+
+test("a phone whose clock was put forward while the player was away doesn't put the server's time forward", () => {
+  const clock = Clock.getInstance();
+  const life = AppLife.getInstance();
+  game.serverDate = 1000;
+  life.inBackground = true;
+  clock.advance(60_000);
+  clock.now += 5000;
+  life.inBackground = false;
+  // The first answer has waited for the player's return.
+  const times = [1002, 1061].map((time) => {
+    game.serverDate = time;
+    return game.serverSec;
+  });
+  expect(times).toEqual([1065, 1061]);
 });

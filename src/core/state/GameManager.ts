@@ -1,10 +1,13 @@
 import { single } from '#engine/base/single';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
+import { AppLife } from '#engine/time/AppLife';
 import { Clock } from '#engine/time/Clock';
 import { Timer } from '../time/Timer';
 
 /** Milliseconds by which an answer of the server may come late; more than that, and its clock has been set back. */
 const LATEST = 10_000;
+/** So many answers are compared after a return: the first may have come while the page was asleep. */
+const COMPARED = 2;
 
 /**
  * What start-up, connection and features know of each other. A flag with an event of its name announces itself
@@ -39,6 +42,15 @@ export class GameManager extends EventDispatcher {
   private readonly clock = Clock.getInstance();
   /** By how much the server's time is ahead of the clock, in milliseconds; null before it has told its time. */
   private lead: number | null = null;
+  /** What the first answers since the player's return say of it; null once there are enough. */
+  private leadsSinceReturn: number[] | null = null;
+
+  constructor() {
+    super();
+    AppLife.getInstance().addEventListener(AppLife.FOREGROUND, () => {
+      this.leadsSinceReturn = [];
+    });
+  }
 
   static getInstance(): GameManager {
     return single(GameManager);
@@ -105,6 +117,14 @@ export class GameManager extends EventDispatcher {
   /** Takes the time that the server has just told, in whole seconds. */
   set serverDate(seconds: number) {
     const lead = seconds * 1000 - this.clock.now;
+    const leads = this.leadsSinceReturn;
+    if (this.lead !== null && leads) {
+      // How long the phone was asleep is taken from its date, which somebody may have set meanwhile.
+      const isEnough = leads.push(lead) === COMPARED;
+      this.lead = isEnough ? Math.max(...leads) : Math.max(lead, this.lead);
+      if (isEnough) this.leadsSinceReturn = null;
+      return;
+    }
     // Each answer is late: by its way here, and by the fraction that was cut off. So the one that is furthest
     // ahead is the best, and no countdown runs backwards. It fades, since the two clocks differ in speed.
     this.lead = this.lead === null || lead < this.lead - LATEST ? lead : Math.max(lead, this.lead - 1);

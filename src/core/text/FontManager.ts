@@ -46,6 +46,7 @@ export class FontManager {
       }
       console.log(`font ${this.fontName} is ready`);
     } catch (error) {
+      resources.discard(this.fontResName);
       doWithout(error);
     }
     this.setDefaultFontFamily();

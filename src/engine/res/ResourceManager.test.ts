@@ -113,6 +113,34 @@ test('trouble with the network is overcome by asking again, and at last reported
   expect(await resources.load('tables')).toHaveLength(4);
 });
 
+test('a slow file is given its time, and a damaged one is fetched past what the browser has kept', async () => {
+  resources.setFetch(async (url, { cache }, heard) => {
+    asked.push(`${url} ${cache}`);
+    for (let seconds = 0; url.includes('words') && seconds < 60; seconds += 15) {
+      await new Promise<void>((go) => Clock.getInstance().setTimeout(go, null, 15_000));
+      heard();
+    }
+    return new Response(cache === 'reload' ? (files[url] as BodyInit) : '<html>');
+  });
+  const words = resources.load('words');
+  await pass(61_000);
+  expect([await words, asked.splice(0)]).toEqual(['<html>', ['res/words.txt default']]);
+
+  const button = resources.load<Texture>('skin_json.button');
+  await pass(3000);
+  expect((await button).width).toBe(10);
+  const sheet = ['res/ui/skin.json default', 'res/ui/skin.json reload'];
+  expect(asked.splice(0)).toEqual([...sheet, 'res/ui/skin.png default', 'res/ui/skin.png reload']);
+
+  // Only who unpacks the tables sees what they are.
+  await resources.load('tables');
+  resources.discard('tables');
+  expect([await resources.load('tables'), asked]).toEqual([
+    new Uint8Array([1, 2]),
+    ['res/tables.bin default', 'res/tables.bin reload'],
+  ]);
+});
+
 test('a few requests run at a time, and one that hangs gives its place back', async () => {
   let hanging = 0;
   resources.setFetch((url) => {

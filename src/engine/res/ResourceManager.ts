@@ -59,8 +59,8 @@ export class ResourceManager {
 
   /** Reads a configuration file, whose addresses start from the folder. What an earlier one named stays. */
   async loadConfig(file: string, folder = ''): Promise<void> {
-    const text = await this.store.downloads.get(folder + file, (answer) => answer.text(), new Turn(Urgency.SHOWN));
-    const { groups, resources } = parseConfig(text);
+    const read = async (answer: Response) => parseConfig(await answer.text());
+    const { groups, resources } = await this.store.downloads.get(folder + file, read, new Turn(Urgency.SHOWN));
     for (const { name, type, url } of resources) this.names.set(name, placeOf(type, folder + url));
     this.places.clear();
     for (const { name, keys } of groups) this.createGroup(name, keys);
@@ -176,6 +176,14 @@ export class ResourceManager {
     if (!resource) return;
     resource.wanted = false;
     this.store.collectSoon();
+  }
+
+  /**
+   * Says that the file makes no sense: the next who asks for it gets it from the server, whatever the browser has kept.
+   */
+  discard(key: string): void {
+    const resource = this.resource(key);
+    if (resource) this.store.discard(resource);
   }
 
   /** Comes back when nothing is on its way any more: the screen is complete, and can have its picture taken. */

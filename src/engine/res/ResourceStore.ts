@@ -83,6 +83,12 @@ export class ResourceStore {
     if (resource) this.excuse(resource);
   }
 
+  /** Its file makes no sense, and the next who asks for it gets another. */
+  discard(resource: Resource): void {
+    this.downloads.distrust(resource.path);
+    this.forget(resource);
+  }
+
   /** Comes back when every file is there, or has failed, and the graphics card has what is shown. */
   async settled(): Promise<void> {
     const coming = [...this.resources.values()].filter(({ data }) => data === undefined);
@@ -123,13 +129,13 @@ export class ResourceStore {
     const { downloads } = this;
     switch (type) {
       case 'image': {
-        const texture = await decodePicture(await downloads.get(path, (answer) => answer.blob(), turn), path);
+        const texture = await downloads.get(path, async (answer) => decodePicture(await answer.blob(), path), turn);
         await this.uploads.bring(texture.source as PackedSource);
         return texture;
       }
       case 'sheet':
       case 'font': {
-        const { file, frames } = JSON.parse(await downloads.get(path, (answer) => answer.text(), turn)) as SheetFile;
+        const { file, frames } = await downloads.get<SheetFile>(path, (answer) => answer.json(), turn);
         const address = path.slice(0, path.lastIndexOf('/') + 1) + file;
         // Who waits for the sheet has been waiting for its picture all along.
         const picture = this.find(fileId('image', address)) ?? this.start('image', address, turn);
@@ -137,7 +143,7 @@ export class ResourceStore {
         return new Sheet((await picture.loading) as Texture, frames);
       }
       case 'json':
-        return JSON.parse(await downloads.get(path, (answer) => answer.text(), turn));
+        return downloads.get(path, (answer) => answer.json(), turn);
       case 'text':
         return downloads.get(path, (answer) => answer.text(), turn);
       case 'bin':

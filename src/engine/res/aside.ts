@@ -1,5 +1,7 @@
 // What it takes to get a picture, done in another thread: pictures come while the player drags a map.
 import { single } from '../base/single';
+import { fetchWhole } from '../net/fetchWhole';
+import type { FetchOptions } from './Downloads';
 
 /** A picture as the graphics card takes it: four bytes a pixel, the colours multiplied by alpha. */
 export interface Pixels {
@@ -9,11 +11,19 @@ export interface Pixels {
 }
 
 /** As text, since a worker can't be made from a file on another server, and the client may come from one. */
-const PROGRAM = `const fetching = new Map();
+const PROGRAM = `const fetchWhole = ${fetchWhole};
+const fetching = new Map();
 const tasks = {
-  async fetch(job, url, base) {
+  async fetch(job, { url, cache }, base) {
     fetching.set(job, new AbortController());
-    const answer = await fetch(new URL(url, base).href, { signal: fetching.get(job).signal });
+    let told = Date.now();
+    const heard = () => {
+      if (Date.now() - told < 1000) return;
+      told = Date.now();
+      postMessage({ job });
+    };
+    const { signal } = fetching.get(job);
+    const answer = await fetchWhole(new URL(url, base).href, { signal, cache }, heard);
     postMessage({ job, result: answer.ok ? await answer.blob() : null });
   },
   async unpack(job, file) {
@@ -52,21 +62,29 @@ type Task = 'fetch' | 'unpack';
 interface Order {
   readonly job: number;
   readonly task?: Task;
-  readonly input?: string | Blob;
+  readonly input?: Input;
+}
+
+type Input = Blob | { readonly url: string; readonly cache: RequestCache };
+
+interface Job {
+  readonly done: (result: null) => void;
+  /** Called now and then while a file comes. */
+  readonly heard?: () => void;
 }
 
 class Thread {
-  private readonly jobs = new Map<number, (result: null) => void>();
+  private readonly jobs = new Map<number, Job>();
   private lastJob = 0;
   private orders: Order[] = [];
   private worker = this.start();
 
   /** Null when it has failed, or there is no other thread. */
-  run<Result>(task: Task, input: string | Blob, signal?: AbortSignal): Promise<Result | null> {
+  run<Result>(task: Task, input: Input, signal?: AbortSignal, heard?: () => void): Promise<Result | null> {
     return new Promise((done) => {
       if (!this.worker) return done(null);
       const job = ++this.lastJob;
-      this.jobs.set(job, done);
+      this.jobs.set(job, { done, heard });
       this.order({ job, task, input });
       signal?.addEventListener('abort', () => this.order({ job }));
     });
@@ -93,7 +111,12 @@ class Thread {
     try {
       const worker = new Worker(URL.createObjectURL(new Blob([PROGRAM], { type: 'text/javascript' })));
       worker.onmessage = ({ data: { job, result } }) => {
-        this.jobs.get(job)?.(result);
+        const known = this.jobs.get(job);
+        if (result === undefined) {
+          known?.heard?.();
+          return;
+        }
+        known?.done(result);
         this.jobs.delete(job);
       };
       worker.onerror = worker.onmessageerror = () => this.giveUp();
@@ -107,7 +130,7 @@ class Thread {
   private giveUp(): void {
     this.worker?.terminate();
     this.worker = null;
-    for (const done of this.jobs.values()) done(null);
+    for (const { done } of this.jobs.values()) done(null);
     this.jobs.clear();
   }
 }
@@ -118,12 +141,13 @@ export function sendAside(): void {
 }
 
 /**
- * Like `fetch`, whose mere call takes a tenth of a phone's frame. What the other thread doesn't get is asked for from
+ * Like `fetchWhole`, whose mere call takes a tenth of a phone's frame. What the other thread doesn't get is asked for from
  * here: a host may serve its files to the page alone, and the caller wants to know what went wrong.
  */
-export async function fetchAside(url: string, options: { signal: AbortSignal }): Promise<Response> {
-  const file = await single(Thread).run<Blob>('fetch', url, options.signal);
-  return file ? new Response(file) : fetch(url, options);
+export async function fetchAside(url: string, options: FetchOptions, heard: () => void): Promise<Response> {
+  const { signal, cache } = options;
+  const file = await single(Thread).run<Blob>('fetch', { url, cache }, signal, heard);
+  return file ? new Response(file) : fetchWhole(url, options, heard);
 }
 
 /**

@@ -35,6 +35,7 @@ export class RechargeTipView extends StageView {
 
   protected override registerGlobalEventHandler(): void {
     this.listen(EnterGameEventName.CLEAR_GAME, this.hide);
+    this.listen(EventName.CLOSE_ALL_WINDOWS, this.hide);
   }
 
   private go(): void {

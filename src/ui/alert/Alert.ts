@@ -84,8 +84,12 @@ export class Alert extends AlertBase {
     this.answer(this.gQuestion.onNo);
   }
 
+  protected override get mayBeDeclined(): boolean {
+    return this.gBtnNo.parent !== null;
+  }
+
   /** Beside the dialog is No; what has only one answer waits for that. */
   protected override onBgMaskTouchHandler(): void {
-    if (this.gBtnNo.parent) this.onBtnNoTouchTapHandler();
+    if (this.mayBeDeclined) this.onBtnNoTouchTapHandler();
   }
 }

@@ -1,5 +1,6 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { EnterGameEventName } from '#core/bus/EnterGameEventName';
+import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Image } from '#core/picture/Image';
 import { followStage } from '#core/util/followStage';
@@ -96,6 +97,10 @@ export abstract class AlertBase extends Container {
     followStage(this, () => this.place());
     // The next account would answer it, and pay.
     GameDispatcher.getInstance().addEventListener(EnterGameEventName.CLEAR_GAME, this.close, this);
+    GameDispatcher.getInstance().addEventListener(
+      EventName.CLOSE_ALL_WINDOWS,
+      () => this.mayBeDeclined && this.close(),
+    );
   }
 
   /** Takes the dialog off the screen without an answer. */
@@ -119,6 +124,11 @@ export abstract class AlertBase extends Container {
 
   protected get freeHeight(): number {
     return GameUtil.stageHeight - BARS;
+  }
+
+  /** Otherwise it tells something, which has to be read. */
+  protected get mayBeDeclined(): boolean {
+    return true;
   }
 
   /** A tap beside the dialog. */

@@ -58,6 +58,10 @@ export class AlertII extends AlertBase {
     return Silenced.getInstance().has(type);
   }
 
+  protected override get mayBeDeclined(): boolean {
+    return this.decline !== null;
+  }
+
   /** Beside the dialog is No, where that can be said. */
   protected override onBgMaskTouchHandler(): void {
     this.decline?.();

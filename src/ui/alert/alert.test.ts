@@ -9,6 +9,7 @@ import { SimpleButton } from '../button/SimpleButton';
 import { CheckBox } from '../widget/CheckBox';
 import { dropStrayTaps } from '../widget/dropStrayTaps';
 import { UIManager } from '../widget/UIManager';
+import { PopPanelManager } from '../window/PopPanelManager';
 import { Alert } from './Alert';
 import { AlertII } from './AlertII';
 import { AlertMultiple } from './AlertMultiple';
@@ -81,6 +82,18 @@ test('who taps a button three times still gets to read the question that it asks
   // Whoever goes on and on does want it away.
   await tapFor(3);
   expect(heard).toEqual(['no']);
+});
+
+test('a question goes with the windows below it, and what the player has to read stays', async () => {
+  AlertII.ask('付钱？', () => say('paid'));
+  Alert.show({ text: '付钱？', yes: '是', no: '否', onYes: () => say('paid') });
+  await game.run();
+  PopPanelManager.closeAll();
+  expect(game.texts()).toEqual([]);
+  Alert.show({ text: '服务器维护', yes: '确定' });
+  await game.run();
+  PopPanelManager.closeAll();
+  expect(game.texts()).toContain('服务器维护');
 });
 
 test('several answers share the width, and one may lead to the next question', async () => {

@@ -107,6 +107,7 @@ export class MapTruceTipView extends BaseContainer {
     super.active();
     // The answer would spend an item of whoever logs in next.
     this.listen(EventName.CLEAR_GAME, this.dispose);
+    this.listen(EventName.CLOSE_ALL_WINDOWS, this.dispose);
     countDown(this.gTxtLeft, this.endTime, (seconds) => this.leftText(seconds));
   }
 

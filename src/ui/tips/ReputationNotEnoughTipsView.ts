@@ -49,7 +49,8 @@ export class ReputationNotEnoughTipsView extends StageView {
     this.gBtnGo.addEventListener(EngineTouchEvent.TOUCH_TAP, this.goFirst, this);
     this.gBtnGo2.addEventListener(EngineTouchEvent.TOUCH_TAP, this.goSecond, this);
     this.gBtnClose.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onTouchCloseHandler, this);
-    GameDispatcher.getInstance().addEventListener(EnterGameEventName.CLEAR_GAME, this.onTouchCloseHandler, this);
+    for (const type of [EnterGameEventName.CLEAR_GAME, EventName.CLOSE_ALL_WINDOWS])
+      GameDispatcher.getInstance().addEventListener(type, this.onTouchCloseHandler, this);
     this.reset();
   }
 

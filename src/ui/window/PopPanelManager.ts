@@ -169,6 +169,7 @@ export class PopPanelManager {
   }
 
   private clear(windows: PopPanel[]): void {
+    GameDispatcher.send(EventName.CLOSE_ALL_WINDOWS);
     this.clearing = true;
     for (const window of windows.reverse()) {
       window.close();

@@ -23,7 +23,7 @@ export class MapFile {
   /** Several features ask for it as the game starts. */
   private coming: Promise<void> | null = null;
 
-  /** A file that didn't come may be asked for again; one that makes no sense leaves the world empty. */
+  /** A file that didn't come, or came damaged, may be asked for again. */
   async loadMapXX(): Promise<void> {
     if (this.isParsed || !ResourceManager.getInstance().has(NAME)) return;
     this.coming ??= this.read().catch((reason) => console.warn(`${NAME}: ${reason}`));
@@ -34,11 +34,12 @@ export class MapFile {
   private async read(): Promise<void> {
     const resources = ResourceManager.getInstance();
     const file = await resources.load<ArrayBuffer>(NAME);
+    const config = await unpack(new Uint8Array(file)).catch((reason) => {
+      resources.discard(NAME);
+      throw reason;
+    });
     resources.release(NAME);
-    try {
-      WarfareMapManager.getInstance().land.parseMapConfig(await unpack(new Uint8Array(file)));
-    } finally {
-      this.isParsed = true;
-    }
+    this.isParsed = true;
+    WarfareMapManager.getInstance().land.parseMapConfig(config);
   }
 }

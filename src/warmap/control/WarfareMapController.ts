@@ -123,6 +123,7 @@ export class WarfareMapController extends Controller {
   }
 
   override gameStartCallBack(): void {
+    this.forgetRequests();
     this.file.loadMapXX();
     player().addEventListener(SelfPlayerVo.MAP_CENTER_POINT_CHANG, this.store.followCity, this.store);
     this.askTiles();
@@ -132,6 +133,11 @@ export class WarfareMapController extends Controller {
 
   override clear(): void {
     this.entrance.clear();
+    this.forgetRequests();
+  }
+
+  /** What was asked over the last connection is never answered, and a later answer is about something else. */
+  private forgetRequests(): void {
     this.search = null;
     this.awaitsRadar = false;
   }

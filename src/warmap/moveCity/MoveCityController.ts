@@ -28,4 +28,9 @@ export class MoveCityController extends Controller {
       if (cmdId === C_MOVE_CITY.CMD) this.warfare.isMoveCity = false;
     });
   }
+
+  /** Likewise one that was lost with the last connection. */
+  override gameStartCallBack(): void {
+    this.warfare.isMoveCity = false;
+  }
 }

@@ -59,6 +59,12 @@ test('a refused move costs nothing and is forgotten; one by lot goes anywhere', 
   armyOf(game.server, 1).state = FightState.LEISURE;
   await move(MoveItem.BY_LOT, HOME.x, HOME.y);
   expect(home()).not.toEqual(HOME);
+
+  game.server.instead(C_MOVE_CITY, () => {});
+  await move(MoveItem.BY_LOT, HOME.x, HOME.y);
+  expect(WarfareManager.getInstance().isMoveCity).toBe(true);
+  game.server.drop();
+  await game.until(() => !WarfareManager.getInstance().isMoveCity, 'the next connection');
 });
 
 test('an item on offer shows its price until it is bought', async () => {
