@@ -215,7 +215,7 @@ test('what was released goes when the last user and the last picture on the stag
 
 test('a scene waits neither for a file that is missing nor for one that never answers', async () => {
   const { fetch } = resources['store'].downloads;
-  resources.setFetch((url, options) => (url === 'a/silent.png' ? new Promise(() => {}) : fetch(url, options)));
+  resources.setFetch((url, ...rest) => (url === 'a/silent.png' ? new Promise(() => {}) : fetch(url, ...rest)));
   let share = 0;
   let isReady = false;
   const keys = ['words', 'a/missing.png', 'a/silent.png'];
