@@ -10,7 +10,7 @@ const COLUMNS = [66, 182, 364, 486];
 
 const card = () => DiyWeekCardManager.getInstance();
 
-/** A row of the pool: two awards of the first group, and one of each other. */
+/** A row of awards to choose from: two of the first group, and one of each other group. */
 export class DiyWeekCardItem extends BaseItemRenderer<DiyAwardVo> {
   readonly cells = COLUMNS.map((x) => {
     const cell = this.addChild(new PickCell((pick) => this.toggle(pick)));

@@ -23,13 +23,16 @@ interface DiyWeekCardInfoVo {
   readonly isDraw: number;
 }
 
-/** A pick of the first group leaves a gap when it is taken back, so that the others keep their slots. */
+/**
+ * The awards that the player has chosen. If he takes back one of the first group, null keeps its place, so that the
+ * others stay in their slots.
+ */
 export type Picks = readonly (DiyGridVo | null)[];
 
-/** The week card whose daily reward the player puts together. */
+/** A week card for which the player chooses the daily rewards himself. */
 export class DiyWeekCardManager extends Manager {
   infoVo: DiyWeekCardInfoVo | null = null;
-  /** What the server holds as picked. */
+  /** The choice that is saved on the server. */
   selectGrid: readonly DiyGridVo[] = [];
   private tiers: readonly DiyWeekCardVo[] = [];
   private readonly picks = new Map<number, (DiyGridVo | null)[]>();
@@ -38,7 +41,7 @@ export class DiyWeekCardManager extends Manager {
     return Math.max(0, (this.infoVo?.endTime ?? 0) - GameManager.getInstance().clientTime);
   }
 
-  /** The tier of the card that runs; 0 without one. */
+  /** The tier of the player's current card; 0 if he has none. */
   get runningTier(): number {
     return this.secondsLeft > 0 ? (this.infoVo?.index ?? 0) : 0;
   }
@@ -81,7 +84,7 @@ export class DiyWeekCardManager extends Manager {
     return (this.picks.get(tier) ?? []).filter((pick): pick is DiyGridVo => pick?.type === group);
   }
 
-  /** Picks an award or takes it back. True if it was refused, its group being full. */
+  /** Chooses an award, or takes it back if it was chosen before. Returns true if the award's group is already full. */
   setGridListFromIndex(tier: number, award: DiyGridVo | null): boolean {
     if (!award) return false;
     const picks = this.picks.get(tier) ?? [];

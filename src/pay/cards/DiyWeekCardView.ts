@@ -47,7 +47,7 @@ export class DiyWeekCardView extends BaseHallTabView {
   gList: LumScroller;
   gSlots: PickCell[];
   private gFrames: Image[];
-  /** What an empty slot waits for: a pick, or a dearer card. */
+  /** The picture in an empty slot: a plus if an award can be chosen, or a lock if that takes a higher tier. */
   private gSigns: Image[];
   private gTabs: TabBar;
   private tier = 1;

@@ -5,13 +5,13 @@ import type { DiyWeekCardAwardMsgVo, DiyWeekCardCfg } from './messages';
 export const GROUPS = [1, 2, 3] as const;
 
 export interface DiyGridVo {
-  /** Its group, which opens with the tier of the same number. */
+  /** The award's group. A group can be chosen from when the player buys the tier with the same number. */
   readonly type: number;
   readonly id: number;
   readonly award: ComPropNumVo;
 }
 
-/** A row of a tier's pool. */
+/** A row of awards that a tier offers. */
 export interface DiyAwardVo {
   readonly index: number;
   readonly awardList: DiyGridVo[];
@@ -20,7 +20,7 @@ export interface DiyAwardVo {
 export const gridsOf = (...groups: (readonly DiyWeekCardAwardMsgVo[])[]): DiyGridVo[][] =>
   groups.map((records, i) => records.map(({ id, award }) => ({ type: i + 1, id, award })));
 
-/** One tier of the custom week card. */
+/** One tier of the week card. */
 export class DiyWeekCardVo {
   readonly index: number = 0;
   readonly innerItemId: string = '';

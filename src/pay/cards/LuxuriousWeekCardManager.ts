@@ -10,7 +10,7 @@ import { rechargeType } from '../recharge/rechargeType';
 import type { M_WEEKLY_CARD_INFO } from './messages';
 
 export class LuxuriousWeekCardManager extends Manager {
-  /** When the card runs out; 0 if it was never bought. */
+  /** The end of the card; 0 if the player has never bought one. */
   effectTime = 0;
   awardList: readonly ComPropNumVo[] = [];
 

@@ -20,7 +20,7 @@ const IN_WORDS = 5;
 
 const card = () => LuxuriousWeekCardManager.getInstance();
 
-/** The first purchase is the cheaper one. */
+/** The first card has a lower price than all later ones. */
 function offer(): { good: RechargeInfoVo | null; regular: RechargeInfoVo | null } {
   const [first = null, regular = first] =
     RechargeManager.getInstance().getRechargeVoByType(rechargeType.LUXURIOUS_WEEK_CARD) ?? [];

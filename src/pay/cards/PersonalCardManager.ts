@@ -14,7 +14,7 @@ interface PersonalCardConfigVo {
   readonly awardList: readonly ComPropNumVo[];
 }
 
-/** The lifetime card. */
+/** The card that the player buys once and that never ends. */
 export class PersonalCardManager extends Manager {
   itemVo: PersonalCardConfigVo | null = null;
   isPay = 0;

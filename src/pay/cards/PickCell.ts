@@ -8,7 +8,7 @@ import type { DiyGridVo } from './DiyWeekCardVo';
 
 const HOLD_TIME = 500;
 
-/** An award to pick. The tap is taken for that, so its tips come when it is held. */
+/** An award that can be chosen by a tap. Its tips appear when the finger holds it. */
 export class PickCell extends BaseContainer {
   readonly grid = this.addChild(new PropGrid());
   pick: DiyGridVo | null = null;

@@ -20,7 +20,7 @@ export class CelebrationShopManager extends Manager {
   private endTime = 0;
 
   onShopStageConfHandler({ stageList }: M_CEREMONY_SHOP_CFG): void {
-    // Unlike elsewhere, a limit of 0 means that it is not for sale.
+    // For this server a limit of 0 means that the pack isn't sold.
     this.stages = stageList.filter(({ maxCount }) => maxCount.value > 0);
     GameDispatcher.send(EventName.UPDATE_CELEBRATION_SHOP_PANEL_VIEW);
   }
@@ -39,7 +39,7 @@ export class CelebrationShopManager extends Manager {
     return Math.max(0, this.endTime - GameManager.getInstance().serverSec);
   }
 
-  /** The cheapest first, and last what has no price yet. */
+  /** Sorted by price. Packs whose price isn't known yet come last. */
   getRankStageConfVoList(): CelebrationStageCfgVo[] {
     const packs = this.stages.map(
       ({ itemId, maxCount, awardList }, index): Pack => ({

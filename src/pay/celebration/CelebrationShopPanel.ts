@@ -25,7 +25,7 @@ class CelebrationShopItemView extends PackRow {
   }
 }
 
-/** The page of the celebration that sells packs until it ends. */
+/** The celebration's page with packs, which are sold until the celebration ends. */
 export class CelebrationShopPanel extends BaseHallTabView {
   private readonly gList: LumScroller;
 

@@ -15,16 +15,16 @@ import type {
 
 const GRIDS = [1, 2, 3];
 
-/** A pick on its way to the server. */
+/** A choice as it is sent to the server. */
 export interface CustomSelectVo {
   readonly gridId: number;
   readonly id: number;
 }
 
-/** What is picked for each grid. */
+/** The chosen award of each slot; null if there is none. */
 type Picks = readonly (CustomItemVo | null)[];
 
-/** A pack as its row shows it. */
+/** A pack and the awards that the player has chosen for it. */
 export interface CustomPack extends Pack {
   readonly innerId: number;
   readonly picks: Picks;
@@ -32,13 +32,13 @@ export interface CustomPack extends Pack {
 
 export const isFilled = (picks: Picks): boolean => picks.every((pick) => pick);
 
-/** The packs of an event that sells what the player has put together. */
+/** The packs of an event in which the player chooses what a pack contains. */
 export abstract class CustomPackManager extends Manager {
   private packs: readonly CustomPayVo[] = [];
   private candidates: readonly CustomItemVo[] = [];
   private infos: readonly CustomPayInfoVo[] = [];
 
-  /** The counts and picks follow in a message of their own, at which the page is drawn. */
+  /** The purchases and the chosen awards follow in a message of their own, which redraws the page. */
   onCustomConfigHandler({ payList, customList }: CustomConfigMsg): void {
     this.packs = [...payList].reverse();
     this.candidates = customList;
@@ -57,7 +57,7 @@ export abstract class CustomPackManager extends Manager {
     rewardQuestions.show(awardList);
   }
 
-  /** In the order in which they are shown. */
+  /** Sorted as the page shows them. */
   getItemLimitInfo(): CustomPack[] {
     return this.packs.map(({ innerId, buyLimit }, index) => ({
       index,
@@ -82,7 +82,7 @@ export abstract class CustomPackManager extends Manager {
     return this.infos.find((info) => info.innerId === innerId) ?? null;
   }
 
-  /** What the server holds as picked. It names the item alone, of which a grid may offer several counts. */
+  /** The choice that is saved on the server. The server names item and count, not the id of the choice. */
   picksOf(innerId: number): Picks {
     const saved = this.getCustomPayInfoByInnerId(innerId)?.gridInfoList ?? [];
     return GRIDS.map((grid) => {

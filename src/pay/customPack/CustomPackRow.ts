@@ -4,7 +4,7 @@ import { type CustomPack, isFilled } from './CustomPackManager';
 import type { CustomPackKind } from './kinds';
 import type { PickSlot } from './PickSlot';
 
-/** A pack with its picks, which is sold only when all are made. */
+/** A pack with the chosen awards. It can be bought when all slots are filled. */
 export abstract class CustomPackRow extends PackRow<CustomPack> {
   gSlot1: PickSlot;
   gSlot2: PickSlot;

@@ -17,7 +17,9 @@ const TEXT_SAVE = 14075;
 const TEXT_PICK_ONE = 996184;
 const TEXT_NEXT = 996185;
 
-/** Where the player picks an award for each grid of a pack. Only the button that cancels forgets what he picked. */
+/**
+ * The window in which the player chooses an award for each slot of a pack. Only the cancel button discards his choice.
+ */
 export abstract class CustomSelectPanel extends PopPanel {
   gGroupArea1: PickSlot;
   gGroupArea2: PickSlot;
@@ -34,7 +36,7 @@ export abstract class CustomSelectPanel extends PopPanel {
   private candidates: readonly CustomItemVo[];
   private innerId: number;
   private picks: (CustomItemVo | null)[];
-  /** 0 while none is chosen. */
+  /** 0 if no slot is selected. */
   private grid: number;
 
   constructor(
@@ -53,7 +55,7 @@ export abstract class CustomSelectPanel extends PopPanel {
     this.onTap(this.gBtnNext, this.NextOrSave);
   }
 
-  /** With 0 it begins at the first grid without a pick. */
+  /** `grid` is the slot to select. With 0 the first empty slot is selected. */
   setData(innerId: number, grid: number): void {
     this.innerId = innerId;
     this.picks = [...this.manager.picksOf(innerId)];
@@ -65,7 +67,7 @@ export abstract class CustomSelectPanel extends PopPanel {
     this.close();
   }
 
-  /** 0 when there is none. */
+  /** The first slot without an award, from 1; 0 if all are filled. */
   private get firstEmpty(): number {
     return this.picks.indexOf(null) + 1;
   }

@@ -3,7 +3,7 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import type { PropGrid } from '#ui/item/PropGrid';
 import type { CustomItemVo } from './messages';
 
-/** A grid of a pack: what is picked for it, or a plus that asks for it. Whoever shows it takes the taps. */
+/** A slot of a pack: its award, or a plus while none is chosen. The parent has to handle taps. */
 export class PickSlot extends BaseContainer {
   gProp: PropGrid;
   gImgSelect: Image;

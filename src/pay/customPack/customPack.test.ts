@@ -51,7 +51,7 @@ test('what was ordered in time comes after the end; what has been sold out since
   const { player, world } = game.server;
   const { goods, save } = GOD_HERO_BIG_GIFT;
   const order = () => world.till?.order(`${player.id}`, productId(goods, 4)) ?? '';
-  // The dearest pack, which is sold once: 160 stars are the first that its first grid offers.
+  // Pack 4 is the most expensive one and can be bought once. Choice 4000 stands for 160 stars.
   GameDispatcher.send(save, { innerId: 4, list: [4000, 4100, 4200].map((id, i) => ({ gridId: i + 1, id })) });
   await game.run(200);
   const orders = [order(), order()];

@@ -1,6 +1,6 @@
 import type { CustomSelectVo } from './CustomPackManager';
 
-/** The grid to begin with, from 1; 0 for the first without a pick. */
+/** `index` is the slot to select, from 1; 0 selects the first empty slot. */
 interface Choice {
   readonly innerId: number;
   readonly index: number;
@@ -13,7 +13,7 @@ interface Choices {
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** Of either event: both pages redraw. */
+    /** Sent for both events, and both pages redraw. */
     UPDATE_NEWYEAR_CUSTOM_PANEL: undefined;
     OPEN_GOD_HERO_BIG_GIFT_SELECT_PANEL: Choice;
     REQUEST_GOD_HERO_BIG_GIFT_SELECT_AWARD: Choices;

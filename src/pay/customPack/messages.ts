@@ -3,17 +3,17 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
-/** A pack that the player fills himself: of each of its grids he picks one candidate. */
+/** A pack whose contents the player chooses: one award for each of its slots. */
 export class CustomPayVo extends BaseMsg {
-  /** The good that buys it has the same. */
+  /** The same as the `innerId` of the good that buys the pack. */
   innerId = 0;
-  /** 0 is no limit. */
+  /** 0 if there is no limit. */
   buyLimit = 0;
 }
 
 export class CustomItemVo extends BaseMsg {
   innerId = 0;
-  /** From 1. */
+  /** The slot, from 1. */
   gridId = 0;
   id = 0;
   tid = 0;
@@ -22,11 +22,11 @@ export class CustomItemVo extends BaseMsg {
 
 export class CustomGridMsgVo extends BaseMsg {
   gridId = 0;
-  /** The first is the pick. */
+  /** Only the first entry counts; it is the chosen award. */
   awardList = [new PropBaseMsgVo()];
 }
 
-/** What the player has of a pack. */
+/** How often the player has bought a pack, and what he has chosen for it. */
 export class CustomPayInfoVo extends BaseMsg {
   innerId = 0;
   buyTimes = 0;
@@ -35,7 +35,7 @@ export class CustomPayInfoVo extends BaseMsg {
 
 export class CustomSelectCmd extends BaseCmd {
   gridId = new Int8();
-  /** Of the candidate. */
+  /** The id of the chosen award. */
   id = 0;
 }
 
@@ -49,7 +49,7 @@ export class CustomInfoMsg extends BaseMsg {
 }
 
 export class CustomSelectMsg extends BaseMsg {
-  /** 0 is success. */
+  /** 0 for success. */
   succ = 0;
 }
 
@@ -57,7 +57,7 @@ export class CustomAwardMsg extends BaseMsg {
   awardList = [new PropBaseMsgVo()];
 }
 
-/** Takes the place of all that was picked for the pack. */
+/** Replaces everything that was chosen for the pack. */
 export class CustomSelectCommand extends BaseCmd {
   innerId = 0;
   selectList: CustomSelectCmd[] = [];

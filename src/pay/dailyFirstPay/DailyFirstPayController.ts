@@ -16,13 +16,16 @@ import {
 } from './messages';
 
 const ICON = SystemIconID.ACT_DAILY_FIRST_PAY;
-/** In gold: whoever has paid so much knows the gifts for his first payment. */
+/** A player who has paid this much gold isn't shown the gifts for a first payment. */
 const KNOWS_PAYING = 60;
 
 const daily = () => DailyFirstPayManager.getInstance();
 
 export class DailyFirstPayController extends Controller {
-  /** Once while the client runs, also after another login. */
+  /**
+   * True after the window was offered once. It isn't offered again until the client is restarted, even after another
+   * login.
+   */
   private hasOffered = false;
 
   override listNotification(): void {

@@ -12,14 +12,14 @@ import {
 } from './messages';
 
 const ICON = SystemIconID.ACT_DAILY_FIRST_PAY;
-/** So many tiers have to be claimed for the day to be done. */
+/** The day is finished when this many tiers have been claimed. */
 const REQUIRED = 2;
 
-/** How a tier is shown. */
+/** How a tier is presented. */
 export class DailyFirstPayConfigVo {
   id = 0;
   picture = 1;
-  /** What has to be paid, as the picture says it. */
+  /** The payment as it is written on the picture. */
   money = 0;
 }
 
@@ -33,7 +33,7 @@ export interface DailyFirstPayVo {
 export class DailyFirstPayManager extends Manager {
   readonly table = new ConfigTable(DailyFirstPayConfigVo, 'id');
   firstPayCfgArr: readonly DailyFirstPayVo[] = [];
-  /** By tier, in the server's order. */
+  /** The state of each tier, in the server's order. */
   private readonly states = new Map<number, number>();
 
   parseDailyFirstPayCfg({ dailyAward }: M_ACTIVITY_DAILY_FIRST_PAY_CFG): void {
@@ -54,17 +54,17 @@ export class DailyFirstPayManager extends Manager {
     return this.firstPayCfgArr.find((tier) => tier.id === id) ?? null;
   }
 
-  /** One of `DailyFirstPayViewTab`, once the server has told it. */
+  /** A `DailyFirstPayViewTab`; null until the server has sent it. */
   getFirstPayInfoById(id: number): number | null {
     return this.states.get(id) ?? null;
   }
 
-  /** Something waits to be claimed. */
+  /** Despite its name: whether a tier can be claimed now. */
   isNotAllGet(): boolean {
     return [...this.states.values()].includes(DailyFirstPayViewTab.ABLE);
   }
 
-  /** The day is done. */
+  /** Whether the day is finished. */
   isHadAllGet(): boolean {
     const first = [...this.states.values()].slice(0, REQUIRED);
     return first.length > 0 && first.every((state) => state === DailyFirstPayViewTab.GETTED);

@@ -85,7 +85,7 @@ export class NewDailyFirstPayView extends PopPanel {
       tab.x = TAB_PITCH * i;
       this.onTap(tab, () => this.selectTier(tier));
     });
-    // The second is next when the first has been claimed.
+    // When the first tier has been claimed, the second one is shown.
     const isSecond = daily().getFirstPayInfoById(tiers[0]?.id) === DailyFirstPayViewTab.GETTED;
     this.selectTier((isSecond && tiers[1]) || tiers[0]);
     this.showPaid();

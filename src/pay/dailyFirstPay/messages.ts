@@ -4,10 +4,10 @@ import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
-/** `CHARGE` waits for a payment. */
+/** `CHARGE` means that the player has to pay first. */
 export const DailyFirstPayViewTab = { CHARGE: 1, ABLE: 2, GETTED: 3 } as const;
 
-/** A claim is answered with this, and not with the tier's new state. */
+/** The state in the answer to a claim. It isn't one of `DailyFirstPayViewTab`. */
 export const FIRST_PAY_CLAIMED = 2;
 
 class DailyFirstPayMsgVo extends BaseMsg {

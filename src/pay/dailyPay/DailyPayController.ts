@@ -23,7 +23,7 @@ export class DailyPayController extends Controller {
   }
 
   override gameStartCallBack(): void {
-    // Each login brings another record of the player.
+    // Each login creates a new `selfPlayerVo`, so the listener has to be added again.
     this.ofPlayer.end();
     this.ofPlayer.add(RoleManager.selfPlayerVo, SelfPlayerVo.DAY_PAY_UPDATE, () => tiers().makeState());
     tiers().makeState();

@@ -13,7 +13,7 @@ const State = { LOCKED: 0, READY: 1, TAKEN: 2 } as const;
 export const STATES: ClaimCodes = [State.LOCKED, State.READY, State.TAKEN];
 
 export interface DailyPayRow {
-  /** In gold, of which a unit of money counts ten. */
+  /** In gold: one unit of money counts as ten. */
   readonly value: number;
   readonly award: readonly AmountCell[];
 }
@@ -31,7 +31,7 @@ export class DailyPayVo {
     this.awardList = amountsOf(award);
   }
 
-  /** What can be claimed comes first, and what has been comes last. */
+  /** Sorts the tiers: those that can be claimed come first, claimed ones last. */
   getState(): number {
     return claimOrder(claimStateOf(this.state, STATES));
   }
@@ -75,7 +75,7 @@ export class DailyPayManager extends Manager {
     GameDispatcher.send(EventName.UPDATE_DAILY_PAY_VIEW);
   }
 
-  /** The player stays on the page when he has claimed the last tier. */
+  /** `false` keeps the hall on this page when the last tier has been claimed. */
   updateBubble(): void {
     const ready = this.gItemList.filter(({ state }) => state === State.READY).length;
     CampaignHallManager.getInstance().setHallIconRedVisible(CampaignType.DAILY_PAY, ready, false);

@@ -44,7 +44,7 @@ export class DailyPayView extends BaseHallTabView {
     super('', true);
   }
 
-  /** The count begins anew at midnight, however long the event runs. */
+  /** The countdown runs to midnight, when the payments are counted from 0 again. */
   override get surplusTime(): number {
     return TimeUtil.getZeroTimeToday() + TimeUtil.DAY_SECOND - GameManager.getInstance().serverSec;
   }

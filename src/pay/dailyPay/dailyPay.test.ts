@@ -34,7 +34,7 @@ test("a day's payments earn its tiers, once each, and the next day begins anew",
   game.server.gm('skip days 1');
   await game.run(400);
   expect(tiers()).toEqual(['1:0 2:0 3:0 4:0 5:0 6:0', 0]);
-  // A tier that this client doesn't know is left out.
+  // The client's table has no tier 99, so only tier 3 is listed.
   game.server.send(M_AA_DAILY_PAY_CFG, { cfgList: [3, 99] });
   expect(tiers()).toEqual(['3:0', 0]);
 });

@@ -2,7 +2,7 @@ export {};
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** With the tier's id. */
+    /** Carries the tier's id. */
     REQUEST_DAILY_PAY_AWARD: number;
     UPDATE_DAILY_PAY_VIEW: undefined;
   }

@@ -2,13 +2,13 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int16 } from '#core/wire/Int16';
 
-/** The tiers that are on offer. */
+/** The ids of the tiers that are offered. */
 export class M_AA_DAILY_PAY_CFG extends BaseMsg {
   static readonly MSG = 54650;
   cfgList = [new Int16()];
 }
 
-/** Those that have been claimed today. */
+/** The ids of the tiers that have been claimed today. */
 export class M_ACT_DAILY_PAY_INFO extends BaseMsg {
   static readonly MSG = 54651;
   drawList = [new Int16()];

@@ -2,7 +2,7 @@ import type { Visit } from '#test/tour/Visit';
 
 export default [
   { name: 'DailyPayView', steps: ['icon:ACTIVITY_ICON > 每日充值'] },
-  // Other events may show what they give for a payment, too.
+  // The first tap closes the rewards that other events may show for the payment.
   {
     name: 'earned',
     gm: ['pay 1 30'],

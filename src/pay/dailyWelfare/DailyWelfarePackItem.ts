@@ -23,14 +23,17 @@ const TEXT_BOUGHT = 1000027;
 const TEXT_SOLD_OUT = 1000028;
 const NAME_FONT = 'dailyWelfare';
 const NAME_GAP = 10;
-/** Where the prices begin: a currency has its icon before them. */
+/**
+ * The x positions of the two prices. A price in a currency has an icon in front of it, so it starts further to the
+ * right.
+ */
 const AFTER_ICON = { old: 580, now: 556 };
 const WITHOUT_ICON = { old: 552, now: 508 };
 
 const text = LanguageUtil.getLanguage;
 const packs = () => DailyWelfarePackManager.getInstance();
 
-/** A pack that is sold so many times a day, for a currency or for money. */
+/** A pack that is sold a limited number of times a day, for a currency or for money. */
 export class DailyWelfarePackItem extends BaseContainer {
   private static readonly pool = new Pool(() => new DailyWelfarePackItem());
 
@@ -48,7 +51,7 @@ export class DailyWelfarePackItem extends BaseContainer {
   gBtnBuy: SimpleButton;
   private gPack?: DailyWelfareCfgVo;
 
-  /** One that waits for reuse, or a new one; `dispose` gives it back. */
+  /** Takes an item from the pool; `dispose` gives it back. */
   static getDailyWelfarePackItem(): DailyWelfarePackItem {
     return DailyWelfarePackItem.pool.take();
   }

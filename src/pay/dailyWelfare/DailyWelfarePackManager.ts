@@ -13,7 +13,7 @@ const FREE_PACK = 1;
 export class DailyWelfarePackManager extends Manager {
   private readonly table = new ConfigTable(DailyWelfareDesVo, 'id');
   private packs: readonly DailyWelfareCfgVo[] = [];
-  /** How often each was taken today; null until the server has told. */
+  /** For each pack how often it was taken today; null until the server has sent it. */
   private taken: ReadonlyMap<number, number> | null = null;
 
   parseConfig(rows: Record<string, Partial<DailyWelfareDesVo>>): void {
@@ -33,7 +33,7 @@ export class DailyWelfarePackManager extends Manager {
   checkBubbleState(): void {
     if (!this.taken) return;
     const waits = Number(this.taken.get(FREE_PACK) === 0);
-    // Whoever has taken the free pack may want to look at the others.
+    // `false` keeps the hall on this page after the free pack was claimed, so that the player can look at the others.
     CampaignHallManager.getInstance().setHallIconRedVisible(CampaignType.DAILY_WELFARE_PACK, waits, false);
   }
 
@@ -41,12 +41,12 @@ export class DailyWelfarePackManager extends Manager {
     return this.table.get(id);
   }
 
-  /** The free one. */
+  /** The free pack, which is the first one. */
   get dailyWelfare(): DailyWelfareCfgVo | null {
     return this.packs[0] ?? null;
   }
 
-  /** Those for sale. */
+  /** The packs that are sold. */
   get dailyWelfareCfgArr(): DailyWelfareCfgVo[] {
     return this.packs.slice(1);
   }
@@ -55,11 +55,11 @@ export class DailyWelfarePackManager extends Manager {
     return this.dailyWelfareCfgArr.find((pack) => pack.id === id)?.propArr ?? null;
   }
 
-  /** How often a pack was taken today; null if the server hasn't said. */
+  /** How often a pack was taken today; null if the server hasn't sent it. */
   getDirectBuyInfo(id: number): number | null {
     return this.taken?.get(id) ?? null;
   }
-  /** So is a pack that the server left out; before it has told, nothing was taken. */
+  /** A pack that is missing in the server's list also counts as sold out. Until the list arrives, no pack does. */
   isSoldOut({ id, limitBuyCount }: DailyWelfareCfgVo): boolean {
     const taken = this.taken ? (this.taken.get(id) ?? Number.POSITIVE_INFINITY) : 0;
     return taken >= limitBuyCount;

@@ -13,7 +13,7 @@ const TEXT_FREE = 7729710;
 
 const packs = () => DailyWelfarePackManager.getInstance();
 
-/** The pack that is given away each day. */
+/** The row with the day's free pack. */
 export class DailyFreePackRow extends ClaimRow<DailyWelfareCfgVo> {
   constructor() {
     super('skins.dailyFreePackRow');
@@ -30,7 +30,7 @@ export class DailyFreePackRow extends ClaimRow<DailyWelfareCfgVo> {
   }
 }
 
-/** The day's free pack, and below it those for sale. */
+/** The page with the day's free pack, and below it the packs that are sold. */
 export class DailyWelfarePackPanel extends BaseHallTabView {
   gFree: DailyFreePackRow;
   gPacks: Group;

@@ -3,7 +3,7 @@ import type { PropVo } from '#items/prop/PropVo';
 
 const TITLE = 7729700;
 
-/** What is in a pack. */
+/** The window with a pack's contents. */
 export class DailyWelfarePropView extends RewardBoxView {
   showProps(items: readonly PropVo[]): void {
     this.open({ awards: items, title: TITLE });

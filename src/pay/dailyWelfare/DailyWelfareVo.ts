@@ -25,12 +25,12 @@ export class DailyWelfareCfgVo {
   }
 }
 
-/** How a pack is advertised. */
+/** How a pack is presented. */
 export class DailyWelfareDesVo {
   id = 0;
   name = '';
-  /** Markup. */
+  /** The text is markup. */
   oldPrice = '';
-  /** The number of its picture. */
+  /** The number of the pack's picture. */
   picture = 0;
 }

@@ -33,7 +33,7 @@ test('one pack is free, others cost gold or money, and all return next day', asy
   const [first, , , last] = gPacks.children as DailyWelfarePackItem[];
   expect([dot(), last.gTxtPrice.text]).toEqual([1, '仅售6元']);
 
-  // The answer comes before the second tap.
+  // The server answers before the second tap, which must not buy the pack again.
   await game.doubleTap(first.gBtnBuy);
   await game.until(() => game.texts().includes(BOUGHT), 'the purchase');
   expect(first.gTxtLimit.text).toBe('今日可购 2/3');

@@ -1,5 +1,5 @@
 declare module '#core/bus/EventName' {
-  /** A number is the id of a pack. */
+  /** Numbers are ids of packs. */
   interface BusData {
     OPEN_DAILYWELFARE_PROP_VIEW: number;
     SEND_DAILYWELFARE_BUY: number;

@@ -18,7 +18,7 @@ class DailyWelfareInfoMsgVo extends BaseMsg {
 
 export class M_DAILY_WELFAREPACK_CFG extends BaseMsg {
   static readonly MSG = 55620;
-  /** The first is free, and the others are for sale. */
+  /** The first pack is free, the others are sold. */
   dailyWelfareCfgArr = [new DailyWelfareCfgMsgVo()];
 }
 

@@ -11,7 +11,7 @@ const SOLD_OUT_ALPHA = 0.35;
 
 export const pictureOf = ({ index }: DirectBuyCfgVo): string => `directBuy_json.giftIcon_${index}_png`;
 
-/** A pack to choose. */
+/** The icon of a pack in the row. */
 export class DirectBuyPackItem extends BaseContainer {
   private static readonly pool = new Pool(() => new DirectBuyPackItem());
 
@@ -21,7 +21,7 @@ export class DirectBuyPackItem extends BaseContainer {
   private gPack?: DirectBuyCfgVo;
   private gTapped?: (index: number) => void;
 
-  /** One that waits for reuse, or a new one; `dispose` gives it back. */
+  /** Takes an item from the pool; `dispose` gives it back. */
   static getDirectBuyPackItem(): DirectBuyPackItem {
     return DirectBuyPackItem.pool.take();
   }

@@ -5,9 +5,9 @@ import { DirectBuyCfgVo } from './DirectBuyCfgVo';
 import type { M_ACTIVITY_DIRECT_BUY_CFG, M_ACTIVITY_DIRECT_BUY_INFO } from './messages';
 
 export class DirectBuyPackManager extends Manager {
-  /** By a pack's index; null until the server has told. */
+  /** By the packs' `index`; null until the server has sent them. */
   directBuyCfgArr: ReadonlyMap<number, DirectBuyCfgVo> | null = null;
-  /** How often each can still be bought. */
+  /** For each pack how often it can still be bought. */
   directBuyInfoArr: ReadonlyMap<number, number> | null = null;
 
   initCfgData({ directBuyCfgArr }: M_ACTIVITY_DIRECT_BUY_CFG): void {
@@ -27,7 +27,7 @@ export class DirectBuyPackManager extends Manager {
     return this.directBuyCfgArr?.get(index) ?? null;
   }
 
-  /** A pack that the server left out is sold out. */
+  /** A pack that is missing in the server's list is sold out. */
   leftOf(index: number): number {
     return this.directBuyInfoArr?.get(index) ?? 0;
   }

@@ -21,7 +21,7 @@ const PER_LINE = 3;
 
 const manager = () => DirectBuyPackManager.getInstance();
 
-/** A row of gifts, and below it what the chosen one holds and costs. */
+/** The page with a row of packs, and below it the contents and the price of the chosen one. */
 export class DirectBuyPackPanel extends BaseHallTabView {
   gPacks: Group;
   gStall: Group;
@@ -104,7 +104,7 @@ export class DirectBuyPackPanel extends BaseHallTabView {
     if (!pack || !MoneyUtil.judgeMeetMoneyCount(pack.payType, pack.nowPrice)) return;
     const { index } = pack;
     const before = manager().leftOf(index);
-    // Until it has sold one, a second tap would pay again.
+    // Other updates may arrive first. Until the pack's own count drops, a second tap is ignored, as it would pay again.
     attempt(EventName.SEND_DIRECT_BUY, index).until(
       EventName.UPDATE_DIRECT_BUY,
       () => manager().leftOf(index) < before,

@@ -1,6 +1,6 @@
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** With the index of a pack. */
+    /** Carries the index of a pack. */
     SEND_DIRECT_BUY: number;
     UPDATE_DIRECT_BUY: undefined;
   }

@@ -9,7 +9,7 @@ export class DirectBuyCfgMsgVo extends BaseMsg {
   payType = new Int16();
   lastPrice = 0;
   nowPrice = 0;
-  /** In thousandths of the former price. */
+  /** In thousandths of `lastPrice`. */
   discount = new Int16();
   limitBuyCount = new Int16();
   propList = [new PropBaseMsgVo()];

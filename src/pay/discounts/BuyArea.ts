@@ -15,15 +15,15 @@ const TEXT_BUY = 66036;
 const TEXT_BOUGHT = 66037;
 const TEXT_MONEY = 63003;
 const DISCOUNT_FONT = ['font_vip_discount', -1] as const;
-/** Seconds before the end of a period in which nothing is sold any more: the payment might come too late. */
+/** In the last seconds of a period nothing is sold, as the payment might arrive after its end. */
 const CLOSING_TIME = 300;
 
 const text = LanguageUtil.getLanguage;
 
-/** What is in the chosen pack, what it cost and costs, and the button that pays for it. */
+/** The contents of the chosen pack, its old and its new price, and the button that buys it. */
 export class BuyArea extends BaseContainer {
   gGroupAwards: PropRow;
-  /** All but the awards. */
+  /** Everything except the awards. */
   gStall: Group;
   gForSale: Group;
   gTxtOldPrice: Label;
@@ -44,7 +44,7 @@ export class BuyArea extends BaseContainer {
     this.onTap(this.gBtnBuy, () => buyGood(this.gGood));
   }
 
-  /** A pack that isn't advertised can't be bought. */
+  /** Without a `row`, which says how the pack is presented, it can't be bought. */
   show(pack: Pack, row: DiscountConfigVo | null, good: RechargeInfoVo | null): void {
     const { gGroupAwards, gTxtOldPrice, gTxtDiscount, gTxtTimesLimit, gBtnBuy } = this;
     const { rewardList, buyTimes, buyLimit } = pack;
@@ -59,7 +59,10 @@ export class BuyArea extends BaseContainer {
     gBtnBuy.label = good ? text(TEXT_BUY, shownPrice(good)) : '';
   }
 
-  /** May be called every second: it draws only what has changed. The notice takes the place of the price at last. */
+  /**
+   * Can be called every second, since it only redraws when something changes. Shortly before the period ends, `notice`
+   * replaces the price.
+   */
   showTimeLeft(seconds: number, notice: string): void {
     const isClosing = seconds <= CLOSING_TIME;
     this.gForSale.visible = !!this.gIsOffered && !isClosing;

@@ -15,9 +15,9 @@ import { DayDiscountManager } from './managers';
 const TEXT_TOMORROW = 66049;
 const PAGE = 520;
 const SLIDE_TIME = 200;
-/** A finger that has moved so far turns the page. */
+/** Drags that are longer than this turn the page. */
 const TURN = PAGE / 4;
-/** By so much less than the finger the first and the last page follow it outwards. */
+/** Beyond the first and the last page, a drag's length is divided by this. */
 const ELASTIC = 4;
 
 const discounts = () => DayDiscountManager.getInstance();
@@ -37,17 +37,19 @@ class DayDiscountItemView extends BaseContainer {
   }
 }
 
-/** The packs of the day, one to a page, which a finger or the arrows turn. */
+/**
+ * The page with the day's packs. It shows one pack at a time; the player drags or taps the arrows to see the others.
+ */
 export class DayDiscountView extends DiscountPage {
   gTouchArea: Group;
-  /** All pages side by side. */
+  /** Holds all packs side by side. */
   gGroupItems: Group;
   gBtnLeftArrow: SimpleButton;
   gBtnRightArrow: SimpleButton;
   gBuyArea: BuyArea;
   private readonly gItems: DayDiscountItemView[];
   private gPlace: number;
-  /** The pages are moving, by hand or on their own. */
+  /** True while a finger drags the packs, or they slide. */
   private gIsMoving: boolean;
   private gLetGo?: () => void;
 
@@ -78,7 +80,7 @@ export class DayDiscountView extends DiscountPage {
     this.showPack();
   }
 
-  /** Once a pack is sold out, the next that can be bought has its turn. */
+  /** When the visible pack is sold out, the next one that can be bought is shown. */
   protected override showPack(): void {
     const place = discounts().list.findIndex((pack) => !isSoldOut(pack));
     if (place >= 0) this.gPlace = place;

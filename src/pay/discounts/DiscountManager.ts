@@ -12,11 +12,11 @@ import { DiscountConfigVo } from './records';
 
 const FreeState = { WAITING: 0, TAKEN: 1 };
 
-/** The packs of an offer, each sold for money so many times in a period. */
+/** The base for offers of packs. Each pack is sold for money, a limited number of times in a period. */
 export abstract class DiscountManager extends Manager {
-  /** By a pack's index; offers that only list their packs have none. */
+  /** How the packs are presented, by their `index`. Offers that show a plain list have no rows here. */
   readonly table: ConfigTable<DiscountConfigVo>;
-  /** In the order in which they are shown. */
+  /** Sorted as the page shows them. */
   list: readonly Pack[] = [];
   private freeState = FreeState.WAITING;
   private end = 0;
@@ -26,7 +26,7 @@ export abstract class DiscountManager extends Manager {
     this.table = new ConfigTable(offer.ConfigVo ?? DiscountConfigVo, 'index');
   }
 
-  /** The end of the period, in seconds. */
+  /** The end of the period, in the server's seconds. */
   get endTime(): number {
     return this.end;
   }
@@ -35,12 +35,12 @@ export abstract class DiscountManager extends Manager {
     return Math.max(0, this.endTime - GameManager.getInstance().serverSec);
   }
 
-  /** Whether the period's free pack is still to be had. */
+  /** Whether the player can still claim this period's free pack. */
   get hasFreePack(): boolean {
     return !!this.offer.free && this.freeState === FreeState.WAITING;
   }
 
-  /** What to offer first: a pack that can be bought, if there is one. */
+  /** The first pack that can be bought; if all are sold out, the first pack. */
   get firstForSale(): Pack | undefined {
     return this.list.find((pack) => !isSoldOut(pack)) ?? this.list[0];
   }
@@ -84,7 +84,7 @@ export abstract class DiscountManager extends Manager {
     return a.index - b.index;
   }
 
-  /** What the dot of its entry points at. */
+  /** Whether the offer's entry in the hall needs a red dot. */
   protected get hasDot(): boolean {
     return this.hasFreePack;
   }

@@ -4,7 +4,7 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
 import type { DiscountManager } from './DiscountManager';
 
-/** An offer's page in a hall, with its countdown and the box of its free pack. */
+/** An offer's page in a hall, with a countdown and a box for the free pack. */
 export abstract class DiscountPage extends BaseHallTabView {
   gBtnBox?: SimpleButton;
 
@@ -16,13 +16,13 @@ export abstract class DiscountPage extends BaseHallTabView {
     if (this.gBtnBox) this.onTap(this.gBtnBox, this.onOpenFreeAward);
   }
 
-  /** The packs are others than before, or the page has just appeared. */
+  /** Called when the page appears, and when the server has sent other packs. */
   protected abstract showList(): void;
 
-  /** The same packs with other counts or prices. */
+  /** Called when counts or prices have changed, but the packs are the same. */
   protected abstract draw(): void;
 
-  /** One of the packs was bought. */
+  /** Called when one of the packs was bought. */
   protected showPack(): void {
     this.draw();
   }
@@ -41,7 +41,7 @@ export abstract class DiscountPage extends BaseHallTabView {
   }
 
   private onListChanged(): void {
-    // The next period may have begun after the countdown was over.
+    // If the next period has begun since, the countdown has to be started again.
     this.updateTimer(AS_CLOCK);
     if (this.gBtnBox) this.gBtnBox.marked = this.manager.hasFreePack;
     this.showList();

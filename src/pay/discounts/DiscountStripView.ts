@@ -12,10 +12,10 @@ import { DiscountPage } from './DiscountPage';
 
 const GAP = 12;
 const SLIDE_TIME = 200;
-/** The arrows beckon twice, then rest. */
+/** The arrows at the strip's ends move twice to draw attention, then rest. */
 const NUDGE = { way: 10, time: 250, rest: 1000 };
 
-/** A pack on the strip, larger while it is selected. */
+/** A pack in the strip. It is larger while it is selected. */
 export abstract class DiscountItemView extends BaseContainer {
   gGroupNormal: Group;
   gImgGift: Image;
@@ -23,7 +23,7 @@ export abstract class DiscountItemView extends BaseContainer {
   gGroupSelect: Group;
   gImgGift1: Image;
   gTxtGiftName1: Label;
-  /** The pack that it shows. */
+  /** The pack that this item shows. */
   vo: Pack;
 
   show(pack: Pack, name: string, picture: string | null, isSelected: boolean): void {
@@ -36,15 +36,15 @@ export abstract class DiscountItemView extends BaseContainer {
   }
 }
 
-/** What tells one strip from the other. */
+/** What differs between the strips. */
 interface Strip {
   readonly skin: string;
-  /** With the pictures of the packs. */
+  /** The sheet with the packs' pictures. */
   readonly sheet: string;
   readonly Item: new () => DiscountItemView;
 }
 
-/** A strip of packs, of which the player chooses one to look into and to buy. */
+/** A page with a strip of packs. The player selects one to see its contents and to buy it. */
 export abstract class DiscountStripView extends DiscountPage {
   gScroller: Scroller;
   gGroup: Group;
@@ -68,7 +68,7 @@ export abstract class DiscountStripView extends DiscountPage {
     this.gScroller.addEventListener(EngineEvent.CHANGE, this.updateArrow, this);
   }
 
-  /** Says in the last minutes of a period that nothing is sold any more. */
+  /** The text of the last minutes of a period, when nothing is sold any more. */
   protected abstract noticeOf(timeLeft: number): string;
 
   override active(): void {
@@ -117,7 +117,7 @@ export abstract class DiscountStripView extends DiscountPage {
       gItems[i].show(pack, manager.getRechargeInfo(pack)?.name ?? '', picture, isSelected);
       gItems[i].x = x;
       x += gItems[i].width + GAP;
-      // Above its neighbours, since its light falls on both.
+      // The selected pack comes to the front, as its glow covers its neighbours.
       if (isSelected) gGroup.addChild(gItems[i]);
     }
     for (const item of gItems.splice(manager.list.length)) item.removeFromParent();
@@ -134,7 +134,7 @@ export abstract class DiscountStripView extends DiscountPage {
     return this.gGroup.addChild(item);
   }
 
-  /** Scrolls the selected pack into the middle, as far as the strip reaches. */
+  /** Scrolls the selected pack as near to the middle as possible. */
   private reveal(): void {
     const { gScroller, gItems, gSelectedId, end } = this;
     const item = gItems.find(({ vo }) => vo.itemId === gSelectedId);

@@ -31,7 +31,7 @@ async function open(game: TestGame, entry: number): Promise<void> {
   await game.run(800);
 }
 
-/** Waits for what the player has won, and puts it away: it is shown once. */
+/** Waits until the awards are shown, and closes them. They must not be shown a second time. */
 async function take(game: TestGame): Promise<void> {
   await game.until(() => game.texts().includes(REWARDS), 'the rewards');
   await game.run(600);
@@ -69,7 +69,7 @@ test("the day's free pack puts both dots out, and its packs are sold until five 
   await game.tap('练兵礼包');
   expect(game.texts()).toContain('12元购买');
 
-  // The client counts to the server's midnight, in whatever zone the phone is.
+  // The countdown runs to midnight in the server's time zone, not in that of the phone.
   game.server.skip(midnightOf(game.server.now()) + DAY - game.server.now() - 303);
   await game.run(500);
   expect(game.texts()).toContain('12元购买');
@@ -99,7 +99,7 @@ test('a pack has the price of its own good, or none', async () => {
   await game.tap(gGroup.children.find((item) => (item as DiscountItemView).vo.index === 2)!);
   expect(gBuyArea.gBtnBuy.label).toBe('');
 
-  // One that isn't advertised can't be bought at all.
+  // The table now has only one row. Packs without a row can't be bought.
   DayDiscountManager.getInstance().table.parse({ 1: { giftImage: 1, oldPrice: 50, discountStr: '2' } });
   await open(game, CampaignType.DAY_DISCOUNT);
   const page = game.find(DayDiscountView)!;
@@ -137,9 +137,9 @@ test('a pack of the month that is sold out moves down and says so, and after the
   const asked = takePayments(game);
   await game.run(200);
   for (let i = 0; i < 3; i++) game.server.gm('pay 33 1');
-  // Another good buys this one the next time.
+  // After this update, another good buys pack 2.
   game.server.send(M_MONTHLY_DISCOUNT_LIST_UPDATE, { updateVo: { index: 2, itemId: '9', maxCount: 3, count: 1 } });
-  // And this one is no longer sold at all.
+  // After this update, pack 3 is no longer sold.
   game.server.send(M_MONTHLY_DISCOUNT_LIST_UPDATE, { updateVo: { index: 3, itemId: '3', maxCount: 0 } });
   await game.run(200);
   const { list } = MonthlyLimitManager.getInstance();

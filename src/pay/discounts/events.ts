@@ -4,7 +4,7 @@ declare module '#core/bus/EventName' {
   interface BusData {
     DAY_DISCOUNT_LIST_UPDATE: undefined;
     DAY_DISCOUNT_UPDATE: undefined;
-    /** After every change: a pack that sells out moves down. */
+    /** Sent after every change, as purchases also change the order of the packs. */
     MONTHLY_LIMIT_UPDATE: undefined;
     NEW_PLAYER_DISCOUNT_LIST_UPDATE: undefined;
     NEW_PLAYER_DISCOUNT_UPDATE: undefined;

@@ -13,7 +13,7 @@ abstract class DiscountRow extends PackRow {
   }
 }
 
-/** All packs of an offer below each other. */
+/** An offer's page that shows all packs as a list. */
 abstract class DiscountListView extends DiscountPage {
   private readonly gList: LumScroller;
 
@@ -52,7 +52,7 @@ class NewServerDiscountItem extends DiscountRow {
     super(NewServerDiscountManager.getInstance());
   }
 
-  /** Its entry goes from the hall with its last day. */
+  /** The hall removes this offer's entry when the offer ends, so a visible row can always be bought. */
   protected get isRunning(): boolean {
     return true;
   }

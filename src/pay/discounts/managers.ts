@@ -5,7 +5,7 @@ import { type Pack, soldOutLast } from '../pack/packs';
 import { DiscountManager } from './DiscountManager';
 import { DAILY, MONTHLY, NEW_PLAYER, NEW_SERVER, WEEKLY } from './offers';
 
-/** The server renews its packs at its own midnight, wherever the player is. */
+/** The end of the period: the server replaces the packs at midnight in its own time zone. */
 const comingMidnight = () => TimeUtil.getZeroTimeToday() + TimeUtil.DAY_SECOND;
 
 export class NewPlayerDiscountManager extends DiscountManager {
@@ -17,7 +17,7 @@ export class NewPlayerDiscountManager extends DiscountManager {
     return comingMidnight();
   }
 
-  /** Whether its icon on the main screen has a page to lead to. */
+  /** Whether the offer has a page in a hall, to which its icon on the main screen can lead. */
   get isListed(): boolean {
     return CampaignHallManager.getInstance().getCampaignHallVo(this.offer.entry) !== null;
   }
@@ -51,7 +51,7 @@ export class NewServerDiscountManager extends DiscountManager {
 }
 
 export class DayDiscountManager extends DiscountManager {
-  /** The player hasn't had a look since he logged in. */
+  /** True until the player has opened the page after the login. */
   private isFirst = true;
 
   constructor() {

@@ -6,28 +6,28 @@ import { PropBaseMsgVo } from '#items/prop/messages';
 
 export class DiscountMsgVo extends BaseMsg {
   index = new Int16();
-  /** The `innerId` of the good that buys it. */
+  /** The `innerId` of the good that buys the pack. */
   itemId = '';
   maxCount = 0;
   count = 0;
   awardList = [new PropBaseMsgVo()];
 }
 
-/** All packs of an offer. Those without a free pack leave its state at 1. */
+/** All packs of an offer. `state` is 1 if the offer has no free pack. */
 export class DiscountListMsg extends BaseMsg {
   endTime = 0;
-  /** 0 while the free pack waits. */
+  /** 0 while the free pack can be claimed. */
   state = new Int8();
   list = [new DiscountMsgVo()];
 }
 
-/** A pack after a purchase. */
+/** Sent when a pack was bought. */
 export class DiscountUpdateMsg extends BaseMsg {
   updateVo = new DiscountMsgVo();
 }
 
 export class FreePackMsg extends BaseMsg {
-  /** 1 is success. */
+  /** 1 for success. */
   succ = new Int8();
   freeAwardList = [new PropBaseMsgVo()];
 }

@@ -6,29 +6,32 @@ import { rechargeType } from '../recharge/rechargeType';
 import * as wire from './messages';
 import * as records from './records';
 
-/** What tells one discount offer from the others. */
+/** What differs between the discount offers. */
 export interface Offer {
-  /** One of `CampaignType`: its place in a hall, and the key of its red dot. */
+  /** The `CampaignType` of the offer. It identifies its entry in a hall, and its red dot. */
   readonly entry: number;
-  /** One of `rechargeType`. */
+  /** The `rechargeType` of the packs' goods. */
   readonly goods: number;
-  /** The record of a pack. */
+  /** The class for a pack. */
   readonly Vo: new (
     record: wire.DiscountMsgVo,
   ) => records.DiscountVo;
-  /** The record of how one is advertised. */
+  /** The class for the row that says how a pack is presented. */
   readonly ConfigVo?: new () => records.DiscountConfigVo;
   readonly List: MessageClass<wire.DiscountListMsg>;
   readonly Update: MessageClass<wire.DiscountUpdateMsg>;
-  /** What the news of a purchase names its pack by. With the index, another good may buy it from then on. */
+  /**
+   * The field by which `Update` identifies the pack. If it is the index, the update may also change the good that buys
+   * the pack.
+   */
   readonly key: 'index' | 'itemId';
-  /** The packs are others than before. */
+  /** The event after the server has sent other packs. */
   readonly listChanged: Signal;
-  /** One of them was bought. */
+  /** The event after a pack was bought. */
   readonly packChanged: Signal;
-  /** The server leaves it to the client to show what was bought. */
+  /** True if the client has to show the bought items, as the server doesn't. */
   readonly showsAwards?: boolean;
-  /** The pack that the player gets for nothing in each period. */
+  /** The pack that the player can claim for free in each period. */
   readonly free?: FreePack;
 }
 
@@ -36,7 +39,7 @@ interface FreePack {
   readonly request: Signal;
   readonly Claim: CommandClass;
   readonly Claimed: MessageClass<wire.FreePackMsg>;
-  /** Says that it has been claimed. */
+  /** The id of the text that confirms the claim. */
   readonly textId: number;
 }
 

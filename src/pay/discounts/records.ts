@@ -1,12 +1,12 @@
 import { limitOf, type Pack } from '../pack/packs';
 import type { DiscountMsgVo } from './messages';
 
-/** How a pack is advertised. */
+/** How a pack is presented. */
 export class DiscountConfigVo {
   index = 0;
-  /** The number of its picture. */
+  /** The number of the pack's picture. */
   giftImage = 0;
-  /** In tenths. */
+  /** In tenths of a unit of money. */
   oldPrice = 0;
   discountStr = '';
 }
@@ -15,7 +15,7 @@ export class NewPlayerDiscountConfigVo extends DiscountConfigVo {}
 export class WeeklyDiscountConfigVo extends DiscountConfigVo {}
 export class DayDiscountConfigVo extends DiscountConfigVo {}
 
-/** A pack as the server tells of it. */
+/** The base for a pack's record. */
 export abstract class DiscountVo implements Pack {
   readonly index: number;
   readonly itemId: string;

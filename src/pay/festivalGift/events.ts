@@ -2,7 +2,7 @@ export {};
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** Each on its manager. */
+    /** Dispatched by the managers, not on the bus. */
     FESTIVAL_GIFT_UPDATE_VIEW: undefined;
     PREFERENTIAL_GIFT_GIFT_UPDATE_VIEW: undefined;
   }

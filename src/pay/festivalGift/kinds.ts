@@ -3,7 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { rechargeType } from '../recharge/rechargeType';
 import * as wire from './messages';
 
-/** The two activities that sell a festival's gifts differ in nothing but these. */
+/** Two activities sell packs for a festival. This is all in which they differ. */
 export const FESTIVAL = {
   activity: OPERATE_ACTIVITY_TYPE.FESTIVAL_GIFT,
   goods: rechargeType.FESTIVAL_GIFT,

@@ -5,7 +5,7 @@ import { FESTIVAL, type GiftKind, PREFERENTIAL } from './kinds';
 import type { GiftBoughtMsg, GiftInfoMsg } from './messages';
 
 export abstract class GiftManager extends Manager {
-  /** As the server lists them. */
+  /** In the server's order. */
   rmbGoodsList: readonly RmbGoodsVo[] = [];
   abstract readonly updated: GiftKind['updated'];
 
@@ -14,7 +14,7 @@ export abstract class GiftManager extends Manager {
     this.dispatchEventWith(this.updated);
   }
 
-  /** Returns what has been bought. */
+  /** Returns the contents of the bought pack. */
   buyGiftReturn({ index, buyTimes }: GiftBoughtMsg): readonly PropBaseMsgVo[] {
     const gift = this.rmbGoodsList.find((gift) => gift.index === index.value);
     if (gift) gift.buyTimes = buyTimes.value;

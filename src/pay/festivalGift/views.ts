@@ -9,7 +9,7 @@ import { FestivalGiftManager, type GiftManager, PreferentialGiftManager } from '
 
 const TEXT_OLD_PRICE = 1000399;
 
-/** A pack that also says what it cost before. */
+/** A pack that also shows its old price. */
 abstract class GiftRow extends EventPackRow<RmbGoodsVo> {
   gTxtOldPrice: Label;
   gLine: Rect;

@@ -16,12 +16,12 @@ const { activity_process: LOCKED, activity_success: READY, activity_getted: TAKE
 const text = LanguageUtil.getLanguage;
 
 interface PayDay {
-  /** One of `AwardType`. */
+  /** The `AwardType`. */
   readonly type: number;
   readonly day: number;
 }
 
-/** One day of one track. */
+/** The row for one day of a track. */
 export class FirstPayItem extends ClaimRow<PayDay> {
   protected describe({ type, day }: PayDay): Claim {
     const manager = FirstPayManager.getInstance();

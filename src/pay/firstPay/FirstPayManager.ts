@@ -7,7 +7,7 @@ export const FirstPayViewTab = { firstday: 1, secondday: 2 } as const;
 
 class Track {
   needMoney = 0;
-  /** Both by day. */
+  /** Both have the day as key. */
   readonly awards = new Map<number, AwardPropVo[]>();
   readonly states = new Map<number, number>();
 
@@ -16,12 +16,12 @@ class Track {
   }
 }
 
-/** The gifts for the first payment and for a sum of payments, each given over some days. */
+/** The gifts for the first payment, and for a certain sum of payments. Each track gives its gifts over several days. */
 export class FirstPayManager extends Manager {
   static readonly STATE_UPDATE = 'STATE_UPDATE';
   static readonly GET_AWARD = 'GET_FIRST_PAY_AWARD';
 
-  /** Some gift has yet to be claimed, now or later. */
+  /** True as long as not all gifts have been claimed. */
   hasPrize = false;
   hasCharge = false;
   private readonly first = new Track();
@@ -80,7 +80,7 @@ export class FirstPayManager extends Manager {
     return this.trackOf(type).states;
   }
 
-  /** Whether the player has paid what the track asks, so that its days come by themselves. */
+  /** Whether the player has paid enough for this track. Its later days then follow without a payment. */
   isReached(type: number): boolean {
     const track = this.trackOf(type);
     return track.has(PayState.activity_success) || track.has(PayState.activity_getted);

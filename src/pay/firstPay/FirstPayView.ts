@@ -19,7 +19,7 @@ const TEXT_ANY_SUM = 7602404;
 const TEXT_SUM = 7602405;
 const TEXT_REACHED = 7602406;
 const GOLD_FOR_MONEY = 10;
-/** By tab. */
+/** One track for each tab. */
 const TRACKS = [
   { type: AwardType.FIRSTPAY, poster: 'firstPay_json.firstPay_first_png' },
   { type: AwardType.TOTALPAY, poster: 'firstPay_json.firstPay_total_png' },
@@ -41,7 +41,7 @@ class FirstPayTrackView extends PopTabView {
   }
 
   protected override configUI(): void {
-    // The page lies over the window's close button.
+    // The page covers the window's close button, so it must let taps through.
     this.touchArea = false;
     this.gList = this.addChild(pageList(FirstPayItem, 516, 970));
     this.onTap(this.gBtnPay, () => this.appDispatcher(EventName.OPEN_RECHARGE_VIEW));
@@ -66,14 +66,14 @@ class FirstPayTrackView extends PopTabView {
   }
 }
 
-/** The gifts for paying, with a tab for each track. */
+/** The window with the gifts for payments, which has a tab for each track. */
 export class FirstPayView extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN_RISING);
     this.setImgTitle(TITLE);
   }
 
-  /** Opens where there is something to claim, or else to earn. */
+  /** Opens the first track if it has a gift to claim or no payment yet, else the second one. */
   showBestTrack(): void {
     this.showPanel(firstPay().isShowFirst() ? 0 : 1);
   }

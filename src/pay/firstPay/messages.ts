@@ -3,7 +3,7 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
-/** The two tracks: for any payment, and for a sum of them. */
+/** The gifts for any payment, and those for a certain sum of payments. */
 export const AwardType = { FIRSTPAY: 1, TOTALPAY: 2 } as const;
 
 export const PayState = { activity_process: 1, activity_success: 2, activity_getted: 3 } as const;

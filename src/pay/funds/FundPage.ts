@@ -6,10 +6,10 @@ import type { LumScroller } from '#ui/list/LumScroller';
 import type { Label } from '#ui/text/Label';
 
 const LIST_TOP = 382;
-/** In its usual size a longer price would run over the button's frame. */
+/** From this number of characters on, the price is written smaller to fit into the button. */
 const LONG_PRICE = { from: 5, size: 19 };
 
-/** A fund's page: what it returns and its price, above the rows that pay out. */
+/** The page of a fund: what the fund returns and what it costs, and the rows with its payouts. */
 export abstract class FundPage extends BaseHallTabView {
   gTxtAbout: Label;
   gTxtGold: Label;

@@ -27,7 +27,7 @@ export interface EveryDayAwardVo {
 
 interface OverFundVo {
   readonly itemId: string;
-  /** 0 until it is bought. */
+  /** 0 if the fund hasn't been bought. */
   readonly buyTime: number;
   readonly endTime: number;
   readonly awardListIndex: number;
@@ -40,16 +40,19 @@ interface OverFundConfigVo extends OverFundVo {
   readonly awardList: readonly EveryDayAwardVo[];
 }
 
-/** Which day it is, counting that of `time` as the first. */
+/** The number of the current day, if the day of `time` is day 1. */
 const daysSince = (time: number) =>
   (TimeUtil.getZeroTimeByTime(GameManager.getInstance().serverSec) - TimeUtil.getZeroTimeByTime(time)) /
     TimeUtil.DAY_SECOND +
   1;
 const isClaimable = ({ states }: EveryDayAwardVo) => states === ItemStates.ABLEGET;
 
-/** The monthly funds: an award for each day since the purchase, which waits until the fund ends. */
+/**
+ * The two monthly funds. A fund gives an award for each day since its purchase. Awards can be claimed until the fund
+ * ends.
+ */
 export class OverFundManager extends Manager {
-  /** The fund that was shown last. */
+  /** The fund whose page was shown last. */
   vo: OverFundConfigVo | null = null;
   private configs: readonly OverFundConfMsgVo[] = [];
   private held: readonly OverFundVo[] = [];
@@ -96,7 +99,7 @@ export class OverFundManager extends Manager {
     return Math.max(0, Math.ceil((endTime - GameManager.getInstance().serverSec) / TimeUtil.DAY_SECOND));
   }
 
-  /** The first award that hasn't been claimed. */
+  /** The index of the first award that hasn't been claimed. */
   getSetGroupY({ awardList }: OverFundConfigVo): number {
     return Math.max(
       0,
@@ -104,7 +107,10 @@ export class OverFundManager extends Manager {
     );
   }
 
-  /** A fund keeps the awards that it was bought with; on offer are those of the server's age. */
+  /**
+   * A bought fund keeps the awards of the day on which it was bought. A fund on offer has those for the server's
+   * current age.
+   */
   private fundOf(itemId: string): OverFundConfigVo | null {
     const held = this.held.find((fund) => fund.itemId === itemId && fund.buyTime);
     const serverDay = daysSince(CampaignHallManager.getInstance().openServerTime);

@@ -22,7 +22,7 @@ const TEXT_PRICE = 66154;
 const TEXT_DAY = 66156;
 const TEXT_DAYS_LEFT = 66159;
 const TEXT_NEEDS_CARD = 66163;
-/** The button's own size is for shorter words. */
+/** Smaller than the button's usual size, as the text is long. */
 const BUY_SIZE = 25;
 const DIGITS = ['font_fund', -5] as const;
 
@@ -55,7 +55,7 @@ export class AwardItemView extends BaseItemRenderer<EveryDayAwardVo> {
   }
 }
 
-/** The page of either monthly fund. */
+/** The page of a monthly fund. */
 export class OverFundView extends BaseHallTabView {
   gTxtPrice: Label;
   gFontTotal: ImageFront;
@@ -70,7 +70,7 @@ export class OverFundView extends BaseHallTabView {
     super('skins.overBalanceFundView', true);
   }
 
-  /** Each fund has its own. */
+  /** The two funds share a page type, but each has a banner of its own. */
   protected override get bannerUrl(): string {
     return UrlManager.getCampaignHadllDescBgURL(this.HallVo.id);
   }

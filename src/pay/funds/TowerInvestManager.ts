@@ -18,10 +18,10 @@ import type { M_TOWER_INVEST_CFG, M_TOWER_INVEST_INFO, M_TOWER_INVEST_STAGE_DRAW
 
 export interface TowerInvestVo {
   readonly index: number;
-  /** The floor to pass. */
+  /** The floor of the tower that has to be passed. */
   readonly limit: number;
   readonly awardList: readonly ComPropNumVo[];
-  /** A stage is ready once its floor is passed, bought or not. */
+  /** `READY` once the floor is passed, even if the fund hasn't been bought. */
   status: ClaimState;
 }
 

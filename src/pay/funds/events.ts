@@ -6,7 +6,7 @@ declare module '#core/bus/EventName' {
     BUY_BUILDING_FUND_SUCCESS: undefined;
     BUY_LEVEL_UP_FUND: undefined;
     BUY_LEVEL_UP_FUND_SUCCESS: undefined;
-    /** With the row's id. */
+    /** These carry the id of a row. */
     GET_BUILDING_FUND_REWARD: number;
     GET_LEVEL_UP_FUND_REWARD: number;
     LEVEL_UP_FUND_REDICON: undefined;

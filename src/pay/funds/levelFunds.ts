@@ -19,13 +19,13 @@ import type {
 
 export interface LevelFundVo {
   readonly id: number;
-  /** Of the main city. */
+  /** The level of the main city. */
   readonly level: number;
   readonly rewardList: readonly ComPropNumVo[];
   readonly state: ClaimState;
 }
 
-/** The row of either fund. */
+/** Both funds use the same rows. */
 type LevelUpFundVo = LevelFundVo;
 type BuildingFundVo = LevelFundVo;
 
@@ -36,17 +36,17 @@ function todayText(): string {
   return `${date.getFullYear()}/${date.getMonth() + 1}/${date.getDate()}`;
 }
 
-/** A fund that pays out at levels of the main city. */
+/** The base for funds that give awards at certain levels of the main city. */
 export abstract class LevelFundManager extends Manager {
-  /** A row has been claimed. */
+  /** An award has been claimed. */
   static readonly UPDATE = 'UPDATE';
   static readonly UPDATE_VIEW = 'UPDATA_VIEW';
 
-  /** The row that was asked for last. */
+  /** The id of the row that the player claimed last. */
   gId = 0;
-  /** As configured, which is before anything can be claimed. */
+  /** The configured rows; `dataList` adds their states. */
   protected rows: readonly LevelFundVo[] = [];
-  /** Apart from the rows, since either may come first. */
+  /** Kept apart from the rows, since the two arrive in either order. */
   private readonly states = new Map<number, ClaimState>();
   protected abstract readonly entry: number;
   protected abstract readonly storagePrefix: string;
@@ -57,7 +57,7 @@ export abstract class LevelFundManager extends Manager {
     return this.rows.map((row) => ({ ...row, state: this.states.get(row.id) ?? ClaimState.LOCKED }));
   }
 
-  /** The player hasn't looked at the page today. */
+  /** True until the player has opened the page today. */
   get gIsFirst(): boolean {
     return !this.daysSeen.includes(todayText());
   }
@@ -77,7 +77,7 @@ export abstract class LevelFundManager extends Manager {
     saveLocalData(this.storageKey, [...this.daysSeen, todayText()]);
   }
 
-  /** Points at a fund that isn't bought, once a day. */
+  /** Shows a red dot once a day while the fund hasn't been bought. */
   remind(): void {
     if (!this.isBought)
       CampaignHallManager.getInstance().setHallIconRedVisible(this.entry, Number(this.gIsFirst), false);
@@ -110,7 +110,7 @@ export abstract class LevelFundManager extends Manager {
 }
 
 export class LevelUpFundManager extends LevelFundManager {
-  /** In gold; -1 until the server has named it. */
+  /** In gold; −1 until the server has sent it. */
   joinCost = -1;
   payCost: number | null = null;
   protected readonly entry = CampaignType.LEVEL_UP_FUND;

@@ -7,7 +7,7 @@ import { PropBaseMsgVo } from '#items/prop/messages';
 
 export const FundParam = { MONTHLY_LEVEL: 1252 } as const;
 
-/** The monthly fund that each entry of the hall shows. */
+/** For each entry in the hall the id of its monthly fund. */
 export const MONTHLY_FUNDS: ReadonlyMap<number, string> = new Map([
   [CampaignType.OVER_FUND_128, 'monthinvest128'],
   [CampaignType.OVER_FUND_328, 'monthinvest328'],

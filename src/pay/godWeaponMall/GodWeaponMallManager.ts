@@ -7,7 +7,7 @@ import type { M_GOD_WEAPON_MALL_BUY, M_GOD_WEAPON_MALL_INFO } from './messages';
 type GodWeaponMallGoodsVo = Pack;
 
 export class GodWeaponMallManager extends Manager {
-  /** In the order in which they are shown. */
+  /** Sorted as the page shows them. */
   StoreItemList: readonly GodWeaponMallGoodsVo[] = [];
 
   onInfoMsgHandler({ goodsInfoList }: M_GOD_WEAPON_MALL_INFO): void {

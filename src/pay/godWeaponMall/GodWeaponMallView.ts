@@ -11,7 +11,7 @@ export class GodWeaponMallItem extends EventPackRow {
   }
 }
 
-/** The page that sells what god weapons are raised with. */
+/** The page that sells materials for god weapons. */
 export class GodWeaponMallView extends PackPage {
   constructor() {
     super(GodWeaponMallItem);

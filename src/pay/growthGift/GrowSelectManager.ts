@@ -20,7 +20,7 @@ export const hasExpired = ({ effecttiveTime }: GrowSelectVo): boolean =>
 const made = (record: GrowSelectMsgVo) => new GrowSelectVo().parseData(record);
 
 export class GrowSelectManager extends Manager {
-  /** By rising index. */
+  /** Sorted by index. */
   private packs: GrowSelectVo[] = [];
 
   initGrowSelectListData({ growSelectList }: M_ACT_GROWUP_GIFT_LIST): void {
@@ -56,7 +56,7 @@ export class GrowSelectManager extends Manager {
     return this.packs.filter((pack) => pack.isShow && !hasExpired(pack));
   }
 
-  /** The first of a type that is still to be had. */
+  /** The first pack of this type that can still be bought. */
   getCanBuyVoByType(type: number): GrowSelectVo | null {
     return this.packs.find((pack) => pack.type === type && pack.count < pack.maxCount && !hasExpired(pack)) ?? null;
   }
@@ -65,7 +65,7 @@ export class GrowSelectManager extends Manager {
     return `${count}/${maxCount}`;
   }
 
-  /** In seconds. */
+  /** Seconds until the pack's offer ends. */
   getSurplusTime({ effecttiveTime }: GrowSelectVo): number {
     return Math.max(0, effecttiveTime - GameManager.getInstance().serverSec);
   }

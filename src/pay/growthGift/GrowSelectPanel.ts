@@ -55,7 +55,7 @@ export class GrowSeletViewItem extends PackRow<GrowPack> {
   }
 }
 
-/** The packs that lead on to one another. */
+/** The page with packs that follow one another. */
 export class GrowSelectPanel extends BaseHallTabView {
   private readonly gList: LumScroller;
 

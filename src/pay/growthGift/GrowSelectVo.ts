@@ -4,14 +4,14 @@ import type { GrowSelectMsgVo } from './messages';
 
 const SHOWN = 1;
 
-/** A pack for money, which makes room for the next of its type when it has been bought. */
+/** A pack that is sold for money. When it has been bought, the next pack of its type replaces it. */
 export class GrowSelectVo {
   index = 0;
   itemId = '';
   buyLimit = 0;
   maxCount = 0;
   count = 0;
-  /** The end of the offer in the server's seconds; without one it is 0. */
+  /** The end of the offer in the server's seconds; 0 if it doesn't end. */
   effecttiveTime = 0;
   resetTime = 0;
   awardList: ComPropNumVo[] = [];

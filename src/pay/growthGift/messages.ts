@@ -9,7 +9,7 @@ export class GrowSelectMsgVo extends BaseMsg {
   buyLimit = new Int8();
   maxCount = 0;
   count = 0;
-  /** The server spells it so. */
+  /** The server's spelling of "effective". */
   effecttiveTime = 0;
   resetTime = 0;
   awardList = [new PropBaseMsgVo()];
@@ -34,6 +34,6 @@ export class M_ACT_GROWUP_GIFT_ADD extends BaseMsg {
 
 export class M_ACT_GROW_GIFT_DELETE extends BaseMsg {
   static readonly MSG = 55613;
-  /** Indexes. */
+  /** The indexes of the packs that are no longer offered. */
   growSelectDel = [0];
 }

@@ -25,10 +25,10 @@ const TEXT_NO_GOLD = 65305;
 const text = LanguageUtil.getLanguage;
 const manager = () => CampaignHallDailyBuyManager.getInstance();
 
-/** 800 thousandths are the picture "discount08". */
+/** A discount of 800 thousandths has the picture "discount08". */
 const badgeOf = ({ discount }: DailyBuyVo) => `discount${`${discount / 1000}`.replace('.', '')}_png`;
 
-/** A good on the shelf. */
+/** A good of the day, which stands on a shelf. */
 export class CampaignHallDailyBuyItem extends BaseContainer {
   static readonly BUY_GOOD = EventName.BUY_GOOD;
   private static readonly pool = new Pool(() => new CampaignHallDailyBuyItem());
@@ -44,7 +44,7 @@ export class CampaignHallDailyBuyItem extends BaseContainer {
   gImgSoldOut: Image;
   private gIndex: number;
 
-  /** The one that has waited longest for reuse, or a new one; `dispose` gives it back. */
+  /** Takes an item from the pool; `dispose` gives it back. */
   static getCampaignHallDailyBuyItemView(): CampaignHallDailyBuyItem {
     return CampaignHallDailyBuyItem.pool.take();
   }
@@ -58,7 +58,7 @@ export class CampaignHallDailyBuyItem extends BaseContainer {
     this.onTap(this.gBtnGet, this.onBtnGetTouchHandler);
   }
 
-  /** Puts the good at that place of the list on the shelf. */
+  /** Shows the good at this index of the manager's list. */
   creatProp(index: number): void {
     const { goodId, goodNum } = manager().getseCfgMsg()[index];
     this.gProp.setData(goodId, goodNum);
@@ -104,7 +104,7 @@ export class CampaignHallDailyBuyItem extends BaseContainer {
 
   override dispose(): void {
     this.removeFromParent();
-    // It may still have been sliding in.
+    // The item may still be sliding in, so its position and its transparency are reset.
     resetLooks(this);
     CampaignHallDailyBuyItem.pool.giveBack(this);
   }

@@ -3,7 +3,10 @@ import { DailyBuyVo } from './DailyBuyVo';
 import type { M_ACTIVITY_DAILY_BUY } from './messages';
 
 export class CampaignHallDailyBuyManager extends Manager {
-  /** There are newer goods. It carries nothing, unlike the request of that name on the bus. */
+  /**
+   * Dispatched by this manager when the goods have changed. The event with the same name on the bus is something else:
+   * it buys a good.
+   */
   static readonly BUY_GOOD: string = 'BUY_GOOD';
 
   private goods: readonly DailyBuyVo[] = [];

@@ -14,7 +14,7 @@ const BOARD = { x: 10, y: 190 };
 
 const manager = () => CampaignHallDailyBuyManager.getInstance();
 
-/** The day's discounted goods, two to a shelf. */
+/** The page with the day's discounted goods, two on each shelf. */
 export class CampaignHallDailyBuyPanel extends BaseHallTabView {
   gGoods: Group;
   private gItems: CampaignHallDailyBuyItem[];
@@ -35,7 +35,7 @@ export class CampaignHallDailyBuyPanel extends BaseHallTabView {
     this.updataView();
     super.active();
     this.listen(manager(), CampaignHallDailyBuyManager.BUY_GOOD, this.updataView);
-    // Gold can be bought without leaving the hall, which also raises the level that goods ask for.
+    // The player can buy gold while the page is open. That also raises the VIP level, which some goods require.
     this.listenPerFrame(EventName.VIP_LEVEL_CHANGE, this.updataView);
   }
 
@@ -71,7 +71,7 @@ export class CampaignHallDailyBuyPanel extends BaseHallTabView {
     this.gItems.push(item);
   }
 
-  /** One after the other; a row waits for those above it while the window itself still opens. */
+  /** The goods slide in one after the other. While the window itself is opening, lower rows wait longer. */
   private slideIn(): void {
     let turn = 0;
     const slide = (part: CampaignHallDailyBuyItem | Image, delay = 0) => {

@@ -1,7 +1,7 @@
 import { fillFrom } from '#core/wire/values';
 import type { DailyBuyMsgVo } from './messages';
 
-/** A discounted good of the day. */
+/** A good of the day, which is sold at a discount. */
 export class DailyBuyVo {
   goodIndex = 0;
   goodId = 0;
@@ -9,10 +9,10 @@ export class DailyBuyVo {
   payType = 0;
   orignPrice = 0;
   discountPrice = 0;
-  /** In thousandths. */
+  /** In thousandths of the full price. */
   discount = 0;
   vipLevel = 0;
-  /** How often it can still be bought. */
+  /** How often the good can still be bought. */
   buytimes = 0;
 
   setData(record: DailyBuyMsgVo): this {

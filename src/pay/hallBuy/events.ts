@@ -1,6 +1,6 @@
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** With the index of a good. */
+    /** Carries the index of a good. */
     BUY_GOOD: number;
   }
 }

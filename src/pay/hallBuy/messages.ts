@@ -7,17 +7,17 @@ export class DailyBuyMsgVo extends BaseMsg {
   goodId = 0;
   goodNum = new Int16();
   payType = new Int16();
-  /** The server spells it so. */
+  /** The server's spelling of "original". */
   orignPrice = 0;
   discountPrice = 0;
   /** In thousandths of the full price. */
   discount = new Int16();
   vipLevel = new Int16();
-  /** How often it can still be bought. */
+  /** How often the good can still be bought. */
   buytimes = new Int16();
 }
 
-/** Also the answer to a purchase. */
+/** Sent at the start, and as the answer to a purchase. */
 export class M_ACTIVITY_DAILY_BUY extends BaseMsg {
   static readonly MSG = 55630;
   cfg = [new DailyBuyMsgVo()];

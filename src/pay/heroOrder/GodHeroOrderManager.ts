@@ -46,7 +46,7 @@ const statusOf = ({ taskId, count, state }: wire.GodHeroOrderTaskMsgVo): GodHero
   status: state.value as ClaimState,
 });
 
-/** The pass of the god heroes, which runs as an activity of the operators. */
+/** The pass for god heroes, which is available while an operator's activity runs. */
 export class GodHeroOrderManager extends TaskLadderManager {
   private extraAwards: readonly ComPropNumVo[] = [];
 
@@ -102,7 +102,7 @@ export class GodHeroOrderManager extends TaskLadderManager {
     return { awardList: this.extraAwards };
   }
 
-  /** The order's own tasks last as long as it does. */
+  /** The daily tasks end at midnight. The others last as long as the pass. */
   renewalOf(list: number): number {
     return list === DAILY_TASK
       ? TimeUtil.getInstance().getZeroTimeToday() + TimeUtil.DAY_SECOND

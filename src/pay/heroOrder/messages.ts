@@ -12,7 +12,7 @@ export class GodHeroOrderTaskCfgMsgVo extends BaseMsg {
   condition = 0;
   needCount = new Int16();
   des = '';
-  /** Where "go" leads: a `HandlerType`, its parameter and a `WeakGuideId`. */
+  /** The place to which the task's button leads: a `HandlerType`, its parameter and a `WeakGuideId`. */
   funID = new Int16();
   clientStr = new Int16();
   weekGuild = new Int16();
@@ -29,7 +29,7 @@ export class GodHeroOrderAwardCfgMsgVo extends BaseMsg {
 
 export class GodHeroOrderAwardStatusMsgVo extends BaseMsg {
   awardId = new Int16();
-  /** 1 for the free reward alone, anything else for both; a level of which nothing has been claimed isn't listed. */
+  /** 1 if only the free reward was claimed, any other number if both were. Levels without a claim aren't listed. */
   state = new Int8();
 }
 
@@ -46,7 +46,7 @@ export class M_GOD_HERO_ORDER_CFG extends BaseMsg {
   dailyTaskList = [new GodHeroOrderTaskCfgMsgVo()];
   orderTaskList = [new GodHeroOrderTaskCfgMsgVo()];
   awardList = [new GodHeroOrderAwardCfgMsgVo()];
-  /** What the advanced order brings besides. */
+  /** The awards that the advanced pass gives in addition. */
   payAwardList = [new PropBaseMsgVo()];
   payItemId = '';
   expItemId = 0;

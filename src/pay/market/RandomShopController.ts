@@ -34,7 +34,7 @@ export class RandomShopController extends Controller {
   }
 
   override gameStartCallBack(): void {
-    // Each login has a new record of the player.
+    // Each login creates a new `selfPlayerVo`, so the listener is added here.
     RoleManager.selfPlayerVo.addEventListener(SelfPlayerVo.MONEY_UPDATE, market().checkBubble, market());
   }
 

@@ -49,7 +49,7 @@ export class RandomShopItem extends BaseItemRenderer<RandomShopItemVo> {
   buy(): void {
     const good = this.data;
     if (good.state !== ON_SALE || !canPay([{ tid: good.costTid, count: good.newPrice }])) return;
-    // The server may deal anew while the player thinks, and then the id stands for another good.
+    // The server may replace the goods while the question is open. The id would then buy another good.
     const send = () => isSameGood(good, this.data) && RandomShopController.getInstance().sendRandomShopBuy(good.id);
     if (good.costTid !== MoneyId.GOLD_COIN) send();
     else

@@ -10,7 +10,7 @@ import { MainCityManager } from '#maincity/city/MainCityManager';
 import { type M_RANDOM_SHOP_INFO, MarketParam, ON_SALE } from './messages';
 
 export interface RandomShopItemVo {
-  /** Its place in the deal. */
+  /** The good's place in the market. */
   readonly id: number;
   readonly tid: number;
   readonly count: number;
@@ -21,24 +21,24 @@ export interface RandomShopItemVo {
   readonly itemType: number;
 }
 
-/** The market's present deal. */
+/** The goods that the market offers now. */
 export class RandomShopManager extends Manager {
   itemVoList: readonly RandomShopItemVo[] = [];
-  /** The free deals that are left today, and those that were bought. */
+  /** How often the goods can still be replaced for free today, and how often that was paid for. */
   freeCount = 0;
   buyCount = 0;
-  /** When the server deals anew by itself; 0 for never. */
+  /** When the server replaces the goods by itself; 0 if it never does. */
   nextRefreshTime = 0;
   private wasOpened = false;
   private hasBubble = false;
 
-  /** Once the player has looked, the market calls him no more. */
+  /** The red dot disappears once the player has opened the market. */
   set isOpenPanel(value: boolean) {
     this.wasOpened = value;
     this.checkBubble();
   }
 
-  /** In gold; the last price holds for all further deals. */
+  /** The price in gold for replacing the goods. After the last price in the list it stays the same. */
   get dealPrice(): number {
     const prices = listParam(MarketParam.DEAL_PRICES);
     return prices[this.buyCount] || (prices[prices.length - 1] ?? 0);

@@ -43,13 +43,13 @@ const TEXT_NO_MORE_DEALS = 66055;
 const TEXT_CARD_HELD = 14031;
 const TEXT_CARD_NOT_HELD = 14032;
 const DEAL_PAUSE = 300;
-/** The good that the tutorial has the player buy, where its button is, and where the window is closed. */
+/** For the tutorial: the good that the player buys, and the places of its buy button and of the close button. */
 const LESSON = { good: 3, buy: { x: 114, y: 837 }, close: { x: 592, y: 46 } };
 
 const text = LanguageUtil.getLanguage;
 const market = () => RandomShopManager.getInstance();
 
-/** The market: a few goods at a discount, which can be dealt anew. */
+/** The market, which sells a few goods at a discount. The player can have them replaced. */
 export class RandomShopPanel extends PopPanel {
   gImgBg: Image;
   gBtnHelp: SimpleButton;

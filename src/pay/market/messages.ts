@@ -43,7 +43,7 @@ export class C_RANDOM_SHOP_BUY extends BaseCmd {
 
 export class M_RANDOM_SHOP_BUY extends BaseMsg {
   static readonly MSG = 44203;
-  /** 0 when it was bought. */
+  /** 0 if the good was bought. */
   state = new Int8();
   awardList = [new PropBaseMsgVo()];
 }

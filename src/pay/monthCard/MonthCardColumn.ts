@@ -13,7 +13,7 @@ import { CardState, VIP_EXP } from './messages';
 
 const TEXT_DAYS_LEFT = 994334;
 
-/** What tells the two cards apart. */
+/** What differs between the two cards. */
 export interface CardKind {
   /** One of `rechargeType`. */
   readonly type: number;
@@ -24,7 +24,7 @@ export interface CardKind {
   readonly record: () => MonthCardMsg | null;
 }
 
-/** One card: what it brings, and the button that buys it or claims today's reward. */
+/** One of the two cards: its rewards, and the button that buys it or claims today's reward. */
 export class MonthCardColumn extends BaseContainer {
   gImgFace: Image;
   gAtOnce: PropRow;

@@ -13,13 +13,13 @@ const recordOf = ({ state, dayleft }: M_MONTH_CARD_INFO): MonthCardMsg => ({
   dayleft: dayleft.value,
 });
 
-/** What a card gives each day, by its `CardParam`. */
+/** The daily reward of a card. `param` is the card's `CardParam`. */
 export function dailyReward(param: number): { tid: number; count: number }[] {
   const pairs = SysParamManager.getInstance().getSysParameter<number[][]>(param) ?? [];
   return pairs.map(([tid, count]) => ({ tid, count }));
 }
 
-/** The two month cards; each is null until the server has spoken of it. */
+/** The state of the two month cards; null until the server has sent it. */
 export class MonthCardManager extends Manager {
   static readonly UPDATA_STATE = 'UPDATA_STATE';
 

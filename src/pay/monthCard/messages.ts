@@ -3,13 +3,13 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 
-/** Any state above `NONE` is a card that is held. */
+/** Any state above `NONE` means that the player has the card. */
 export const CardState = { NONE: 0, CLAIMABLE: 2, CLAIMED: 3 } as const;
 
-/** The system parameters with the daily rewards, as pairs of item and count. */
+/** Ids of the parameters with a card's daily rewards, which are pairs of item and count. */
 export const CardParam = { MONTH: 380, SENIOR: 381 } as const;
 
-/** The item that stands for the VIP experience of a payment. */
+/** The item that represents the VIP experience for a payment. */
 export const VIP_EXP = 100014;
 
 export class M_MONTH_CARD_INFO extends BaseMsg {

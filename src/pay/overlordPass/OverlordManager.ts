@@ -30,7 +30,7 @@ const OVERLORD: Pass = {
   texts: { rules: 66083, timeLeft: 57022 },
   painting: () => UrlManager.getOverlordBg(),
 };
-/** A new level is shown a moment after what has raised it, in milliseconds. */
+/** Milliseconds by which a new level is shown later, so that the player first sees what has raised it. */
 const LEVEL_DELAY = 1000;
 
 export class OverlordManager extends PassManager {

@@ -62,7 +62,7 @@ export abstract class PassController extends Controller {
     for (const name of [main, levels, pay]) PopPanelManager.closePanel(name);
   }
 
-  /** Asks for a reward that waits, and shows it once the server has said that it is the player's. */
+  /** Claims a reward if it is ready, and shows it once the server has confirmed the claim. */
   protected claim(track: PassTrack, id: number, send: () => Attempt, Update: MessageClass<BaseMsg>): void {
     const goal = track.goals.find((each) => each.id === id);
     if (!goal || !track.is(id, ClaimState.READY)) return;

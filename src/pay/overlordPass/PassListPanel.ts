@@ -10,7 +10,7 @@ const SIZE = { width: 588, height: 550 };
 const TITLES = { levels: 303, pay: 304 };
 const LIST = { x: 20, y: 72, width: 548, height: 456, gap: 6 };
 
-/** Every reward of one kind. */
+/** The window that lists all rewards of one kind. */
 abstract class PassListPanel extends PopPanel {
   private readonly gList: LumScroller;
 

@@ -48,12 +48,15 @@ const statusOf = ({ id, status }: PassGoalStatusMsgVo): PassStatus => ({
   status: status.value as ClaimState,
 });
 
-/** A timed pass: daily tasks bring its coins, coins raise its level, and levels and payments have rewards. */
+/**
+ * The base for timed passes. Daily tasks give coins, coins raise the pass's level, and there are rewards for levels and
+ * for payments.
+ */
 export abstract class PassManager extends Manager {
   readonly tasks = new PassTrack<PassTask>();
   readonly payTiers = new PassTrack();
   readonly levels = new PassTrack();
-  /** What has been paid while the pass runs. */
+  /** How much the player has paid while the pass runs. */
   accPay = 0;
   private readonly dots = new IconDots();
 
@@ -74,7 +77,7 @@ export abstract class PassManager extends Manager {
     return OperateActivityManager.getInstance().getRemainingTimeByType(this.pass.activity);
   }
 
-  /** How many of its coins the player has. */
+  /** How many of the pass's coins the player has. */
   get coins(): number {
     return MoneyUtil.getMoneyCountByType(this.pass.coin);
   }
@@ -92,14 +95,14 @@ export abstract class PassManager extends Manager {
     return this.levels.inOrder;
   }
 
-  /** The tier to claim or to aim at next; the highest when all have been claimed. */
+  /** The payment reward to show: the next one to claim or to reach, or the highest if all are claimed. */
   getDisplayPayItemCfg(): PassGoal | null {
     const tiers = this.getPayCfg();
     const isLeft = tiers.length > 0 && !this.payTiers.is(tiers[0].id, ClaimState.TAKEN);
     return tiers[isLeft ? 0 : tiers.length - 1] ?? null;
   }
 
-  /** The level that the player is on his way to; the highest when he has reached them all. */
+  /** The next level that the player hasn't reached; the highest if he has reached all. */
   getDisplayLevelCfgVo(): PassGoal | null {
     const { coins, levels } = this;
     const rising = [...levels.goals].sort((a, b) => a.needCount - b.needCount);
@@ -121,13 +124,13 @@ export abstract class PassManager extends Manager {
     this.dots.set(this.pass.icon, hasReward && this.checkCanShow());
   }
 
-  /** Once the icon has come, which may be long after the last news: with a function that has opened. */
+  /** Call this when the icon has appeared, which may be long after its red dot was set. */
   repeatDot(): void {
     this.checkRedbubbleRedBubble();
     this.dots.repeat(this.pass.icon);
   }
 
-  /** Those of a new day are known before it has come. */
+  /** Also called on a new day. The server sends that day's tasks before it begins. */
   tellTasks(): void {
     this.tell(this.pass.events.tasks);
   }
@@ -166,7 +169,7 @@ export abstract class PassManager extends Manager {
     this.tell(this.pass.events.pay);
   }
 
-  /** The views may hear of it a while later, in milliseconds. */
+  /** `delay` are milliseconds by which the views hear of the change later. */
   protected updateLevels(news: readonly PassGoalStatusMsgVo[], delay = 0): void {
     const { levels } = this.pass.events;
     this.levels.update(news.map(statusOf));

@@ -26,7 +26,7 @@ const BOX = 110021;
 const LEVEL_FONT = 'overlordLevel';
 const TASK_GAP = 6;
 
-/** The window of a pass: the next level, the next payment, and the tasks of the day. */
+/** The main window of a pass: the next level, the next payment reward and the day's tasks. */
 export abstract class PassPanel extends PopPanel {
   gImgPainting: Image;
   gImgCoin: Image;
@@ -39,9 +39,9 @@ export abstract class PassPanel extends PopPanel {
   gBtnMore: SimpleButton;
   gBtnBox: SimpleButton;
   gBtnRule: SimpleButton;
-  /** As large as a row. */
+  /** Has the size of a row. */
   gPayHolder: Group;
-  /** As large as the list. */
+  /** Has the size of the list. */
   gTaskHolder: Group;
   private readonly gTasks: LumScroller;
 
@@ -104,7 +104,7 @@ export abstract class PassPanel extends PopPanel {
     this.gTasks.updateData(this.controller.manager.getTaskCfgToday());
   }
 
-  /** The pass may still be shown after its end, for claiming. */
+  /** The pass stays visible after its end, so that rewards can be claimed. */
   private updateTimeTxt(): void {
     const { endTime, pass } = this.controller.manager;
     const over = LanguageUtil.getLanguage(TEXT_EVENT_OVER);

@@ -11,11 +11,13 @@ export interface PassGoal {
 export interface PassStatus {
   readonly id: number;
   readonly status: ClaimState;
-  /** How far a task has come. */
+  /** The player's progress, if the goal is a task. */
   readonly count?: number;
 }
 
-/** One of a pass's lists of goals, and where the player stands in it. The server sends the two apart. */
+/**
+ * One of a pass's lists of goals, with the player's state for each goal. The server sends goals and states separately.
+ */
 export class PassTrack<Goal extends PassGoal = PassGoal> {
   goals: readonly Goal[] = [];
   private statuses: ReadonlyMap<number, PassStatus> = new Map();
@@ -24,7 +26,7 @@ export class PassTrack<Goal extends PassGoal = PassGoal> {
     this.statuses = new Map(statuses.map((status) => [status.id, status]));
   }
 
-  /** News of what isn't in the list are dropped; returns whether anything is left of them. */
+  /** Ignores goals that aren't in the list. Returns whether any goal was updated. */
   update(news: readonly PassStatus[]): boolean {
     const known = news.filter(({ id }) => this.statuses.has(id));
     this.setStatuses([...this.statuses.values(), ...known]);
@@ -43,7 +45,7 @@ export class PassTrack<Goal extends PassGoal = PassGoal> {
     return this.goals.some(({ id }) => this.is(id, ClaimState.READY));
   }
 
-  /** What can be claimed comes first. A goal whose status hasn't come yet can't be shown. */
+  /** The goals whose state is known. Those that can be claimed come first. */
   get inOrder(): Goal[] {
     const order = ({ id }: Goal) => claimOrder(this.statusOf(id)?.status ?? ClaimState.LOCKED);
     return this.goals

@@ -41,7 +41,7 @@ export class M_UPDATE_OVERLORD_LEVEL extends BaseMsg {
   overlordLevelStatusList = [new OverlordLevelStatusSocketVo()];
 }
 
-/** A claim was refused. */
+/** The answer to a refused claim. */
 export class M_OVERLORD_PROTO_RET extends BaseMsg {
   static readonly MSG = 54523;
   errCode = 0;

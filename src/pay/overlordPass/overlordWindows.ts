@@ -4,7 +4,7 @@ import { PassPanel } from './PassPanel';
 import { PassLevelItem, PassPayItem, PassTaskItem } from './passItems';
 
 const controller = () => OverlordController.getInstance();
-/** In the lists, and on the window. */
+/** Rows are narrower in the lists than on the main window, so there are two skins. */
 const ROW = 'skins.overlordRewardItem';
 const WIDE_ROW = 'skins.ClaimRow';
 const LIST = 'skins.overlordAllRewardView';

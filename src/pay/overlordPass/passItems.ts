@@ -52,7 +52,7 @@ export abstract class PassLevelItem extends PassItem<PassGoal> {
     return {
       ...this.claimOf(controller.manager.levels, level, controller.manager.coins),
       claim: () => controller.getLevelRewardCMD(level.id),
-      // The tasks that raise it are on the window behind.
+      // The tasks that raise the level are on the main window, behind this one.
       go: () => controller.closeLevelPanel(),
     };
   }

@@ -1,4 +1,4 @@
-// The records of every pass. Each has classes of its own, which extend these.
+// The base classes for the records of all passes.
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
@@ -12,7 +12,7 @@ export class PassTaskMsgVo extends BaseMsg {
   condition = 0;
   needCount = new Int16();
   desc = '';
-  /** Where "go" leads: a `HandlerType` and its parameter. */
+  /** The place to which the task's button leads: a `HandlerType` and its parameter. */
   jumpId = new Int16();
   subPage = new Int16();
   weekId = new Int16();
@@ -28,7 +28,7 @@ export class PassGoalMsgVo extends BaseMsg {
 
 export class PassTaskStatusMsgVo extends BaseMsg {
   taskId = new Int16();
-  /** A `ClaimState`, as in all of a pass. */
+  /** A `ClaimState`, like all states of a pass. */
   status = new Int8();
   count = 0;
 }

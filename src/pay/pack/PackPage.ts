@@ -5,9 +5,9 @@ import type { LumScroller } from '#ui/list/LumScroller';
 import { PackRow } from './PackRow';
 import type { Pack } from './packs';
 
-/** A pack that is sold while its event stands in the operate window. */
+/** A pack that is sold while its event is listed in the operate window. */
 export abstract class EventPackRow<Row extends Pack = Pack> extends PackRow<Row> {
-  /** One of `rechargeType`, and one of `OPERATE_ACTIVITY_TYPE`. */
+  /** `goodsType` is a `rechargeType`, `activityType` an `OPERATE_ACTIVITY_TYPE`. */
   constructor(
     goodsType: number,
     private readonly activityType: number,
@@ -21,7 +21,7 @@ export abstract class EventPackRow<Row extends Pack = Pack> extends PackRow<Row>
   }
 }
 
-/** The page of such an event. It listens to its manager by itself. */
+/** The base for an event's page with packs. The subclass has to listen to its manager. */
 export abstract class PackPage extends OperateActivityBaseView {
   private readonly gList: LumScroller;
 
@@ -30,7 +30,7 @@ export abstract class PackPage extends OperateActivityBaseView {
     this.gList = this.addList(Row);
   }
 
-  /** In the order in which they are shown. */
+  /** Sorted as the page shows them. */
   protected abstract get packs(): readonly Pack[];
 
   protected override registerGlobalEventHandler(): void {

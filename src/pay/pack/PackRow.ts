@@ -11,20 +11,20 @@ import { buyGood, goodOf, priceText } from '../recharge/goods';
 import { isSoldOut, type Pack } from './packs';
 
 const TEXT_SOLD_OUT = 64101;
-/** The text that says how many are left, and the colour of none. */
+/** The id of the text with the number that is left, and its colour for a sold-out pack. */
 const LEFT = { textId: 1000433, none: '#959fbb' };
 const ROOM_FOR_ITEMS = 440;
 
 const text = LanguageUtil.getLanguage;
 
-/** A pack, its limit and the button that pays for it. A feature says whose goods they are, and when they are sold. */
+/** A pack, its limit and the button that buys it. Each feature says which goods it sells, and when. */
 export abstract class PackRow<Row extends Pack = Pack> extends BaseItemRenderer<Row> {
   gTxtName: Label;
   gRewards: PropRow;
   gTxtProgress: Label;
   gBtnBuy: SimpleButton;
 
-  /** The type is one of `rechargeType`. */
+  /** `goodsType` is a `rechargeType`. */
   constructor(
     private readonly goodsType: number,
     skinName = 'skins.PackRow',
@@ -51,7 +51,7 @@ export abstract class PackRow<Row extends Pack = Pack> extends BaseItemRenderer<
     gBtnBuy.enabled = !isSoldOut(pack);
   }
 
-  /** Tells the player when it is not. */
+  /** Returns false if the pack can't be bought, and tells the player why. */
   protected isForSale(): boolean {
     const refusal = (!this.isRunning && TEXT_EVENT_OVER) || (isSoldOut(this.data) && TEXT_SOLD_OUT);
     if (refusal) Message.say(refusal);

@@ -1,7 +1,9 @@
 import { goodOf } from '../recharge/goods';
 import type { Pack } from './packs';
 
-/** Packs by the price of their goods, which are of a `rechargeType`; what has no price yet comes last. */
+/**
+ * Sorts packs by price. `goodsType` is the `rechargeType` of their goods. Packs whose price isn't known yet come last.
+ */
 export function cheapestFirst<Row extends Pack>(packs: readonly Row[], goodsType: number): Row[] {
   const priced = packs.map((pack) => ({
     pack,

@@ -9,7 +9,7 @@ import type { LadderManager } from './LadderManager';
 
 const TEXT_PRICE = 1000522;
 
-/** Sells the second rewards of a pass, and shows what they are. */
+/** The window that sells the second rewards of a pass, and shows them. */
 export abstract class AdvancePanel extends PopPanel {
   gImgTop: Image;
   gAwardsNow: PropRow;

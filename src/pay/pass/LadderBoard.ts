@@ -13,7 +13,10 @@ const TEXT_LEVEL = 7731101;
 const TABS_TOP = 94;
 const PAGE_TOP = 62;
 
-/** A pass with tasks: how far the player is, the way to advance it, and its levels and tasks by tabs. */
+/**
+ * The main part of a pass with tasks: the player's level, the button that buys the advanced pass, and tabs for levels
+ * and tasks.
+ */
 export class LadderBoard extends BaseContainer {
   gImgPlaque: Image;
   gTxtLevel: Label;

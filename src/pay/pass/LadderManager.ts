@@ -9,40 +9,43 @@ import type { RechargeInfoVo } from '../recharge/RechargeInfoVo';
 
 export interface Level {
   readonly id: number;
-  /** The points that reach it. */
+  /** The points that the level takes. */
   readonly need: number;
   readonly awardList: readonly ComPropNumVo[];
-  /** What it brings besides, once the pass has been advanced. */
+  /** The awards that the level gives in addition if the player has bought the advanced pass. */
   readonly seniorAwardList: readonly ComPropNumVo[];
 }
 
-/** How much of a level has been claimed. */
+/** Which rewards of a level have been claimed. */
 export const Claimed = { NOTHING: 0, FREE: 1, ALL: 2 } as const;
 export type Claimed = (typeof Claimed)[keyof typeof Claimed];
 
-/** A pass whose levels are reached by points. Each has a free reward, and another for who has paid. */
+/**
+ * The base for passes whose levels are reached by points. Each level has a free reward, and a second one for players
+ * who have paid.
+ */
 export abstract class LadderManager<Row extends Level = Level> extends Manager {
-  /** The lowest first. */
+  /** Sorted by level, the lowest first. */
   levels: readonly Row[] = [];
   points = 0;
-  /** The player has paid. */
+  /** True if the player has bought the advanced pass. */
   isAdvanced = false;
-  /** By level; nothing, where it has none. */
+  /** What has been claimed of each level. Levels without a claim have no entry. */
   protected readonly claims = new Map<number, Claimed>();
 
-  /** The `rechargeType` of what is paid for. */
+  /** `goodsType` is the `rechargeType` of the advanced pass. */
   constructor(private readonly goodsType: number) {
     super();
   }
 
-  /** What paying brings at once, besides gold and the rewards of the levels. */
+  /** The items that the advanced pass gives at once, apart from gold and the levels' rewards. */
   abstract getExtraRewardCfgForNow(): { readonly awardList: readonly ComPropNumVo[] };
 
   claimedOf({ id }: Row): Claimed {
     return this.claims.get(id) ?? Claimed.NOTHING;
   }
 
-  /** A level whose free reward alone was claimed is ready again after the payment. */
+  /** If only the free reward was claimed, the level becomes ready again when the player buys the advanced pass. */
   stateOf(level: Row): ClaimState {
     const claimed = this.claimedOf(level);
     if (claimed === Claimed.ALL) return ClaimState.TAKEN;
@@ -54,7 +57,7 @@ export abstract class LadderManager<Row extends Level = Level> extends Manager {
     return this.levels.filter((level) => this.stateOf(level) === ClaimState.READY).length;
   }
 
-  /** Where the list opens: at the first level with something to claim, or else at the last that was claimed. */
+  /** The index at which the list opens: the first level with something to claim, or the last one that was claimed. */
   getFristCanGetRewardItemOnRewardPage(): number {
     const ready = this.levels.findIndex((level) => this.stateOf(level) === ClaimState.READY);
     const lastClaimed = this.levels.map((level) => this.claimedOf(level) !== Claimed.NOTHING).lastIndexOf(true);
@@ -65,7 +68,10 @@ export abstract class LadderManager<Row extends Level = Level> extends Manager {
     return goodOf(this.goodsType);
   }
 
-  /** What paying gives at once, with the rewards of the levels that have been reached. */
+  /**
+   * Everything that the player gets at once for buying the advanced pass, with the second rewards of all reached
+   * levels.
+   */
   getRewardListAfterUnlock(): PropVo[] {
     const reached = this.levels.filter(({ need }) => need <= this.points);
     return sumAwards([

@@ -2,7 +2,7 @@ import type { Image } from '#core/picture/Image';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 
-/** Marks a level on the bar, with the points that reach it. */
+/** The mark of a level on the progress bar, with the points that it takes. */
 export class LadderMarker extends BaseContainer {
   gImgReached: Image;
   gTxtPoints: Label;

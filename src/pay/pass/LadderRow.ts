@@ -8,14 +8,14 @@ import { Claimed, type LadderManager, type Level } from './LadderManager';
 import type { LadderMarker } from './LadderMarker';
 
 const TEXT_FREE = 7729600;
-/** Between the awards and the button. */
+/** The space between the awards and the button. */
 const MARGIN = 12;
-/** From one row to the next. */
+/** The distance from one row to the next. */
 const PITCH = 142;
 
 /**
- * A level with its two rewards, and its piece of the bar that runs down beside the list. Each row draws its own, so the
- * marks agree with the bar however unevenly the levels lie.
+ * A level with its two rewards. Each row also draws its own part of the progress bar beside the list, so that the marks
+ * fit although the levels need different numbers of points.
  */
 export abstract class LadderRow<Row extends Level = Level> extends ClaimRow<Row> {
   gImgGroove: Image;
@@ -30,14 +30,15 @@ export abstract class LadderRow<Row extends Level = Level> extends ClaimRow<Row>
     private readonly gMarker: LadderMarker,
   ) {
     super('skins.LadderRow');
-    // With its items it is as much to prepare for drawing as a line of a bag.
+    // The row has many parts because of its items. As a render group it scrolls without being prepared for drawing
+    // again.
     this.isRenderGroup = true;
     this.gMarkerHolder.addChild(gMarker);
   }
 
   protected abstract claim(level: Row): void;
 
-  /** Offers the advanced pass. */
+  /** Opens the window that sells the advanced pass. */
   protected abstract advance(): void;
 
   protected override drawRow(level: Row): void {
@@ -67,7 +68,10 @@ export abstract class LadderRow<Row extends Level = Level> extends ClaimRow<Row>
     gSeniorAwards.fit(this.data.seniorAwardList, gBtnGet.x - gSeniorAwards.x - MARGIN, 'small');
   }
 
-  /** The mark is in the middle of the row, and half of the way to either neighbour belongs to it. */
+  /**
+   * The mark is in the middle of the row. The row's part of the bar reaches half of the way to the levels before and
+   * after.
+   */
   private drawBar({ need }: Row): void {
     const { levels, points } = this.pass;
     const before = levels[this.itemIndex - 1];

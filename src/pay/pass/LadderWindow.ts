@@ -8,12 +8,12 @@ import type { BoardParts } from './boardPages';
 import { LadderBoard } from './LadderBoard';
 import type { TaskLadderController } from './TaskLadderController';
 
-/** In the design; on tall phones the board is higher. */
+/** The board's place in a window of normal height. On tall phones the board is higher. */
 const BOARD = { top: 272, height: 780, below: 33 };
 
 interface WindowLook {
   readonly title: number;
-  /** The address of the painting at its head. */
+  /** The URL of the picture at the top of the window. */
   readonly painting: string;
   readonly textRules: number;
 }

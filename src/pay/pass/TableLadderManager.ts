@@ -3,12 +3,12 @@ import type { PassStatus } from '../overlordPass/PassTrack';
 import type { CycleLevel, LadderTask } from './ladderTables';
 import { TaskLadderManager } from './TaskLadderManager';
 
-/** A pass that stands in tables; its levels are others in each cycle. */
+/** A pass whose levels and tasks are configured in tables. Each cycle has its own levels. */
 export abstract class TableLadderManager extends TaskLadderManager {
   levelTable = this.kept<readonly CycleLevel[]>([]);
   readonly taskTables = this.kept<(readonly LadderTask[])[]>([[], []]);
   extras = this.kept<ReadonlyMap<number, readonly ComPropNumVo[]>>(new Map());
-  /** The row of what comes with the advanced pass. */
+  /** The id of the row with the extra items of the advanced pass. */
   protected extraId = 0;
 
   getExtraRewardCfgForNow(): { readonly awardList: readonly ComPropNumVo[] } {

@@ -1,33 +1,33 @@
 import type { Signal } from '#core/bus/EventName';
 import type { WindowName } from '#ui/window/windows';
 
-/** What tells one pass with tasks from another; their rules and views are the same. */
+/** What differs between the passes with tasks. They share their rules and views. */
 export interface TaskLadder {
-  /** The `rechargeType` of what advances it. */
+  /** The `rechargeType` of the advanced pass. */
   readonly goods: number;
-  /** Sent when anything of it has changed. */
+  /** The event after any change of the pass. */
   readonly changed: Signal;
-  /** The window that advances it. */
+  /** The window that sells the advanced pass. */
   readonly advance: WindowName;
-  /** The frame of its plaque. */
+  /** The picture behind the player's level. */
   readonly plaque: string;
   readonly texts: {
-    /** What its points are called. */
+    /** The name of the pass's points. */
     readonly points: number;
-    /** How they are earned. */
+    /** Explains how points are earned. */
     readonly about: number;
     readonly advance: number;
     readonly advanced: number;
-    /** The tabs: the levels, and each list of tasks. */
+    /** The captions of the tabs: levels, and the two lists of tasks. */
     readonly tabs: readonly [levels: number, first: number, second: number];
-    /** When each list of tasks is renewed. */
+    /** Says when each list of tasks is renewed. */
     readonly renewal: readonly [first: number, second: number];
   };
-  /** Only where levels are sold for gold. */
+  /** Only for passes whose levels can also be bought with gold. */
   readonly sale?: {
     /** A `ComBuyTimesType`. */
     readonly type: number;
-    /** Says from which level on the player has risen. */
+    /** Shown after a purchase; it names the level that the player had before. */
     readonly textRisen: number;
   };
 }

@@ -22,10 +22,10 @@ export abstract class TaskLadderController extends Controller {
 
   abstract claimLevel(id: number): void;
 
-  /** The list counts from 0. */
+  /** `list` counts from 0. */
   abstract handIn(list: number, taskId: number): void;
 
-  /** Asks for so many levels for gold, and waits until the player has them. */
+  /** Buys levels with gold. The attempt ends when the player has reached them. */
   protected buyLevels?(count: number): Attempt<unknown>;
 
   override listNotification(): void {

@@ -6,7 +6,7 @@ import { Claimed, LadderManager } from './LadderManager';
 import type { LadderTask } from './ladderTables';
 import type { TaskLadder } from './TaskLadder';
 
-/** A pass whose points are earned by the tasks of two lists. */
+/** The base for passes whose points are earned with two lists of tasks. */
 export abstract class TaskLadderManager extends LadderManager {
   readonly tasks = [new PassTrack<LadderTask>(), new PassTrack<LadderTask>()] as const;
 
@@ -14,18 +14,18 @@ export abstract class TaskLadderManager extends LadderManager {
     super(ladder.goods);
   }
 
-  /** Brings the red dot of its icon up to date. */
+  /** Updates the red dot of the pass's icon. */
   abstract checkRightTopBubble(): void;
 
-  /** When a list of tasks begins anew, in the server's seconds; 0 if it never does. */
+  /** When a list of tasks is renewed, in the server's seconds; 0 if it never is. */
   abstract renewalOf(list: number): number;
 
-  /** How many levels have been reached. */
+  /** How many levels the player has reached. */
   get level(): number {
     return this.levels.filter(({ need }) => need <= this.points).length;
   }
 
-  /** By tab: the levels, and the two lists of tasks. */
+  /** Whether each tab needs a red dot: the levels, and the two lists of tasks. */
   get dots(): readonly boolean[] {
     return [this.claimable > 0, ...this.tasks.map(({ hasReward }) => hasReward)];
   }
@@ -34,7 +34,7 @@ export abstract class TaskLadderManager extends LadderManager {
     return this.dots.includes(true);
   }
 
-  /** What a claim of the level brings now. */
+  /** What the player would get now for claiming this level. */
   waitingOf(id: number): ComPropNumVo[] {
     const level = this.levels.find((each) => each.id === id);
     if (!level) return [];
@@ -42,7 +42,7 @@ export abstract class TaskLadderManager extends LadderManager {
     return [...(isFreeLeft ? level.awardList : []), ...(this.isAdvanced ? level.seniorAwardList : [])];
   }
 
-  /** What so many levels hold for the player, above those that he has reached. */
+  /** The rewards of the next `count` levels that the player hasn't reached yet. */
   awardsAhead(count: number): ComPropNumVo[] {
     const levels = this.levels.slice(this.level, this.level + count);
     return [

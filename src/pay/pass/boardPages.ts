@@ -15,14 +15,14 @@ import { LadderRow } from './LadderRow';
 import type { LadderTask } from './ladderTables';
 import type { TaskLadderController } from './TaskLadderController';
 
-/** The line above the list. */
+/** The height of the text above the list. */
 const NOTE_HEIGHT = 34;
 
-/** The classes of a pass. */
+/** The classes that a pass adds. */
 export interface BoardParts {
   readonly Marker: new () => LadderMarker;
   readonly TaskRow: new (controller: TaskLadderController, list: number) => LadderTaskRow;
-  /** By tab: the levels, and the two lists of tasks. */
+  /** A class for each tab: the levels, and the two lists of tasks. */
   readonly pages: readonly (new (
     board: BoardSpec,
     tab: number,
@@ -31,7 +31,7 @@ export interface BoardParts {
 
 interface BoardSpec extends BoardParts {
   readonly controller: TaskLadderController;
-  /** Of a page. */
+  /** The height of a page. */
   readonly height: number;
 }
 
@@ -74,7 +74,7 @@ export abstract class LadderTaskRow extends ClaimRow<LadderTask> {
   }
 }
 
-/** A list of the board, with a line about it. */
+/** A tab's page, which is a list with a text above it. */
 abstract class BoardPage extends BaseContainer {
   gTxtNote: Label;
   protected readonly gList: LumScroller;
@@ -138,7 +138,7 @@ export abstract class BoardTaskPage extends BoardPage {
     const textId = manager.ladder.texts.renewal[this.list];
     const write = (left: number) => (left ? LanguageUtil.getLanguage(textId, TimeUtil.getTimeStrBySeconds4(left)) : '');
     stopCountDown(this.gTxtNote);
-    // The new tasks may come a moment before the old ones end.
+    // The server may have sent the new tasks before the old ones end. The countdown then starts again.
     countDown(this.gTxtNote, manager.renewalOf(this.list), write, () => {
       if (manager.renewalOf(this.list) > GameManager.getInstance().clientTime) this.showRenewal();
     });

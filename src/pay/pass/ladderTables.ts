@@ -1,4 +1,4 @@
-// The tables of passes: their levels, their tasks, and what comes with the advanced pass.
+// The tables of passes: levels, tasks and the extra items of the advanced pass.
 
 import { registerTable } from '#core/config/tables';
 import type { TaskWay } from '#guide/task/goToTask';
@@ -51,14 +51,14 @@ const tasksOf = (table: Table<TaskRow>): LadderTask[] =>
     way: wayOf(row.funID, row.client_str, row.weak_guide),
   }));
 
-/** A jump as tables and messages have it, with one parameter at most. */
+/** A jump as tables and messages describe it, with at most one parameter. */
 export const wayOf = (funId: number, param: string | number, weakGuideId: number): TaskWay => ({
   funId,
   params: param ? [Number(param)] : [],
   weakGuideId,
 });
 
-/** Says in which tables a pass stands; those of its tasks in the order of their tabs. */
+/** Registers the tables of a pass. `tasks` are sorted like the tabs. */
 export function registerLadder(
   pass: () => TableLadderManager,
   names: { levels: string; tasks: readonly string[]; extras: string },

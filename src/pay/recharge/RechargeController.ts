@@ -25,13 +25,13 @@ interface OrderReply {
   readonly data?: Partial<Order> | null;
 }
 
-/** Orders what the player wants to pay for, and hands the order to the platform. */
+/** Orders a good from the order service, and hands the order to the platform, where the player pays. */
 export class RechargeController extends Controller {
-  /** Tells the orders of this login from those of an earlier one. */
+  /** Counts logouts. An order's answer is ignored if the player has logged out since. */
   private logouts = 0;
   /**
-   * The ids of goods whose order is still to be answered. Each order brings up the platform's dialog, so there is one
-   * at a time; nobody tells of a payment that was cancelled, so it isn't waited for.
+   * The ids of goods that were ordered and not answered yet. A second order for the same good would open the platform's
+   * payment dialog twice. The payment itself isn't awaited, since nobody reports a cancelled one.
    */
   private readonly ordered = new Set<string>();
 

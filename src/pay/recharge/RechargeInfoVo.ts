@@ -1,25 +1,25 @@
 import type { RechargeInfoMsgVo } from './messages';
 
-/** Something that is sold for money. */
+/** A good that is sold for money. */
 export class RechargeInfoVo {
   tag = '';
   itemTag = '';
   /** One of `rechargeType`. */
   itemType = '';
-  /** The product, as the order service and the platform know it. */
+  /** Identifies the good for the order service and the platform. */
   id = '';
-  /** The offer, as its feature knows it. */
+  /** Identifies the good for the feature that sells it. */
   innerId = '';
   name = '';
   iconId = '';
   goldCount = 0;
-  /** The gold that the first purchase adds. */
+  /** The additional gold for the first purchase. */
   firstGive = 0;
   everyGive = 0;
-  /** What is ordered and paid. */
+  /** The price that is ordered and paid. */
   price = 0;
   isFirstRecharge = 0;
-  /** What is shown, in hundredths. */
+  /** The price that is shown, in hundredths. */
   otherPrice = '';
   isDisplay = '';
 

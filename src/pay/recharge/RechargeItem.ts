@@ -8,7 +8,7 @@ import type { RechargeInfoVo } from './RechargeInfoVo';
 
 const TEXT_BONUS = 7602001;
 
-/** So much gold for money; a tap buys it. */
+/** An amount of gold that is sold for money. A tap buys it. */
 export class RechargeItem extends BaseItemRenderer<RechargeInfoVo> {
   gImgGold: Image;
   gTxtGold: Label;

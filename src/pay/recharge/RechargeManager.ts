@@ -10,14 +10,14 @@ import { RechargeInfoVo } from './RechargeInfoVo';
 
 const TEXT_NO_GOODS = 1000246;
 
-/** The picture of the goods of one price. */
+/** The picture for goods of a certain price. */
 class RechargeConfigVo {
   id = 0;
   price = 0;
   pic = 0;
 }
 
-/** Knows what is sold for money. */
+/** The goods that are sold for money. */
 export class RechargeManager extends Manager {
   readonly pictures = new ConfigTable(RechargeConfigVo, 'id');
   private readonly goods = new Map<number, RechargeInfoVo[]>();
@@ -37,19 +37,22 @@ export class RechargeManager extends Manager {
     GameDispatcher.send(EventName.UPDATE_RECHARGE_VIEW);
   }
 
-  /** For who only looks, such as a red dot or a page that waits for `UPDATE_RECHARGE_VIEW`. */
+  /**
+   * Whether the server has sent goods of this type. Red dots and waiting pages ask this first, since
+   * `getRechargeVoByType` tells the player if there are none.
+   */
   hasType(type: number): boolean {
     return this.goods.has(type);
   }
 
-  /** The cheapest first. The player is told when the server hasn't named the type. */
+  /** Sorted by price. If the server hasn't sent this type, the player is told so. */
   getRechargeVoByType(type: number | string): readonly RechargeInfoVo[] | null {
     const listed = this.goods.get(Number(type));
     if (!listed) Message.say(TEXT_NO_GOODS);
     return listed ?? null;
   }
 
-  /** −1 for a price without one. */
+  /** −1 if there is no picture for this price. */
   getPicByPrice(price: number): number {
     const rows = this.pictures.all().filter((row) => row.price === price);
     return rows.pop()?.pic ?? -1;

@@ -9,7 +9,7 @@ import { PopPanel } from '#ui/window/PopPanel';
 
 const DATA_URL = 'data:image/png;base64,';
 
-/** Shows the code by which the player pays on another device. */
+/** A window with a QR code, with which the player pays on another device. */
 export class RechargeQRcodeView extends PopPanel {
   gImgCode: Image;
   gBtnLeave: SimpleButton;
@@ -39,7 +39,7 @@ export class RechargeQRcodeView extends PopPanel {
     this.gImgCode.base64Str = '';
   }
 
-  /** No message says that this code has been paid, but the gold arrives. */
+  /** The server doesn't say which payment has arrived. So the window closes as soon as the player's gold rises. */
   private closeOncePaid(): void {
     const { goldCoin } = RoleManager.selfPlayerVo;
     if (goldCoin > this.gGold) this.close();

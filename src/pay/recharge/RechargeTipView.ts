@@ -7,7 +7,7 @@ import { single } from '#engine/base/single';
 import { StageView } from '#ui/base/StageView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 
-/** Tells that gold is short, and leads to where there is more. */
+/** Tells the player that he has too little gold, and leads to the recharge window. */
 export class RechargeTipView extends StageView {
   gBeautyImg: Image;
   gBtnGo: SimpleButton;
@@ -22,7 +22,7 @@ export class RechargeTipView extends StageView {
   }
 
   protected override configUI(): void {
-    // The rest of the screen waits for an answer.
+    // Covers the screen, so that nothing else can be tapped until the player answers.
     this.touchArea = true;
     this.gBeautyImg.loadByURL(`${UrlManager.ROOT}image/recharge/recharge_tip_bg_1.png`);
     this.onTap(this.gBtnGo, this.go);

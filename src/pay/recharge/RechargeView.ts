@@ -19,7 +19,7 @@ const TEXT_TOP_VIP = 7602004;
 
 const text = LanguageUtil.getLanguage;
 
-/** Gold for money, below what that would do for the player's VIP level. */
+/** The recharge window: gold for money, and above it the player's VIP level. */
 export class RechargeView extends PopPanel {
   gTxtVip: Label;
   gTxtNext: Label;

@@ -29,7 +29,7 @@ export class M_RECHARGE_LIST extends BaseMsg {
   rechargeInfoMsgVo = [new RechargeInfoMsgVo()];
 }
 
-/** What a payment has brought. */
+/** Sent after a payment, with the items that it has brought. */
 export class M_PAY_SHOW extends BaseMsg {
   static readonly MSG = 44002;
   awardList = [new PropBaseMsgVo()];

@@ -1,4 +1,4 @@
-/** What a good for money belongs to: each paid feature has a type of its own. */
+/** The types of goods that are sold for money. Each feature that sells something has its own type. */
 export const rechargeType = {
   GOLD_COIN: 1,
   PROP: 2,

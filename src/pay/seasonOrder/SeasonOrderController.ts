@@ -10,7 +10,7 @@ import { SeasonOrderManager, SeasonTasks } from './SeasonOrderManager';
 
 const order = () => SeasonOrderManager.getInstance();
 
-/** Waits for a feature's own yes or no. */
+/** For messages that answer with `succ`: 0 ends the attempt with success, any other value with a failure. */
 const answered = <Answer extends BaseMsg & { succ: number }>(sent: Attempt, Class: MessageClass<Answer>) =>
   sent.until(Class, ({ succ }) => succ === 0).unless(Class, ({ succ }) => succ !== 0);
 
@@ -26,7 +26,7 @@ export class SeasonOrderController extends TaskLadderController {
     });
     this.addEventListener(EventName.ADD_RIGHT_TOP_ICON_COMPLETE, ({ data }) => order().dotsOnHud.repeat(data));
     this.addEventListener(EventName.MERGE_SEASON_INFO_UPDATE, () => {
-      // The season may become known after its pass.
+      // The pass may arrive before the season is known, so its red dot is set again here.
       order().checkRightTopBubble();
       if (order().icon) endIconWhenOver(order().icon, () => order().secondsLeft);
     });

@@ -46,7 +46,7 @@ const statusOf = ({ id, count, state }: wire.SeasonTaskMsgVo): SeasonTaskVo => (
   status: state.value as ClaimState,
 });
 
-/** The pass of a merged server's season, whose points are the player's feats. */
+/** The pass for the season of merged servers. Its points are the player's feats. */
 export class SeasonOrderManager extends TableLadderManager {
   readonly dotsOnHud = new IconDots();
 
@@ -54,7 +54,7 @@ export class SeasonOrderManager extends TableLadderManager {
     super(SEASON_ORDER);
   }
 
-  /** The `SystemIconID` of this season's pass; 0 before the season is known. */
+  /** The `SystemIconID` of this season's pass; 0 if the season isn't known yet. */
   get icon(): number {
     const { season } = MergeSeasonManager.getInstance();
     return season && SystemIconID.SEASON_ORDER_1 + season - 1;
@@ -65,7 +65,7 @@ export class SeasonOrderManager extends TableLadderManager {
     return MergeSeasonManager.getInstance().startTime + param(PARAM_DAYS) * TimeUtil.DAY_SECOND;
   }
 
-  /** Its last second is the one in which it ends, as for its icon. */
+  /** One second longer than `endTime`, because the icon also stays until that second is over. */
   get secondsLeft(): number {
     return this.endTime + 1 - GameManager.getInstance().serverSec;
   }
@@ -96,7 +96,10 @@ export class SeasonOrderManager extends TableLadderManager {
     this.tell();
   }
 
-  /** Seconds until the tasks of the week begin anew: whole weeks from the season's start, until the pass ends. */
+  /**
+   * Seconds until the weekly tasks are renewed. The weeks are counted from the season's start. 0 when the pass has
+   * ended.
+   */
   getRefreshTime(): number {
     const now = GameManager.getInstance().serverSec;
     if (now >= this.endTime) return 0;
@@ -107,7 +110,7 @@ export class SeasonOrderManager extends TableLadderManager {
   renewalOf(list: number): number {
     const now = GameManager.getInstance().serverSec;
     if (list !== SeasonTasks.WEEKLY || now >= this.endTime) return 0;
-    // In the second of a renewal, the next is a week away.
+    // `getRefreshTime` is 0 in the very second of a renewal. The next renewal is a week later.
     return now + (this.getRefreshTime() || WEEK);
   }
 

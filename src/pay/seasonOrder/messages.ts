@@ -11,7 +11,7 @@ export class SeasonTaskMsgVo extends BaseMsg {
   state = new Int8();
 }
 
-/** A level by its id, and how much of it has been claimed: one of `Claimed`. */
+/** The id of a level (`type`), and what has been claimed of it, a `Claimed` (`value`). */
 export class KvListMsgVo extends Kv32_32MsgVo {}
 
 export class M_SEASON_ORDER_INFO extends BaseMsg {
@@ -20,11 +20,11 @@ export class M_SEASON_ORDER_INFO extends BaseMsg {
   cycle = new Int8();
   seasonTaskList = [new SeasonTaskMsgVo()];
   weekTaskList = [new SeasonTaskMsgVo()];
-  /** Every level of the cycle. */
+  /** Lists every level of the cycle. */
   drawList = [new KvListMsgVo()];
 }
 
-/** In the answers, `succ` is 0 for success. */
+/** `succ` is 0 for success in all answers below. */
 export class M_SEASON_ORDER_STAGE_DRAW extends BaseMsg {
   static readonly MSG = 58050;
   succ = 0;

@@ -19,12 +19,12 @@ import type { Sale } from './SaleRow';
 const TITLE = 7602102;
 const TEXT_HELD = 7602109;
 const WIDTH = 560;
-/** Of the window without the choice of a count. */
+/** The height of the window without the stepper for the count. */
 const HEIGHT = 440;
 const STEPPER_HEIGHT = 80;
 const PRICE_COLOR = { affordable: 0xfbeab8, short: ColorUtil.RED_NUM };
 
-/** Asks how often the player buys something, and shows what that costs. */
+/** The dialog in which the player chooses how many he buys. It shows the total price. */
 export abstract class BuyDialog extends PopPanel {
   gProp: PropGrid;
   gTxtName: Label;
@@ -50,7 +50,7 @@ export abstract class BuyDialog extends PopPanel {
     this.onTap(this.gBtnBuy, this.buy);
   }
 
-  /** Without a choice one is bought. */
+  /** With `hasChoice` false there is no stepper, and one is bought. */
   protected offer(sale: Omit<Sale, 'limit' | 'isHot' | 'isSoldOut'>, hasChoice = true): void {
     const { tid, count } = sale;
     const item = PropManager.getInstance().getPropConfigData(tid);
@@ -70,7 +70,7 @@ export abstract class BuyDialog extends PopPanel {
 
   protected override registerGlobalEventHandler(): void {
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.showPrice);
-    // What the player opens to get more money would lie below this dialog.
+    // These events open windows in which the player gets more money. The dialog would cover them, so it closes.
     for (const event of [EventName.GET_WAY_TURN, EventName.OPEN_RECHARGE_VIEW]) this.listen(event, this.close);
   }
 

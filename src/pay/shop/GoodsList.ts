@@ -2,7 +2,7 @@ import { stopTweens } from '#engine/time/tween';
 import { LumScroller } from '#ui/list/LumScroller';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 
-/** A list whose cells slide in when it is filled after having been empty. */
+/** A list whose cells slide in when it is filled for the first time. */
 export class GoodsList extends LumScroller {
   fill(goods: readonly unknown[]): void {
     if (this.dataProvider?.length && goods.length) {

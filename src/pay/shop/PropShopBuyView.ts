@@ -8,7 +8,7 @@ import { buyShopGood, goodLimitText, isOpenedAtOnce } from './purchase';
 const TEXT_BUY_AND_USE = 66022;
 const MOST_AT_ONCE = 999;
 
-/** Sells a good of the shop. */
+/** The dialog for a good of the item shop. */
 export class PropShopBuyView extends BuyDialog {
   private gGood?: PropShopConfigVo;
 

@@ -24,9 +24,9 @@ export interface ShopRow {
   readonly cond_value?: number;
 }
 
-/** A good of the item shop. A limit of 0 is none. */
+/** A good of the item shop. For all limits, 0 means that there is none. */
 export class PropShopConfigVo {
-  /** No two goods have the same, whatever their page. */
+  /** Unique across all pages. */
   id = 0;
   tabName = '';
   /** One of `PropShopType`. */
@@ -48,7 +48,7 @@ export class PropShopConfigVo {
   isHotSale = 0;
   unionBuyMaxCount = 0;
   unionLv = 0;
-  /** The items of one purchase. */
+  /** How many items one purchase gives. */
   itemCount = 1;
   conditionDesc = '';
   needOpenArea = 0;

@@ -23,7 +23,7 @@ import { mayBuy } from './purchase';
 const TEXT_NOT_SOLD = 7602101;
 const USUAL_PURCHASE = 1;
 
-/** Other features read these without asking for them. */
+/** These pages are asked for at the start, as other features read them without asking first. */
 const PAGES_AT_START = [
   PropShopType.HONOR,
   PropShopType.FAST_BUY,
@@ -92,7 +92,7 @@ export class PropShopController extends Controller {
     this.socket.request(C_SHOP_PANEL, { pageType });
   }
 
-  /** On the first page, unless that one has a tab. */
+  /** Opens the shop on this page. A page without a tab opens the first one. */
   openShop(page = 0): void {
     const tab = Math.max(0, shop().allStoreTypes.indexOf(page));
     if (mayUse(SystemIconID.MALL_ICON)) PopPanelManager.creatPanel('propShop.PropShopPanel')?.showPage(tab);
@@ -102,7 +102,7 @@ export class PropShopController extends Controller {
     if (!good) Message.say(TEXT_NOT_SOLD);
     else if (mayBuy(good)) {
       PopPanelManager.creatPanel('propShop.PropShopBuyView', true)?.setData(good, needCount);
-      // The dialog would promise what has been bought already.
+      // Without the player's purchases, the dialog would also offer goods that he can't buy any more.
       if (!shop().hasCounts(good.type)) this.sendShopPanelCMD(good.type);
     }
   }

@@ -3,7 +3,7 @@ import { PropShopManager } from './PropShopManager';
 import { goodLimitText, tapGood } from './purchase';
 import { type Sale, SaleRow } from './SaleRow';
 
-/** A good of any page, with its limit and its price; it sells it too. */
+/** The row of a good, with its limit, its price and the button that buys it. */
 export class PropShopItem extends SaleRow<PropShopConfigVo> {
   protected describe(good: PropShopConfigVo): Sale {
     return {

@@ -8,7 +8,10 @@ import { PropShopManager } from './PropShopManager';
 const WIDTH = 612;
 const GAP = 6;
 
-/** The goods of a page, for any window. Whenever it is shown it asks for their counts, and it follows them. */
+/**
+ * A list with the goods of a page, for use in any window. It asks the server for the player's purchases each time it is
+ * shown, and follows their changes.
+ */
 export class PropShopList extends BaseContainer {
   private readonly list: GoodsList;
 
@@ -20,7 +23,7 @@ export class PropShopList extends BaseContainer {
   ) {
     super();
     this.list = this.addChild(new GoodsList(Row, WIDTH, height, 0, GAP));
-    // The place for it may grow on a tall phone.
+    // On tall phones the list grows with its parent.
     for (const part of [this, this.list]) part.anchors = { top: 0, bottom: 0 };
   }
 

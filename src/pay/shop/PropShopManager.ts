@@ -5,7 +5,10 @@ import type { M_ACTIVITY_MALL_PANEL, M_SHOP_PANEL, M_SHOP_UPDATE } from './messa
 import { PropShopConfigVo, type ShopRow } from './PropShopConfigVo';
 import { PropShopLimitVo, RefreshStoreInfoVo, ShopPageVo } from './records';
 
-/** From the longest period to the shortest: of two that leave as many, the longer is the one that holds. */
+/**
+ * Sorted from the longest period. If two limits allow the same number of purchases, the first one in this list is
+ * shown.
+ */
 const LIMITS = [
   ['all', 'propAllLimitCount', 'hasBuyAllCount'],
   ['month', 'propMonthLimitCount', 'hasBuyMothcount'],
@@ -20,17 +23,17 @@ export interface BuyLimit {
   readonly left: number;
 }
 
-/** What a row needs to know of a good to show its price. */
+/** What a row needs to show a good's price. */
 export type PricedGood = Pick<PropShopConfigVo, 'propId' | 'payType' | 'propPrice'>;
 
-/** Knows the shop's pages and goods, and how often the player has bought each. */
+/** The pages and goods of the shop, and how often the player has bought each good. */
 export class PropShopManager extends Manager {
   readonly pages = new ConfigTable(ShopPageVo, 'type');
   private readonly goods = this.kept(new Map<number, PropShopConfigVo[]>());
   private readonly counts = new Map<number, Map<number, PropShopLimitVo>>();
   private readonly stores = new Map<number, RefreshStoreInfoVo>();
 
-  /** The pages of the shop window, by tab. */
+  /** The pages with a tab in the shop window. */
   get allStoreTypes(): number[] {
     return this.pagesOf('shop');
   }
@@ -52,7 +55,7 @@ export class PropShopManager extends Manager {
     }
   }
 
-  /** By rising id. */
+  /** Sorted by id. */
   getShopVoArray(page: number): readonly PropShopConfigVo[] {
     return this.goods.get(page) ?? [];
   }
@@ -69,7 +72,7 @@ export class PropShopManager extends Manager {
     return this.getShopVoArray(page).find(({ propId }) => propId === tid) ?? null;
   }
 
-  /** The offer for an item that the player needs right now; `OPEN_PROPSHOPBUY_VIEW` takes it. */
+  /** The good for buying an item wherever it is missing. `OPEN_PROPSHOPBUY_VIEW` opens its dialog. */
   fastBuyOffer(tid: number): PropShopConfigVo | null {
     return this.getPropShopInfoByPropId(PropShopType.FAST_BUY, tid);
   }
@@ -82,7 +85,7 @@ export class PropShopManager extends Manager {
     return this.counts.get(page)?.get(id) ?? null;
   }
 
-  /** The limit that leaves the fewest purchases; null for a good without any. */
+  /** The limit that allows the fewest further purchases; null if the good has no limit. */
   limitOf(good: PropShopConfigVo): BuyLimit | null {
     const bought = this.getHasBuyNum(good.type, good.id);
     let tightest: BuyLimit | null = null;
@@ -98,12 +101,12 @@ export class PropShopManager extends Manager {
     return Number(this.limitOf(good)?.left === 0);
   }
 
-  /** Whether the server has said that the player doesn't meet the good's condition. */
+  /** True if the player doesn't meet the good's condition. Only the server knows that. */
   isLocked({ type, id }: PropShopConfigVo): boolean {
     return this.getHasBuyNum(type, id)?.canBuy === false;
   }
 
-  /** The pages with a good whose condition the player hadn't met when the server spoke of it. */
+  /** The pages with locked goods. They are asked for again when the main city rises, as that may unlock goods. */
   get lockedPages(): number[] {
     return [...this.counts.keys()].filter((page) => this.getShopVoArray(page).some((good) => this.isLocked(good)));
   }

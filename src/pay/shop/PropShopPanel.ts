@@ -13,14 +13,14 @@ import type { ShopPageVo } from './records';
 
 const TITLE = 7602101;
 
-/** The shop, with a tab for each of its pages. */
+/** The shop's window, with a tab for each page. */
 export class PropShopPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN_RISING);
     this.setImgTitle(TITLE);
   }
 
-  /** By tab; another shop window names its own. */
+  /** The page of each tab. Other shop windows override this. */
   protected get pageTypes(): readonly number[] {
     return PropShopManager.getInstance().allStoreTypes;
   }
@@ -30,7 +30,7 @@ export class PropShopPanel extends PopTabPanel {
     this.jumpToSelectedTabButton();
   }
 
-  /** Each page is told which one it is. */
+  /** Passes the tab's page on as its data. */
   override setIndex(tab: number, _data: unknown = null, force = false, jump = false): void {
     super.setIndex(tab, this.pageTypes[tab], force, jump);
   }

@@ -13,7 +13,7 @@ import { M_ACTIVITY_MALL_PANEL, M_SHOP_ERROR } from './messages';
 import { tellBought } from './purchase';
 import type { GoodsInfoVo } from './records';
 
-/** A good that the server has dealt. */
+/** A good of a page whose goods the server chooses. */
 export class PropShopRefreshItem extends BaseItemRenderer<GoodsInfoVo> {
   gProp: PropGrid;
   gImgHot: Image;

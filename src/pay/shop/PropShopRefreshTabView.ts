@@ -9,7 +9,7 @@ import { ShopPage } from './ShopPage';
 
 const GAP = 6;
 
-/** A page whose goods the server deals, and deals anew for a price. */
+/** A page whose goods the server chooses. The player can pay for others. */
 export class PropShopRefreshTabView extends ShopPage {
   private gList: GoodsList;
 

@@ -4,7 +4,7 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
 
-/** The price of a page's refresh, and the button that asks for it. */
+/** The price for refreshing a page, and the button for it. */
 export class PropShopRefreshView extends BaseContainer {
   gImgMoney: Image;
   gTxtPrice: Label;

@@ -23,7 +23,7 @@ const FIRST_BUY_BUTTON = { x: 540, y: 420 };
 
 const text = LanguageUtil.getLanguage;
 
-/** A page whose goods stand in the configuration. */
+/** A page whose goods are configured in a table. */
 export class PropShopTabView extends ShopPage {
   gGroupConquer: Group;
   gTxtStars: Label;
@@ -42,7 +42,9 @@ export class PropShopTabView extends ShopPage {
     this.guide();
   }
 
-  /** A page behind another tab stays on the stage, and its list is to start anew when it comes back. */
+  /**
+   * A hidden page stays on the stage. Removing its list lets the list start from the top when the page is shown again.
+   */
   override deActive(): void {
     super.deActive();
     this.gList?.removeFromParent();

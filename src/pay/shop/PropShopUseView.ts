@@ -15,11 +15,11 @@ import { PopPanel } from '#ui/window/PopPanel';
 
 const TITLE = 7103002;
 const WIDTH = 500;
-/** Of the window, without the lines of items and without the total. */
+/** The height of the window without the items and the total. */
 const HEIGHT = 190;
 const TOTAL_HEIGHT = 50;
 
-/** Offers to use up the items of the bag that give what the player is short of. */
+/** The window that offers to use items from the bag, when the player is short of what they give. */
 export class PropShopUseView extends PopPanel {
   gProps: PropRow;
   gGroupTotal: Group;
@@ -58,7 +58,7 @@ export class PropShopUseView extends PopPanel {
     this.listen(BagManager.getInstance(), BagManager.UPDATE, this.showItems);
   }
 
-  /** An item may lie in the bag in several stacks, each of which is used by its own id. */
+  /** An item may lie in the bag in several stacks. Each stack has an id of its own, by which it is used. */
   private get stacks(): PropVo[] {
     return this.gTids.flatMap((tid) => BagManager.getInstance().getPropListByTid(tid));
   }

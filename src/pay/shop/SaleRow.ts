@@ -8,13 +8,13 @@ import type { PropGrid } from '#ui/item/PropGrid';
 import { paintName } from '#ui/item/paintName';
 import type { Label } from '#ui/text/Label';
 
-/** What a row shows of its good. */
+/** What a row shows. */
 export interface Sale {
   readonly tid: number;
   readonly count: number;
-  /** If it isn't that of the item. */
+  /** The name, if it differs from the item's. */
   readonly name?: string;
-  /** Markup. */
+  /** The text is markup. */
   readonly limit: string;
   readonly payType: number;
   readonly price: number;
@@ -22,7 +22,10 @@ export interface Sale {
   readonly isSoldOut: boolean;
 }
 
-/** An item that is sold for a currency, with its limit, its price and the button. A shop says what its good means. */
+/**
+ * The row of an item that is sold for a currency, with its limit, its price and the buy button. Each shop says in
+ * `describe` what its good means.
+ */
 export abstract class SaleRow<Good> extends BaseItemRenderer<Good> {
   gProp: PropGrid;
   gImgHot: Image;

@@ -14,7 +14,10 @@ import type { PropShopRefreshView } from './PropShopRefreshView';
 
 const TEXT_OWNED = 53013;
 
-/** What all pages of a shop window have above their goods: a painting, the player's purse, and the price of a refresh. */
+/**
+ * The base for the pages of a shop window. Above the goods there are a picture, the player's money, and the price for
+ * refreshing the page.
+ */
 export abstract class ShopPage extends PopTabView {
   gImgBg: Image;
   gTxtTitle: Label;
@@ -28,7 +31,7 @@ export abstract class ShopPage extends PopTabView {
 
   constructor() {
     super('skins.propShopTabView');
-    // The page lies over the window's close button.
+    // The page covers the window's close button, so it must let taps through.
     this.touchArea = false;
     this.onTap(this.gRefresh.gBtnRefresh, this.refresh);
     this.onTap(this.gImgMoney, () =>

@@ -1,20 +1,20 @@
 import type { PricedGood } from './PropShopManager';
 
 declare module '#core/bus/EventName' {
-  /** A page is one of `PropShopType`. */
+  /** Pages are numbers of `PropShopType`. */
   interface BusData {
     CLOSE_PROPSHOPBUY_VIEW: undefined;
-    /** The good of that id has been bought. */
+    /** Carries the id of the good that was bought. */
     GET_PROPSHOP_SUCCESS: { id: number };
-    /** The good of a page that sells the item of that id; the dialog begins at `needCount` items. */
+    /** `id` is an item, and `type` the page on which its good is sold. The dialog suggests `needCount` items. */
     OPEN_BUY_VIEW_BY_ID: { id: number; type: number; needCount?: number };
-    /** Templates, and the `MoneyType` that they give. */
+    /** The items that may be used, and the `MoneyType` that they give. */
     OPEN_PROP_SHOP_USE_VIEW: { list: readonly number[]; type?: number };
     /** May carry a page. */
     OPEN_PROPSHOP_VIEW: number | undefined;
-    /** A good; a bare offer stands for the quick-buy good of its item. */
+    /** Carries a good. If it only has item and price, the good for quick purchases is used. */
     OPEN_PROPSHOPBUY_VIEW: PricedGood;
-    /** The first page whose goods the server deals. */
+    /** Opens the first page whose goods the server chooses. */
     OPEN_PROPSHOPREFRESH_PANEL: undefined;
     SEND_PROPSHOP_BUY: { id: number; count: number; type?: number };
     SEND_PROPSHOP_REFRESH: number;

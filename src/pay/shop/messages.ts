@@ -3,7 +3,7 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 
-/** How often the player has bought a good. */
+/** How often the player has bought a good in each period. */
 export class PropShopInfoMsgVo extends BaseMsg {
   id = 0;
   dayCount = 0;
@@ -32,7 +32,7 @@ export class C_SHOP_BUY extends BaseCmd {
   type = new Int8();
 }
 
-/** A good has been bought. */
+/** Sent when a good has been bought. */
 export class M_SHOP_UPDATE extends BaseMsg {
   static readonly MSG = 12012;
   pageType = new Int8();
@@ -44,7 +44,7 @@ export class M_SHOP_UPDATE extends BaseMsg {
   mothcount = new Int16();
 }
 
-/** Begins a new cycle of a page's limits. */
+/** Starts a new cycle of a page's limits, so that its goods can be bought again. */
 export class C_SHOP_REFRESH extends BaseCmd {
   static readonly CMD = 44103;
   pageType = new Int8();
@@ -66,7 +66,7 @@ export class RefreshInfoMsgVo extends BaseMsg {
   isHotSale = new Int8();
 }
 
-/** A store whose goods the server deals. */
+/** A page whose goods the server chooses. */
 export class M_ACTIVITY_MALL_PANEL extends BaseMsg {
   static readonly MSG = 19009;
   pageType = new Int8();

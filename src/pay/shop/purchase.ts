@@ -1,4 +1,4 @@
-// Buying a good of the shop, for every cell and dialog that sells one.
+// Buying a good of the shop. Every cell and dialog that sells one uses these functions.
 
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
@@ -25,7 +25,7 @@ const text = LanguageUtil.getLanguage;
 
 export const tellBought = (name: string, count: number): void => Message.say(TEXT_BOUGHT, name, count);
 
-/** Markup: what is left of the good's limit, or the condition that the player doesn't meet. */
+/** Markup with the number of purchases that are left, or the condition that the player doesn't meet. */
 export function goodLimitText(good: PropShopConfigVo): string {
   const shop = PropShopManager.getInstance();
   if (shop.isLocked(good)) return HtmlUtil.color(good.conditionDesc || text(TEXT_LOCKED), ColorUtil.RED_STR);
@@ -33,11 +33,11 @@ export function goodLimitText(good: PropShopConfigVo): string {
   return limit ? limitLeftText(limit) : '';
 }
 
-/** The same for a shop that keeps its limits itself. */
+/** The same text for shops that count their purchases themselves. */
 export const limitLeftText = ({ period, left, most }: BuyLimit): string =>
   text(LIMIT_TEXTS[period], HtmlUtil.color(`${left}/${most}`, left ? ColorUtil.GREEN_STR : ColorUtil.RED_STR));
 
-/** Whether the good's condition and limits allow a purchase; if not, the player is told. */
+/** Returns false if the good's condition or limits forbid a purchase, and tells the player why. */
 export function mayBuy(good: PropShopConfigVo): boolean {
   const shop = PropShopManager.getInstance();
   if (shop.isLocked(good)) Message.show(good.conditionDesc || text(TEXT_LOCKED));
@@ -46,18 +46,24 @@ export function mayBuy(good: PropShopConfigVo): boolean {
   return false;
 }
 
-/** Whether the items are only a way to buy experience or a resource. */
+/** Whether the item is used as soon as it is bought, since it only gives experience or a resource. */
 export const isOpenedAtOnce = (tid: number): boolean =>
   PropConst.expItemIdList.includes(tid) || ResourceGetManager.getInstance().autoUseList.includes(tid);
 
-/** What a tap on a good's button does. Gold is never spent at a single tap. */
+/**
+ * Call this for a tap on a good's button. For a price in gold it always opens the dialog, so that no single tap spends
+ * gold.
+ */
 export function tapGood(good: PropShopConfigVo): void {
   if (good.isBatchPurchase === 1 || good.payType === MoneyType.GOLD_COIN_CONFIG) {
     GameDispatcher.send(EventName.OPEN_PROPSHOPBUY_VIEW, good);
   } else buyShopGood(good);
 }
 
-/** Checks, buys so many times, and tells the player how it went. The server knows a few kinds of purchase. */
+/**
+ * Checks the price and the limits, buys the good and tells the player the result. `type` is the kind of purchase, which
+ * is sent to the server.
+ */
 export function buyShopGood(good: PropShopConfigVo, count = 1, onBought?: () => void, type = 1): void {
   if (!mayBuy(good) || !MoneyUtil.judgeMeetMoneyCount(good.payType, good.propPrice * count)) return;
   const items = good.itemCount * count;
@@ -67,7 +73,7 @@ export function buyShopGood(good: PropShopConfigVo, count = 1, onBought?: () => 
   purchase
     .until(EventName.GET_PROPSHOP_SUCCESS, ({ data }) => data.id === good.id)
     .unless(M_SHOP_ERROR)
-    // Or else the bag's next change would use up those that the player had before.
+    // Otherwise the next change of the bag would use items that the player had before.
     .failed(() => useOnArrival(false, good.propId, 0))
     .done(() => {
       tellBought(good.propName, items);

@@ -1,24 +1,24 @@
 import { fillFrom } from '#core/wire/values';
 import type { M_ACTIVITY_MALL_PANEL, M_SHOP_UPDATE, PropShopInfoMsgVo } from './messages';
 
-/** A page of the shop, a row of `shopPage`. */
+/** A page of the shop, which is a row of the table `shopPage`. */
 export class ShopPageVo {
   /** One of `PropShopType`. */
   type = 0;
   tabName = '';
-  /** What stands in its painting. */
+  /** The text in the page's picture. */
   title = '';
   /** One of `MoneyType`. */
   payType = 0;
-  /** Which window has a tab for it; none for a page that a feature shows itself. */
+  /** The window in which the page has a tab; empty if a feature shows the page itself. */
   window: 'shop' | 'mergeSeason' | '' = '';
-  /** 1 where the server deals the goods. */
+  /** 1 if the server chooses the page's goods. */
   isStore = 0;
   /** The `SystemIconID` that unlocks the tab. */
   funId = 0;
 }
 
-/** How often the player has bought a good. */
+/** How often the player has bought a good in each period. */
 export class PropShopLimitVo {
   id = 0;
   hasBuyDayCount = 0;
@@ -26,7 +26,7 @@ export class PropShopLimitVo {
   hasBuyCycleCount = 0;
   hasBuyAllCount = 0;
   hasBuyMothcount = 0;
-  /** Whether he meets its condition. */
+  /** False if the player doesn't meet the good's condition. */
   canBuy = true;
 
   setData(record: PropShopInfoMsgVo): this {
@@ -51,7 +51,7 @@ export class PropShopLimitVo {
   }
 }
 
-/** A good that the server has dealt; it is sold once. */
+/** A good that the server has chosen. It can be bought once. */
 export interface GoodsInfoVo {
   readonly pageType: number;
   readonly id: number;
@@ -65,10 +65,10 @@ export interface GoodsInfoVo {
 
 export class RefreshStoreInfoVo {
   pageType = 0;
-  /** What dealing anew costs, and its `MoneyType`. */
+  /** The price for other goods, and its `MoneyType`. */
   refreshCost = 0;
   CostType = 0;
-  /** By id, and so in the order in which they are shown. */
+  /** By id, which is also the order in which they are shown. */
   goodsInfo: Readonly<Record<number, GoodsInfoVo>> = {};
 
   parseData(message: M_ACTIVITY_MALL_PANEL): this {

@@ -34,7 +34,7 @@ registerTable('shop', (table: Record<string, ShopRow>) => PropShopManager.getIns
 registerRows('shopPage', () => PropShopManager.getInstance().pages);
 registerIcon(SystemIconID.MALL_ICON);
 registerJump(HandlerType.OPEN_PROPSHOP, ([page], itemId) => {
-  // What the shop sells on the spot lies on no shelf of its window.
+  // Goods for quick purchases have no tab in the shop window, so their dialog is opened.
   if (page === PropShopType.FAST_BUY && itemId) {
     GameDispatcher.send(EventName.OPEN_BUY_VIEW_BY_ID, { id: itemId, type: page });
   } else PropShopController.getInstance().openShop(Number(page) || undefined);

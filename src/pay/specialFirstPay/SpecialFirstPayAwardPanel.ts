@@ -10,12 +10,12 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { buyGood, priceText } from '../recharge/goods';
 import { SpecialFirstPayManager, type SpecialFirstPayVo } from './SpecialFirstPayManager';
 
-/** The pack's own name, which comes with its price. */
+/** The title is the pack's name, which arrives together with its price. */
 const TITLE = { height: 34, y: 11, size: 28, color: 0xfbeab8 };
 const TEXT_LEFT = 1020342;
 const TEXT_SOLD_OUT = 1020343;
 
-/** What is in a pack, and the button that pays for it. */
+/** The window with a pack's contents, and the button that buys it. */
 export class SpecialFirstPayAwardPanel extends PopPanel {
   gScroller: Scroller;
   gAwards: PropRow;

@@ -12,9 +12,9 @@ const ICON = SystemIconID.SPECIAL_FIRST_PAY;
 const offers = () => SpecialFirstPayManager.getInstance();
 
 export class SpecialFirstPayController extends Controller {
-  /** Once for each login: the calendar also asks after a reconnection. */
+  /** True after the first greeting. The calendar sends the event again after a reconnection. */
   private hasGreeted = false;
-  /** Both the greeting and the level that opens it may have waited for the same quiet moment. */
+  /** The greeting and `whenOpened` may both wait for the same moment. Only the first one opens the window. */
   private hasOffered = false;
 
   override listNotification(): void {

@@ -11,7 +11,7 @@ import { SpecialFirstPayManager } from './SpecialFirstPayManager';
 
 const TEXT_OLD_PRICE = 1000399;
 
-/** A pack on the shelf; a tap anywhere shows what is in it. */
+/** A pack on the shelf. A tap anywhere on it shows its contents. */
 export class SpecialFirstPayItem extends BaseContainer {
   gImgBg: Image;
   gTxtOldPrice: Label;

@@ -24,7 +24,7 @@ export class SpecialFirstPayMainView extends PopPanel {
     this.onTap(this.gBtnLeave, this.leave);
   }
 
-  /** While it greets the player, the next window follows when he leaves this one. */
+  /** `isGreeting` is true if the window opens by itself after a login. When it closes, the next such window follows. */
   setData(isGreeting = false): void {
     this.gIsGreeting = isGreeting;
     this.open();

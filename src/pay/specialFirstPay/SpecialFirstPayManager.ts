@@ -38,7 +38,7 @@ export class SpecialFirstPayVo {
     return Math.max(0, this.limitBuy - this.hadBuy);
   }
 
-  /** Null until the goods have come. */
+  /** Null until the server has sent the goods. */
   get good(): RechargeInfoVo | null {
     const isCard = this.type === LIFETIME_CARD;
     const type = isCard ? rechargeType.PERSONAL_CARD : rechargeType.SPECIAL_FIRST_PAY;
@@ -48,7 +48,7 @@ export class SpecialFirstPayVo {
   }
 }
 
-/** The packs that a player is offered at a special price, each so many times. */
+/** The packs that are offered at a special price. Each can be bought a limited number of times. */
 export class SpecialFirstPayManager extends Manager {
   itemList: readonly SpecialFirstPayVo[] = [];
   private bought: M_SPECIAL_FIRST_PAY_INFO['buyList'] = [];
@@ -78,7 +78,7 @@ export class SpecialFirstPayManager extends Manager {
     return goodOf(rechargeType.SPECIAL_FIRST_PAY, innerId);
   }
 
-  /** Everything has been bought. */
+  /** True if every pack is sold out. */
   isFinish(): boolean {
     return this.itemList.length > 0 && this.itemList.every(({ left }) => left === 0);
   }

@@ -2,9 +2,9 @@ export {};
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** With the pack's id. */
+    /** Carries the pack's id. */
     OPEN_SPECIAL_FIRST_PAY_AWARD_PANEL: number;
-    /** The first of the windows that greet the player, behind the calendar's gift. */
+    /** Offers this window as the first of those that open after a login. Only the calendar's gift comes before it. */
     OPEN_SPECIAL_FIRST_PAY_MAIN_VIEW: undefined;
     UPDATE_SPECIAL_FIRST_PAY_MAIN_VIEW: undefined;
   }

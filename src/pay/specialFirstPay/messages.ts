@@ -3,12 +3,12 @@ import { Int8 } from '#core/wire/Int8';
 import { Kv32_32MsgVo } from '#core/wire/messages';
 import { ComPropNumMsgVo } from '#items/prop/messages';
 
-/** The pack's `type` when its good is the lifetime card; any other is sold as `SPECIAL_FIRST_PAY`. */
+/** The `type` of the pack that is the lifetime card. All other packs are goods of the type `SPECIAL_FIRST_PAY`. */
 export const LIFETIME_CARD = 2;
 
 export class SpecialFirstPayCfg extends BaseMsg {
   id = 0;
-  /** Its good's `innerId`. */
+  /** The `innerId` of the good that buys the pack. */
   itemId = '';
   limitBuy = 0;
   type = new Int8();
@@ -25,6 +25,6 @@ export class M_SPECIAL_FIRST_PAY_CFG extends BaseMsg {
 
 export class M_SPECIAL_FIRST_PAY_INFO extends BaseMsg {
   static readonly MSG = 54671;
-  /** How often each pack has been bought. */
+  /** For each pack how often it has been bought. */
   buyList = [new Kv32_32MsgVo()];
 }

@@ -33,7 +33,7 @@ const TEXT_SOLD_OUT = 7602208;
 
 const text = LanguageUtil.getLanguage;
 
-/** One way to more marching orders. */
+/** A way to get more marching orders. */
 export class PowerRow extends BaseContainer {
   gProp: PropGrid;
   gTxtGain: Label;
@@ -46,7 +46,7 @@ export class PowerRow extends BaseContainer {
   }
 }
 
-/** More marching orders: for gold, or from the bag. */
+/** The window in which the player gets marching orders, for gold or from his bag. */
 export class PowerBuyView extends PopPanel {
   gTxtPower: Label;
   gTxtRecovery: Label;

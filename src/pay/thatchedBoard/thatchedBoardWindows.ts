@@ -4,7 +4,7 @@ import { PassLevelItem, PassPayItem, PassTaskItem } from '../overlordPass/passIt
 import { ThatchedBoardController } from './ThatchedBoardController';
 
 const controller = () => ThatchedBoardController.getInstance();
-/** In the lists, and on the window. */
+/** Rows are narrower in the lists than on the main window, so there are two skins. */
 const ROW = 'skins.thatchedBoardRewardItem';
 const WIDE_ROW = 'skins.ClaimRow';
 const LIST = 'skins.thatchedBoardAllRewardView';

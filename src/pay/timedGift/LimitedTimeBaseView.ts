@@ -19,7 +19,7 @@ const TEXT_LEFT = 1000431;
 const TEXT_TIME = 1000432;
 const TEXT_ENDED = 66101;
 const TEXT_SOLD_OUT = 64101;
-/** The room for the awards. */
+/** The height of the area for the awards. */
 const SHELF_HEIGHT = 284;
 const LEVEL_UNIT = '级';
 const DIGITS = ['limitedTimeFont', -10] as const;
@@ -27,7 +27,7 @@ const DIGITS = ['limitedTimeFont', -10] as const;
 const text = LanguageUtil.getLanguage;
 const gifts = () => LimitedTimeGiftManager.getInstance();
 
-/** A gift's page: what is in it, how often it can still be had and until when. */
+/** The page of a gift: its contents, how often it can still be bought, and until when. */
 export abstract class LimitedTimeBaseView extends BaseContainer {
   gImgBg: Image;
   gFontLevel: ImageFront;
@@ -43,7 +43,7 @@ export abstract class LimitedTimeBaseView extends BaseContainer {
 
   protected abstract pictureOf(gift: LimitedTimeGiftVo): string;
 
-  /** The level that is written on the picture; 0 for none. */
+  /** The level that is shown on the picture; 0 if none is. */
   protected levelOf(_gift: LimitedTimeGiftVo): number {
     return 0;
   }
@@ -57,7 +57,7 @@ export abstract class LimitedTimeBaseView extends BaseContainer {
     this.listen(EventName.UPDATE_RECHARGE_VIEW, this.showPrice);
   }
 
-  /** To be called while the page is shown. */
+  /** Call this while the page is on the stage. */
   setLimitVo(gift: LimitedTimeGiftVo): void {
     const level = this.levelOf(gift);
     this.gGift = gift;
@@ -71,7 +71,7 @@ export abstract class LimitedTimeBaseView extends BaseContainer {
     this.showPrice();
   }
 
-  /** In the middle of their shelf. */
+  /** Centres the awards in their area. */
   private showAwards(awards: LimitedTimeGiftVo['awards']): void {
     const { gAwards } = this;
     const lines = Math.ceil(awards.length / gAwards.perLine);

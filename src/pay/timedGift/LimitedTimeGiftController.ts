@@ -14,7 +14,7 @@ const ICON = SystemIconID.LIMITED_TIME_GIFT;
 
 const gifts = () => LimitedTimeGiftManager.getInstance();
 
-/** Shows a gift once when it begins, as soon as the player has nothing else before him. */
+/** Opens the window once when a new gift begins, as soon as no other window or battle is shown. */
 export class LimitedTimeGiftController extends Controller {
   override listNotification(): void {
     this.addEventListener(EventName.RIGHT_TOP_ICON_CLICK, ({ data }) => {

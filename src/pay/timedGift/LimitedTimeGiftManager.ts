@@ -20,24 +20,24 @@ const GOODS = {
 
 const isLive = (gift: LimitedTimeGiftVo) => isRunning(gift) && leftOf(gift) > 0;
 
-/** Knows the gifts that are offered for a while, and keeps their icon for as long as one can be bought. */
+/** The gifts that are sold for a limited time. Their icon is visible as long as one of them can be bought. */
 export class LimitedTimeGiftManager extends Manager {
   private gifts: readonly LimitedTimeGiftVo[] = [];
-  /** Those that have begun, and that the player hasn't been shown. */
+  /** Gifts that have begun and that the player hasn't seen yet. */
   private news: readonly LimitedTimeGiftVo[] = [];
 
   get isShowHeroTips(): boolean {
     return this.newGift?.type === HEROTYPE;
   }
 
-  /** The one to show him next: the finest hero's, since those run out first. */
+  /** The gift to show next. Gifts for heroes come first, with the highest quality before the others. */
   get newGift(): LimitedTimeGiftVo | null {
     const news = this.getAllData().filter((gift) => this.news.some((one) => isSameGift(one, gift)));
     const heroes = news.filter(({ type }) => type === HEROTYPE);
     return heroes[heroes.length - 1] ?? news[0] ?? null;
   }
 
-  /** What can be bought now. */
+  /** The gifts that can be bought now. */
   getAllData(): LimitedTimeGiftVo[] {
     return this.gifts.filter(isLive);
   }
@@ -46,13 +46,13 @@ export class LimitedTimeGiftManager extends Manager {
     return !this.gifts.some(isLive);
   }
 
-  /** The moment at which the next of them ends; 0 when there is none. */
+  /** When the next of these gifts ends; 0 if there is none. */
   getMinLeftTime(): number {
     const ends = this.getAllData().map(({ endTime }) => endTime);
     return ends.length ? Math.min(...ends) : 0;
   }
 
-  /** Where the server lists several goods for one gift, the dearest is the gift's. */
+  /** If the server lists several goods for one gift, the most expensive one is used. */
   getRechargeInfo({ type, itemId }: LimitedTimeGiftVo): RechargeInfoVo | null {
     const goods = RechargeManager.getInstance().getRechargeVoByType(GOODS[type]) ?? [];
     return goods.filter(({ innerId }) => innerId === itemId).pop() ?? null;
@@ -73,9 +73,9 @@ export class LimitedTimeGiftManager extends Manager {
     const gifts = this.gifts.filter((held) => !told.some((gift) => isSameGift(gift, held)));
     for (const gift of told) {
       const held = this.gifts.find((one) => isSameGift(one, gift));
-      // One that is heard of for the first time may have begun long ago.
+      // A gift that the server sends for the first time isn't news, as it may have begun long ago.
       if (held && !isRunning(held) && isRunning(gift)) news.push(gift);
-      // The name is told once.
+      // Updates have no name, so the first one is kept.
       gifts.push(held ? { ...gift, name: held.name } : gift);
     }
     this.news = news;
@@ -83,7 +83,7 @@ export class LimitedTimeGiftManager extends Manager {
     this.checkNotFinishGift();
   }
 
-  /** The player has seen what is new. */
+  /** Call this when the player has seen the new gifts. */
   forgetNews(): void {
     this.news = [];
   }

@@ -1,21 +1,21 @@
 import { GameManager } from '#core/state/GameManager';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 
-/** What brings a gift, in the order in which they are shown. */
+/** What the gift was given for: a level, a hero, or a level of the main city. Gifts are sorted by this. */
 export const LimitedTimeGiftType = { LEVELTYPE: 1, HEROTYPE: 2, MAINCITYTYPE: 3 } as const;
 export type GiftType = (typeof LimitedTimeGiftType)[keyof typeof LimitedTimeGiftType];
 
 type LimitTimeAwardVo = ComPropNumVo;
 
-/** Items that are sold for a while, so many times, once the player has come far enough. */
+/** A pack that is sold for a limited time, after the player has reached a level or got a hero. */
 export interface LimitedTimeGiftVo {
   readonly type: GiftType;
-  /** The level, or the hero's quality, that brings it. */
+  /** The level or the hero's quality for which the gift is given. */
   readonly num: number;
-  /** The `innerId` of the good that buys it. */
+  /** The `innerId` of the good that buys the gift. */
   readonly itemId: string;
   readonly name: string;
-  /** 0 before it has begun. */
+  /** 0 if the gift hasn't begun. */
   readonly startTime: number;
   readonly endTime: number;
   readonly maxCount: number;

@@ -28,7 +28,7 @@ class LimitedTimeIconView extends EntryIcon<LimitedTimeGiftVo> {
   }
 }
 
-/** All gifts that are offered for a while, and the page of the chosen one. */
+/** The window with all gifts that can be bought now, and the page of the chosen one. */
 export class LimitedTimePanel extends PopPanel {
   gPageHolder: Group;
   gStripHolder: Group;
@@ -48,7 +48,7 @@ export class LimitedTimePanel extends PopPanel {
     this.setImgTitle(TITLE);
   }
 
-  /** Opens on that gift, or on the first. */
+  /** Opens the window on this gift, or on the first one. */
   override open(gift?: LimitedTimeGiftVo): void {
     this.gSelected = gift;
     super.open();
@@ -70,7 +70,7 @@ export class LimitedTimePanel extends PopPanel {
     return MainUIController.getInstance().getSceneIconPos(SystemIconID.LIMITED_TIME_GIFT);
   }
 
-  /** Stays with the selected gift for as long as that is offered. */
+  /** Keeps the selected gift as long as it can be bought. */
   private updateIconView(): void {
     const { gSelected } = this;
     const gifts = LimitedTimeGiftManager.getInstance().getAllData();

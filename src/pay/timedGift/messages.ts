@@ -18,7 +18,7 @@ export class HeroLimitedGiftVo extends BaseMsg {
   name = '';
 }
 
-/** Also a gift for the main city, whose level it then has. */
+/** Also used for the gifts of the main city. `level` is then the city's level. */
 export class LevelLimitedGiftVo extends BaseMsg {
   startTime = 0;
   endTime = 0;
@@ -30,7 +30,7 @@ export class LevelLimitedGiftVo extends BaseMsg {
   name = '';
 }
 
-/** Every gift there is, also those that haven't begun. */
+/** Lists all gifts, including those that haven't begun. */
 export class M_LIMITED_GIFT_INFO extends BaseMsg {
   static readonly MSG: number = 55000;
   levelLimitList = [new LevelLimitedGiftVo()];
@@ -38,7 +38,7 @@ export class M_LIMITED_GIFT_INFO extends BaseMsg {
   mainCityLimitList = [new LevelLimitedGiftVo()];
 }
 
-/** Those that have begun or were bought. */
+/** Lists only the gifts that have begun or were bought. */
 export class M_LIMITED_GIFT_UPDATE extends M_LIMITED_GIFT_INFO {
   static override readonly MSG = 55001;
 }

@@ -27,7 +27,7 @@ test('a level brings gifts, which are shown once and counted down until the last
   const boxes = BagManager.getInstance().getPropCountByTid(110053);
   await game.tap('12元');
   await game.until(() => game.texts().includes('点击任意处继续'), 'the bought gift');
-  // It is sold out, and the window turns to the other.
+  // The gift is sold out, so the window shows the other one.
   expect(BagManager.getInstance().getPropCountByTid(110053) - boxes).toBe(2);
   expect(game.texts()).not.toContain('20级礼包');
   expect(game.texts()).toContain('筑城礼包');

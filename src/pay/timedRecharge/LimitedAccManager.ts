@@ -5,9 +5,9 @@ import { LimitedAccVo } from './LimitedAccVo';
 import { LIMITED_ACC_STATE, type M_LIMITED_ACC_INFO, type M_LIMITED_ACC_TAKE_REWARD_RETURN } from './messages';
 
 export class LimitedAccManager extends Manager {
-  /** In the order in which they are shown. */
+  /** Sorted as the page shows them. */
   limitedAccVoList: LimitedAccVo[] = [];
-  /** Paid since the activity began, in gold. */
+  /** The payments since the activity began, in gold. */
   payTotalMoney = 0;
 
   initLimitedAccInfo({ payTotal, itemList }: M_LIMITED_ACC_INFO): void {

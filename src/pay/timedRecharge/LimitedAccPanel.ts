@@ -25,7 +25,7 @@ class LimitedAccItem extends ClaimRow<LimitedAccVo> {
   }
 }
 
-/** Rewards for all that is paid while the activity runs. */
+/** The page with rewards for payments during the activity. */
 export class LimitedAccPanel extends OperateActivityBaseView {
   private readonly gList: LumScroller;
 

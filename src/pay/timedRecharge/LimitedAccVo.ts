@@ -4,7 +4,7 @@ import { LIMITED_ACC_STATE, type LimitedAccMsgVo } from './messages';
 
 const { NOT, CANGET, GOT } = LIMITED_ACC_STATE;
 
-/** The reward for having paid so much. */
+/** A reward, and the payment that it takes. */
 export class LimitedAccVo {
   readonly index: number;
   readonly needPay: number;

@@ -9,7 +9,7 @@ type LimitedTimeStoreGoodsVo = RmbGoodsVo;
 export class LimitedTimeStoreManager extends Manager {
   private goods: LimitedTimeStoreGoodsVo[] = [];
 
-  /** In the order in which they are shown. */
+  /** Sorted as the page shows them. */
   get StoreItemList(): readonly LimitedTimeStoreGoodsVo[] {
     return this.goods;
   }

@@ -15,7 +15,7 @@ class LimitedTimeStoreItem extends EventPackRow {
 export class LimitedTimeStorePanel extends PackPage {
   constructor() {
     super(LimitedTimeStoreItem);
-    // It stays unless the activity names a picture of its own.
+    // `setData` replaces this banner only if the activity has a picture of its own.
     this.gImgBg?.loadByURL(UrlManager.getLimitedTimeStoreBanner());
   }
 

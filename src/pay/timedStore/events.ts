@@ -2,7 +2,7 @@ export {};
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** On the manager. */
+    /** Dispatched by the manager, not on the bus. */
     LIMITED_TIME_STORE_UPDATE: undefined;
   }
 }

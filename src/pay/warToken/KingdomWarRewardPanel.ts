@@ -42,7 +42,7 @@ export class KingDomWarRewardItem extends LadderRow<CountryStageConfVo> {
   }
 }
 
-/** The page of the token: its stages, and the way to advance it. */
+/** The page of the war token: its stages, and the button that buys the advanced token. */
 export class KingdomWarRewardPanel extends BaseHallTabView {
   gTxtScore: Label;
   gBtnToken: SimpleButton;

@@ -13,7 +13,7 @@ export interface CountryStageConfVo extends Level {
   readonly cycle: number;
 }
 
-/** The token that fights in the nation's wars raise. */
+/** A pass whose points are earned by fighting in the nation's wars. */
 export class kingdomWarTokenManager extends LadderManager<CountryStageConfVo> {
   private rankId = 0;
   private endTime = 0;
@@ -70,7 +70,7 @@ export class kingdomWarTokenManager extends LadderManager<CountryStageConfVo> {
   }
 
   private tell(): void {
-    // The page stays in view: there may be more to do on it than to claim.
+    // `false` keeps the hall on this page, as the player may want to do more here than claim.
     CampaignHallManager.getInstance().setHallIconRedVisible(CampaignType.KINGDON_WAR_TOKEN, this.claimable, false);
     GameDispatcher.send(EventName.UPDATE_KINGDOM_WAR_TOKEN_PANEL);
   }

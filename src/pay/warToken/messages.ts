@@ -34,7 +34,7 @@ export class M_COUNTRY_ORDER_INFO extends BaseMsg {
   rankId = 0;
   beginTime = 0;
   endTime = 0;
-  /** What the advanced token brings besides, this time. */
+  /** The extra items that the advanced token gives in this run. */
   extraAwardList = [new ComPropNumMsgVo()];
 }
 
@@ -42,7 +42,7 @@ export class M_COUNTRY_ORDER_MY_INFO extends BaseMsg {
   static readonly MSG = 55502;
   isBuy = new Int8();
   score = 0;
-  /** The stages of which anything has been claimed. */
+  /** Lists only stages of which something has been claimed. */
   claimList = [new CountryStageClaimMsgVo()];
 }
 
@@ -50,6 +50,6 @@ export class M_COUNTRY_ORDER_DRAW extends BaseMsg {
   static readonly MSG = 55503;
   stageId = 0;
   claimed = new Int8();
-  /** What was given. */
+  /** The items that the player has got. */
   awardList = [new ComPropNumMsgVo()];
 }

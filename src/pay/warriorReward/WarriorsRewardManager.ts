@@ -14,7 +14,7 @@ import * as wire from './messages';
 
 export type WarriorsRewardCfgVo = CycleLevel;
 type WarriorsTaskVo = PassStatus;
-/** How much of a level has been claimed, in the server's words. */
+/** What has been claimed of a level, as the server numbers it. */
 type WarriorsRewardStatusVo = Pick<wire.WarriorsRewardStatusSocketVo, 'rewardId' | 'state'>;
 
 const WARRIORS_REWARD: TaskLadder = {
@@ -33,7 +33,7 @@ const WARRIORS_REWARD: TaskLadder = {
   sale: { type: ComBuyTimesType.WARRIORS_REWARD, textRisen: 996348 },
 };
 const { GOTNORMAL, GOTADVACED } = wire.WARRIORS_REWARRD_BTN_STATE;
-/** What else a level's state says follows from the points. */
+/** The server's other states aren't needed, as they follow from the player's points. */
 const CLAIMED: Readonly<Record<number, Claimed>> = { [GOTNORMAL]: Claimed.FREE, [GOTADVACED]: Claimed.ALL };
 
 const statusOf = ({ taskId, count, state }: wire.WarriorsRewardTaskSocketVo): WarriorsTaskVo => ({
@@ -42,7 +42,7 @@ const statusOf = ({ taskId, count, state }: wire.WarriorsRewardTaskSocketVo): Wa
   status: state.value as ClaimState,
 });
 
-/** The pass of daily and weekly tasks, whose points are merits. */
+/** The pass with daily and weekly tasks. Its points are called merits. */
 export class WarriorsRewardManager extends TableLadderManager {
   readonly dotsOnHud = new IconDots();
   private renewals: readonly number[] = [];
@@ -51,7 +51,7 @@ export class WarriorsRewardManager extends TableLadderManager {
     super(WARRIORS_REWARD);
   }
 
-  /** Nothing is known of it before its state has come. */
+  /** False until the server has sent the pass. */
   get isThere(): boolean {
     return this.levels.length > 0;
   }

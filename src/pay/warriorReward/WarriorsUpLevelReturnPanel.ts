@@ -6,11 +6,11 @@ import { PopPanel } from '#ui/window/PopPanel';
 
 const PICTURE = 'seasonOrder_json.lvlUpBg_png';
 const COLUMNS = 4;
-/** More of them scroll. */
+/** With more rows the window scrolls. */
 const MOST_ROWS = 3;
 const HEIGHT = { around: 317, row: 130 };
 
-/** What the levels hold that the player has risen by. */
+/** The window with the rewards of the levels that the player has bought. */
 export class WarriorsUpLevelReturnPanel extends PopPanel {
   gImgBg: Image;
   gImgGround: Image;

@@ -22,12 +22,12 @@ export class WarriorsRewardTaskSocketVo extends BaseMsg {
 
 export class M_WARRIORS_INFO extends BaseMsg {
   static readonly MSG = 23090;
-  /** Every level of the cycle. */
+  /** Lists every level of the cycle. */
   warriorsRewardStatusList = [new WarriorsRewardStatusSocketVo()];
   warriorsDailyTaskList = [new WarriorsRewardTaskSocketVo()];
   warriorsWeeklyTaskList = [new WarriorsRewardTaskSocketVo()];
   meritorious = 0;
-  /** When the tasks begin anew, in the server's seconds: those of the day, and those of the week. */
+  /** When the daily and the weekly tasks are renewed, in the server's seconds. */
   resetTime = 0;
   weeklyTaskResetTime = 0;
   advanced = new Int8();
