@@ -1,5 +1,5 @@
 import { listOf } from '#core/config/listOf';
-/** One way to settle an affair, and what it brings. */
+/** One way to settle an affair, with its award. */
 export interface AffairOption {
   readonly optionId: number;
   readonly des: string;

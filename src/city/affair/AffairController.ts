@@ -21,7 +21,8 @@ export class AffairController extends Controller {
     this.addEventListener(EventName.SEND_AFFAIR_USE_ITEM_CMD, ({ data: type }) =>
       attempt(C_AFFAIR_USE_ITEM, { type }).until(M_AFFAIR_INFO),
     );
-    // Also once the affairs are open: for the next account they may not be.
+    // This listener stays after the affairs have opened, since another account may log in for which they aren't open
+    // yet.
     this.addEventListener(EventName.MAIN_CITY_UPGRADE_LEVEL, () => this.manager.updateMainCityBubble());
   }
 

@@ -1,13 +1,13 @@
 import type { M_AFFAIR_INFO } from './messages';
 
 export class AffairInfoVo {
-  /** How many affairs wait. */
+  /** How many affairs are waiting. */
   num = 0;
-  /** No more come by themselves while so many wait. */
+  /** While this many are waiting, no more arrive by themselves. */
   maxNum = 0;
-  /** The one that is up, if any waits. */
+  /** The affair that is shown; 0 if none is waiting. */
   affairId = 0;
-  /** When the next one comes, in the server's seconds; 0 while none is on its way. */
+  /** When the next affair arrives, in the server's seconds; 0 if none will. */
   nextTime = 0;
 
   setData({ num, maxNum, affairId, nextTime }: M_AFFAIR_INFO): void {

@@ -8,7 +8,7 @@ import type { PropGrid } from '#ui/item/PropGrid';
 import type { Label } from '#ui/text/Label';
 import type { AffairOption } from './AffairConfigVo';
 
-/** One way to settle the affair that is up. */
+/** One way to settle the current affair. */
 export class AffairItem extends BaseContainer {
   gImgBg: Image;
   gTxtDes: Label;

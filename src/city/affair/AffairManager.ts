@@ -9,9 +9,9 @@ import { AffairConfigVo, type AffairRow } from './AffairConfigVo';
 import { AffairInfoVo } from './AffairInfoVo';
 import type { M_AFFAIR_INFO } from './messages';
 
-/** The matters that wait for the player in his main building. */
+/** The affairs that are waiting for the player in his main building. */
 export class AffairManager extends Manager {
-  /** Null until the server has told. */
+  /** Null until the server has sent it. */
   affairInfoVo: AffairInfoVo | null = null;
   private readonly configs = this.kept(new Map<number, AffairConfigVo>());
 

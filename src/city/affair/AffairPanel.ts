@@ -22,7 +22,7 @@ const TEXT_FULL = 7305102;
 const TEXT_QUIET_TITLE = 7305103;
 const TEXT_QUIET = 7305104;
 
-/** A counsellor lays one affair after the other before the player. */
+/** The window in which a counsellor presents one affair after the other. */
 export class AffairPanel extends PopPanel {
   gTxtAffair: Label;
   gTxtDes: Label;

@@ -4,13 +4,13 @@ import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
-/** The item that brings one more affair. */
+/** The item that adds an affair. */
 export const AFFAIR_TOKEN = 110231;
 
-/** What an item does for the affairs. */
+/** The effects that an item can have on affairs. */
 export const AffairItemType = { ONE_MORE: 1 } as const;
 
-/** Settles the affair that is up in this way. */
+/** Settles the current affair with this option. */
 export class C_AFFAIR_OPTION extends BaseCmd {
   static readonly CMD = 39400;
   optionId = new Int8();
@@ -22,7 +22,7 @@ export class C_AFFAIR_USE_ITEM extends BaseCmd {
   type = new Int8();
 }
 
-/** Comes unasked, on entering and after each change. */
+/** The server sends this at the start and after each change, without being asked. */
 export class M_AFFAIR_INFO extends BaseMsg {
   static readonly MSG = 39402;
   num = new Int16();

@@ -22,7 +22,7 @@ export class AltarController extends Controller {
     this.socket.addMsgListener(M_ALTAR, (message) => this.dispatcherEvent(EventName.SHOW_ALTAR_BUY_AWARD, message));
   }
 
-  /** The bubble over the building is there before the window has ever been open. */
+  /** Asks for the altar's state at the start, as the building's red dot needs it before the window is opened. */
   override gameStartCallBack(): void {
     this.sendAltarInfoCMD();
   }
@@ -31,7 +31,7 @@ export class AltarController extends Controller {
     this.socket.request(C_ALTAR_INFO);
   }
 
-  /** A second tap waits for the answer, since it may cost more than the cell says. */
+  /** Ignores a second tap until the answer has come. The second offering may cost more than the price that is shown. */
   sendAltarBuyCMD(propId: number): void {
     attempt(C_ALTAR, { id: propId }).until(M_ALTAR);
   }

@@ -18,7 +18,7 @@ const RELEASES = [EngineTouchEvent.TOUCH_END, EngineTouchEvent.TOUCH_RELEASE_OUT
 
 const pool = new Pool(() => new AltarItemView());
 
-/** One resource on the altar, with what the next offering for it costs. */
+/** A resource on the altar, with the price of the next offering for it. */
 export class AltarItemView extends BaseContainer {
   gGroupIcon: Group;
   gImgIcon: Image;
@@ -62,7 +62,7 @@ export class AltarItemView extends BaseContainer {
     this.gTxtPrice.htmlText = HtmlUtil.color(price.val, this.isAffordable ? ColorUtil.GREEN_STR : ColorUtil.RED_STR);
   }
 
-  /** Takes the cell off and gives it back. */
+  /** Removes the cell and returns it to the pool. */
   reset(): void {
     this.removeFromParent();
     this.gVo = null;

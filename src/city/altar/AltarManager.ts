@@ -8,15 +8,15 @@ import type { AltarAwardMsgVo, M_ALTAR_INFO } from './messages';
 
 type Table<Row> = Readonly<Record<string, Row>>;
 
-/** The altar at one of its levels. */
+/** The altar's values at one of its levels. */
 export interface AltarAwardRow {
-  /** What one purchase gives of each resource. */
+  /** How much of each resource one offering gives. */
   readonly award: readonly AmountCell[];
   readonly free_times: number;
   readonly total_times: number;
 }
 
-/** What a resource costs when it is bought for the first, second, … time. */
+/** The price of a resource when it is bought for the first, second, … time. */
 export interface AltarCostRow {
   readonly price: number;
   /** One of `MoneyType`. */
@@ -30,13 +30,13 @@ const ICONS: Readonly<Record<number, string>> = {
   [MoneyId.STONES]: 'altar_json.altar_mineral_png',
 };
 
-/** Knows what the altar gives at each level, at which price, and what the player has had of it today. */
+/** The altar's awards and prices, and the player's offerings of today. */
 export class AltarManager extends Manager {
-  /** Later purchases cost what this one does. */
+  /** The last purchase with a price of its own. All later ones cost the same. */
   gCostTopLv = this.kept(5);
-  /** Free purchases that are left. */
+  /** How many free purchases are left. */
   freeTimes = 0;
-  /** All purchases that are left, the free ones among them. */
+  /** How many purchases are left, including the free ones. */
   totalTimes = 0;
   awardList: readonly AltarAwardMsgVo[] = [];
   private refreshTime = 0;
@@ -56,7 +56,7 @@ export class AltarManager extends Manager {
     }
   }
 
-  /** When the purchases come back, in the server's seconds. */
+  /** When the purchases are available again, in the server's seconds. */
   getRefreshTime(): number {
     return this.refreshTime;
   }
@@ -65,7 +65,7 @@ export class AltarManager extends Manager {
     return ICONS[propId] ?? '';
   }
 
-  /** Of the next purchase of a resource; null while it is free. */
+  /** The price of the next purchase of a resource; null while it is free. */
   priceOf({ buyTimes }: AltarAwardMsgVo): MoneyRow | null {
     const next = buyTimes.value + 1;
     return this.freeTimes > 0 ? null : { type: this.getTimesCostType(next), val: this.getTimesCost(next) };
@@ -80,7 +80,7 @@ export class AltarManager extends Manager {
     this.gCostTopLv = Math.max(0, ...Object.keys(table).map(Number));
   }
 
-  /** By level. */
+  /** By the altar's level. */
   getAwardCfg(): Table<AltarAwardRow> {
     return this.awards;
   }

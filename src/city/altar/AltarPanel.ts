@@ -41,7 +41,7 @@ export class AltarPanel extends PopPanel {
     );
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.updateView);
     this.updateView();
-    // The building may have risen since the last message.
+    // The building may have been upgraded since the server sent the altar's state.
     AltarController.getInstance().sendAltarInfoCMD();
   }
 

@@ -14,7 +14,7 @@ export class C_ALTAR extends BaseCmd {
 
 export class AltarAwardMsgVo extends BaseMsg {
   propId = 0;
-  /** What one purchase gives. */
+  /** How much one purchase gives. */
   baseNum = 0;
   buyTimes = new Int16();
 }
@@ -27,7 +27,7 @@ export class M_ALTAR_INFO extends BaseMsg {
   refreshTime = 0;
 }
 
-/** What a purchase has given. */
+/** The result of a purchase. */
 export class M_ALTAR extends BaseMsg {
   static readonly MSG = 39302;
   propId = 0;

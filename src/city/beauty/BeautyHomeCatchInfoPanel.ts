@@ -20,7 +20,7 @@ const TEXT_RETURN = 7304117;
 
 const text = LanguageUtil.getLanguage;
 
-/** Who holds one of the player's beauties, where, and for how long. */
+/** The window that says who holds one of the player's beauties, where, and for how long. */
 export class BeautyHomeCatchInfoPanel extends BeautyPanel {
   gImgBg: Image;
   gImgHero: Image;

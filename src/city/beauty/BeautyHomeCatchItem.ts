@@ -83,7 +83,7 @@ export class BeautyHomeCatchItem extends BaseItemRenderer<ArrestBeautyInfoVo> {
     this.isShaking = false;
   }
 
-  /** Taken before the player is asked: by his answer the cell may show somebody else. */
+  /** Read this before asking the player a question. While he thinks, the cell may get another beauty. */
   private get key(): HeldBeauty {
     return { playerId: this.data.player64Id, beautyId: this.data.beautyInfo.beautyId };
   }

@@ -21,7 +21,7 @@ const [GREEN, RED] = [ColorUtil.GREEN_STR, ColorUtil.RED_STR];
 
 const text = LanguageUtil.getLanguage;
 
-/** The beauties of other players whom this one holds. */
+/** The page with the beauties of other players whom this player holds. */
 export class BeautyHomeCatchPanel extends PopTabView {
   gTxtRenown: Label;
   gTxtHeld: Label;

@@ -102,7 +102,7 @@ export class BeautyHomeController extends Controller {
   }
 
   override gameStartCallBack(): void {
-    // Each login has a new record of the player.
+    // Each login creates a new `selfPlayerVo`, so the listener is added here.
     RoleManager.selfPlayerVo.addEventListener(SelfPlayerVo.UPDATE_FOUR_RESOURCE, this.updateBubble, this);
   }
 

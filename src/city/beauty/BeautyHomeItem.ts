@@ -15,7 +15,7 @@ const TEXT_LOOK = 30341;
 const TEXT_CAUGHT = 30342;
 const TEXT_RECOVERING = 30343;
 
-/** The height that the card is drawn for, and her size on it. */
+/** The card's normal height, and the scale of the beauty's picture at that height. */
 const DESIGN = { height: 382, scale: 0.49 };
 const MARKERS: Readonly<Record<number, string>> = {
   [BeautyState.CAUGHT]: 'beautyHome_json.had_2_png',
@@ -43,7 +43,7 @@ export class BeautyHomeItem extends BaseItemRenderer<BeautyInfoVo> {
     this.onTap(this.gBtnLook, this.look);
   }
 
-  /** A tall phone has room for a larger card. */
+  /** On tall phones the card is higher. */
   fit(height: number): void {
     this.height = height;
     this.gImgHero.scale.set((DESIGN.scale * height) / DESIGN.height);

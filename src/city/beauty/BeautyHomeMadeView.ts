@@ -27,7 +27,7 @@ const GAP = 10;
 const text = LanguageUtil.getLanguage;
 const manager = () => BeautyHomeManager.getInstance();
 
-/** The player's own beauties. */
+/** The page with the player's own beauties. */
 export class BeautyHomeMadeView extends PopTabView {
   gBar: ProgressBar;
   gTxtEnergy: Label;
@@ -72,7 +72,7 @@ export class BeautyHomeMadeView extends PopTabView {
     this.meeting?.removeFromParent();
   }
 
-  /** Two rows fill the list. */
+  /** The height at which two rows fill the list. */
   private get cardHeight(): number {
     return Math.floor((this.gList.height - 3 * GAP) / 2);
   }

@@ -41,9 +41,9 @@ export class BeautyHomeManager extends Manager {
   energy = 0;
   maxEnergy = 0;
   refreshTime = 0;
-  /** What the last summon brought. */
+  /** What the last summon gave. */
   propList: readonly PropVo[] = [];
-  /** Until he has followed the bubble once, unspent energy calls the player too. */
+  /** Until the player has opened the window once, the building's red dot also tells of unused energy. */
   firstOpen = true;
   private readonly skillRows = this.kept(new Map<string, BeautySkillCfg>());
   private beauties = new Map<number, BeautyInfoVo>();
@@ -81,7 +81,10 @@ export class BeautyHomeManager extends Manager {
     return byBuilding + VipManager.getInstance().getExtraTimesFromVipLvl(RoleManager.selfPlayerVo.vipLevel);
   }
 
-  /** Also comes after a reconnection, when open windows still hold their records. */
+  /**
+   * This also runs after a reconnection. Open windows still hold the old records then, so `file` updates them instead
+   * of replacing them.
+   */
   initBeautyHomeInfo(message: M_BEAUTY_HOME_INFO): void {
     const beauties = message.beautyInfoList.map((record) => this.file(record));
     this.beauties = new Map(beauties.map((beauty) => [beauty.beautyId, beauty]));
@@ -96,7 +99,7 @@ export class BeautyHomeManager extends Manager {
     this.changed();
   }
 
-  /** What the player owns, too, decides which skills he can raise. */
+  /** Also called when the player's money or items change, as they decide which skills he can upgrade. */
   changed(): void {
     this.isShowRedBubble();
     refreshScreens();
@@ -139,7 +142,7 @@ export class BeautyHomeManager extends Manager {
     skills.sort((a, b) => a.id - b.id);
   }
 
-  /** Works out the flag of every skill. */
+  /** Works out for every skill whether the player can upgrade it. */
   isCanUpgrade(): void {
     for (const beauty of this.beauties.values()) {
       for (const skill of beauty.beautySkillList) skill.isCanUpgrade = Number(this.canRaise(beauty, skill));

@@ -12,7 +12,7 @@ import { ArrestBeautyInfoVo } from './records';
 
 const TEXT_WON_OVER = 30201;
 
-/** Offers to invite a held beauty whose loyalty is spent. */
+/** The window that offers to invite a held beauty who has no loyalty left. */
 export class BeautyHomeSuccPanel extends PopPanel {
   gImgBg: Image;
   gImgHero: Image;
@@ -28,7 +28,7 @@ export class BeautyHomeSuccPanel extends PopPanel {
   protected override configUI(): void {
     this.gImgBg.loadByURL(UrlManager.getCommonImageUrl('successbg1'));
     this.onTap(this.gBtnInvite, this.invite);
-    // The offer stays with her card, so the player may put it off.
+    // The player can close the window without answering, as the beauty's card repeats the offer.
     this.onTap(this, this.close);
   }
 

@@ -19,7 +19,7 @@ const TEXT_EXP = 30334;
 const PAUSE = 200;
 const APPROACH = 1300;
 
-/** The meeting with the beauty whom a summon has brought. */
+/** The scene in which the player meets the beauty whom he has summoned. */
 export class BeautyHomeSummonSuccesPanel extends BaseContainer {
   gGarden: Group;
   gImgBg: Image;

@@ -10,7 +10,10 @@ import { BeautyItem, BeautyState } from './rows';
 const TEXT_INTIMACY = 7304112;
 const TEXT_EXP = 7304113;
 
-/** A dialog about one of the player's beauties, which follows her record and closes when it no longer fits her. */
+/**
+ * The base for dialogs about one of the player's beauties. It stays up to date, and closes when it no longer fits the
+ * beauty's state.
+ */
 export abstract class BeautyPanel extends PopPanel {
   gIntimacy?: Group;
   gTxtIntimacy?: Label;

@@ -1,4 +1,4 @@
-// What the beauty home's screens have in common.
+// Functions that several screens of the beauty home share.
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyType } from '#core/money/MoneyType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
@@ -15,7 +15,7 @@ import { BeautyHomeManager } from './BeautyHomeManager';
 import type { BeautyInfoVo } from './records';
 
 const TEXT_SILENCE = 30008;
-/** Their names all have one colour, whatever they are worth in battle. */
+/** The names of all beauties have the same colour, that of this quality. */
 export const NAME_QUALITY = 5;
 
 const text = LanguageUtil.getLanguage;
@@ -30,7 +30,7 @@ export const hasSkillToRaise = ({ beautySkillList }: BeautyInfoVo): boolean =>
   beautySkillList.some(({ isCanUpgrade }) => isCanUpgrade === 1);
 
 interface PriceQuestion {
-  /** Takes the item's name, the price and her name. */
+  /** A text with places for the item's name, the price and the beauty's name. */
   readonly textId: number;
   readonly noAlertType: number;
   readonly price: number;
@@ -50,7 +50,7 @@ export function askPrice({ textId, noAlertType, price, beauty }: PriceQuestion, 
   });
 }
 
-/** Goes on if the player agrees and has the renown. */
+/** Asks the player whether he pays the price in renown. `onPaid` only runs if he agrees and has enough. */
 export function askRenown(question: PriceQuestion, onPaid: () => void): void {
   askPrice(question, { tid: MoneyId.RENOWN, count: RoleManager.selfPlayerVo.renown }, () => {
     if (MoneyUtil.judgeMeetMoneyCount(MoneyType.RENOWN, question.price)) onPaid();

@@ -2,7 +2,7 @@ import type { Int64 } from '#core/wire/Int64';
 import type { ArrestBeautyInfoVo, BeautyInfoVo } from './records';
 
 export interface HeldBeauty {
-  /** Her owner. */
+  /** The beauty's owner. */
   readonly playerId: Int64;
   readonly beautyId: number;
 }

@@ -26,7 +26,7 @@ export class BeautyInfoSocketVo extends BaseMsg {
 }
 
 export class ArrestBeautyInfoMsgVo extends BaseMsg {
-  /** Her owner. */
+  /** The beauty's owner. */
   playerId = new Int64();
   name = '';
   beautyInfo = new BeautyInfoSocketVo();
@@ -53,11 +53,11 @@ export class M_BEAUTY_RAND_SUMMON extends BaseMsg {
   awardList = [new PropBaseMsgVo()];
   energy = new Int16();
   nextRefTime = 0;
-  /** What she has gained. */
+  /** How much experience the beauty has gained. */
   beautyExp = 0;
 }
 
-/** Energy has returned. */
+/** Sent when energy has been restored. */
 export class M_BEAUTY_HOME_INFO_UPDATE extends BaseMsg {
   static readonly MSG = 39700;
   energy = new Int16();
@@ -86,7 +86,7 @@ export class M_BEAUTY_HOME_DEL_ARREST extends BaseMsg {
   beautyId = new Int16();
 }
 
-/** A command that has no answer of its own has been carried out. */
+/** The common answer to commands that have no answer of their own. */
 export class M_BEAUTY_HOME_PROTO_RETURN extends BaseMsg {
   static readonly MSG = 39705;
   cmdId = 0;
@@ -122,7 +122,7 @@ export class C_BEAUTY_HOME_LOOK extends BaseCmd {
 export class M_BEAUTY_HOME_LOOK extends BaseMsg {
   static readonly MSG = 39706;
   beautyId = 0;
-  /** What she has regained. */
+  /** How much loyalty the beauty has regained. */
   loyalty = 0;
 }
 
@@ -145,7 +145,7 @@ export class M_BEAUTY_HOME_INVITE extends BaseMsg {
   awardList = [new PropBaseMsgVo()];
 }
 
-/** Asks who holds one of the player's beauties: her record has only his id. */
+/** Asks who holds one of the player's beauties, as her record only has that player's id. */
 export class C_BEAUTY_HOLDER extends BaseCmd {
   static readonly CMD = 39709;
   beautyId = 0;

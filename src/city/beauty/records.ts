@@ -6,7 +6,7 @@ import type { ArrestBeautyInfoMsgVo, BeautyInfoSocketVo, BeautySkillInfoMsgVo } 
 
 export class BeautySkillInfoVo {
   id = 0;
-  /** 0 while it is locked. */
+  /** 0 if the skill is locked. */
   lvl = 0;
   beautyId = 0;
   isCanUpgrade = 0;
@@ -19,7 +19,7 @@ export class BeautySkillInfoVo {
 }
 
 export class BeautyInfoVo {
-  /** Her id as a hero. */
+  /** The beauty's id as a hero. */
   beautyId = 0;
   intimary = 0;
   charm = 0;
@@ -47,11 +47,11 @@ export class BeautyInfoVo {
   }
 }
 
-/** Another player's beauty whom this one holds. */
+/** A beauty of another player, whom this player holds. */
 export class ArrestBeautyInfoVo {
   playerId = '';
   player64Id = new Int64();
-  /** Her owner's. */
+  /** The name of the beauty's owner. */
   name = '';
   readonly beautyInfo = new BeautyInfoVo();
 

@@ -1,10 +1,10 @@
 import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 
-/** `RECOVERING` is one who is back from captivity, until visits have restored her loyalty. */
+/** `RECOVERING`: the beauty is back from captivity, and visits have to restore her loyalty first. */
 export const BeautyState = { AT_HOME: 1, CAUGHT: 2, RECOVERING: 3 } as const;
 
-/** System parameters. */
+/** Ids of system parameters. */
 export const BeautyParam = {
   ENERGY_FOR_BUBBLE: 469,
   HELD_SECONDS: 932,
@@ -18,9 +18,9 @@ export const BeautyItem = { GIFTS: [110115, 110116], INTIMACY: 100053, EXP: 1000
 
 export class BeautyConfigInfoVo {
   id = 0;
-  /** The first and the last id of what she says after a summon. */
+  /** The first and the last id of the texts that the beauty says after a summon. */
   talk: readonly number[] = [];
-  /** The most that she can have. */
+  /** The beauty's maximum loyalty. */
   loyalty = 0;
   backImg = '';
 }
@@ -39,7 +39,7 @@ export interface BeautySkillRow {
   readonly item_cost?: readonly AmountCell[];
 }
 
-/** A level of a skill; its conditions and its price are those of the step to the next. */
+/** A level of a skill. Conditions and price are those for reaching the next level. */
 export class BeautySkillCfg {
   id = 0;
   beautyId = 0;

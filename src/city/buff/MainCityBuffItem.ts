@@ -14,7 +14,7 @@ const TEXT_RUNNING = 7305400;
 const TEXT_IDLE = 7305401;
 const ROW_GAP = 4;
 
-/** One buff, with the time that it has left; a tap unfolds the items that give it. */
+/** A buff with its remaining time. A tap shows or hides the items that give it. */
 export class MainCityBuffItem extends BaseContainer {
   gGroupHead: Group;
   gImgIcon: Image;
@@ -35,7 +35,7 @@ export class MainCityBuffItem extends BaseContainer {
     });
   }
 
-  /** The entry begins folded. */
+  /** The items are hidden at first. */
   setData(buff: MainCityBuffVo): void {
     this.gVo = buff;
     this.gImgIcon.loadByURL(iconUrlOf(buff.items[0]));

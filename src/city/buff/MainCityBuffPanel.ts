@@ -7,7 +7,7 @@ import { MainCityBuffItem } from './MainCityBuffItem';
 
 const GAP = 10;
 
-/** Lists what items can do for the whole city. */
+/** The window with the items that give the whole city a buff. */
 export class MainCityBuffPanel extends PopPanel {
   static readonly MAIN_CITY_BUFF_PANEL_LAYOUT_ITEMS = EventName.MAIN_CITY_BUFF_PANEL_LAYOUT_ITEMS;
 

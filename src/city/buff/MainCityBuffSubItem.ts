@@ -21,7 +21,7 @@ import { TRUCE_BUFF } from './buffIds';
 
 const TEXT_CAPTIVES_LEAVE = 30347;
 
-/** An item that gives a buff: to use, or to buy when the player has none. */
+/** An item that gives a buff. The player uses it, or buys it if he has none. */
 export class MainCityBuffSubItem extends BaseContainer {
   gTextName: Label;
   gTextDes: Label;
@@ -61,7 +61,7 @@ export class MainCityBuffSubItem extends BaseContainer {
     } else this.askAboutRunning();
   }
 
-  /** A new buff doesn't add to the one that runs, but takes its place. */
+  /** A new buff replaces the current one, and its remaining time is lost. So the player is asked first. */
   private askAboutRunning(): void {
     const endTime = MainCityManager.getInstance().getMainCityBuffVo(this.gBuffId)?.endTime ?? 0;
     const config = PropManager.getInstance().getPropConfigData(this.gTid);
@@ -75,7 +75,7 @@ export class MainCityBuffSubItem extends BaseContainer {
   private use(): void {
     const item = BagManager.getInstance().getPropByTid(this.gTid);
     if (!item) return;
-    // Until the answer has come, a second tap would spend another item without the question.
+    // A second tap before the answer would use another item without asking the player.
     attempt(EventName.USE_PROP_BY_ID, { id: item.id, count: 1 }).until(
       MainCityManager.getInstance(),
       MainCityManager.BUFF_CHANGE,

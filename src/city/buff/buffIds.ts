@@ -1,2 +1,2 @@
-/** While it runs nobody attacks the city, and its lord holds nobody's beauties. */
+/** While this buff lasts, nobody can attack the city, and its owner can't hold other players' beauties. */
 export const TRUCE_BUFF = 1;

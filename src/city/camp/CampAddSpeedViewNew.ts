@@ -12,7 +12,7 @@ import type { CampQueueVo } from './CampQueueVo';
 const TEXT_ORDER = 7300001;
 const TITLE = 7300;
 
-/** Speeds an order of soldiers up. */
+/** The window that speeds up a recruitment. */
 export class CampAddSpeedViewNew extends SpeedUpPanel<CampJob, CampAddSpeedItemNew> {
   gImgIcon: Image;
   gTxtName: Label;

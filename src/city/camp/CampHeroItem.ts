@@ -39,10 +39,10 @@ const TEXT_LEVEL_TOO_LOW = 57023;
 const TEXT_NONE_CHOSEN = 57024;
 const TEXT_ASK_GOLD = 57027;
 const TEXT_ASK_PRICE = 7300002;
-/** An order's size moves by this part of its limit. */
+/** The buttons change an order's size by a tenth of its maximum. */
 const STEPS = 10;
 
-/** What the buttons do, by their names. */
+/** The actions of the buttons, by their names in the skin. */
 const TAPS: Readonly<Record<string, (row: CampHeroItem) => void>> = {
   gBtnMinus: (row) => row.step(-1),
   gBtnPlus: (row) => row.step(1),
@@ -52,7 +52,7 @@ const TAPS: Readonly<Record<string, (row: CampHeroItem) => void>> = {
   gBtnSpeed: (row) => row.speedUp(),
 };
 
-/** A queue of a barracks: its order, the form for a new one, or its lock. */
+/** A queue of a barracks. Depending on its state, the row shows the current order, a form for a new one, or a lock. */
 export class CampHeroItem extends BaseContainer {
   gImgState: Image;
   gGroupOrder: Group;
@@ -76,7 +76,7 @@ export class CampHeroItem extends BaseContainer {
   gTxtLevel: Label;
   gBtnUnlock: SimpleButton;
   private queue: CampQueueVo;
-  /** The queue that `size` was chosen for: news of the other queues leaves the player's choice alone. */
+  /** The queue for which the player has chosen `size`. Updates of other queues must not reset his choice. */
   private formOf: CampQueueVo | null = null;
   private size = 0;
   private readonly costs: RecruitConsumeItem[] = [];
@@ -85,7 +85,7 @@ export class CampHeroItem extends BaseContainer {
     super('skins.CampHeroItem');
   }
 
-  /** A row has the buttons of its state alone, until it changes. */
+  /** A row only creates the buttons of its current state. When the state changes, other buttons are added. */
   protected override partAdded(name: string, part: DisplayObject): void {
     const tap = TAPS[name];
     if (tap) this.onTap(part, () => tap(this));
@@ -95,7 +95,7 @@ export class CampHeroItem extends BaseContainer {
     return this.queue;
   }
 
-  /** The window hands every row its queue again whenever one of them has changed. */
+  /** Also called when another queue of the barracks has changed. */
   set campQueueVo(queue: CampQueueVo) {
     const { status, hasOrder, isFreeTime } = queue;
     const offersOrder = status === UNLOCK && !isFreeTime;

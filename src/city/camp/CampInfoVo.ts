@@ -6,7 +6,7 @@ import { CampQueueStatus } from './CampQueueStatus';
 import type { CampQueueVo } from './CampQueueVo';
 import { type CampInfoMsgVo, type M_RECRUIT_UPDATE, MILLIONTHS } from './messages';
 
-/** One barracks. */
+/** A barracks with its soldiers and queues. */
 export class CampInfoVo extends EventDispatcher {
   static readonly CAMP_INFO_CHANGE = 'CAMP_INFO_CHANGE';
 
@@ -14,15 +14,15 @@ export class CampInfoVo extends EventDispatcher {
   level = 0;
   currentSoldier = 0;
   maxSoldier = 0;
-  /** The most that one order may hold. */
+  /** The maximum size of one order. */
   queueLimit = 0;
   soldierLv = 0;
   isSpecialResSpeedUp = 0;
-  /** Seconds for each soldier. */
+  /** How many seconds it takes to recruit a soldier. */
   recruitTime = 0;
-  /** The factor on the price of soldiers. */
+  /** The factor by which the price of soldiers is multiplied. */
   recruitCost = 0;
-  /** By rising id. */
+  /** Sorted by id. */
   readonly campQueueArr: CampQueueVo[] = [];
   readonly campQueueDic = new Map<number, CampQueueVo>();
 
@@ -30,7 +30,7 @@ export class CampInfoVo extends EventDispatcher {
     return this.campQueueArr.some(({ status }) => status === CampQueueStatus.RECRUITING);
   }
 
-  /** Says whether all its queues were among the templates; the others are left out. */
+  /** Returns false if the client's table lacks one of the queues. Such queues are left out. */
   setData(message: CampInfoMsgVo, templates: ReadonlyMap<number, CampQueueVo>): boolean {
     this.buildId = message.buildId.value;
     this.copy(message);

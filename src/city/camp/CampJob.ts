@@ -17,9 +17,12 @@ const TERMS: SpeedUpTerms = {
   textItemUsed: 59098,
 };
 
-/** The order that runs in a queue of a barracks. */
+/** The current order in a queue of a barracks. */
 export class CampJob extends SpeedUpJob {
-  /** The housekeeper may give the queue its next order while a question about this one is open. */
+  /**
+   * Identifies the order. The housekeeper may start another one in the same queue while a question about this one is
+   * open.
+   */
   private readonly startTime: number;
 
   constructor(readonly queue: CampQueueVo) {

@@ -6,18 +6,18 @@ import { type CampQueueRow, CampQueueVo } from './CampQueueVo';
 import type { CampInfoMsgVo } from './messages';
 import { orderCost, type RecruitCost, soldiersInGold } from './prices';
 
-/** A barracks at one of its levels. */
+/** The values of a barracks at one of its levels. */
 export interface CampLevelRow {
   readonly build_id: number;
   readonly taget_lv: number;
-  /** How many soldiers it holds. */
+  /** How many soldiers the barracks can hold. */
   readonly capacity: number;
   readonly soldier_lvl: number;
-  /** How many it recruits in one order. */
+  /** The maximum size of one order. */
   readonly recruit_num: number;
 }
 
-/** What soldiers of a level bring to their hero. */
+/** What soldiers of a certain level add to their hero. */
 export interface SoldierLevelRow {
   readonly atk_city: number;
   readonly weight: number;
@@ -27,9 +27,9 @@ export interface SoldierLevelRow {
   readonly streng: number;
 }
 
-/** The three barracks, and what they and their soldiers are worth at each level. */
+/** The three barracks, and the values of barracks and soldiers at each level. */
 export class CampManager extends Manager {
-  /** The rank of each status in a barracks' list. */
+  /** The order of the queues in a barracks' list, by their status. */
   static readonly SORT_STATUS_INDEX: Readonly<Record<number, number>> = {
     [CampQueueStatus.RECRUITING]: 0,
     [CampQueueStatus.READY]: 1,
@@ -60,7 +60,7 @@ export class CampManager extends Manager {
     this.soldiers = table;
   }
 
-  /** Says whether the table knows all its queues. */
+  /** Returns false if the client's table lacks one of the queues. */
   setCamp(message: CampInfoMsgVo): boolean {
     const camp = this.camps.get(message.buildId.value) ?? new CampInfoVo();
     this.camps.set(message.buildId.value, camp);
@@ -75,7 +75,10 @@ export class CampManager extends Manager {
     return this.camps.get(buildId)?.campQueueDic.get(queueId) ?? null;
   }
 
-  /** A copy: the overview needs the record's own list by id. Waiting orders stand in their turn. */
+  /**
+   * Returns a sorted copy, as the overview needs the original list sorted by id. Waiting orders are sorted by when they
+   * began to wait.
+   */
   getQueuesInListOrder(buildId: number): CampQueueVo[] {
     const rank = ({ status }: CampQueueVo) => CampManager.SORT_STATUS_INDEX[status];
     const turn = (queue: CampQueueVo) => (queue.hasOrder ? queue.readyTime : queue.needMainCityLv);
@@ -83,12 +86,12 @@ export class CampManager extends Manager {
     return queues.sort((a, b) => rank(a) - rank(b) || turn(a) - turn(b) || a.id - b.id);
   }
 
-  /** In all barracks together. */
+  /** The soldiers in all barracks together. */
   getCurrentSoldier(): number {
     return [...this.camps.values()].reduce((sum, camp) => sum + camp.currentSoldier, 0);
   }
 
-  /** For how many more there is room, beside the stock and the orders. */
+  /** How many more soldiers can be recruited. Orders that aren't finished already take up room. */
   getRecruitSoilder(camp: CampInfoVo | null): number {
     if (!camp) return 0;
     const ordered = camp.campQueueArr.reduce((sum, queue) => sum + (queue.hasOrder ? queue.recruitCount : 0), 0);
@@ -115,12 +118,12 @@ export class CampManager extends Manager {
     return this.getCampLvConfig(buildId, level)?.soldier_lvl ?? 0;
   }
 
-  /** Their worth in a siege. */
+  /** What a soldier of this level counts in a siege. */
   getSoldierLvAtkCityByLv(soldierLevel: number): number {
     return this.soldiers[soldierLevel]?.atk_city ?? 0;
   }
 
-  /** What they can carry. */
+  /** How much a soldier of this level can carry. */
   getSoldierLvWeightByLv(soldierLevel: number): number {
     return this.soldiers[soldierLevel]?.weight ?? 0;
   }

@@ -1,10 +1,10 @@
 export const CampQueueStatus = {
-  /** The main-city level is too low to unlock it. */
+  /** The level of the main city is too low to unlock the queue. */
   LOCK: 0,
-  /** Idle. */
+  /** The queue is unlocked and idle. */
   UNLOCK: 1,
   CANLOCK: 2,
   RECRUITING: 3,
-  /** Its order waits for its turn. */
+  /** The order waits until another queue has finished. */
   READY: 4,
 } as const;

@@ -17,14 +17,14 @@ export interface CampQueueRow {
   readonly vip_lv: number;
 }
 
-/** A place for one order in a barracks. */
+/** A queue in a barracks. It can hold one order. */
 export class CampQueueVo extends EventDispatcher {
   static readonly CAMPQUEUE_STATUS_CHANGE = 'CAMPQUEUE_STATUS_CHANGE';
   static readonly TIME_CHANGE = 'TIME_CHANGE';
 
   id = 0;
   buildId = 0;
-  /** The price of unlocking it, by `MoneyType`. */
+  /** The price for unlocking the queue, by `MoneyType`. */
   expandConsume: readonly AttVo[] = [];
   needMainCityLv = 0;
   needVip = 0;
@@ -32,7 +32,7 @@ export class CampQueueVo extends EventDispatcher {
   recruitCount = 0;
   startTime = 0;
   endTime = 0;
-  /** When its order began to wait. */
+  /** When the queue's order began to wait. */
   readyTime = 0;
   private orderSize = 0;
   private isSpare = false;
@@ -51,7 +51,7 @@ export class CampQueueVo extends EventDispatcher {
     return Object.assign(new CampQueueVo(), row, { status, recruitCount, startTime, endTime });
   }
 
-  /** The status comes after the times, so that its listeners find the whole order. */
+  /** Sets the status last. It informs listeners, and they need the new times. */
   parseMsg(message: CampQueueMsgVo, buildId: number): void {
     this.buildId = buildId;
     this.startTime = message.startTime;
@@ -65,7 +65,7 @@ export class CampQueueVo extends EventDispatcher {
     return Math.max(0, this.endTime - Math.round(GameManager.getInstance().clientTime));
   }
 
-  /** The most that one order may hold. */
+  /** The maximum size of one order. */
   get max_soilder(): number {
     const camp = CampManager.getInstance().getCampInfoVoByBuildId(this.buildId);
     if (camp?.maxSoldier) return camp.queueLimit;
@@ -81,7 +81,7 @@ export class CampQueueVo extends EventDispatcher {
     return this.status === CampQueueStatus.RECRUITING || this.status === CampQueueStatus.READY;
   }
 
-  /** It is idle, but another idle queue takes the next order. */
+  /** True if the queue is idle, but another idle queue gets the next order. */
   get isFreeTime(): boolean {
     return this.status === CampQueueStatus.UNLOCK && this.isSpare;
   }

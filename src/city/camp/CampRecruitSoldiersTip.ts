@@ -30,7 +30,7 @@ const TEXT_ASK = 7300006;
 const TEXT_BOUGHT = 7300007;
 const TITLE = 7301;
 
-/** A barracks has too few soldiers: the player may go and recruit, or buy some for gold. */
+/** The window that opens when a barracks has too few soldiers. The player can recruit some, or buy them for gold. */
 export class CampRecruitSoldiersTip extends PopPanel {
   gImgIcon: Image;
   gTxtShort: Label;
@@ -77,7 +77,7 @@ export class CampRecruitSoldiersTip extends PopPanel {
     return CampManager.getInstance().getCampInfoVoByBuildId(this.shortage.buildId);
   }
 
-  /** What the stock can't give to those of the heroes whom this barracks feeds. */
+  /** How many soldiers are missing for the heroes who need soldiers of this barracks. */
   private get lacking(): number {
     const { buildId, heroIdList = [], type } = this.shortage;
     const heroes = HeroManager.getInstance();

@@ -3,7 +3,7 @@ import { SpeedUpBatchView } from '../queue/SpeedUpBatchView';
 import { CampJob } from './CampJob';
 import type { CampQueueVo } from './CampQueueVo';
 
-/** Asks how many items of one kind go into an order of soldiers. */
+/** The dialog in which the player chooses how many items of one kind he uses on a recruitment. */
 export class CampSpeedItemBatchUseView extends SpeedUpBatchView {
   static getInstance(): CampSpeedItemBatchUseView {
     return single(CampSpeedItemBatchUseView);

@@ -36,7 +36,7 @@ const LESSON = 'INFANTRY_RECRUIT';
 const Step = { ENTERED: 2, EXPLAIN: 3, UNLOCK: 4, RECRUIT: 6, LEAVE: 7 } as const;
 const DESCRIPTION = 5;
 
-/** A barracks: its soldiers, its stock and its queues. */
+/** The window of a barracks: its kind of soldiers, how many there are, and its queues. */
 export class CampView extends PopPanel {
   gImgBanner: Image;
   gImgSoldier: Image;
@@ -82,7 +82,7 @@ export class CampView extends PopPanel {
     this.showQueues();
     this.gScroll.stopAnimation();
     this.gScroll.scrollV = 0;
-    // The tutorial's finger needs a button that stands still.
+    // During this tutorial the rows don't slide in, as the finger needs a button that doesn't move.
     const isLed = [Step.UNLOCK, Step.RECRUIT].some((step) => tutorial.checkIsInGuide(LESSON, step));
     if (!isLed) for (const [at, row] of this.rows.entries()) MoveMotionUtil.moveOutInItem(row, 0, at);
     this.guide();
@@ -160,7 +160,7 @@ export class CampView extends PopPanel {
   }
 
   private pointAt(step: number, view: DisplayObject | undefined, tap: () => void): void {
-    // A row lacks the buttons of the states that it hasn't been in.
+    // The button is missing if the row hasn't been in that state yet.
     if (!view) return;
     tutorial.pointAt({ stage: LESSON, step, view, tap });
   }

@@ -10,7 +10,7 @@ import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { GlobalTips } from '#ui/tips/GlobalTips';
 
-/** What an order costs of one currency. */
+/** The price of an order in one currency. */
 export class RecruitConsumeItem extends BaseContainer {
   gImgIcon: Image;
   gTxtCount: Label;
@@ -34,7 +34,10 @@ export class RecruitConsumeItem extends BaseContainer {
     return MoneyUtil.judgeMeetMoneyCount(this.type, this.count, false, false);
   }
 
-  /** If not, the player is shown where there is more, so ask when he wants to pay. */
+  /**
+   * Whether the player has enough. If not, a window opens that shows where to get more, so only read this when he wants
+   * to pay.
+   */
   get meet(): boolean {
     if (this.isOwned) return true;
     this.appDispatcher(EventName.OPEN_RESOURCE_GET_PANEL, ResourceGetConst.getTypeByMoneyType(this.type));

@@ -6,7 +6,7 @@ import { CampManager } from './CampManager';
 
 const TEXT_LEVEL = 994181;
 
-/** What tells one barracks from another; the last four are ids of texts. */
+/** What differs between the barracks. The last four are ids of texts. */
 interface Arm {
   readonly type: number;
   readonly queueType: number;

@@ -25,7 +25,7 @@ const shows = (game: TestGame, part: string) => game.texts().some((text) => text
 const way = (game: TestGame, name: string) =>
   (game.find(CampAddSpeedViewNew)!.gRows.children as CampAddSpeedItemNew[]).find((row) => row.gPropName.text === name)!;
 
-/** It holds 1200 of 5000, and an order of 700 takes 210 seconds. */
+/** Opens a barracks with 1200 of 5000 soldiers. An order of 700 takes 210 seconds. */
 async function openBarracks(): Promise<TestGame> {
   const game = await enterWorld();
   await game.run(2000);

@@ -1,6 +1,9 @@
 import type { CampQueueVo } from './CampQueueVo';
 
-/** A barracks that has too few soldiers, perhaps for these heroes on the map of that `TroopsType`. */
+/**
+ * A barracks with too few soldiers. If they are needed for certain heroes, `heroIdList` names them, and `type` is the
+ * `TroopsType`.
+ */
 export interface SoldierShortage {
   readonly buildId: number;
   readonly heroIdList?: readonly number[];
@@ -9,11 +12,11 @@ export interface SoldierShortage {
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** The `TroopsType` that was asked for. */
+    /** Carries the `TroopsType` for which soldiers were assigned. */
     ADD_SOLDIER_TO_HERO_UPDATE: number;
-    /** The barracks whose queues may have changed. */
+    /** Carries the barracks whose queues may have changed. */
     CAMP_DATA_UPDATE: number;
-    /** One of `CampChange`. */
+    /** Carries a `CampChange`. */
     CAMP_LIST_DATA_UPDATE: number;
     CAMP_QUEUE_LIMIT_CHANGE: undefined;
     CLOSE_CAMPADDSPEED_VIEW_NEW: undefined;

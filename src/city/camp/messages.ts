@@ -3,10 +3,10 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 
-/** Seconds and cost factors travel multiplied by this. */
+/** The server sends seconds and price factors multiplied by this. */
 export const MILLIONTHS = 1_000_000;
 
-/** A hero has troops on each of the two maps. */
+/** A hero has separate troops on the world map and on the contest's map. */
 export const TroopsType = { WORLD: 1, CONTEST: 2 } as const;
 
 /** Why a barracks has changed. */

@@ -1,7 +1,7 @@
 import { SystemItemType } from '#core/config/SystemItemType';
 import { MoneyType } from '#core/money/MoneyType';
 
-/** The system parameter with the gold for a batch of soldiers that needn't be trained. */
+/** The id of the parameter with the gold price for a batch of soldiers who are available at once. */
 const BATCH_GOLD = 7300;
 
 type Parameters = (id: number) => number;
@@ -24,6 +24,6 @@ export function orderCost(parameter: Parameters, count: number, factor: number):
 
 export const soldiersInGold = (parameter: Parameters, count: number): number => share(parameter, BATCH_GOLD, count);
 
-/** Worked in millionths, as the rate travels: 0.07 × 100 would else be rounded up to 8. */
+/** Calculates in millionths, as the server does. Otherwise 0.07 × 100 would be rounded up to 8. */
 export const orderSeconds = (perSoldier: number, count: number): number =>
   Math.ceil((Math.round(perSoldier * 1e6) * count) / 1e6);

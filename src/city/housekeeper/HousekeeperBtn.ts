@@ -14,7 +14,7 @@ import { HousekeeperManager } from './HousekeeperManager';
 
 const EFFECT_RUNNING = 5048;
 
-/** The housekeeper on the HUD, with the actions that he has left. */
+/** The housekeeper's button on the HUD. It shows how many actions are left. */
 export class HousekeeperBtn extends BaseContainer {
   gImgMask: Image;
   gImgLock: Image;

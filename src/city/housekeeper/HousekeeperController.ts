@@ -24,7 +24,7 @@ export class HousekeeperController extends Controller {
     const { manager } = this;
     const city = MainCityManager.getInstance();
     city.addEventListener(MainCityManager.MAINCITY_LEVEL_DATA, manager.updateAutoTypeIsOpen, manager);
-    // The city's own level rises only after the building that brought it has been announced.
+    // The city's level changes after the event above, and it also opens kinds of work.
     this.addEventListener(EventName.MAIN_CITY_UPGRADE_LEVEL, manager.updateAutoTypeIsOpen, manager);
   }
 

@@ -14,7 +14,7 @@ import { HousekeeperTypeItem } from './HousekeeperTypeItem';
 const TEXT_RULES = 7018;
 const STAGE = 'AUTO_BUILD';
 
-/** The housekeeper, and a row for each kind of his work. */
+/** The housekeeper's window, with a row for each kind of work. */
 export class HousekeeperMainPanel extends PopPanel {
   gGroupRows: Group;
   gBtnRule: SimpleButton;
@@ -45,12 +45,12 @@ export class HousekeeperMainPanel extends PopPanel {
     for (const [i, row] of this.rows.entries()) row.setData(manager.getHousekeeperTypeVo(HOUSEKEEPER_KINDS[i]));
   }
 
-  /** The tutorial has the player choose buildings, switch the work on, and leave. */
+  /** In the tutorial the player chooses buildings, starts the work, and closes the window. */
   private guide(): void {
     const [building] = this.rows;
     const point = (step: number, view: DisplayObject | undefined, tap: () => void) => {
       if (!view || !tutorial.checkIsInGuide(STAGE, step)) return;
-      // New rows have no place before the next frame.
+      // New rows only get their places in the next frame, so they are arranged now.
       arrangeAll();
       tutorial.pointAt({ stage: STAGE, step, view, tap });
     };

@@ -22,7 +22,7 @@ function isInUse(buildId: number): boolean {
   return !!city.getBuildLvById(buildId) && !!city.getMainCityMapConfigVoById(buildId)?.isOpened;
 }
 
-/** What the housekeeper has been told to do. The work itself is the server's. */
+/** The player's settings for the housekeeper. The server does the actual work. */
 export class HousekeeperManager extends Manager {
   private readonly kinds = new Map<number, HousekeeperTypeVo>();
 
@@ -30,7 +30,7 @@ export class HousekeeperManager extends Manager {
     return BARRACKS;
   }
 
-  /** Until the server has told of it, a record that is closed and stays so. */
+  /** If the server hasn't sent this kind of work yet, a closed record is returned. */
   getHousekeeperTypeVo(kind: number): HousekeeperTypeVo {
     return this.kinds.get(kind) ?? new HousekeeperTypeVo(kind);
   }
@@ -47,7 +47,7 @@ export class HousekeeperManager extends Manager {
     return this.getHousekeeperTypeVo(kind).remianBuyTimes;
   }
 
-  /** The projects that the player can choose from, with his present choice. */
+  /** The projects that the player can choose, and whether he has chosen them. */
   getSelectVoList(typeId: number): HousekeeperSelectVo[] {
     const work = this.getHousekeeperTypeVo(typeId);
     const offer = (projectId: number, buildId = 0) => ({
@@ -71,7 +71,7 @@ export class HousekeeperManager extends Manager {
     });
   }
 
-  /** What all buildings of the player's choice wait for, so that no work begins; empty while one can rise. */
+  /** Explains why none of the chosen buildings can be upgraded. Empty if at least one can. */
   get missingForBuilding(): string {
     const missing = this.getSelectVoList(HousekeeperType.BUILD)
       .filter(({ isSelect }) => isSelect)

@@ -8,7 +8,7 @@ import type { HousekeeperSelectVo } from './HousekeeperTypeVo';
 
 export type ProjectClick = 'BUILD_ITEM_CLICK' | 'RECRUIT_ITEM_CLICK' | 'RESEARCH_ITEM_CLICK';
 
-/** A project with its box to tick. The choice is kept in the record, since a list uses its cells again. */
+/** A project with a check box. The record keeps whether it is checked, since the list reuses its cells. */
 export abstract class HousekeeperProjectItem extends BaseItemRenderer<HousekeeperSelectVo> {
   gGroupSelect: Group;
   gImgChosen: Image;
@@ -46,7 +46,7 @@ export abstract class HousekeeperProjectItem extends BaseItemRenderer<Housekeepe
 
   protected abstract show(project: HousekeeperSelectVo): void;
 
-  /** Shows its picture, and answers with what there is to write of it. */
+  /** Shows the building's picture, and returns its name and its level. */
   protected showBuilding(buildId: number): { name: string; level: number } {
     const city = MainCityManager.getInstance();
     const row = city.getMainCityMapConfigVoById(buildId);

@@ -31,7 +31,10 @@ const RESEARCH_TEXTS = { tip: 7302133, rules: 7302134, empty: 7302135 };
 const FIRST_TICK = { x: 560, y: 66 };
 const RECRUIT_TEXTS = { tip: 7039, rules: 7034, empty: 7053 };
 
-/** The player ticks the projects of one kind of work; his choice is sent when he leaves. */
+/**
+ * The window in which the player checks the projects for one kind of work. His choice is sent when he closes the
+ * window.
+ */
 class HousekeeperSettingsView extends PopPanel {
   gTxtTip: Label;
   gTxtEmpty: Label;
@@ -109,7 +112,7 @@ export class HousekeeperBuildView extends HousekeeperSettingsView {
     this.guide();
   }
 
-  /** Only the lumber camps: the player is to raise the main building himself. */
+  /** In the tutorial the player chooses only the lumber camps. The main building is one that he upgrades himself. */
   private guide(): void {
     const here = { stage: 'AUTO_BUILD' };
     if (this.gBtnClose) tutorial.pointAt({ ...here, step: 5, view: this.gBtnClose, tap: () => this.close() });

@@ -22,7 +22,7 @@ const TEXT_PURCHASES_LEFT = 7302121;
 const TEXT_BOUGHT = 14119;
 const PRICE_COLORS = { enough: 0xffe08a, short: ColorUtil.RED_NUM };
 
-/** Sells more actions of one kind. */
+/** The window that sells more actions for one kind of work. */
 export class HousekeeperTimesBuyView extends PopPanel {
   gImgIcon: Image;
   gTxtGain: Label;

@@ -4,8 +4,11 @@ export const HOUSEKEEPER_KINDS: readonly number[] = Object.values(HousekeeperTyp
 
 export const HousekeeperStates = { PAUSED: 0, RUNNING: 1 } as const;
 
-/** Of a kind of resource building he upgrades the highest, or all. */
+/**
+ * For several resource buildings of the same kind: the housekeeper upgrades only the one with the highest level, or
+ * all.
+ */
 export const Manner = { ONE: 1, ALL: 2 } as const;
 
-/** The parameters of a purchase: its price in gold, and the actions that it brings. */
+/** Ids of the parameters for buying actions: the price in gold, and the number of actions. */
 export const HousekeeperParam = { PRICE: 7302000, ACTIONS: 7302001 } as const;

@@ -23,7 +23,7 @@ const COLORS = { running: ColorUtil.GREEN_NUM, idle: 0xb9a88a, some: 0xffe08a, n
 
 const manager = () => HousekeeperManager.getInstance();
 
-/** One kind of work: its projects, its actions and its switch. */
+/** The row for one kind of work: its projects, the actions that are left, and the switch. */
 export class HousekeeperTypeItem extends BaseContainer {
   gImgIcon: Image;
   gTxtName: Label;

@@ -15,17 +15,17 @@ export interface HousekeeperSettingVo {
   readonly manner: number;
 }
 
-/** A project that he is offered, with his choice until it is sent. */
+/** A project that the player can choose, with his choice until it is sent. */
 export interface HousekeeperSelectVo {
   readonly typeId: number;
   readonly projectId: number;
-  /** The building that stands for it; 0 for other work. */
+  /** The building that represents the project; 0 for other kinds of work. */
   readonly buildId: number;
   isSelect: boolean;
   manner: number;
 }
 
-/** One kind of the housekeeper's work. */
+/** One kind of the housekeeper's work, and its settings. */
 export class HousekeeperTypeVo {
   isOpen = false;
   isPause = true;
@@ -72,7 +72,7 @@ export class HousekeeperTypeVo {
     return this.idDic.get(projectId)?.manner ?? Manner.ONE;
   }
 
-  /** Answers whether that has changed. */
+  /** Returns whether `isOpen` has changed. */
   updateIsOpen(): boolean {
     const before = this.isOpen;
     this.isOpen = SystemOpenManager.getInstance().isSystempOpen(this.systemId);

@@ -9,7 +9,7 @@ interface Chore {
 
 const NAME_TEXTS = { build: 7302101, research: 7302102, recruit: 7302103 };
 
-/** How each `HousekeeperType` is shown. */
+/** How each `HousekeeperType` is presented. */
 export const CHORES: Readonly<Record<number, Chore>> = {
   [HousekeeperType.BUILD]: {
     textName: NAME_TEXTS.build,

@@ -36,11 +36,11 @@ export class C_AUTO_CHAMBERLAIN_SETTING extends BaseCmd {
 export class C_AUTO_CHAMBERLAIN_BUY_TIMES extends BaseCmd {
   static readonly CMD = 39205;
   type = new Int8();
-  /** Purchases, each of which brings several actions. */
+  /** The number of purchases. Each purchase gives several actions. */
   times = new Int16();
 }
 
-/** Comes unasked, when the player enters and with each new day. */
+/** The server sends this at the start and on each new day, without being asked. */
 export class M_AUTO_CHAMBERLAIN_TYPE_LIST extends BaseMsg {
   static readonly MSG = 39201;
   list = [new HousekeeperMsgVo()];

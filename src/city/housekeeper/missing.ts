@@ -1,4 +1,4 @@
-// What keeps the housekeeper from a building that he has been told to raise.
+// Why the housekeeper can't upgrade a building that he should upgrade.
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { MainCityManager } from '#maincity/city/MainCityManager';
@@ -8,7 +8,7 @@ const TEXT_NEEDS_BUILDING = 7302150;
 const TEXT_NEEDS_CITY = 7302151;
 const TEXT_SHORT = 14328;
 
-/** A few words on the first thing that the building's next level lacks; empty when it can rise. */
+/** A short text about the first thing that is missing for the building's next level; empty if it can be upgraded. */
 export function missingFor(buildId: number): string {
   const { getLanguage } = LanguageUtil;
   const city = MainCityManager.getInstance();

@@ -6,7 +6,7 @@ import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { M_PRODUCE_RES_OFFLINE } from './messages';
 import { OutLineManager } from './OutLineManager';
 
-/** Shows the offline income once the city is there: the way into it closes all windows. */
+/** Opens the window with the offline income only when the city is shown, since entering the city closes all windows. */
 export class OutLineController extends Controller {
   private readonly manager = OutLineManager.getInstance();
 

@@ -4,7 +4,7 @@ import type { Image } from '#core/picture/Image';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 
-/** What was earned of one currency. */
+/** The row for one currency that was earned. */
 export class OutLineItem extends BaseContainer {
   gImgIcon: Image;
   gTxtName: Label;

@@ -4,7 +4,7 @@ import { MoneyId } from '#core/money/MoneyId';
 import { Manager } from '#core/state/Manager';
 import type { M_PRODUCE_RES_OFFLINE, OutLineRewardMsgVo } from './messages';
 
-/** The kinds of reward that are shown, in their order. */
+/** The kinds of rewards that are shown, in this order. */
 const SHOWN: readonly number[] = [
   MoneyId.GENERALS_EXP,
   MoneyId.WOOD,
@@ -13,16 +13,16 @@ const SHOWN: readonly number[] = [
   MoneyId.COPPER_COIN,
 ];
 
-/** What the player has earned while he was away. */
+/** What the city has earned while the player was offline. */
 export class OutLineManager extends Manager {
-  /** In seconds. */
+  /** How long the player was offline, in seconds. */
   outTime = 0;
   outLineRewardArr: readonly OutLineRewardMsgVo[] = [];
   outLineHeroExp = 0;
   outLineMainCityExp = 0;
   private isShown = false;
 
-  /** The window is up, or waits for the city. */
+  /** True if the window is open or waits for the city to be shown. */
   get outLinePanelIsShow(): boolean {
     return this.isShown;
   }
@@ -40,7 +40,10 @@ export class OutLineManager extends Manager {
     this.outLineMainCityExp = Number(outLineMainCityExp.toString());
   }
 
-  /** As the window lists them. Of the heroes' experience only its own field has the whole amount. */
+  /**
+   * The rewards as the window lists them. The heroes' experience is taken from `outLineHeroExp`, as the list has only a
+   * part of it.
+   */
   get gains(): { tid: number; count: number }[] {
     const rewards = SHOWN.flatMap((tid) => {
       const entries = this.outLineRewardArr.filter(({ type }) => type === tid);

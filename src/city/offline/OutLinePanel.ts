@@ -17,11 +17,11 @@ import { OutLineItem } from './OutLineItem';
 import { OutLineManager } from './OutLineManager';
 
 const TEXT_AWAY = 6002;
-/** Milliseconds for which the player sees the window before it closes by itself. */
+/** Milliseconds after which the window closes by itself. */
 const STAY = 10_000;
 const FRAMES_A_STEP = 30;
 
-/** Greets a player who is back with what his city has made meanwhile. */
+/** The window that shows a returning player what his city has earned. */
 export class OutLinePanel extends PopPanel {
   gTxtTime: Label;
   gGroupItems: Group;
@@ -38,7 +38,7 @@ export class OutLinePanel extends PopPanel {
     this.onTap(this.gBtnOk, this.close);
   }
 
-  /** Newer figures take the place of those that are shown. */
+  /** If the window is already open, the new amounts replace the old ones. */
   override open(): void {
     super.open();
     const { outTime, gains } = OutLineManager.getInstance();
@@ -56,7 +56,7 @@ export class OutLinePanel extends PopPanel {
   }
 
   override close(): void {
-    // When all windows close, the counters may be about to leave as well.
+    // `isClosingAll` may mean a logout. The counters to which the icons fly would then disappear.
     if (!PopPanelManager.getInstance().isClosingAll) for (const row of this.rows) row.doFlyMove();
     super.close();
   }
@@ -71,7 +71,7 @@ export class OutLinePanel extends PopPanel {
   private step(): void {
     const { gBtnOk } = this;
     const { ran } = Clock.getInstance();
-    // The day's gift covers all windows until he takes it.
+    // The calendar's daily gift may cover this window. The countdown only starts when the button can be tapped.
     if (!isInReach(gBtnOk, gBtnOk.toGlobal(placeOf({ view: gBtnOk })))) this.closesAt = ran + STAY;
     const left = this.closesAt - ran;
     if (left <= 0) this.close();

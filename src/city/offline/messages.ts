@@ -7,7 +7,7 @@ export class OutLineRewardMsgVo extends BaseMsg {
   count = 0;
 }
 
-/** What the city has made while the player was away; he has it already. */
+/** The offline income. The player has received it already. */
 export class M_PRODUCE_RES_OFFLINE extends BaseMsg {
   static readonly MSG = 22010;
   rewardList = [new OutLineRewardMsgVo()];

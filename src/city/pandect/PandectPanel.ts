@@ -21,10 +21,10 @@ const ROW_HEIGHT = 50;
 const ROW_X = 40;
 const GROUP_GAP = 15;
 const DIVIDER = { source: 'skin_line_json.skin_line_8_png', x: 10, width: 361 };
-/** Less scrolling than this changes nothing about what is drawn. */
+/** The list only checks which rows are visible after scrolling this far. */
 const SCROLL_STEP = 10;
 
-/** All that runs in the city and on the map, at a glance. */
+/** The HUD's overview of everything that is running in the city and on the map. */
 export class PandectPanel extends BaseContainer {
   gScroll: Scroller;
   gGroupContent: Group;
@@ -35,11 +35,11 @@ export class PandectPanel extends BaseContainer {
 
   constructor() {
     super('skins.pandectPanel');
-    // Its countdowns and its scrolling leave the rest of the HUD as it was drawn.
+    // As a render group, the overview can scroll and count without the rest of the HUD being drawn again.
     this.isRenderGroup = true;
     let y = 0;
     for (const type of ORDER) y = this.createQueueItem(type, y) + GROUP_GAP;
-    // Hidden rows mustn't shorten the list.
+    // An invisible picture at the end keeps the list's height, even if the last rows are hidden.
     this.gGroupContent.addChildAt(Object.assign(new Image(), { y: y - GROUP_GAP, width: 1, height: 1 }), 0);
     this.gScroll.addEventListener(EngineEvent.CHANGE, this.hideOutOfSight, this);
   }
@@ -54,7 +54,7 @@ export class PandectPanel extends BaseContainer {
     this.listenPerFrame(warfare, EventName.UPDATE_EMBATTLE_LIST, this.fill);
     this.fill();
     this.hideOutOfSight();
-    // Twice a second, or the numbers would come at uneven intervals.
+    // The numbers change every second. Updating them twice a second keeps the change regular.
     Timer.add(1, 0, this, this.count);
   }
 
@@ -64,14 +64,14 @@ export class PandectPanel extends BaseContainer {
     Timer.remove(this, this.count);
   }
 
-  /** The drawer is as high as the screen allows. */
+  /** The overview is as high as the screen allows, so after a change of size other rows are visible. */
   override arrange(): void {
     super.arrange();
     this.curScrollY = Number.NEGATIVE_INFINITY;
     this.hideOutOfSight();
   }
 
-  /** Gives where the group ends. */
+  /** Returns the y position at which the group ends. */
   private createQueueItem(type: number, top: number): number {
     const { gGroupContent } = this;
     const heading = gGroupContent.addChild(new PandectTypeItem());
@@ -102,7 +102,7 @@ export class PandectPanel extends BaseContainer {
     for (const [at, row] of this.gQueueDic[MARCH].entries()) row.setWarMapBattleVo(armies[at]);
   }
 
-  /** A queue keeps its row for as long as it runs. */
+  /** A queue stays in its row as long as it is running. */
   private fillQueues(type: number, owned: number): void {
     const rows = this.gQueueDic[type];
     const queues = QueueManager.getInstance().getQueueArrByType(type);

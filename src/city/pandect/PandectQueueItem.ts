@@ -34,7 +34,7 @@ const TEXT_GATHERING = 59057;
 const TEXT_STATIONED = 59007;
 const MOST_BUILD_QUEUES = 2;
 
-/** The states in which an army may be on its way; some have a word of their own for it. */
+/** The states of an army that is on its way. Some of them have a text of their own. */
 const MARCHING: Readonly<Record<number, { readonly text?: number } | undefined>> = {
   1: {},
   2: { text: TEXT_RETURNING },
@@ -49,7 +49,7 @@ const HARVESTS: Readonly<Record<number, string | undefined>> = {
   [MapType.ORE]: 'moneyIcon_json.moneyIcon_9_png',
 };
 
-/** One queue in the overview. */
+/** The row for one queue in the overview. */
 export class PandectQueueItem extends BaseContainer {
   gBgIcon: Image;
   gTxtStatus: Label;
@@ -57,11 +57,11 @@ export class PandectQueueItem extends BaseContainer {
   gBtnGo: SimpleButton;
   gProBarBg: Image;
   gProBg: Image;
-  /** 0 while it shows none of the server's queues. */
+  /** The server's id of the queue; 0 if the row shows none. */
   queueID = 0;
   private readonly gProgress: UIProgressBar;
   private status: number = LOCKED;
-  /** 0 while there is nothing to count. */
+  /** 0 if there is no countdown. */
   private endTime = 0;
   private gTotalTime = 0;
 
@@ -71,7 +71,7 @@ export class PandectQueueItem extends BaseContainer {
     this.onTap(this.gBtnGo, this.go);
   }
 
-  /** With a queue the row is busy, whatever the status. */
+  /** With a `queueId` the row shows a running queue, and `status` is ignored. */
   setStatusAndQueueId(status: number, queueId = 0, total = 0, left = 0): void {
     const now = GameManager.getInstance().serverSec;
     this.queueID = queueId;
@@ -113,7 +113,7 @@ export class PandectQueueItem extends BaseContainer {
     }
   }
 
-  /** Reads the server's clock: adding up rounded steps would drift away from the bars over the roofs. */
+  /** Reads the server's clock each time. Counting down instead would soon differ from the progress bars in the city. */
   updateGap(): void {
     if (!this.endTime) return;
     const left = this.endTime - GameManager.getInstance().serverSec;

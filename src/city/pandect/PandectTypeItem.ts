@@ -4,7 +4,7 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
 import { QUEUE_GROUPS } from './groups';
 
-/** A heading of the overview, which leads to where its jobs are started. */
+/** A heading in the overview, with a button that leads to where its jobs are started. */
 export class PandectTypeItem extends BaseContainer {
   gBgTitle: Image;
   gTxtName: Label;

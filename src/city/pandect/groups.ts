@@ -5,14 +5,14 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { QueueType } from '../queue/QueueType';
 
-/** A heading of the overview, with its rows. */
+/** A heading in the overview, and the rows below it. */
 interface PandectGroup {
   readonly rows: number;
   readonly nameText: number;
   readonly runningText: number;
-  /** The `QueueType` whose pictures it has. */
+  /** The `QueueType` whose pictures the group uses. */
   readonly look: number;
-  /** Its barracks. */
+  /** The group's barracks. */
   readonly buildId?: number;
   readonly go?: () => void;
 }

@@ -37,7 +37,7 @@ test('it follows an upgrade, a research and two orders to their ends, and leads 
   expect(rowsOf(game, QueueType.CAMP)[1].gTxtTime.text).toMatch(/^00:01:3[678]$/);
 
   game.server.skip(3600);
-  // The research's notice covers the screen for five seconds.
+  // The message about the finished research covers the screen for five seconds.
   await game.run(6000);
   expect(all()).toEqual(['空闲 未解锁', '空闲', '空闲 空闲 未解锁 未解锁']);
   const headings = game.find(PandectPanel)!.gGroupContent.children as PandectTypeItem[];

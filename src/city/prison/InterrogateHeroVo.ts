@@ -11,7 +11,7 @@ export enum PrisonInterrogateStatus {
 export class InterrogateHeroVo {
   id = 0;
   heroId = 0;
-  /** His resistance. */
+  /** How much resistance the hero has left. */
   hp = 0;
   maxHp = 0;
   heroConfig: HeroConfigVo | null = null;

@@ -26,14 +26,14 @@ const TEXT_ABANDON = 7304002;
 const TEXT_CHOOSE = 7304003;
 const TEXT_NOBODY = 7304004;
 const FRAMES_A_LETTER = 2;
-/** Typing steps for which a finished line stays. */
+/** How many typing steps a finished line stays visible. */
 const LINGER = 30;
 
 const text = LanguageUtil.getLanguage;
 const blowCost = () => param(PrisonParam.BLOW_COST);
 const controller = () => PrisonController.getInstance();
 
-/** The room in which one prisoner is questioned. */
+/** The room in which a prisoner is interrogated. */
 export class InterrogationView extends BaseContainer {
   gImgBg: Image;
   gTxtNobody: Label;
@@ -51,7 +51,7 @@ export class InterrogationView extends BaseContainer {
   gBtnAbandon: SimpleButton;
   gBtnCapture: SimpleButton;
   gBtnLove: SimpleButton;
-  /** Who is shown, which he still is while his result is told. */
+  /** The prisoner who is shown. He stays visible until the result has been told. */
   hero: InterrogateHeroVo | null = null;
   private isShaking = false;
 

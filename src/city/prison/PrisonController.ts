@@ -22,7 +22,7 @@ import {
 import { PrisonCatchSuccessPanel } from './PrisonCatchSuccessPanel';
 import { PrisonManager } from './PrisonManager';
 
-/** Entering the city closes all windows, so the prison's waits so many ticks for that. */
+/** Entering the city closes all windows. The prison's window waits this many ticks, so that it stays open. */
 const WAY_HOME = 3.5;
 
 export class PrisonController extends Controller {
@@ -79,7 +79,7 @@ export class PrisonController extends Controller {
     attempt(C_INTERROGATE_ABANDON).until(M_PRISON_INFO);
   }
 
-  /** From any scene. */
+  /** Works in any scene; the player is led to the city first. */
   goToPrison(): void {
     if (SceneManager.getInstance().sceneId === Scene_Type.MAINCITY_MAP) {
       this.enter();

@@ -29,7 +29,7 @@ export class PrisonItem extends BaseContainer {
   gTxtEmpty: Label;
   gBtnExile: SimpleButton;
   gBtnInterrogate: SimpleButton;
-  /** The prisoner has been exiled, and is still to be seen. */
+  /** True if the prisoner has been exiled but is still visible. */
   isLeaving = false;
   private prisoner: PrisonHeroVo | null = null;
   private burst: Effect | null = null;

@@ -18,7 +18,7 @@ export class PrisonManager extends Manager {
   interrogateHeroVo: InterrogateHeroVo | null = null;
   maxNum = 0;
   maxRenown = 0;
-  /** What the prisoners yield in a day. */
+  /** How much renown the prisoners give in a day. */
   addRenown = 0;
   private prisoners: readonly PrisonHeroVo[] = [];
 
@@ -40,7 +40,7 @@ export class PrisonManager extends Manager {
     this.interrogateHeroVo?.parseData(record);
   }
 
-  /** One who is being questioned keeps his cell. */
+  /** Includes the hero who is being interrogated, as he keeps his cell. */
   getAllPrisonHeroList(): readonly PrisonHeroVo[] {
     return this.prisoners;
   }

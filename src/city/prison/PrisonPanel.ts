@@ -50,7 +50,7 @@ export class PrisonPanel extends PopPanel {
   gCells: Group;
   private gRoom: InterrogationView;
   private readonly cells: PrisonItem[] = [];
-  /** A result is being told of somebody who, for the server, has left already. */
+  /** True while a result is told. The server has already removed that prisoner. */
   private isTelling = false;
 
   constructor() {

@@ -12,11 +12,11 @@ export interface CaptureResult extends LoveResult {
 declare module '#core/bus/EventName' {
   interface BusData {
     OPEN_PRISON_PANEL: undefined;
-    /** The hero with this id has been put behind bars. */
+    /** Carries the id of the hero who has been imprisoned. */
     OPEN_PRISON_CATCH_SUCCESS_PANEL: number;
     UPDATE_PRISON_PANEL: undefined;
     UPDATE_INTERROGATE_PANEL: undefined;
-    /** The prisoner's id. */
+    /** Carries the prisoner's id. */
     EXPILE_INTERROGATE_RESULT: number;
     CAP_INTERROGATE_RESULT: CaptureResult;
     LOVE_INTERROGATE_RESULT: LoveResult;

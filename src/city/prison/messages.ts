@@ -11,7 +11,7 @@ class PrisonHeroSocketVo extends BaseMsg {
   heroId = new Int16();
 }
 
-/** All zero while nobody is questioned. */
+/** All fields are 0 if nobody is being interrogated. */
 export class InterrogateHeroSocketVo extends BaseMsg {
   id = 0;
   heroId = new Int16();
@@ -19,7 +19,7 @@ export class InterrogateHeroSocketVo extends BaseMsg {
   maxHp = 0;
 }
 
-/** Follows every result, so that a window can show the result before the prisoner is gone. */
+/** The server sends this after each result, so that the window can show the result before the prisoner disappears. */
 export class M_PRISON_INFO extends BaseMsg {
   static readonly MSG = 15125;
   prisonHeroList = [new PrisonHeroSocketVo()];
@@ -60,7 +60,7 @@ export class C_INTERROGATE_CAPTURE extends BaseCmd {
 export class M_INTERROGATE_CAPTURE extends BaseMsg {
   static readonly MSG = 39603;
   ret = new Int8();
-  /** The hero who joins; 0 where awards stand in for him. */
+  /** The hero who joins the player; 0 if the player gets awards instead. */
   id = 0;
   awardList = [new PropBaseMsgVo()];
 }

@@ -1,7 +1,7 @@
-/** System parameters. */
+/** Ids of system parameters. */
 export const PrisonParam = { BLOW_COST: 473, CATCH_ITEMS: 39601 } as const;
 
-/** The system parameters that list the ids of what is said. */
+/** Ids of the parameters that list the texts that are said. */
 export const Talk = {
   UNDER_BLOWS: 474,
   CAPTURE: { offer: 475, yes: 476, no: 484 },

@@ -1,4 +1,4 @@
-// A hero's full picture, as prison and beauty home show and move it.
+// The full picture of a hero, which prison and beauty home show and animate.
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import { type Tween, tween } from '#engine/time/tween';
@@ -8,7 +8,7 @@ const [WIDTH, HEIGHT] = [420, 760];
 const SWING = { angle: 5, time: 70 };
 
 export interface Portrait {
-  /** Its place in the skin is that of the feet, so that it sways and breathes about them. */
+  /** The picture's position in the skin is that of the feet, so that its movements start from there. */
   readonly gImgHero: Image;
   readonly gImgName: Image;
 }

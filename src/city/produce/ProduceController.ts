@@ -14,7 +14,7 @@ import { ProduceManager } from './ProduceManager';
 
 const UPGRADE_WINDOW = 'produce.ProduceUpLevelPanel';
 const SOUND_HARVEST = 3001;
-/** So little experience isn't worth a flight. */
+/** Below this amount of experience no flying icons are shown. */
 const TRIFLE = 10;
 
 export class ProduceController extends Controller {

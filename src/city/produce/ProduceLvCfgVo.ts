@@ -10,14 +10,14 @@ export interface ProduceLvRow {
   readonly capacity?: readonly Amount[];
 }
 
-/** One level of a kind of production. */
+/** A level for one kind of production. */
 export class ProduceLvCfgVo {
   readonly level: number;
   readonly needMainCityLv: number;
   readonly costArr: readonly MoneyTypeVo[];
-  /** The first is what comes in an hour. */
+  /** The first entry is the output per hour. */
   readonly awardArr: readonly Amount[];
-  /** The first is what a building holds. */
+  /** The first entry is how much a building can hold. */
   readonly capacityArr: readonly Amount[];
 
   constructor(row: ProduceLvRow) {

@@ -6,7 +6,7 @@ import type { ProduceHallMsgVo } from './messages';
 import { ProduceLvCfgVo, type ProduceLvRow } from './ProduceLvCfgVo';
 import { type ProduceResRow, ProduceResVo } from './ProduceResVo';
 
-/** Knows what the city's buildings yield and hold, and what it costs to finish any job at once. */
+/** The output and the capacity of the city's buildings, and the price in gold for finishing a job at once. */
 export class ProduceManager {
   private bands: readonly GoldSpeedBand[] = [];
   private readonly halls = new Map<number, ProduceResVo>();
@@ -58,17 +58,17 @@ export class ProduceManager {
     for (const entry of entries) this.halls.get(entry.id.value)?.parseMsg(entry);
   }
 
-  /** The buildings of a kind that stand, by rising id. */
+  /** The ids of the buildings of this type that have been built, sorted. */
   getBuildIdByType(type: number): number[] {
     return this.built(type).map(({ id }) => id);
   }
 
-  /** Whether a harvest waits in that building. */
+  /** Whether the building has something to harvest. */
   getBuildHasAwardByType(buildId: number): boolean {
     return levelOf(buildId) !== null && !!this.halls.get(buildId)?.hasAward;
   }
 
-  /** What all buildings of a kind yield in an hour. */
+  /** How much all buildings of this type produce in an hour. */
   getProduceRate(type: number): number {
     return this.built(type).reduce((sum, { id }) => {
       const level = levelOf(id);
@@ -76,7 +76,7 @@ export class ProduceManager {
     }, 0);
   }
 
-  /** The experience for heroes that waits to be harvested. */
+  /** How much experience for heroes can be harvested. */
   getStoreHeroExp(): number {
     const waiting = this.built(PRODUCE_TYPE.TRAIN).flatMap((hall) => hall.produceAwardList);
     return waiting.reduce((sum, { count }) => sum + count, 0);
@@ -91,7 +91,7 @@ export class ProduceManager {
   }
 }
 
-/** Null for a building that doesn't stand. */
+/** Null if the building hasn't been built. */
 function levelOf(buildId: number): number | null {
   const building = MainCityManager.getInstance().getBuildLvById(buildId);
   return building?.status ? building.level : null;

@@ -6,11 +6,11 @@ export interface ProduceResRow {
   readonly max_num?: number;
 }
 
-/** A building that produces, and what waits in it. */
+/** A building that produces something, and what can be harvested there. */
 export class ProduceResVo {
   /** One of `PRODUCE_TYPE`. */
   readonly type: number;
-  /** How many of its kind a city may have. */
+  /** How many buildings of this type a city can have. */
   readonly maxNum: number;
   produceTime = 0;
   produceAwardList: readonly Amount[] = [];

@@ -1,4 +1,4 @@
-/** What finishing jobs costs that take `start_time` seconds or more. */
+/** The price for jobs that take at least `start_time` seconds. */
 export interface GoldSpeedBand {
   readonly start_time: number;
   readonly unit_time: number;
@@ -6,10 +6,10 @@ export interface GoldSpeedBand {
   readonly init_price: number;
 }
 
-/** The last band ends here. */
+/** The upper end of the last band. */
 const LONGEST = 100_000_000;
 
-/** The gold that saves so many seconds, by bands in rising order; nothing outside of them. */
+/** The price in gold for saving this many seconds. The bands have to be sorted. Outside of them the price is 0. */
 export function goldPrice(bands: readonly GoldSpeedBand[], seconds: number): number {
   if (seconds <= 0) return 0;
   const band = bands.find((band, i) => band.start_time <= seconds && seconds < (bands[i + 1]?.start_time ?? LONGEST));

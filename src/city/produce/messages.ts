@@ -7,7 +7,7 @@ class ProduceAwardMsgVo extends BaseMsg {
   count = 0;
 }
 
-/** What waits in one building. */
+/** What can be harvested in one building. */
 export class ProduceHallMsgVo extends BaseMsg {
   id = new Int16();
   produceTime = 0;

@@ -11,11 +11,11 @@ const TITLES: Readonly<Record<number, number>> = {
 };
 
 export class QueueConst {
-  /** Stands for the row that finishes a queue for gold. */
+  /** Represents the row that finishes a job for gold. */
   static readonly GOLD_COMPLETE_TID = 100002;
-  /** Stands for the row that finishes it for nothing. */
+  /** Represents the row that finishes a job for free. */
   static readonly FREE_SPEED_TID = 111106;
-  /** Of items that are as good as each other, the earlier one is offered. */
+  /** If two items have the same effect, the one that comes first is offered. */
   static readonly BUILD_SPEED_UP_ITEM: readonly number[] = [111105, 111101, 111102, 111103, 111104];
   static readonly RESEARCH_SPEED_UP_ITEM: readonly number[] = [111051, 111007, 111008, 111009, 111010];
   static readonly CAMP_SPEED_UP_ITEM: readonly number[] = [111027, 111023, 111024, 111025, 111026];

@@ -11,7 +11,7 @@ const TEXT_NO_QUEUE = 13101;
 const MARCH_WINDOW = 'queue.QueueSpeedUpPanel';
 const WORK_WINDOW = 'queue.QueueSpeedUpPanelNew';
 
-/** The queue that a window is opened for. */
+/** The queue for which a window is opened. */
 type Opening = LumEvent<number | { readonly queueId: number; readonly speedUpType?: number }>;
 
 export class QueueController extends Controller {

@@ -2,7 +2,7 @@ import { QueueJob } from './QueueJob';
 import { QueueManager } from './QueueManager';
 import { SpeedUpPanel, type SpeedUpWay } from './SpeedUpPanel';
 
-/** The window that speeds up one of the server's queues. */
+/** The base for windows that speed up one of the server's queues. */
 export abstract class QueueCountdownPanel<Way extends SpeedUpWay> extends SpeedUpPanel<QueueJob, Way> {
   showPanel(queueId: number, kind?: number): void {
     this.showFor(new QueueJob(queueId, kind));

@@ -10,7 +10,7 @@ import { QueueVo } from './QueueVo';
 type ItemsByKind = Readonly<Record<number, readonly number[] | undefined>>;
 
 const MARCH_ITEMS = [111005, 111006];
-/** What the window of marches offers, whatever time is left. */
+/** The items that a march's window offers, regardless of the time that is left. */
 const FIXED_ITEMS: ItemsByKind = {
   [QueueType.MARCH]: MARCH_ITEMS,
   [QueueType.RESEARCH]: [111007, 111008, 111009, 111010],
@@ -19,7 +19,7 @@ const FIXED_ITEMS: ItemsByKind = {
   [QueueType.CO_DEFENSE_GO]: MARCH_ITEMS,
   [QueueType.CO_DEFENSE_BACK]: MARCH_ITEMS,
 };
-/** The items that take a number of seconds off. */
+/** The items that shorten a job by a number of seconds. */
 const TIMED_ITEMS: ItemsByKind = {
   [QueueType.BUILD]: QueueConst.BUILD_SPEED_UP_ITEM,
   [QueueType.RESEARCH]: QueueConst.RESEARCH_SPEED_UP_ITEM,
@@ -29,14 +29,14 @@ const TIMED_ITEMS: ItemsByKind = {
 };
 const TIMED = new Set(Object.values(TIMED_ITEMS).flat());
 
-/** Mirrors the server's queues. */
+/** The player's queues, as the server sends them. */
 export class QueueManager extends Manager {
-  /** All that it announces. */
+  /** All events that this manager dispatches. */
   static readonly CHANGES = [EventName.QUEUE_VO_LIST_UPDATE, EventName.QUEUE_VO_UPDATE, EventName.QUEUE_COMPLETE];
 
   private readonly queues = new Map<number, QueueVo>();
 
-  /** Makes all records anew: whoever holds one looks it up again. */
+  /** Replaces all records. Code that holds a record has to look it up again. */
   updateQueueList(list: readonly QueueMsgVo[]): void {
     this.queues.clear();
     for (const message of list) this.file(message);
@@ -58,7 +58,7 @@ export class QueueManager extends Manager {
     return this.queues.get(queueId) ?? null;
   }
 
-  /** By rising id. */
+  /** Sorted by id. */
   getQueueArrByType(kind: number): QueueVo[] {
     return [...this.queues.values()].filter((queue) => queue.queueType === kind).sort((a, b) => a.queueId - b.queueId);
   }
@@ -75,7 +75,7 @@ export class QueueManager extends Manager {
     return FIXED_ITEMS[kind] ?? null;
   }
 
-  /** The items worth offering for so many seconds: all that are shorter, and the shortest that would do alone. */
+  /** The items to offer for this time: all that shorten by less, and the smallest one that is enough on its own. */
   getSpeedUpIds2(kind: number, seconds: number): number[] {
     const bag = BagManager.getInstance();
     const items = (TIMED_ITEMS[kind] ?? []).map((tid, place) => ({
@@ -92,7 +92,7 @@ export class QueueManager extends Manager {
       .map(({ tid }) => tid);
   }
 
-  /** The seconds that one of these items takes off; 0 for those of marches, which take a share. */
+  /** How many seconds the item saves; 0 for a march's items, which save a part of the time. */
   getSpeedItemSpeedUpTime(tid: number): number {
     return TIMED.has(tid) ? (PropManager.getInstance().getPropConfigData(tid)?.effectParam[0] ?? 0) : 0;
   }

@@ -2,7 +2,7 @@ import { single } from '#engine/base/single';
 import { QueueJob } from './QueueJob';
 import { SpeedUpBatchView } from './SpeedUpBatchView';
 
-/** Asks how many items of one kind go into an upgrade or a research. */
+/** The dialog in which the player chooses how many items of one kind he uses on an upgrade or a research. */
 export class QueueSpeedItemBatchUseView extends SpeedUpBatchView {
   static getInstance(): QueueSpeedItemBatchUseView {
     return single(QueueSpeedItemBatchUseView);

@@ -20,9 +20,9 @@ import { AddSpeedType } from './QueueType';
 
 const TEXT_USES_LEFT = 32904;
 const TEXT_NO_USES_LEFT = 32926;
-/** The kind of queue that limits how often an item is used on it. */
+/** The kind of queue on which an item can be used only a limited number of times. */
 const LIMITED = 1;
-/** The system parameters with the limits, by item. */
+/** For each item the id of the parameter with its limit. */
 const LIMITS: Readonly<Record<number, number>> = { 111005: 194, 111006: 195 };
 
 interface Queue {
@@ -57,7 +57,10 @@ export class QueueSpeedUpItemView extends BaseContainer {
     this.gBtnUse.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onBtnUseHandler, this);
   }
 
-  /** An item that isn't for sale comes with its id alone. The action takes the place of speeding the queue up, once. */
+  /**
+   * An item that isn't sold has only its id. With a `useAction`, the next tap calls that instead of speeding up the
+   * queue.
+   */
   updateView(
     offer: PricedGood | Pick<PricedGood, 'propId'>,
     useAction: (() => void) | null = null,
@@ -106,7 +109,7 @@ export class QueueSpeedUpItemView extends BaseContainer {
     return BagManager.getInstance().getPropCountByTid(this.tid);
   }
 
-  /** How often the item may be used on the queue, and has been; null where nobody counts. */
+  /** How often the item can be used on this queue, and has been used; null if there is no limit. */
   private get uses(): { readonly made: number; readonly limit: number } | null {
     const { queue, tid } = this;
     if (queue?.battleType !== LIMITED) return null;

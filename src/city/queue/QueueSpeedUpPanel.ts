@@ -7,7 +7,7 @@ import { QueueSpeedUpItemView } from './QueueSpeedUpItemView';
 
 const TITLE = 59;
 
-/** Speeds a march up. */
+/** The window that speeds up a march. */
 export class QueueSpeedUpPanel extends QueueCountdownPanel<QueueSpeedUpItemView> {
   gTxtName: Label;
 
@@ -24,7 +24,7 @@ export class QueueSpeedUpPanel extends QueueCountdownPanel<QueueSpeedUpItemView>
     return QueueManager.getInstance().getSpeedUpIds(this.job.kind) ?? [];
   }
 
-  /** What the shop doesn't sell has its row too: the player may own some. */
+  /** Items that the shop doesn't sell also get a row, as the player may have some. */
   protected makeRow(propId: number): QueueSpeedUpItemView {
     const { job } = this;
     const row = new QueueSpeedUpItemView(job.queueId);

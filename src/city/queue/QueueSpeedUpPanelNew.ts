@@ -19,12 +19,12 @@ const TEXT_HELPED = 1000463;
 const TEXT_CAN_BE_HELPED = 1000464;
 const TITLE_BUILDING = 183;
 const TITLE_RESEARCH = 184;
-/** Buildings are wider than high, and sciences round. */
+/** Pictures of buildings are wider than those of sciences. */
 const ICON_WIDTH = { building: 200, science: 160 };
-/** The tutorial has the player use the first item, which stands below gold and the free finish. */
+/** In the tutorial the player uses the first item. The rows for gold and for the free finish are above it. */
 const LESSON = { stage: 'MAIN_CITY_SPEED_UP', step: 3, row: 2 };
 
-/** Speeds an upgrade or a research up. */
+/** The window that speeds up an upgrade or a research. */
 export class QueueSpeedUpPanelNew extends QueueCountdownPanel<QueueSpeedUpItemViewNew> {
   gImgIcon: Image;
   gTxtName: Label;
@@ -66,7 +66,7 @@ export class QueueSpeedUpPanelNew extends QueueCountdownPanel<QueueSpeedUpItemVi
     if (this.isPop) this.guide();
   }
 
-  /** The building or the science. */
+  /** The building that is upgraded, or the science that is researched. */
   private get subject(): { id: number; name: string; level: number; iconUrl: string } | null {
     const { queueId, isBuilding } = this.job;
     if (!isBuilding) return ScienceManager.getInstance().getScienceInfoVoQueueID(queueId);
@@ -103,7 +103,7 @@ export class QueueSpeedUpPanelNew extends QueueCountdownPanel<QueueSpeedUpItemVi
       tutorial.removeGuideArrow();
       return;
     }
-    // New rows have no place before the next frame.
+    // New rows only get their places in the next frame, so they are arranged now.
     arrangeAll();
     const view = row.gBtnUse;
     tutorial.pointAt({ stage, step, view, tap: () => row.act() });

@@ -1,4 +1,4 @@
-/** The kinds of queue, by the server's numbers. It has two for a march, 0 and 1. */
+/** The kinds of queues, as the server numbers them. For marches it uses both 0 and 1. */
 export const QueueType = {
   MARCH: 1,
   RESEARCH: 2,
@@ -12,10 +12,10 @@ export const QueueType = {
   SEIZE_GO: 10,
 } as const;
 
-/** What a queue is shortened with. */
+/** The ways to shorten a job. */
 export const AddSpeedType = { GOLD: 0, ITEM: 1, FREE: 2 } as const;
 
-/** The data of `QUEUE_SPEED_UP`. */
+/** Carried by `QUEUE_SPEED_UP`. */
 export interface SpeedUpRequest {
   readonly queueId: number;
   readonly propId: number;
@@ -23,7 +23,7 @@ export interface SpeedUpRequest {
   readonly addSpeedType: number;
 }
 
-/** Ends an upgrade whose last seconds cost nothing. */
+/** Finishes an upgrade that can be finished for free. */
 export const freeFinish = (queueId: number): SpeedUpRequest => ({
   queueId,
   propId: 0,

@@ -11,9 +11,9 @@ interface QueueUseSpeedPropsVo {
   readonly times: number;
 }
 
-/** A job that the server runs for the player, from one time to another. */
+/** A job that the server runs for the player, with its start and end time. */
 export class QueueVo extends EventDispatcher {
-  /** Its start or its end has moved. */
+  /** The queue's start or end time has changed. */
   static readonly QUEUE_UPDATE = 'QUEUE_UPDATE';
 
   queueId = 0;
@@ -23,11 +23,11 @@ export class QueueVo extends EventDispatcher {
   battleType = 0;
   startTime = -1;
   endTime = -1;
-  /** The end before any speed-up: bars are drawn against it, so that they jump forward by the time saved. */
+  /** The original end time. Progress bars use it, so that they jump forward when the job is shortened. */
   constEndTime = 0;
-  /** By type and value, as in "1_300". */
+  /** The key consists of type and value, such as "1_300". */
   useSpeedPropList: Readonly<Record<string, QueueUseSpeedPropsVo>> = {};
-  /** The items that a window has chosen to offer for it. */
+  /** The items that a window offers for this queue. */
   speedIds: readonly number[] = [];
 
   setData(message: QueueMsgVo): void {
@@ -54,7 +54,7 @@ export class QueueVo extends EventDispatcher {
     return this.endTime - this.startTime;
   }
 
-  /** What the shop asks for those of `speedIds` that it has. */
+  /** The shop's offers for `speedIds`. Items that aren't sold are left out. */
   get shopConfigVo(): PricedGood[] {
     return this.speedIds.flatMap((tid) => PropShopManager.getInstance().fastBuyOffer(tid) ?? []);
   }

@@ -21,7 +21,7 @@ const TEXT_TO_COVER = 1000459;
 const TITLE = 59;
 const BARS = 'skin_progressbar_json';
 
-/** Asks how many items of one kind go into a job. */
+/** The dialog in which the player chooses how many items of one kind he uses on a job. */
 export abstract class SpeedUpBatchView extends PopPanel {
   gProp: PropGrid;
   gPropName: Label;
@@ -38,7 +38,7 @@ export abstract class SpeedUpBatchView extends PopPanel {
   private count = 1;
 
   constructor() {
-    // A finger that slips off the slider must not close it.
+    // A tap outside doesn't close this window, as a finger may slip off the slider.
     super('skins.QueueSpeedItemBatchUseView', { ...Frame.DIALOG_NO_STRIP, closeType: -1 });
     this.setSubImgTitle(TITLE);
   }
@@ -68,7 +68,7 @@ export abstract class SpeedUpBatchView extends PopPanel {
     this.gPropName.htmlText = item?.colorName ?? '';
     this.gDesTxt.htmlText = item?.des ?? '';
     this.gTxtLeft.visible = job.free > 0;
-    // As many as waste nothing.
+    // Suggests the largest count that wastes no time.
     this.choose(Math.floor(job.toCover / this.effect));
     this.open();
   }
@@ -101,7 +101,7 @@ export abstract class SpeedUpBatchView extends PopPanel {
     const { toCover } = this.job;
     const most = Math.max(1, Math.min(Math.ceil(toCover / effect), this.owned));
     this.count = Math.max(1, Math.min(wanted, most));
-    // The bar begins at none, so that the only possible count fills it.
+    // The range starts at 0. If only one item can be used, the bar is then full and not empty.
     gSlider.setCusRange(0, most);
     gSlider.value = this.count;
     this.gTxtCount.text = `${this.count}/${most}`;

@@ -3,52 +3,52 @@ import { ProduceManager } from '../produce/ProduceManager';
 import { QueueConst } from './QueueConst';
 import { AddSpeedType } from './QueueType';
 
-/** What the player is asked and told about one kind of job: ids of texts, and two of `NoAlertType`. */
+/** The texts for one kind of job, and two values of `NoAlertType` for its questions. */
 export interface SpeedUpTerms {
   readonly goldQuestion: number;
   readonly wasteQuestion: number;
-  /** The lines of the question about waste: the time left, the items' time, the waste. */
+  /** The lines in the question about wasted time: the time left, the items' time, and the time that is wasted. */
   readonly wasteTexts: readonly [number, number, number];
   readonly textBatch: number;
-  /** What a batch takes off. */
+  /** Says how much time several items save together. */
   readonly textTotal: number;
   readonly textItemUsed: number;
 }
 
 /**
- * Anything that the server runs against the clock, as the windows see it that speed it up; all times are seconds. A job
- * holds ids and looks its record up, since a reconnection may replace the records.
+ * A job that takes time on the server, as the windows see it that speed it up. All times are in seconds. A job keeps
+ * ids and looks its record up each time, since a reconnection may replace the records.
  */
 export abstract class SpeedUpJob {
   abstract get terms(): SpeedUpTerms;
 
-  /** 0 once it has ended or is gone. */
+  /** The remaining time; 0 if the job has ended or doesn't exist any more. */
   abstract get left(): number;
 
-  /** What its bar is drawn against. */
+  /** The job's whole time, for the progress bar. */
   abstract get total(): number;
 
-  /** What one such item takes off. */
+  /** How many seconds one of these items saves. */
   abstract effectOf(tid: number): number;
 
-  /** The player has paid for all the rest. */
+  /** Called when the player has paid for the whole remaining time. */
   abstract closeWindow(): void;
 
-  /** The items worth offering for so long a time, in the order of their rows. */
+  /** The items to offer for this time, in the order of their rows. */
   protected abstract itemsFor(seconds: number): readonly number[];
 
   /** `way` is one of `AddSpeedType`; `tid` and `count` are 0 unless items are used. */
   protected abstract send(way: number, tid: number, count: number): void;
 
-  /** Adds the news by which the server agrees. */
+  /** Adds the messages with which the server confirms the request. */
   protected abstract confirmed(request: Attempt<unknown>): Attempt<unknown>;
 
-  /** The end that costs nothing. */
+  /** How many of the last seconds can be skipped for free. */
   get free(): number {
     return 0;
   }
 
-  /** What items or gold have to take off. */
+  /** How many seconds have to be saved with items or gold. */
   get toCover(): number {
     return Math.max(0, this.left - this.free);
   }
@@ -57,14 +57,14 @@ export abstract class SpeedUpJob {
     return ProduceManager.getInstance().getSpeedGoldCountByTime(this.toCover);
   }
 
-  /** The ways to offer, each by its item. */
+  /** The rows to offer, each represented by an item. */
   get ways(): number[] {
     return [QueueConst.GOLD_COMPLETE_TID, ...this.itemsFor(this.toCover)];
   }
 
-  /** Nothing is sent when the job has ended while the player made up his mind. */
+  /** Sends nothing if the job has ended while the player was thinking. */
   request(way: number, tid = 0, count = 0): Attempt<unknown> {
-    // Items are used one tap after the other.
+    // Items may be used several times in quick succession, so further taps aren't held back.
     const begin = way === AddSpeedType.ITEM ? attemptFreely : attempt;
     return this.confirmed(begin(() => this.left && this.send(way, tid, count)));
   }

@@ -13,7 +13,7 @@ import type { SpeedUpJob } from './SpeedUpJob';
 
 const TEXT_NEARLY_DONE = 13102;
 const TEXT_DONE = 13103;
-/** With no more seconds left, the job would end before the player has chosen. */
+/** With this many seconds left the window doesn't open, as the job would end before the player has chosen. */
 const TOO_LATE = 3;
 const WIDTH = 600;
 const LIST_HEIGHT = 520;
@@ -21,7 +21,7 @@ const BELOW_LIST = 20;
 
 export type SpeedUpWay = BaseContainer & { refresh(): void; isLastItem?: boolean };
 
-/** A window that counts a job down above the ways to shorten it, and closes when the job has ended. */
+/** The base for windows with a job's countdown and the ways to shorten it. The window closes when the job ends. */
 export abstract class SpeedUpPanel<Job extends SpeedUpJob, Way extends SpeedUpWay> extends PopPanel {
   gBar: ProgressBar;
   gTxtTime: Label;
@@ -29,7 +29,7 @@ export abstract class SpeedUpPanel<Job extends SpeedUpJob, Way extends SpeedUpWa
   gRows: Group;
   protected job: Job;
   protected rows: Way[] = [];
-  /** The items of the rows, as one text. */
+  /** The items of the current rows, joined into one string for comparison. */
   private shown = '';
 
   constructor(skinName: string) {
@@ -49,23 +49,23 @@ export abstract class SpeedUpPanel<Job extends SpeedUpJob, Way extends SpeedUpWa
     this.open();
   }
 
-  /** Says what the job is for. */
+  /** Override this to show what the job is about. */
   protected abstract fillHead(): void;
 
-  /** The items to have a row for, at this moment. */
+  /** The items for which there is a row now. */
   protected chooseWays(): readonly number[] {
     return this.job.ways;
   }
 
   protected abstract makeRow(tid: number): Way;
 
-  /** There are other rows than before. */
+  /** Called when the rows have been replaced. */
   protected onRowsChanged(): void {}
 
   override active(): void {
     super.active();
     this.listen(BagManager.getInstance(), BagManager.UPDATE, this.refresh);
-    // Twice a second, or the numbers would come at uneven intervals.
+    // The numbers change every second. Updating them twice a second keeps the change regular.
     Timer.add(1, 0, this, this.refresh);
   }
 
@@ -75,7 +75,7 @@ export abstract class SpeedUpPanel<Job extends SpeedUpJob, Way extends SpeedUpWa
     this.dropRows();
   }
 
-  /** For the listeners of the job's own news. */
+  /** Also call this when the job has changed. */
   protected refresh(): void {
     const { left, total } = this.job;
     if (!left) {
@@ -105,7 +105,7 @@ export abstract class SpeedUpPanel<Job extends SpeedUpJob, Way extends SpeedUpWa
     );
     this.setSize(WIDTH, gScroll.y + gScroll.height + BELOW_LIST);
     if (this.isPop) {
-      // The head stays where the player is looking at it.
+      // The window's height has changed. Its top stays where it was.
       this.y = y;
       this.dreawMask();
     }

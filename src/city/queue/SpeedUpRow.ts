@@ -29,10 +29,10 @@ const TEXT_SECONDS = 30024;
 const TEXT_MINUTES = 30025;
 const TEXT_FREE_IN = 1000458;
 const TEXT_FINISH = 1100603;
-/** At this size four characters stay clear of a button's ornament. */
+/** The font size at which four characters fit between the button's ornaments. */
 const LONG_LABEL = 18;
 
-/** One way to shorten a job: gold, the free finish, or an item. */
+/** The row for one way to shorten a job: gold, the free finish, or an item. */
 export abstract class SpeedUpRow<Job extends SpeedUpJob = SpeedUpJob> extends BaseContainer {
   gProp: PropGrid;
   gPropName: Label;
@@ -82,7 +82,7 @@ export abstract class SpeedUpRow<Job extends SpeedUpJob = SpeedUpJob> extends Ba
     else this.showStock();
   }
 
-  /** What the main button does. */
+  /** The action of the row's main button. */
   act(): void {
     const { job, tid } = this;
     if (tid === GOLD_COMPLETE_TID) finishForGold(job);
@@ -100,7 +100,7 @@ export abstract class SpeedUpRow<Job extends SpeedUpJob = SpeedUpJob> extends Ba
     return BagManager.getInstance().getPropCountByTid(this.tid);
   }
 
-  /** The rows that only borrow an item's picture have words of their own. */
+  /** The rows for gold and the free finish show an item's picture, but have texts of their own. */
   private wordsOf(tid: number): { name: string; des: string; button: string } | null {
     const { getLanguage: text } = LanguageUtil;
     if (tid === GOLD_COMPLETE_TID)

@@ -4,7 +4,7 @@ import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
 
-/** One kind of speed-up that a queue has had, and how often. */
+/** A kind of speed-up that was used on the queue, and how often. */
 class QueueUseSpeedPropsMsgVo extends BaseMsg {
   type = new Int8();
   value = 0;
@@ -29,7 +29,7 @@ export class C_QUEUE_SPEED extends BaseCmd {
   addSpeedType = new Int8();
 }
 
-/** All queues; comes unasked when the player enters the world. */
+/** All of the player's queues. The server sends this at the start, without being asked. */
 export class M_QUEUE_LIST extends BaseMsg {
   static readonly MSG = 24001;
   queueList = [new QueueMsgVo()];

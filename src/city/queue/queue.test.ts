@@ -36,7 +36,7 @@ function rowOf(game: TestGame, name: string): QueueSpeedUpItemViewNew {
   return rows.find((row) => row.gPropName.text === name)!;
 }
 
-/** The window on an upgrade of the main building, which takes 13:10 with the last minute free. */
+/** Opens the window for an upgrade of the main building. The upgrade takes 13:10, and its last minute is free. */
 async function openOnUpgrade(): Promise<TestGame> {
   const game = await enterWorld();
   onTestFinished(() => void vi.restoreAllMocks());
@@ -78,7 +78,7 @@ test('queues follow the server, and keep the end that their bars are drawn again
   expect(ends).toEqual([100, 100, 20]);
   expect(heard).toEqual([QueueVo.QUEUE_UPDATE, QueueVo.QUEUE_UPDATE, EventName.QUEUE_COMPLETE]);
 
-  // He owns the items of a minute, five minutes and an hour.
+  // The player has the items for one minute, five minutes and an hour.
   expect(queues().getSpeedUpIds2(QueueType.BUILD, 7200)).toEqual([111103, 111101, 111105, 111104, 111102]);
   expect(queues().getSpeedUpIds2(QueueType.BUILD, 300)).toEqual([111101, 111105]);
 });

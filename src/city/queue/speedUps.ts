@@ -1,4 +1,4 @@
-// The three ways to shorten a job, each with what the player is asked and told.
+// The three ways to shorten a job, with the questions and messages for the player.
 
 import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
@@ -14,7 +14,7 @@ import type { SpeedUpJob } from './SpeedUpJob';
 
 const TEXT_ASK_GOLD = 1000564;
 const TEXT_FREE_DONE = 1000553;
-/** The system parameter with the seconds of waste from which the player is asked. */
+/** The id of the parameter that says how many wasted seconds need the player's consent. */
 const WASTE_LIMIT = 372;
 
 const timeLine = (text: number, seconds: number, color: string) =>
@@ -37,7 +37,10 @@ export function finishForFree(job: SpeedUpJob): void {
   if (isSent) job.closeWindow();
 }
 
-/** Asks first when much of their time would be wasted; `used` follows the request. */
+/**
+ * Uses the items. If much of their time would be wasted, the player is asked first. `used` is called after the request
+ * was sent.
+ */
 export function spendItems(job: SpeedUpJob, tid: number, count: number, used?: () => void): void {
   const spend = () => {
     const tell = () => Message.say(job.terms.textItemUsed);

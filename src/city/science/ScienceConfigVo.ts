@@ -21,11 +21,11 @@ export class ScienceConfigVo extends EventDispatcher {
   name = '';
   icon: string | number = '';
   desc = '';
-  /** The academy's level that unlocks it. */
+  /** The level of the academy that unlocks the science. */
   buildLv = 0;
-  /** What its bonus is called. */
+  /** The name of the science's bonus. */
   desc_2 = '';
-  /** With 1 its values are plain numbers, with anything else hundredths of a percent. */
+  /** 1 if the science's values are plain numbers, else they are hundredths of a percent. */
   percent = 1;
   autoUpSeq = 0;
 

@@ -39,7 +39,10 @@ export class ScienceController extends Controller {
     socket.addMsgListener(M_SCIENCE_QUEUE_COUNT, this.onQueueCount, this);
   }
 
-  /** The city asks only when it is built, and a game may begin elsewhere or go on after a break. */
+  /**
+   * The city asks for the sciences only when it is shown. The game may also start in another scene, or continue after a
+   * reconnection.
+   */
   override gameStartCallBack(): void {
     this.ask();
   }

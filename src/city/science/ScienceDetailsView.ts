@@ -40,7 +40,10 @@ function refuse(textId: number): false {
   return false;
 }
 
-/** What a science's next level brings and takes; here its research begins, or gold buys it at once. */
+/**
+ * The window with the effect and the price of a science's next level. The player starts the research here, or buys the
+ * level for gold.
+ */
 export class ScienceDetailsView extends PopPanel {
   gImgIcon: Image;
   gTxtName: Label;
@@ -75,7 +78,7 @@ export class ScienceDetailsView extends PopPanel {
 
   override open(scienceId: number): void {
     const science = ScienceManager.getInstance().getScienceInfoVoById(scienceId);
-    // An open window listens to the science that it has.
+    // While it is open, the window listens to the old science. Closing it removes these listeners.
     this.close();
     if (!science || science.queueID > 0) return;
     this.science = science;
@@ -148,7 +151,7 @@ export class ScienceDetailsView extends PopPanel {
     }
   }
 
-  /** A queue stays in its row when the one above it ends. */
+  /** A queue stays in its row, even if the one above it ends. */
   private showQueues(): void {
     const { queueRows: rows } = this;
     const count = ScienceManager.getInstance().maxScienceQueueCount;
@@ -160,7 +163,7 @@ export class ScienceDetailsView extends PopPanel {
     for (const [i, row] of rows.entries()) row.setQueueVo(placed[i] ?? unplaced.shift() ?? null);
   }
 
-  /** If not, the player is told why. */
+  /** Returns false if the research can't start, and tells the player why. */
   private mayResearch(): boolean {
     const { needMainCityLevel, upgradeCostArr } = this.science;
     if (researchQueues().length >= ScienceManager.getInstance().maxScienceQueueCount) return refuse(TEXT_QUEUES_FULL);

@@ -1,5 +1,5 @@
-/** The sciences that the client asks about by name. */
+/** The sciences that the client's code refers to. */
 export const ScienceId = {
-  /** Adds to the soldiers of one order. */
+  /** Raises the maximum size of a recruitment. */
   CAMP_ITEM_MAX_SOILD: 301,
 } as const;

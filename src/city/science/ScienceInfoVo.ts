@@ -10,12 +10,12 @@ import { ScienceType } from './ScienceType';
 
 const ScienceStatus = { LOCKED: 0, UNLOCKED: 1 } as const;
 
-/** A science, and how far the player has come with it. Cost, time and condition are those of its next level. */
+/** A science and the player's level in it. Price, time and conditions are those of the next level. */
 export class ScienceInfoVo extends ScienceConfigVo {
   static readonly SCIENCE_DATA_CHANGE = 'SCIENCE_DATA_CHANGE';
   static readonly QUEUE_DATA_CHANGE = 'QUEUE_DATA_CHANGE';
 
-  /** Whether the server has said anything of it yet. */
+  /** True once the server has sent this science. */
   isKnown = false;
   queueID = 0;
   level = 0;
@@ -59,7 +59,7 @@ export class ScienceInfoVo extends ScienceConfigVo {
     this.curAddAttributeArr = attsOfMessage(message.curArr);
     this.nextAddAttributeArr = attsOfMessage(message.nextArr);
     this.dispatchEventWith(ScienceInfoVo.SCIENCE_DATA_CHANGE, false, this);
-    // The end of a research may be told before that of its queue.
+    // The end of a research may arrive before the end of its queue.
     if (this.queueID > 0 || this.queue) this.queueVo = QueueManager.getInstance().getQueueVo(this.queueID);
   }
 

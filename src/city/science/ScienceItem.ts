@@ -24,7 +24,7 @@ export const EFFECT_RESEARCH = 5013;
 const EFFECT_GUIDE = 9005;
 const LOCKED_TINT = 0x777777;
 
-/** A science in the academy's list. */
+/** The row of a science in the academy's list. */
 export class ScienceItem extends BaseItemRenderer<ScienceInfoVo> {
   gImgIcon: Image;
   gImgLock: Image;

@@ -9,12 +9,12 @@ import type { ScienceInfoMsgVo } from './messages';
 import { ScienceConfigVo, type ScienceRow } from './ScienceConfigVo';
 import { ScienceInfoVo } from './ScienceInfoVo';
 
-/** What the academy teaches, and what the player has learnt there. */
+/** The academy's sciences, and the player's level in each. */
 export class ScienceManager extends Manager {
   static readonly SCIENCE_MAX_QUEUE_COUNT = 'SCIENCE_MAX_QUEUE_COUNT';
 
   private rows = this.kept<Readonly<Record<string, ScienceRow>>>({});
-  /** Made when they are first asked for, so that each player begins with fresh ones. */
+  /** Created on first use. After a logout they are created again, so that the next player doesn't see old levels. */
   private made: ScienceInfoVo[] | null = null;
   private isCanUpgrade = true;
   private queueCount = 0;
@@ -24,7 +24,7 @@ export class ScienceManager extends Manager {
     this.made = null;
   }
 
-  /** By rising id. */
+  /** Sorted by id. */
   get sciences(): readonly ScienceInfoVo[] {
     this.made ??= Object.keys(this.rows).map((id) => this.fill(new ScienceInfoVo(), Number(id)));
     return this.made;
@@ -74,7 +74,9 @@ export class ScienceManager extends Manager {
     return this.sciences.filter((science) => science.type === type);
   }
 
-  /** Without `showAll` only what can be researched, now or after the academy's next upgrade. */
+  /**
+   * If `showAll` is false, the list has only sciences that can be researched now, or after the academy's next upgrade.
+   */
   getScieceInfoArrByPar(type: number, showAll: boolean, includeSoonUnlocked = true): ScienceInfoVo[] {
     const academy = MainCityManager.getInstance().getBuildLvById(MainCityMapId.SCIENCE);
     if (!academy) return [];
@@ -95,7 +97,10 @@ export class ScienceManager extends Manager {
     this.countWorkItem();
   }
 
-  /** A new list of queues has new records, and lacks those that ended while the player was away. */
+  /**
+   * Call this when the server has sent a new list of queues. Its records are new, and queues that have ended are
+   * missing.
+   */
   relinkQueues(): void {
     for (const science of this.getScienceQueueVoList()) {
       science.queueVo = QueueManager.getInstance().getQueueVo(science.queueID);
@@ -103,7 +108,7 @@ export class ScienceManager extends Manager {
     this.countWorkItem();
   }
 
-  /** Tells the city which bars stand over the academy. */
+  /** Updates the progress bars over the academy. */
   countWorkItem(): void {
     const id = MainCityMapId.SCIENCE;
     const work = this.sciences.flatMap(({ queueVo }): BuildWorkVo[] => {
@@ -127,7 +132,7 @@ export class ScienceManager extends Manager {
     return this.sciences.filter(({ queueVo }) => queueVo);
   }
 
-  /** False while a finish for gold is on its way. */
+  /** False while the server finishes a research for gold. */
   getIsCanUpgrade(): boolean {
     return this.isCanUpgrade;
   }

@@ -18,7 +18,7 @@ const TEXT_QUEUE = 1000254;
 const TEXT_FREE = 1000093;
 const COLORS = { free: ColorUtil.GREEN_NUM, busy: 0xffd76a };
 
-/** One of the academy's queues, among what a research needs. */
+/** The row for one of the academy's queues, in the list of what a research needs. */
 export class ScienceQueueItem extends BaseContainer {
   gImgIcon: Image;
   gTxtName: Label;
@@ -53,7 +53,7 @@ export class ScienceQueueItem extends BaseContainer {
 
   override active(): void {
     super.active();
-    // A new queue arrives before the science that it is for.
+    // The queue arrives before its science, so the row has to be updated again.
     this.listen(EventName.UPDATE_SCIENCE_STUDY, this.show);
   }
 

@@ -9,7 +9,7 @@ import { levelText } from './scienceTexts';
 
 const SHOWN_FOR = 5000;
 
-/** Announces a science's new level, until a tap or for a few seconds. */
+/** Announces a science's new level. It closes at a tap, or after a few seconds. */
 export class ScienceUpLvSucView extends PopPanel {
   gImgIcon: Image;
   gTxtName: Label;
@@ -38,7 +38,7 @@ export class ScienceUpLvSucView extends PopPanel {
     this.timer = clock.setTimeout(this.close, this, SHOWN_FOR);
   }
 
-  /** It comes unasked, so it dims nothing. */
+  /** This window opens by itself, so it doesn't darken the screen. */
   override dreawMask(): void {
     super.dreawMask();
     if (this.gBgMask) this.gBgMask.alpha = 0;

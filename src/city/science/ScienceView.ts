@@ -17,10 +17,10 @@ import { ScienceManager } from './ScienceManager';
 /** By `ScienceType`. */
 const TAB_TEXTS = [51016, 44039, 51017];
 const STAGE = 'SCIENCE_UPGRADE';
-/** The row gleams once the list has come to rest. */
+/** Milliseconds until the row lights up. By then the list has stopped scrolling. */
 const GLEAM_DELAY = 200;
 
-/** The academy: its sciences, by category. */
+/** The academy's window, with a tab for each category of sciences. */
 export class ScienceView extends PopTabPanel {
   gImgBg: Image;
   gBtnToggle: SimpleButton;
@@ -51,7 +51,7 @@ export class ScienceView extends PopTabPanel {
     this.makeTabs(TAB_TEXTS);
   }
 
-  /** The first of the parameters is a science to point out. */
+  /** `params` may start with the id of a science, which is then highlighted. */
   override setIndex(tab: number, params: unknown = null, force = false): void {
     if (tab === this.gCurIndex && !force) return;
     super.setIndex(tab, params, force);

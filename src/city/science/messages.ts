@@ -4,7 +4,7 @@ import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Att64MsgVo, AttMsgVo } from '#hero/att/messages';
 
-/** How a science gets its next level. */
+/** The two ways to raise a science's level. */
 export const ResearchType = { IN_QUEUE: 0, AT_ONCE: 1 } as const;
 
 export class ScienceInfoMsgVo extends BaseMsg {
@@ -37,7 +37,7 @@ export class M_SCIENCE_DATA extends BaseMsg {
   list = [new ScienceInfoMsgVo()];
 }
 
-/** Comes after the message of the queue that it names or has left. */
+/** The server sends this after the message about the science's queue. */
 export class M_SCIENCE_UPDATE extends BaseMsg {
   static readonly MSG = 39102;
   science = new ScienceInfoMsgVo();

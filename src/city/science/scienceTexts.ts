@@ -8,6 +8,6 @@ export const levelText = (level: number): string => LanguageUtil.getLanguage(TEX
 
 export const progressText = ({ level, maxLevel }: ScienceInfoVo): string => `${levelText(level)}/${maxLevel}`;
 
-/** What it does and by how much, as markup. */
+/** The science's bonus with its current value, as markup. */
 export const bonusMarkup = (science: ScienceInfoVo): string =>
   science.desc + HtmlUtil.color(science.getCurrentAddAttrStr(), '#FFFFFF');

@@ -1,10 +1,12 @@
 import type { Visit } from '#test/tour/Visit';
 
 const ACADEMY = 'building:SCIENCE > gBtnEnter';
-/** Of a row of the list. */
+/** Where the details button of a row is. */
 const details = (row: number) => `548,${276 + 157 * row}`;
-/** A science that the late player has researched to the end. The list offers no way to its details: a player sees them
- *  when he buys the last level. */
+/**
+ * A science that the late player has researched completely. The list doesn't lead to its details. A player sees them
+ * when he buys the last level.
+ */
 const FINISHED = 103;
 
 export default [

@@ -9,7 +9,7 @@ import type { Label } from '#ui/text/Label';
 import { type WareHouseProtectVo, WareHouseResType } from './WareHouseProtectVo';
 
 const TEXT_FULL = 1000473;
-/** The fields of the player's record that say what he has lost; copper has none. */
+/** The fields of `selfPlayerVo` with the resources that were plundered. Copper has none. */
 const PLUNDERED: Readonly<Record<number, 'plunderWood' | 'plunderForage' | 'plunderIronore' | undefined>> = {
   [WareHouseResType.WOOD]: 'plunderWood',
   [WareHouseResType.FOOD]: 'plunderForage',
@@ -23,7 +23,7 @@ function outOf(amount: number, limit: number, isFull: boolean): string {
   return isFull ? LanguageUtil.getLanguage(TEXT_FULL, ...both) : both.join('/');
 }
 
-/** How much of one resource is safe, how much is at risk, and how much has been taken. */
+/** The row for a resource: how much is protected, how much isn't, and how much has been plundered. */
 export class WareHouseItem extends BaseContainer {
   gImgIcon: Image;
   gTxtName: Label;
@@ -57,7 +57,7 @@ export class WareHouseItem extends BaseContainer {
     this.gImgIcon.reset();
   }
 
-  /** Takes the row off and gives it back. */
+  /** Removes the row and returns it to the pool. */
   override dispose(): void {
     this.removeFromParent();
     this.reset();

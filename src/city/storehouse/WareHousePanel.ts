@@ -17,7 +17,7 @@ const PLAYER_CHANGES = [
   SelfPlayerVo.UPDATE_PLUNDER_IRONORE,
 ];
 
-/** Shows what the storehouse keeps from plunderers. */
+/** The window that shows what the storehouse protects from plunderers. */
 export class WareHousePanel extends PopPanel {
   static readonly GET_WAREHOUSE_DATA = EventName.GET_WAREHOUSE_DATA;
 

@@ -6,10 +6,10 @@ export interface StorehouseRow {
   readonly protect: Readonly<Record<number, MoneyRow>>;
 }
 
-/** The storehouse at one of its levels. */
+/** The storehouse's values at one of its levels. */
 export class WareHouseProtectCFG {
   readonly pillageLimit: number;
-  /** Under the keys of the table, which say nothing of the resource. */
+  /** The keys are those of the table. They don't identify the resource; `protectedOf` finds it by its type. */
   readonly protect: Readonly<Record<string, WareHouseProtectVo>>;
 
   constructor({ rob, protect }: StorehouseRow) {
@@ -19,7 +19,7 @@ export class WareHouseProtectCFG {
     );
   }
 
-  /** How much is safe of one of `WareHouseResType`. */
+  /** How much is protected of this `WareHouseResType`. */
   protectedOf(type: number): number {
     return Object.values(this.protect).find((entry) => entry.type === type)?.val ?? 0;
   }

@@ -2,7 +2,7 @@ import { MoneyType } from '#core/money/MoneyType';
 import type { MoneyRow } from '#core/money/MoneyTypeVo';
 import type { StoreHouseMsgVo } from './messages';
 
-/** What a storehouse protects, by the numbers that the server has for these currencies. */
+/** The resources that a storehouse protects, as the server numbers them. */
 export const WareHouseResType = {
   WOOD: MoneyType.WOOD_CONFIG,
   FOOD: MoneyType.FOOD_CONFIG,
@@ -10,12 +10,12 @@ export const WareHouseResType = {
   COPPER: MoneyType.COPPER_COIN_CONFIG,
 } as const;
 
-/** So much of a resource is safe from plunder. */
+/** A resource, and how much of it is protected. */
 export class WareHouseProtectVo {
   /** One of `WareHouseResType`. */
   type = 0;
   val = 0;
-  /** The most that can be taken of it; only the server knows. */
+  /** The maximum that can be plundered. Only the server knows it. */
   maxPlunderNum = 0;
 
   setData({ type, val, maxPlunderNum }: StoreHouseMsgVo): this {

@@ -4,7 +4,7 @@ import type { M_STORE_HOUSE_INFO } from './messages';
 import { type StorehouseRow, WareHouseProtectCFG } from './WareHouseProtectCFG';
 import { WareHouseProtectVo } from './WareHouseProtectVo';
 
-/** Knows what the storehouse protects at each level, and what the player's does now. */
+/** What the storehouse protects at each level, and what it protects now. */
 export class wareHouseManager extends Manager {
   private levels: Readonly<Record<string, WareHouseProtectCFG>> = this.kept({});
   private list: readonly WareHouseProtectVo[] = [];
@@ -20,7 +20,7 @@ export class wareHouseManager extends Manager {
     return this.list;
   }
 
-  /** Also of a resource that the last message has left out. */
+  /** Also knows resources that were missing in the last message. */
   getWareHouseProtectedVoByType(type: number): WareHouseProtectVo | null {
     return this.byType.get(type) ?? null;
   }
@@ -31,7 +31,7 @@ export class wareHouseManager extends Manager {
     );
   }
 
-  /** By level. */
+  /** By the storehouse's level. */
   getWareHouseCFG(): Readonly<Record<string, WareHouseProtectCFG>> {
     return this.levels;
   }

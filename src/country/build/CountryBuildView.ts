@@ -15,7 +15,7 @@ import { type Donation, DonationItem } from './DonationItem';
 
 const TITLE = 7604002;
 
-/** Where the player builds up his nation and donates to it. */
+/** The window in which the player builds up his nation and donates resources to it. */
 export class CountryBuildView extends PopPanel {
   gListPlace: Group;
   gBtnUpNobility: SimpleButton;

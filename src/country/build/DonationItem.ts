@@ -27,14 +27,14 @@ const TEXT_ENOUGH = 7604036;
 const TEXT_ASK_GOLD = 7604038;
 const PLAIN = 0xede2d1;
 
-/** One way to give to the nation: building, which is paid in gold, or a resource. */
+/** A way to contribute to the nation: building, which costs gold, or donating a resource. */
 export interface Donation {
   readonly tid: number;
-  /** Today's. */
+  /** How often the player has done this today, and how often he can. */
   readonly count: number;
   readonly most: number;
   readonly freeCount: number;
-  /** Of the next one; null when there is none today. */
+  /** The price of the next contribution; null if there is none left today. */
   readonly price: DonateCfgVo | null;
 }
 
@@ -85,7 +85,7 @@ export class DonationItem extends BaseItemRenderer<Donation> {
         tid === MoneyId.GOLD_COIN ? attempt(C_COUNTRY_BUILD) : attempt(C_COUNTRY_DONATE, { resType: tid });
       request.until(M_COUNTRY_BUILD_INFO).done(() => Message.say(TEXT_GAINS, price.country_exp, price.nobility_exp));
     };
-    // Who has just tapped away his free builds would go on with gold, under the word of what the last one gave.
+    // The player may tap quickly to use up his free builds. He must not spend gold by one tap too many.
     if (tid !== MoneyId.GOLD_COIN || freeCount) send();
     else {
       const question = LanguageUtil.getLanguage(TEXT_ASK_GOLD, price.cost);

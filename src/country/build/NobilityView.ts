@@ -24,7 +24,7 @@ const TEXT_NEXT = 7604045;
 const TEXT_TOP_LEVEL = 994189;
 const BONUS_ROWS = 4;
 
-/** The player's rank of nobility, what it yields, and the rise to the next. */
+/** The window with the player's rank of nobility, its bonuses, and the promotion to the next rank. */
 export class NobilityView extends PopPanel {
   [part: `gImgBonus${number}`]: Image;
   [part: `gTxt${'Bonus' | 'Now' | 'Then'}${number}`]: Label;

@@ -48,7 +48,7 @@ function describe({ playerName, posX: { value: x }, posY: { value: y }, needPlay
   return LanguageUtil.getLanguage(TEXT_WITH_LEVEL, call, HtmlUtil.color(needPlayerLv.value, ColorUtil.GREEN_STR));
 }
 
-/** The text of the first thing that keeps the player from answering; 0 for none. */
+/** The id of the text that says why the player can't answer the call; 0 if he can. */
 function obstacleTo({ endTime, leftTimes, needPlayerLv }: Call): number {
   if (endTime <= GameManager.getInstance().clientTime) return TEXT_CALL_OVER;
   if (leftTimes.value <= 0) return TEXT_FULL;
@@ -57,7 +57,7 @@ function obstacleTo({ endTime, leftTimes, needPlayerLv }: Call): number {
   return owned < param(CountryParam.CALL_ANSWER_ITEMS) ? TEXT_NO_ITEMS : 0;
 }
 
-/** A countryman's call, which the player answers by moving his city there. */
+/** A call from a member of the nation. The player answers it by moving his city there. */
 export class OfficalCallBackView extends PopPanel {
   gGroupTerms: Group;
   gTxtDesc: Label;
@@ -72,7 +72,7 @@ export class OfficalCallBackView extends PopPanel {
     this.setSubImgTitle(TITLE);
   }
 
-  /** Until the server answers, the manager holds the call that was looked at before. */
+  /** Null until the server has sent this call, as the manager may still have another one. */
   private get call(): Call | null {
     const call = CountryManager.getInstance().getOfficeCallBackInfo();
     return call?.callId.toString() === this.callId ? call : null;

@@ -29,7 +29,7 @@ const TEXT_NO_OFFICE = 1000119;
 const TEXT_NO_GOLD = 1000120;
 const TEXT_CALLED = 65876;
 
-/** An officer calls his countrymen to his city. */
+/** The window in which an officer calls members of his nation to his city. */
 export class OfficalSendCallView extends PopPanel {
   gImgBg: Image;
   gTxtLeft: Label;
@@ -65,7 +65,7 @@ export class OfficalSendCallView extends PopPanel {
     this.onTap(this.gBtnDesc, () => RulesPanel.getInstance().show(LanguageUtil.getLanguage(TEXT_RULES)));
   }
 
-  /** With the player's own city, where the map has it. */
+  /** `city` is the player's own city on the map, if he opens the window there. */
   override open(city: MapVo | null = null): void {
     this.city = city;
     this.gStepper.minimum = param(CountryParam.CALL_LEVEL_MIN);

@@ -22,7 +22,7 @@ const TEXT_ILLEGAL = 59079;
 const TEXT_RENAMED = 7604007;
 const MOST_CHARS = 4;
 
-/** The king of a merged server's camp gives it a name. */
+/** The window in which the king of a merged server's camp gives the camp a name. */
 export class CampRenamePanel extends PopPanel {
   gInputPlace: Group;
   gCost: PropGrid;

@@ -32,7 +32,7 @@ const closedText = () => (isMerged() ? TEXT_CLOSED_MERGED : TEXT_CLOSED);
 export const offersChange = (): boolean =>
   RoleManager.selfPlayerVo.campid > 0 && CountryManager.getInstance().isChangeCountryIconShow();
 
-/** The way from one nation to another. */
+/** Lets the player change his nation. */
 export class ChangeCountryController extends Controller {
   private greeting?: NewJourneyTipsView;
 
@@ -42,7 +42,8 @@ export class ChangeCountryController extends Controller {
     this.addEventListener(EventName.RIGHT_TOP_ICON_CLICK, ({ data }) => {
       if (data === SystemIconID.CHANGE_COUNTRY) this.onOpenChangeCountryPanelHandler();
     });
-    // The nation is told anew each morning, which is when the days of change begin.
+    // The server sends this event each morning. The player may change his nation only on certain days, so the icon is
+    // checked then.
     this.addEventListener(EventName.MERGE_CAMP_INFO_UPDATE, () => {
       const isDue = offersChange() && SystemOpenManager.getInstance().isSystempOpen(SystemIconID.CHANGE_COUNTRY);
       if (isDue) this.dispatcherEvent(EventName.ADD_RIGHT_TOP_ICON, SystemIconID.CHANGE_COUNTRY);
@@ -79,7 +80,7 @@ export class ChangeCountryController extends Controller {
     AlertII.ask(LanguageUtil.getLanguage(TEXT_SURE, name), () => attempt(C_CHANGE_CAMP, { camp }).until(M_CHANGE_CAMP));
   }
 
-  /** The text of the first thing that holds the player back; 0 for none. */
+  /** The id of the text that says why the player can't change his nation; 0 if he can. */
   private obstacle(): number {
     const country = CountryManager.getInstance();
     if (cityLevel() < param(CountryParam.CHANGE_LEVEL)) return TEXT_LOW_LEVEL;

@@ -25,7 +25,7 @@ function priceOfChange() {
   return { tid, count };
 }
 
-/** A member chooses the nation that he goes over to. */
+/** The window in which the player chooses his new nation. */
 export class ChangeCountryPanel extends PopPanel {
   [part: `gImgIcon${number}`]: Image;
   gImgSelect: Image;

@@ -9,13 +9,13 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 import { CountryManager } from '../nation/CountryManager';
 
-/** Where the HUD's nation button is, from the stage's lower right corner. */
+/** The place of the HUD's nation button, counted from the stage's lower right corner. */
 const BUTTON = { right: 125, bottom: 55 };
 const FLIGHT_TIME = 300;
-/** By camp: the colours are numbered as the heroes' camps are. */
+/** The number of each camp's colour. Heroes' camps are numbered differently from nations. */
 const COLOURS = [0, 1, 3, 2];
 
-/** Greets the player in his new nation, until a tap sends its emblem to the HUD. */
+/** Welcomes the player to his new nation. After a tap, the nation's emblem flies to its button on the HUD. */
 export class NewJourneyTipsView extends BaseContainer {
   gContent: Group;
   gImgIcon: Image;

@@ -2,7 +2,7 @@ import type { ProgressBar } from '#engine/ui/ProgressBar';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 
-/** A bar that says how much of how much it holds. */
+/** A progress bar with its two numbers. */
 export class AmountBar extends BaseContainer {
   gBar: ProgressBar;
   gTxtAmount: Label;

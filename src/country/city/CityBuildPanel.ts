@@ -37,18 +37,18 @@ const PARAM_CAPITAL_GOLD = 7609001;
 
 const { getLanguage } = LanguageUtil;
 
-/** Where a city stands with its building, and what the next build takes. */
+/** The state of a city's construction, and what the next build takes. */
 interface Works {
   readonly level: number;
   readonly progress: number;
   readonly row: { readonly needProgress: number; readonly perProgress: number } | null;
   readonly isAtTop: boolean;
-  /** 0 while a build is free. */
+  /** 0 if a build is free. */
   readonly gold: number;
   readonly nextFreeTime: number;
 }
 
-/** The members of a nation raise one of its cities together. */
+/** The base for windows in which the members of a nation build up one of its cities together. */
 abstract class CityBuildPanel extends PopPanel {
   gImgCity: Image;
   gTxtName: Label;

@@ -12,7 +12,7 @@ import { C_MAP_VIEW } from '#warmap/tile/messages';
 import type { CityApplication } from './cityRecords';
 import { M_CAPITAL_INFO, M_FAMOUS_CITY_INFO } from './messages';
 
-/** Opens the windows of the nations' cities. */
+/** Opens the windows for the nations' cities. */
 export class CountryCityController extends Controller {
   private application: CityApplication | null = null;
 
@@ -27,7 +27,8 @@ export class CountryCityController extends Controller {
       attempt(C_MAP_VIEW, { targetX: posX, targetY: posY })
         .until(EventName.MAP_CHECK_VO_UPDATE, ({ data: vo }) => vo.posX === posX && vo.posY === posY)
         .done(({ data: vo }) => {
-          // The list that asked has no control over the city. It may have been closed by now.
+          // `hideControl` means that the list of cities has asked. If it was closed since, the details aren't wanted
+          // any more.
           const isWanted = !hideControl || PopPanelManager.getPanel('country.CountryCityView')?.isPop;
           if (isWanted) this.dispatcherEvent(EventName.OPEN_CITY_DETAIL_PANEL, { vo, hideControl });
         });
@@ -68,7 +69,7 @@ export class CountryCityController extends Controller {
   private goToApply(application: CityApplication): void {
     this.application = application;
     const pos = { x: application.posX, y: application.posY };
-    // The player sees the city for a moment before the window covers it.
+    // The window opens a moment later, so that the player first sees the city on the map.
     const callBack = () => Timer.add(1, 1, this, this.openApplication);
     this.dispatcherEvent(EventName.ENTER_WARFARE_MAP, { pos, showMenu: true, callBack });
     PopPanelManager.closeAll();

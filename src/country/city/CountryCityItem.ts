@@ -25,11 +25,11 @@ const TEXT_LEAVE = 32539;
 
 export interface ListedCity {
   readonly city: CountryCityVo;
-  /** Its row offers what only the holding nation may do. */
+  /** True if the player's nation holds the city. Only then some of the row's buttons are available. */
   readonly isOwn: boolean;
 }
 
-/** A city in the nation's list. */
+/** The row of a city in the nation's list. */
 export class CountryCityItem extends BaseItemRenderer<ListedCity> {
   gGroupCity: Group;
   gImgCity: Image;

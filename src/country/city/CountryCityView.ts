@@ -14,7 +14,7 @@ import { CountryCityItem, type ListedCity } from './CountryCityItem';
 const TITLE = 7609001;
 const TEXT_NONE = 7609004;
 const TAB_TEXTS = [7609001, 7609002, 7609003];
-/** By tab. */
+/** The list that each tab shows. */
 const LISTS = [CountryCityType.SELF_AREA_CITY, CountryCityType.SELF_CITY, CountryCityType.OTHER_AREA_CITY];
 
 class CountryCityTabView extends PopTabView {
@@ -33,7 +33,7 @@ class CountryCityTabView extends PopTabView {
   override active(): void {
     super.active();
     this.listenPerFrame(EventName.UPDATA_COUNTRY_VIEW, this.refresh);
-    // Levies are counted again when they change, and when what they cost is won or spent.
+    // This event also comes when levies can be collected, or the money that they cost has changed.
     this.listenPerFrame(CountryManager.getInstance(), CountryManager.HAS_RED_ICON, this.refresh);
     this.refresh();
   }
@@ -42,7 +42,7 @@ class CountryCityTabView extends PopTabView {
     const { campid } = RoleManager.selfPlayerVo;
     const { cities } = CountryManager.getInstance();
     const rows = cities.listOf(LISTS[this.tabIndex]).map((city) => ({ city, isOwn: city.campId === campid }));
-    // What concerns the player himself stands first: a city to run for, or the one he rules.
+    // Cities for which the player can apply, or which he governs, come first.
     showRows(
       this.gList,
       rows.sort((a, b) => Number(concernsPlayer(b)) - Number(concernsPlayer(a))),
@@ -54,7 +54,7 @@ class CountryCityTabView extends PopTabView {
 const concernsPlayer = ({ city, isOwn }: ListedCity) =>
   isOwn && (city.cityState === MapState.RUN_FOR || city.masterId === RoleManager.selfPlayerVo.userId);
 
-/** The cities of the player's area, of his nation, and of the rest of the world. */
+/** The window with the cities of the player's area, of his nation, and of the rest of the world. */
 export class CountryCityView extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN);

@@ -12,7 +12,7 @@ const TITLE = 7609004;
 const TEXT_VALUE = 7609008;
 const TEXT_HELD = 7609009;
 
-/** The camps of a merged server, by what their famous cities are worth. */
+/** The ranking of a merged server's camps by the value of their famous cities. */
 export class FamousCityValuePanel extends PopPanel {
   gBoard: RankBoard;
 

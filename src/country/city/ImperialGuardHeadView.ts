@@ -12,7 +12,7 @@ import type { ImperialGuardsVo } from './configs';
 
 const TEXT_NAME = 32476;
 
-/** One of a capital's guards. */
+/** One of the guards of a capital. */
 export class ImperialGuardHeadView extends BaseContainer {
   gImgHead: Image;
   gImgFrame: Image;

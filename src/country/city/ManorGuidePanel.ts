@@ -26,7 +26,7 @@ class ManorGuideItem extends BaseItemRenderer<ManorGuideCfgVo> {
   }
 }
 
-/** What there is to do on the world map, a picture for each topic. */
+/** The window that explains what to do on the world map, with a picture for each topic. */
 export class ManorGuidePanel extends PopPanel {
   private gList: LumScroller;
 

@@ -48,7 +48,7 @@ const GUARD_PITCH = 120;
 
 const { getLanguage } = LanguageUtil;
 
-/** A nation's city: who defends it, what it yields, and what the player may do with it. */
+/** The window of a nation's city: its defenders, its income, and what the player can do there. */
 export class MapCityDetailPanel extends PopPanel {
   gImgCity: Image;
   gImgCamp: Image;

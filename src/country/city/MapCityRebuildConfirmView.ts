@@ -5,7 +5,7 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { WarfareManager } from '#warmap/army/WarfareManager';
 import { type PriceLine, priceOf } from './PriceLine';
 
-/** Asks before a rebuild that has to be paid for. */
+/** Asks the player before a rebuild that costs something. */
 export class MapCityRebuildConfirmView extends PopPanel {
   gTxtTip: Label;
   gPrice: PriceLine;

@@ -26,7 +26,7 @@ import { type PriceLine, priceOf } from './PriceLine';
 import { spread } from './spread';
 import { TEXT_OVER, TEXT_REBUILD } from './texts';
 
-/** By `RebuildType`, from 1. */
+/** The window's title for each `RebuildType`, which count from 1. */
 const TITLE_ID = [76, 173, 201];
 const TEXT_TIP = 32520;
 const TEXT_REPAIR_TIP = 32541;
@@ -43,7 +43,7 @@ const TEXT_REPAIRED = 7609006;
 const { getLanguage } = LanguageUtil;
 const record = () => WarfareManager.getInstance().runforVo;
 
-/** Runs for a city, rebuilds it or repairs it. */
+/** The window in which the player applies to govern a city, rebuilds it or repairs it. */
 export class MapRunForPanel extends PopPanel {
   gImgBg: Image;
   gGroupTerms: Group;
@@ -80,7 +80,7 @@ export class MapRunForPanel extends PopPanel {
     this.setSubImgTitle(TITLE_ID[type - 1]);
     this.gBtnApplyList.visible = type === RebuildType.RUN_FOR;
     spread([this.gBtnApplyList, this.gBtnApply], 'horizontalCenter', 240);
-    // The record is still that of the city asked about before.
+    // The manager may still have the data of another city, so they stay hidden until the answer arrives.
     this.gGroupTerms.visible = false;
     this.open();
     this.appDispatcher(EventName.REQUEST_CITY_REBUILD_DATA, this.gPosObj);

@@ -19,7 +19,7 @@ const { getLanguage } = LanguageUtil;
 
 class MapRunforApplyItem extends RankRow {}
 
-/** Those who run for a city, by their kills. */
+/** The players who apply to govern a city, ranked by their kills. */
 export class MapRunforApplyList extends PopPanel {
   gBoard: RankBoard;
   gTxtTime: Label;

@@ -30,10 +30,10 @@ import {
 
 const TEXT_APPLIED = 5119;
 const TEXT_REBUILT = 32513;
-/** From error 1. */
+/** The text for each error, from error 1 on. */
 const TEXT_APPLICATION_ERRORS = [5111, 5112, 5113, 5112, 5114, 5115, 5116, 32512];
 
-/** The socket's side of the nation's cities: their lords, and what is built there. */
+/** Sends and receives the messages about the nation's cities: who governs them, and how they are built up. */
 export class NationCityController extends Controller {
   private readonly warfare = WarfareManager.getInstance();
   private application: CityApplication | null = null;

@@ -10,7 +10,7 @@ import type { MapAwardVo } from '#warmap/tile/MapCheckVo';
 const COLOURS = { owned: 0xe1c143, short: ColorUtil.RED_NUM };
 const ICON = 36;
 
-/** A price in a line, red where the player has too little. */
+/** A price in one line. Amounts that the player doesn't have are red. */
 export class PriceLine extends BaseContainer {
   gSlots: Group;
 

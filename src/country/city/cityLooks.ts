@@ -4,7 +4,7 @@ import { WarfareManager } from '#warmap/army/WarfareManager';
 import { MapConst } from '#warmap/tile/MapConst';
 import { CountryManager } from '../nation/CountryManager';
 
-/** Draws a city as large as fits the group that its picture lies in. */
+/** Shows the picture of a city. It is scaled to fit into its group. */
 export function showCityPicture(image: Image, type: number, level: number, camp: number): void {
   const picture = MapConst.getTilePicture(type, level, camp);
   image.source = picture?.source ?? '';
@@ -15,7 +15,7 @@ export function emblemOf(camp: number): string {
   return `roleMessage_json.roleMessage_${merged}${camp}_png`;
 }
 
-/** A capital grows by building once somebody holds it, or once each nation has one. */
+/** Whether the capital can be built up: it can if a nation holds it, or if each nation has a capital. */
 export function isOwnedCapital(x: number, y: number, camp: number): boolean {
   return (
     WarfareManager.getInstance().isCapital(x, y) && (camp > 0 || CountryManager.getInstance().isThreeCampHasCapital())

@@ -21,14 +21,14 @@ interface MapWarRankVo {
   readonly kills: number;
 }
 
-/** A city without a lord: who runs for it, and what it takes. */
+/** A city without a governor: the players who apply for it, and what an application costs. */
 export class MapRunforVo {
   killsRank: readonly MapWarRankVo[] = [];
   costProps: readonly MapAwardVo[] = [];
   repairCostProps: readonly MapAwardVo[] = [];
   endTime = 0;
   isApply = false;
-  /** The city that the player holds already. */
+  /** The city that the player governs already. */
   occupyCityData: { readonly x?: number; readonly y?: number; readonly mapName?: string } = {};
   fixPercent = 0;
 

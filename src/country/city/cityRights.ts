@@ -16,7 +16,7 @@ const TEXT_WAR_LEVEL = 7609020;
 const PARAM = { FAMOUS_LEVEL: 647, CAPITAL_LEVEL: 691, CLOSED_HOURS: 1178 };
 
 const { getLanguage } = LanguageUtil;
-/** Each of these gives the reason against it, or null. */
+/** Each of these functions returns the reason why the player may not do it, or null if he may. */
 export function whyNotGiveUp(): string | null {
   const office = CountryManager.getInstance().getSelfOfficeConfigVo();
   if (!office) return getLanguage(TEXT_NO_OFFICE);
@@ -38,7 +38,7 @@ export function whyNotJoinWar(): string | null {
   return cityLevel() < level ? getLanguage(TEXT_WAR_LEVEL, level) : null;
 }
 
-/** What the player's office still grants today. */
+/** How many free rebuilds the player's office still allows today. */
 export function freeRebuilds(): number {
   const country = CountryManager.getInstance();
   const granted = country.getOfficeHasFreeTimes() ? (country.getSelfOfficeConfigVo()?.freeBuildTimes ?? 0) : 0;

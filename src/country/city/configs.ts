@@ -5,18 +5,18 @@ export interface ImperialGuardsVo {
   readonly level: number;
 }
 
-/** The table's columns, and their names in the client. */
+/** The columns of the table. The getters give them the names that the client uses. */
 class CityLevelRow {
   level = 0;
   need_progress = 0;
   per_progress = 0;
 
-  /** What completes the level. */
+  /** How much progress the level takes. */
   get needProgress(): number {
     return this.need_progress;
   }
 
-  /** What one build adds. */
+  /** How much progress one build adds. */
   get perProgress(): number {
     return this.per_progress;
   }
@@ -35,12 +35,12 @@ export class FamousCityLvlUpCfgVo extends CityLevelRow {
   price_begin = 0;
   price_add = 0;
 
-  /** The gold for the first build that is bought. */
+  /** The price in gold of the first build that isn't free. */
   get priceBegin(): number {
     return this.price_begin;
   }
 
-  /** What each further one costs more. */
+  /** By how much each further build costs more. */
   get priceAdd(): number {
     return this.price_add;
   }
@@ -52,9 +52,9 @@ export class CapitalCfgVo {
 }
 
 export class FamousCityCfgVo extends CapitalCfgVo {
-  /** Its block of ground on the minimap. */
+  /** The number of the city's area on the minimap. */
   seq = 0;
-  /** What it counts for the nation that holds it. */
+  /** How many points the city gives to the nation that holds it. */
   points = 0;
 }
 

@@ -4,15 +4,15 @@ import type { CityApplication } from './cityRecords';
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** Fetches the tile's details, and opens their window. */
+    /** Asks the server for the tile's details, and then opens their window. */
     REQUEST_CITY_DETAIL: { posX: number; posY: number; hideControl?: boolean };
-    /** `OPEN_RUN_FOR_PANEL` from any scene. */
+    /** Opens the same window as `OPEN_RUN_FOR_PANEL`, but from any scene: it leads to the city on the map first. */
     GO_TO_RUN_FOR: CityApplication;
     OPEN_MAP_CITY_REBUILD_CONFIRM_VIEW: { strContent: string; confirmCallBack: () => void };
-    /** The player's free and bought builds at capitals or famous cities. */
+    /** The number of the player's free and paid builds has changed, at capitals or at famous cities. */
     CITY_BUILD_COUNTS_UPDATE: undefined;
 
-    /** The player's nation can get to that tile. */
+    /** Carries a tile that the player's nation can reach. */
     SEIZE_POS_REACHED: MapPoint;
 
     OPEN_RUN_FOR_PANEL: CityApplication;

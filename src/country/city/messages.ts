@@ -5,7 +5,7 @@ import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
 import { MapAwardBaseMsgVo } from '#warmap/tile/records';
 
-/** Somebody who runs for a city. */
+/** A player who applies to govern a city. */
 class MapWarRankMsgVo extends BaseMsg {
   playerId = new Int64();
   name = '';
@@ -19,7 +19,7 @@ class OccupyCityMsgVo extends BaseMsg {
   mapName = '';
 }
 
-/** A city, and the base of the commands that are about one. */
+/** The place of a city, and the base for commands about one city. */
 export class CityCmdVo extends BaseCmd {
   posX = new Int16();
   posY = new Int16();
@@ -30,9 +30,9 @@ class ApplicationCmd extends CityCmdVo {
   type = new Int8();
 }
 
-/** The base of the answers that say no more than how it went. */
+/** The base for answers that only report success or an error. */
 export class CityResultMsg extends BaseMsg {
-  /** A text's id; 0: done. */
+  /** 0 for success, else the id of the error's text. */
   errorCode = 0;
   posX = new Int16();
   posY = new Int16();
@@ -54,7 +54,7 @@ export class M_MAP_REBUILD_APPLY extends BaseMsg {
   errorId = new Int8();
 }
 
-/** The builds that the player has at famous cities. */
+/** How many builds the player has left at famous cities. */
 export class M_FAMOUS_CITY_INFO extends BaseMsg {
   static readonly MSG = 47210;
   freeCount = 0;

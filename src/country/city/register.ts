@@ -65,7 +65,7 @@ registerTag('PriceLine', PriceLine);
 
 const country = () => CountryManager.getInstance();
 
-// Until the nation's cities have come, the map knows only those of its own table.
+// Until the server has sent the nations' cities, the map uses those of its own table.
 const { cities: citiesOfTable } = miniMapQuestions;
 const { campOfCity: campInSight } = sceneQuestions;
 miniMapQuestions.cities = () => (country().cities.all.length ? country().cities.all : citiesOfTable());

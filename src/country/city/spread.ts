@@ -1,6 +1,6 @@
 import type { SimpleButton } from '#ui/button/SimpleButton';
 
-/** Sets the visible buttons evenly around the middle of their parent. */
+/** Spreads the visible buttons evenly around the middle of their parent. */
 export function spread(
   buttons: readonly SimpleButton[],
   along: 'horizontalCenter' | 'verticalCenter',

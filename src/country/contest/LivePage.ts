@@ -6,17 +6,17 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import type { LumScroller } from '#ui/list/LumScroller';
 import { fillWithList, showRows } from '../main/fillWith';
 
-/** A page that draws itself when it is shown, and again at each of its events. */
+/** The base for pages that redraw at certain events. */
 abstract class LivePage extends BaseContainer {
   constructor(width: number, height: number) {
     super();
     Object.assign(this, { width, height });
   }
 
-  /** Those of the bus. */
+  /** The events on the bus after which the page has to be redrawn. */
   protected abstract get changes(): readonly BusEvent[];
   protected abstract refresh(): void;
-  /** For the moment when another ranking or another list has been chosen. */
+  /** Call this when another ranking or another list was chosen. The list then starts from the top. */
   protected abstract showFromTop(): void;
 
   override active(): void {
@@ -26,7 +26,7 @@ abstract class LivePage extends BaseContainer {
   }
 }
 
-/** A list that follows its data. */
+/** A page with a list that is redrawn when its data changes. */
 export abstract class LiveListPage<Row> extends LivePage {
   protected gList?: LumScroller;
 
@@ -52,7 +52,7 @@ export abstract class LiveListPage<Row> extends LivePage {
   }
 }
 
-/** A ranking that follows its data. */
+/** A page with a ranking that is redrawn when its data changes. */
 export abstract class LiveRankPage extends LivePage {
   private gBoard?: RankBoard;
 

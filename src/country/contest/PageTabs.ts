@@ -9,12 +9,12 @@ export interface Page {
   readonly make: () => DisplayObject;
 }
 
-/** A row of tabs within a page, with the chosen one's content below. What is hidden is off the stage. */
+/** A row of tabs within a page, with the chosen tab's content below it. Hidden contents aren't on the stage. */
 export class PageTabs extends Group {
   private readonly bar = this.addChild(new TabBar(WIDE_TABS.gap, 'page'));
   private readonly made: DisplayObject[] = [];
   private pages: readonly Page[] = [];
-  /** Its height in the design; beyond that its pages grow with it. */
+  /** The height for which the page is designed. If the page is higher, its contents grow. */
   private designed = 0;
 
   setPages(pages: readonly Page[]): void {

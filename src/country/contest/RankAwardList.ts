@@ -9,13 +9,15 @@ import type { Label } from '#ui/text/Label';
 import { fillWithList } from '../main/fillWith';
 
 const MEDALS = 3;
-/** The strip of the player's own rank is as high as what keeping it wins, or as its line alone. */
+/**
+ * The height of the strip with the player's own rank, and the place of its text. It is higher if the rank has an award.
+ */
 const OWN = { withAward: { height: 116, textY: 26 }, alone: { height: 64, textY: 20 } };
 const GAP = 8;
 
-/** What a range of ranks wins. */
+/** The awards for a range of ranks. */
 export interface RankAward {
-  /** Names the rank, or the range. */
+  /** The text for the rank or the range. */
   readonly rank: string;
   readonly startRank: number;
   readonly endRank: number;
@@ -40,7 +42,10 @@ export class RankAwardRow extends BaseItemRenderer<RankAward> {
   }
 }
 
-/** The awards of a ranking, and below them those that the player's present rank would win. Give it its height, and on a page of a main window its width. */
+/**
+ * The awards of a ranking. Below them are those that the player would get for his current rank. The parent has to set
+ * the height, and on a page of a main window the width too.
+ */
 export class RankAwardList extends BaseContainer {
   gListPlace: Group;
   gOwn: Group;
@@ -58,7 +63,7 @@ export class RankAwardList extends BaseContainer {
     return RankAwardRow;
   }
 
-  /** Rows of a kind of their own are named at the first call. */
+  /** `Row` only counts at the first call, which creates the list. */
   showRows(rows: readonly RankAward[], Row = this.Row): void {
     const { width } = this;
     this.gListPlace.width = width;
@@ -66,7 +71,7 @@ export class RankAwardList extends BaseContainer {
     this.gList.updateData([...rows], true);
   }
 
-  /** The caption is markup; `rank` is 0 without one. */
+  /** `caption` is markup. `rank` is 0 if the player isn't ranked. */
   showOwn(caption: string, rank: number, rows: readonly RankAward[]): void {
     const props = rows.find(({ startRank, endRank }) => startRank <= rank && rank <= endRank)?.props ?? [];
     this.gTxtMyRank.htmlText = caption;

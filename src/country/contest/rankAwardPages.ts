@@ -14,13 +14,13 @@ const PAGE_TEXTS = [33438, 32305];
 const TEXT_OWN_RANK = 64002;
 const TEXT_CAMP_RANK = 33442;
 const TEXT_NO_OFFICE = 14103;
-/** By tab: its label, and the type of its awards. */
+/** For each tab its caption, and the type of its awards. */
 const OFFICE_TEXTS = [33439, 65777, 65778, 65779, 33440, 33441];
 const AWARD_TYPES = [1, 2, 3, 4, 5, 0];
-/** All offices from this one on share a tab. */
+/** This office and all lower ones share a tab. */
 const LESSER_OFFICES = 5;
 const PAGE_HEIGHT = 706;
-/** What the row of offices and the line of the player's own take from a page. */
+/** The height of the tabs for the offices and of the line with the player's own office. */
 const OFFICE_ROOM = 106;
 
 const { getLanguage } = LanguageUtil;
@@ -28,15 +28,15 @@ const { getLanguage } = LanguageUtil;
 export const rankCaption = (rank: number, textId = TEXT_OWN_RANK): string =>
   getLanguage(textId, HtmlUtil.color(rank || getLanguage(TEXT_UNRANKED), '#f0f0f1'));
 
-/** The type of awards that has the tab of the player's office. */
+/** The tab with the awards for the player's own office. */
 export const ownAwardTab = (): number => Math.min(LESSER_OFFICES, CountryManager.getInstance().getMyOffId());
 
-/** A contest that ranks both the players and their nations. Ranks are 0 where there is none. */
+/** A contest with a ranking of the players and one of the nations. A rank is 0 if there is none. */
 interface RankedContest {
-  /** Sent on the bus when the player's rank has come. */
+  /** The event after the server has sent the player's rank. */
   readonly event: BusEvent;
   readonly Row?: typeof RankAwardRow;
-  /** Null while the server's answer is on its way. */
+  /** Null until the server has answered. */
   ownRank(): number | null;
   campRank(): number;
   privateAwards(): readonly RankAward[];
@@ -44,14 +44,14 @@ interface RankedContest {
   ownAwardType(): number;
 }
 
-/** What the player's own rank wins. */
+/** The page with the awards for a player's own rank. */
 export class PrivateRankAwardTab extends RankAwardList {
   constructor(
     private readonly contest: Pick<RankedContest, 'event' | 'Row' | 'ownRank' | 'privateAwards'>,
     room = PAGE_HEIGHT,
   ) {
     super();
-    // Tabs hang a page by the height that it is made with.
+    // The tabs need the page's height when they add it.
     this.height = room;
   }
 
@@ -87,7 +87,7 @@ class OfficeAwards extends RankAwardList {
   }
 }
 
-/** What the nation's rank wins for each office. */
+/** The page with the awards for a nation's rank. They depend on the player's office. */
 export class CampRankAwardTab extends BaseContainer {
   gTabs: PageTabs;
   gTxtMyOff: Label;
@@ -106,7 +106,7 @@ export class CampRankAwardTab extends BaseContainer {
   }
 }
 
-/** The awards of a contest's two rankings, a tab for each. */
+/** The window with the awards of both rankings of a contest, each on a tab. */
 export abstract class ContestAwardWindow extends PopPanel {
   gTabs: PageTabs;
 

@@ -14,7 +14,7 @@ import type { CountryGiftItemVo } from '../nation/CountryGiftVo';
 import { CountryManager } from '../nation/CountryManager';
 import { TEXT_ENOUGH_TODAY } from './texts';
 
-/** One gift: closed with the time that it keeps, or opened with what it gave. */
+/** A gift. Until it is opened, the row shows when it expires; afterwards it shows what was in it. */
 export class CountryGiftItem extends BaseItemRenderer<CountryGiftItemVo> {
   gProp: PropGrid;
   gTxtName: Label;

@@ -13,7 +13,7 @@ const TITLE = 7604004;
 const TEXT_OPENED = 7604050;
 const TEXT_NONE = 7604052;
 
-/** The gifts that the nation has for the player. */
+/** The window with the nation's gifts for the player. */
 export class CountryGiftView extends PopPanel {
   gTxtOpened: Label;
   gListPlace: Group;

@@ -27,7 +27,7 @@ function describe({ helpType, helpId, helpLv }: CountryHelpVo): string {
     : `${helpId}`;
 }
 
-/** One request for help. */
+/** The row of a request for help. */
 export class CountryHelpItem extends BaseItemRenderer<CountryHelpVo> {
   gHeadPlace: Group;
   gTxtName: Label;

@@ -14,7 +14,7 @@ import { TEXT_NOBODY } from './texts';
 const TITLE = 144;
 const HELP_ENTRY = 3017;
 
-/** The nation's requests for help, the player's own first. */
+/** The window with the nation's requests for help. The player's own come first. */
 export class CountryHelpView extends PopPanel {
   gListPlace: Group;
   gBtnHelpAll: SimpleButton;
@@ -48,7 +48,7 @@ export class CountryHelpView extends PopPanel {
   private refresh(): void {
     const country = CountryManager.getInstance();
     showRows(this.gList, country.getCountryHelpList(), TEXT_NOBODY);
-    // A tap still tells why.
+    // The button can still be tapped, and then says why nothing happens.
     this.gBtnHelpAll.enabled = country.getHelpNum() > 0;
   }
 }

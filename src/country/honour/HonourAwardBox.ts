@@ -31,7 +31,7 @@ class BoxPanel extends PopPanel {
   }
 }
 
-/** What a step of honour gives, and its claim. */
+/** The window with the award for a step of honour, where the player claims it. */
 export class HonourAwardBox extends BoxPanel {
   private stepId: number;
 
@@ -62,7 +62,7 @@ export class HonourAwardBox extends BoxPanel {
   }
 }
 
-/** What the boxes in the rankings hold. */
+/** The window with the contents of a box in a ranking. */
 export class HonourBox extends BoxPanel {
   protected override configUI(): void {
     this.gTxtNeeds.textId = TEXT_HOLDS;

@@ -9,7 +9,7 @@ import type { Label } from '#ui/text/Label';
 import { CountryManager } from '../nation/CountryManager';
 import type { HonourRankVo } from '../nation/records';
 
-/** What ranks are rewarded with, unless their row names another item. */
+/** The item that is the award for a rank if the table names no other. */
 const MERIT = 100020;
 const OWN = 0xffc90d;
 const OTHER = 0xd6cead;
@@ -18,7 +18,7 @@ interface HonourRow extends HonourRankVo {
   readonly type: number;
 }
 
-/** A member in a ranking of honour; rank 0 is outside of it. */
+/** A player in a ranking of honour. His rank is 0 if he isn't ranked. */
 export class HonourItem extends BaseItemRenderer<HonourRow> {
   gPlace: RankPlace;
   gTxtUnranked: Label;

@@ -25,13 +25,13 @@ const BOX_PITCH = 122;
 const TABS_Y = 342;
 const PAGES_Y = 424;
 
-/** How far the bar is filled, from 0 at the first step to 1 at the last; the steps stand evenly along it. */
+/** The filled part of the bar, from 0 at the first step to 1 at the last one. All steps have the same distance. */
 export function fillOf(count: number, needs: readonly number[]): number {
   const spans = needs.slice(1).map((need, i) => Math.min(1, Math.max(0, (count - needs[i]) / (need - needs[i]))));
   return spans.reduce((sum, part) => sum + part / spans.length, 0);
 }
 
-/** What the player has done for his nation: a tab for each field, with its boxes and its ranking. */
+/** The window with the player's services to his nation. Each kind has a tab with its boxes and its ranking. */
 export class HonourPanel extends PopTabPanel {
   gImgBg: Image;
   gTxtOwn: Label;

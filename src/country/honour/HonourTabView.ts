@@ -13,10 +13,10 @@ const TEXT_NOBODY = 65968;
 const TEXT_TIMES = 7604062;
 const TEXT_PRESTIGE = 7604063;
 
-/** By tab. */
+/** The `HonourType` of each tab. */
 export const HONOUR_TYPES = [HonourType.BUILD, HonourType.PRESTIGE, HonourType.COUNTRY_WAR];
 
-/** The ranking of one field, with the player's own row below it. */
+/** The page with one ranking of honour, and the player's own row below it. */
 export class HonourTabView extends PopTabView {
   gTxtCounted: Label;
   gListPlace: Group;

@@ -17,7 +17,7 @@ const RULERS = [1001, 3001, 2001];
 const DIMMED = 0x666666;
 const GUIDED = { stage: 'COUNTRY', step: 3 };
 
-/** A player without a nation chooses one. */
+/** The window in which a player without a nation chooses one. */
 export class ChooseCountryPanel extends PopPanel {
   [part: `gImgIcon${number}`]: Image;
   gImgBg: Image;
@@ -41,9 +41,9 @@ export class ChooseCountryPanel extends PopPanel {
 
   override open(): void {
     super.open();
-    // The nation with the fewest members needs him most.
+    // Suggests the nation with the fewest members.
     this.select(CountryManager.getInstance().gCountryNumId || CAMPS[1]);
-    // The stages that follow need a nation.
+    // The tutorial continues only for players with a nation, so the window can't be closed during it.
     if (this.gBtnClose) this.gBtnClose.visible = !tutorial.checkIsInGuide(GUIDED.stage, GUIDED.step);
     tutorial.pointAt({ ...GUIDED, view: this.gBtnJoin, tap: () => this.join() });
   }
@@ -58,7 +58,7 @@ export class ChooseCountryPanel extends PopPanel {
   }
 
   private join(): void {
-    // The button is wider than the finger's own spot.
+    // The finger's tap area is smaller than the button. A tap beside it also has to advance the tutorial.
     if (tutorial.checkIsInGuide(GUIDED.stage, GUIDED.step)) tutorial.recordNextGuideStep();
     attempt(C_JOIN_CAMP, { camp: this.camp })
       .until(M_JOIN_CAMP)

@@ -13,11 +13,11 @@ import { nameOfCamp } from './campNames';
 
 const TEXT_JOINED = 7601504;
 const EMBLEM = { x: 170, y: 330 };
-/** The HUD's nation button, on a screen of the design's height. */
+/** The place of the HUD's nation button on a screen of normal height. */
 const BUTTON = { x: 513, y: 1045 };
 const FLIGHT_TIME = 300;
 
-/** The emblem of the nation that the player has joined; it flies to where he finds the nation from now on. */
+/** Shows the emblem of the nation that the player has joined. It flies to the nation's button on the HUD. */
 export class CoutryTipPanel extends PopPanel {
   gIcon: Image;
   gWords: Group;

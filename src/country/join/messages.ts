@@ -2,13 +2,13 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int16 } from '#core/wire/Int16';
 
-/** A player's first nation. */
+/** Joins the player's first nation. */
 export class C_JOIN_CAMP extends BaseCmd {
   static readonly CMD = 43010;
   camp = new Int16();
 }
 
-/** Follows the change of the player's own record. */
+/** The server sends this after it has updated the player's own record. */
 export class M_JOIN_CAMP extends BaseMsg {
   static readonly MSG = 43011;
   camp = new Int16();

@@ -18,7 +18,7 @@ import {
 } from './messages';
 import { StrongestKingdomManager } from './StrongestKingdomManager';
 
-/** The socket's side of the strongest kingdom, and its two small windows. */
+/** Sends and receives the messages about the strongest kingdom, and opens its two small windows. */
 export class StrongestKingdomController extends Controller {
   private readonly kingdom = StrongestKingdomManager.getInstance();
 
@@ -31,7 +31,8 @@ export class StrongestKingdomController extends Controller {
     this.addEventListener(EventName.OPEN_STRONGEST_KINGDOM_RANK_AWARD_PANEL, () =>
       open('country.StrongestKingdomRankAwardPanel'),
     );
-    // News of a stage or the end may have come a moment before our clock reached it.
+    // The server's message of a new stage or the end may arrive a moment before the client's clock gets there, so the
+    // window is updated again.
     this.addEventListener(EventName.NEW_DAY, () => this.dispatcherEvent(EventName.STRONGEST_KINGDOM_INFO_UPDATE));
     const { STRONGEST_KINGDOM_INFO_UPDATE, STRONGEST_KINGDOM_PRIVATE_UPDATE, STRONGEST_KINGDOM_CAMP_UPDATE } =
       EventName;

@@ -26,7 +26,7 @@ import {
   StrongestKingdomStageInfoVo,
 } from './records';
 
-/** The nations' contest in stages: scores, goals and rankings. */
+/** A contest between the nations. It has several stages with scores, goals and rankings. */
 export class StrongestKingdomManager extends StagedContestManager<StrongestKingdomStageInfoVo> {
   readonly stageRows = new ConfigTable(StrongestKingdomConfigVo);
   readonly goalRows = new ConfigTable(StrongestKingdomGoalCfgVo);
@@ -43,7 +43,7 @@ export class StrongestKingdomManager extends StagedContestManager<StrongestKingd
     return this.campRankList.find(({ camp }) => camp === RoleManager.selfPlayerVo.campid) ?? null;
   }
 
-  /** An award of the first stage doesn't lead back to it. */
+  /** Unlike in other contests, an award in the first stage doesn't make the window open on that stage. */
   override get stageToShow(): StrongestKingdomStageInfoVo | null {
     const flagged = this.stageList.slice(1).filter(({ flag }) => flag);
     return flagged.pop() ?? this.stageOfNow;
@@ -114,7 +114,7 @@ export class StrongestKingdomManager extends StagedContestManager<StrongestKingd
   }
 }
 
-/** Returns the goals that have just been claimed. */
+/** Updates the goals, and returns the ids of those that have just been claimed. */
 function advance(track: KingdomTrack, score: Int64, news: readonly StrongestKingdomPrivateGoalMsgVo[]): number[] {
   const claimed: number[] = [];
   track.score = Number(score.toString());

@@ -20,11 +20,11 @@ import { StrongestKingdomController } from './StrongestKingdomController';
 import { StrongestKingdomManager } from './StrongestKingdomManager';
 
 const TAB_TEXTS = [994420, 994421, 33435];
-/** By `clientCamp`, from 1. */
+/** The text for each `clientCamp`, which count from 1. */
 const NAME_TEXTS = [991100, 991101, 991102];
-/** A minute, in the timer's half seconds. */
+/** One minute. The timer runs every half second. */
 const CAMP_RANK_EVERY = 121;
-/** By rank: the first stands in the middle, and higher. */
+/** The places of the three nations by their rank. The first one stands in the middle, and higher than the others. */
 const PODIUM = [
   [230, 0],
   [60, 20],
@@ -61,7 +61,7 @@ class CampPlace extends BaseContainer {
   }
 }
 
-/** The contest of the nations: who leads, its stages, and the chosen stage's goals and ranking. */
+/** The page of the contest: the nations' places, the stages, and the goals and the ranking of the chosen stage. */
 export class StrongestKingdomTabView extends BaseContainer {
   gImgBg: Image;
   gGroupCamps: Group;

@@ -39,7 +39,7 @@ export class StrongestKingdomTargetItem extends GoalRow<ScoredGoal> {
   }
 }
 
-/** The nation's goals in the chosen stage. */
+/** The page with the nation's goals in the chosen stage. */
 export class StrongestKingdomTargetTab extends GoalPage<ScoredGoal> {
   protected get track(): KingdomTrack | undefined {
     return kingdom().getStageInfoVo(kingdom().selectStage)?.camp;

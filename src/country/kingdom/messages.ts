@@ -94,7 +94,7 @@ export class M_STRONGEST_KINGDOM_RANK extends KingdomRankingMsg {
   static readonly MSG = 47453;
 }
 
-/** Claims a goal of either kind. */
+/** Claims a goal of the player, or one of his nation. */
 export class C_STRONGEST_KINGDOM_DRAW extends BaseCmd {
   static readonly CMD = 47454;
   id = 0;

@@ -11,7 +11,7 @@ const kingdom = () => StrongestKingdomManager.getInstance();
 
 class StrongestKingdomRankItem extends RankRow {}
 
-/** The players, by their points of the whole contest. */
+/** The ranking of the players by their points in the whole contest. */
 export class StrongestKingdomRankPanel extends ContestRankPanel {
   protected get source(): RankingSource {
     return { contest: kingdom(), changed: EventName.STRONGEST_KINGDOM_RANK_UPDATE, Row: StrongestKingdomRankItem };

@@ -10,7 +10,7 @@ import type {
   StrongestKingdomStageInfoMsgVo,
 } from './messages';
 
-/** By the server's camp: its place among the client's flags, names and colours. */
+/** Translates the server's number of a camp into the client's, which flags, names and colours use. */
 const CLIENT_CAMPS = [0, 1, 3, 2];
 
 class AwardRow {
@@ -23,7 +23,7 @@ class AwardRow {
 
 export class StrongestKingdomRankAwardVo extends AwardRow {
   cycle = 0;
-  /** The office that a nation's award is for; 0 for none. */
+  /** The office for which a nation's award is given; 0 for players' awards. */
   type = 0;
   rank = '';
   startRank = 0;
@@ -43,9 +43,9 @@ export class StrongestKingdomConfigVo {
   stage_name = '';
   name = '';
   stage_icon = '';
-  /** The jump to where the stage's points are won. */
+  /** A `HandlerType`: the jump to the place where the stage's points are earned. */
   funID = 0;
-  /** How they are won. */
+  /** How the points are earned. */
   client_str = '';
 }
 
@@ -55,7 +55,7 @@ export interface KingdomGoal {
   status: number;
 }
 
-/** The player's part of a stage, or his nation's. */
+/** The score and the goals of a stage, either the player's own or those of his nation. */
 export interface KingdomTrack {
   score: number;
   readonly goals: readonly KingdomGoal[];

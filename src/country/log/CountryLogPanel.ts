@@ -10,7 +10,7 @@ import { CountryLogItem } from './CountryLogItem';
 const TITLE = 217;
 const TEXT_EMPTY = 994262;
 
-/** What has happened in the nation, the newest first. */
+/** The window with the nation's log. New entries are at the top. */
 export class CountryLogPanel extends PopPanel {
   gListPlace: Group;
   private gList: LumScroller;

@@ -21,12 +21,14 @@ import { badgeOf } from '../office/officePictures';
 const TITLE = 7604001;
 const TEXT_RULES = 7604005;
 const TEXT_PROTECTION = 30125;
-/** The doors' labels stand right of their pictures. */
+/** The buttons' captions are to the right of their pictures, so they are moved by this. */
 const LABEL_SHIFT = 44;
-/** Dots that are no news of the nation itself. */
+/** Red dots of these buttons don't count for the nation's own dot. */
 const UNCOUNTED: readonly number[] = [CountryPanelType.COUNTRY_HONOUR, CountryPanelType.COUNTRY_HELP];
 
-/** The nation's hub: its level, the player's place in it, the notice, and a door to each of its windows. */
+/**
+ * The nation's main window: its level, the player's rank in it, the notice, and a button for each of the other windows.
+ */
 export class CountryPanel extends PopPanel {
   gImgBg: Image;
   gCountryId: Image;
@@ -96,7 +98,7 @@ export class CountryPanel extends PopPanel {
       this.listenPerFrame(player, type, this.refresh);
     this.listenPerFrame(country, CountryManager.UPDATE_OFFINFO, this.refresh);
     this.listen(country, CountryManager.HAS_RED_ICON, ({ data }) => this.onRedIconHandler(data as CountryRedIconVo));
-    // Levies aren't sent unasked, and the dot of the cities goes by them.
+    // The red dot of the cities depends on the levies that can be collected. The server sends these only when asked.
     this.appDispatcher(EventName.MAP_LEVY_LIST_SEND);
     this.refresh();
   }

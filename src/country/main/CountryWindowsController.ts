@@ -10,7 +10,7 @@ import { WarfareMapManager } from '#warmap/store/WarfareMapManager';
 import { CountryManager } from '../nation/CountryManager';
 import { OrderState } from '../nation/constants';
 
-/** The windows of members, and the events that open them. */
+/** The nation's windows, each with the event that opens it. */
 const WINDOWS = [
   ['OPEN_COUNTRY_VIEW', 'country.CountryPanel'],
   ['OPEN_COUNTRY_BUILD_VIEW', 'country.CountryBuildView'],

@@ -10,7 +10,7 @@ const TEXT_LEVEL = 994181;
 const TEXT_NATION_LEVEL = 7604037;
 const TEXT_TOP_LEVEL = 994189;
 
-/** The nation's level, and how far it is from the next. */
+/** Shows the nation's level, and how much is missing for the next one. */
 export class NationLevelView extends BaseContainer {
   gTxtCountryLv: Label;
   gTxtCountryExp: Label;

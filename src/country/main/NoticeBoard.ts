@@ -22,7 +22,7 @@ const TEXT_SIGNED = 1000387;
 const TEXT_NO_KING = 1000108;
 const MOST_CHARS = 50;
 
-/** The nation's notice. Those whose office allows it write a new one in its place. */
+/** The nation's notice. A player whose office allows it can edit it here. */
 export class NoticeBoard extends BaseContainer {
   gNotice: Label;
   gKingName: Label;
@@ -84,7 +84,7 @@ export class NoticeBoard extends BaseContainer {
       Message.say(TEXT_FORBIDDEN);
       this.gInput.text = '';
     } else {
-      // A notice that is refused stays in the editor.
+      // If the server refuses the notice, the editor stays open with the text.
       attempt(EventName.UPDATE_NOTICE, text)
         .until(CountryManager.getInstance(), CountryManager.UPDATE_NOTICE_M)
         .done(() => this.setEditing(false));

@@ -5,10 +5,10 @@ import { TextInput } from '#engine/text/TextInput';
 import { LumScroller } from '#ui/list/LumScroller';
 import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
 
-/** Of the picture of an empty list. */
+/** The width of the picture that an empty list shows. */
 const HINT_WIDTH = 330;
 
-/** Puts a field to write in on the place that a skin has left for it. */
+/** Adds a text input to the group that a skin reserves for it. */
 export function fillWithInput(place: Group, size: number, maxChars: number, lines: 'one' | 'many' = 'one'): TextInput {
   const input = place.addChild(new TextInput());
   Object.assign(input, { size, maxChars, width: place.width, height: place.height, textColor: 0xfff0cc });
@@ -17,7 +17,7 @@ export function fillWithInput(place: Group, size: number, maxChars: number, line
   return Object.assign(input, { multiline: true, wordWrap: true, lineSpacing: 8 });
 }
 
-/** The same for a list. */
+/** Adds a list to the group that a skin reserves for it. */
 export function fillWithList(place: Group, cell: CellSource, gap = 8): LumScroller {
   const list = place.addChild(new LumScroller(cell, place.width, place.height, 0, gap));
   list.setOrientation('rows');
@@ -25,11 +25,11 @@ export function fillWithList(place: Group, cell: CellSource, gap = 8): LumScroll
   return list;
 }
 
-/** Shows the rows where the list stands or `fromTop`, or the words for an empty one. */
+/** Shows the rows, or a hint if there are none. The list keeps its position unless `fromTop` is true. */
 export function showRows(list: LumScroller, rows: readonly unknown[], emptyTextId: number, fromTop = false): void {
   const place = list.parent as Group;
   list.updateData([...rows], fromTop);
   const hint = BeautyTipsManager.showIfNone(place, rows.length, emptyTextId, (list.width - HINT_WIDTH) / 2);
-  // The place grows when the last row has left.
+  // The group may grow afterwards, so the hint is anchored to its middle.
   if (hint) hint.anchors = { verticalCenter: 0 };
 }

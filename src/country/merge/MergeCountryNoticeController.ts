@@ -5,7 +5,7 @@ import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 
-/** Keeps an icon on the main screen while a merge is announced. */
+/** Shows an icon on the main screen while a merge is announced. */
 export class MergeCountryNoticeController extends Controller {
   override listNotification(): void {
     this.addEventListener(EventName.OPERATE_ACTIVITY_STATE_CHANGE, () =>

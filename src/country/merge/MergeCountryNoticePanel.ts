@@ -10,7 +10,7 @@ import { TabData } from '#ui/window/TabData';
 
 const TITLE = 324;
 
-/** A page for each notice of a merge or a season. */
+/** The window with the notices of merges and seasons, each on a page of its own. */
 export class MergeCountryNoticePanel extends PopPanel {
   gPagePlace: Group;
   private gTabs: TabBar;
@@ -31,7 +31,7 @@ export class MergeCountryNoticePanel extends PopPanel {
   show(index = 0): void {
     this.gNotices = OperateActivityManager.getInstance().getAllOpenMergeCountryNoticeData().reverse();
     if (!this.gNotices.length) {
-      // The icon stays until the next news of an announcement.
+      // The icon may still be visible, as it is only removed with the next message about activities.
       Message.say(TEXT_EVENT_OVER);
       return;
     }

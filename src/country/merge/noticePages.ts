@@ -25,7 +25,7 @@ const { getLanguage } = LanguageUtil;
 const withBreaks = (text: unknown) => StringUtil.htmlBRReplace(String(text ?? ''));
 const spanOf = (...times: unknown[]) => times.map((time) => TimeUtil.getTimeStrBySeconds9(Number(time) || 0)).join('-');
 
-/** When the servers are merged, and what becomes of the nations. */
+/** The page that says when the servers are merged, and what happens to the nations. */
 export class MergeCountryNoticeTabView extends BaseContainer {
   gImgBg: Image;
   gTxtMaitainTime: Label;
@@ -51,7 +51,7 @@ export class MergeCountryNoticeTabView extends BaseContainer {
   }
 }
 
-/** The whole of a description that its page has no room for. */
+/** The window with a whole description, if its page only has room for a part. */
 export class WaitMergeCountryDetailPanel extends PopPanel {
   gTxtDetail: Label;
 
@@ -67,7 +67,7 @@ export class WaitMergeCountryDetailPanel extends PopPanel {
   }
 }
 
-/** The season that follows a merge. */
+/** The page about the season after a merge. */
 export class NewSeasonNoticeTabView extends BaseContainer {
   gImgBg: Image;
   gTxtSeasonName: Label;

@@ -5,7 +5,7 @@ import type { DonateCfgVo, NobilityBonusRow, NobilityRow } from './configs';
 import { DonatePrice } from './constants';
 import type { M_COUNTRY_DONATE_INFO } from './messages';
 
-/** So many per cent more of the resource with that item id. */
+/** A bonus in percent for the resource with the item id `type`. */
 interface CampSystemAttVo {
   readonly type: number;
   readonly val: number;
@@ -14,7 +14,7 @@ interface CampSystemAttVo {
 class CampSystemNobilityCfgVo {
   level = 0;
   name = '';
-  /** What the rise to this level takes. */
+  /** How much experience the promotion to this level takes. */
   exp = 0;
   readonly addAtt: CampSystemAttVo[] = [];
 
@@ -24,13 +24,13 @@ class CampSystemNobilityCfgVo {
 }
 
 interface DonateInfoVo {
-  /** The resource's item. */
+  /** The item id of the resource. */
   readonly resType: number;
-  /** Today's donations. */
+  /** How often the player has donated it today. */
   readonly count: number;
 }
 
-/** The ranks of nobility, and the donations that lead to them. */
+/** The ranks of nobility, and the donations that raise the player's rank. */
 export class CampSystemManager extends Manager {
   static readonly UPDATE_DONATE = 'UPDATE_DONATE';
 
@@ -65,7 +65,7 @@ export class CampSystemManager extends Manager {
     return this.gNobillityCfgDic;
   }
 
-  /** Null at the highest rank. */
+  /** Null if the player has the highest rank. */
   get nextNobility(): CampSystemNobilityCfgVo | null {
     return this.gNobillityCfgDic.get(RoleManager.selfPlayerVo.titledLvl + 1) ?? null;
   }
@@ -82,7 +82,7 @@ export class CampSystemManager extends Manager {
     return this.pricesOf(type).get(count) ?? null;
   }
 
-  /** How many donations of a day the table prices. */
+  /** How many donations a day are possible: the table has a price for each of them. */
   getDonateLimit(type: number): number {
     return this.pricesOf(type).size;
   }

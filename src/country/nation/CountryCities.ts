@@ -7,7 +7,7 @@ import { CountryCityVo } from './CountryCityVo';
 import { CountryCityType, CountryParam, CountryType } from './constants';
 import type { M_COUNTRY_CITY_INFO } from './messages';
 
-/** A message of the whole map with more cities than this has them all. */
+/** The server sends the whole map or only changes. A message with more cities than this is the whole map. */
 const FULL_ABOVE = 120;
 export const hasAllCities = ({ areaId, cityList }: M_COUNTRY_CITY_INFO): boolean =>
   !areaId && cityList.length > FULL_ABOVE;
@@ -25,13 +25,13 @@ export interface WarTarget {
 
 const areaOf = ({ cityX, cityY }: CountryCityVo) => WarfareMapManager.getInstance().getMapAreaIdByGridPos(cityX, cityY);
 
-/** The cities of the world map as the player's nation knows them. */
+/** The cities on the world map, with the nations that hold or attack them. */
 export class CountryCities {
   all: readonly CountryCityVo[] = [];
   private readonly byTile = new Map<string, CountryCityVo>();
   private readonly lists = new Map<number, readonly CountryCityVo[]>();
 
-  /** By `CountryCityType`. */
+  /** `type` is a `CountryCityType`. */
   listOf(type: number): readonly CountryCityVo[] {
     return this.lists.get(type) ?? [];
   }
@@ -55,7 +55,7 @@ export class CountryCities {
     return Object.values(CountryType).every((camp) => camps.includes(camp));
   }
 
-  /** The wars that the player can join: in his own area, and in the empires. */
+  /** The wars in which the player can take part, in his own area and in the empires. */
   get atWar(): CountryCityVo[] {
     const { cityAreaId } = RoleManager.selfPlayerVo;
     const abroad = EMPIRES.filter(([, area]) => area !== cityAreaId).map(([type]) => type);
@@ -69,7 +69,7 @@ export class CountryCities {
       });
   }
 
-  /** One of the wars that leave no room for another on that target. */
+  /** A nation can only wage a limited number of wars. If the limit is reached, this returns one of them, else null. */
   warInTheWayOf({ camp, posX, posY }: WarTarget): CountryCityVo | null {
     const wars = this.listOf(CountryCityType.SELF_AREA_CITY).filter(
       (city) =>

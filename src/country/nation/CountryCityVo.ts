@@ -7,13 +7,13 @@ import { WarfareMapManager } from '#warmap/store/WarfareMapManager';
 import { MapCountryWarAttackerVo } from '../war/MapCountryWarVo';
 import type { CountryCityMsgVo } from './messages';
 
-/** The level from which a city has the minimap's large icon. */
+/** Cities from this level on have a large icon on the minimap. */
 const LARGE_FROM = 64;
 
 const secondsUntil = (time: number) => Math.max(0, Math.ceil(time - GameManager.getInstance().clientTime));
 const isMine = (camp: number) => camp > 0 && camp === RoleManager.selfPlayerVo.campid;
 
-/** A city that nations fight for. */
+/** A city that nations can conquer. */
 export class CountryCityVo {
   cityId = 0;
   cityName = '';
@@ -42,7 +42,7 @@ export class CountryCityVo {
   countryWarAttackCampId = 0;
   countryWarOpenTime = 0;
   attackerVoArray: readonly MapCountryWarAttackerVo[] = [];
-  /** In the list of wars, a defended city stands once for each attacker. */
+  /** The attacker of this entry. The list of wars has an entry for each attacker of a city. */
   attackerVo: MapCountryWarAttackerVo | null = null;
 
   get cityConf(): (MapTownRow & { readonly city_map_size: number }) | null {

@@ -19,12 +19,12 @@ const TEXT_NOTICE_SAVED = 68272;
 const TEXT_GIFT_DELETED = 65951;
 const TEXT_HELP_ASKED = 7604001;
 const TEXT_HELPED = 7604002;
-/** By `VoteResult`. */
+/** The text for each `VoteResult`. */
 const VOTE_TEXTS = [65971, 65751, 65752, 65753, 65754, 65755];
-/** By `OrderState`. */
+/** The text for each `OrderState`. */
 const ORDER_TEXTS = [5126, 5120, 5121, 5122, 5123, 5124, 5125];
 
-/** The nation's side of the socket. */
+/** Sends and receives the messages about the nation. */
 export class CountryController extends Controller {
   private readonly country = CountryManager.getInstance();
 
@@ -98,7 +98,7 @@ export class CountryController extends Controller {
     this.askForNation();
   }
 
-  /** "0", 0, 0 helps everybody. */
+  /** "0", 0 and 0 help everybody at once. */
   sendCountryHelpCMD(userId: string, helpId: number, helpType: number): void {
     attempt(wire.C_COUNTRY_HELP, { userId, helpId, helpType })
       .until(wire.M_COUNTRY_HELP_UPDATE, ({ userId: asker }) => userId === asker.toString() || !helpId)
@@ -147,7 +147,7 @@ export class CountryController extends Controller {
     this.askForCities();
   }
 
-  /** Cities are sorted by their areas, which the map's file has. */
+  /** The cities are sorted by area. The areas are in the map's file, so that has to be loaded first. */
   private askForCities(): void {
     const player = RoleManager.selfPlayerVo;
     void WarfareMapController.getInstance()

@@ -14,9 +14,9 @@ const self = () => RoleManager.selfPlayerVo;
 /** The election of the king. */
 export class CountryElection {
   votePlayerlist: readonly VotePlayerListVo[] = [];
-  /** Of the present or last election; 0 before the first. */
+  /** The start of the current or last election; 0 if there was none. */
   voteStartTime = 0;
-  /** By candidate: 1 once the player has voted for him. */
+  /** By the candidates' ids. 1 means that the player has voted for him. */
   voteState = new Map<string, number>();
 
   recVoteInfoData({ startTime, votePlayerList }: wire.M_VOTE_INFO): void {
@@ -40,7 +40,7 @@ export class CountryElection {
     GameDispatcher.send(EventName.UPDATE_VOTE_VIEW);
   }
 
-  /** An election lasts a day. */
+  /** An election lasts one day. */
   get isVoteOpen(): boolean {
     const passed = GameManager.getInstance().clientTime - this.voteStartTime;
     return this.voteStartTime > 0 && passed >= 0 && passed < TimeUtil.DAY_SECOND;

@@ -10,13 +10,13 @@ export interface CountryGiftItemVo {
   readonly giftId: string;
   readonly giftItemId: number;
   readonly endTime: number;
-  /** What it gave, once it is opened. */
+  /** The gift's contents, after it was opened. */
   receiveVo?: CountryGiftReceiveVo;
 }
 
-/** The gifts that the nation has for the player. */
+/** The nation's gifts for the player. */
 export class CountryGiftVo {
-  /** Opened today. */
+  /** How many gifts the player has opened today. */
   receiveCount = 0;
   readonly receiveGiftList = new Map<string, CountryGiftReceiveVo>();
   deleteIdList = new Set<string>();

@@ -9,7 +9,7 @@ import { CountryHelpVo } from './records';
 const self = () => RoleManager.selfPlayerVo;
 const isOwn = ({ userId }: CountryHelpVo) => userId === self().userId;
 
-/** Players' requests for help, the player's own first. */
+/** The requests for help in the player's nation. */
 export class CountryHelp {
   private gCountryHelpList: CountryHelpVo[] = [];
   private gHelpNum = 0;
@@ -42,7 +42,7 @@ export class CountryHelp {
     return this.gCountryHelpList;
   }
 
-  /** How many requests of others wait. */
+  /** How many requests of other players are waiting. */
   getHelpNum(): number {
     return this.gHelpNum;
   }
@@ -51,12 +51,12 @@ export class CountryHelp {
     return this.gHelpNum > 0;
   }
 
-  /** The player's own request for a building or a science. */
+  /** The player's own request for help with this building or science; null if there is none. */
   getCountryHelpByIdAndType(helpId: number, helpType: number = HelpType.BUILD): CountryHelpVo | null {
     return this.findHelp(self().userId, helpId, helpType);
   }
 
-  /** Whether he could ask for help with it, and hasn't yet. */
+  /** Whether the player can ask for help with it. He can do so once. */
   canAskHelp(helpId: number, helpType: number = HelpType.BUILD): boolean {
     return self().campid !== 0 && !this.getCountryHelpByIdAndType(helpId, helpType);
   }

@@ -3,7 +3,7 @@ import { CountryAwardState, HonourType } from './constants';
 import type * as wire from './messages';
 import { type HonourRankVo, HonourReachGloryInfoVo } from './records';
 
-/** The honour rankings, and how far the player has come towards their awards. */
+/** The rankings of honour, and the player's progress towards their awards. */
 export class CountryHonour {
   readonly gHonourReachGloryStates = new HonourReachGloryInfoVo();
   private readonly gHonour = new Map<number, readonly HonourRankVo[]>();

@@ -8,7 +8,7 @@ import type * as wire from './messages';
 
 const USUAL_LOG_LENGTH = 50;
 
-/** What has happened in the nation. */
+/** The log of the player's nation. */
 export class CountryLog {
   private gCountryLogDataArray: CountryLogVo[] = [];
 

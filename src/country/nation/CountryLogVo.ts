@@ -41,7 +41,7 @@ export class CountryLogVo {
     return this.gTime;
   }
 
-  /** Markup with links. */
+  /** The text is markup with links. */
   getContent(): string {
     return this.gContent;
   }

@@ -30,17 +30,17 @@ const CAMP_TEXTS = [30455, 30456, 30457];
 
 const self = () => RoleManager.selfPlayerVo;
 
-/** What the client knows of the player's nation. */
+/** Everything that the client knows about the player's nation. */
 export class CountryManager extends Manager {
-  // Heard on the manager.
-  /** With the `CountryRedIconVo` that was counted. */
+  // These events are dispatched by the manager, not on the bus.
+  /** Carries the `CountryRedIconVo` that has changed. */
   static readonly HAS_RED_ICON = 'HAS_RED_ICON';
   static readonly UPDATE_OFFINFO = 'UPDATE_OFFINFO';
   static readonly SHOW_ORDER_TIPS = 'SHOW_ORDER_TIPS';
   static readonly UPDATE_NOTICE_M = 'UPDATE_NOTICE_M';
-  /** With the `HonourType` whose ranking has come. */
+  /** Carries the `HonourType` of the ranking that has arrived. */
   static readonly UPDATA_HONOUR = 'UPDATA_HONOUR';
-  /** The tasks have changed. */
+  /** The state of the nation's tasks has changed. */
   static readonly UPDATA_AWARD_STATE = 'UPDATA_AWARD_STATE';
 
   readonly tables = this.kept(new CountryTables());
@@ -66,7 +66,7 @@ export class CountryManager extends Manager {
     return this.gCountryBuildInfoVo;
   }
 
-  /** The nation is at its highest level. */
+  /** True if the nation has reached its highest level. */
   get isBuildFull(): boolean {
     return !this.tables.getCountryLevelCfg(this.gCountryBuildInfoVo.level + 1);
   }
@@ -85,7 +85,7 @@ export class CountryManager extends Manager {
     this.dispatchEventWith(CountryManager.UPDATE_NOTICE_M);
   }
 
-  /** The notice, as a player wrote it: no markup. */
+  /** The nation's notice. It is plain text by a player, not markup. */
   getContent(): string {
     return this.gContent;
   }
@@ -95,7 +95,10 @@ export class CountryManager extends Manager {
     GameDispatcher.send(EventName.MERGE_CAMP_INFO_UPDATE);
   }
 
-  /** 0 is the player's own. On a merged server a player has written it, so escape it where it enters markup. */
+  /**
+   * The name of a camp; 0 stands for the player's own. On a merged server a player has chosen it, so escape it before
+   * you use it in markup.
+   */
   getCampName(campId = 0): string {
     const camp = campId || self().campid;
     const given = GameManager.getInstance().isMergeServer && this.gMergeCampInfoDic.get(camp);
@@ -130,7 +133,8 @@ export class CountryManager extends Manager {
   parseCountryCityInfo(message: wire.M_COUNTRY_CITY_INFO): void {
     if (!WarfareManager.getInstance().isInitCapitalCong) return;
     this.cities.update(message);
-    // Each of these fetches a tile, which is too much for the whole map's cities at peace.
+    // Each of these events loads a tile. For the whole map, only cities that are under attack are loaded, as the others
+    // are too many.
     const isWholeMap = hasAllCities(message);
     const changed = message.cityList.filter(({ attackerVoArray }) => !isWholeMap || attackerVoArray.length);
     for (const { cityX, cityY } of changed) {
@@ -145,12 +149,12 @@ export class CountryManager extends Manager {
     return this.cities.all;
   }
 
-  /** With −1 for the id, the city on that tile. */
+  /** If `cityId` is −1, the city on this tile is returned. */
   getCurAreaCenterCityVoByCityId(cityId: number, x: number, y: number): CountryCityVo | null {
     return cityId === -1 ? this.cities.at(x, y) : (this.cities.all.find((city) => city.cityId === cityId) ?? null);
   }
 
-  /** One that is still to be taken, if there is any. */
+  /** Prefers a city that the player's nation doesn't hold yet. */
   getSelfAreaCityVoByAreaIdAndLv(areaId: number, level: number): CountryCityVo | null {
     const cities = this.cities.inArea(areaId).filter(({ cityLV }) => cityLV === level);
     return cities.find(({ campId }) => campId !== self().campid) ?? cities[0] ?? null;
@@ -160,12 +164,12 @@ export class CountryManager extends Manager {
     return this.cities.atWar;
   }
 
-  /** For nations' cities and for players'. */
+  /** Counts the wars for nations' cities and those for players' cities. */
   get totalWarCount(): number {
     return this.countryWarCityList.length + CityWarManager.getInstance().getAllCityWarList().length;
   }
 
-  /** A war of the nation's that keeps it from declaring one on the target. */
+  /** A war of the player's nation that prevents it from attacking this target; null if there is none. */
   getMyCountryWarVo(target: WarTarget): CountryCityVo | null {
     return this.cities.warInTheWayOf(target);
   }
@@ -178,7 +182,7 @@ export class CountryManager extends Manager {
     return this.cities.hasEachCampCapital;
   }
 
-  /** Whether the player is the master of a city. */
+  /** Whether the player governs a city. */
   checkHasMyCity(): boolean {
     return this.cities.all.some(({ masterId }) => masterId === self().userId);
   }
@@ -200,12 +204,12 @@ export class CountryManager extends Manager {
     return this.gRedIconDic;
   }
 
-  /** Whether any page of the nation's window has something waiting. */
+  /** Whether any button in the nation's window has a red dot. */
   get hasNews(): boolean {
     return [...this.gRedIconDic.values()].some(({ redNumber }) => redNumber > 0);
   }
 
-  /** Counts a `CountryPanelType` again, for the nation's window and for the HUD. */
+  /** Updates the red dot of a `CountryPanelType`, in the nation's window and on the HUD. */
   checkRedTip(type: number): void {
     const redNumber = this.countOf(type);
     if (redNumber !== null) {
@@ -243,7 +247,7 @@ export class CountryManager extends Manager {
     }
   }
 
-  // What the client asks of the manager, and its parts know.
+  // These pass on what other features ask this manager, and its parts know.
 
   get taskCfgDic(): ReadonlyMap<number, CountryTaskCfgVo> {
     return this.tables.taskCfgDic;

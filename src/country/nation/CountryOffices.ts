@@ -8,7 +8,7 @@ import { OfficalInfoVo } from './OfficalInfoVo';
 
 const self = () => RoleManager.selfPlayerVo;
 
-/** Who holds the nation's offices, and what the player's own entitles him to. */
+/** The holders of the nation's offices, and the rights of the player's own office. */
 export class CountryOffices {
   private gOffInfoDic = new Map<number, OfficalInfoVo>();
   private gState = 0;
@@ -17,7 +17,7 @@ export class CountryOffices {
 
   constructor(private readonly country: CountryManager) {}
 
-  /** The records are made with the first holders, so that they go with the player. */
+  /** The records are created when the server sends the offices, so that a logout removes the old holders. */
   parseOfficeList({ list }: wire.M_OFFICIAL_LIST): void {
     if (!this.gOffInfoDic.size) {
       this.gOffInfoDic = new Map(
@@ -38,7 +38,7 @@ export class CountryOffices {
     this.country.dispatchEventWith(CountryManager.SHOW_ORDER_TIPS);
   }
 
-  /** How the last appointment went, as an `OrderState`. */
+  /** The result of the last appointment, an `OrderState`. */
   getState(): number {
     return this.gState;
   }
@@ -47,7 +47,7 @@ export class CountryOffices {
     return this.gOffInfoDic;
   }
 
-  /** The king's comes first. */
+  /** Sorted by office; the king comes first. */
   getOffInfoList(): OfficalInfoVo[] {
     return [...this.gOffInfoDic.values()];
   }
@@ -64,7 +64,7 @@ export class CountryOffices {
     return this.getOffInfoList().find((office) => !office.isVacant && office.playerName === name) ?? null;
   }
 
-  /** 0 without an office. */
+  /** 0 if the player has no office. */
   getMyOffId(): number {
     return this.getSelfOfficeConfigVo()?.offId ?? 0;
   }
@@ -98,12 +98,12 @@ export class CountryOffices {
     return this.gOfficeTimes?.freeCallUseTimes.value ?? 0;
   }
 
-  /** The rights of an office are in force once the server counts their use. */
+  /** The rights of an office only apply after the server has sent how often they were used. */
   getOfficeHasFreeTimes(): boolean {
     return this.getMyOffId() > 0 && (this.gOfficeTimes?.officegetTime ?? 0) > 0;
   }
 
-  /** How many attacks on players' cities the office still pays for. */
+  /** How many free attacks on players' cities the office still allows. */
   get freeWarsLeft(): number {
     const granted = this.getOfficeHasFreeTimes() ? (this.getSelfOfficeConfigVo()?.freeWarTimes ?? 0) : 0;
     return Math.max(0, granted - this.getOfficeCityWarUseTimes());
@@ -114,7 +114,7 @@ export class CountryOffices {
     GameDispatcher.send(EventName.UPDATA_OFFICE_CALL_BACK_INFO);
   }
 
-  /** The call that was last asked about. */
+  /** The call whose details the server sent last. */
   getOfficeCallBackInfo(): wire.M_COUNTRY_OFFICE_CALL_BACK_UPDATE | null {
     return this.gCall;
   }

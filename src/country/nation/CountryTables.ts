@@ -18,14 +18,14 @@ type Table<Row> = Readonly<Record<string, Row>>;
 const mapOf = <Row, Made>(table: Table<Row>, make: (id: number, row: Row) => Made) =>
   new Map(Object.entries(table).map(([id, row]) => [Number(id), make(Number(id), row)]));
 
-/** What the configuration says of nations. */
+/** The tables about nations. */
 export class CountryTables {
   readonly mainCityRows = new ConfigTable(CountryConfigVo);
   readonly honourSteps = new ConfigTable(HonourReachGloryAwardCfgVo, 'id');
   readonly honourRankAwards = new ConfigTable(HonourRankAwardCfgVo, undefined, {
     award: (cell: AmountCell) => amountsOf([cell])[0],
   });
-  /** What an honour box holds. */
+  /** The contents of the boxes for honour. */
   readonly honourBoxRows = new ConfigTable(ComPropNumVo);
   gOffCfg: Table<OfficeRow> = {};
   private gLevelCfgDic = new Map<number, CountryBuildCfgVo>();

@@ -27,7 +27,7 @@ export class CountryTasks {
     this.country.hasTaskaward();
   }
 
-  /** Marks the task as claimed, and returns what it gave. */
+  /** Marks the task as claimed, and returns its awards. */
   parseCountryTaskAwardState({ taskId }: wire.M_COUNTRY_TASK_AWARD): ComPropNumVo[] {
     const task = this.gCountryTaskList.find((known) => known.taskId === taskId.value);
     if (!task) return [];

@@ -20,7 +20,7 @@ async function begin() {
   await game.until(() => RoleManager.selfPlayerVo.cityAreaId, "the map's file");
   const { x, y } = RoleManager.selfPlayerVo.mapCenterPt;
   const cities = new CountryCities();
-  /** The cities stand in a row at the player's, unless they say otherwise; their ids count from 1. */
+  /** By default the cities stand in a row that begins at the player's own, and have ids from 1. */
   const tell = (list: readonly City[], areaId = 0) => {
     const cityList = list.map((city, i) => ({
       cityId: i + 1,

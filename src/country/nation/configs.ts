@@ -7,13 +7,13 @@ interface AwardRow {
   readonly num: number;
 }
 
-/** A column of several rows; the tables have them as lists or by keys. */
+/** A column with several entries. Some tables have a list there, others a record with keys. */
 type Column<Row> = Readonly<Record<string, Row>> | readonly Row[];
 
 export const itemsOf = (column: Column<AwardRow>): ComPropNumVo[] =>
   amountsOf(column).map(({ tid, count }) => new ComPropNumVo(tid, count));
 
-/** What a main-city level allows. */
+/** What a level of the main city allows. */
 export class CountryConfigVo {
   help_num = 0;
 }
@@ -29,7 +29,7 @@ export interface CountryLevelRow {
 
 /** A level of the nation. */
 export class CountryBuildCfgVo {
-  /** What it takes to reach it. */
+  /** How much experience the level takes. */
   readonly countryExp: number;
   readonly buildMaxTimes: number;
   readonly buildFreeTimes: number;
@@ -66,7 +66,7 @@ export class HonourReachGloryAwardCfgVo {
   }
 }
 
-/** What the ranks from `first` to `last` earn in a field of honour. */
+/** The awards for the ranks from `first` to `last` in a ranking of honour. */
 export class HonourRankAwardCfgVo {
   type = 0;
   first = 0;
@@ -105,7 +105,7 @@ export class CountryTaskCfgVo {
   readonly funId: number;
   readonly params: readonly string[];
   readonly award: readonly CountryTaskAwardCfgVo[];
-  /** What those in office get instead. */
+  /** The awards for players with an office, in place of the usual ones. */
   readonly superAward: readonly CountryTaskAwardCfgVo[];
 
   constructor(row: CountryTaskRow) {
@@ -139,21 +139,21 @@ export interface OfficeRow {
 
 export interface NobilityRow {
   readonly name: string;
-  /** What the rise to this level takes. */
+  /** How much experience the promotion to this level takes. */
   readonly exp: number;
 }
 
 export interface NobilityBonusRow {
   readonly lvl: number;
-  /** Per cent more of each resource. */
+  /** The bonus for each resource, in percent. */
   readonly award: Column<AwardRow>;
 }
 
-/** The price of the day's `num`th donation, and what it brings. */
+/** The price and the effect of the day's donation number `num`. */
 export interface DonateCfgVo {
   readonly type: number;
   readonly num: number;
-  /** Gold for building, else so much of the resource. */
+  /** An amount of gold for building, else an amount of the donated resource. */
   readonly cost: number;
   readonly country_exp: number;
   readonly nobility_exp: number;

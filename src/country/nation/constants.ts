@@ -25,20 +25,20 @@ export const CountryCityType = {
   ROMAN_EMPIRE_AREA_CITY: 6,
 } as const;
 
-/** What the nation's help can be asked for. */
+/** What members can help each other with. */
 export const HelpType = { BUILD: 1, RESEARCH: 2 } as const;
 
-/** Of tasks, honour steps and war targets alike. */
+/** The states of tasks, of steps of honour and of war targets. */
 export const CountryAwardState = { RUNNING: 1, CLAIMABLE: 2, CLAIMED: 3 } as const;
 
 export const HonourType = { BUILD: 1, COUNTRY_WAR: 3, PRESTIGE: 4 } as const;
 
-/** What a placeholder of a log line stands for. */
+/** The kinds of placeholders in a line of the log. */
 export const LogAttrType = { TEXT: 1, BLANK: 4, ITEM: 6, PLACE: 7 } as const;
 export const LOG_SEPARATOR = '#&';
 
 export const KING = 1;
-/** The type of the offices whose holders the king may dismiss. */
+/** The type of offices whose holders the king can dismiss. */
 export const APPOINTED = 5;
 
 export const OrderState = {
@@ -52,10 +52,10 @@ export const OrderState = {
 } as const;
 export const VoteResult = { DONE: 0, NO_VOTES: 1, TWICE: 2, LOW_LEVEL: 3, UNKNOWN: 4, CLOSED: 5 } as const;
 
-/** Which table prices a donation. */
+/** The two kinds of contributions in the table of prices. */
 export const DonatePrice = { BUILD: 0, RESOURCE: 1 } as const;
 
-/** Stands in place of an item when a city moves in answer to a call. */
+/** Used in place of an item id, when a player moves his city to answer a call. */
 export const MOVE_BY_CALL = 2;
 
 export const CountryParam = {

@@ -2,7 +2,7 @@ import type { OfficalInfoVo } from './OfficalInfoVo';
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    // What has changed.
+    // Events about changes.
     DELETE_COUNTRY_HELP_ITEM: undefined;
     MERGE_CAMP_INFO_UPDATE: undefined;
     UPDATA_HONOUR_STEP_AWARD: undefined;
@@ -13,14 +13,14 @@ declare module '#core/bus/EventName' {
     UPDATE_COUNTRY_LOG: undefined;
     UPDATE_COUNTRY_NUM: undefined;
     UPDATE_VOTE_VIEW: undefined;
-    /** 1 when a count of the nation's window has just put a dot on one of its buttons. */
+    /** Carries 1 if a button in the nation's window has just got a red dot. */
     COUNTRY_RED_ICON: number;
 
-    // Requests.
+    // Events that ask the server for something.
     FIRE_OFFICAL: OfficalInfoVo;
     GET_COUNTRY_RANK_RAWARD: number;
     GET_COUNTRY_TASK_AWARD: number;
-    /** Asks for the nation's cities; `UPDATA_COUNTRY_VIEW` follows. */
+    /** Asks for the nation's cities. When they arrive, `UPDATA_COUNTRY_VIEW` is sent. */
     GET_DATA: undefined;
     GET_HONOUR_RANK: number;
     ORDER_OFFICAL: { id: number; name: string };
@@ -29,7 +29,7 @@ declare module '#core/bus/EventName' {
     SEND_VOTEINFO_REQ: undefined;
     UPDATE_NOTICE: string;
 
-    // Windows.
+    // Events that open or close windows.
     CLOSE_COUNTRY_TASK_VIEW: undefined;
     CLOSE_COUNTRY_VIEW: undefined;
     OPEN_CAMP_RENAME_PANEL: undefined;
@@ -47,7 +47,7 @@ declare module '#core/bus/EventName' {
     OPEN_OFFICAL_PANEL: undefined;
     OPEN_ORDER_PANEL: OfficalInfoVo;
     OPEN_VOTE_PANEL: undefined;
-    /** Page 0 is the nation's war, 1 the strongest kingdom. */
+    /** Carries the page: 0 for the nation's wars, 1 for the strongest kingdom. */
     OPEN_COUNTRY_WAR_PANEL: number;
   }
 }

@@ -5,7 +5,7 @@ import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
 import { MapCountryWarAttackerMsgVo } from '../war/messages';
 
-/** Asks for all that is known of the player's nation, but for its cities. */
+/** Asks for everything about the player's nation except its cities. */
 export class C_COUNTRY_INFO extends BaseCmd {
   static readonly CMD = 47100;
 }
@@ -107,9 +107,9 @@ export class C_COUNTRY_DONATE extends BaseCmd {
 }
 
 export class DonateMsgVo extends BaseMsg {
-  /** The resource's item. */
+  /** The item id of the resource. */
   resType = 0;
-  /** Today's donations. */
+  /** How often the player has donated it today. */
   count = 0;
 }
 
@@ -155,7 +155,7 @@ export class C_COUNTRY_HELP_ASK extends BaseCmd {
   helpId = new Int16();
 }
 
-/** Zeros help everybody. */
+/** If all fields are 0, everybody is helped at once. */
 export class C_COUNTRY_HELP extends BaseCmd {
   static readonly CMD = 47133;
   userId = new Int64();
@@ -274,7 +274,7 @@ export class OfficalInfoMsgVo extends BaseMsg {
   getTime = 0;
 }
 
-/** A vacant office comes without a name. */
+/** If nobody holds an office, its name is empty. */
 export class M_OFFICIAL_LIST extends BaseMsg {
   static readonly MSG = 47160;
   list = [new OfficalInfoMsgVo()];
@@ -426,7 +426,7 @@ export class C_COUNTRY_CITY_INFO extends BaseCmd {
 
 export class M_COUNTRY_CITY_INFO extends BaseMsg {
   static readonly MSG = 47191;
-  /** 0 for the whole map. */
+  /** 0 if the list is for the whole map. */
   areaId = 0;
   cityList = [new CountryCityMsgVo()];
 }

@@ -18,7 +18,7 @@ export class CountryHelpVo {
   helpLv = 0;
   helpTimes = 0;
   maxHelpTimes = 0;
-  /** The seconds that help has saved. */
+  /** How many seconds the help has saved. */
   reduceTime = 0;
 
   get isComplete(): boolean {
@@ -48,7 +48,7 @@ export class CountryBuildInfoVo {
   exp = 0;
   buildLeftFreeCount = 0;
   buildTodayCount = 0;
-  /** Among the nation's builders; 0 for none. */
+  /** The player's rank among those who build up the nation; 0 if he isn't ranked. */
   myRank = 0;
   protectLvl = 0;
 
@@ -66,7 +66,7 @@ export class CountryBuildInfoVo {
   }
 }
 
-/** What the player has done for his nation, and the state of each step's award. */
+/** The player's services to his nation, and the states of the awards for them. */
 export class HonourReachGloryInfoVo {
   buildTimes = 0;
   cityWarTimes = 0;
@@ -78,13 +78,13 @@ export class HonourReachGloryInfoVo {
     return [...this.statesDic.values()].includes(CountryAwardState.CLAIMABLE);
   }
 
-  /** All steps. */
+  /** Replaces all steps. */
   parseDataBy27077(steps: HonourStepsMsgVo): void {
     this.statesDic.clear();
     this.parseDataBy27078(steps);
   }
 
-  /** Those that have changed. */
+  /** Updates only the steps that have changed. */
   parseDataBy27078({ buildTimes, cityWarTimes, countryWarTimes, prestige, statesList }: HonourStepsMsgVo): void {
     Object.assign(this, { buildTimes, cityWarTimes, countryWarTimes, prestige });
     for (const { id, states } of statesList) this.statesDic.set(id, states);
@@ -95,7 +95,7 @@ export interface HonourRankVo {
   readonly playerId: string;
   readonly playerName: string;
   readonly rank: number;
-  /** What the field counts. */
+  /** The number by which this ranking sorts. */
   readonly killNum: number;
   readonly boxNum: number;
 }
@@ -113,7 +113,7 @@ export class CountryTaskVo {
   state = 0;
   readonly curCount: number = 0;
   readonly maxCount: number = 0;
-  /** The level at which it was given, by which its awards go. */
+  /** The level that the main city had when the task was given. It decides the awards. */
   readonly mainCityLv: number = 0;
 
   constructor(task: CountryTaskMsgVo) {

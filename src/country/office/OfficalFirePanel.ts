@@ -14,7 +14,7 @@ import { insigniaOf } from './officePictures';
 const TITLE = 78;
 const TEXT_SURE = 1000393;
 
-/** Asks the king whether he means to dismiss an officer. */
+/** Asks the king whether he wants to dismiss an officer. */
 export class OfficalFirePanel extends PopPanel {
   gImgTitleOfOffice: Image;
   gTxtTip: Label;

@@ -19,7 +19,7 @@ const TEXT_KING_APPOINTS = 65782;
 const DIM = 0x9d8b71;
 const BRIGHT = 0xd6cead;
 
-/** An office below the king's. */
+/** The row of an office below the king's. */
 export class OfficalItem extends BaseItemRenderer<OfficalInfoVo> {
   gImgBadge: Image;
   gImgTitle: Image;

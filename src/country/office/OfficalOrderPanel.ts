@@ -34,7 +34,7 @@ const TEXT_KEEP_THRONE = 32605;
 const MOST_CHARS = 20;
 export const OFFICE_COLOUR = '#e2c243';
 
-/** Asks the king for the name of the one who is to hold an office. */
+/** The base for dialogs in which the king types the name of a player for an office. */
 abstract class NamingPanel extends PopPanel {
   gImgTitleOfOffice: Image;
   gTxtTip: Label;
@@ -74,7 +74,7 @@ abstract class NamingPanel extends PopPanel {
   }
 }
 
-/** Stays open until the server agrees, so that a name can be corrected. */
+/** The dialog stays open until the server accepts the name, so that the king can correct it. */
 export class OfficalOrderPanel extends NamingPanel {
   constructor() {
     super(TITLES.order);

@@ -22,7 +22,7 @@ const TEXT_RULES = 65969;
 const TEXT_NOT_KING = 1000118;
 const COLUMNS = 3;
 
-/** The king and his officers. */
+/** The window with the king and his officers. */
 export class OfficalPanel extends PopPanel {
   gImgBg: Image;
   gImgKing: Image;

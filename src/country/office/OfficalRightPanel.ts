@@ -23,7 +23,7 @@ const RIGHT_TEXTS = {
 
 type Right = keyof typeof RIGHT_TEXTS;
 
-/** These are held or not; the others are counts. */
+/** These rights are either given or not. All others are numbers. */
 const PLAIN_RIGHTS: readonly Right[] = ['setNotice', 'onLineShowTips'];
 
 interface RightRow {
@@ -52,7 +52,7 @@ class OfficalRightItem extends BaseItemRenderer<RightRow> {
   }
 }
 
-/** What each office may do. */
+/** The window with the rights of each office. */
 export class OfficalRightPanel extends PopPanel {
   [part: `gTxtOffice${number}`]: Label;
   gImgBg: Image;

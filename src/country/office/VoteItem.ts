@@ -21,7 +21,7 @@ const TEXT_CLOSED = 65755;
 
 const hasVotedFor = (playerId: string) => CountryManager.getInstance().voteState.get(playerId) === 1;
 
-/** A candidate for the throne. */
+/** The row of a candidate in the election of the king. */
 export class VoteItem extends BaseItemRenderer<VotePlayerListVo> {
   gImgBg: Image;
   gPlace: RankPlace;

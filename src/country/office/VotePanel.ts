@@ -40,7 +40,7 @@ function voteStatus(): string {
     : clock(left) + LanguageUtil.getLanguage(TEXT_IN_HOURS);
 }
 
-/** The election of the king. */
+/** The window for the election of the king. */
 export class VotePanel extends PopPanel {
   gLabCoolTime: Label;
   gTxtVoteNum: Label;

@@ -42,7 +42,7 @@ export class MergeSeasonController extends Controller {
     this.dots = new IconDots();
   }
 
-  /** Both windows show the player's own place. */
+  /** Both windows show the player's own rank, so the ranking is asked for each time. */
   openWithRanking(window: 'MergeSeasonRankPanel' | 'MergeSeasonRankAwardPanel'): void {
     PopPanelManager.creatPanel(window, true);
     this.socket.request(wire.C_MERGE_SEASON_RANK);

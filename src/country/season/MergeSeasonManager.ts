@@ -23,17 +23,17 @@ import {
 
 const PARAM_ORDER_DAYS = 847;
 const DAY = 86_400;
-/** By season, from the first on. */
+/** The icon of each season, starting with the first one. */
 export const SEASON_ICONS = Array.from({ length: 10 }, (_, at) => SystemIconID.MERGE_SEASON_1 + at);
 
 class MergeSeasonStageConfigVo {
   id = 0;
-  /** Which stage it is, and what it is called. */
+  /** `stageName` is the stage's number in words, `name` its own name. */
   stageName = '';
   name = '';
 }
 
-/** Ids differ across the three kinds. */
+/** Ids are unique across the three kinds of goals. */
 export class MergeSeasonGoalConfigVo {
   id = 0;
   kind = 0;
@@ -41,14 +41,14 @@ export class MergeSeasonGoalConfigVo {
   des = '';
   target = 0;
   award: readonly { tid: number; count: number }[] = [];
-  /** The jump that leads to where it is worked on; 0 for none. */
+  /** A `HandlerType`: the jump to the place where the goal is reached; 0 for none. */
   jump = 0;
   params = '';
 }
 
 class MergeSeasonRankAwardVo extends RankRewardVo {
   season = 0;
-  /** The office, in the table of the camps' awards. */
+  /** For awards of the camps: the player's office. */
   type = 0;
 }
 
@@ -68,14 +68,14 @@ export class MergeSeasonManager extends Manager {
   readonly goalConfigs = new ConfigTable(MergeSeasonGoalConfigVo, 'id', { award: amountsOf });
   readonly countryRankAwards = new ConfigTable(MergeSeasonRankAwardVo, 'id');
   readonly privateRankAwards = new ConfigTable(MergeSeasonRankAwardVo, 'id');
-  /** 0 on a server that has none. */
+  /** 0 if the server has no season. */
   season = 0;
   stage = 0;
   startTime = 0;
   endTime = 0;
   stageList: readonly MergeSeasonStageInfoVo[] = [];
   campRankList: readonly MergeSeasonCampRankVo[] = [];
-  /** The players' ranking; null until the server has sent one. */
+  /** The ranking of the players; null until the server has sent it. */
   ranking: ContestRanking<MergeSeasonRankVo> | null = null;
   private readonly goals = new Map<number, MergeSeasonTaskInfoMsgVo>();
 
@@ -83,7 +83,7 @@ export class MergeSeasonManager extends Manager {
     return Math.max(0, ...this.stageList.map(({ stageId }) => stageId.value));
   }
 
-  /** When the season is settled. */
+  /** When the last stage ends and the season's awards are given. */
   get lastStageEndTime(): number {
     return Math.max(0, ...this.stageList.map(({ endTime }) => endTime));
   }
@@ -134,7 +134,7 @@ export class MergeSeasonManager extends Manager {
     return this.goals.get(goalId)?.status.value ?? GoalStatus.OPEN;
   }
 
-  /** Those of the stage that is shown. */
+  /** The goals of the visible stage. */
   getGoalList(kind: number): MergeSeasonTaskInfoVo[] {
     return [...this.goals.values()].flatMap(({ id, status, value }) => {
       const config = this.goalConfigs.get(id);
@@ -168,7 +168,7 @@ export class MergeSeasonManager extends Manager {
     return left >= 0 && this.isOfThisSeason(systemId, SystemIconID.SEASON_ORDER_1);
   }
 
-  /** After the last stage its goals can still be claimed. */
+  /** After the last stage it stays visible, as its goals can still be claimed. */
   private get shownStage(): number {
     return this.stage || this.maxStageId;
   }

@@ -37,7 +37,7 @@ const TEXT_STAGE_OVER = 33443;
 const TEXT_RULES = 7617500;
 const TAB_TEXTS = [994420, 994421, 30511];
 const KINDS = [GoalKind.PRIVATE, GoalKind.CAMP, GoalKind.WORLD];
-/** By season, from the first on. */
+/** The title of each season, starting with the first one. */
 const TITLES = [325, 326, 327, 328, 364, 365, 366, 367, 368, 369];
 
 const { getLanguage } = LanguageUtil;
@@ -94,7 +94,7 @@ class MergeSeasonCampItem extends BaseItemRenderer<MergeSeasonCampRankMsgVo> {
   }
 }
 
-/** A merged server's season: its stage, the camps' places, today's calendar and the goals. */
+/** The window of a merged server's season: its stage, the ranking of the camps, today's calendar and the goals. */
 export class MergeSeasonPanel extends PopPanel {
   gImgBg: Image;
   gTxtActivtyTime: Label;

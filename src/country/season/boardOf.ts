@@ -3,7 +3,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_NO_RANKING } from '#core/text/words';
 import type { Ranking } from '#pve/stage/RankWindow';
 
-/** What a board shows of a season's or a day's ranking, which is null while it is on its way. */
+/** The data that a `RankBoard` needs to show this ranking. `ranking` is null until it has arrived. */
 export const boardOf = (ranking: ContestRanking | null, heading: string): Ranking => [
   ranking?.list.map(({ entry }) => entry) ?? null,
   {

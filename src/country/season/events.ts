@@ -9,7 +9,7 @@ declare module '#core/bus/EventName' {
     MERGE_SEASON_CAMP_RANK_UPDATE: undefined;
     MERGE_SEASON_CALENDAR_RANK_UPDATE: undefined;
     OPEN_MERGE_SEASON_SHOP_PANEL: undefined;
-    /** May carry an entry's type. */
+    /** Carries the type of an entry, or nothing. */
     OPEN_MERGE_SEASON_CALENDAR_PANEL: number | undefined;
     /** Carries the type of a ranking's entry. */
     OPEN_MERGE_SEASON_CALENDAR_RANK_AWARD_PANEL: number;

@@ -16,7 +16,7 @@ export class MergeSeasonStageInfoMsgVo extends BaseMsg {
 
 export class MergeSeasonCampRankMsgVo extends BaseMsg {
   camp = new Int8();
-  /** Which of the three flags and colours it has. */
+  /** The client's number of the camp, which decides its flag and colour. */
   clientCamp = new Int8();
   rank = new Int8();
   score = 0;
@@ -35,7 +35,7 @@ export class MergeSeasonRankMsgVo extends RankedPlayerMsgVo {
 export class M_MERGE_SEASON_INFO extends BaseMsg {
   static readonly MSG = 26171;
   seasonId = new Int16();
-  /** 0: none is running. */
+  /** 0 if no stage is running. */
   stageId = new Int16();
   startTime = 0;
   endTime = 0;

@@ -13,7 +13,7 @@ import type { CountryTaskVo } from '../nation/records';
 const TEXT_RUNNING = 1000395;
 const TEXT_DONE = 1000396;
 
-/** One of the nation's tasks. */
+/** The row of one of the nation's tasks. */
 export class CountryTaskItem extends BaseItemRenderer<CountryTaskVo> {
   gTaskDes: Label;
   gProcess: Label;

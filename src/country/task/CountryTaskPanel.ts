@@ -9,7 +9,7 @@ import { CountryTaskItem } from './CountryTaskItem';
 const TITLE = 7604006;
 const TEXT_NONE = 7604061;
 
-/** What the nation asks of the player today. */
+/** The window with today's tasks for the nation. */
 export class CountryTaskPanel extends PopPanel {
   gListPlace: Group;
   private gList: LumScroller;
@@ -26,7 +26,7 @@ export class CountryTaskPanel extends PopPanel {
   override active(): void {
     super.active();
     this.listenPerFrame(CountryManager.getInstance(), CountryManager.UPDATA_AWARD_STATE, this.refresh);
-    // An office changes the awards.
+    // The awards depend on the player's office.
     this.listenPerFrame(CountryManager.getInstance(), CountryManager.UPDATE_OFFINFO, this.refresh);
     this.refresh();
   }

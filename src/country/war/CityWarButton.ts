@@ -10,20 +10,20 @@ import { SimpleButton } from '#ui/button/SimpleButton';
 import { LoopingEffect } from '#ui/effect/LoopingEffect';
 import { CountryWarManager } from './CountryWarManager';
 
-/** It opens later than the nation: until then the player couldn't enter the window of the wars. */
+/** The wars open later than the nation itself. Before that, the button would lead nowhere. */
 const FUNCTION_WAR_BUTTON = 23;
 const EFFECT = 4118;
 const X = 276;
 const ABOVE_FOOT = 366;
 
-/** Burns over the main city while the player's nation besieges a city. */
+/** A burning button over the main city. It is visible while the player's nation attacks a city. */
 export class CityWarButton {
   private button: SimpleButton | null = null;
   private readonly fire = new LoopingEffect(EFFECT, (effect) => {
     if (this.button) effect.showEffect(44, 44, this.button);
   });
 
-  /** Scenes change and wars end without a word to this button, so it looks for itself while there is one. */
+  /** No event tells when the scene changes or a war ends, so the button checks this regularly. */
   watch(): void {
     Timer.add(1, 0, this, this.showHide);
     this.showHide();

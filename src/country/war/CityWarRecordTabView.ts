@@ -42,7 +42,7 @@ class NationWarItem extends BaseContainer {
   }
 }
 
-/** A war for a nation's city, or for a player's. */
+/** The row of a war, either for a nation's city or for a player's. */
 class WarCell extends BaseItemRenderer<War> {
   private gNation?: NationWarItem;
   private gPlayers?: CityWarRecordItem;
@@ -65,7 +65,7 @@ class WarCell extends BaseItemRenderer<War> {
   }
 }
 
-/** The wars that the player's nation is in. */
+/** The page with the wars in which the player's nation takes part. */
 export class CityWarRecordTabView extends LiveListPage<War> {
   protected get changes(): readonly BusEvent[] {
     return [EventName.UPDATA_COUNTRY_VIEW, EventName.UPDATE_CITYWAR_LIST];

@@ -32,7 +32,7 @@ import {
 } from './messages';
 import { tellWarLimit } from './tellWarLimit';
 
-/** The socket's side of the nation's wars, and their windows. */
+/** Sends and receives the messages about the nation's wars, and opens their windows. */
 export class CountryWarController extends Controller {
   private readonly wars = CountryWarManager.getInstance();
   private readonly button = new CityWarButton();
@@ -41,7 +41,7 @@ export class CountryWarController extends Controller {
     const { socket } = this;
     const { creatPanel, closePanel } = PopPanelManager;
     this.addEventListener(EventName.OPEN_COUNTRY_WAR_PANEL, ({ data }) => {
-      // The hub's dot counts the wars, so its door leads to them while there are any.
+      // The red dot on the nation's window counts the wars. So while there are any, the button leads to their list.
       this.openCountryWarPanel(data, CountryManager.getInstance().totalWarCount ? WarTab.WARS : WarTab.OWN);
     });
     this.addEventListener(EventName.OPEN_MAP_COUNTRY_WAR, ({ data }) => this.showWarPanel(data));
@@ -98,7 +98,7 @@ export class CountryWarController extends Controller {
     this.button.stop();
   }
 
-  /** Closes the window if it is open. */
+  /** Opens the window, or closes it if it is open already. */
   openCountryWarPanel(page: number = WarPage.NATION_WAR, tab: number = WarTab.OWN): void {
     const panel = PopPanelManager.creatPanel('country.CountryWarPanel');
     const isKingdom = page === WarPage.STRONGEST_KINGDOM && StrongestKingdomManager.getInstance().isActvityOpen;

@@ -36,7 +36,7 @@ class CountryWarFirstRankItem extends BaseItemRenderer<NationQunRankVo> {
   }
 }
 
-/** Those who did most in the war for a city, and what they won. */
+/** The window with the best players in the war for a city, and their awards. */
 export class CountryWarFirstRankPanel extends PopPanel {
   gListPlace: Group;
   gBtnRule: SimpleButton;

@@ -26,7 +26,10 @@ import { type CountryWarTaskRow, NationGoalTaskVo, NationQunRankVo } from './rec
 
 const PARAM_KINGDOM_DAYS = { FROM: 663, UNTIL: 1203 };
 
-/** Whether the strongest kingdom has the war's place among the icons today. It opens later than the war. */
+/**
+ * Whether the icon of the strongest kingdom replaces that of the nation's wars today. The contest also opens at a
+ * higher level.
+ */
 export function isKingdomDay(): boolean {
   if (!SystemOpenManager.getInstance().isSystempOpen(SystemIconID.STRONGEST_COUNTRY)) return false;
   const day = TimeUtil.getOPenDay(
@@ -38,15 +41,15 @@ export function isKingdomDay(): boolean {
 
 type NationQunInfoVo = NationQunInfoMsgVo;
 
-/** The player's targets in the nation's wars, their rankings and their preview. Its events go over the bus. */
+/** The goals and rankings of the nation's wars, and the preview of them. This manager sends its events on the bus. */
 export class CountryWarManager extends Manager {
   static readonly UPDATE_TASK = 'NATION_WAR_TASK_UPDATE';
   static readonly UPDATE_RANK = 'NATION_WAR_RANK_UPDATE';
   static readonly UPDATE_SELECT_TYPE = 'NATION_WAR_SELECT_TYPE';
 
-  /** The first list of targets has come. */
+  /** True once the server has sent the goals. */
   init = false;
-  /** Null while it is asked for. */
+  /** Null until the server has answered. */
   fristRankList: readonly NationQunRankVo[] | null = null;
 
   private gTaskCfgDic = this.kept<Readonly<Record<number, CountryWarTaskRow>>>({});
@@ -59,7 +62,7 @@ export class CountryWarManager extends Manager {
   private previews: readonly { readonly state: number; readonly awardList: readonly Cost[] }[] = [];
   private gSelect = 1;
 
-  /** The group of cities that the war's window shows. */
+  /** The group of cities that the window shows. */
   get select(): number {
     return this.gSelect;
   }
@@ -116,7 +119,7 @@ export class CountryWarManager extends Manager {
     return this.gRankDic.get(group)?.list ?? null;
   }
 
-  /** In the chosen group. */
+  /** The player's own rank for the chosen group. */
   get myRank(): NationQunRankVo | null {
     return this.gRankDic.get(this.select)?.own ?? null;
   }
@@ -135,7 +138,7 @@ export class CountryWarManager extends Manager {
     this.gQunInfoList.set(keyOf(city.pos_x.value, city.pos_y.value), city);
   }
 
-  /** Whether the player's nation is besieging a city. */
+  /** Whether the player's nation is attacking a city. */
   getHasMyCampNationInfo(): boolean {
     const now = GameManager.getInstance().clientTime;
     return [...this.gQunInfoList.values()].some(
@@ -157,7 +160,7 @@ export class CountryWarManager extends Manager {
     return [...this.gTaskDic.values()].some(({ status }) => status === ClaimState.READY);
   }
 
-  /** The dot of both contests goes to the icon that is shown today. */
+  /** The two contests share a red dot. It is on the icon that is visible today. */
   checkFlag(): void {
     const isDue = this.isShowBubble() || StrongestKingdomManager.getInstance().isShowBubble();
     const shown = isKingdomDay() ? SystemIconID.STRONGEST_COUNTRY : SystemIconID.COUNTRYWAR;

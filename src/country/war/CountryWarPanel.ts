@@ -16,10 +16,13 @@ import { CountryWarManager } from './CountryWarManager';
 import { WarTargetKind } from './records';
 import { CountryWarMyTargetTab, CountryWarRankTab, CountryWarTargetTab } from './warTabs';
 
-/** By page. */
+/** The title of each page. */
 const TITLES = [7609101, 7609201];
 const TAB_TEXTS = { own: 994420, nation: 994421, rank: 7609115, wars: 7609116 };
-/** By group of cities, from 1, with the level of the city that stands for it. */
+/**
+ * The text for each group of cities, from group 1 on. `GROUP_LEVELS` are the levels of the cities that are shown for
+ * them.
+ */
 const GROUP_TEXTS = [7609117, 7609118, 7609119];
 const GROUP_LEVELS = [55, 68, 81];
 const PAGE = [608, 604] as const;
@@ -98,7 +101,7 @@ class NationWarPage extends BaseContainer {
   }
 }
 
-/** Holds the page of the nation's wars, or that of the strongest kingdom. */
+/** The window with two pages, one for the nation's wars and one for the strongest kingdom. */
 export class CountryWarPanel extends PopPanel {
   gPagePlace: Group;
   private gWarPage?: NationWarPage;

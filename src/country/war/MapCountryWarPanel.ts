@@ -27,7 +27,7 @@ const TIP_TEXTS = {
   capital: 32462,
 };
 
-/** The war for one of the nations' cities: the player declares it, or sends an army. */
+/** The window for the war for a nation's city. The player declares the war, or sends an army. */
 export class MapCountryWarPanel extends PopPanel {
   gWar: NationWarView;
   gTxtTip: Label;
@@ -54,7 +54,7 @@ export class MapCountryWarPanel extends PopPanel {
   }
 
   showPanel(city: MapVo): void {
-    // The record is still that of the city asked about before.
+    // The manager may still have the data of another city, so they stay hidden until the answer arrives.
     if (!this.isPop || city !== this.gCity) this.gWar.visible = this.gTxtTip.visible = this.gBtnAct.visible = false;
     this.gCity = city;
     if (!this.isPop) this.open();

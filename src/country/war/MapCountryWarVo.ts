@@ -24,10 +24,10 @@ export class MapCountryWarAttackerVo {
   }
 }
 
-/** The war for a nation's city. */
+/** The war for a nation's city, with all its attackers. */
 export class MapCountryWarVo {
   attackerVoArray: readonly MapCountryWarAttackerVo[] = [];
-  /** The one that is shown: the player's own camp, else whoever strikes first. */
+  /** The attacker that is shown: the player's own nation, or else the one whose attack starts first. */
   attackerVo = new MapCountryWarAttackerVo();
   defendHp = 0;
 

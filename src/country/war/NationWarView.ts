@@ -25,7 +25,7 @@ interface NationWarSides {
 const nameOfCamp = (camp: number) =>
   camp ? CountryManager.getInstance().getCampName(camp) : getLanguage(TEXT_NEUTRAL);
 
-/** A city between those who storm it and those who hold it. */
+/** Shows a city with its attackers and its defenders. */
 export class NationWarView extends BaseContainer {
   gImgCity: Image;
   gTxtName: Label;

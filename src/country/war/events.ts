@@ -3,9 +3,9 @@ import type { MapVo } from '#warmap/tile/MapVo';
 declare module '#core/bus/EventName' {
   interface BusData {
     NATION_WAR_TASK_UPDATE: undefined;
-    /** The target whose awards the player has received. */
+    /** Carries the goal whose awards the player has received. */
     NATION_WAR_TASK_CLAIMED: number;
-    /** The group of cities whose ranking has come. */
+    /** Carries the group of cities whose ranking has arrived. */
     NATION_WAR_RANK_UPDATE: number;
     NATION_WAR_SELECT_TYPE: undefined;
     NATION_WAR_FIRST_RANK_UPDATE: undefined;

@@ -74,7 +74,7 @@ export class M_NATION_QUN_RANK extends BaseMsg {
   myRank = new NationQunRankMsgVo();
 }
 
-/** Those who did most in the war for one city. */
+/** Asks for the best players in the war for one city. */
 export class C_NATION_FIRST_RANK extends BaseCmd {
   static readonly CMD = 47413;
   posX = new Int16();
@@ -119,7 +119,7 @@ export class M_MAP_NATION_DATA extends BaseMsg {
   defendHp = 0;
 }
 
-/** How a declaration of war has gone. */
+/** The result of a declaration of war. */
 export class M_MAP_MSG extends BaseMsg {
   static readonly MSG = 47401;
   result = new Int8();

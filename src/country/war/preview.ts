@@ -20,7 +20,7 @@ const PREVIEW_ID = 1;
 const preview = () => CountryWarManager.getInstance().getCountryWarPreVoList()[0];
 const isClaimable = () => preview()?.state === CountryAwardState.CLAIMABLE;
 
-/** The campaign map's door to the preview. */
+/** The icon on the campaign's map that opens the preview of the nation's wars. */
 export class CountryWarpreItemView extends BaseContainer {
   gBtnCountryIcon: SimpleButton;
   gLabCoolTimes: Label;
@@ -28,7 +28,7 @@ export class CountryWarpreItemView extends BaseContainer {
 
   constructor() {
     super('skins.countWarpreViewSkin');
-    // The icon stands left of its place, where the award for the time online would cover it.
+    // The icon is to the left of its own area. That area must not take the taps for the online award beside it.
     this.touchArea = false;
     this.gLight = new LoopingEffect(EFFECT.ICON, (effect) => {
       effect.showEffect(36, 36, this.gBtnCountryIcon);
@@ -53,7 +53,7 @@ export class CountryWarpreItemView extends BaseContainer {
   }
 }
 
-/** Tells of the nations' wars, with an award for the first that the player fights in. */
+/** The window that explains the nation's wars. It has an award for the first war in which the player takes part. */
 export class CountryWarTipsView extends PopPanel {
   gImgBg: Image;
   gAwards: PropRow;

@@ -9,7 +9,7 @@ import type { NationGoalTaskMsgVo, NationQunRankMsgVo } from './messages';
 export const WarTargetKind = { OWN: 1, NATION: 2 } as const;
 
 export interface CountryWarTaskRow {
-  /** The group of cities that it is about, from 1. */
+  /** The group of cities for which the goal counts, from 1. */
   readonly city: number;
   /** One of `WarTargetKind`. */
   readonly target: number;
@@ -50,7 +50,7 @@ export class NationGoalTaskVo extends CountryWarTaskCfgVo {
     this.need_count = need_count;
   }
 
-  /** By this name a page of goals knows it. */
+  /** `GoalPage` needs a field `id`. */
   get id(): number {
     return this.taskId;
   }

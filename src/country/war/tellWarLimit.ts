@@ -2,7 +2,7 @@ import { param } from '#core/config/param';
 import { Message } from '#ui/message/Message';
 import { CountryParam } from '../nation/constants';
 
-/** Why a war can't be declared, as the server numbers it. */
+/** The reasons why the server refuses a declaration of war. */
 export const WarLimit = { ON_NATIONS: 1, ON_NEUTRALS: 2 } as const;
 
 const LIMITS: Readonly<Record<number, { text: number; parameter: number } | undefined>> = {
@@ -10,7 +10,7 @@ const LIMITS: Readonly<Record<number, { text: number; parameter: number } | unde
   [WarLimit.ON_NEUTRALS]: { text: 5107, parameter: CountryParam.WARS_ON_NEUTRALS },
 };
 
-/** Tells how many wars the nation can wage at once; returns whether that is the reason. */
+/** If the reason is the limit of wars, tells the player that limit and returns true. */
 export function tellWarLimit(reason: number): boolean {
   const limit = LIMITS[reason];
   if (limit) Message.say(limit.text, param(limit.parameter));

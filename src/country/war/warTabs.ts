@@ -32,7 +32,7 @@ export class CountryWarTargetItem extends ClaimRow<NationGoalTaskVo> {
   }
 }
 
-/** The nation's targets for the chosen group of cities. */
+/** The page with the nation's goals for the chosen group of cities. */
 export class CountryWarTargetTab extends GoalPage<NationGoalTaskVo> {
   protected get kind(): number {
     return WarTargetKind.NATION;

@@ -11,23 +11,23 @@ import type { M_MERGE_SEASON_CALENDAR_RANK } from '../messages';
 export const CalendarPage = { WEEK: 0, BUFF: 1, RANKING: 2 } as const;
 
 export class MergeSeasonCalendarConfigVo {
-  /** 0 is the week's overview; 12 to 17 are the rankings. */
+  /** 0 is the overview of the week, and 12 to 17 are rankings. */
   type = 0;
   /** A `CalendarPage`. */
   mainType = 0;
-  /** From 1 for Monday. */
+  /** The weekdays of the entry, from 1 for Monday. */
   weekList: readonly number[] = [];
   sort = 0;
   name = '';
   icon = 0;
-  /** Ids of texts: a buff's two lines, and a ranking's rules. */
+  /** Ids of texts: the two lines of a buff, and the rules of a ranking. */
   title = 0;
   detail = 0;
   desc = 0;
 }
 
 class MergeSeasonCalendarRankAwardConfigVo extends RankRewardVo {
-  /** That of the ranking's entry. */
+  /** The `type` of the calendar's entry with the ranking. */
   type = 0;
 }
 
@@ -36,11 +36,11 @@ class MergeSeasonCalendarRankVo extends ContestRankVo {}
 export class MergeSeasonCalendarManager extends Manager {
   readonly entries = new ConfigTable(MergeSeasonCalendarConfigVo, 'type');
   readonly rankAwards = new ConfigTable(MergeSeasonCalendarRankAwardConfigVo, 'id');
-  /** The one that came last, and its type. */
+  /** The ranking that the server sent last, and its type. */
   private ranking: ContestRanking<MergeSeasonCalendarRankVo> | null = null;
   private rankType = 0;
 
-  /** The server's, from 1 for Monday. */
+  /** The weekday in the server's time zone, from 1 for Monday. */
   get weekDay(): number {
     return TimeUtil.getTimezoneDayByTime(GameManager.getInstance().clientTime * 1000) || 7;
   }
@@ -61,7 +61,7 @@ export class MergeSeasonCalendarManager extends Manager {
     GameDispatcher.send(EventName.MERGE_SEASON_CALENDAR_RANK_UPDATE);
   }
 
-  /** Null while another one is held. */
+  /** Null if the last ranking was of another type. */
   rankingOf(type: number): ContestRanking<MergeSeasonCalendarRankVo> | null {
     return this.rankType === type ? this.ranking : null;
   }

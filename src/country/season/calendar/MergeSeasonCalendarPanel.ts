@@ -32,12 +32,12 @@ class MergeSeasonCalendarIconView extends EntryIcon<MergeSeasonCalendarConfigVo>
   }
 }
 
-/** Today's entries in a strip, and below it the page of the chosen one. */
+/** The window with today's entries in a strip, and the page of the chosen entry below it. */
 export class MergeSeasonCalendarPanel extends PopPanel {
   private readonly strip = new EntryStrip<MergeSeasonCalendarConfigVo>(MergeSeasonCalendarIconView, (entry) =>
     this.select(entry),
   );
-  /** By the kind of page. */
+  /** One page for each kind of entry. */
   private readonly pages: (CalendarPageView | undefined)[] = [];
   private chosenType = 0;
 

@@ -23,7 +23,7 @@ import { MergeSeasonCalendarController } from './MergeSeasonCalendarController';
 import { type MergeSeasonCalendarConfigVo, MergeSeasonCalendarManager } from './MergeSeasonCalendarManager';
 
 const WEEKDAY_TEXTS = [30720, 30721, 30722, 30723, 30724, 30725, 30726];
-/** What each type of ranking counts. */
+/** For each type of ranking the heading of its values. */
 const VALUE_TEXTS: Readonly<Record<number, number>> = {
   12: 30727,
   13: 30728,
@@ -43,7 +43,7 @@ const timeLeft = (left: number) =>
     ? getLanguage(TEXT_TIME_LEFT, HtmlUtil.color(TimeUtil.getTimeStrBySeconds11(left), ColorUtil.GREEN_STR))
     : HtmlUtil.color(getLanguage(TEXT_EVENT_OVER), ColorUtil.RED_STR);
 
-/** A page is given its entry when it is on the stage. */
+/** The base for pages of an entry. `setData` is called when the page is on the stage. */
 export abstract class CalendarPageView extends BaseContainer {
   gImgBg: Image;
   gTxtCountdown: Label;
@@ -62,7 +62,7 @@ export abstract class CalendarPageView extends BaseContainer {
   }
 }
 
-/** Is given a weekday. */
+/** The row of a weekday; its data is the day's number. */
 class MergeSeasonCalendarItem extends BaseItemRenderer<number> {
   gImgSelected: Image;
   gTxtWeek: Label;
