@@ -7,10 +7,12 @@ import { Main } from '#boot/start/Main';
 import { C_ENTER_WORLD } from '#boot/start/messages';
 import { GameManager } from '#core/state/GameManager';
 import { GameSocket } from '#core/wire/GameSocket';
-import { M_SYS_KICE } from '#core/wire/messages';
+import { M_SYS_KICE, M_SYSTEM_ERROR } from '#core/wire/messages';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { BagController } from '#items/bag/BagController';
+import { C_BAG_USE } from '#items/bag/messages';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import { Refused, refuse } from '#sandbox/game/refusal';
 import { Alert } from '#ui/alert/Alert';
 import { fetchContent } from './network';
 import { enterGame, openPage } from './openPage';
@@ -173,4 +175,29 @@ test('a server that comes and goes leaves nobody waiting, and nothing behind', a
   expect([GameManager.getInstance().isGameStart, GameSocket.getInstance().connected]).toEqual([true, true]);
   expect([game.find(ReConnectView), game.find(Alert)]).toEqual([null, null]);
   expect(await traffic()).toEqual(before);
+});
+
+test('on a slow line every answer takes its time, and nothing arrives while it stands still', async () => {
+  const game = new TestGame();
+  game.delay = 800;
+  startClient(game);
+  await playGame(game);
+  const { clock } = game.engine;
+  const start = clock.now;
+  const heard: number[] = [];
+  const socket = GameSocket.getInstance();
+  socket.addMsgListener(M_SYSTEM_ERROR, () => heard.push(Math.round(clock.now - start)));
+  game.server.instead(C_BAG_USE, () => refuse(Refused.BUSY));
+
+  socket.request(C_BAG_USE, { props: [] });
+  await game.run(200);
+  socket.request(C_BAG_USE, { props: [] });
+  await game.run(700);
+  game.server.line.isStill = true;
+  socket.request(C_BAG_USE, { props: [] });
+  await game.run(3000);
+  expect(heard).toEqual([800]);
+  game.server.line.isStill = false;
+  await game.run(500);
+  expect(heard).toEqual([800, 3933, 4333]);
 });
