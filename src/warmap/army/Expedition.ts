@@ -27,6 +27,7 @@ const TEXT_TRUCE_CITY = 32321;
 const TEXT_TRUCE_POINT = 32322;
 const TEXT_TRUCE_ROYAL = 32324;
 const TEXT_TRUCE_OTHER = 7404009;
+const TEXT_GONE = 1000557;
 const ICONS = {
   seize: 'moneyIcon_json.moneyIcon_8_png',
   token: 'moneyIcon_json.moneyIcon_19_png',
@@ -43,12 +44,16 @@ const hasOrders = () => RoleManager.selfPlayerVo.curPower >= 1;
 
 /** A march that the player has in mind: what it costs, what he is asked first, and the request that begins it. */
 export class Expedition {
+  private readonly foeKey: string;
+
   constructor(
     readonly target: MapVo,
     /** One of `MapBattleTeamItemType`. */
     readonly purpose: number,
     private readonly cityWarParam: CityWarParam | null,
-  ) {}
+  ) {
+    this.foeKey = target.foeKey;
+  }
 
   get cost(): ExpeditionCost | null {
     const { cityWarParam: order } = this;
@@ -72,6 +77,11 @@ export class Expedition {
     if (this.purpose === MapBattleTeamItemType.DEFAULT || !this.checkPlayerPowerEnough()) return;
     const { endsTruce } = this;
     const decide = () => {
+      // Somebody else has beaten it while the player chose his army.
+      if (target.foeKey !== this.foeKey && this.purpose !== MapBattleTeamItemType.SEIZE) {
+        Message.say(TEXT_GONE);
+        return;
+      }
       if (endsTruce) WarfareMapController.getInstance().sendCancelProtectTime();
       march();
     };

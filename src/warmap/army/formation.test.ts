@@ -178,3 +178,14 @@ test('an army that is out counts down from the new time after a speed-up, and ge
   await game.run();
   expect(stockOf(game.server, STABLES)).toBe(500);
 });
+
+test('no army leaves for what has taken the place of its target', async () => {
+  const game = await enterWorld();
+  const tile = Object.assign(new MapVo(), MONSTER);
+  WarfareManager.getInstance().targetMapVo = tile;
+  GameDispatcher.send(EventName.OPEN_MAP_EMBATTLE_PANEL);
+  await game.run(400);
+  tile.level = 9;
+  await tap(game, '出征');
+  expect([game.server.sentOf(C_MAP_BATTLE), game.texts().includes('目标已消失')]).toEqual([[], true]);
+});

@@ -64,6 +64,7 @@ export class MapMonsterPanel extends PopPanel {
   private gModel?: Effect;
   private tile: MapVo;
   private foe: Foe;
+  private foeKey: string;
   private isStarLit: boolean;
 
   constructor() {
@@ -96,6 +97,7 @@ export class MapMonsterPanel extends PopPanel {
   showPanel(tile: MapVo): void {
     this.tile = tile;
     this.foe = describeFoe(tile, null);
+    this.foeKey = tile.foeKey;
     this.open();
     this.drawStar();
     this.refreshMonsterEffect();
@@ -112,8 +114,7 @@ export class MapMonsterPanel extends PopPanel {
 
   /** Somebody else has beaten it, and an army would set out for what stands there now. */
   private closeIfGone(): void {
-    const { isMonsterType, isNanbanType, isFieldBossType } = this.tile;
-    if (isMonsterType || isNanbanType || isFieldBossType) return;
+    if (this.tile.foeKey === this.foeKey) return;
     this.close();
     Message.say(TEXT_GONE);
   }

@@ -75,6 +75,13 @@ export class MapVo extends MapBaseVo {
     return this.attackList.size > 0;
   }
 
+  /** Tells whom an army would meet here. The record goes on when somebody else takes his place. */
+  get foeKey(): string {
+    const { type, level, userId } = this;
+    if (this.isCityWarType) return `${type}:${userId}`;
+    return this.isMonsterType || this.isNanbanType ? `${type}:${level}` : `${type}`;
+  }
+
   get isSpaceType(): boolean {
     return this.type === MapType.SPACE;
   }
