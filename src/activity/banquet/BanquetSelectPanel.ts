@@ -52,9 +52,7 @@ export class BanquetSelectPanel extends PopPanel {
       return;
     }
     const choose = () =>
-      attempt(EventName.SELECT_BANQUET_AWARD, { id })
-        .until(M_AA_NEWYEAR_LOTTERY_SELECT)
-        .done(() => this.close());
+      this.closeAfter(attempt(EventName.SELECT_BANQUET_AWARD, { id }).until(M_AA_NEWYEAR_LOTTERY_SELECT));
     AlertII.ask(text(TEXT_SURE), choose, this, NoAlertType.NEW_YEAR_BANQUET_SELECT_AWARD);
   }
 }

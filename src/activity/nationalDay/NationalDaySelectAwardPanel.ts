@@ -30,9 +30,10 @@ export class NationalDaySelectAwardPanel extends ChoicePanel {
 
   protected take(index: number): void {
     const id = this.gStageId;
-    attempt(EventName.REQUEST_NATIONAL_DAY_LINE_STAGE_DRAW, { id, awardId: index + 1 })
-      .until(M_AA_NATIONAL_DAY_LINE_STAGE_DRAW, (answer) => answer.id === id && !answer.succ)
-      .unless(M_AA_NATIONAL_DAY_LINE_STAGE_DRAW, (answer) => answer.succ > 0)
-      .done(() => this.close());
+    this.closeAfter(
+      attempt(EventName.REQUEST_NATIONAL_DAY_LINE_STAGE_DRAW, { id, awardId: index + 1 })
+        .until(M_AA_NATIONAL_DAY_LINE_STAGE_DRAW, (answer) => answer.id === id && !answer.succ)
+        .unless(M_AA_NATIONAL_DAY_LINE_STAGE_DRAW, (answer) => answer.succ > 0),
+    );
   }
 }

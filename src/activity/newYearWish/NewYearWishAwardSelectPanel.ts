@@ -34,9 +34,10 @@ export class NewYearWishAwardSelectPanel extends ChoicePanel {
   protected take(index: number): void {
     const id = this.gStage;
     const { tid, count } = this.gAwards[index];
-    attempt(EventName.REQUEST_WISH_SELECT_AWARD, { id, tid, count })
-      .until(M_AA_NEWYEAR_WISH_AWARD_SELECT, (answer) => !answer.succ && answer.id.value === id)
-      .unless(M_AA_NEWYEAR_WISH_AWARD_SELECT, (answer) => answer.succ !== 0 && answer.id.value === id)
-      .done(() => this.close());
+    this.closeAfter(
+      attempt(EventName.REQUEST_WISH_SELECT_AWARD, { id, tid, count })
+        .until(M_AA_NEWYEAR_WISH_AWARD_SELECT, (answer) => !answer.succ && answer.id.value === id)
+        .unless(M_AA_NEWYEAR_WISH_AWARD_SELECT, (answer) => answer.succ !== 0 && answer.id.value === id),
+    );
   }
 }

@@ -14,6 +14,7 @@ import {
   C_AA_NEWYEAR_WISH_STAGE_DRAW,
   M_AA_NEWYEAR_WISH_INFO,
 } from './messages';
+import { NewYearWishAwardSelectPanel } from './NewYearWishAwardSelectPanel';
 import { NewYearWishManager } from './NewYearWishManager';
 import { NewYearWishPanel } from './NewYearWishPanel';
 
@@ -101,4 +102,18 @@ test('the knots of whoever logs in next are heard too, even while the states are
   changePlayer(game.server, { chineseKnot: 200 });
   await game.run(200);
   expect([reached(), wish().isAllGot()]).toEqual([0, false]);
+});
+
+test('the late answer for one stage leaves the choice for the next one open', async () => {
+  const { game, view } = await openWish();
+  game.delay = 1500;
+  await game.tap(view.gStages[0].gBtnAdd);
+  await game.run(400);
+  await game.tap('白银宝箱');
+  await game.tap('选定');
+  game.find(NewYearWishAwardSelectPanel)?.close();
+  await game.run(400);
+  await game.tap(view.gStages[1].gBtnAdd);
+  await game.run(2000);
+  expect([wish().awardsOf(1).length, game.find(NewYearWishAwardSelectPanel)?.isPop]).toEqual([1, true]);
 });

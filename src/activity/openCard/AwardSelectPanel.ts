@@ -41,8 +41,11 @@ export class AwardSelectPanel extends ChoicePanel {
   protected take(index: number): void {
     const score = OpenCardManager.getInstance().finalStage?.scroeNum ?? 0;
     const { tid, count } = this.awards[index];
-    attempt(EventName.REQUEST_LOTTERY_STAGE_AWARD, { score, tid, count })
-      .until(M_HAPPY_LOTTERY_DRAW, (answer) => answer.score === score)
-      .done(() => this.close());
+    this.closeAfter(
+      attempt(EventName.REQUEST_LOTTERY_STAGE_AWARD, { score, tid, count }).until(
+        M_HAPPY_LOTTERY_DRAW,
+        (answer) => answer.score === score,
+      ),
+    );
   }
 }

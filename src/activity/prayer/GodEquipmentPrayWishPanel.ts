@@ -35,9 +35,7 @@ export class GodEquipmentPrayWishPanel extends ChoicePanel {
     const { id } = this.candidates[index];
     const { type, slot, wishes } = this;
     const list = wishes.map((wish, at) => (at === slot ? id : wish === id ? (wishes[slot] ?? 0) : wish));
-    attempt(EventName.GOD_EQUIP_PRAY_WISH, { type, list })
-      .until(M_GOD_EQUIP_PRAY_SET_WISH)
-      .done(() => this.close());
+    this.closeAfter(attempt(EventName.GOD_EQUIP_PRAY_WISH, { type, list }).until(M_GOD_EQUIP_PRAY_SET_WISH));
   }
 
   private get wishes(): readonly number[] {

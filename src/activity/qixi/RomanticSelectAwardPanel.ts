@@ -53,8 +53,11 @@ export class RomanticSelectAwardPanel extends PopPanel {
       Message.say(TEXT_NOT_ALL);
       return;
     }
-    attempt(EventName.ROMANTIC_SELF_SELECT_AWARD, { danList: gDan.chosen, duoList: gDuo.chosen })
-      .until(M_AA_DOUBLE_7_SELECT, ({ succ }) => !succ)
-      .done(() => this.close());
+    this.closeAfter(
+      attempt(EventName.ROMANTIC_SELF_SELECT_AWARD, { danList: gDan.chosen, duoList: gDuo.chosen }).until(
+        M_AA_DOUBLE_7_SELECT,
+        ({ succ }) => !succ,
+      ),
+    );
   }
 }

@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { type Attempt, attemptFreely } from '#core/wire/Attempt';
 import { tutorial } from '#guide/tutorial/tutorial';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LumScroller } from '#ui/list/LumScroller';
@@ -17,6 +18,7 @@ import { HousekeeperRecruitItem } from './HousekeeperRecruitItem';
 import { HousekeeperResearchItem } from './HousekeeperResearchItem';
 import { HousekeeperType } from './HousekeeperType';
 import type { HousekeeperSelectVo } from './HousekeeperTypeVo';
+import { M_AUTO_CHAMBERLAIN_SETTING } from './messages';
 
 interface Settings {
   readonly kind: number;
@@ -43,6 +45,8 @@ class HousekeeperSettingsView extends PopPanel {
   gBtnCancelAll: SimpleButton;
   protected readonly gList: LumScroller;
   protected projects: readonly HousekeeperSelectVo[];
+  /** The choice that was sent last. Until the server has it, it is shown here, and not the former one. */
+  private saving: Attempt<unknown> | null;
 
   constructor(private readonly settings: Settings) {
     super('skins.housekeeperSettingsSkin', Frame.MAIN);
@@ -64,7 +68,9 @@ class HousekeeperSettingsView extends PopPanel {
     super.active();
     this.listen(this.settings.click, this.showButtons);
     this.listen(EventName.HOUSEKEEPER_SETTING_UPDATE, this.show);
-    this.projects = HousekeeperManager.getInstance().getSelectVoList(this.settings.kind);
+    if (!this.saving?.isWaiting) {
+      this.projects = HousekeeperManager.getInstance().getSelectVoList(this.settings.kind);
+    }
     this.show();
   }
 
@@ -72,7 +78,9 @@ class HousekeeperSettingsView extends PopPanel {
     if (!this.isPop) return;
     const chosen = this.projects.filter(({ isSelect }) => isSelect);
     const list = chosen.map(({ projectId, manner }) => ({ id: projectId, manner }));
-    HousekeeperController.getInstance().sendHousekeeperSettingCMD(this.settings.kind, list);
+    this.saving = attemptFreely(() =>
+      HousekeeperController.getInstance().sendHousekeeperSettingCMD(this.settings.kind, list),
+    ).until(M_AUTO_CHAMBERLAIN_SETTING);
     super.close();
   }
 

@@ -115,3 +115,23 @@ test('orders that the player is given become actions of their kind', async () =>
   await game.run(500);
   expect(HOUSEKEEPER_KINDS.map((kind) => keeper().getHousekeeperTypeVo(kind).remianTimes)).toEqual([5, 8, 5]);
 });
+
+test('projects that were chosen stay chosen when the player looks again before the server has them', async () => {
+  const game = await enterWorld();
+  await game.run(2000);
+  game.delay = 1200;
+  HousekeeperController.getInstance().showHousekeeperBuildView();
+  await game.tap('全部选择');
+  game.find(HousekeeperBuildView)?.close();
+  await game.run(300);
+  HousekeeperController.getInstance().showHousekeeperBuildView();
+  await game.run(300);
+  expect(game.texts()).toContain('全部取消');
+  game.find(HousekeeperBuildView)?.close();
+  await game.run(2000);
+  expect(
+    keeper()
+      .getSelectVoList(HousekeeperType.BUILD)
+      .every(({ isSelect }) => isSelect),
+  ).toBe(true);
+});

@@ -73,6 +73,8 @@ export class HeroRebirthTabView extends PopTabView {
   private gHero: HeroVo | null;
   private gCardId: number;
   private gIsPlaying: boolean;
+  /** Who was undone last, a hero or a card. The player may have chosen another when the answer comes. */
+  private gUndone: HeroVo | number;
 
   constructor() {
     super('skins.heroRebirthTabView');
@@ -201,12 +203,17 @@ export class HeroRebirthTabView extends PopTabView {
   private undo(): void {
     if (this.gIsPlaying || !this.isChosen) return;
     if (!MoneyUtil.judgeMeetMoneyCount(MoneyType.GOLD_COIN_CONFIG, this.cost)) return;
+    this.gUndone = this.gHero ?? this.gCardId;
     if (!this.gHero) this.appDispatcher(EventName.HERO_CARD_ROLLBACK, this.gCardId);
     else
       this.appDispatcher(this.gTab === REBIRTH ? EventName.HERO_REBIRTH : EventName.HERO_ROLLBACK, this.gHero.heroId);
   }
 
   private playResult(items: readonly ComPropNumVo[]): void {
+    if ((this.gHero ?? this.gCardId) !== this.gUndone) {
+      HeroRebirthGetPropPanel.getInstance().showPanel(items);
+      return;
+    }
     this.stopMotions();
     this.gIsPlaying = true;
     tween(this.gGroupPicture.scale).to({ x: 0, y: 0 }, RESULT_TIME, ease.cubic.in);

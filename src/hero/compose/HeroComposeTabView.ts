@@ -103,7 +103,6 @@ export class HeroComposeTabView extends PopTabView {
     super.active();
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.updateBag);
     this.listen(manager(), HeroCardComposeManager.UPDATE_SCORE, this.playScore);
-    this.listen(EventName.HERO_CARD_COMPOSE_RESULT, () => this.choose([]));
     this.updateInfo(this.gCamp);
   }
 

@@ -1,16 +1,15 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { attempt } from '#core/wire/Attempt';
+import { type Attempt, attempt } from '#core/wire/Attempt';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { type MaterialPick, PickType } from '../config/materials';
 import { C_HERO_SOUL_DECOMPOSE, DecomposeOp, M_HERO_SOUL_DECOMPOSE } from './messages';
 
 const { creatPanel } = PopPanelManager;
+const itemsOf = ({ list }: M_HERO_SOUL_DECOMPOSE) =>
+  list.map(({ tid, count }) => ({ tid, count: Number(count.toString()) }));
 
 export class HeroSoulDecomposeController extends Controller {
-  /** What the last request was about, and so what a preview speaks of. */
-  decomposeList: readonly MaterialPick[] = [];
-
   override listNotification(): void {
     this.addEventListener(EventName.OPEN_HERO_SOUL_PANEL, ({ data }) =>
       creatPanel('heroSoulDecompose.HeroSoulPanel')?.showPanel(data ?? 0),
@@ -18,26 +17,29 @@ export class HeroSoulDecomposeController extends Controller {
   }
 
   override registerMsgHandler(): void {
-    this.socket.addMsgListener(M_HERO_SOUL_DECOMPOSE, ({ list, opType }) => {
-      const items = list.map(({ tid, count }) => ({ tid, count: Number(count.toString()) }));
-      if (opType.value === DecomposeOp.PREVIEW) {
-        creatPanel('heroSoulDecompose.HeroSoulDecomposePreviewPanel')?.showPanel(items);
-        return;
-      }
+    this.socket.addMsgListener(M_HERO_SOUL_DECOMPOSE, (answer) => {
+      if (answer.opType.value === DecomposeOp.PREVIEW) return;
       this.dispatcherEvent(EventName.HERO_SOUL_DECOMPOSE_UPDATE);
-      creatPanel('heroSoulDecompose.HeroSoulDecomposeGetPropPanel')?.showPanel(items);
+      creatPanel('heroSoulDecompose.HeroSoulDecomposeGetPropPanel')?.showPanel(itemsOf(answer));
     });
   }
 
-  override clear(): void {
-    this.decomposeList = [];
+  /** Shows what these would give, and offers to break down just these. */
+  preview(picks: readonly MaterialPick[]): void {
+    this.send(picks, DecomposeOp.PREVIEW).done((answer) => {
+      const panel = creatPanel('heroSoulDecompose.HeroSoulDecomposePreviewPanel');
+      // The player may have chosen more before the first preview came. He answers that one first.
+      if (!panel?.isPop) panel?.showPanel(itemsOf(answer), picks);
+    });
   }
 
-  sendHeroSoulDecompose(list: readonly MaterialPick[], opType: number = DecomposeOp.PREVIEW): void {
-    const idsOf = (wanted: number) => list.filter(({ type }) => type === wanted).map(({ id }) => id);
-    this.decomposeList = list;
-    attempt(C_HERO_SOUL_DECOMPOSE, { soulList: idsOf(PickType.ITEM), heroList: idsOf(PickType.HERO), opType }).until(
-      M_HERO_SOUL_DECOMPOSE,
-    );
+  decompose(picks: readonly MaterialPick[]): void {
+    this.send(picks, DecomposeOp.DECOMPOSE);
+  }
+
+  private send(picks: readonly MaterialPick[], opType: number): Attempt<M_HERO_SOUL_DECOMPOSE> {
+    const idsOf = (wanted: number) => picks.filter(({ type }) => type === wanted).map(({ id }) => id);
+    const command = { soulList: idsOf(PickType.ITEM), heroList: idsOf(PickType.HERO), opType };
+    return attempt(C_HERO_SOUL_DECOMPOSE, command).until(M_HERO_SOUL_DECOMPOSE);
   }
 }

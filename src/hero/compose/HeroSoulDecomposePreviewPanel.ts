@@ -6,9 +6,9 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropLike, PropRow } from '#ui/item/PropRow';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
+import type { MaterialPick } from '../config/materials';
 import { HeroSoulDecomposeController } from './HeroSoulDecomposeController';
 import { qualityOfPick } from './HeroSoulDecomposeManager';
-import { DecomposeOp } from './messages';
 
 const TEXT_PRECIOUS = 14061;
 const TITLE = 261;
@@ -21,6 +21,7 @@ export class HeroSoulDecomposePreviewPanel extends PopPanel {
   gItems: PropRow;
   gBtnCancel: SimpleButton;
   gBtnDecompose: SimpleButton;
+  private picks: readonly MaterialPick[];
 
   constructor() {
     super('skins.heroSoulDecomposePreviewPanel', Frame.DIALOG);
@@ -30,18 +31,18 @@ export class HeroSoulDecomposePreviewPanel extends PopPanel {
     this.onTap(this.gBtnDecompose, this.confirm);
   }
 
-  showPanel(items: readonly PropLike[]): void {
+  showPanel(items: readonly PropLike[], picks: readonly MaterialPick[]): void {
     if (!items.length) return;
+    this.picks = picks;
     this.gItems.show(items);
     this.gScroller.scrollV = 0;
     this.open();
   }
 
   private confirm(): void {
-    const controller = HeroSoulDecomposeController.getInstance();
-    const picks = controller.decomposeList;
+    const { picks } = this;
     const decompose = () => {
-      controller.sendHeroSoulDecompose(picks, DecomposeOp.DECOMPOSE);
+      HeroSoulDecomposeController.getInstance().decompose(picks);
       this.close();
     };
     if (picks.every((pick) => qualityOfPick(pick) < ColorType.ORANGE)) decompose();

@@ -121,7 +121,7 @@ export class HeroSoulDecomposeTabView extends PopTabView {
   private askForPreview(): void {
     if (!this.gGuard.pass()) return;
     const picks = this.gCandidates.filter((_, at) => this.gChosen.includes(at));
-    if (picks.length) HeroSoulDecomposeController.getInstance().sendHeroSoulDecompose(picks);
+    if (picks.length) HeroSoulDecomposeController.getInstance().preview(picks);
     else Message.say(TEXT_NONE_CHOSEN);
   }
 }

@@ -8,11 +8,12 @@ import { addItems, takeItems } from '#sandbox/game/bag/items';
 import { enterWorld } from '#test/game/startClient';
 import type { Touchable } from '#test/game/TestGame';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
-import type { HeroComposeGrid } from './cells';
+import type { HeroComposeGrid, HeroSoulDecomposeGrid } from './cells';
 import { HeroComposeTabView } from './HeroComposeTabView';
 import { HeroSoulDecomposeGetPropPanel } from './HeroSoulDecomposeGetPropPanel';
 import { HeroSoulDecomposePreviewPanel } from './HeroSoulDecomposePreviewPanel';
 import { HeroSoulDecomposeTabView } from './HeroSoulDecomposeTabView';
+import { C_HERO_SOUL_DECOMPOSE } from './messages';
 import type { HeroComposeGridVo } from './records';
 
 const [GREEN_OF_WEI, BLUE_OF_WEI] = [cardOf(1013), cardOf(1011)];
@@ -78,4 +79,29 @@ test('ticks stay with their cards when the bag changes, and go with a card that 
   );
   await game.run(300);
   expect(ticked()).toEqual([second]);
+});
+
+test('a preview that comes late breaks down just what it counted', async () => {
+  const { game, tap } = await open(0);
+  const page = game.find(HeroSoulDecomposeTabView) as HeroSoulDecomposeTabView;
+  const cells = page.gList.shownCells as HeroSoulDecomposeGrid[];
+  game.delay = 1800;
+  await tap(cells[0], page.gBtnDecompose, cells[1], page.gBtnDecompose);
+  await game.run(1800);
+  game.server.sent.length = 0;
+  await tap(game.find(HeroSoulDecomposePreviewPanel)!.gBtnDecompose);
+  await game.run(1800);
+  const [{ soulList, heroList }] = game.server.sentOf(C_HERO_SOUL_DECOMPOSE, { soulList: [0], heroList: [0] });
+  expect([...soulList, ...heroList]).toHaveLength(1);
+});
+
+test('the late answer for one camp leaves the cards that were chosen for another', async () => {
+  const { game, tap } = await open(1);
+  const page = game.find(HeroComposeTabView) as HeroComposeTabView;
+  const [, second] = Reflect.get(page, 'gCamps') as Touchable[];
+  game.delay = 4000;
+  await tap(page.gBtnOneKey, page.gBtnCompose, second);
+  await tap(page.gList.shownCells[0]);
+  await game.run(4000);
+  expect(page.gList.dataProvider.filter((entry) => (entry as HeroComposeGridVo).isSelect)).toHaveLength(1);
 });

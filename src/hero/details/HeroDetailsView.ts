@@ -101,6 +101,6 @@ export class HeroDetailsView extends HeroShowcase {
     else
       attempt(EventName.REQUEST_HERO_RECRUIT, id)
         .until(M_HERO_RECRUIT)
-        .done(() => this.close());
+        .done(() => this.gHeroConfigVo.id === id && this.close());
   }
 }

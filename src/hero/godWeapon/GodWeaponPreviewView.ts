@@ -61,8 +61,6 @@ export class GodWeaponPreviewView extends PopPanel {
 
   private activate(): void {
     if (!this.gCosts.checkEnough(TEXT_WEAPON_SHORT)) return;
-    GodWeaponController.getInstance()
-      .onSendWeaponActiveCMDHandler(this.weapon.id)
-      .done(() => this.close());
+    this.closeAfter(GodWeaponController.getInstance().onSendWeaponActiveCMDHandler(this.weapon.id));
   }
 }

@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attemptFreely } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
 import { iconUrlOf } from '#items/prop/propOf';
@@ -52,18 +53,16 @@ export class GodWeaponRebirthPrePanel extends PopPanel {
     this.showReturns([]);
   }
 
-  override active(): void {
-    super.active();
-    this.listen(EventName.WEAPON_REBIRTH_RETURN_PREVIEW, ({ data }) => this.showReturns(data));
-  }
-
   private get withItem(): boolean {
     return this.mode === WeaponRebirthMode.WITH_ITEM;
   }
 
   private ask(mode: number): void {
     this.mode = mode;
-    this.appDispatcher(EventName.REQUEST_WEAPON_REBIRTH_RETURN_PRE, { type: mode, id: this.weapon.id });
+    const { weapon } = this;
+    attemptFreely(EventName.REQUEST_WEAPON_REBIRTH_RETURN_PRE, { type: mode, id: weapon.id })
+      .until(EventName.WEAPON_REBIRTH_RETURN_PREVIEW)
+      .done(({ data }) => weapon === this.weapon && mode === this.mode && this.showReturns(data));
   }
 
   private showReturns(items: readonly Cost[]): void {

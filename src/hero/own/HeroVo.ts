@@ -124,6 +124,11 @@ export class HeroVo {
     return wornIn(this.equipPropDic);
   }
 
+  /** All that he wears. */
+  get pieces(): PropVo[] {
+    return [...this.equipPropVos, ...wornIn(this.godEquipPropDic), ...this.dragonSoulList];
+  }
+
   /** Without treasure and war horse. */
   get baseEquipPropVos(): PropVo[] {
     return this.equipPropVos.filter(({ subtype }) => !PropManager.getInstance().checkIsHighGradeEquip(subtype));
@@ -202,13 +207,14 @@ export class HeroVo {
     this.fill(this.godEquipPropDic, this.godEquipMsgVoList ?? [], 'godEquip');
   }
 
-  /** A slot keeps its record while it is filled, so that windows which show a piece follow it. */
+  /** A piece keeps its record while it is worn, so that windows which show it follow it, and never another piece. */
   private fill(slots: Slots, worn: readonly PropMsgVo[], kind: string): void {
     const before = { ...slots };
     for (const slot of Object.keys(slots)) slots[Number(slot)] = null;
     for (const piece of worn) {
       const config = PropManager.getInstance().getPropConfigData(piece.tid);
-      if (config) slots[config.subtype] = this.wear(before[config.subtype] ?? new PropVo(), piece);
+      const held = before[config?.subtype ?? 0];
+      if (config) slots[config.subtype] = this.wear(held?.id === piece.id ? held : new PropVo(), piece);
       else console.log(`?????? ${kind} error:${piece.tid}`);
     }
   }

@@ -18,9 +18,9 @@ import { HeroPartyManager } from './HeroPartyManager';
 import { heldText, whenPayable } from './paying';
 import type { SummonButton } from './SummonButton';
 import { leftOfRun, PoolType, type Summon, SummonType, TEN } from './summons';
+import { TEXT_NONE_FREE } from './texts';
 
 const TEXT_FREE_IN = 50107;
-const TEXT_NONE_FREE = 50109;
 const TEXT_FREE_LEFT = 7101010;
 /** The main-city level from which the gate opens before a summon. */
 const SHOW_LEVEL = 10;

@@ -10,13 +10,18 @@ import { stopTweens, tween } from '#engine/time/tween';
 import { Rect } from '#engine/ui/Rect';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { Effect } from '#ui/effect/Effect';
+import { Message } from '#ui/message/Message';
+import { HeroPartyManager } from './HeroPartyManager';
 import type { Summon } from './summons';
+import { TEXT_NONE_FREE } from './texts';
 
 const LIGHT = { effect: 1538, width: 360, height: 640 };
 const LEAF = { url: UrlManager.getCampCallBg('gate.jpg'), height: 1386 };
 const SOUND_GATE = 7101;
 const KNOCKING = 350;
 const OPENING = 900;
+
+const isFreeNow = ({ type, count }: Summon) => count === 1 && HeroPartyManager.getInstance().isFree(type);
 
 /**
  * The hall's gate swings open on a blaze of light; then the summon is asked for. Without the light it is asked for at
@@ -27,6 +32,7 @@ export class HeroSummonShowView extends BaseContainer {
   private gLeaves: Image[];
   private gEffect: Effect | null;
   private summon: Summon;
+  private isFree: boolean;
 
   static preload(): void {
     Effect.preLoadEffect(LIGHT.effect);
@@ -45,6 +51,7 @@ export class HeroSummonShowView extends BaseContainer {
     if (this.parent) return;
     const { stageWidth, stageHeight } = GameUtil;
     this.summon = { type, count };
+    this.isFree = isFreeNow(this.summon);
     this.gDark.width = stageWidth;
     this.gDark.height = stageHeight;
     LayerManager.topPopLayer.addChild(this);
@@ -84,6 +91,8 @@ export class HeroSummonShowView extends BaseContainer {
   private finish(): void {
     if (!this.parent) return;
     this.removeFromParent();
-    this.appDispatcher(EventName.SEND_HEROPARTY_ACTION_INFO, this.summon);
+    // The answer to a summon before may have come while the gate opened, and have used up the free one.
+    if (this.isFree && !isFreeNow(this.summon)) Message.say(TEXT_NONE_FREE);
+    else this.appDispatcher(EventName.SEND_HEROPARTY_ACTION_INFO, this.summon);
   }
 }

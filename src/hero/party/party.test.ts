@@ -179,3 +179,14 @@ test('heroes and items that were won elsewhere are shown together', async () => 
   await game.run(1000);
   expect(game.texts()).toEqual(expect.arrayContaining(['关羽', '名将令']));
 });
+
+test('a free summon whose gate still opens when the free one turns out to be used costs nothing', async () => {
+  const game = await enterWorld({ start: 'late' });
+  HeroSummonShowView.preload();
+  await game.run(500);
+  GameDispatcher.send(EventName.SHOW_HETO_SOMMON_EFFECT, { type: SummonType.GOLD, count: 1 });
+  expect(game.find(HeroSummonShowView)).not.toBeNull();
+  game.server.send(M_WISDOM_INFO, { lastGoldTime: game.server.now() });
+  await game.until(() => says(game, '今日免费次数已用完'), 'the word that it is used');
+  expect(asked(game)).toEqual([]);
+});

@@ -219,7 +219,11 @@ export class HeroUpgradeQualityTabView extends PopTabView {
 
   private upgrade(): void {
     const step = manager().selectStep;
-    if (!this.gGuard.pass() || !step || !manager().checkHeroCanUpgradeQuality(step, true, true)) return;
+    if (this.gGuard.pass() && step && manager().checkHeroCanUpgradeQuality(step, true, true)) this.ask(step);
+  }
+
+  /** A chosen skill takes its time to arrive, and may do so while the player reads the question about the former one. */
+  private ask(step: Step): void {
     const request = () => this.appDispatcher(EventName.HERO_UPGRADE_QUALITY_REQUEST);
     const skill = heroes().getHeroSkillConfigVo(manager().selectSkillId);
     if (!step.skillList.length) request();
@@ -228,7 +232,11 @@ export class HeroUpgradeQualityTabView extends PopTabView {
       Alert.show({
         text: getLanguage(TEXT_CONFIRM, skill.name),
         yes: getLanguage(TEXT_OK),
-        onYes: request,
+        onYes: () => {
+          if (manager().selectStep !== step) return;
+          if (manager().selectSkillId === skill.id) request();
+          else this.ask(step);
+        },
         no: getLanguage(TEXT_CHOOSE_AGAIN),
         onNo: () => this.chooseSkill(),
       });

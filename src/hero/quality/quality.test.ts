@@ -46,7 +46,13 @@ test('filled slots and a skill that is slid to give the hero his next colour, an
   await game.run(400);
   await tap(game.find(HeroUpgradeQualitySkillSelectPanel)!.gBtnOk);
   await game.run(1000);
+  const quality = HeroUpgradeQualityManager.getInstance();
+  const { selectSkillId, selectStep } = quality;
+  quality.selectSkillId = selectStep!.skillList.find(([id]) => id !== selectSkillId)![0];
   await tap(page.gBtnUpgrade);
+  // The skill that he has chosen last arrives while he reads the question about another.
+  quality.selectSkillId = selectSkillId;
+  await tap('确定');
   expect(game.server.sentOf(C_HERO_UPGRADE_QUALITY)).toHaveLength(0);
   await tap('确定');
 

@@ -48,9 +48,6 @@ export class DragonSoulController extends Controller {
     this.addEventListener(EventName.OPEN_DRAGON_SOUL_QUENCH_PANEL, ({ data }) =>
       creatPanel('dragonSoul.DragonSoulQuenchPanel')?.showPanel(data),
     );
-    this.addEventListener(EventName.CLOSE_DRAGON_SOUL_QUENCH_PANEL, () =>
-      closePanel('dragonSoul.DragonSoulQuenchPanel'),
-    );
     this.addEventListener(EventName.OPEN_DRAGON_SOUL_QUENCH_VIEW_PANEL, ({ data }) =>
       creatPanel('dragonSoul.DragonSoulQuenchViewPanel')?.showPanel(data),
     );
@@ -60,9 +57,12 @@ export class DragonSoulController extends Controller {
     this.addEventListener(EventName.SEND_DRAGON_SOUL_WEAR, ({ data: { itemId = 0, oldHeroId = 0, ...place } }) =>
       this.socket.request(C_DRAGON_SOUL_WEAR, { ...place, itemId, oldHeroId }),
     );
-    this.addEventListener(EventName.SEND_DRAGON_SOUL_COMPOSE, () =>
-      attempt(C_DRAGON_SOUL_COMPOSE, { itemIds: manager().selectDragonSoulList }).until(M_DRAGON_SOUL_COMPOSE),
-    );
+    this.addEventListener(EventName.SEND_DRAGON_SOUL_COMPOSE, () => {
+      const itemIds = manager().selectDragonSoulList;
+      attempt(C_DRAGON_SOUL_COMPOSE, { itemIds })
+        .until(M_DRAGON_SOUL_COMPOSE)
+        .done((result) => this.onComposed(itemIds, result));
+    });
     this.addEventListener(EventName.SEND_DRAGON_SOUL_COMPOSE_AWARD_GET, () =>
       attempt(C_DRAGON_SOUL_COMPOSE_AWARD_GET).until(M_DRAGON_SOUL_COMPOSE_AWARD_GET),
     );
@@ -83,7 +83,6 @@ export class DragonSoulController extends Controller {
   override registerMsgHandler(): void {
     const { socket } = this;
     socket.addMsgListener(M_DRAGON_SOUL_INFO, (info) => manager().updateInfo(info));
-    socket.addMsgListener(M_DRAGON_SOUL_COMPOSE, this.onComposed, this);
     socket.addMsgListener(M_DRAGON_SOUL_COMPOSE_AWARD_GET, this.onAward, this);
     socket.addMsgListener(M_DRAGON_SOUL_QUENCH, (result) => manager().updateQuench(result));
     socket.addMsgListener(M_DRAGON_SOUL_QUENCH_VIEW, ({ soul }) =>
@@ -97,11 +96,12 @@ export class DragonSoulController extends Controller {
     );
   }
 
-  private onComposed(result: M_DRAGON_SOUL_COMPOSE): void {
+  private onComposed(used: readonly number[], result: M_DRAGON_SOUL_COMPOSE): void {
     const success = result.success.value === 1;
     Message.say(success ? TEXT_COMPOSED : TEXT_FAILED);
     showAwards(result.awardList);
-    manager().selectDragonSoulList = [];
+    // The player may have chosen others since.
+    manager().selectDragonSoulList = manager().selectDragonSoulList.filter((id) => !used.includes(id));
     this.dispatcherEvent(EventName.DRAGON_SOUL_COMPOSE_COMPLETE, { success });
   }
 

@@ -136,9 +136,7 @@ export class DragonSoulManager extends Manager {
 
   updateQuench({ newItemInfo: [quenched] }: M_DRAGON_SOUL_QUENCH): void {
     if (!quenched) return;
-    const soul = propOf(quenched);
-    if (soul.color === ColorType.GOLDEN) GameDispatcher.send(EventName.DRAGON_SOUL_QUENCH, soul);
-    else GameDispatcher.send(EventName.CLOSE_DRAGON_SOUL_QUENCH_PANEL);
+    GameDispatcher.send(EventName.DRAGON_SOUL_QUENCH, propOf(quenched));
   }
 
   /** Those that he misses least come first. */

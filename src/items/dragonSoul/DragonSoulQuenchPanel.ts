@@ -1,13 +1,15 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorType } from '#core/color/ColorType';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
+import { attempt, attemptFreely } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { CostRow } from '#ui/cost/CostRow';
 import type { PropGrid } from '#ui/item/PropGrid';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
-import { PopPanel } from '#ui/window/PopPanel';
+import { PiecePanel } from '../bag/PiecePanel';
 import type { PropVo } from '../prop/PropVo';
 import { type DragonSoulQuenchConfigVo, QuenchType } from './configs';
 import { DragonSoulManager } from './DragonSoulManager';
@@ -17,7 +19,7 @@ import { DragonSoulQuenchSkillItem } from './skillItems';
 const TITLE = 362;
 const SIDE_Y = 186;
 
-export class DragonSoulQuenchPanel extends PopPanel {
+export class DragonSoulQuenchPanel extends PiecePanel {
   gImgNowBg: Image;
   gImgNextBg: Image;
   gGroupNow: Group;
@@ -32,10 +34,7 @@ export class DragonSoulQuenchPanel extends PopPanel {
   gBtnQuench: SimpleButton;
   private now: SoulSide;
   private next: SoulSide;
-  private soul: PropVo;
   private step: DragonSoulQuenchConfigVo | null;
-  /** The souls that come with answers don't name their wearer. */
-  private heroId: number;
 
   constructor() {
     super('skins.dragonSoulQuenchPanel', Frame.DIALOG_NO_STRIP);
@@ -44,21 +43,15 @@ export class DragonSoulQuenchPanel extends PopPanel {
     this.gImgNextBg.loadByURL(UrlManager.getDragonSoulBg3());
     this.now = this.addSide(this.gGroupNow);
     this.next = this.addSide(this.gGroupNext);
-    this.onTap(this.gBtnSteps, () => this.appDispatcher(EventName.OPEN_DRAGON_SOUL_QUENCH_VIEW_PANEL, this.soul));
+    this.onTap(this.gBtnSteps, () => this.appDispatcher(EventName.OPEN_DRAGON_SOUL_QUENCH_VIEW_PANEL, this.piece));
     this.onTap(this.gBtnQuench, this.quench);
   }
 
   showPanel(soul: PropVo | null): void {
     if (!soul) return;
-    this.heroId = soul.heroId;
     this.gGroupNext.visible = false;
     this.open();
     this.showSoul(soul);
-  }
-
-  protected override registerGlobalEventHandler(): void {
-    this.listen(EventName.DRAGON_SOUL_QUENCH, ({ data }) => this.showSoul(data));
-    this.listen(EventName.DRAGON_SOUL_QUENCH_VIEW, ({ data }) => this.showPreview(data));
   }
 
   private addSide(group: Group): SoulSide {
@@ -66,7 +59,7 @@ export class DragonSoulQuenchPanel extends PopPanel {
   }
 
   private showSoul(soul: PropVo): void {
-    this.soul = soul;
+    this.piece = soul;
     this.step = DragonSoulManager.getInstance().getQuenchCfg(soul.quenchLv + 1);
     this.gGridNow.setDataByPropVo(soul);
     this.gTxtNowName.htmlText = soul.colorName;
@@ -74,7 +67,10 @@ export class DragonSoulQuenchPanel extends PopPanel {
     this.now.showSkills(soul.dragonSoulSkillIdList);
     this.gTxtStep.htmlText = this.step?.opDesc ?? '';
     this.gCosts.show(this.step?.cost ?? []);
-    this.appDispatcher(EventName.SEND_DRAGON_SOUL_QUENCH_VIEW, { heroId: this.heroId, itemId: soul.id });
+    const { heroId, id: itemId } = this.place;
+    attemptFreely(EventName.SEND_DRAGON_SOUL_QUENCH_VIEW, { heroId, itemId })
+      .until(EventName.DRAGON_SOUL_QUENCH_VIEW)
+      .done(({ data }) => this.isPop && this.piece === soul && this.showPreview(data));
   }
 
   private showPreview(soul: PropVo): void {
@@ -92,6 +88,14 @@ export class DragonSoulQuenchPanel extends PopPanel {
 
   private quench(): void {
     if (!this.gCosts.checkEnough()) return;
-    this.appDispatcher(EventName.SEND_DRAGON_SOUL_QUENCH, { heroId: this.heroId, itemId: this.soul.id });
+    const { heroId, id: itemId } = this.place;
+    this.order = attempt(EventName.SEND_DRAGON_SOUL_QUENCH, { heroId, itemId })
+      .until(EventName.DRAGON_SOUL_QUENCH)
+      .done(({ data }) => this.isPop && this.piece.id === itemId && this.showQuenched(data));
+  }
+
+  private showQuenched(soul: PropVo): void {
+    if (soul.color === ColorType.GOLDEN) this.showSoul(soul);
+    else this.close();
   }
 }

@@ -10,7 +10,7 @@ import type { PropGrid } from '#ui/item/PropGrid';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
-import { PopPanel } from '#ui/window/PopPanel';
+import { PiecePanel } from '../bag/PiecePanel';
 import type { PropVo } from '../prop/PropVo';
 import { DragonSoulRebuildConfigVo } from './configs';
 import { DragonSoulManager } from './DragonSoulManager';
@@ -28,7 +28,7 @@ const { getLanguage } = LanguageUtil;
 const manager = () => DragonSoulManager.getInstance();
 
 /** Rolls a soul anew. The result waits on the soul until it is saved. */
-export class DragonSoulRebuildPanel extends PopPanel {
+export class DragonSoulRebuildPanel extends PiecePanel {
   gImgNowBg: Image;
   gImgNextBg: Image;
   gGrid: PropGrid;
@@ -46,10 +46,7 @@ export class DragonSoulRebuildPanel extends PopPanel {
   gBtnSave: SimpleButton;
   private now: SoulSide;
   private next: SoulSide;
-  private soul: PropVo;
   private config: DragonSoulRebuildConfigVo;
-  /** The souls that come with answers don't name their wearer. */
-  private heroId: number;
   private isLuckyRebuild: boolean;
 
   constructor() {
@@ -65,27 +62,31 @@ export class DragonSoulRebuildPanel extends PopPanel {
     );
     this.onTap(this.gLuckyBox, this.toggleLuck);
     this.onTap(this.gBtnRebuild, this.rebuild);
-    this.onTap(this.gBtnSave, () =>
-      this.appDispatcher(EventName.SEND_DRAGON_SOUL_REBUILD_SAVE, { heroId: this.heroId, itemId: this.soul.id }),
-    );
+    this.onTap(this.gBtnSave, () => this.appDispatcher(EventName.SEND_DRAGON_SOUL_REBUILD_SAVE, this.soul));
   }
 
   showPanel(soul: PropVo | null): void {
     if (!soul) return;
-    this.heroId = soul.heroId;
     this.isLuckyRebuild = false;
     this.open();
     this.showSoul(soul);
   }
 
   protected override registerGlobalEventHandler(): void {
+    super.registerGlobalEventHandler();
     this.listen(EventName.DRAGON_SOUL_INFO_UPDATE, this.updateInsured);
-    this.listen(EventName.DRAGON_SOUL_REBUILD, ({ data }) => this.showSoul(data));
-    this.listen(EventName.DRAGON_SOUL_REBUILD_SAVE, ({ data }) => this.showSoul(data));
+    for (const answer of [EventName.DRAGON_SOUL_REBUILD, EventName.DRAGON_SOUL_REBUILD_SAVE] as const) {
+      this.listen(answer, ({ data }) => data.id === this.piece.id && this.showSoul(data));
+    }
+  }
+
+  private get soul(): { heroId: number; itemId: number } {
+    const { heroId, id: itemId } = this.place;
+    return { heroId, itemId };
   }
 
   private get untilInsured(): number {
-    return this.config.insureNum - manager().getRebuildCount(this.soul.subtype);
+    return this.config.insureNum - manager().getRebuildCount(this.piece.subtype);
   }
 
   private addSide(x: number): SoulSide {
@@ -94,7 +95,7 @@ export class DragonSoulRebuildPanel extends PopPanel {
 
   private showSoul(soul: PropVo): void {
     const waits = soul.rebuildDragonSoulAttrList.length > 0;
-    this.soul = soul;
+    this.piece = soul;
     this.config = manager().getRebuildCfg(soul.color) ?? new DragonSoulRebuildConfigVo();
     this.gGrid.setDataByPropVo(soul);
     this.gTxtName.htmlText = soul.colorName;
@@ -131,7 +132,6 @@ export class DragonSoulRebuildPanel extends PopPanel {
 
   private rebuild(): void {
     if (!this.gCosts.checkEnough()) return;
-    const { heroId, isLuckyRebuild: isLucky } = this;
-    this.appDispatcher(EventName.SEND_DRAGON_SOUL_REBUILD, { heroId, itemId: this.soul.id, isLucky });
+    this.appDispatcher(EventName.SEND_DRAGON_SOUL_REBUILD, { ...this.soul, isLucky: this.isLuckyRebuild });
   }
 }

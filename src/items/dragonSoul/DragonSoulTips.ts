@@ -13,6 +13,7 @@ import { LinedTips } from '#ui/tips/LinedTips';
 import { tipQuestions } from '#ui/tips/tipQuestions';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { BagManager } from '../bag/BagManager';
+import { ownedPiece } from '../bag/ownedPiece';
 import { PropConst } from '../prop/PropConst';
 import type { PropVo } from '../prop/PropVo';
 import { SaleReturns } from '../sales/SaleReturns';
@@ -178,8 +179,9 @@ export class DragonSoulTips extends LinedTips {
   }
 
   private takeOff(): void {
-    const { heroId, dragonSoulPos: pos } = this.gVo;
-    this.appDispatcher(EventName.SEND_DRAGON_SOUL_WEAR, { opType: SoulOp.TAKE_OFF, heroId, pos });
+    // The command names only the place, where another soul may be by now.
+    const { heroId = 0, dragonSoulPos: pos = 0 } = ownedPiece(this.gVo.id) ?? {};
+    if (heroId) this.appDispatcher(EventName.SEND_DRAGON_SOUL_WEAR, { opType: SoulOp.TAKE_OFF, heroId, pos });
   }
 
   private replace(): void {

@@ -88,3 +88,21 @@ test.each([
   await tap(button, button);
   expect(game.server.sentOf<InstanceType<typeof Command>>(Command)).toHaveLength(1);
 });
+
+test.each([
+  [EventName.OPEN_DRAGON_SOUL_REBUILD_PANEL, '重铸', C_DRAGON_SOUL_REBUILD],
+  [EventName.OPEN_DRAGON_SOUL_QUENCH_PANEL, '淬炼', C_DRAGON_SOUL_QUENCH],
+] as const)('a late answer for another soul changes nothing: %s', async (open, button, Command) => {
+  const { game, tap } = await playLate('wear soul 2003');
+  const souls = [worn(2003)!, bag().getPropByTid(GOLDEN_SOUL)!];
+  game.delay = 1200;
+  for (const soul of souls) {
+    GameDispatcher.send(open, soul);
+    await tap(button);
+  }
+  await game.run(3000);
+  await tap(button);
+  await game.run(1200);
+  const paidFor = game.server.sentOf<InstanceType<typeof Command>>(Command).map(({ itemId }) => itemId);
+  expect([paidFor[0], paidFor.at(-1)]).toEqual(souls.map(({ id }) => id));
+});

@@ -12,7 +12,6 @@ declare module '#core/bus/EventName' {
     OPEN_DRAGON_SOUL_SKILL_VIEW_PANEL: undefined;
     OPEN_DRAGON_SOUL_COMPOSE_AWARD_PANEL: undefined;
     OPEN_DRAGON_SOUL_QUENCH_PANEL: PropVo;
-    CLOSE_DRAGON_SOUL_QUENCH_PANEL: undefined;
     OPEN_DRAGON_SOUL_QUENCH_VIEW_PANEL: PropVo;
     OPEN_DRAGON_SOUL_REBUILD_PANEL: PropVo;
     SEND_DRAGON_SOUL_WEAR: { opType: number; heroId: number; pos: number; itemId?: number; oldHeroId?: number };

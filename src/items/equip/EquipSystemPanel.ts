@@ -62,7 +62,7 @@ export class EquipSystemPanel extends PopTabPanel {
   private gHeroes: HeroVo[];
   private gHeroVo?: HeroVo;
   private gCurCell?: HeroEquipGrid;
-  /** A slot keeps its record when another piece is put on, so only the id tells. */
+  /** Of the piece that the page is about. */
   private gShownId: number;
   private gIsTouch: boolean;
   private gDesign: readonly Point[];

@@ -12,8 +12,8 @@ import type { PropGrid } from '#ui/item/PropGrid';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
-import { PopPanel } from '#ui/window/PopPanel';
 import { BagManager } from '../bag/BagManager';
+import { PiecePanel } from '../bag/PiecePanel';
 import { PropManager } from '../prop/PropManager';
 import type { PropVo } from '../prop/PropVo';
 import { EquipAdvanceManager } from './EquipAdvanceManager';
@@ -36,7 +36,7 @@ const advancing = () => EquipAdvanceManager.getInstance();
 const baseOf = (tid: number) => PropManager.getInstance().getEquipPropConfigData(tid)?.baseAtts[0];
 
 /** A worn piece beside what it would become. */
-export class EquipAdvancePanel extends PopPanel {
+export class EquipAdvancePanel extends PiecePanel {
   [label: `gTxt${'Name' | 'Value' | 'Next' | 'Add'}_${number}`]: Label;
   [group: `g${'Line' | 'Gain'}_${number}`]: Group;
   [cell: `gCost_${number}`]: PropGrid;
@@ -47,7 +47,6 @@ export class EquipAdvancePanel extends PopPanel {
   gNextGrid: PropGrid;
   gFullGroup: Group;
   gBtnAdvance: SimpleButton;
-  private gPiece: PropVo;
   /** The preview is there, and no advance is on its way. */
   private gIsReady: boolean;
 
@@ -65,8 +64,9 @@ export class EquipAdvancePanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
+    super.registerGlobalEventHandler();
     this.listen(EventName.UPDATE_NEXT_EQUIP_DATA, this.onPreview);
-    this.listen(EventName.EQUIP_ADVANCE_SUCCESS, ({ data }) => data.id === this.gPiece.id && this.onAdvanced());
+    this.listen(EventName.EQUIP_ADVANCE_SUCCESS, ({ data }) => data.id === this.piece.id && this.onAdvanced());
     this.listen(EventName.GET_WAY_TURN, this.close);
     this.listen(EventName.SHOW_CITY_MAP, this.close);
     // After a reconnection the piece's record is another, and its preview may have been lost.
@@ -76,7 +76,7 @@ export class EquipAdvancePanel extends PopPanel {
   }
 
   showPanel(piece: PropVo): void {
-    this.gPiece = piece;
+    this.piece = piece;
     this.gIsReady = false;
     const isLast = advancing().getIsEquipFullLevel(piece.tid);
     // Where he has just tapped, nothing else appears.
@@ -94,7 +94,7 @@ export class EquipAdvancePanel extends PopPanel {
   }
 
   private get nextTid(): number {
-    return advancing().getAdvanceConfig(this.gPiece.tid)?.next_id ?? 0;
+    return advancing().getAdvanceConfig(this.piece.tid)?.next_id ?? 0;
   }
 
   private onPreview(): void {
@@ -105,7 +105,7 @@ export class EquipAdvancePanel extends PopPanel {
   }
 
   private showNext(next: PropVo | null): void {
-    const { gPiece: piece, nextTid } = this;
+    const { piece, nextTid } = this;
     if (next) this.gNextGrid.setDataByPropVo(next);
     else this.gNextGrid.setData(nextTid);
     this.gNextGrid.showNameLabel();
@@ -127,7 +127,7 @@ export class EquipAdvancePanel extends PopPanel {
   }
 
   private showCosts(): void {
-    const costs = advancing().getAdvanceCostItemDataArray(this.gPiece.tid);
+    const costs = advancing().getAdvanceCostItemDataArray(this.piece.tid);
     for (const at of COSTS) {
       const cell = this[`gCost_${at}`];
       cell.setData(costs[at]?.tid ?? 0, costs[at]?.count);
@@ -137,21 +137,21 @@ export class EquipAdvancePanel extends PopPanel {
   }
 
   private advance(): void {
-    const { id: equipId, tid, heroId } = this.gPiece;
+    const { id: equipId, tid, heroId } = this.piece;
     if (!this.gIsReady) Message.say(TEXT_NOT_READY);
     else if (!advancing().checkAdvanceCostItemEnough(tid)) Message.say(TEXT_SHORT);
     else {
       this.gIsReady = false;
-      attempt(EventName.REQUEST_EQUIP_ADVANCE, { equipId, heroId })
+      this.order = attempt(EventName.REQUEST_EQUIP_ADVANCE, { equipId, heroId })
         .until(M_EQUIP_ADVANCE)
         .failed(() => {
-          if (this.gPiece.id === equipId) this.gIsReady = true;
+          if (this.piece.id === equipId) this.gIsReady = true;
         });
     }
   }
 
   private onAdvanced(): void {
     Message.say(TEXT_ADVANCED);
-    this.showPanel(this.gPiece);
+    this.showPanel(this.piece);
   }
 }

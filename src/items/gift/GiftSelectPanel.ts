@@ -26,8 +26,6 @@ export class GiftSelectPanel extends ChoicePanel {
   }
 
   protected take(index: number): void {
-    attempt(C_GIFT_SELECT, { ...this.gGift, index })
-      .until(M_BAG_AWARD)
-      .done(() => this.close());
+    this.closeAfter(attempt(C_GIFT_SELECT, { ...this.gGift, index }).until(M_BAG_AWARD));
   }
 }

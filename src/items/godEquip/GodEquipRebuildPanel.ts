@@ -13,7 +13,8 @@ import type { PropGrid } from '#ui/item/PropGrid';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
-import { PopPanel } from '#ui/window/PopPanel';
+import { ownedPiece } from '../bag/ownedPiece';
+import { PiecePanel } from '../bag/PiecePanel';
 import { amountsOf } from '../prop/amounts';
 import type { PropVo } from '../prop/PropVo';
 import { GodEquipRebuildAttrItem } from './attrRows';
@@ -33,7 +34,7 @@ const BUTTON_X = { alone: 194, beside: 70 };
 const { getLanguage } = LanguageUtil;
 
 /** Rolls a piece's random attributes anew. The offer waits on the piece until it is saved. */
-export class GodEquipRebuildPanel extends PopPanel {
+export class GodEquipRebuildPanel extends PiecePanel {
   gImgNowBg: Image;
   gImgNewBg: Image;
   gGrid: PropGrid;
@@ -52,8 +53,6 @@ export class GodEquipRebuildPanel extends PopPanel {
   gBtnRule: SimpleButton;
   gNowRows: GodEquipRebuildAttrItem[];
   private gNewRows: GodEquipRebuildAttrItem[];
-  /** The very record that bag or hero holds, which the server's updates change. */
-  private piece: PropVo;
   private config: GodEquipRebuildConfigVo | null;
 
   constructor() {
@@ -64,9 +63,7 @@ export class GodEquipRebuildPanel extends PopPanel {
     this.gNowRows = this.makeRows(this.gGroupNow);
     this.gNewRows = this.makeRows(this.gGroupNew);
     this.onTap(this.gBtnRebuild, this.rebuild);
-    this.onTap(this.gBtnSave, () =>
-      this.appDispatcher(EventName.GOD_EQUIP_REBUILD_SAVE, { heroId: this.piece.heroId, id: this.piece.id }),
-    );
+    this.onTap(this.gBtnSave, () => this.appDispatcher(EventName.GOD_EQUIP_REBUILD_SAVE, this.place));
     this.onTap(this.gBtnRule, () =>
       this.appDispatcher(EventName.TIPS_SHOW_RULES_PANEL, { id: GodEquipConst.GOD_EQUIP_REBUILD_RULE_LANGUAGE_ID }),
     );
@@ -78,10 +75,14 @@ export class GodEquipRebuildPanel extends PopPanel {
     this.config = manager.getRebuildConfigVoByStar(manager.getSuitStarByItemId(piece.tid).star);
     this.open();
     this.gCosts.show(amountsOf(this.config?.costItemList));
+    for (const row of this.gNowRows) {
+      row.lock = piece.godEquipRandAttrList.some(({ index, lock }) => index === row.index && lock === 1);
+    }
     this.updateView();
   }
 
   protected override registerGlobalEventHandler(): void {
+    super.registerGlobalEventHandler();
     this.listen(EventName.GOD_EQUIP_REBUILD_SUCCESS, this.updateView);
     this.listen(EventName.GOD_EQUIP_REBUILD_SAVE_SUCCESS, this.updateView);
   }
@@ -105,7 +106,9 @@ export class GodEquipRebuildPanel extends PopPanel {
   }
 
   private updateView(): void {
-    const { piece } = this;
+    // The piece may have changed hands since the window was opened.
+    const piece = ownedPiece(this.piece.id) ?? this.piece;
+    this.piece = piece;
     const kind = GodEquipRows.getInstance().kindOf(piece);
     this.gGrid.setDataByPropVo(piece);
     this.gTxtName.htmlText = piece.colorName;
@@ -120,7 +123,6 @@ export class GodEquipRebuildPanel extends PopPanel {
         const attribute = list.find(({ index }) => index === row.index);
         row.visible = row.index <= piece.godEquipRandAttrList.length;
         row.show(attribute?.attrData, kind);
-        row.lock = attribute?.lock === 1;
       }
     }
     this.updateSurcharge();
@@ -147,9 +149,9 @@ export class GodEquipRebuildPanel extends PopPanel {
   }
 
   private rebuild(): void {
-    const { surcharge, lockIndexList, piece } = this;
+    const { surcharge, lockIndexList } = this;
     if (!this.gCosts.checkEnough()) return;
     if (surcharge && !MoneyUtil.judgeMeetMoneyCount(MoneyType.GOLD_COIN_CONFIG, surcharge)) return;
-    this.appDispatcher(EventName.GOD_EQUIP_REBUILD, { heroId: piece.heroId, id: piece.id, lockIndexList });
+    this.appDispatcher(EventName.GOD_EQUIP_REBUILD, { ...this.place, lockIndexList });
   }
 }

@@ -8,6 +8,7 @@ import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { BagManager } from '../bag/BagManager';
+import type { PropVo } from '../prop/PropVo';
 import { GodEquipManager } from './GodEquipManager';
 
 const TITLE = 445;
@@ -18,13 +19,15 @@ export class GodEquipSellReturnPrePanel extends PopPanel {
   gReturns: PropRow;
   gBtnCancel: SimpleButton;
   gBtnSell: SimpleButton;
+  /** Those that were counted; more may come into the bag while the player reads. */
+  private pieces: readonly PropVo[];
 
   constructor() {
     super('skins.godEquipSellReturnViewSkin', Frame.DIALOG);
     this.setImgTitle(TITLE);
     this.onTap(this.gBtnCancel, this.close);
     this.onTap(this.gBtnSell, () => {
-      this.appDispatcher(EventName.REQUEST_GOD_EQUIP_ONE_KEY, GodEquipManager.getInstance().piecesToSell);
+      this.appDispatcher(EventName.REQUEST_GOD_EQUIP_ONE_KEY, this.pieces);
       this.close();
     });
   }
@@ -32,6 +35,7 @@ export class GodEquipSellReturnPrePanel extends PopPanel {
   override active(): void {
     super.active();
     const pieces = GodEquipManager.getInstance().piecesToSell;
+    this.pieces = pieces;
     const returns = Object.entries(BagManager.getInstance().getReturnByPropList(pieces));
     this.gTxtCount.htmlText = LanguageUtil.getLanguage(TEXT_COUNT, HtmlUtil.color(pieces.length, ColorUtil.RED_STR));
     this.gReturns.show(returns.flatMap(([tid, count]) => (count ? { tid: Number(tid), count } : [])));

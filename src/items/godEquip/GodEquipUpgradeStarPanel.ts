@@ -1,12 +1,13 @@
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
+import { attempt, attemptFreely } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { CostRow } from '#ui/cost/CostRow';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
-import { PopPanel } from '#ui/window/PopPanel';
+import { PiecePanel } from '../bag/PiecePanel';
 import { amountsOf } from '../prop/amounts';
 import type { PropVo } from '../prop/PropVo';
 import { GodEquipManager } from './GodEquipManager';
@@ -16,7 +17,7 @@ const TITLE = 425;
 
 const nextStepOf = (piece: PropVo) => GodEquipManager.getInstance().getNextStep(piece);
 
-export class GodEquipUpgradeStarPanel extends PopPanel {
+export class GodEquipUpgradeStarPanel extends PiecePanel {
   gGroupStep: Group;
   gGroupTop: Group;
   gNow: StarSide;
@@ -27,11 +28,6 @@ export class GodEquipUpgradeStarPanel extends PopPanel {
   gCosts: CostRow;
   gBtnUpgrade: SimpleButton;
   gBtnOverview: SimpleButton;
-  private piece: PropVo;
-  /** The pieces that come with answers don't name their wearer. */
-  private heroId: number;
-  /** The piece that was last sent to be raised. What comes back for it may have an id of its own. */
-  private raisedId: number;
 
   constructor() {
     super('skins.godEquipUpgradeStarPanel', Frame.DIALOG);
@@ -47,18 +43,8 @@ export class GodEquipUpgradeStarPanel extends PopPanel {
 
   showPanel(piece: PropVo | null): void {
     if (!piece || !nextStepOf(piece)) return;
-    this.heroId = piece.heroId;
     this.open();
     this.showPiece(piece);
-  }
-
-  protected override registerGlobalEventHandler(): void {
-    this.listen(EventName.GOD_EQUIP_UPGRADE_STAR_SUCCESS, ({ data }) => {
-      if (this.raisedId === this.piece.id) this.showPiece(data);
-    });
-    this.listen(EventName.GOD_EQUIP_UPGRADE_STAR_PREVIEW_SUCCESS, ({ data }) =>
-      this.gNext.show(data, nextStepOf(this.piece)?.step, this.piece),
-    );
   }
 
   override deActive(): void {
@@ -76,12 +62,16 @@ export class GodEquipUpgradeStarPanel extends PopPanel {
     this.gNext.clear();
     this.gTxtStep.htmlText = step.opDesc;
     this.gCosts.show(amountsOf(step.cost));
-    this.appDispatcher(EventName.GOD_EQUIP_UPGRADE_STAR_PREVIEW, { heroId: this.heroId, id: piece.id });
+    attemptFreely(EventName.GOD_EQUIP_UPGRADE_STAR_PREVIEW, this.place)
+      .until(EventName.GOD_EQUIP_UPGRADE_STAR_PREVIEW_SUCCESS)
+      .done(({ data }) => this.isPop && this.piece === piece && this.gNext.show(data, step.step, piece));
   }
 
   private upgrade(): void {
     if (!this.gCosts.checkEnough()) return;
-    this.raisedId = this.piece.id;
-    this.appDispatcher(EventName.GOD_EQUIP_UPGRADE_STAR, { heroId: this.heroId, id: this.piece.id });
+    const { place } = this;
+    this.order = attempt(EventName.GOD_EQUIP_UPGRADE_STAR, place)
+      .until(EventName.GOD_EQUIP_UPGRADE_STAR_SUCCESS)
+      .done(({ data }) => this.isPop && this.piece.id === place.id && this.showPiece(data));
   }
 }

@@ -11,7 +11,7 @@ import { playLate } from '#test/game/playLate';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { BagManager } from '../bag/BagManager';
 import type { PropVo } from '../prop/PropVo';
-import { C_GOD_EQUIP_REBUILD, C_GOD_EQUIP_UPGRADE_STAR } from './commands';
+import { C_GOD_EQUIP_REBUILD, C_GOD_EQUIP_UPGRADE_STAR, WearOp } from './commands';
 import { GodEquipManager } from './GodEquipManager';
 import { GodEquipRebuildPanel } from './GodEquipRebuildPanel';
 import { GodEquipWearPanel } from './GodEquipWearPanel';
@@ -87,6 +87,34 @@ test.each([
   GameDispatcher.send(open, bag().getPropByTid(pieceId(1, 1, 5))!);
   await tap(button, button);
   expect(game.server.sentOf<InstanceType<typeof Command>>(Command)).toHaveLength(1);
+});
+
+test.each([
+  [EventName.OPEN_GOD_EQUIP_REBUILD_PANEL, '重铸', C_GOD_EQUIP_REBUILD],
+  [EventName.OPEN_GOD_EQUIP_UPGRADE_STAR_PANEL, '升星', C_GOD_EQUIP_UPGRADE_STAR],
+] as const)('a piece that is being exchanged is followed into the bag: %s', async (open, button, Command) => {
+  const { game, tap } = await playLate('wear suit 2003 1 5');
+  const { id } = hero(2003).getGodEquipProp(1)!;
+  const other = bag().getPropsByType(PropType.GOD_EQUIP, 1)[0];
+  GameDispatcher.send(EventName.OPEN_GOD_EQUIP_WEAR_PANEL, { type: 1, heroId: 2003 });
+  game.delay = 1200;
+  GameDispatcher.send(EventName.GOD_EQUIP_WAER, { op: WearOp.PUT_ON, id: other.id, type: 1, oldHeroId: 0 });
+  GameDispatcher.send(open, hero(2003).getGodEquipProp(1)!);
+  await game.run(2000);
+  expect(hero(2003).getGodEquipProp(1)?.id).toBe(other.id);
+  await tap(button);
+  await game.run(600);
+  expect(game.server.sentOf<InstanceType<typeof Command>>(Command)).toMatchObject([{ heroId: 0, id }]);
+});
+
+test('a lock that is set while a rebuild is on its way stays', async () => {
+  const { game, tap } = await playLate();
+  GameDispatcher.send(EventName.OPEN_GOD_EQUIP_REBUILD_PANEL, bag().getPropByTid(pieceId(1, 1, 5))!);
+  const panel = game.find(GodEquipRebuildPanel)!;
+  game.delay = 1200;
+  await tap(panel.gBtnRebuild, panel.gNowRows[0].gBtnLock);
+  await game.run(1200);
+  expect([panel.gBtnSave.visible, panel.gNowRows[0].lock]).toEqual([true, true]);
 });
 
 test('pieces are sold by star and quality, and the shop sells rolled ones by suit', async () => {

@@ -21,6 +21,9 @@ const TEXT_SHORT = 32920;
 export const SOUND_SUCCESS = 3007;
 const BANNER_Y = 450;
 
+const isAbout = (answer: { heroId: number; equipId: number }, heroId: number, equipId: number) =>
+  answer.heroId === heroId && answer.equipId === equipId;
+
 type Reply = 'HIGH_GRADE_EQUIP_UPGRADE_CALLBACK' | 'HIGH_GRADE_EQUIP_UPSTAR_CALLBACK';
 
 /** What the pages for levels and for stars share: the piece, the price of its next step, and one request at a time. */
@@ -51,13 +54,12 @@ export abstract class RaisingPage extends PopTabView {
 
   override show([piece]: readonly PropVo[]): void {
     this.piece = piece;
-    this.request?.giveUp();
     this.refresh();
   }
 
   protected override registerGlobalEventHandler(): void {
     this.listen(this.reply, ({ data }) => {
-      if (!this.isAboutPiece(data)) return;
+      if (!isAbout(data, this.piece.heroId, this.piece.id)) return;
       this.refresh();
       this.celebrate();
     });
@@ -73,12 +75,15 @@ export abstract class RaisingPage extends PopTabView {
     return false;
   }
 
-  /** An attempt alone would let ten levels follow one that is still on its way. */
+  /**
+   * An attempt alone would let ten levels follow one that is still on its way. Another piece or page waits as well: its
+   * price may change with the answer.
+   */
   protected ask(send: (ids: { heroId: number; equipId: number }) => void): void {
     if (this.request?.isWaiting) return;
     const { heroId, id } = this.piece;
     this.request = attempt(() => send({ heroId, equipId: id })).until(this.reply, ({ data }) =>
-      this.isAboutPiece(data),
+      isAbout(data, heroId, id),
     );
   }
 
@@ -87,10 +92,6 @@ export abstract class RaisingPage extends PopTabView {
     const { stage, subPopLayer } = LayerManager;
     SuccessEffect.showEffectOnlyOne(`onlyOne${banner}`, banner, stage.width / 2, BANNER_Y, subPopLayer);
     SoundUtil.playEffectSound(SOUND_SUCCESS);
-  }
-
-  private isAboutPiece({ heroId, equipId }: { heroId: number; equipId: number }): boolean {
-    return heroId === this.piece.heroId && equipId === this.piece.id;
   }
 
   private refresh(): void {

@@ -84,3 +84,12 @@ test('special attributes are listed up to the next that is locked', async () => 
   expect(listed(115601, 25).map(([level]) => level)).toEqual([10, 20, 30]);
   expect([listed(115601, 1), listed(115601, 100), listed(115101, 5)].map(({ length }) => length)).toEqual([1, 10, 0]);
 });
+
+test('another page and back doesn’t let a second request pass the one that waits', async () => {
+  const game = await enterWorld();
+  const page = await open(game);
+  game.delay = 4000;
+  for (const place of [page.gBtnUpgrade, '升星', '升级', page.gBtnUpgradeTen]) await tap(game, place);
+  await game.run(4000);
+  expect(game.server.sentOf(C_HIGH_GRADE_EQUIP_UPGRADE)).toHaveLength(1);
+});

@@ -1,5 +1,6 @@
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { type Attempt, attemptFreely } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { paintName } from '#ui/item/paintName';
@@ -36,6 +37,8 @@ export abstract class CustomSelectPanel extends PopPanel {
   private candidates: readonly CustomItemVo[];
   private innerId: number;
   private picks: (CustomItemVo | null)[];
+  /** The picks that were saved last. Until the server has them, they are shown here, and not the former ones. */
+  private saving: Attempt<unknown> | null;
   /** 0 if no slot is selected. */
   private grid: number;
 
@@ -57,8 +60,8 @@ export abstract class CustomSelectPanel extends PopPanel {
 
   /** `grid` is the slot to select. With 0 the first empty slot is selected. */
   setData(innerId: number, grid: number): void {
+    if (!this.saving?.isWaiting || innerId !== this.innerId) this.picks = [...this.manager.picksOf(innerId)];
     this.innerId = innerId;
-    this.picks = [...this.manager.picksOf(innerId)];
     this.selectGrid(grid || this.firstEmpty);
   }
 
@@ -120,6 +123,7 @@ export abstract class CustomSelectPanel extends PopPanel {
 
   private saveSomeAward(): void {
     const list = this.picks.flatMap((pick) => (pick ? { gridId: pick.gridId, id: pick.id } : []));
-    this.appDispatcher(this.kind.save, { innerId: this.innerId, list });
+    const { innerId, kind } = this;
+    this.saving = attemptFreely(() => this.appDispatcher(kind.save, { innerId, list })).until(kind.Selected);
   }
 }

@@ -89,3 +89,15 @@ test('where a grid offers two counts of one item, the one that was picked is sen
   const sent = game.server.sentOf(Select, models).map(({ selectList }) => selectList.map(({ id }) => id));
   expect(sent).toEqual([[109], [105]]);
 });
+
+test('picks stay when the player looks again before the server has them', async () => {
+  const game = await enterWorld();
+  const { activity } = GOD_HERO_BIG_GIFT;
+  await game.run(200);
+  GameDispatcher.send(EventName.OPEN_OPERATE_ACTIVITY_PANEL, activity);
+  await game.run(500);
+  game.delay = 3000;
+  await tapAll(game, '6元', '将星', 'gBtnClose', '6元', 'gBtnClose');
+  await game.run(4000);
+  expect(GodHeroBigGiftManager.getInstance().getItemLimitInfo().at(-1)!.picks[0]).not.toBeNull();
+});

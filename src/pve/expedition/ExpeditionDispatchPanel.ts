@@ -56,6 +56,8 @@ export class ExpeditionDispatchPanel extends PopPanel {
   gBtnDispatch: SimpleButton;
   gBtnRules: SimpleButton;
   private gVo: ExpeditionVo;
+  /** What the player sees here. A refresh of the list gives the same place to another expedition. */
+  private configId: number;
   private gSlots: ExpeditionHeroItem[];
   private gPicker: ExpeditionHeroList;
 
@@ -80,6 +82,7 @@ export class ExpeditionDispatchPanel extends PopPanel {
 
   override open(vo: ExpeditionVo): void {
     this.gVo = vo;
+    this.configId = vo.configId;
     manager().clearSelection();
     this.gPicker.setData(vo);
     this.gTxtName.text = vo.config?.name ?? '';
@@ -104,6 +107,13 @@ export class ExpeditionDispatchPanel extends PopPanel {
     this.listen(EventName.EXPEDITION_HERO_ITEM_SELECTED, ({ data }) =>
       data.select ? this.putIn(data.heroVo) : this.takeOut(data.heroVo),
     );
+    this.listen(EventName.UPDATE_EXPEDITION_LIST, this.closeIfGone);
+    this.listen(EventName.UPDATE_EXPEDITION_DATA, this.closeIfGone);
+  }
+
+  private closeIfGone(): void {
+    const now = manager().expeditionVoArray.find(({ id }) => id === this.gVo.id);
+    if (now?.configId !== this.configId || !now.isNotDispatch) this.close();
   }
 
   private get conditions(): readonly Condition[] {

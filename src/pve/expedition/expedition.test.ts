@@ -9,6 +9,7 @@ import type { Touchable } from '#test/game/TestGame';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { EXPEDITION_TOKEN } from '../campaign/data/constants';
+import { ExpeditionDispatchPanel } from './ExpeditionDispatchPanel';
 import { ExpeditionManager } from './ExpeditionManager';
 import { ExpeditionPanel } from './ExpeditionPanel';
 import { type Candidate, ExpeditionUtil } from './ExpeditionUtil';
@@ -129,4 +130,15 @@ test.each([
   for (const [expeHeroId, met] of sets.entries())
     ExpeditionUtil.addToHeroConditionArray({ expeHeroId, met }, candidates);
   expect(ExpeditionUtil.getMeetDispatchConditionHeroIdArray(candidates, conditions, slots)).toEqual(party);
+});
+
+test('no party is sent to an expedition that a late refresh has dealt in place of the one on the screen', async () => {
+  const { game, prepare } = await begin();
+  const { configId } = offer(2);
+  game.delay = 1200;
+  GameDispatcher.send(EventName.REQUEST_EXPEDITION_LIST_REFRESH);
+  await prepare(2);
+  expect(game.find(ExpeditionDispatchPanel)).not.toBeNull();
+  await game.run(1200);
+  expect([offer(2).configId === configId, game.find(ExpeditionDispatchPanel)]).toEqual([false, null]);
 });

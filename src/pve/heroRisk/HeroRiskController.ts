@@ -44,6 +44,8 @@ const DIALOGS = [
   ['OPEN_HERO_RISK_RANK_PANEL', 'heroRisk.HeroRiskRankPanel'],
 ] as const;
 
+const GRID_WINDOWS = ['heroRisk.HeroRiskBattlePanel', 'heroRisk.HeroRiskPeddlerPanel'] as const;
+
 const inOrder = (awards: readonly PropBaseMsgVo[]): PropVo[] => awards.map(awardOf).sort(finestFirst);
 
 export const itemNameOf = (tid: number): string => PropManager.getInstance().props.get(tid)?.colorName ?? '';
@@ -76,7 +78,12 @@ export class HeroRiskController extends Controller {
 
   override registerMsgHandler(): void {
     const { socket, manager } = this;
-    socket.addMsgListener(wire.M_HERO_RISK_DATA, manager.refreshData, manager);
+    socket.addMsgListener(wire.M_HERO_RISK_DATA, (message) => {
+      const floor = manager.data?.id;
+      manager.refreshData(message);
+      // The same grid of another floor has another guard or peddler than the window shows.
+      if (manager.data?.id !== floor) for (const name of GRID_WINDOWS) PopPanelManager.closePanel(name);
+    });
     socket.addMsgListener(wire.M_HERO_RISK_GRID_UPDATE, manager.updateGrid, manager);
     socket.addMsgListener(wire.M_HERO_RISK_HERO_UPDATE, manager.updateHero, manager);
     socket.addMsgListener(wire.M_HERO_RISK_BUFF_UPDATE, ({ buffList }) => {
@@ -213,8 +220,7 @@ export class HeroRiskController extends Controller {
     if (windows.getPanel('heroRisk.HeroRiskPanel')?.isPop) Message.say(TEXT_OVER);
     for (const [, name] of DIALOGS) windows.closePanel(name);
     windows.closePanel('heroRisk.HeroRiskBuffTips');
-    windows.closePanel('heroRisk.HeroRiskBattlePanel');
-    windows.closePanel('heroRisk.HeroRiskPeddlerPanel');
+    for (const name of GRID_WINDOWS) windows.closePanel(name);
     windows.closePanel('heroRisk.HeroRiskPanel');
   }
 }

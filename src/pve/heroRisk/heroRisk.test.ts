@@ -15,6 +15,7 @@ import { HeroRiskAccAwardPanel } from './dialogs';
 import { HeroRiskQuickBattlePanel } from './fights';
 import { HeroRiskManager } from './HeroRiskManager';
 import { HeroRiskPanel } from './HeroRiskPanel';
+import { HeroRiskRecoveryPanel } from './items';
 import * as wire from './messages';
 import { HeroRiskPeddlerPanel } from './shops';
 
@@ -149,3 +150,16 @@ test.each(['the common refusal', 'its own refusal', 'a lost connection'])(
     expect(gBtnQuick.visible).toBe(true);
   },
 );
+
+test('an item is used on whoever was chosen, wherever an answer has moved him since', async () => {
+  const { game, tap, board } = await explore('set risk 1 0');
+  const [first, second] = risk().data!.heroList;
+  Object.assign(first, { hp: 1 });
+  Object.assign(second, { hp: 2 });
+  await tap(board().gBtnRecovery);
+  await tap(game.find(HeroRiskRecoveryPanel)!.gGroupTargets.children[1]);
+  first.hp = first.maxHp;
+  GameDispatcher.send(EventName.HERO_RISK_DATA_UPDATE);
+  await tap('使用');
+  expect(game.server.sentOf(wire.C_HERO_RISK_HERO_RECOVERY)).toMatchObject([{ heroId: second.heroId }]);
+});

@@ -21,6 +21,7 @@ const TITLES = { recovery: 7621103, kill: 7621104 };
 const manager = () => HeroRiskManager.getInstance();
 
 interface Target {
+  readonly id: number;
   readonly unit: Unit;
   readonly use: () => void;
 }
@@ -34,6 +35,7 @@ abstract class ItemPanel extends PopPanel {
   gGroupTargets: Group;
   gBtnUse: SimpleButton;
   private gStrip: UnitStrip;
+  /** Of a target; the places in the list change with every answer. */
   private gChosen: number;
 
   constructor(
@@ -53,29 +55,36 @@ abstract class ItemPanel extends PopPanel {
   protected abstract timesUsed(): number;
 
   protected override configUI(): void {
-    this.gStrip = new UnitStrip(this.gGroupTargets, (at) => this.choose(at));
+    this.gStrip = new UnitStrip(this.gGroupTargets, (at) => this.choose(this.targets()[at]?.id));
     this.onTap(this.gBtnUse, this.use);
   }
 
   override active(): void {
     super.active();
-    this.listen(EventName.HERO_RISK_DATA_UPDATE, () => this.choose(0));
+    for (const type of [EventName.HERO_RISK_DATA_UPDATE, EventName.HERO_RISK_GRID_UPDATE] as const) {
+      this.listen(type, () => this.choose(this.gChosen));
+    }
+    this.listen(EventName.HERO_RISK_HERO_UPDATE, () => this.choose(this.gChosen));
     this.listen(BagManager.getInstance(), BagManager.UPDATE, () => this.choose(this.gChosen));
-    this.choose(0);
+    this.choose(this.targets()[0]?.id);
   }
 
-  private choose(at: number): void {
-    const units = this.targets().map(({ unit }) => unit);
+  private choose(id = 0): void {
+    const targets = this.targets();
+    const at = targets.findIndex((target) => target.id === id);
     const held = BagManager.getInstance().getPropCountByTid(this.tid);
-    this.gChosen = at;
-    this.gStrip.show(units, at);
-    this.gTxtEmpty.visible = !units.length;
-    this.gBtnUse.enabled = units.length > 0;
+    this.gChosen = id;
+    this.gStrip.show(
+      targets.map(({ unit }) => unit),
+      at,
+    );
+    this.gTxtEmpty.visible = !targets.length;
+    this.gBtnUse.enabled = at >= 0;
     this.gTxtCounts.htmlText = LanguageUtil.getLanguage(TEXT_COUNTS, itemNameOf(this.tid), held, this.timesUsed());
   }
 
   private use(): void {
-    const target = this.targets()[this.gChosen];
+    const target = this.targets().find(({ id }) => id === this.gChosen);
     if (!target || !canPay([{ tid: this.tid, count: 1 }])) return;
     target.use();
     this.close();
@@ -91,7 +100,11 @@ export class HeroRiskRecoveryPanel extends ItemPanel {
     return (manager().data?.heroList ?? [])
       .filter(({ hp, maxHp }) => hp < maxHp)
       .sort((a, b) => a.hp / a.maxHp - b.hp / b.maxHp)
-      .map((unit) => ({ unit, use: () => HeroRiskController.getInstance().sendRecoveryCmd(unit.heroId) }));
+      .map((unit) => ({
+        id: unit.heroId,
+        unit,
+        use: () => HeroRiskController.getInstance().sendRecoveryCmd(unit.heroId),
+      }));
   }
 
   protected timesUsed(): number {
@@ -108,6 +121,7 @@ export class HeroRiskKillGuardPanel extends ItemPanel {
     return manager()
       .getGuardGridList()
       .map(({ gridId, guard }) => ({
+        id: gridId,
         unit: guardUnit(manager().getId(gridId), guard),
         use: () => HeroRiskController.getInstance().sendKillGuardCmd(gridId),
       }));

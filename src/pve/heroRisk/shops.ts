@@ -92,6 +92,7 @@ export class HeroRiskPeddlerPanel extends PopPanel {
   gGroupList: Group;
   private gList: LumScroller;
   private gGrid?: HeroRiskGridVo;
+  private gFloor?: number;
   private gOffers: readonly HeroRiskShopItemVo[];
 
   constructor() {
@@ -108,6 +109,7 @@ export class HeroRiskPeddlerPanel extends PopPanel {
 
   showPanelByGrid(grid: HeroRiskGridVo): void {
     this.gGrid = grid;
+    this.gFloor = manager().data?.id;
     this.updateView();
     this.open();
   }
@@ -131,7 +133,8 @@ export class HeroRiskPeddlerPanel extends PopPanel {
   }
 
   private leaveGrid(): void {
-    if (this.gGrid) HeroRiskController.getInstance().sendCloseGridCmd(this.gGrid.gridId);
+    if (this.gGrid && this.gFloor === manager().data?.id)
+      HeroRiskController.getInstance().sendCloseGridCmd(this.gGrid.gridId);
     this.gGrid = undefined;
   }
 

@@ -3,6 +3,7 @@ import { RESProxy } from '#core/res/RESProxy';
 import { GameManager } from '#core/state/GameManager';
 import { UrlManager } from '#core/url/UrlManager';
 import { GameUtil } from '#core/util/GameUtil';
+import type { Attempt } from '#core/wire/Attempt';
 import type { DisplayObject, Point } from '#engine/display/DisplayObject';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import { Group } from '#engine/layout/Group';
@@ -103,6 +104,8 @@ export class PopPanel extends BaseContainer {
   private gFittedHeight?: number;
   /** The player sees the dialog: nothing may move away from under his finger. */
   private gIsHeld: boolean;
+  /** How often the window has been opened. */
+  private gOpenings: number;
 
   constructor(skinName = '', frame: Frame = Frame.MAIN) {
     super(skinName);
@@ -122,6 +125,7 @@ export class PopPanel extends BaseContainer {
     this.gHeight = this.height;
     this.gShadesTopBar = false;
     this.gIsHeld = false;
+    this.gOpenings = 0;
     this.init();
     if (skinName) this.setSize(this.width, this.height);
     else if (frame.bgType === Frame.MAIN.bgType) this.setSize(MAIN_SIZE.width, MAIN_SIZE.height);
@@ -403,6 +407,7 @@ export class PopPanel extends BaseContainer {
 
   /** Opens the window; a subclass that takes data fills the window first. */
   open(_data?: unknown): void {
+    this.gOpenings++;
     PopPanelManager.getInstance().open(this);
   }
 
@@ -413,6 +418,12 @@ export class PopPanel extends BaseContainer {
     this.pivot.y = -OPEN_RISE;
     tween(this).to({ alpha: 1 }, OPEN_TIME, ease.quad.out);
     tween(this.pivot).to({ y: 0 }, OPEN_TIME, ease.quad.out);
+  }
+
+  /** Closes the window on success, unless the player has opened it again meanwhile: then it may be about another thing. */
+  protected closeAfter(request: Attempt<unknown>): void {
+    const opening = this.gOpenings;
+    request.done(() => opening === this.gOpenings && this.close());
   }
 
   close(): void {

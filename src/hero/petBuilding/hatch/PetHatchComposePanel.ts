@@ -89,9 +89,6 @@ export class PetHatchComposePanel extends PopPanel {
     const num = this.gStepper.value;
     if (this.held < num * this.rule.needNum) Message.say(TEXT_NO_SOURCE);
     else if (!this.hasMoney) Message.say(TEXT_NO_MONEY);
-    else
-      attempt(EventName.SEND_PET_HATCH_COMPOSE, { tid: this.tid, num })
-        .until(M_PET_HATCH_COMPOSE)
-        .done(() => this.close());
+    else this.closeAfter(attempt(EventName.SEND_PET_HATCH_COMPOSE, { tid: this.tid, num }).until(M_PET_HATCH_COMPOSE));
   }
 }

@@ -113,9 +113,7 @@ export class PetHatchSelectEggPanel extends PopPanel {
     const { nestId: id, eggId } = this;
     if (!eggId) Message.say(TEXT_CHOOSE_FIRST);
     else if (BagManager.getInstance().getPropCountByTid(eggId) > 0)
-      attempt(EventName.SEND_PET_HATCH_ADD_EGG, { id, eggId })
-        .until(M_PET_HATCH_ADD_EGG)
-        .done(() => this.close());
+      this.closeAfter(attempt(EventName.SEND_PET_HATCH_ADD_EGG, { id, eggId }).until(M_PET_HATCH_ADD_EGG));
     else tellShortage({ tid: eggId, count: 1 });
   }
 }

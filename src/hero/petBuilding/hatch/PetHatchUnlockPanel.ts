@@ -52,8 +52,6 @@ export class PetHatchUnlockPanel extends PopPanel {
   private unlock(): void {
     if (!this.isMet) Message.say(TEXT_NOT_YET);
     else if (MoneyUtil.judgeMeetMoneyCount(MoneyType.GOLD_COIN_CONFIG, this.price))
-      attempt(EventName.SEND_PET_HATCH_UNLOCK, this.nestId)
-        .until(M_PET_HATCH_UNLOCK)
-        .done(() => this.close());
+      this.closeAfter(attempt(EventName.SEND_PET_HATCH_UNLOCK, this.nestId).until(M_PET_HATCH_UNLOCK));
   }
 }

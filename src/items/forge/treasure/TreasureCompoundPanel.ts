@@ -152,9 +152,9 @@ export class TreasureCompoundPanel extends PopPanel {
   private request(isFinish: number): void {
     const { tid, materialList } = this.recipe;
     const isEquip = materialList.some((material) => itemQuestions.wearsTreasure(material.tid)) ? 1 : 0;
-    attempt(EventName.REQUEST_TREASURE_COMPOUNDING, { tid, isEquip, isFinish })
-      .until(M_TREASURE_COMPOUND)
-      .done(() => this.close());
+    this.closeAfter(
+      attempt(EventName.REQUEST_TREASURE_COMPOUNDING, { tid, isEquip, isFinish }).until(M_TREASURE_COMPOUND),
+    );
   }
 }
 

@@ -1,0 +1,1 @@
+export const TEXT_NONE_FREE = 50109;
