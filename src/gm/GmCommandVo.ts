@@ -1,8 +1,8 @@
-/** A command that the server runs for game masters. */
+/** A command for game masters, which the server runs. */
 export interface GmCommandVo {
   readonly desc: string;
-  /** How it is written. */
+  /** The command's name and the form of its parameters. */
   readonly cmd: string;
-  /** One that can be sent after a small change. */
+  /** An example that the player can change and send. */
   readonly example: string;
 }

@@ -11,14 +11,14 @@ import { GmManager } from './GmManager';
 import { GmView } from './GmView';
 import { C_GM_COMMAND, C_GM_LIST, M_GM_COMMAND, M_GM_LIST } from './messages';
 
-/** A finger is never quite still; who moves less than this wants to tap. */
+/** Shorter movements of the finger count as a tap and not as a drag. */
 const STILL = 8;
 
-/** Gives game masters their console, behind a button that can be dragged out of the way. */
+/** Shows a button that opens the game master's console. The button can be dragged aside. */
 export class GmController extends Controller {
   private gButton: SimpleButton | null = null;
   private gView: GmView | null = null;
-  /** The finger on the button drags it. */
+  /** True if the finger has dragged the button, so that its end isn't taken for a tap. */
   private dragged = false;
 
   override registerMsgHandler(): void {
@@ -33,7 +33,7 @@ export class GmController extends Controller {
     this.socket.request(C_GM_LIST);
   }
 
-  /** The next player may be none. */
+  /** The next player may not be a game master. */
   override clear(): void {
     this.gButton?.removeFromParent();
     this.gView?.removeFromParent();

@@ -2,9 +2,9 @@ import { Manager } from '#core/state/Manager';
 import type { GmCommandVo } from './GmCommandVo';
 import type { GmCommandMsgVo } from './messages';
 
-/** The commands that the server has for game masters. */
+/** The server's commands for game masters. */
 export class GmManager extends Manager {
-  /** By module, in the server's order. */
+  /** The commands of each module, in the server's order. */
   cmdDic: ReadonlyMap<string, readonly GmCommandVo[]> = new Map();
 
   parseCmdData(list: readonly GmCommandMsgVo[]): void {

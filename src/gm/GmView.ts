@@ -22,9 +22,9 @@ const ROW = 68;
 
 const commandButtons = new Pool(makeCommandButton);
 
-/** The console of game masters: picks a command by its module, lets it be changed, and sends it. */
+/** The game master's console. The player chooses a command by its module, can change it, and sends it. */
 export class GmView extends BaseContainer {
-  /** The event's data is the text to send. */
+  /** Carries the text to send. */
   static readonly SEND_CMD = 'SEND_CMD';
 
   gTxtTitle: Label;
@@ -60,7 +60,7 @@ export class GmView extends BaseContainer {
     this.gBtnHero.addEventListener(EngineTouchEvent.TOUCH_TAP, this.askForHeroes, this);
   }
 
-  /** The server's list may have come since the window was open last. */
+  /** The server may have sent the commands since the window was last open. */
   override active(): void {
     super.active();
     this.gGroupModule.removeChildren();

@@ -1,14 +1,14 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 
-/** Asks for the commands that game masters have; answered by `M_GM_LIST`. */
+/** Asks for the commands for game masters. The server answers with `M_GM_LIST`. */
 export class C_GM_LIST extends BaseCmd {
   static readonly CMD = 33004;
 }
 
-/** One command, as the server describes it. */
+/** A command as the server describes it. */
 export class GmCommandMsgVo extends BaseMsg {
-  /** The group that it belongs to. */
+  /** The group in which the command is listed. */
   module = '';
   desc = '';
   cmd = '';
@@ -20,7 +20,7 @@ export class M_GM_LIST extends BaseMsg {
   list = [new GmCommandMsgVo()];
 }
 
-/** Has the server run a command; answered by `M_GM_COMMAND`. */
+/** Lets the server run a command. It answers with `M_GM_COMMAND`. */
 export class C_GM_COMMAND extends BaseCmd {
   static readonly CMD = 33005;
   cmd = '';

@@ -4,7 +4,7 @@ import { LumEvent } from '#core/bus/LumEvent';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { Message } from '#ui/message/Message';
 
-/** Runs what concerns this client alone; false for what the server has to run. */
+/** Runs commands that only concern this client. Returns false if the server has to run the command. */
 export function tryLocally(text: string): boolean {
   const [name, first, second, ...others] = text.split(' ');
   const hasTwo = second !== undefined && !others.length;
@@ -25,7 +25,7 @@ export function tryLocally(text: string): boolean {
       );
       return true;
     case 'setnew':
-      // The server has to know it as well.
+      // Returns false so that the server also gets the command, and saves the step.
       if (hasTwo) tutorial.recordGuideData(first, Number(second));
       return false;
     default:

@@ -9,7 +9,7 @@ import { type AchievementMsgVo, AchievementState, type M_ACHIEVEMENT } from './m
 const { IN_PROGRESS, REACHED, COMPLETED } = AchievementState;
 const ORDER: readonly number[] = [REACHED, IN_PROGRESS, COMPLETED];
 
-/** The player's present achievement in each series. */
+/** The player's current achievement in each series. */
 export class AchievementManager extends Manager {
   private rows: Readonly<Record<string, AchievementRow>> = this.kept({});
   private readonly byType = new Map<number, AchievementVo>();
@@ -27,7 +27,10 @@ export class AchievementManager extends Manager {
     GameDispatcher.send(EventName.ACHIEVEMENT_UPDATE);
   }
 
-  /** A claim has no answer of its own: it shows in a reached series moving on. */
+  /**
+   * Claims have no answer of their own. A claim has succeeded if a series that was reached moves on to its next
+   * achievement.
+   */
   parseAchievementUpdateMsg(record: AchievementMsgVo): void {
     const before = this.byType.get(record.type.value);
     const now = this.store(record);

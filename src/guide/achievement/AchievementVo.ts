@@ -16,16 +16,16 @@ export interface AchievementRow {
 
 export const achievementId = (type: number, subId: number): number => 1000 * type + subId;
 
-/** One achievement of the table; without a row it has no texts and no awards. */
+/** An achievement's row in the table. If the table has no such row, texts and awards are empty. */
 class AchievementCfgVo {
   readonly tab: number;
   readonly type: number;
   readonly subId: number;
   readonly des: string;
   readonly icon: number;
-  /** The function (`SystemIconID`) that it is about. */
+  /** The function (`SystemIconID`) to which the achievement belongs. */
   readonly funId: number;
-  /** A jump and its parameters, with commas between them; empty for the function's own. */
+  /** A jump with its parameters, separated by commas. If it is empty, the function's own jump is used. */
   readonly jumpId: string;
   readonly awardDes: string;
   readonly awardList: readonly { readonly id: number; readonly num: number }[];
@@ -48,7 +48,7 @@ class AchievementCfgVo {
   }
 }
 
-/** The achievement that the player has reached in a series. */
+/** The player's current achievement in a series, with his progress. */
 export class AchievementVo extends AchievementCfgVo {
   readonly currentProgress: number;
   readonly totalProgress: number;

@@ -3,13 +3,13 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 
-/** `COMPLETED` is a series whose last award has been claimed. */
+/** `COMPLETED` means that the last award of the series has been claimed. */
 export const AchievementState = { IN_PROGRESS: 0, REACHED: 1, COMPLETED: 2 } as const;
 
-/** Where the player stands in one series. */
+/** The player's progress in a series. */
 export class AchievementMsgVo extends BaseMsg {
   type = new Int16();
-  /** The place in the series. */
+  /** The achievement's place in the series. */
   id = new Int16();
   currentProgress = 0;
   totalProgress = 0;

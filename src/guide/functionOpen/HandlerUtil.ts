@@ -3,11 +3,11 @@ import { jumpOf } from './jumps';
 import { mayUse } from './mayUse';
 import { SystemOpenManager } from './SystemOpenManager';
 
-/** Takes the player to a screen by its number. */
+/** Leads the player to a screen, which is identified by a number. */
 export class HandlerUtil {
   /**
-   * Tables and links have ids and parameters as texts, which do as well. While the function of the screen is
-   * closed, the player is told what opens it.
+   * Ids and parameters may also be strings, as in tables and links. If the screen's function isn't open yet, the player
+   * is told what opens it.
    */
   static doHandler(jumpId: number | string, params: readonly (number | string)[] = [], itemId?: number | string): void {
     const id = Number(jumpId);
@@ -20,7 +20,7 @@ export class HandlerUtil {
   }
 }
 
-/** The number that a text stands for; the id of a player is too long for one and stays a text. */
+/** Converts a string into a number if it is one. Ids of players are too long for that and stay strings. */
 function plain(value: number | string): number | string {
   return value !== '' && Number.isSafeInteger(Number(value)) ? Number(value) : value;
 }

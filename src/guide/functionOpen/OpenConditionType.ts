@@ -1,10 +1,10 @@
-/** What has to be reached before a function opens, besides its main-city level. */
+/** The conditions for opening a function, apart from the level of the main city. */
 export const OpenConditionType = {
-  /** A city of the campaign. */
+  /** A city of the campaign has to be conquered. */
   CITY_PASS: 1,
-  /** Nothing more: the function belongs to an event, which has its own times. */
+  /** No further condition. The function belongs to an event, which has its own times. */
   WAR_ACTIVITY_OPEN: 2,
-  /** A level of the main building. */
+  /** The main building needs a certain level. */
   MAINCITY_LV: 3,
   MAIN_TASK: 4,
 } as const;

@@ -2,7 +2,7 @@ import { cityLevel } from '#maincity/level/cityLevel';
 import { OpenConditionType } from './OpenConditionType';
 import { progress } from './progress';
 
-/** A row of the table of functions. */
+/** A row of the table `functionOpen`. */
 export interface SystemOpenRow {
   fun_id: number;
   level: number;
@@ -26,23 +26,23 @@ export class SystemOpenConfigVo {
   tempId: number;
   /** One of `SystemIconID`. */
   systemId: number;
-  /** The main-city level that it needs. */
+  /** The level of the main city that the function needs. */
   level: number;
-  /** One of `OpenConditionType`, and what that one asks for. */
+  /** An `OpenConditionType`, and the city, level or task that it asks for. */
   conditionType: number;
   conditionValue: number;
-  /** Tells the player what opens it. */
+  /** The text that tells the player how to open the function. */
   conditionDes: string;
   name: string;
   systemDes: string;
-  /** The jump (`HandlerType`) that leads to its screen. */
+  /** The `HandlerType` of the function's screen. */
   handlerType: number;
   isPreview: boolean;
-  /** Its icon is there before it opens. */
+  /** True if the icon is shown before the function opens. */
   isShow: boolean;
   picId: number;
   buildingId: number;
-  /** The group of icons that it is folded into; 0 for none. */
+  /** The group in which the icon is collected; 0 if it stands alone. */
   classifyId: number;
   lvlUpPreview: boolean;
   sortId: number;
@@ -70,7 +70,7 @@ export class SystemOpenConfigVo {
     return this.classifyId > 0;
   }
 
-  /** Worked out anew each time, since nothing tells when a function opens. */
+  /** Checked on each call, since there is no event when a function opens. */
   get isOpened(): boolean {
     const { conditionValue } = this;
     switch (this.conditionType) {
@@ -82,7 +82,7 @@ export class SystemOpenConfigVo {
       }
       case OpenConditionType.MAIN_TASK: {
         const task = progress.mainTask();
-        // Tasks lead through the game in their own order, whatever the level.
+        // The order of the main tasks decides here, and not the level.
         if (task?.id) return task.id > conditionValue || (task.id === conditionValue && !!task.isFinish);
         return this.checkIsLevelEnough();
       }

@@ -6,9 +6,9 @@ import { oncePerFrame } from '#core/time/oncePerFrame';
 import { registeredIcons } from './icons';
 import { SystemOpenConfigVo, type SystemOpenRow } from './SystemOpenConfigVo';
 
-/** Knows which functions of the game the player may use by now. */
+/** Which functions of the game the player can use. */
 export class SystemOpenManager extends Manager {
-  /** The buildings that have yet to be shown appearing. */
+  /** Buildings whose appearance still has to be shown as an animation. */
   readonly needCreateAnimationBuildingIdArray: number[] = [];
   private readonly byId = this.kept(new Map<number, SystemOpenConfigVo>());
   private readonly byJump = this.kept(new Map<number, SystemOpenConfigVo[]>());
@@ -24,25 +24,28 @@ export class SystemOpenManager extends Manager {
     }
   }
 
-  /** The function's row, or null; callers decide what a function without one is. */
+  /** Null if the table has no row for this function. Callers decide whether such a function counts as open. */
   getSystempOpenConfigVo(systemId: number): SystemOpenConfigVo | null {
     return this.byId.get(systemId) ?? null;
   }
 
-  /** The function that a jump leads to, or null. Several may share a screen, which is there with the first to open. */
+  /**
+   * The function to which a jump belongs; null if there is none. If several functions share a screen, an open one is
+   * preferred.
+   */
   getSystempOpenConfigVoByType(jumpId: number): SystemOpenConfigVo | null {
     const owners = this.byJump.get(jumpId) ?? [];
     return owners.find(({ isOpened }) => isOpened) ?? owners[0] ?? null;
   }
 
-  /** A function without a row isn't open. */
+  /** A function that isn't in the table counts as closed. */
   isSystempOpen(systemId: number): boolean {
     return this.getSystempOpenConfigVo(systemId)?.isOpened ?? false;
   }
 
   /**
-   * Puts the icons on the main screen that belong there by now, and takes away those that don't, before the next frame
-   * is drawn: at a login a dozen features ask for it.
+   * Adds and removes icons on the main screen, depending on which functions are open. This happens once before the next
+   * frame, since many features call it during a login.
    */
   updateSystemIcon(): void {
     oncePerFrame(this.placeIcons, this);

@@ -11,10 +11,13 @@ const TO_SCENES: readonly number[] = [
   HandlerType.WARFARE_MAP_SEARCH_RES,
 ];
 
-/** Windows would lie over where it leads. */
+/** Whether the jump opens another scene, which open windows would cover. */
 export const leadsToScene = (jump: number): boolean => TO_SCENES.includes(jump);
 
-/** Makes a jump with its parameters, "9,305". `leave` closes the window that would lie over another scene. */
+/**
+ * Follows a jump with its parameters, such as "9,305". `leave` closes the window that would otherwise cover the new
+ * scene.
+ */
 export function followJump(way: string, leave: () => void): void {
   const [jump, ...params] = way.split(',');
   if (leadsToScene(Number(jump))) leave();

@@ -30,7 +30,7 @@ test('functions open by level, and by what else they ask for', () => {
   };
   const { CITY_PASS, WAR_ACTIVITY_OPEN, MAINCITY_LV, MAIN_TASK } = OpenConditionType;
   expect([isOpen(0, 9), isOpen(WAR_ACTIVITY_OPEN, 9), isOpen(0, 0, 6)]).toEqual([true, true, false]);
-  // Nothing is known of these yet.
+  // No feature has set its answers in `progress` yet.
   expect([isOpen(CITY_PASS, 1), isOpen(MAINCITY_LV, 0), isOpen(MAIN_TASK, 9)]).toEqual([false, false, true]);
 
   progress.isCityPassed = (id) => id === 1;
@@ -38,7 +38,7 @@ test('functions open by level, and by what else they ask for', () => {
   expect([isOpen(CITY_PASS, 1), isOpen(CITY_PASS, 2), isOpen(CITY_PASS, 1, 6)]).toEqual([true, false, false]);
   expect([isOpen(MAINCITY_LV, 3), isOpen(MAINCITY_LV, 4)]).toEqual([true, false]);
 
-  // Tasks open functions at any level.
+  // Main tasks open functions regardless of the level.
   progress.mainTask = () => ({ id: 20, isFinish: false });
   expect([isOpen(MAIN_TASK, 19, 99), isOpen(MAIN_TASK, 20), isOpen(MAIN_TASK, 21)]).toEqual([true, false, false]);
   progress.mainTask = () => ({ id: 20, isFinish: true });

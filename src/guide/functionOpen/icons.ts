@@ -1,8 +1,8 @@
 const icons = new Map<number, () => boolean>();
 
 /**
- * Says that the function's icon belongs on the main screen as soon as the function is open. One that comes and goes
- * says when it is wanted. Features that add and remove their icon themselves don't register it.
+ * Shows the function's icon on the main screen when the function is open. For an icon that comes and goes, `isWanted`
+ * says whether it is needed now. Features that add and remove their icon themselves don't call this.
  */
 export function registerIcon(systemId: number, isWanted: () => boolean = () => true): void {
   icons.set(systemId, isWanted);

@@ -1,17 +1,17 @@
-/** Numbers, wherever a parameter is one, and texts. */
+/** Parameters that look like numbers are numbers, all others are strings. */
 export type JumpParams = readonly (number | string)[];
 
-/** Opens a screen; `itemId` is the item that the player is looking for, if any. */
+/** Opens a screen. `itemId` is the item that the player is looking for, if there is one. */
 type Jump = (params: JumpParams, itemId?: number) => void;
 
 const jumps = new Map<number, Jump>();
 
-/** Says where a jump leads: one of `HandlerType`, or any other number that tables and links use. */
+/** Registers the screen of a jump. `id` is a `HandlerType`, or another number that tables and links use. */
 export function registerJump(id: number, jump: Jump): void {
   jumps.set(id, jump);
 }
 
-/** Null when the screen isn't part of this client. */
+/** Null if no feature has registered this jump. */
 export function jumpOf(id: number): Jump | null {
   return jumps.get(id) ?? null;
 }

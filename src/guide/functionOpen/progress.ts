@@ -1,18 +1,21 @@
-/** The main task that the player has; its id is 0 when all are done. */
+/** The player's main task. `id` is 0 when all are finished. */
 interface MainTask {
   readonly id: number;
   readonly isFinish: boolean | number;
 }
 
 /**
- * What functions open by, besides the main-city level. The features that know put their answers here, in their
- * `register.ts`; until then nothing has been reached.
+ * The player's progress, on which the opening of functions depends. The features that know it set these functions in
+ * their `register.ts`. Until then, nothing counts as reached.
  */
 export const progress = {
-  /** Whether that city of the campaign has been taken. It stays a question: the campaign's records ask what is open. */
+  /**
+   * Whether this city of the campaign has been conquered. This is a function because the campaign's records import the
+   * open functions, and an import back would make a circle.
+   */
   isCityPassed: (_cityId: number): boolean => false,
-  /** 0 while there is no main building. It stays a question: the city's own tables ask what is open. */
+  /** 0 if there is no main building yet. This is a function for the same reason. */
   mainBuildingLevel: (): number => 0,
-  /** It stays a question: the tasks ask what is open. */
+  /** This is a function for the same reason. */
   mainTask: (): MainTask | null => null,
 };

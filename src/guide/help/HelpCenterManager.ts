@@ -1,14 +1,14 @@
 import { ConfigTable } from '#core/config/ConfigTable';
 import { Manager } from '#core/state/Manager';
 
-/** An article. */
+/** An article of the help centre. */
 export class HelpCenterConfigVo {
   id = 0;
-  /** Its section, 1 to 3, and its place there. */
+  /** The section, from 1 to 3, and the place in it. */
   type = 0;
   sort = 0;
   title = '';
-  /** The text of its body. */
+  /** The id of the text with the article's content. */
   languageId = 0;
 }
 

@@ -33,7 +33,7 @@ class HelpCenterTitleItem extends BaseItemRenderer<HelpCenterConfigVo> {
   }
 }
 
-/** The titles of a section, or one article. */
+/** The window of the help centre. It shows the titles of a section, or a single article. */
 export class HelpCenterPanel extends PopPanel {
   gGroupArticle: Group;
   gTxtHeading: Label;

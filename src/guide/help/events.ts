@@ -1,6 +1,6 @@
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** Carries the article; without one the titles are listed. */
+    /** Carries an article's id. Without one, the titles are listed. */
     OPEN_HELP_CENTER: number | undefined;
   }
 }

@@ -4,10 +4,10 @@ import type { Container } from '#engine/display/Container';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { SimpleButton } from '#ui/button/SimpleButton';
 
-/** On the cloud in the title band of a window that fills the screen, and of a dialog. */
+/** The button's place in the title bar of a full-screen window, and in that of a dialog. */
 const PLACES = { window: { x: 30, y: 22 }, dialog: { x: 31, y: 2 } };
 
-/** Puts a question mark beside a window's title, which opens an article of the help centre. */
+/** Adds a button with a question mark beside a window's title. It opens an article of the help centre. */
 export function offerHelp(on: Container, article: number, kind: keyof typeof PLACES = 'window'): SimpleButton {
   const button = on.addChild(new SimpleButton());
   button.source = 'skin_button_json.skin_button_question_png';

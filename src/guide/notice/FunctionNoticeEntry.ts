@@ -2,7 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import { BaseContainer } from '#ui/base/BaseContainer';
 
-/** The way to the notices, on the main screen. */
+/** The button on the main screen that opens the notices. */
 export class FunctionNoticeEntry extends BaseContainer {
   gImgDot: Image;
 

@@ -21,11 +21,11 @@ import type { FunctionNoticeVo } from './FunctionNoticeVo';
 import { NoticeGoal, NoticeState } from './messages';
 
 const TEXT_NOT_YET = 1000819;
-/** By `NoticeGoal`, from 1. */
+/** The text for each `NoticeGoal`, which count from 1. */
 const PROGRESS_TEXTS = [1000820, 1000821, 1000822];
 const GLEAM = 4115;
 
-/** The functions that open in turn, and below them what the chosen one gives. */
+/** The window with the functions that open next, and the rewards of the chosen one. */
 export class FunctionNoticePanel extends PopPanel {
   gRewards: PropRow;
   gTxtProgress: Label;
@@ -45,7 +45,7 @@ export class FunctionNoticePanel extends PopPanel {
     this.gList = this.addChild(new LumScroller(FunctionNoticeItem, 618, 0, 6, 20, 6, 2));
     this.gList.setOrientation('rows', 4);
     this.gList.anchors = { left: 10, top: 87, bottom: 208 };
-    // Cells that were drawn anew on leaving would ask about the campaign after a logout.
+    // Clearing the list when the window closes makes its cells ask for the campaign again, even after a logout.
     this.gList.isDeActiveClear = false;
     this.gList.addEventListener(LumScroller.ITEM_SELECTED, ({ data }) => this.select(data as number));
     this.gGleam = new LoopingEffect(GLEAM, (effect) => {
@@ -85,7 +85,7 @@ export class FunctionNoticePanel extends PopPanel {
     this.gList.updateData(this.gNotices);
   }
 
-  /** Chooses the first notice in that state, if there is one. */
+  /** Selects the first notice in this state. Returns false if there is none. */
   private moveTo(wanted: number): boolean {
     const index = this.gNotices.findIndex(({ state }) => state === wanted);
     if (index < 0) return false;

@@ -1,16 +1,16 @@
 import { listOf } from '#core/config/listOf';
 
-/** Announces a function, and rewards the player who gets there. */
+/** Announces a function, with a reward for the player who opens it. */
 export class FunctionNoticeVo {
   id = 0;
   seq = 0;
-  /** One of `NoticeGoal`, and the city or level that it means. */
+  /** A `NoticeGoal`, and the city or the level that it asks for. */
   type = 0;
   typeValue = 0;
   /** One of `SystemIconID`. */
   funcId = 0;
   awardList: readonly { readonly propid: number; readonly propnum: number }[] = [];
-  /** One of `NoticeState`; 0 until the server has told. */
+  /** A `NoticeState`; 0 until the server has sent it. */
   state = 0;
 
   get rewards(): { tid: number; count: number }[] {

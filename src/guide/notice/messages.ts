@@ -5,13 +5,13 @@ import { Int16 } from '#core/wire/Int16';
 
 export const NoticeState = { AHEAD: 1, CLAIMABLE: 2, CLAIMED: 3 } as const;
 
-/** What a notice waits for. */
+/** What the player has to reach for a notice's reward. */
 export const NoticeGoal = { CITY: 1, CITY_LEVEL: 2, MAIN_BUILDING: 3 } as const;
 
 class FunctionNoticeMsgVo extends BaseMsg {
   /** The notice's id. */
   type = 0;
-  /** Its state. */
+  /** The notice's state, a `NoticeState`. */
   value = new Int8();
 }
 
@@ -30,7 +30,7 @@ export class C_FUNCTION_NOTICE_GET extends BaseCmd {
   id = new Int16();
 }
 
-/** Follows the notice's new state. */
+/** The server sends this after the notice's new state. */
 export class M_FUNCTION_NOTICE_GET extends BaseMsg {
   static readonly MSG = 43403;
   id = new Int16();

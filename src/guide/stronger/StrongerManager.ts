@@ -1,7 +1,7 @@
 import { listOf } from '#core/config/listOf';
 import { Manager } from '#core/state/Manager';
 
-/** The kinds of advice, in the order of the advisor's pages. */
+/** The kinds of advice, in the order of the window's pages. */
 export const AdviceType = { GROW: 1, RESOURCE: 2, TEAM: 3, QUESTION: 4 } as const;
 
 export interface AdviceRow {
@@ -11,18 +11,18 @@ export interface AdviceRow {
   readonly first_des?: string;
   readonly jump_interface?: string;
   readonly fun_id?: number;
-  /** Has the same columns, and takes this row's icon. */
+  /** Further pieces of advice. They have the same columns, and use this row's icon. */
   readonly second_name?: readonly AdviceRow[];
   readonly team_recommend?: readonly number[];
 }
 
-/** A piece of advice, with the way to where it can be followed. */
+/** A piece of advice, and the place where the player can follow it. */
 export class StrongerSecondConfigVo {
   readonly name: string;
   readonly des: string;
-  /** A jump and its parameters, with commas between; empty or "0" for none. */
+  /** A jump with its parameters, separated by commas; empty or "0" if there is none. */
   readonly jumpId: string;
-  /** The function that must be open for it. */
+  /** The function that has to be open for the jump. */
   readonly funId: number;
 
   constructor(

@@ -18,7 +18,7 @@ import { AdviceType, type StrongerConfigVo, StrongerManager } from './StrongerMa
 const TAB_TEXTS = [7605301, 7605302, 7605303, 7605304];
 const GAP = 7;
 
-/** All advice of one type, a row each. */
+/** A page with all advice of one kind. */
 abstract class AdvicePage extends PopTabView {
   gScroller: Scroller;
   gRows: Group;
@@ -81,7 +81,7 @@ class StrongerCommonQuestionTabView extends AdvicePage {
   }
 }
 
-/** The advisor on how to grow stronger. */
+/** The window with advice on how to become stronger. */
 export class StrongerPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN);

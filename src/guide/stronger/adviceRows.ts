@@ -9,7 +9,7 @@ import { followJump } from '../functionOpen/followJump';
 import { mayUse } from '../functionOpen/mayUse';
 import type { StrongerConfigVo, StrongerSecondConfigVo } from './StrongerManager';
 
-/** A row whose button leads to where its advice can be followed. */
+/** A row with a button that leads to the place where the player can follow the advice. */
 abstract class JumpRow extends BaseContainer {
   gTxtName: Label;
   gTxtDes: Label;

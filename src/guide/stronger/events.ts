@@ -1,7 +1,7 @@
 declare module '#core/bus/EventName' {
   interface BusData {
     CLOSE_STRONGER_PANEL: undefined;
-    /** May carry the page. */
+    /** Carries a page, or nothing. */
     OPEN_STRONGER_PANEL: number | undefined;
   }
 }

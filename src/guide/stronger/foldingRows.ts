@@ -14,7 +14,7 @@ import type { StrongerConfigVo } from './StrongerManager';
 const FOLDED = 142;
 const HEAD_PITCH = 88;
 
-/** A row that unfolds to say more; it dispatches `CHANGE` when the player has changed its height. */
+/** A row that opens and closes at a tap. It dispatches `CHANGE` when its height changes. */
 export abstract class FoldingRow extends BaseContainer {
   gImgFolded: Image;
   gImgUnfolded: Image;
@@ -44,7 +44,7 @@ export abstract class FoldingRow extends BaseContainer {
     this.height = FOLDED + (this.gMore?.parent ? this.gMore.height : 0);
   }
 
-  /** What the row says when it is unfolded: by default its long text, which a tap folds away. */
+  /** Creates the content of the open row. By default it is a long text, and a tap on it closes the row. */
   protected makeMore(): DisplayObject {
     const text = new LongText(this.advice.des);
     this.onTap(text, this.toggle);

@@ -9,9 +9,9 @@ export interface TaskTargetRow {
   readonly task_page: number;
 }
 
-/** An award on the way of a running count. */
+/** A target: an award for reaching a certain count. */
 export class TaskTargetCfgVo {
-  /** 1 if the entry on the main screen may offer it. */
+  /** 1 if the button on the main screen can show this target. */
   readonly show: number;
   readonly taskCount: number;
   readonly taskPage: number;
@@ -19,7 +19,7 @@ export class TaskTargetCfgVo {
   constructor(
     readonly id: number,
     private readonly row: TaskTargetRow,
-    /** One of `TargetState`. */
+    /** A `TargetState`. */
     readonly state: number,
   ) {
     this.show = row.show;

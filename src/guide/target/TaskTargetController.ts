@@ -22,7 +22,7 @@ import {
 } from './messages';
 import { TaskTargetManager } from './TaskTargetManager';
 
-/** Who has just begun is mostly on the campaign, and has his next award in view there too. */
+/** New players spend most of their time in the campaign, so the button is also shown there. */
 function isBeginnersCampaign(): boolean {
   const limit = param(SystemItemType.PASS_BATTLE_CITY_COUNT);
   return SceneManager.getInstance().inCopyCityMap() && MapManager.getInstance().getAllPassCityCount() < limit;
@@ -30,7 +30,7 @@ function isBeginnersCampaign(): boolean {
 
 export class TaskTargetController extends Controller {
   private readonly targets = TaskTargetManager.getInstance();
-  /** By the unfolded task bar, from under which it would peep out. */
+  /** True while the open task bar covers the button. The button is then hidden, as a part of it would stick out. */
   private isCovered = false;
   private readonly entry = new CityEntry({
     make: () => new TaskTargetEntryView(),

@@ -11,7 +11,7 @@ import { TaskTargetCfgVo, type TaskTargetRow } from './TaskTargetCfgVo';
 
 const { AHEAD, CLAIMABLE, CLAIMED } = TargetState;
 
-/** The task targets, in pages, and how far the player's count has come. */
+/** The targets, which are sorted into pages, and the player's count. */
 export class TaskTargetManager extends Manager {
   static readonly UPDATE_TASK = 'UPDATE_TASK';
   static readonly UPDATE_NUM = 'UPDATE_NUM';
@@ -40,7 +40,7 @@ export class TaskTargetManager extends Manager {
     this.dispatchEventWith(TaskTargetManager.UPDATE_NUM);
   }
 
-  /** Page after page. */
+  /** Sorted by page. */
   getTaskCfgList(): TaskTargetCfgVo[] {
     return Object.entries(this.rows)
       .map(([id, row]) => new TaskTargetCfgVo(Number(id), row, this.states.get(Number(id)) ?? AHEAD))
@@ -59,7 +59,7 @@ export class TaskTargetManager extends Manager {
     return Math.max(0, ...Object.values(this.rows).map(({ task_page }) => task_page));
   }
 
-  /** Whether an award waits to be claimed. */
+  /** Whether an award can be claimed. */
   get flag(): boolean {
     return this.getTaskCfgList().some(({ state }) => state === CLAIMABLE);
   }
@@ -68,14 +68,14 @@ export class TaskTargetManager extends Manager {
     return this.getTaskCfgList().every(({ state }) => state === CLAIMED);
   }
 
-  /** The target that the entry on the main screen offers. */
+  /** The target that the button on the main screen shows. */
   getFirstAwardTask(): TaskTargetCfgVo | null {
     const shown = this.getTaskCfgList().filter(({ show }) => show === 1);
     const first = (wanted: number) => shown.find(({ state }) => state === wanted);
     return first(CLAIMABLE) ?? first(AHEAD) ?? shown.pop() ?? null;
   }
 
-  /** The count that completes a page. */
+  /** The count at which all targets of a page are reached. */
   getPageCount(page: number): number {
     return Math.max(0, ...this.getTaskListByPage(page).map(({ taskCount }) => taskCount));
   }

@@ -11,7 +11,7 @@ import { TaskTargetManager } from './TaskTargetManager';
 
 const TEXT_PAGE = 7603301;
 
-/** The task targets, a page at a time. */
+/** The window with the targets, one page at a time. */
 export class TaskTargetPanel extends PopPanel {
   gTxtPage: Label;
   gBar: ProgressBar;

@@ -1,6 +1,6 @@
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** The target's id. */
+    /** Carries the target's id. */
     GET_TASK_TARGET_AWARD: number;
   }
 }

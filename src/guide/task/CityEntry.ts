@@ -9,26 +9,32 @@ import { EngineEvent } from '#engine/events/EngineEvent';
 
 interface Rules<View> {
   readonly make: () => View;
-  /** From its top to the lower edge of the screen. */
+  /** The distance from the view's top to the lower edge of the screen. */
   readonly aboveBottom: number;
   readonly isWanted: () => boolean;
-  /** Its place on another scene that shows it too; null on all others. */
+  /** The view's place in another scene that also shows it. Null in all other scenes. */
   readonly elsewhere?: () => Point | null;
-  /** Runs at every update while it is shown. */
+  /** Called at each update while the view is shown. */
   readonly refresh?: (view: View) => void;
 }
 
-/** Nothing tells when a function opens, but the news of what it may open by. A city's fall comes with a change of scenes. */
+/**
+ * There is no event when a function opens. These events tell of changes that can open one. After a city was conquered
+ * the scene changes, which also causes an update.
+ */
 const OPENINGS = [
   EventName.MAIN_CITY_UPGRADE_LEVEL,
   EventName.BUILDING_LEVEL_CHANGE,
   EventName.MAIN_TASK_BUBBLE_UPDATE,
 ];
 
-/** Keeps a view on the main screen while its scene is shown. It lies below the HUD, whose drawers open over it. */
+/**
+ * Shows a view on the main screen while the city is visible. The view is below the HUD, so that the HUD's panels cover
+ * it.
+ */
 export class CityEntry<View extends DisplayObject> {
   private view: View | null = null;
-  /** Where the view has itself in the city. */
+  /** The view's own x position, which it gets back in the city. */
   private left = 0;
   private isHudHidden = false;
 

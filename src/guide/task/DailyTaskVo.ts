@@ -7,7 +7,7 @@ export class DailyTaskVo {
   readonly des: string = '';
   count = 0;
   readonly maxCount: number = 0;
-  /** The liveness that it gives. */
+  /** How many points of liveness the task gives. */
   readonly reward: number;
   readonly jumpId: number = 0;
   readonly paramId: number = 0;
@@ -15,7 +15,7 @@ export class DailyTaskVo {
   readonly rewardSilverCoin: number = 0;
   rewardStatus = 0;
   readonly weakGuideId: number = 0;
-  /** The function (`SystemIconID`) that it needs; 0 for none. */
+  /** The function (`SystemIconID`) that the task needs; 0 if it needs none. */
   readonly funId: number = 0;
 
   constructor(record: DailyTaskMsgVo) {
@@ -23,7 +23,7 @@ export class DailyTaskVo {
     this.reward = record.rewardValue.value;
   }
 
-  /** The server stops counting at the target. */
+  /** The server stops counting when `maxCount` is reached. */
   get isFinish(): boolean {
     return this.count === this.maxCount;
   }

@@ -5,20 +5,20 @@ import type { PropVo } from '#items/prop/PropVo';
 import type { M_TASK_INFO } from './messages';
 import { propsOf, splitParams } from './rewards';
 
-/** The task of the story that the player has. It is one object for the whole run, so listeners may hold it. */
+/** The player's main task. The same object is kept for the whole run of the client, so listeners can stay on it. */
 export class MainTaskVo extends EventDispatcher {
-  /** Anything may have changed. */
+  /** Any part of the task may have changed. */
   static readonly CHANGE = 'CHANGE';
-  /** The count has. */
+  /** Only the count has changed. */
   static readonly UPDATE = 'UPDATE';
 
-  /** 0 before the server has told, and when all tasks are done. */
+  /** 0 until the server has sent the task, and when all tasks are finished. */
   id = 0;
   des = '';
   maxCount = 0;
   rewardTid = 0;
   rewardCount = 0;
-  /** The jump (`HandlerType`) to where it is done. */
+  /** The `HandlerType` of the place where the task is done. */
   funId = 0;
   icon = 0;
   params: string[] = [];

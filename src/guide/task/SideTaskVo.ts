@@ -3,7 +3,7 @@ import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import type { SideTaskMsgVo } from './messages';
 import { splitParams } from './rewards';
 
-/** Which level a side task waits for: that of the main city, or that of its main building. */
+/** The level that opens a side task: that of the main city, or that of the main building. */
 export const SideTaskOpenType = { PLAYER_LEVEL: 1, MAIN_CITY_LEVEL: 2 } as const;
 
 export interface SideTaskRow {
@@ -25,7 +25,7 @@ export class SideTaskVo {
   readonly type: number;
   readonly icon: number;
   readonly des: string;
-  /** The jump (`HandlerType`) to where it is done; 0 for none. */
+  /** The `HandlerType` of the place where the task is done; 0 if there is none. */
   readonly funId: number;
   readonly params: string[];
   readonly rewardList: ComPropNumVo[];

@@ -29,7 +29,7 @@ import { TaskManager } from './TaskManager';
 
 const SOUND_CLAIMED = 3002;
 
-/** Keeps the tasks as the server has them, sends the claims, and shows what they have brought. */
+/** Keeps the tasks up to date, claims rewards, and shows them. */
 export class TaskController extends Controller {
   private readonly tasks = TaskManager.getInstance();
 
@@ -39,7 +39,7 @@ export class TaskController extends Controller {
     this.addEventListener(EventName.GET_DAILY_COMPLETE_REWARD, this.claimDailyTask, this);
     this.addEventListener(EventName.GET_DAILY_TASK_RAWARD, this.claimBox, this);
     this.addEventListener(EventName.DAILY_TASK_BUBBLE_UPDATE, this.checkDailyTaskRedPoint, this);
-    // The icon comes without its dot, and may come later than the tasks.
+    // The icon appears without a red dot, perhaps after the tasks have arrived.
     this.addEventListener(EventName.ADD_RIGHT_TOP_ICON_COMPLETE, ({ data }) => {
       if (data === SystemIconID.DAILY_TASK_ICON) this.checkDailyTaskRedPoint();
     });
@@ -89,7 +89,7 @@ export class TaskController extends Controller {
     this.dispatcherEvent(EventName.MAIN_TASK_INIT_COMPLETE);
   }
 
-  /** Completion first: whoever hears of the count draws both. */
+  /** `complete` is set first, as setting `count` informs views that show both. */
   private onMainProgress({ count, isComplete }: M_TASK_UPDATE): void {
     this.tasks.mainTaskVo.complete = isComplete.value;
     this.tasks.mainTaskVo.count = count;

@@ -14,41 +14,41 @@ import type { M_DAY_TASK_INFO, SideTaskMsgVo } from './messages';
 import { propsOf } from './rewards';
 import { SideTaskOpenType, type SideTaskRow, SideTaskVo } from './SideTaskVo';
 
-/** The main-city level from which an icon stands for the task bar. */
+/** The id of the parameter with the level from which an icon replaces the task bar. */
 const PARAM_ICON_LEVEL = 384;
 
-/** What can be claimed comes first, what has been comes last. */
+/** Sorts tasks that can be claimed to the front, and claimed ones to the end. */
 const rankOf = (task: DailyTaskVo) => (task.hasGetReward ? 2 : task.isFinish ? 0 : 1);
 
-/** The player's main task, the tasks of the day with their boxes, and his side tasks. */
+/** The player's main task, his daily tasks with their boxes, and his side tasks. */
 export class TaskManager extends Manager {
   static readonly DAILY_TASK_RESET = 'DAILY_TASK_RESET';
   static readonly DAILY_TASK_GETREWARD_SUCC = 'DAILY_TASK_GETREWARD_SUCC';
-  /** With the task's id. */
+  /** Carries the task's id. */
   static readonly DAILY_TASK_UPDATE = 'DAILY_TASK_UPDATE';
 
   taskInitComplete = false;
   readonly mainTaskVo = new MainTaskVo();
   private dailyTasks: DailyTaskVo[] = [];
-  /** By the liveness that they need. */
+  /** The boxes for liveness. The key is the liveness that a box takes. */
   private readonly boxes = new Map<number, { isTaken: boolean; readonly rewards: PropVo[] }>();
   private sideRows: Readonly<Record<string, SideTaskRow>> = this.kept({});
-  /** Those that the server has told of. */
+  /** The side tasks that the server has sent. */
   private readonly sideTasks = new Map<number, SideTaskVo>();
 
-  /** Whether the bar is the way to the tasks; later an icon is. */
+  /** True if the main screen shows the task bar. From a certain level on it shows an icon instead. */
   get hasTaskBar(): boolean {
     const limit = SysParamManager.getInstance().getSysParameter(PARAM_ICON_LEVEL);
     return !limit || cityLevel() < limit;
   }
 
-  /** Whether this is the player's main task, and if so asked, a finished one. */
+  /** Whether this is the player's main task. With `needFinished` it also has to be finished. */
   checkHasMainTaskToDo(taskId: number, needFinished = false): boolean {
     const { id, isFinish } = this.mainTaskVo;
     return id === taskId && (isFinish || !needFinished);
   }
 
-  /** Whether the main task or a side task waits to be claimed. */
+  /** Whether the reward of the main task or of a side task can be claimed. */
   checkTaskRedBubble(): boolean {
     return this.mainTaskVo.isFinish || this.shownSideTasks().some(({ isFinish }) => isFinish);
   }
@@ -79,12 +79,12 @@ export class TaskManager extends Manager {
     return this.dailyTasks.find((task) => task.id === id) ?? null;
   }
 
-  /** The day's liveness: a task counts once it has been claimed. */
+  /** Today's liveness. Tasks count when their reward has been claimed. */
   get dailyTaskRewardValue(): number {
     return this.dailyTasks.reduce((sum, task) => sum + (task.hasGetReward ? task.reward : 0), 0);
   }
 
-  /** 0, and then what each box needs. */
+  /** 0, followed by the liveness that each box takes. */
   getDailyTaskLivenessArr(): number[] {
     return [0, ...this.boxes.keys()];
   }
@@ -112,7 +112,7 @@ export class TaskManager extends Manager {
     this.dispatchEvent(new LumEvent(TaskManager.DAILY_TASK_GETREWARD_SUCC, threshold));
   }
 
-  /** A dot that leads to a locked tab would only tease. */
+  /** If the daily tasks aren't open yet, a red dot would lead to a locked tab. */
   checkDayilyBubble(): boolean {
     if (!SystemOpenManager.getInstance().isSystempOpen(SystemIconID.DAILY_TASK_ICON)) return false;
     return this.dailyTasks.some((task) => task.canClaim) || [...this.boxes.keys()].some((at) => this.canOpenBox(at));
@@ -147,7 +147,10 @@ export class TaskManager extends Manager {
     GameDispatcher.send(EventName.MAIN_TASK_BUBBLE_UPDATE);
   }
 
-  /** By rising main class: the first open task of each sub class that is unclaimed, the finished ones ahead. */
+  /**
+   * The side tasks to show, sorted by main class. Of each sub class it has the first task that hasn't been claimed.
+   * Finished tasks come first.
+   */
   getSideTaskShowListNew(): Map<number, SideTaskVo[]> {
     const classes = new Map<number, SideTaskVo[]>();
     for (const task of this.shownSideTasks()) {

@@ -22,7 +22,7 @@ const TEXT_STORY_OVER = 7603003;
 const HALF_FLIP = 350;
 const CLASS_GAP = 4;
 
-/** The page with the main task, and below it the side tasks by their classes. */
+/** The page with the main task, and below it the side tasks, sorted by class. */
 export class TaskPanel extends PopTabView {
   gImgTop: Image;
   gGroupMain: Group;
@@ -35,7 +35,7 @@ export class TaskPanel extends PopTabView {
   gTxtNoSide: Label;
   private gClasses: SideTaskMainClassItemView[];
   private gShownId: number;
-  /** How many claimed side tasks are still turning over; the list is put in order after the last. */
+  /** How many claimed side tasks are still playing their animation. The list is sorted again after the last one. */
   private gFlips: number;
 
   constructor() {
@@ -96,7 +96,7 @@ export class TaskPanel extends PopTabView {
     this.gBtnGo.visible = !task.isFinish && task.funId > 0;
   }
 
-  /** Classes in which something can be claimed come first. */
+  /** Classes with a reward to claim come first. */
   private buildSideTasks(): void {
     const classes = [...TaskManager.getInstance().getSideTaskShowListNew()];
     classes.sort(([a, [first]], [b, [other]]) => other.state - first.state || a - b);

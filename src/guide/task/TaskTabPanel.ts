@@ -11,11 +11,11 @@ import { DailyTaskView } from './daily/DailyTaskView';
 import { TaskPanel } from './TaskPanel';
 import { TaskTab } from './TaskTab';
 
-/** Both by `TaskTab`. */
+/** For each `TaskTab` its caption, and the function that opens it. */
 const TAB_TEXTS = [58073, 54108, 58100];
 const FUNCTIONS = [SystemIconID.DAILY_TASK_ICON, SystemIconID.MAIN_TASK, SystemIconID.ACHIEVEMENT_ICON];
 
-/** The window of daily tasks, main and side tasks, and achievements. */
+/** The window with the daily tasks, the main and side tasks, and the achievements. */
 export class TaskTabPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN);
@@ -56,7 +56,7 @@ export class TaskTabPanel extends PopTabPanel {
     else this.setSelect();
   }
 
-  /** The first tab where something waits, or else the first that is open. */
+  /** Opens the first tab with a reward to claim. If there is none, the first open tab is shown. */
   setSelect(): void {
     const waiting = tabsThatWait().indexOf(true);
     const tab = waiting >= 0 ? waiting : FUNCTIONS.findIndex((_, i) => this.getTabIsOpen(i));

@@ -11,7 +11,7 @@ import { TaskTab } from './TaskTab';
 
 const ABOVE_BOTTOM = 253;
 
-/** Keeps the task bar or the task icon on the main screen, and opens the windows of the tasks. */
+/** Shows the task bar or the task icon on the main screen, and opens the windows for tasks. */
 export class TaskViewController extends Controller {
   private readonly tasks = TaskManager.getInstance();
   private readonly entries = [

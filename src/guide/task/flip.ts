@@ -3,7 +3,9 @@ import type { Group } from '#engine/layout/Group';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 
-/** Turns a claimed task's card over, about its pivot, and has the next one drawn while it is edge-on. */
+/**
+ * Turns a claimed task's card around. `draw` is called halfway, when the card can't be seen, and draws the next task.
+ */
 export function flip(card: Group, glow: DisplayObject, halfTime: number, draw: () => void, done?: () => void): void {
   endFlip(card, glow);
   card.touchChildren = false;

@@ -4,7 +4,7 @@ import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { PropRewardMsgVo } from '#items/prop/messages';
 
-/** The present main task; its id is 0 when all are done. */
+/** The current main task. Its id is 0 when all tasks are finished. */
 export class M_TASK_INFO extends BaseMsg {
   static readonly MSG = 17001;
   id = 0;
@@ -29,7 +29,7 @@ export class C_TASK_SUBMIT extends BaseCmd {
   static readonly CMD = 43102;
 }
 
-/** Comes before the next task does. A result other than 0 is the id of a text. */
+/** The server sends this before the next task. `result` is 0 for success, else the id of a text. */
 export class M_TASK_SUBMIT extends BaseMsg {
   static readonly MSG = 43102;
   result = new Int16();
@@ -69,7 +69,7 @@ export class M_DAY_TASK_UPDATE extends BaseMsg {
   count = 0;
 }
 
-/** Claims the box of that liveness. */
+/** Claims the box that takes this liveness. */
 export class C_DAY_TASK_SUBMIT extends BaseCmd {
   static readonly CMD = 43112;
   liveness = 0;

@@ -5,5 +5,5 @@ export function propsOf(rewards: readonly { tid: number; count: number }[]): Pro
   return rewards.map(awardOf);
 }
 
-/** The parameters of a jump, which travel as one text. */
+/** The parameters of a jump, which are sent as one string. */
 export const splitParams = (text = ''): string[] => (text ? text.split(',') : []);

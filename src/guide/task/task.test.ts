@@ -124,7 +124,7 @@ test('a side task pays only when the server agrees, and turns over to the next',
   await game.run(4000);
   expect(game.texts()).toContain('将城墙升至5级(4/5)');
 
-  // What was done before a task came counts too.
+  // The new task also counts what the player did before he got it.
   reportDeed(game.server, 'research', { count: 5 });
   game.server.gm('set task 15');
   await game.run(100);
@@ -198,7 +198,7 @@ test('the second half of a double tap presses nothing that the first has brought
   await game.run(800);
   await game.doubleTap(game.find(DailyTaskItem)!.gBtnGet);
   await game.run(1000);
-  // The next task's "go" lies there now, and would lead to the campaign.
+  // The button of the next task is now in the same place. The second tap would have led to the campaign.
   expect(game.find(DailyTaskItem)?.gBtnGo.visible).toBe(true);
 });
 

@@ -5,7 +5,7 @@ import type { MainTaskVo } from './MainTaskVo';
 
 const TEXT_FINISHED = 54101;
 
-/** What a task asks for and how far it is, as markup. */
+/** The task's text and the player's progress, as markup. */
 export function taskText(task: Pick<MainTaskVo, 'des' | 'count' | 'maxCount' | 'isFinish'>): string {
   const { des, count, maxCount } = task;
   if (task.isFinish) return des + HtmlUtil.color(LanguageUtil.getLanguage(TEXT_FINISHED), ColorUtil.GREEN_STR);

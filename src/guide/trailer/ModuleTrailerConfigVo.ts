@@ -14,16 +14,19 @@ export interface ModuleTrailerRow {
   readonly client_str: string;
 }
 
-/** The preview of a function that comes with a level of the main building. */
+/** The preview of a function that opens at a level of the main building. */
 export class ModuleTrailerConfigVo {
   readonly name: string;
-  /** The address of its picture. */
+  /** The URL of the preview's picture. */
   readonly bg: string;
   readonly tips: string;
   readonly describe: string;
-  /** What opens the function: the levels of main building, main city and academy, and a main task; 0 asks nothing. */
+  /**
+   * What opens the function: the levels of the main building, the main city and the academy, and a main task. 0 means
+   * that it isn't needed.
+   */
   readonly condition: readonly number[];
-  /** The main building's level from which the award is due, whatever the conditions. */
+  /** The level of the main building at which the award can be claimed. The other conditions don't matter for it. */
   readonly level: number;
   readonly award: readonly AmountCell[];
   readonly funId: number;

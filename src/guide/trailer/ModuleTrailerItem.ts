@@ -13,7 +13,7 @@ import { ModuleTrailerManager } from './ModuleTrailerManager';
 
 const TEXT_DUE_AT = 7603401;
 
-/** The card of one function to come. */
+/** The card of a function that isn't open yet. */
 export class ModuleTrailerItem extends BaseContainer {
   gImgBg: Image;
   gTxtName: Label;

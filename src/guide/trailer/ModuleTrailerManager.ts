@@ -41,7 +41,7 @@ export class ModuleTrailerManager extends Manager {
     return this.claimed.has(id);
   }
 
-  /** Whether it is due, claimed or not. */
+  /** Whether the level for the award is reached, even if it has been claimed. */
   canGetAward(id: number): boolean {
     const trailer = this.getTrailer(id);
     return trailer !== null && MainCityManager.getInstance().levelOf(MainCityMapId.MAINCITY) >= trailer.level;
@@ -57,14 +57,14 @@ export class ModuleTrailerManager extends Manager {
       MainCityManager.getInstance().levelOf(MainCityMapId.MAINCITY),
       cityLevel(),
       MainCityManager.getInstance().levelOf(MainCityMapId.SCIENCE),
-      // Who has no main task left has passed them all.
+      // A player without a main task has finished all of them.
       tasks.mainTaskVo.id || (tasks.taskInitComplete ? Number.POSITIVE_INFINITY : 0),
     ];
     const goals = this.getTrailer(id)?.condition ?? [];
     return reached.every((value, i) => value >= (goals[i] ?? 0));
   }
 
-  /** Also tells the hall how many wait. */
+  /** Also updates the red dot in the hall. */
   checkHasAwardCanGet(): boolean {
     const count = this.configList.filter(({ id }) => this.isWaiting(id)).length;
     CampaignHallManager.getInstance().setHallIconRedVisible(CampaignType.MODULE_TRAILER, count);

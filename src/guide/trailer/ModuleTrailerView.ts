@@ -12,10 +12,10 @@ import { ModuleTrailerManager } from './ModuleTrailerManager';
 
 const PITCH = 437;
 const SLIDE_TIME = 200;
-/** A drag that is longer turns the page. */
+/** Longer drags turn to the next card. */
 const TURNING_DRAG = 100;
 
-/** The hall's page of functions to come: a row of cards, of which one stands in the middle. */
+/** The hall's page with functions that open later. It is a row of cards with the current one in the middle. */
 export class ModuleTrailerView extends BaseHallTabView {
   gImgBg: Image;
   gGroupCards: Group;
@@ -24,7 +24,7 @@ export class ModuleTrailerView extends BaseHallTabView {
   private gCards: ModuleTrailerItem[];
   private gIndex: number;
   private gIsSliding: boolean;
-  /** Where on the stage the finger came down; null while none drags. */
+  /** The x position at which the drag began; null if there is none. */
   private gDragFrom: number | null;
 
   constructor() {
@@ -75,7 +75,7 @@ export class ModuleTrailerView extends BaseHallTabView {
     return -PITCH * this.gIndex;
   }
 
-  /** A slide or a drag brings at most the second card of each side into view. */
+  /** Only two cards on each side can become visible during a slide or a drag. */
   private drawCards(): void {
     const { configList } = ModuleTrailerManager.getInstance();
     this.gCards.forEach((card, i) => {
@@ -116,7 +116,8 @@ export class ModuleTrailerView extends BaseHallTabView {
     this.gDragFrom = null;
     const way = this.gGroupCards.x - this.restingX;
     if (Math.abs(way) > TURNING_DRAG) this.slideTo(this.gIndex - Math.sign(way));
-    // A finger that trembles on an arrow still taps it, which a slide would prevent.
+    // If the finger moved a little on an arrow, the cards jump back without a slide. The tap on the arrow then still
+    // counts.
     else if (this.gBtnLeft.contains(target) || this.gBtnRight.contains(target)) this.gGroupCards.x = this.restingX;
     else if (way) this.slideTo(this.gIndex);
   }

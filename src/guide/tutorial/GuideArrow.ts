@@ -20,11 +20,11 @@ export type Aim = Pick<GuidePoint, 'view' | 'x' | 'y'>;
 
 const MARGIN = 8;
 const CAPTION = { padding: 48, above: -140, below: 130 };
-/** The hand needs this much room to the right of its tip and below it, or it comes from the other side. */
+/** If there is less space than this to the right and below, the hand points from the other side. */
 const HAND_ROOM = 110;
 const BUBBLE_GAP = 150;
 
-/** The pointing finger. It follows its control, and steps back while something else is in front of that. */
+/** The finger that points at a control. It follows the control, and is hidden while something covers it. */
 export class GuideArrow extends BaseContainer {
   static readonly REMOVE_GUIDE_ARROW = 'REMOVE_GUIDE_ARROW';
 
@@ -42,7 +42,7 @@ export class GuideArrow extends BaseContainer {
   constructor(
     readonly aim: Aim,
     { descLangId, talkDescLangId, gainedHeroId, isForce = true }: GuideRow,
-    /** Without it the finger is only a hint, and lets every touch through: it may come while the player is pressing. */
+    /** Called after a tap on the control. Without it the finger is only a hint, which doesn't block any touch. */
     private readonly onTapped?: () => void,
   ) {
     super('skins.guideArrow');
@@ -61,7 +61,7 @@ export class GuideArrow extends BaseContainer {
   }
 
   show(): void {
-    // A window that has only just opened has its parts in their places a frame later.
+    // If a window has just opened, its parts only get their places in the next frame.
     this.visible = false;
     LayerManager.subPopGuideLayer.addChild(this);
   }
@@ -88,7 +88,7 @@ export class GuideArrow extends BaseContainer {
     for (const part of [this.gHand, this.gRing] as DisplayObject[]) stopTweens(part);
   }
 
-  /** The player has tapped beside it. */
+  /** The player has tapped elsewhere, so the finger draws attention to itself. */
   private beckon(): void {
     if (this.stage) tween(this.gHand).to({ scaleX: 1.5, scaleY: 1.5 }, 120).to({ scaleX: 1, scaleY: 1 }, 240);
   }
@@ -99,7 +99,7 @@ export class GuideArrow extends BaseContainer {
       this.hide();
       return;
     }
-    // A button may get its size only with its picture, so its middle is looked up anew.
+    // A button may get its size later, when its picture has loaded. So the place is worked out in each frame.
     const at = view.toGlobal(placeOf(this.aim));
     this.visible = isInReach(view, at);
     if (this.visible) this.placeAt(Math.round(at.x), Math.round(at.y));

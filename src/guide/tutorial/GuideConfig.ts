@@ -5,15 +5,15 @@ import { type GuideRow, Voice } from './GuideRow';
 const { PARTNER, LORD } = Voice;
 const TYRANT = 4004;
 const RESCUER = 2002;
-/** The main task that asks for the second level of the main building. */
+/** The main task of upgrading the main building to level 2. */
 const FIRST_TASK = 1;
 
 const say = (...langIdArray: number[]): GuideRow => ({ isDialog: 1, langIdArray });
 const ask = (first: number, second: number): GuideRow => ({ isOption: 1, langIdArray: [first, second] });
 const talk = (talkDescLangId: number): GuideRow => ({ isTalk: 1, talkDescLangId });
-/** A finger with a few words beside it. */
+/** A step with a finger and a short text beside it. */
 const tap = (descLangId: number): GuideRow => ({ descLangId });
-/** A finger that the partner explains. */
+/** A step with a finger, which the partner explains. */
 const urge = (talkDescLangId: number): GuideRow => ({ talkDescLangId });
 const saved = (row: GuideRow, stage: GuideStage, step = 1): GuideRow => ({ ...row, uploadStep: [stage, step] });
 const inCity = (row: GuideRow): GuideRow => ({ ...row, scene: 'city' });
@@ -38,7 +38,7 @@ const BUILD = tap(7601111);
 const UPGRADE = tap(7601112);
 const EXPLAIN: GuideRow = { isDescribe: 1 };
 
-/** The steps of each stage, from its first on. */
+/** The steps of each stage. */
 const SCRIPT: Partial<Record<GuideStage, readonly GuideRow[]>> = {
   PRELUDE: [
     {},
@@ -162,7 +162,7 @@ const SCRIPT: Partial<Record<GuideStage, readonly GuideRow[]>> = {
   ],
   BEAUTY_HOME: [inCity(say(7601415)), HERE, tap(7601416)],
 
-  // Nothing starts these but the console.
+  // These stages only start from the console.
   ARENA_2: [inCity(HERE), HERE, HERE],
   BATTLE_1: [say(7601230), TO_CAMPAIGN, NEXT_CITY, TO_TEAM, FIGHT, staged(say(7601420))],
   BATTLE_2: [say(7601240), TO_CAMPAIGN, NEXT_CITY, TO_TEAM, FIGHT, staged(say(7601420))],
@@ -185,10 +185,10 @@ const SCRIPT: Partial<Record<GuideStage, readonly GuideRow[]>> = {
 type Table = Readonly<Record<string, Readonly<Record<number, GuideRow | undefined>> | undefined>>;
 
 export const GuideConfig = {
-  /** By stage and step. */
+  /** The steps by stage and by number, from 1. */
   DATA: Object.fromEntries(
     Object.entries(SCRIPT).map(([stage, rows]) => [stage, Object.fromEntries(rows.map((row, at) => [at + 1, row]))]),
   ) as Table,
-  /** What the explanations say of each part that they light up, by the numbers that their screens ask for. */
+  /** The texts for the highlighted parts of an explanation. The keys are the explanations' numbers. */
   DESCRIPTIONS: { 3: [7601431, 7601432], 5: [7601430] } as Readonly<Record<number, readonly number[] | undefined>>,
 };

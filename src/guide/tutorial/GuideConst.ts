@@ -1,6 +1,6 @@
 import { SystemIconID } from '#core/const/SystemIconID';
 
-/** In the order in which a player meets them. */
+/** The stages in the order in which a player gets to them. */
 const MAIN_STAGES = [
   'PRELUDE',
   'HERO_PARTY',
@@ -33,7 +33,7 @@ const MAIN_STAGES = [
   'BEAUTY_HOME',
 ] as const;
 
-/** A stage's place in here is its number on the server, so a new one goes to the end. */
+/** The server identifies a stage by its place in this list, so add new ones at the end. */
 const STAGES = [
   ...MAIN_STAGES,
   'BATTLE_1',
@@ -71,7 +71,7 @@ const STAGES = [
 
 export type GuideStage = (typeof STAGES)[number];
 
-/** A stage of the tutorial by its name, and a step in it. */
+/** The name of a stage, and a step in it. */
 export type GuidePlace = readonly [stage: string, step: number];
 
 const STEPS_PER_STAGE = 10000;
@@ -79,7 +79,7 @@ const STEPS_PER_STAGE = 10000;
 export const GuideConst = {
   ...(Object.fromEntries(STAGES.map((stage) => [stage, stage])) as { readonly [Stage in GuideStage]: Stage }),
   GUIDE_STAGE_ARRAY: MAIN_STAGES as readonly string[],
-  /** The stages that wait for a function to open. */
+  /** The stages that start when a function opens. */
   GUIDE_FUNOPEN_ID_ARRAY: [
     [SystemIconID.ARENA, 'ARENA'],
     [SystemIconID.EXPEDITION, 'EXPEDITION'],
@@ -99,7 +99,7 @@ export const GuideConst = {
   BATTLE_CITY_ID_2: 102,
   BATTLE_CITY_ID_3: 103,
   BATTLE_CELL_CITY_ID: 207,
-  /** Whom the server gives for the first two summons. */
+  /** The heroes whom the player gets in his first two summons. */
   FIRST_HERO_ID: 3010,
   SECOND_HERO_ID: 4006,
   MAIN_TASK_GUIDE_INDEX: 88888,
@@ -124,7 +124,7 @@ export const GuideStep = {
   STEP_11: 11,
 } as const;
 
-/** A place as the server keeps it; what is no stage is the end of the guide. */
+/** The number by which the server saves a place in the tutorial. An unknown stage stands for the tutorial's end. */
 export function guideIndexOf(stage: string, step: number): number {
   const number = (STAGES as readonly string[]).indexOf(stage);
   return number < 0 ? GuideConst.END_GUIDE_STAGE_INDEX : number * STEPS_PER_STAGE + step;

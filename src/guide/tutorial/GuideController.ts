@@ -27,7 +27,7 @@ import { isCalm, isFighting } from './screen';
 const PRELUDE_ENDS = 11;
 const HINT_TIME = 3000;
 
-/** Has the tutorial's finger and views, and tells the server how far the player has come. */
+/** Shows the tutorial's finger and its views, and saves the player's progress on the server. */
 export class GuideController extends Controller implements Presenter {
   private readonly guide = GuideManager.getInstance();
   private readonly director = new GuideDirector(this);
@@ -35,13 +35,14 @@ export class GuideController extends Controller implements Presenter {
   private prelude: Prelude | null = null;
   private arrow: GuideArrow | null = null;
   private view: GuideView | null = null;
-  /** The place that the finger or view belongs to. */
+  /** The place in the tutorial for which the finger or the view is shown. */
   private shownIndex = 0;
 
   override listNotification(): void {
-    // Not `gameStartCallBack`: in theirs the HUD and the city ask whether the prelude comes first.
+    // This has to run before any `gameStartCallBack`, as the HUD and the city ask there whether the prelude is shown
+    // first.
     this.addEventListener(EventName.GAME_START, this.onGameStart, this, false, 1);
-    // Before the screens, which put up the new step's finger.
+    // This has to run before the screens' own listeners, which show the finger for the new step.
     this.addEventListener(EventName.DO_NEXT_GUIDE, this.onMoved, this, false, 1);
     this.addEventListener(EventName.GUIDE_STAGE_END, this.onStageEnd, this, false, 1);
     this.addEventListener(EventName.EXIT_FIGHT, this.onExitFightHandler, this);
@@ -65,7 +66,7 @@ export class GuideController extends Controller implements Presenter {
     this.prelude = null;
   }
 
-  /** A tap moves the guide on first, so the action already sees the next step. */
+  /** A tap on the control first moves the tutorial to its next step, and then calls `action`. */
   doGuide(aim: Aim, action: () => void): void {
     const row = this.guide.getCurrentGuideConfig();
     const shown = this.arrow?.aim;
@@ -105,7 +106,7 @@ export class GuideController extends Controller implements Presenter {
 
   showGuideDescribe(groupId: number, parent: Container, parts: readonly DisplayObject[]): void {
     if (!this.guide.getCurrentGuideConfig()?.isDescribe || this.view) return;
-    // The window that asks may not be on its layer yet, and would come to lie on top.
+    // The window may not have been added to its layer yet, and would then cover the explanation.
     const layer = parent === LayerManager.subPopLayer ? LayerManager.subPopGuideLayer : parent;
     this.keep(new GuideDescribeView(), GuideDescribeView.REMOVE_GUIDE_DESCRIBE).show(groupId, layer, parts);
   }
@@ -130,13 +131,16 @@ export class GuideController extends Controller implements Presenter {
   }
 
   private onGameStart(): void {
-    // Each login brings another record of the player.
+    // Each login creates a new `selfPlayerVo`, so the listener has to be added again.
     this.ofPlayer.end();
     this.ofPlayer.add(RoleManager.selfPlayerVo, SelfPlayerVo.GUIDE_INDEX_UPDATE, this.resume);
     this.resume();
   }
 
-  /** Goes on where the server says, also after a reconnection: what he did since may never have arrived. */
+  /**
+   * Continues at the place that the server has saved. This also runs after a reconnection, as the player's last steps
+   * may not have reached the server.
+   */
   private resume(): void {
     const { guide } = this;
     if (guide.isStageRunning && !isFighting()) PopPanelManager.closeAll();
@@ -157,7 +161,7 @@ export class GuideController extends Controller implements Presenter {
       this.director.newStep();
       this.shownIndex = guide.getGuideIndex();
     }
-    // The prelude has the screen to itself, and waits for nothing.
+    // The prelude covers the whole screen, so its steps can be shown at once.
     if (guide.getGuideStage() === GuideConst.PRELUDE) this.present(row);
     else this.director.watch();
   }

@@ -10,12 +10,12 @@ import type { DesGuideStepVo } from './GuideRow';
 import { GuideView } from './GuideView';
 
 const SHADE = { color: 0x000000, alpha: 0.6 };
-/** The frame lies on the edge of the shade, around the part. */
+/** By how much the frame covers the dark area around the highlighted part. */
 const INSET = 5;
 const ARROW = { width: 22, height: 19 };
 const PADDING = { x: 30, y: 15 };
 
-/** Darkens the screen, and lights one part of a window after the other with a caption. */
+/** Darkens the screen, and highlights the parts of a window one after the other, each with a text. */
 export class GuideDescribeView extends GuideView {
   static readonly REMOVE_GUIDE_DESCRIBE = 'REMOVE_GUIDE_DESCRIBE';
 
@@ -40,7 +40,7 @@ export class GuideDescribeView extends GuideView {
 
   override active(): void {
     super.active();
-    // A window that has only just opened has its parts in their places a frame later.
+    // If a window has just opened, its parts only get their places in the next frame.
     FrameTimer.add(1, 0, this, this.follow);
   }
 
@@ -51,7 +51,7 @@ export class GuideDescribeView extends GuideView {
 
   override fitStage(): void {
     super.fitStage();
-    // The part may stay where it is while the stage grows, and the shade with it.
+    // If the stage has another size, the dark area has to be drawn again, even if the part hasn't moved.
     if (this.step) this.light(this.gImgBorder);
   }
 
@@ -83,7 +83,7 @@ export class GuideDescribeView extends GuideView {
     const { stageWidth, stageHeight } = GameUtil;
     const { gImgBorder, gImgLabelBg: plate, gImgArrow, gTxtDes } = this;
     const [left, top, right, bottom] = [x + INSET, y + INSET, x + width - INSET, y + height - INSET];
-    // Four bars around the hole need neither a mask nor a pass of their own.
+    // Four rectangles around the part are faster to draw than a mask.
     this.shade
       .clear()
       .rect(0, 0, stageWidth, top)

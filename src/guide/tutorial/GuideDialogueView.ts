@@ -10,7 +10,7 @@ import { partnerId } from './partner';
 const speakerOf = (voice: number = Voice.PARTNER) =>
   voice === Voice.LORD ? playerSpeaker() : heroSpeaker(voice || partnerId());
 
-/** A step's lines, told in the box that the campaign's stories use. */
+/** Shows the lines of a step in the same box as the campaign's dialogues. */
 export class GuideDialogueView extends GuideView {
   static readonly REMOVE_GUIDE_DIALOGUE = 'REMOVE_GUIDE_DIALOGUE';
 
@@ -27,7 +27,7 @@ export class GuideDialogueView extends GuideView {
     if (this.numChildren) DialogView.dismiss();
   }
 
-  /** Reports first, since the next step may be a dialogue too. */
+  /** The event comes first, because the next step may show another dialogue. */
   private finish(onEnd?: () => void): void {
     this.removeFromParent();
     this.dispatchEventWith(GuideDialogueView.REMOVE_GUIDE_DIALOGUE);

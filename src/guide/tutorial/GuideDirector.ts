@@ -10,45 +10,51 @@ import type { GuideRow } from './GuideRow';
 import { GuideView } from './GuideView';
 import { frontWindow, isCalm, isCurtained, isFighting } from './screen';
 
-/** Milliseconds, since a slow phone has few frames. */
+/** In milliseconds and not in frames, since slow phones have fewer frames. */
 const Times = {
-  /** A reward or a level-up comes a moment after what has earned it. */
+  /**
+   * How long the screen has to be calm before a step is shown. Rewards and level-ups appear a moment after the action
+   * that caused them.
+   */
   SETTLE: 200,
-  /** Screens are asked again, since they can't know when the way to their control has become free. */
+  /** How often screens are asked again to point at their control. They don't know when it is no longer covered. */
   ASK_AGAIN: 2000,
-  /** So long the player is kept from a calm screen on which no finger comes. */
+  /** How long a calm screen without a finger is blocked. */
   COVER: 2000,
-  /** He has closed the window that the step had opened. */
+  /** After this time on a calm screen the stage ends, if the player has closed the window that the step had opened. */
   LEFT: 1500,
-  /** The server's answer would have come by then. */
+  /** After this time on a calm screen the stage ends in any case. The server would have answered by then. */
   GIVE_UP: 6000,
-  /** Nothing tells when a function opens. */
+  /** How often the next stage's condition is checked. There is no event when a function opens. */
   LOOK_FOR_STAGE: 500,
 };
 
-/** What the director needs of whoever has the tutorial's views. */
+/** What `GuideDirector` needs from `GuideController`, which has the tutorial's views. */
 export interface Presenter {
-  /** The player has a finger or words before him. */
+  /** Whether the player sees a finger or a text of the tutorial. */
   isLeading(): boolean;
-  /** Shows the step's own words; false if it has none. */
+  /** Shows the dialogue or text of a step. Returns false if it has none. */
   present(row: GuideRow): boolean;
 }
 
-/** Keeps the tutorial going between its steps: starts what is due, sets the scene, and gives up what can't go on. */
+/**
+ * Keeps the tutorial going between its steps. It starts the next stage, leads the player to the right scene, and ends
+ * stages that can't continue.
+ */
 export class GuideDirector {
   private readonly guide = GuideManager.getInstance();
-  /** Keeps the scene and the HUD from the player while no finger does. */
+  /** An invisible view that blocks the scene and the HUD while no finger is shown. */
   private cover: GuideView | null = null;
-  /** How long it is since the player was last led, and for how much of that, up to now, the screen has been calm. */
+  /** The time since the player last saw a finger or a text, and for how long the screen has been calm since. */
   private waited = 0;
   private calm = 0;
-  /** What lay in front when the step began, and whether another window has come since. */
+  /** The front window at the start of the step, and whether another window has opened since. */
   private before: DisplayObject | null = null;
   private hasOpened = false;
 
   constructor(private readonly presenter: Presenter) {}
 
-  /** Called whenever the tutorial has moved. */
+  /** Call this after each change of the tutorial's place. */
   watch(): void {
     const { guide } = this;
     const clock = Clock.getInstance();
@@ -104,26 +110,27 @@ export class GuideDirector {
     const asksAgain = Math.floor(waited / Times.ASK_AGAIN) < Math.floor(this.waited / Times.ASK_AGAIN);
     if (settles && (this.setScene(row) || this.presenter.present(row))) this.rest();
     else if (this.calm >= (this.hasOpened ? Times.LEFT : Times.GIVE_UP)) {
-      // What the step waits for may still come, once the network moves again.
+      // While an answer is missing because of the network, the step may still continue.
       if (!Pings.getInstance().isAwaited) this.guide.recordGuideStageEnd();
     } else if (settles || asksAgain) GameDispatcher.send(EventName.DO_NEXT_GUIDE);
   }
 
   private layCover(): void {
     this.cover ??= new GuideView();
-    // Just after a step it lies over the windows too, so that a double tap doesn't close the next one.
+    // Just after a step the cover is also above the windows. The second tap of a double tap then can't close the next
+    // one.
     const layer = this.guide.checkGameClickEnable() ? LayerManager.guideLayer : LayerManager.subPopGuideLayer;
     if (this.cover.parent !== layer) layer.addChildAt(this.cover, 0);
     this.cover.visible = !isFighting() && this.calm < Times.COVER;
   }
 
-  /** Whether the player had to be taken elsewhere. */
+  /** Returns true if the player is being led to another scene. */
   private setScene({ scene }: GuideRow): boolean {
     const scenes = SceneManager.getInstance();
     if (scene === 'city' && !scenes.inMainCityMap()) GameDispatcher.send(EventName.SHOW_MAINCITY_MAP);
     else if (scene === 'campaign' && !scenes.inCopyCityMap()) GameDispatcher.send(EventName.SHOW_CITY_MAP);
     else return false;
-    // A scene that refuses him brings no curtain, and then the stage runs out of time.
+    // If the scene can't be entered, no loading screen appears. The stage then ends after `GIVE_UP`.
     return isCurtained();
   }
 }

@@ -12,22 +12,28 @@ import { GuideConst, type GuidePlace, guideIndexOf, stageOfNumber } from './Guid
 import type { DesGuideStepVo, GuideRow } from './GuideRow';
 import { isStageOffered } from './registerGuideStage';
 
-/** Milliseconds after a step in which a second tap of the same finger must not reach the HUD. */
+/** Milliseconds after a step during which taps are ignored, so that a double tap doesn't reach the HUD. */
 const SETTLE_TIME = 300;
 const ORDER = GuideConst.GUIDE_STAGE_ARRAY;
 
-/** Where the player stands in the tutorial, and how he moves on. */
+/** The player's place in the tutorial, and how he moves on. */
 export class GuideManager extends Manager {
-  /** Also while a stage has yet to be triggered, and before the player is known. */
+  /**
+   * True if no stage is running. That is also so while the next stage waits for its condition, and before the player's
+   * data has arrived.
+   */
   isStageGuideEnd = true;
   isAllGuideEnd = false;
-  /** The answer in the last option view, 1 or 2; 0 for none. */
+  /** The player's last answer in a view with two options, 1 or 2; 0 if there was none. */
   option = 0;
-  /** The campaign's city that he attacked last. The map's `attackId` is already the next when he is back. */
+  /**
+   * The last city that the player attacked in the campaign. `attackId` of the map can't be used, as it is already the
+   * next city when he returns.
+   */
   foughtCityId = 0;
   private stage: string = GuideConst.END_STAGE;
   private step: number = GuideConst.END_STEP;
-  /** The stage that starts when its trigger holds. Only this one can, so none is played twice. */
+  /** The next stage, which waits for its condition. No other stage can start, so that none is shown twice. */
   private due: string | null = null;
   private hasPlayedAside = false;
   private gNextGuideTime = -Infinity;
@@ -36,12 +42,12 @@ export class GuideManager extends Manager {
     return RoleManager.selfPlayerVo.beautyHeroId;
   }
 
-  /** While it does, nothing may open by itself. */
+  /** While this is true, no window may open by itself. */
   get isStageRunning(): boolean {
     return !this.isAllGuideEnd && !this.isStageGuideEnd;
   }
 
-  /** A stage that has come before its turn: the server keeps the place of the one that is due. */
+  /** True if the running stage started before its turn. The server then keeps the place of the stage that is due. */
   private get isAside(): boolean {
     return this.isStageRunning && this.due !== null;
   }
@@ -66,7 +72,7 @@ export class GuideManager extends Manager {
     return this.getGuideConfig(this.stage, this.step);
   }
 
-  /** Stages whose feature isn't part of this client, or whose city has been taken without them, are passed over. */
+  /** Skips stages whose feature is missing in this client, and those for a city that has already been conquered. */
   getNextGuideStage(): string | null {
     const at = ORDER.indexOf(this.stage);
     return at < 0 ? null : (ORDER.slice(at + 1).find((stage) => this.canCome(stage)) ?? null);
@@ -87,7 +93,10 @@ export class GuideManager extends Manager {
     return places.some(([stage, step]) => this.checkIsInGuide(stage, step));
   }
 
-  /** Takes over the place that the server has. What the triggers ask about may come later, so those wait. */
+  /**
+   * Takes over the place that the server has saved. A stage with a condition has to wait, as the data for checking it
+   * may arrive later.
+   */
   updateGuideState(): void {
     const { guideStage, guideStep, isGuideOver } = RoleManager.selfPlayerVo;
     this.stage = stageOfNumber(guideStage);
@@ -101,7 +110,7 @@ export class GuideManager extends Manager {
     else this.due = row ? null : this.getNextGuideStage();
   }
 
-  /** Starts the stage whose turn it is, if its task, level or function has come. */
+  /** Starts the next stage if its condition is fulfilled: a task, a level or an open function. */
   startDueStage(): void {
     const { due } = this;
     if (!due || this.isStageRunning || this.isAllGuideEnd) return;
@@ -111,7 +120,9 @@ export class GuideManager extends Manager {
     } else if (this.isTriggered(due) && !this.getGuideConfig(due, 1)?.battleId) this.recordGuideData(due, 1, true);
   }
 
-  /** Starts a stage that belongs to a moment, such as a city's fall, and so can't wait for its turn. */
+  /**
+   * Starts a stage before its turn. This is for stages that belong to a certain moment, such as the conquest of a city.
+   */
   startAside(stage: string): void {
     const { due } = this;
     if (!due || this.isStageRunning || this.hasPlayedAside || ORDER.indexOf(due) > ORDER.indexOf(stage)) return;

@@ -7,7 +7,7 @@ import type { Label } from '#ui/text/Label';
 import { GuideManager } from './GuideManager';
 import { GuideView } from './GuideView';
 
-/** Two answers, of which the next dialogue takes note. */
+/** A view with two answers. The next dialogue depends on the player's choice. */
 export class GuideOptionView extends GuideView {
   static readonly REMOVE_GUIDE_OPTION_VIEW = 'REMOVE_GUIDE_OPTION_VIEW';
 

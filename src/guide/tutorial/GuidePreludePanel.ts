@@ -16,7 +16,7 @@ const CHAPTER_TIME = 6800;
 const FADE = 800;
 const TITLE_TEXTS = [7601021, 7601022, 7601023];
 const STORY_TEXTS = [7601031, 7601032, 7601033];
-/** Who stands in each chapter, and where; the last one is in front. */
+/** The heroes in each chapter and their places. The last one stands in front. */
 const CAST: readonly (readonly (readonly [heroId: number, x: number, y: number])[])[] = [
   [[4003, 240, 330]],
   [
@@ -30,7 +30,7 @@ const CAST: readonly (readonly (readonly [heroId: number, x: number, y: number])
   ],
 ];
 
-/** The opening: three paintings, each with its layers drifting apart. */
+/** The opening scene with three paintings, whose layers move slowly. */
 export class GuidePreludePanel extends GuideView {
   [part: `g${'Chapter' | 'Cast'}${number}`]: Group;
   [part: `g${'Sky' | 'Host'}${number}`]: Image;

@@ -7,10 +7,13 @@ import { PartnerBubble } from './PartnerBubble';
 
 const SLIDE_TIME = 500;
 const FROM_RIGHT = 600;
-/** Above the HUD's lower rows, and below what she speaks of, which lies in the middle. */
+/**
+ * The height of the bubble above the lower edge of the screen. It is above the HUD's lower rows, and leaves the middle
+ * free for what the partner explains.
+ */
 const ABOVE_BOTTOM = 486;
 
-/** The partner slides in and says one line; a tap anywhere sends her away once she has arrived. */
+/** The partner, who slides in and says one line. When she has arrived, a tap anywhere closes the view. */
 export class GuideTalkView extends GuideView {
   static readonly REMOVE_GUIDE_TALK = 'REMOVE_GUIDE_TALK';
 

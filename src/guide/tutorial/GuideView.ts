@@ -1,6 +1,6 @@
 import { StageView } from '#ui/base/StageView';
 
-/** A view of the tutorial that has the whole screen, and all touches, while it is shown. */
+/** The base for views of the tutorial that cover the whole screen and take all touches. */
 export class GuideView extends StageView {
   constructor(skinName?: string) {
     super(skinName);

@@ -5,7 +5,7 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 import { partnerId } from './partner';
 
-/** The partner, with one line beside her. */
+/** The partner's picture with one line beside it. */
 export class PartnerBubble extends BaseContainer {
   gImgPartner: Image;
   gTxtTalk: Label;

@@ -13,10 +13,10 @@ import { C_GUIDE_BATTLE_DATA } from './messages';
 import { SelectPartnerView } from './SelectPartnerView';
 
 const ASK_AFTER = 30;
-/** By then the opening's own pictures are there, and the partners' may load. */
+/** Milliseconds after which the partners' pictures are loaded. The opening's own pictures have arrived by then. */
 const PREPARE_AFTER = 3000;
 
-/** The way from the opening over the choice of a partner into the first battle. */
+/** Leads a new player through the opening, the choice of his partner, and the first battle. */
 export class Prelude {
   private readonly guide = GuideManager.getInstance();
   private readonly panel = new GuidePreludePanel();
@@ -34,7 +34,7 @@ export class Prelude {
     ];
   }
 
-  /** Also takes a battle off the screen that is left half played. */
+  /** Also ends the battle if it is still running. */
   end(): void {
     for (const timer of this.timers) Clock.getInstance().clearTimeout(timer);
     this.panel.removeFromParent();

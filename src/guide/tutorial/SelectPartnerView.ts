@@ -14,7 +14,7 @@ import { PARTNERS } from './partner';
 
 const DIMMED = 0x777777;
 
-/** A new player chooses who will be at his side. */
+/** The view in which a new player chooses his partner. */
 export class SelectPartnerView extends GuideView {
   [part: `g${'Head' | 'Halo'}${number}`]: Image;
   gImgBg: Image;

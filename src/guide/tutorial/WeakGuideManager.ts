@@ -1,10 +1,10 @@
 import { Manager } from '#core/state/Manager';
 
-/** The buttons that a jump can have marked when the player gets to them. */
+/** The buttons that can be marked after a jump, to show the player what to do. */
 export const WeakGuideId = {
-  /** In the menu of a building. */
+  /** The upgrade button in the menu of a building. */
   UPGRADE_BUILDING: 1,
-  /** In the window that upgrades it. */
+  /** The upgrade button in the building's window. */
   UPGRADE_BUILDING2: 2,
   RECRUIT_SOLDIER: 3,
   SCIENCE_RESEARCH: 4,
@@ -13,12 +13,12 @@ export const WeakGuideId = {
   HERO_UPGRADE_STAR: 7,
 } as const;
 
-/** Remembers what the last jump has sent the player to do. */
+/** Remembers which button has to be marked after the last jump. */
 export class WeakGuideManager extends Manager {
-  /** One of `WeakGuideId`; 0 for nothing. */
+  /** A `WeakGuideId`; 0 if no button has to be marked. */
   weakGuideId = 0;
 
-  /** Whether this is what he was sent for; a mark is shown once. */
+  /** Returns true if this button has to be marked, and forgets it, so that it is marked only once. */
   take(id: number): boolean {
     if (this.weakGuideId !== id) return false;
     this.weakGuideId = 0;

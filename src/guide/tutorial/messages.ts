@@ -1,6 +1,6 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 
-/** Where the next login goes on. */
+/** Saves the place at which the tutorial continues after the next login. */
 export class C_GUIDE_RECORD extends BaseCmd {
   static readonly CMD = 43001;
   guideIndex = 0;

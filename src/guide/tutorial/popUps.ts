@@ -1,5 +1,5 @@
-// Windows that open by themselves: one after the other, in the main city alone, where the player has no army to
-// command, and never over a battle or what the tutorial points at.
+// Windows that open by themselves. They open one after the other, and only while the player is in the main city,
+// commands no army, and sees neither a battle nor the tutorial.
 import { SceneManager } from '#core/app/SceneManager';
 import { Manager } from '#core/state/Manager';
 import { Timer } from '#core/time/Timer';
@@ -9,10 +9,13 @@ import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { isCalm, isFighting } from './screen';
 import { tutorial } from './tutorial';
 
-/** Ticks for which nothing has been going on: until then rewards still fly, or a due stage of the tutorial begins. */
+/**
+ * For how many ticks the screen has to be calm. Before that, rewards may still be flying, or a stage of the tutorial
+ * may start.
+ */
 const CALM_TICKS = 4;
 
-/** A level-up may still wait for its window. */
+/** The last condition checks whether the window for a level-up is still waiting. */
 const isQuiet = () =>
   SceneManager.getInstance().inMainCityMap() &&
   isCalm() &&
@@ -40,18 +43,23 @@ class PopUps extends Manager {
   }
 }
 
-/** Runs once the player is in the city and has nothing else before him. The same function waits only once, and a logout forgets it. */
+/**
+ * Calls `open` when the player is in the city and sees no window, battle or tutorial. A function that is already
+ * waiting isn't added twice. A logout removes all of them.
+ */
 export function whenCalm(open: () => void): void {
   PopUps.getInstance().add(open);
 }
 
-/** For news that come in their own time: at once, but not over a battle or a stage of the tutorial. */
+/**
+ * Calls `show` at once, unless a battle or a stage of the tutorial is running. In that case it waits like `whenCalm`.
+ */
 export function whenFree(show: () => void): void {
   if (isFighting() || tutorial.isStageRunning()) whenCalm(show);
   else show();
 }
 
-/** Runs, as soon as the screen is calm, when the main city has risen to the level at which the function opens. */
+/** Calls `open` when the main city reaches the level at which this function opens, as soon as the screen is calm. */
 export function whenOpened(systemId: number, open: () => void): void {
   const city = MainCityPanelManager.getInstance();
   city.addEventListener(MainCityPanelManager.MAIN_CITY_UPGRADE_SHOW_STATE_CHANGE, () => {

@@ -1,6 +1,6 @@
 import type { GuideStage } from './GuideConst';
 
-/** The stages whose screens come with features that a client may lack. */
+/** The stages that need a certain feature. They are skipped unless that feature has registered them. */
 const absent = new Set<string>([
   'ARENA',
   'EXPEDITION',
@@ -10,7 +10,10 @@ const absent = new Set<string>([
   'DAILY_COPY',
 ] satisfies GuideStage[]);
 
-/** A feature whose screens point at the steps of a stage says so in its `register.ts`; else it is passed over. */
+/**
+ * A feature whose screens point at the steps of a stage calls this in its `register.ts`. Without it, the stage is
+ * skipped.
+ */
 export function registerGuideStage(stage: GuideStage): void {
   absent.delete(stage);
 }

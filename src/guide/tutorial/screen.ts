@@ -1,4 +1,5 @@
-// What else is on the screen: the tutorial never speaks over a curtain, a battle or somebody else's window.
+// What else is on the screen. The tutorial has to wait while there is a loading screen, a battle or a window of another
+// feature.
 import { LoadingSceneView } from '#boot/loading/LoadingSceneView';
 import { LoadingView } from '#boot/loading/LoadingView';
 import { LayerManager } from '#core/app/LayerManager';
@@ -8,13 +9,13 @@ import { hitTest } from '#engine/touch/hitTest';
 import { FightManager } from '#fight/data/FightManager';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 
-/** From the top down. */
+/** Sorted from the top layer down. */
 const windowLayers = () => [LayerManager.topPopLayer, LayerManager.subPopLayer, LayerManager.popLayer];
 
 export const isCurtained = (): boolean => LoadingView.isShow || !LoadingSceneView.getInstance().isFinish;
 export const isFighting = (): boolean => FightManager.getInstance().isFight;
 
-/** The window, or the show without a frame, that a touch there would go to. */
+/** The window, or full-screen view, that would get a touch at this point. */
 function windowAt({ x, y }: Point): DisplayObject | null {
   for (const layer of windowLayers()) {
     let hit = hitTest(layer, x, y);
@@ -28,14 +29,14 @@ const middle = (): Point => ({ x: GameUtil.stageWidth / 2, y: GameUtil.stageHeig
 
 export const frontWindow = (): DisplayObject | null => windowAt(middle());
 
-/** Nothing but a scene and the HUD. */
+/** True if only a scene and the HUD are visible. */
 export function isCalm(): boolean {
   if (isCurtained() || isFighting() || PopPanelManager.hasOpenView()) return false;
   const { x, y } = middle();
   return !frontWindow() && !hitTest(LayerManager.alertLayer, x, y);
 }
 
-/** Whether the player sees a control, whose place on the stage is given, with nothing in front of it. */
+/** Whether the player can see and tap a control. `at` is its place on the stage. */
 export function isInReach(view: DisplayObject, at: Point): boolean {
   if (at.x < 0 || at.y < 0 || at.x > GameUtil.stageWidth || at.y > GameUtil.stageHeight) return false;
   for (let part: DisplayObject | null = view; part; part = part.parent) if (!part.visible) return false;

@@ -37,7 +37,7 @@ import { GuidePreludePanel } from './GuidePreludePanel';
 import { C_GUIDE_RECORD } from './messages';
 
 const LAST = 'MAINCITY_UPGRADE_2';
-/** It takes a day, ten levels long. */
+/** The main task at which the test ends. Until then, a new player needs a day and ten levels. */
 const LAST_TASK = 21;
 const stagesOf = (path: readonly string[]) => [...new Set(path.map((place) => place.split(' ')[0]))];
 
@@ -124,7 +124,7 @@ test('a reconnection begins the prelude anew, without a HUD and with nothing rec
   await game.run(500);
   expect(SceneManager.getInstance().inMainCityMap()).toBe(true);
   expect(PopPanelManager.hasOpenView()).toBe(false);
-  // The letter of welcome came before there was a HUD.
+  // The first letter arrived before the HUD existed. Its red dot has to be there nevertheless.
   expect(game.find(MainUI)?.gBtnMail.children.some((part) => part instanceof ThingTipIcon)).toBe(true);
 });
 
@@ -147,7 +147,7 @@ test('the later stages come as their functions are open, and then the guide is o
   }
   expect(game.server.player.guideIndex).toBe(GuideConst.END_GUIDE_STAGE_INDEX);
 
-  // Over for this account, not for the next.
+  // The tutorial is over only for this account.
   GameDispatcher.send(EventName.CLEAR_GAME);
   expect(GuideManager.getInstance().isAllGuideEnd).toBe(false);
 });
@@ -204,7 +204,7 @@ test('the wall is manned, and the prison shown when its city falls, also before 
   await standAt(game, 'WALL_DEFECNCE');
   expect(await follow(game, 'WALL_DEFECNCE')).toContain('WALL_DEFECNCE 5');
 
-  // The academy has yet to open.
+  // The academy isn't open yet, so the stage has to wait.
   await standAt(game, 'SCIENCE_UPGRADE');
   PopPanelManager.closeAll();
   for (const hero of game.server.state(Heroes).owned.values()) hero.level = 120;

@@ -5,19 +5,19 @@ import { GuideManager } from './GuideManager';
 
 export type { GuidePlace };
 
-/** What a step of the tutorial wants tapped. */
+/** A control that the player has to tap in a step of the tutorial. */
 export interface GuidePoint {
   readonly stage: string;
   readonly step: number;
   readonly view: DisplayObject;
-  /** A place in the view; the finger points at its middle when there is none. */
+  /** A place in the view; without it the finger points at the view's middle. */
   readonly x?: number;
   readonly y?: number;
-  /** Runs when the player has tapped there, which has led him to the next step. */
+  /** Called when the player has tapped there. The tutorial is already at its next step then. */
   readonly tap: () => void;
 }
 
-/** Where the finger points, in the coordinates of the view. */
+/** The place at which the finger points, in the view's coordinates. */
 export const placeOf = ({ view, x = view.width / 2, y = view.height / 2 }: Pick<GuidePoint, 'view' | 'x' | 'y'>) => ({
   x,
   y,
@@ -25,36 +25,41 @@ export const placeOf = ({ view, x = view.width / 2, y = view.height / 2 }: Pick<
 
 const manager = () => GuideManager.getInstance();
 
-/** The tutorial, as scenes and windows need it. What shows something is answered by its controller. */
+/** The tutorial as scenes and windows use it. `GuideController` replaces the functions that show something. */
 export const tutorial = {
-  /** Points there if the player is at this step. Windows ask when they are shown, and at each `DO_NEXT_GUIDE`. */
+  /**
+   * Points at the control if the player is at this step. Windows call it when they are shown, and at each
+   * `DO_NEXT_GUIDE`.
+   */
   pointAt: (_point: GuidePoint): void => {},
-  /** Shows a finger for a moment that holds nobody up, unless a stage is running. */
+  /** Shows a finger for a moment, without blocking anything. Does nothing while a stage is running. */
   doMainTaskGuide: (_x: number, _y: number, _view: DisplayObject): void => {},
-  /** Tells the present step's dialogue on the guide's layer. */
+  /** Shows the current step's dialogue. */
   showGuideDialogue: (onEnd?: () => void): void => onEnd?.(),
-  /** Lays one of the tutorial's explanations, by its number, on a layer. It lights up one part after the other. */
+  /** Shows one of the tutorial's explanations on a layer. It highlights the parts one after the other. */
   showDescription: (_id: number, _layer: Container, _parts: readonly DisplayObject[]): void => {},
   removeGuideArrow: (_all = false): void => {},
 
-  /** While one is, no window may open by itself; `GUIDE_STAGE_END` says when that is over. */
+  /** While this is true, no window may open by itself. `GUIDE_STAGE_END` is sent when the stage ends. */
   isStageRunning: (): boolean => manager().isStageRunning,
   checkIsInGuide: (stage: string, step: number, evenIfEnded = false): boolean =>
     manager().checkIsInGuide(stage, step, evenIfEnded),
   checkIsInGuideArray: (places: readonly GuidePlace[]): boolean =>
     places.some(([stage, step]) => tutorial.checkIsInGuide(stage, step)),
-  /** False while the player would tap faster than he is led. */
+  /** False for a moment after each step, so that the player doesn't tap faster than the tutorial moves. */
   checkGameClickEnable: (): boolean => manager().checkGameClickEnable(),
   recordNextGuideStep: (): void => manager().recordNextGuideStep(),
-  /** Goes on at another place, and tells the server if that begins a stage. */
+  /** Moves the tutorial to another place. The server is only informed if that is the first step of a stage. */
   recordGuideData: (stage: string, step: number): void => manager().recordGuideData(stage, step, step === 1),
-  /** Starts a stage before its turn, if its trigger holds, none is running and it hasn't been played. */
+  /**
+   * Starts a stage before its turn, if its condition is fulfilled, no stage is running, and it hasn't been shown yet.
+   */
   startAside: (stage: string): void => manager().startAside(stage),
-  /** Ends a stage that can't go on. */
+  /** Ends a stage that can't continue. */
   recordGuideStageEnd: (stage: string): void => {
     if (manager().getGuideStage() === stage) manager().recordGuideStageEnd();
   },
-  /** The next step may show from now on. */
+  /** Marks the moment from which `checkGameClickEnable` counts. */
   setNextGuideTime: (): void => manager().setNextGuideTime(),
 };
 

@@ -14,7 +14,7 @@ export interface LookEntry {
   readonly look: LookVo;
 }
 
-/** The size of each kind's cell. */
+/** The size of a cell for each kind of look. */
 export const LOOK_CELLS: Record<LookKind, { width: number; height: number }> = {
   headFrame: { width: 170, height: 190 },
   talkFrame: { width: 170, height: 160 },
@@ -23,10 +23,10 @@ export const LOOK_CELLS: Record<LookKind, { width: number; height: number }> = {
   mainCityPlate: { width: 260, height: 130 },
 };
 
-/** What the name takes at a cell's foot, and with it the time that is left. */
+/** The height at the bottom of a cell for the look's name, or for its name and the remaining time. */
 const FOOT = { named: 36, timed: 58 };
 
-/** The cell of a frame, a title, a city's skin or its name plate. */
+/** The base for cells that show a look: a frame, a title, a city's skin or its name plate. */
 export abstract class LookItem extends BaseItemRenderer<LookEntry> {
   gPlace: Group;
   gImgSelect: Image;

@@ -8,7 +8,7 @@ import type { LookKind } from './messages';
 import { PLAIN_LOOK } from './RoleMsgManager';
 import { TitleView } from './TitleView';
 
-/** From this level of the main building the plain city looks grander. */
+/** From this level of the main building on, the city without a skin has a larger picture. */
 const GRAND_FROM_LEVEL = 25;
 const HEAD_SIZE = 90;
 
@@ -25,7 +25,7 @@ const PICTURES: Record<Exclude<LookKind, 'title'>, { url: (look: LookVo) => stri
   mainCityPlate: { url: ({ imgId }) => UrlManager.getMainCityPlateUrl(imgId), scale: 1 },
 };
 
-/** Shows a look of any kind around the middle of the group that it is put in. */
+/** Shows a look of any kind, centred in the group to which it is added. */
 export class LookPicture extends BaseContainer {
   private gHead: Image;
   private gPicture: Image;

@@ -30,7 +30,7 @@ const TEXT_NOT_OWNED = 7606012;
 export const TEXT_LOOK_CHANGED = 7606013;
 const GAP = 10;
 
-/** All looks of one kind, with what there is to know about the chosen one. */
+/** The page with all looks of one kind, and the details of the chosen one. */
 abstract class LookTab extends PopTabView {
   gListPlace: Group;
   gTxtName: Label;
@@ -92,7 +92,8 @@ abstract class LookTab extends PopTabView {
       : LanguageUtil.getLanguage(TEXT_FOR_GOOD);
     stopCountDown(this.gTxtTime);
     this.gTxtTime.text = lifetime;
-    // The button goes with the look, whose cell may be out of sight by then.
+    // When the look expires, its button changes too. A countdown in the list's cell wouldn't do, as the cell may not
+    // exist.
     if (isActive && expireDate) countDown(this.gTxtTime, expireDate, () => lifetime, this.refresh.bind(this));
     const isWorn = chosen === this.wardrobe.used;
     this.gBtnWear.label = LanguageUtil.getLanguage(isWorn ? TEXT_WORN : isActive ? TEXT_WEAR : TEXT_NOT_OWNED);

@@ -6,13 +6,13 @@ export interface LookRow {
   readonly image?: number;
   readonly effect?: number;
   readonly seq: number;
-  /** Seconds; 0 or none for a look that is kept for good. */
+  /** How many seconds the look lasts; 0 or undefined if it doesn't expire. */
   readonly expired_time?: number;
-  /** Hexadecimal, without a prefix. */
+  /** Hexadecimal, without "0x" or "#". */
   readonly color?: string;
 }
 
-/** Something by which others see the player: a frame, a title, the look of his city. */
+/** Something that changes how others see the player, such as a portrait frame, a title or a city's skin. */
 export class LookVo {
   id = 0;
   name = '';
@@ -20,11 +20,11 @@ export class LookVo {
   imgId = 0;
   seq = 0;
   expireTimeConf = 0;
-  /** 0 for never. */
+  /** When the look expires, in the server's seconds; 0 if it doesn't. */
   expireDate = 0;
   private owned = false;
 
-  /** He owns it, and its time hasn't run out. */
+  /** True if the player owns the look and it hasn't expired. */
   get isActive(): boolean {
     return this.owned && (!this.expireDate || this.expireDate > GameManager.getInstance().clientTime);
   }
@@ -52,7 +52,7 @@ export class LookVo {
 export class HeadFrameVo extends LookVo {}
 
 export class TalkFrameVo extends LookVo {
-  /** Of the words inside the frame. */
+  /** The colour of the text inside the frame. */
   textColor = 0;
 
   override setConfData(id: number, row: LookRow): this {
@@ -62,7 +62,7 @@ export class TalkFrameVo extends LookVo {
 }
 
 export class TitleVo extends LookVo {
-  /** The animation that shows it; 0 for none. */
+  /** The id of the effect that shows the title; 0 if there is none. */
   effect = 0;
 
   override setConfData(id: number, row: LookRow): this {

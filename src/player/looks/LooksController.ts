@@ -15,7 +15,7 @@ export class LooksController extends Controller {
       PopPanelManager.creatPanel('roleMessage.MainRoleChangHeadView')?.showPanel(data ?? 0),
     );
     this.addEventListener(EventName.CHANGE_TITLE_SUCCESS, this.watchTitle, this);
-    // The server may tell the end of a title that is worn already.
+    // This event may also bring a new end for the current title.
     this.addEventListener(EventName.UPDATE_TITLE, this.watchTitle, this);
   }
 

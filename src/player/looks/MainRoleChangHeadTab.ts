@@ -16,7 +16,7 @@ import { LooksController } from './LooksController';
 import { TEXT_LOOK_CHANGED } from './LookTab';
 import { RoleMsgManager } from './RoleMsgManager';
 
-/** The names of the portraits 1 and 2, which everybody has. */
+/** The names of the portraits 1 and 2, which every player has. */
 const PLAIN_TEXTS = [31107, 31108];
 const TEXT_CHOOSE = 44256;
 const TEXT_NONE_CHOSEN = 44259;
@@ -53,7 +53,7 @@ class MainRoleChangHeadItem extends BaseItemRenderer<Portrait> {
   }
 }
 
-/** The two plain portraits, and those of the player's heroes. */
+/** The page with the two standard portraits, and those of the player's heroes. */
 export class MainRoleChangHeadTab extends PopTabView {
   gListPlace: Group;
   gTxtChosen: Label;

@@ -30,7 +30,7 @@ const PAGES: readonly LookPage[] = [
 const LABEL_SIZE = 21;
 const NARROW_TABS = { width: 91, gap: 5 };
 
-/** Where the player chooses how others see him. */
+/** The window in which the player chooses his portrait and his looks. */
 export class MainRoleChangHeadView extends PopTabPanel {
   constructor() {
     super('', Frame.DIALOG_NO_STRIP);

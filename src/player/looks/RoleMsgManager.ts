@@ -4,10 +4,10 @@ import { HeadFrameVo, LookVo, TalkFrameVo, TitleVo } from './LookVo';
 import { LOOK_KINDS, type LookKind } from './messages';
 import { type LookRows, NewMarks, Wardrobe } from './Wardrobe';
 
-/** Of every kind, the look that everybody has. */
+/** The id of the standard look, which every player has. It is the same for each kind. */
 export const PLAIN_LOOK = 1;
 
-/** How the player looks to others, and his two settings that the server keeps. */
+/** The player's looks, and two settings that are saved on the server. */
 export class RoleMsgManager extends Manager {
   static readonly UPDATE_CHANG_HEAD_RED_TIPS = EventName.UPDATE_CHANG_HEAD_RED_TIPS;
 
@@ -42,11 +42,11 @@ export class RoleMsgManager extends Manager {
     EventName.UPDATE_TITLE,
     EventName.CHANGE_TITLE_SUCCESS,
   );
-  /** By hero. */
+  /** The heroes whose portraits the player hasn't seen yet. */
   readonly newPortraits = new NewMarks();
-  /** 1 lets a warning on the world map redden the screen's border. */
+  /** 1 if the screen's border turns red for warnings on the world map. */
   isShowEffect = 1;
-  /** 1 lets a battle show its figures. */
+  /** 1 if numbers are shown in battles. */
   isShowFightDataView = 1;
 
   get hasNewLooks(): boolean {
@@ -125,7 +125,7 @@ export class RoleMsgManager extends Manager {
     this.newPortraits.clear();
   }
 
-  /** Takes off a title whose time has run out. */
+  /** Removes the player's title if it has expired. */
   updateTitleTime(): void {
     const worn = this.title.used;
     if (!worn?.expireDate || worn.isActive) return;

@@ -13,7 +13,7 @@ export class TitleView extends BaseContainer {
     this.touchChildren = false;
   }
 
-  /** For no title, an unknown one, or one that has no animation. */
+  /** True if there is no title to show, because it is unknown or has no effect. */
   get isEmpty(): boolean {
     return !this.gEffectId;
   }

@@ -3,7 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LookRow, LookVo } from './LookVo';
 import type { LookInfoMsg, OwnedLookMsgVo } from './messages';
 
-/** What the player has got and not yet looked at. */
+/** Ids of things that the player has got, but hasn't looked at yet. */
 export class NewMarks {
   private readonly ids = new Set<number>();
 
@@ -38,23 +38,23 @@ function tellMarks(): void {
 
 export type LookRows = Readonly<Record<string, LookRow>>;
 
-/** All looks of one kind, with what the player owns and wears of them. */
+/** All looks of one kind, with those that the player owns and the one that he uses. */
 export class Wardrobe<Look extends LookVo = LookVo> {
   readonly marks = new NewMarks();
   private usedId = 0;
-  /** Made when they are first asked for, so that a logout leaves none that is owned. */
+  /** Created on first use. After a logout they are created again, so that the next player doesn't own them. */
   private made: Look[] | null = null;
 
   constructor(
     private readonly Class: new () => Look,
     private readonly rows: () => LookRows,
-    /** Says that what he owns has changed. */
+    /** The event after a change of the looks that the player owns. */
     readonly updated: Signal,
-    /** Says that he wears another. */
+    /** The event after the player has chosen another look. */
     readonly switched: Signal,
   ) {}
 
-  /** In the order in which they are shown. */
+  /** Sorted as the window shows them. */
   get list(): readonly Look[] {
     this.made ??= Object.entries(this.rows())
       .map(([id, row]) => new this.Class().setConfData(Number(id), row))

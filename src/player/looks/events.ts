@@ -6,7 +6,7 @@ declare module '#core/bus/EventName' {
     CHANG_HEAD_FRAME_SUCCESS: undefined;
     CHANG_HEAD_SUCCESS: undefined;
     CHANG_TALK_FRAME_SUCCESS: undefined;
-    /** May carry a tab. */
+    /** Carries a tab, or nothing. */
     OPEN_ROLE_CHANGE_HEAD_VIEW: number | undefined;
     UPDATE_CHANG_HEAD_RED_TIPS: undefined;
     UPDATE_HEAD_FRAME: undefined;

@@ -13,7 +13,7 @@ export class M_UPDATE_AVATAR extends BaseMsg {
   headId = 0;
 }
 
-/** A look that the player owns, until `expireDate` or with 0 for good. */
+/** A look that the player owns. `expireDate` is 0 if it doesn't expire. */
 export class OwnedLookMsgVo extends WireRecord {
   id = new Int16();
   expireDate = 0;
@@ -116,7 +116,9 @@ class M_TITLE_UPDATE extends LookActiveMsg {
   static readonly MSG = 43533;
 }
 
-/** The five kinds of looks travel alike. A kind's name is also that of its table. */
+/**
+ * The messages of the five kinds of looks. They all have the same fields. The keys are also the names of the tables.
+ */
 export const LOOK_WIRE = {
   headFrame: {
     Info: M_HEAD_FRAME_INFO,

@@ -26,7 +26,7 @@ interface Source {
     | 'heroFightingPower'
     | 'godWeaponFight'
     | 'petFight';
-  /** The function that must be open for the way there. */
+  /** The function that has to be open before `lead` can be used. */
   readonly needs?: number;
   readonly lead: () => void;
 }
@@ -102,7 +102,7 @@ class SourceRow extends BaseContainer {
   }
 }
 
-/** What the player's power is made of, with a way to more of each part. */
+/** The window with the parts of the player's power. Each part has a button that leads to where it grows. */
 export class FightingPowerPanel extends PopPanel {
   gTxtTotal: Label;
   gTxtBest: Label;
@@ -138,7 +138,7 @@ export class FightingPowerPanel extends PopPanel {
   private showValues(): void {
     const player = RoleManager.selfPlayerVo;
     this.gTxtTotal.text = `${player.fight}`;
-    // The server needn't tell of each new record.
+    // The server may not have sent the latest record yet.
     this.gTxtBest.text = `${Math.max(player.beforeMaxFight, player.fight)}`;
     for (const [i, { field }] of SOURCES.entries()) this.gRows[i].gTxtValue.text = `${player[field]}`;
   }

@@ -16,16 +16,16 @@ import type { ImageFront } from '#ui/text/ImageFront';
 const KIND_BUILDING = 1;
 const EFFECT_LIGHT = 5022;
 const EFFECT_STAR = 1513;
-/** Where the HUD shows the power. */
+/** The place of the power on the HUD. */
 const HUD_POWER = { x: 160, y: 113 };
 const FLIGHT_TIME = 300;
 
-/** Celebrates a rise of the power of buildings or science, and flies into the HUD. */
+/** Shows that the power of buildings or science has risen. Then it flies to the power on the HUD. */
 export class FightingPowerTips extends BaseContainer {
   gBand: Group;
   gImgKind: Image;
   gIncrease: ImageFront;
-  /** Counts the showings, so that the end of an earlier one doesn't take a later one away. */
+  /** Counts how often this was shown, so that the end of an older animation doesn't remove a newer one. */
   private gRun: number;
 
   constructor() {

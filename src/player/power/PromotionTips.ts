@@ -17,7 +17,7 @@ class Shown {
   isHeldBack = false;
 }
 
-/** Celebrates a rise of the power of heroes or god weapons. Rises that follow each other closely add up. */
+/** Shows that the power of heroes or god weapons has risen. Several rises shortly after one another are added up. */
 export class PromotionTips extends BaseContainer {
   gImgKind: Image;
   gValue: ImageFront;
@@ -38,7 +38,7 @@ export class PromotionTips extends BaseContainer {
     shown.tip.setData(value, increase, delay, kind);
   }
 
-  /** While something else is celebrated, whose title stands in the same place. */
+  /** Hides the tips while another animation has its title in the same place. */
   static holdBack(isHeldBack: boolean): void {
     const shown = single(Shown);
     shown.isHeldBack = isHeldBack;

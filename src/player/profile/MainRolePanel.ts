@@ -34,7 +34,7 @@ const TEXT_EXP_HINT = 7606001;
 const VALUE_COLOUR = '#bead7d';
 const SCENE = { width: 628, height: 570 };
 const FIGURE_HEIGHT = 684;
-/** The round buttons have their names below them, which are tapped as well. */
+/** The tap area of a round button, which includes the name below it. */
 const WITH_NAME = { width: 120, height: 152 };
 const BACKGROUND = 'resource/assets/image/mainRole/mainRole_bg1.png';
 
@@ -46,7 +46,7 @@ function mark(button: SimpleButton, waits: boolean): void {
   else button.removeBubble();
 }
 
-/** The player's own page. */
+/** The window with the player's own profile. */
 export class MainRolePanel extends PopPanel {
   gScene: Group;
   gImgScene: Image;
@@ -97,7 +97,7 @@ export class MainRolePanel extends PopPanel {
     this.onTap(this.gExpBar, () => Message.say(TEXT_EXP_HINT));
   }
 
-  /** On a tall screen the player stands larger in his hall. */
+  /** On tall screens the player's figure is larger. */
   override setSize(width: number, height: number): void {
     super.setSize(width, height);
     const { spareHeight: room } = this;

@@ -37,7 +37,7 @@ const ITEM_TYPE_ARR: readonly Resource[] = [
   { type: MoneyType.MARCHING_ORDERS_CONFIG, line: 6 },
 ];
 
-/** What the player has of a resource, and how fast more comes. */
+/** How much of a resource the player has, and how much is produced. */
 class RoleMsgItem extends BaseContainer {
   gImgIcon: Image;
   gTxtName: Label;

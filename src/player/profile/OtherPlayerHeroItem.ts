@@ -15,7 +15,7 @@ import type { OtherPlayerHeroVo } from './OtherPlayerInfoVo';
 
 const GOLDEN_EFFECT = 7011;
 const FLOWN_UP_EFFECT = 7013;
-/** The width of a card that the golden effect fits as it is. */
+/** The card's width at which the golden effect needs no scaling. */
 const EFFECT_WIDTH = 150;
 
 export class OtherPlayerHeroItem extends BaseItemRenderer<OtherPlayerHeroVo> {

@@ -32,7 +32,7 @@ const BUTTONS_HEIGHT = 84;
 const FOOT = 24;
 const VIP_HIDDEN = 100;
 
-/** Another player's card. */
+/** The window with another player's card. */
 export class OtherPlayerInfoPanel extends PopPanel {
   gFacts: Group;
   gImgHead: Image;
@@ -81,7 +81,7 @@ export class OtherPlayerInfoPanel extends PopPanel {
     this.open();
     attemptFreely(EventName.REQUEST_OTHER_PLAYER_DATA, id)
       .until(EventName.UPDATE_OTHER_PLAYER_INFO, ({ data }) => data.playerId === id)
-      // The refusal says why, and a card that waits on would say the opposite.
+      // The server's refusal is shown as a message, so an empty card would only confuse the player.
       .failed(() => {
         if (this.isPop && !this.gPlayer && this.gPlayerId === id) this.close();
       });

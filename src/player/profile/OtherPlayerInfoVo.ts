@@ -5,7 +5,7 @@ export class OtherPlayerHeroVo {
   readonly tid: number = 0;
   readonly level: number = 0;
   readonly star: number;
-  /** As decimal text, since it may have more than 32 bits. */
+  /** A string, as the number may be larger than 32 bits. */
   readonly fight: string = '';
   readonly quality: number = 0;
   hp = 0;
@@ -17,7 +17,7 @@ export class OtherPlayerHeroVo {
   }
 }
 
-/** What anybody may know of a player. */
+/** What every player can see of another player. */
 export class OtherPlayerInfoVo {
   readonly playerId: string;
   readonly playerName: string;

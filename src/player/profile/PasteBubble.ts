@@ -12,10 +12,10 @@ import { RoleMesController } from './RoleMesController';
 
 const TEXT_PASTE = 61010;
 const SIZE = { width: 94, height: 46 };
-/** From the end of what is written to the bubble's middle. */
+/** The distance from the end of the text to the middle of the bubble. */
 const GAP = 11;
 
-/** Offers to paste the name that was copied from a player's card. */
+/** A bubble that offers to paste a name, which the player has copied from another player's card. */
 class PasteBubble extends BaseContainer {
   private callback: (() => void) | null;
 
@@ -39,14 +39,14 @@ class PasteBubble extends BaseContainer {
     label.position.set(22, 10);
   }
 
-  /** Above that point of the parent. */
+  /** Shows the bubble above a point in `parent`. */
   show(parent: DisplayObject, x: number, y: number, callback: (() => void) | null = null, owner: unknown = null): void {
     this.callback = callback?.bind(owner) ?? null;
     this.position.set(x - SIZE.width / 2, y - 52);
     parent.addChild(this);
   }
 
-  /** The next touch hides the bubble, and pastes if it lies on it. */
+  /** The next touch closes the bubble. If it hits the bubble, the name is pasted. */
   addTouchEvent(): void {
     if (this.stage) this.listen(this.stage, EngineTouchEvent.TOUCH_BEGIN, this.onNextTouch);
   }
@@ -61,7 +61,7 @@ class PasteBubble extends BaseContainer {
   }
 }
 
-/** Lets a long touch on the field offer the copied name. Called once, where the field is made. */
+/** Makes a long touch on this text input offer to paste a copied name. Call it once for each input. */
 export function offerPaste(input: TextInput): void {
   const bubble = PasteBubble.getInstance();
   const paste = () => {

@@ -26,7 +26,7 @@ const NAME_LENGTH = 6;
 
 const cards = () => BagManager.getInstance().getPropCountByTid(RenameConst.RENAME_ITEM_ID);
 
-/** The text that says what is wrong with a name; 0 for a good one. */
+/** The id of the text that says what is wrong with the name; 0 if it is allowed. */
 function objectionTo(name: string): number {
   if (!name) return TEXT_ENTER_NAME;
   if (name === RoleManager.selfPlayerVo.name) return TEXT_SAME_NAME;

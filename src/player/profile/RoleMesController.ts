@@ -5,7 +5,7 @@ import { C_OTHER_PLAYER_INFO, M_OTHER_PLAYER_INFO } from './messages';
 import { OtherPlayerInfoVo } from './OtherPlayerInfoVo';
 
 export class RoleMesController extends Controller {
-  /** The name that was last copied from a player's card; fields for words offer to paste it. */
+  /** The last name that the player has copied from a card. Text inputs offer to paste it. */
   otherName = '';
 
   override listNotification(): void {

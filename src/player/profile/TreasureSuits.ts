@@ -16,7 +16,7 @@ const PITCH = 109;
 
 const treasures = () => TreasureManager.getInstance();
 
-/** The treasures that the player wears, one suit at a time. */
+/** The treasures that the player wears. It shows one suit at a time. */
 export class TreasureSuits extends BaseContainer {
   gSuits: Group;
   gCells: Group;

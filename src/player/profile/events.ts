@@ -4,7 +4,7 @@ declare module '#core/bus/EventName' {
   interface BusData {
     COPY_OTHER_PLAYER_NAME: undefined;
     HIDE_ROLE_MESSAGE: undefined;
-    /** With the player's id. */
+    /** Carries the player's id. */
     OPEN_OTHER_PLAYER_INFO_PANEL: string | number;
     OPEN_RENAME_PANEL: undefined;
     OPEN_RESEX_PANEL: undefined;

@@ -27,7 +27,7 @@ export class M_OTHER_PLAYER_INFO extends BaseMsg {
   static readonly MSG = 12121;
   id = new Int64();
   name = '';
-  /** 100 more for a player who hides it. */
+  /** 100 is added if the player hides his VIP level. */
   vip = new Int16();
   headId = 0;
   headFrameId = new Int16();

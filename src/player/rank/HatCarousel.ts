@@ -5,26 +5,26 @@ import { stopTweens, tween } from '#engine/time/tween';
 import { MilitaryRankManager } from './MilitaryRankManager';
 
 const REST_X = 170;
-/** How far to the side a hat has faded away. */
+/** The distance at which a hat that slides away has become invisible. */
 const WAY = 370;
-/** A finger that has come so far turns the hat. */
+/** A drag of this length turns to the next hat. */
 const TURN = 120;
-/** Less than this is the wobble of a tap. */
+/** Shorter movements count as a tap and not as a drag. */
 const SLACK = 10;
-/** How far a hat gives where no other follows. */
+/** How far the first and the last hat can be dragged towards the side where no other follows. */
 const GIVE = 100;
 const BUTTON_TIME = 300;
 const SWIPE_TIME = 200;
 
-/** The hat of one rank, which makes way for that of a neighbour. */
+/** Shows the hat of a rank. The player can drag it aside to see that of the next or the previous rank. */
 export class HatCarousel {
   rank = 1;
   private readonly hat: Image;
   private readonly incoming: Image;
   private isMoving = false;
-  /** Where the finger came down; null without a drag. */
+  /** The x position at which the drag began; null if there is none. */
   private startX: number | null = null;
-  /** The neighbour that the drag has brought into sight: −1, 1, or 0 before it has moved. */
+  /** Which neighbour the drag shows: −1 for the previous rank, 1 for the next one, 0 before the finger has moved. */
   private step = 0;
 
   constructor(
@@ -35,7 +35,7 @@ export class HatCarousel {
     this.incoming = area.addChild(new Image());
   }
 
-  /** Ends all motion, with that rank's hat in the middle. */
+  /** Stops all animations and shows this rank's hat in the middle. */
   rest(rank = this.rank): void {
     const { hat, incoming } = this;
     stopTweens(hat);

@@ -9,7 +9,7 @@ import type { MilitaryRankRow } from './rankRecords';
 import { type MilitaryPerTaskCfgVo, MilitaryRankCfgMsgVo, MilitaryRankPicCfgVo } from './rankRecords';
 
 export class MilitaryRankManager extends Manager {
-  /** The rank that the windows show. */
+  /** The rank that is shown in the windows. */
   selectLvl = 0;
   maxMilitaryRankLvl = 0;
   readonly militaryRankCfgDic = new Map<number, MilitaryRankCfgMsgVo>();
@@ -40,7 +40,7 @@ export class MilitaryRankManager extends Manager {
     return this.picCfgDic.get(level) ?? null;
   }
 
-  /** 0 while today's salary waits. */
+  /** 0 if today's salary can be claimed. */
   get awardState(): number {
     return this.salaryState;
   }
@@ -53,7 +53,7 @@ export class MilitaryRankManager extends Manager {
     GameDispatcher.send(EventName.UPDATE_MILITARYRANK_RED);
   }
 
-  /** Those of the player's rank. Progress isn't written into the table, which outlasts him. */
+  /** The tasks of the player's rank, with his progress. They are copies, since the table is kept after a logout. */
   get tasks(): MilitaryPerTaskCfgVo[] {
     return (this.getCfgVoByLv(RoleManager.selfPlayerVo.militaryLvl)?.task ?? []).map((task) => {
       const entry = lastOfType(this.taskList, task.type);
@@ -72,12 +72,12 @@ export class MilitaryRankManager extends Manager {
     this.setMilitaryTaskList(this.taskList.map((entry) => lastOfType(list, entry.taskType.value) ?? entry));
   }
 
-  /** How many rewards have been claimed. */
+  /** How many tasks have had their reward claimed. */
   getcompletedTaskCount(): number {
     return this.taskList.filter(({ taskStatus }) => taskStatus.value === MilitaryTaskType.HASGOT).length;
   }
 
-  /** Whether any task's reward waits. */
+  /** Whether the reward of a task can be claimed. */
   checkAllTaskCanGet(): boolean {
     return this.tasks.some(({ taskStatus }) => taskStatus === MilitaryTaskType.CANRECEIVE);
   }
@@ -91,7 +91,7 @@ export class MilitaryRankManager extends Manager {
     return RoleManager.selfPlayerVo.militaryLvl >= this.maxMilitaryRankLvl;
   }
 
-  /** Whether the salary, a reward or a promotion waits. */
+  /** Whether the icon needs a red dot: for the salary, a reward or a promotion. */
   checkBubble(): boolean {
     if (!SystemOpenManager.getInstance().isSystempOpen(SystemIconID.MILITARY_RANK)) return false;
     return this.awardState === 0 || (!this.isAtTop && (this.checkAllTaskCanGet() || this.checkCanUpgrade()));

@@ -15,7 +15,7 @@ import { M_MILITARY_RANK_AWARD } from './messages';
 
 const TEXT_TAKEN = 46007;
 
-/** The daily salary of the rank that the player looks at. */
+/** The window with the daily salary of the rank that is shown. */
 export class MilitaryRankSalaryEveryDayPanel extends PopPanel {
   gSalary: PropRow;
   gBtnTake: SimpleButton;

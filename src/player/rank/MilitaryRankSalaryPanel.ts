@@ -47,7 +47,7 @@ class MilitaryAllPrivilegeItem extends BaseItemRenderer<MilitaryRankCfgMsgVo> {
   }
 }
 
-/** All ranks, with their bonuses and salaries. */
+/** The window with the bonuses and salaries of all ranks. */
 export class MilitaryRankSalaryPanel extends PopPanel {
   private gList: LumScroller;
 
@@ -65,7 +65,7 @@ export class MilitaryRankSalaryPanel extends PopPanel {
     super.active();
     const ranks = [...MilitaryRankManager.getInstance().militaryRankCfgDic.values()].sort((a, b) => a.lvl - b.lvl);
     this.gList.updateData(ranks, true);
-    // The rank that the player works for comes first.
+    // Scrolls to the player's next rank.
     const end = Math.max(0, ROW_HEIGHT * ranks.length - this.gList.height);
     this.gList.scrollV = Math.min(end, ROW_HEIGHT * RoleManager.selfPlayerVo.militaryLvl);
   }

@@ -26,7 +26,7 @@ const TEXT_PROMOTED = 7605101;
 const HELP = 3101;
 const BONUSES = 3;
 const TASKS = 4;
-/** Of the painting on a short screen. On a taller one it is larger, and the hat with the table on which it lies. */
+/** The height of the painting on a screen of normal height. On taller screens the painting and the hat are larger. */
 const HALL_HEIGHT = 410;
 const STAGE = 'NOBILITY_AWARD';
 const Step = { CLAIM: 4, GO: 5 } as const;
@@ -41,7 +41,7 @@ class BonusRow extends BaseContainer {
     super('skins.militaryRankBonus');
   }
 
-  /** `own` is what the player has now, if the shown rank is above his. */
+  /** If the player hasn't reached the rank that is shown, `own` is his current bonus. */
   show(bonus: AttVo, own?: AttVo): void {
     this.gTxtName.text = AttConst.getAttName(bonus.type);
     this.gTxtValue.text = `+${bonus.value}`;
@@ -56,7 +56,10 @@ class BonusRow extends BaseContainer {
   }
 }
 
-/** One rank at a time with its bonuses; the player's own has the tasks that lead to the next, others their salary. */
+/**
+ * The window with one rank at a time and its bonuses. For the player's own rank it shows the tasks for the next one,
+ * for other ranks the salary.
+ */
 export class MilitaryRankSystemPanel extends PopPanel {
   gImgBg: Image;
   gImgRank: Image;
@@ -82,7 +85,10 @@ export class MilitaryRankSystemPanel extends PopPanel {
   private gHats: HatCarousel;
   private gRows: BonusRow[];
   private gCells: MilitaryRankTaskItem[];
-  /** Those that he has been led to: a refused claim must not hold him there. */
+  /**
+   * The tasks to which the tutorial has pointed. Each is pointed to once, so that a refused claim doesn't block the
+   * tutorial.
+   */
   private gTaught: Set<MilitaryRankTaskItem>;
   private gProgress: UIProgressBar;
 
@@ -108,7 +114,7 @@ export class MilitaryRankSystemPanel extends PopPanel {
     this.onTap(this.gBtnRight, () => hats.turn(1));
     this.onTap(this.gBtnSalary, () => this.appDispatcher(EventName.OPEN_MILITARYRANKSALARYEVERYDAY_VIEW));
     this.onTap(this.gBtnAll, () => this.appDispatcher(EventName.OPEN_MILITARYRANKALLPRIVILEGE_VIEW));
-    // Their names below them are tapped as well.
+    // The tap areas include the names below the buttons.
     for (const button of [this.gBtnSalary, this.gBtnAll]) button.setTouchAreaSize(116, 132);
     this.onTap(this.gBtnHelp, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));
     this.onTap(this.gBtnPromote, this.promote);
@@ -203,7 +209,7 @@ export class MilitaryRankSystemPanel extends PopPanel {
       });
   }
 
-  /** The tutorial has the player claim each reward that waits, and set out for the task that is left. */
+  /** In the tutorial the player claims all rewards that are ready, and then goes to a task that isn't finished. */
   private addGuide(): void {
     const { gCells: cells, gGroupWork } = this;
     const isAt = (step: number) => tutorial.checkIsInGuide(STAGE, step);
@@ -215,7 +221,7 @@ export class MilitaryRankSystemPanel extends PopPanel {
     }
     const ready = cells.find((cell) => cell.visible && cell.isReady && !this.gTaught.has(cell));
     const step = ready ? Step.CLAIM : Step.GO;
-    // It comes back here with the step that holds then.
+    // `recordGuideData` calls this method again with the new step.
     if (!isAt(step)) {
       tutorial.recordGuideData(STAGE, step);
       return;

@@ -38,7 +38,7 @@ export class MilitaryRankTaskItem extends BaseContainer {
     this.onTap(this.gBtnTake, this.onGuideGetAward);
   }
 
-  /** Its reward waits. */
+  /** True if the task's reward can be claimed. */
   get isReady(): boolean {
     return this.gTask.taskStatus === MilitaryTaskType.CANRECEIVE;
   }

@@ -14,7 +14,7 @@ export class SalaryVo extends WireRecord {
 }
 
 export class AttributeAdditionVo extends WireRecord {
-  /** One of `AttType`. */
+  /** An `AttType`. */
   key = new Int16();
   attribute = 0;
 }
@@ -29,7 +29,7 @@ export class MilitaryRankCfgVo extends WireRecord {
 export class MilitaryTaskMsgVo extends WireRecord {
   taskType = new Int16();
   taskCount = 0;
-  /** One of `MilitaryTaskType`. */
+  /** A `MilitaryTaskType`. */
   taskStatus = new Int8();
 }
 
@@ -46,7 +46,7 @@ export class C_MILITARY_TASK_DRAW extends BaseCmd {
   type = new Int16();
 }
 
-/** All ranks, the lowest first. */
+/** All ranks, sorted from the lowest. */
 export class M_MILITARY_RANK_CFG extends BaseMsg {
   static readonly MSG = 43603;
   militaryRankCfgArr = [new MilitaryRankCfgVo()];
@@ -54,7 +54,7 @@ export class M_MILITARY_RANK_CFG extends BaseMsg {
 
 export class M_MILITARY_RANK_AWARD extends BaseMsg {
   static readonly MSG = 43604;
-  /** 0 while today's salary waits. */
+  /** 0 if today's salary can be claimed. */
   state = new Int8();
 }
 

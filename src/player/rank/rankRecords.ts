@@ -3,7 +3,7 @@ import type { PropVo } from '#items/prop/PropVo';
 import { sampleOf } from '#items/prop/propOf';
 import { type MilitaryRankCfgVo, MilitaryTaskType, type SalaryVo } from './messages';
 
-/** The type of task that is done or not, and has nothing to count. */
+/** The type of tasks without a count: they are either done or not. */
 export const ONE_STEP_TASK = 4;
 
 export interface RankTaskRow {
@@ -24,14 +24,14 @@ export interface MilitaryRankRow {
   readonly military_task: Readonly<Record<number, RankTaskRow>>;
 }
 
-/** A task of a rank, and how far the player is with it. */
+/** A task of a rank, with the player's progress. */
 export class MilitaryPerTaskCfgVo {
   readonly taskDes: string;
   readonly type: number;
   readonly total: number;
   readonly awardTid: number;
   readonly awardCount: number;
-  /** The jump to where it is done, and its parameter. */
+  /** The place where the task is done: a `HandlerType` and its parameter. */
   readonly funcId: number;
   readonly param: string;
   readonly complete: number = 0;
@@ -48,7 +48,7 @@ export class MilitaryPerTaskCfgVo {
   }
 }
 
-/** What the client's table says of a rank. */
+/** A rank's row in the client's table. */
 export class MilitaryRankPicCfgVo {
   readonly iconPic: string;
   readonly titlePic: string;
@@ -68,7 +68,7 @@ export class MilitaryRankPicCfgVo {
 const toProp = ({ propTid, propCount, isBind, overTime }: SalaryVo): PropVo =>
   sampleOf(propTid, { count: propCount, isBind: isBind.value === 1, overTime });
 
-/** What the server says of it. */
+/** A rank as the server describes it. */
 export class MilitaryRankCfgMsgVo {
   readonly lvl: number;
   readonly needList: readonly PropVo[];

@@ -2,7 +2,9 @@ import { PlatformType } from '#boot/host/PlatformType';
 import { announceChanges } from '#core/state/announceChanges';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
 
-/** What is known of any player. The record announces its changes itself; listeners read the new value from it. */
+/**
+ * What is known about any player. The record dispatches events about its changes; listeners read the new value from it.
+ */
 export class BasePlayerVo extends EventDispatcher {
   static readonly NAME_CHANGE = 'NAME_CHANGE';
   static readonly LEVEL_CHANGE = 'LEVEL_CHANGE';
@@ -23,13 +25,13 @@ export class BasePlayerVo extends EventDispatcher {
     this.dispatchEventWith(BasePlayerVo.UPDATE_AVATAR);
   }
 
-  /** The portrait to draw: one of the two that everyone has, as long as the player has chosen none. */
+  /** The portrait to draw. If the player hasn't chosen one, one of the two standard portraits is picked at random. */
   get sexResId(): number {
     this.portrait ||= Math.random() < 0.5 ? 1 : 2;
     return this.portrait;
   }
 
-  /** The name behind that of the player's server. */
+  /** The player's name with his server's name in front. */
   get serverName(): string {
     return `${PlatformType.getServerIdStr(this.serverId)}${this.name}`;
   }

@@ -6,16 +6,16 @@ import { BasePlayerVo } from './BasePlayerVo';
 /** Levels and powers of a player. */
 export class DetailPlayerVo extends BasePlayerVo {
   exp = 0;
-  /** The strength of the player's troops now. */
+  /** How many soldiers the player's troops have now. */
   curBingLi = 0;
   /** The total fighting power. */
   fight = 0;
-  /** One of the two VIP values has been set, and the other is still to come. */
+  /** True if only one of the two VIP values has been set, and the other will follow. */
   isVipChange = false;
   private level = 0;
   private integral = 0;
 
-  /** Level and experience always arrive together; whoever has only one of them sets the other to what it is. */
+  /** Level and experience have to be set together. Code that only gets one of them sets the other to its old value. */
   get vipLevel(): number {
     return this.level;
   }

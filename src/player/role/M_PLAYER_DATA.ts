@@ -3,7 +3,10 @@ import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
 
-/** Everything about the player, after each login. Some names differ from those of the player's record. */
+/**
+ * The player's data, which the server sends after each login. `RENAMED` lists the fields with other names in the
+ * player's record.
+ */
 export class M_PLAYER_DATA extends BaseMsg {
   static readonly MSG = 12001;
   id = new Int64();

@@ -2,27 +2,27 @@ import { GameManager } from '#core/state/GameManager';
 import { fillFrom } from '#core/wire/values';
 import type { PowerBuyMsgVo } from './messages';
 
-/** The marching orders: how they are bought and how they recover. */
+/** The player's marching orders: their number, their price, and how fast new ones are added. */
 export class PowerBuyVo {
-  /** What the player has. */
+  /** How many marching orders the player has. */
   curPower = 0;
   /** The price of the next purchase, and its currency. */
   price = 0;
   moneyType = 0;
-  /** What a purchase gives. */
+  /** How many one purchase gives. */
   count = 0;
   leftBuyNum = 0;
   totalBuyNum = 0;
-  /** They recover by themselves up to here. */
+  /** New ones are only added over time while the player has fewer than this. */
   maxPower = 0;
-  /** The server's time in seconds when the last one recovered. */
+  /** When the last one was added over time, in the server's seconds. */
   lastReplyTime = 0;
-  /** The seconds that one takes to recover. */
+  /** How many seconds it takes until another one is added. */
   consumeReplyTime = 0;
-  /** What the last ones came from. */
+  /** Where the last ones came from. */
   gainType = 0;
 
-  /** The seconds until the next one recovers; null when the player has as many as recover by themselves. */
+  /** Seconds until the next one is added; null if the player has `maxPower` or more. */
   get leftReplyTime(): number | null {
     if (this.curPower >= this.maxPower) return null;
     return Math.max(0, this.consumeReplyTime - (GameManager.getInstance().serverSec - this.lastReplyTime));

@@ -44,22 +44,25 @@ import { RoleManager } from './RoleManager';
 import { roleReport } from './roleReport';
 import { SelfPlayerVo } from './SelfPlayerVo';
 
-/** Ticks of the shared timer between two tries to log in, and how many there are on a connection. */
+/**
+ * The time between two attempts to log in, in ticks of the shared timer, and the maximum number of attempts on a
+ * connection.
+ */
 const RETRY_TICKS = 6;
 const TRIES = 5;
-/** A second answer within so many milliseconds belongs to a repeated login. */
+/** The answer to a repeated login follows the first one within this many milliseconds. */
 const REPEATED = 400;
 const VISITOR = 2;
 const TEXT_REFUSED = 90;
 
-/** Logs in over the socket, brings the player's data, and keeps it current. */
+/** Logs in to the game server, and keeps the player's record up to date. */
 export class RoleController extends Controller {
   gSocketConnected = false;
-  /** The tries to log in again since the last answer. */
+  /** How many further attempts to log in were made since the last answer. */
   gTryLoginTimes = 0;
-  /** When the last answer came, on the engine's clock. */
+  /** When the last answer arrived, by the engine's clock. */
   gReceiveLoTime = -500;
-  /** The server has let the player in on this connection. */
+  /** True if the server has accepted the login on this connection. */
   private accepted = false;
 
   override listNotification(): void {
@@ -96,7 +99,7 @@ export class RoleController extends Controller {
     RoleManager.getInstance().clear();
   }
 
-  /** Tells the platform about the player's role; nothing before the player's data has come. */
+  /** Reports the player's role to the platform. Does nothing before the player's data has arrived. */
   callSdkRoleInfo(type: number): void {
     if (this.player.userId) WebInterfaceUtil.callSdkRoleInfo(roleReport(type, this.player));
   }
@@ -120,7 +123,7 @@ export class RoleController extends Controller {
 
   private disconnect(): void {
     this.gSocketConnected = false;
-    // It would otherwise log in a second time over the next connection.
+    // Otherwise the client would log in twice on the next connection.
     Timer.remove(this, this.tryLoginAgain);
   }
 
@@ -185,11 +188,11 @@ export class RoleController extends Controller {
 
   private refuse(bug: string): void {
     WebInterfaceUtil.callDispatchBugLog(bug);
-    // A repeated login is refused while the first one goes on.
+    // The server refuses a repeated login if the first one was accepted. That refusal doesn't matter.
     if (!this.accepted) this.showRefusal();
   }
 
-  /** Nothing more would come, and the loading screen would stay for ever. */
+  /** After a refusal the server sends nothing more. Without this message the loading screen would stay forever. */
   private showRefusal(): void {
     SocketController.getInstance().sendAway(LanguageUtil.getStaticLanguage(TEXT_REFUSED));
   }
@@ -199,7 +202,7 @@ export class RoleController extends Controller {
     login.gameUserId = data.id.toString();
     fillPlayer(this.player, data);
     StoreHeroExpManager.getInstance().storeHeroExp = data.heroExp.toString();
-    // Many features look at the player again when the level has changed.
+    // Many features read the player's record when the level changes, so it has to be complete before this.
     MainCityPanelManager.getInstance().mainCityInfoVo.setProgress(data.mainCityLv.value, data.mainCityExp.value);
     if (login.isCreatRole) {
       this.callSdkRoleInfo(ChangeReportType.CREATE_ROEL);
@@ -265,7 +268,7 @@ export class RoleController extends Controller {
   }
 }
 
-/** Tells the operator whose login it was. */
+/** Identifies the login in reports to the operator. */
 function account(): string {
   return `${ConfigManager.tstamp}_${ConfigManager.accid}_${ConfigManager.accname}`;
 }

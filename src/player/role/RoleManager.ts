@@ -6,7 +6,7 @@ import { single } from '#engine/base/single';
 import type { M_PRODUTION_RATE } from './messages';
 import { SelfPlayerVo } from './SelfPlayerVo';
 
-/** What the city produces in a period, by kind. */
+/** How much of each resource the city produces per period. */
 class ProductionRateVo {
   heroExpRate = 0;
   woodRate = 0;
@@ -15,9 +15,9 @@ class ProductionRateVo {
   copperRate = 0;
 }
 
-/** Has the player's own record. */
+/** Holds the record of the player himself. */
 export class RoleManager {
-  /** Everything about the player; a new one after each logout. */
+  /** Everything about the player. A logout replaces this record by a new one. */
   selfPlayerVo = new SelfPlayerVo();
   readonly productionRateVo = new ProductionRateVo();
   private mergedServers: readonly number[] = [];
@@ -36,11 +36,11 @@ export class RoleManager {
     this.selfPlayerVo = new SelfPlayerVo();
     this.mergedServers = [];
     Object.assign(this.productionRateVo, new ProductionRateVo());
-    // The configuration is read only once.
+    // This value comes from a table that is read only once, so the new record needs it too.
     this.selfPlayerVo.powerVo.consumeReplyTime = consumeReplyTime;
   }
 
-  /** Takes the table that says how fast marching orders recover. */
+  /** Reads from the table how fast marching orders are added. */
   parsePowerReplyCfg(table: Readonly<Record<string, { settlement_cycle: number }>>): void {
     for (const { settlement_cycle } of Object.values(table)) {
       this.selfPlayerVo.powerVo.consumeReplyTime = settlement_cycle;
@@ -53,7 +53,7 @@ export class RoleManager {
     GameDispatcher.send(EventName.PRODUCTION_RATE_UPDATE);
   }
 
-  /** What is produced of a kind (`PRODUCE_TYPE`) in a period. */
+  /** How much of this `PRODUCE_TYPE` is produced per period. */
   getProduceRate(kind: number): number {
     const rates = this.productionRateVo;
     switch (kind) {
@@ -72,12 +72,14 @@ export class RoleManager {
     }
   }
 
-  /** The servers that were merged with the player's own. */
+  /** The servers that were merged with this player's server. */
   set mergeServerList(value: readonly number[]) {
     this.mergedServers = value;
   }
 
-  /** Whether the player with that id plays on this server now; everyone does as long as none were merged. */
+  /**
+   * Whether the player with this id is on the same server now. If no servers were merged, that is true for everyone.
+   */
   checkIsSameServerByPlayerId(playerId: string): boolean {
     return !this.mergedServers.length || this.mergedServers.includes(PlatformType.getServerIdByUserId2(playerId));
   }

@@ -11,14 +11,14 @@ interface Tile {
   readonly y: number;
 }
 
-/** Stands for "no tutorial any more"; the larger one ended the tutorials of older servers. */
+/** These values of `guideIndex` mean that the tutorial is over. The larger one comes from older servers. */
 const GUIDE_ENDS = [99999999, 999999999];
-/** A guide index is the stage so many times, and the step. */
+/** A guide index is the stage times this number, plus the step. */
 const STAGE = 10000;
 
 /**
- * All that the player is and owns. Logout puts a new record in place of this one: take it from the `RoleManager`
- * each time, and listen to it only while a view is shown.
+ * Everything that the player is and owns. A logout replaces this record, so get it from the `RoleManager` each time,
+ * and listen to it only while a view is shown.
  */
 export class SelfPlayerVo extends DetailPlayerVo {
   static readonly JIN_BI_CHANGE = 'JIN_BI_CHANGE';
@@ -26,9 +26,9 @@ export class SelfPlayerVo extends DetailPlayerVo {
   static readonly FOOD_CHANGE = 'FOOD_CHANGE';
   static readonly WOOD_CHANGE = 'WOOD_CHANGE';
   static readonly STONES_CHANGE = 'STONES_CHANGE';
-  /** Food, wood, iron or copper has changed; once for all that change together. */
+  /** Food, wood, iron or copper has changed. Changes at the same time cause only one event. */
   static readonly UPDATE_FOUR_RESOURCE = 'UPDATE_FOUR_RESOURCE';
-  /** A currency has changed; once for all that change together. */
+  /** A currency has changed. Changes at the same time cause only one event. */
   static readonly MONEY_UPDATE = 'MONEY_UPDATE';
   static readonly CAMP_VOTE_COIN_CHANGE = 'CAMP_VOTE_COIN_CHANGE';
   static readonly CHINESE_KNOT_CHANGE = 'CHINESE_KNOT_CHANGE';
@@ -62,7 +62,7 @@ export class SelfPlayerVo extends DetailPlayerVo {
   static readonly TECHNOLOGY_FIGHTING_POWER_UPDATE = 'TECHNOLOGY_FIGHTING_POWER_UPDATE';
   static readonly GOD_WEAPON_FIGHT_UPDATE = 'GOD_WEAPON_FIGHT_UPDATE';
   static readonly MAP_CENTER_POINT_CHANG = 'MAP_CENTER_POINT_CHANG';
-  /** The player's city has moved, and the map should show where it is now. */
+  /** The player's city has moved, and the map has to show its new place. */
   static readonly MAP_SELF_POS_CHANGE = 'MAP_SELF_POS_CHANGE';
   static readonly UPDATE_DRAGON_SCORE = 'UPDATE_DRAGON_SCORE';
   static readonly UPDATE_EXCHANGECOIN = 'UPDATE_EXCHANGECOIN';
@@ -90,37 +90,37 @@ export class SelfPlayerVo extends DetailPlayerVo {
   static readonly UPDATE_SEX = 'UPDATE_SEX';
 
   /**
-   * Shows a risen power with the new value and the increase; `delay` is in milliseconds, `kind` 2 stands for that
-   * of the divine weapons. Whoever draws it puts himself here.
+   * Shows that the player's power has risen. `delay` is in milliseconds, and `kind` 2 stands for the god weapons. The
+   * module that draws this sets the function.
    */
   static showRise: (value: number, increase: number, delay?: number, kind?: number) => void = () => {};
-  /** The area of the world map that has a tile; whoever knows the map puts himself here. */
+  /** Returns the area of a tile on the world map. The map's module sets the function. */
   static areaOf: (x: number, y: number) => number = () => 0;
 
-  /** The 64-bit id as decimal text, as that of every player; empty before the player's data has arrived. */
+  /** The player's 64-bit id as a string, like the ids of all players. Empty until the player's data has arrived. */
   userId = '';
-  /** 1 male, 2 female. */
+  /** 1 is male, 2 is female. */
   sex = 1;
   /** When the role was created, in the server's seconds. */
   createRoleTime = 0;
   isGM = false;
-  /** The nation, 1 to 3; 0 for none. */
+  /** The nation, from 1 to 3; 0 if the player has none. */
   campid = 0;
   bornArea = 0;
-  /** Where the player's city stands on the world map. */
+  /** The place of the player's city on the world map. */
   mapCenterPt: Tile = { x: 0, y: 0 };
-  /** The city wall refills its troops by itself. */
+  /** True if the city wall's troops are refilled automatically. */
   cityWallIsAutoSup = false;
-  /** The team in team battles; "0" for none. */
+  /** The player's team for team battles; "0" if he has none. */
   teamPKTeamId = '0';
-  /** 0 shows the VIP level to others, 1 hides it. */
+  /** 1 hides the VIP level from other players, despite the field's name. */
   isShowVIP = 0;
-  /** Empty or "0" without a union. */
+  /** Empty or "0" if the player is in no union. */
   unionId = '';
   unionName = '';
   unionPosition = 0;
 
-  /** Gold, which is bought. */
+  /** Gold, the currency that is sold for money. */
   goldCoin = 0;
   copperCoin = 0;
   silverCoin = 0;
@@ -129,14 +129,14 @@ export class SelfPlayerVo extends DetailPlayerVo {
   wood = 0;
   /** Iron ore. */
   stones = 0;
-  /** The experience that heroes can be given. */
+  /** The experience that the player can give to his heroes. */
   heroExp = 0;
   /** Marching orders. */
   curPower = 0;
   /** Honour. */
   arenaScore = 0;
   trialScore = 0;
-  /** What counts towards the next military rank. */
+  /** The points for the next military rank. */
   militaryExp = 0;
   formation = 0;
   unionDonateVal = 0;
@@ -179,50 +179,50 @@ export class SelfPlayerVo extends DetailPlayerVo {
   agDeepSeaCoin = 0;
   auDeepSeaCoin = 0;
   zhengbaCoin = 0;
-  /** Votes in the nation's elections. */
+  /** The player's votes in elections of his nation. */
   campVoteCoin = 0;
   fieldBossPropCount = 0;
   treasureChip = 0;
-  /** What sweeps of the campaign's cities are paid with. */
+  /** Pays for sweeps of cities in the campaign. */
   citySweepPower = 0;
   expeditionScore = 0;
   protectTimes = 0;
-  /** Plundered so far, against the limits of the main city. */
+  /** How much the player has plundered. The main city's level limits it. */
   plunderForage = 0;
   plunderWood = 0;
   plunderIronore = 0;
 
   militaryLvl = 0;
-  /** The noble title. */
+  /** The rank of nobility. */
   titledLvl = 0;
   titledExp = 0;
   heroExpYield = 0;
   mainCityExpYield = 0;
-  /** The yields before they changed the last time. */
+  /** The values of the two yields before their last change. */
   lastheroExpYield = 0;
   lastmainCityExpYield = 0;
-  /** Recharged today and in all, counted in gold: ten for one unit of money. */
+  /** The payments of today, and all payments, counted in gold: one unit of money is ten gold. */
   dailyPay = 0;
   totalPay = 0;
-  /** Recharged in all, in money. */
+  /** All payments, in money. */
   totalPayMoney = 0;
   petFight = 0;
   talentFight = 0;
   godEquipMaxFight = 0;
-  /** The highest total power so far. */
+  /** The highest power that the player has ever had. */
   beforeMaxFight = 0;
 
-  /** Where the player stands in the tutorial. */
+  /** The current stage and step of the tutorial. */
   guideStage = 0;
   guideStep = 0;
-  /** The beauty that the player has taken in the tutorial. */
+  /** The beauty that the player has chosen in the tutorial. */
   beautyHeroId = 0;
   readonly powerVo = new PowerBuyVo();
 
   private guide = 0;
   private readonly powers: Record<string, number> = {};
 
-  /** The area of the world map that has the player's city. */
+  /** The area of the world map in which the player's city is. */
   get cityAreaId(): number {
     return SelfPlayerVo.areaOf(this.mapCenterPt.x, this.mapCenterPt.y);
   }
@@ -241,7 +241,7 @@ export class SelfPlayerVo extends DetailPlayerVo {
     this.dispatchEventWith(SelfPlayerVo.GUIDE_INDEX_UPDATE);
   }
 
-  /** No tutorial is left. */
+  /** True if the player has finished the tutorial. */
   get isGuideOver(): boolean {
     return GUIDE_ENDS.includes(this.guide);
   }
@@ -284,7 +284,7 @@ export class SelfPlayerVo extends DetailPlayerVo {
     );
   }
 
-  /** Takes what the server says of the marching orders. */
+  /** Takes over the server's data about marching orders. */
   updatePowerVo(buyVo: PowerBuyMsgVo): void {
     const before = this.curPower;
     this.powerVo.setData(buyVo);
@@ -292,7 +292,7 @@ export class SelfPlayerVo extends DetailPlayerVo {
     if (this.curPower === before) this.dispatchEventWith(SelfPlayerVo.POWER_UPDATE);
   }
 
-  /** The first value says only how strong the player is; later ones say that he got stronger or weaker. */
+  /** The first value only sets the power. Later values also show the player that it has risen. */
   private setPower(
     name: string,
     value: number,
@@ -380,7 +380,7 @@ announceChanges(SelfPlayerVo, {
     player.lastmainCityExpYield = before;
     player.dispatchEventWith(SelfPlayerVo.MAIN_CITY_EXP_YIELD_CHANGE);
   },
-  // These have their listeners on the global bus.
+  // These changes are announced on the bus, as other features listen there.
   arenaCoin: () => GameDispatcher.send(EventName.ARENA_COIN_CHANGE),
   dragonArteryCoin: () => GameDispatcher.send(EventName.DRAGON_ARTERY_COIN_CHANGE),
   overlordCoin: () => GameDispatcher.send(EventName.OVERLORD_COIN_CHANGE),

@@ -11,12 +11,12 @@ import {
 } from './playerAtts';
 import { SelfPlayerVo } from './SelfPlayerVo';
 
-/** The upper digits of a server's number say which group of servers it belongs to. */
+/** A server's number also contains its group of servers. The remainder after dividing by this is the server. */
 const SERVERS = 100000;
 
 type PlayerNumbers = { readonly [Name in PlayerNumber]?: number };
 
-/** The numbers that the record has under other names than the player's data. */
+/** The fields that have another name in `SelfPlayerVo` than in `M_PLAYER_DATA`. */
 export const RENAMED: {
   readonly [Name in Exclude<PlayerNumber, keyof SelfPlayerVo | 'mapCenterX' | 'mapCenterY'>]: keyof SelfPlayerVo;
 } = {
@@ -37,7 +37,7 @@ export const RENAMED: {
 const MONEY = Object.values(CURRENCIES).flatMap(({ owned }) => owned ?? []);
 const RESOURCES: readonly string[] = ['food', 'wood', 'stones', 'copperCoin'];
 
-/** Fills the record with all that the server has said of the player. */
+/** Fills the record with the server's data after a login. */
 export function fillPlayer(player: SelfPlayerVo, data: M_PLAYER_DATA): void {
   player.userId = data.id.toString();
   player.name = data.name;
@@ -51,7 +51,7 @@ export function fillPlayer(player: SelfPlayerVo, data: M_PLAYER_DATA): void {
     for (const name of Object.values(PLAYER_AMOUNTS)) player[name] = data[name].value;
     setNumbers(player, numbersOf(data));
   });
-  // Gains count from here on.
+  // The yields from before the login are unknown, so the current ones count as the last ones.
   player.lastheroExpYield = player.heroExpYield;
   player.lastmainCityExpYield = player.mainCityExpYield;
 }
@@ -87,7 +87,7 @@ function numbersOf(data: M_PLAYER_DATA): PlayerNumbers {
   return Object.fromEntries(entries);
 }
 
-/** What belongs together is set together, also when the server sends only half of it. */
+/** Sets values that belong together at once, even if the server sends only one of them. */
 function setNumbers(player: SelfPlayerVo, numbers: PlayerNumbers): void {
   const { vipLevel, vipIntegral, mapCenterX, mapCenterY, isGM, cityWallIsAutoSup, ...others } = numbers;
   if (vipLevel !== undefined || vipIntegral !== undefined) {
@@ -102,7 +102,7 @@ function setNumbers(player: SelfPlayerVo, numbers: PlayerNumbers): void {
   for (const [name, value] of Object.entries(others)) Object.assign(player, { [names[name] ?? name]: value });
 }
 
-/** Says once what a change has done to the money, however many currencies it was. */
+/** Runs a change, and then announces it once, even if several currencies have changed. */
 function announceMoney(player: SelfPlayerVo, change: () => void): void {
   const before = MONEY.map((name) => player[name]);
   change();

@@ -5,7 +5,7 @@ import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
 import { Att64MsgVo, AttMsgVo } from '#hero/att/messages';
 
-/** Shows the game server what the login service has given out. */
+/** Sends the game server the data that the login service has given to the client. */
 export class C_ACCOUNT_LOGIN extends BaseCmd {
   static readonly CMD = 36001;
   time = 0;
@@ -16,7 +16,7 @@ export class C_ACCOUNT_LOGIN extends BaseCmd {
   adult = new Int8();
 }
 
-/** Logs a visitor in, who has no account. */
+/** Logs in a visitor without an account. */
 export class C_ACCOUNT_SELECT_VISITOR_PLAYER extends BaseCmd {
   static readonly CMD = 36002;
 }
@@ -29,7 +29,7 @@ export class C_ACCOUNT_PLAYER_LIST extends BaseCmd {
 export class C_ACCOUNT_SELECT_PLAYER extends BaseCmd {
   static readonly CMD = 36004;
   id = new Int64();
-  /** 2 is iOS, 1 any other. */
+  /** 2 for iOS, 1 for all others. */
   devId = new Int8();
   payDevId = '';
 }
@@ -41,11 +41,11 @@ export class C_MERGE_SERVER_LIST extends BaseCmd {
 /** Buys marching orders. */
 export class C_EXCHANGE_MANUAL extends BaseCmd {
   static readonly CMD = 36006;
-  /** How many purchases. */
+  /** The number of purchases. */
   count = new Int16();
 }
 
-/** Takes one of the tutorial's beauties. */
+/** Chooses one of the tutorial's beauties. */
 export class C_CHOOSE_BEAUTY extends BaseCmd {
   static readonly CMD = 36007;
   heroId = new Int16();
@@ -57,7 +57,7 @@ export class C_PRODUTION_RATE extends BaseCmd {
 
 export class M_ACCOUNT_LOGIN extends BaseMsg {
   static readonly MSG = 36001;
-  /** 0 accepts the account. */
+  /** 0 if the account is accepted. */
   result = new Int8();
 }
 
@@ -71,18 +71,18 @@ export class M_ACCOUNT_PLAYER_LIST extends BaseMsg {
   list = [new AccountPlayerMsgVo()];
 }
 
-/** Follows the player's data; the game may start. */
+/** The server sends this after the player's data. The game can start then. */
 export class M_PLAYER_END_DATA extends BaseMsg {
   static readonly MSG = 36003;
 }
 
-/** Values of the player that have changed, by the codes of `PLAYER_ATTS`. */
+/** Changed numbers of the player. `PLAYER_ATTS` translates their codes. */
 export class M_PLAYER_UPDATE_ATTR extends BaseMsg {
   static readonly MSG = 36004;
   atts = [new AttMsgVo()];
 }
 
-/** The same for the large amounts. */
+/** Changed numbers with 64 bits. `PLAYER_AMOUNTS` translates their codes. */
 export class M_PLAYER_UPDATE_ATTR64 extends BaseMsg {
   static readonly MSG = 36005;
   atts = [new Att64MsgVo()];
@@ -93,7 +93,7 @@ class AttStrMsgVo extends BaseMsg {
   value = '';
 }
 
-/** The same for texts. */
+/** Changed texts of the player. `PLAYER_TEXTS` translates their codes. */
 export class M_PLAYER_UPDATE_STR_ATTR extends BaseMsg {
   static readonly MSG = 36006;
   atts = [new AttStrMsgVo()];
@@ -111,13 +111,13 @@ export class PowerBuyMsgVo extends BaseMsg {
   gainType = new Int8();
 }
 
-/** The marching orders, and what more of them cost. */
+/** The player's marching orders, and the price of more. */
 export class M_MANUAL_INFO extends BaseMsg {
   static readonly MSG = 36007;
   buyVo = new PowerBuyMsgVo();
 }
 
-/** What the city produces in a period. */
+/** How much of each resource the city produces per period. */
 export class M_PRODUTION_RATE extends BaseMsg {
   static readonly MSG = 36008;
   heroExpRate = 0;

@@ -1,9 +1,6 @@
 import { AttType } from '#core/const/AttType';
 
-/**
- * What the server's updates of the player's numbers are called by: each code stands for the field of the player's
- * data that has the same value.
- */
+/** Translates the codes in the server's updates. Each code stands for the field of `M_PLAYER_DATA` with this name. */
 export const PLAYER_ATTS = {
   111: 'fight',
   112: 'guideIndex',
@@ -91,7 +88,7 @@ export const PLAYER_ATTS = {
   202: 'talentFight',
 } as const;
 
-/** The same for amounts of 64 bits. */
+/** The same for numbers with 64 bits. */
 export const PLAYER_AMOUNTS = {
   [AttType.GOLD_COIN]: 'goldCoin',
   [AttType.COPPER_COIN]: 'copperCoin',

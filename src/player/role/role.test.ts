@@ -23,7 +23,7 @@ import { SelfPlayerVo } from './SelfPlayerVo';
 
 const bus = () => GameDispatcher.getInstance();
 
-/** A client whose web login is done, and the connection that it needs next. */
+/** A client that has finished the login on the web, and now connects to the game server. */
 async function begin(): Promise<TestGame> {
   const game = new TestGame();
   await ResourceManager.getInstance().loadConfig('default.res.json', 'resource/');
@@ -47,7 +47,7 @@ async function enter(game: TestGame): Promise<SelfPlayerVo> {
   return RoleManager.selfPlayerVo;
 }
 
-/** The names of the events that the change raises on the record. */
+/** The names of the events that the record dispatches during this change. */
 function heard(player: SelfPlayerVo, change: () => void): string[] {
   const events: string[] = [];
   const types = Object.values(SelfPlayerVo).filter((value) => typeof value === 'string');
@@ -101,7 +101,7 @@ test('the player enters, follows the server, and does so again after the connect
     cityWallIsAutoSup: false,
   });
 
-  // Meanwhile the server goes on without this client.
+  // The player's power changes on the server while the client isn't connected.
   game.server.drop();
   Object.assign(game.server.world.player ?? {}, { fight: 99_000 });
   expect(GameManager.getInstance().isGotPlayerData).toBe(false);
@@ -126,7 +126,7 @@ test('a login is repeated while nobody answers, and never beyond its connection'
   await game.run(3000);
   expect(logins()).toBe(2);
 
-  // The answer to a repeated login comes as well.
+  // The second answer belongs to a repeated login.
   server.instead(C_ACCOUNT_LOGIN, () => {
     server.send(M_ACCOUNT_LOGIN);
     server.send(M_ACCOUNT_LOGIN, { result: 1 });
@@ -202,7 +202,7 @@ test('the rest of the client hears of levels and powers', async () => {
   ]);
   expect([player.vipLevel, player.vipIntegral]).toEqual([2, 10]);
 
-  // Another account begins anew, but the configuration is read only once.
+  // The new record is empty except for this value, which comes from a table that is read only once.
   player.powerVo.consumeReplyTime = 360;
   RoleController.getInstance().clear();
   const next = RoleManager.selfPlayerVo;

@@ -6,7 +6,10 @@ import type { SelfPlayerVo } from './SelfPlayerVo';
 const TEXT_NONE = 64208;
 const TEXT_GOLD = 2003;
 
-/** What platforms want to know of a role; `type` is a `ChangeReportType`. They ask for much that no role has here. */
+/**
+ * The data about a role that platforms ask for. `type` is a `ChangeReportType`. Many of the fields don't apply to this
+ * game.
+ */
 export function roleReport(type: number, player: SelfPlayerVo) {
   const none = LanguageUtil.getLanguage(TEXT_NONE);
   return {

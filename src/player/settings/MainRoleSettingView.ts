@@ -73,7 +73,7 @@ export class MainRoleSettingView extends PopPanel {
       serverSwitch(this.gBtnFightData, 'isShowFightDataView'),
       {
         button: this.gBtnVip,
-        // In spite of its name, the flag is set while the level is hidden.
+        // `isShowVIP` is 1 while the level is hidden, despite its name.
         isOn: () => !RoleManager.selfPlayerVo.isShowVIP,
         turn: (isOn) =>
           attempt(EventName.CHANGE_IS_SHOW_VIP, { isShow: Number(!isOn) })

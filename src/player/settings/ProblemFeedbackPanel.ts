@@ -24,7 +24,7 @@ export class ProblemFeedbackPanel extends PopPanel {
   gBtnSubmit: SimpleButton;
   private gInput: TextInput;
   private gBoxes: CheckBox[];
-  /** By the engine's clock. */
+  /** When the player can send the next feedback, by the engine's clock. */
   private gNextAllowed: number;
 
   constructor() {

@@ -38,7 +38,7 @@ export class SettingsController extends Controller {
     this.dispatcherEvent(EventName.REQUEST_CLIENT_CONFIG);
   }
 
-  /** Holds at once; the server only keeps it for the next login. */
+  /** The change takes effect at once. The server only saves it for the next login. */
   change(setting: 'isShowEffect' | 'isShowFightDataView', isOn: boolean): void {
     const settings = RoleMsgManager.getInstance();
     settings[setting] = Number(isOn);

@@ -20,7 +20,7 @@ export class C_SAVE_CLIENT_CONFIG extends BaseCmd {
 
 export class C_SUBMIT_FEEDBACK extends BaseCmd {
   static readonly CMD = 43563;
-  /** 1 a fault, 2 a suggestion, 3 about a payment. */
+  /** 1 for a fault, 2 for a suggestion, 3 for a problem with a payment. */
   type = new Int8();
   content = '';
 }

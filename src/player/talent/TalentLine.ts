@@ -3,7 +3,7 @@ import { Container } from '#engine/display/Container';
 import { TalentManager } from './TalentManager';
 
 const THICK = 10;
-/** The middles of the columns that a layer of one, two or three talents stands in. */
+/** The x positions of the talents in a layer with one, two or three of them. */
 const COLUMNS = [[], [308], [108, 508], [108, 308, 508]];
 
 export const columnsOf = (width: number): readonly number[] => COLUMNS[width] ?? [];
@@ -11,11 +11,11 @@ export const columnsOf = (width: number): readonly number[] => COLUMNS[width] ??
 interface Stroke {
   readonly image: Image;
   readonly course: 'vertical' | 'horizontal';
-  /** The place of the upper talent that lights it; null for any of them. */
+  /** The upper talent that lights up this line when it is complete. Null if any of them does. */
   readonly from: number | null;
 }
 
-/** The lines from one layer of a tree to the next. */
+/** The lines between two layers of a tree. */
 export class TalentLine extends Container {
   private readonly strokes: Stroke[] = [];
 
@@ -65,12 +65,12 @@ export class TalentLine extends Container {
   }
 }
 
-/** Straight down, a line for each talent. */
+/** One straight line for each talent. */
 class TalentLine1_1 extends TalentLine {}
-/** Those that fan out. */
+/** Lines from one talent to several. */
 class TalentLine1_2 extends TalentLine {}
 class TalentLine1_3 extends TalentLine {}
-/** Those that join. */
+/** Lines from several talents to one. */
 class TalentLine2_1 extends TalentLine {}
 class TalentLine3_1 extends TalentLine {}
 
@@ -81,7 +81,7 @@ const BENT: Readonly<Record<string, typeof TalentLine>> = {
   '3_1': TalentLine3_1,
 };
 
-/** From a layer of so many talents to the one below it. */
+/** The lines between a layer with `above` talents and one with `below` talents. */
 export function lineBetween(above: number, below: number, height: number): TalentLine {
   const Line = above === below ? TalentLine1_1 : (BENT[`${above}_${below}`] ?? TalentLine);
   return new Line(above, below, height);

@@ -5,13 +5,13 @@ import { TalentBaseCfgVo, TalentGroupVo } from './talentRecords';
 
 export class TalentManager extends Manager {
   useGroupId = 1;
-  /** The free recalls of marches that are left. */
+  /** How many marches can still be recalled for free. */
   mapRecallCount = 0;
   private totalPt = 0;
   private effects: readonly TalentValueMsgVo[] = [];
   private readonly configs = this.kept(new Map<number, TalentBaseCfgVo>());
   private readonly groups = new Map<number, TalentGroupVo>();
-  /** By "talent_level", as far as they have been fetched. */
+  /** The levels that the server has sent so far. The key is "talent_level". */
   private readonly levels = new Map<string, TalentLvMsgVo>();
 
   parseConfig(table: Readonly<Record<string, TalentRow>>): void {
@@ -34,7 +34,7 @@ export class TalentManager extends Manager {
     return this.configs.get(id) ?? null;
   }
 
-  /** One of which the server has said nothing is empty. */
+  /** Returns an empty group if the server hasn't sent it. */
   getGroupVo(groupId: number): TalentGroupVo {
     const group = this.groups.get(groupId) ?? new TalentGroupVo(groupId);
     this.groups.set(groupId, group);
@@ -62,12 +62,15 @@ export class TalentManager extends Manager {
     return !!talent && this.levelOf(groupId, id) >= talent.maxLv;
   }
 
-  /** One complete parent is enough. */
+  /** A talent is unlocked if at least one of its parents is complete. */
   isUnlocked(groupId: number, { isRoot, parentId }: TalentBaseCfgVo): boolean {
     return isRoot || parentId.some((parent) => this.isComplete(groupId, parent));
   }
 
-  /** The layers from the root down. Children follow the order of their parents, so each stands below its own. */
+  /**
+   * The layers of a tree, starting at the root. Talents are sorted like their parents, so that each one stands below
+   * its own parent.
+   */
   getTreeArrByType(type: number): number[][] {
     const root = [...this.configs.values()].find((talent) => talent.type === type && talent.isRoot);
     const layers: number[][] = [];
@@ -81,24 +84,24 @@ export class TalentManager extends Manager {
     return layers;
   }
 
-  /** Null until it has been fetched. */
+  /** Null until the server has sent it. */
   getLvCfg(id: number, level: number): TalentLvMsgVo | null {
     return this.levels.get(`${id}_${level}`) ?? null;
   }
 
-  /** What a talent grants at a level; null until that has been fetched. */
+  /** The effect of a talent at this level; null until the server has sent it. */
   valueAt(id: number, level: number): number | null {
     if (level === 0) return 0;
     const row = this.getLvCfg(id, level);
     return row && (row.data > 0 ? row.data : (row.attData[0]?.value ?? 0));
   }
 
-  /** The player's bonus of an effect, in hundredths of a percent. */
+  /** The player's total bonus for an effect, in hundredths of a percent. */
   bonusOf(effectType: number): number {
     return this.effects.find(({ type }) => type === effectType)?.value ?? 0;
   }
 
-  /** Whether the group in use has points left, and something to spend them on. */
+  /** Whether the current group has points left, and a talent to spend them on. */
   isShowTips(): boolean {
     const { useGroupId } = this;
     return (

@@ -30,14 +30,17 @@ const TYPES = [
   { type: TalentConst.TALENT_TYPE_DEVELOP, picture: 'develop' },
   { type: TalentConst.TALENT_TYPE_ASSIST, picture: 'assist' },
 ] as const;
-/** What each of them is good for. */
+/** The text that explains each type of talents. */
 const TYPE_TEXTS = [7605211, 7605212, 7605213];
-/** From one layer to the next; lines that bend need more room. */
+/** The distance between two layers. Lines with bends need more space. */
 const PITCH = { straight: 208, bent: 226 };
-/** What lies so near to the window stays visible. */
+/**
+ * Parts of the tree within this distance of the visible area stay visible, so that they are there when the player
+ * scrolls.
+ */
 const MARGIN = 150;
 
-/** The player's talents: a tab for each group, and in it a tree for each type. */
+/** The window with the player's talents: a tab for each group, with a tree for each type. */
 export class TalentPanel extends PopTabPanel {
   gSwitch_0: Image;
   gSwitch_1: Image;
@@ -55,7 +58,7 @@ export class TalentPanel extends PopTabPanel {
   gBtnHelp: SimpleButton;
   private gType: number;
   private gCells: Map<number, TalentItem>;
-  /** Each with the layer that feeds it. */
+  /** Each line with the ids of the upper layer's talents. */
   private gLines: Map<TalentLine, readonly number[]>;
 
   constructor() {

@@ -37,7 +37,7 @@ class ParentSlot extends BaseContainer {
   }
 }
 
-/** One talent with what its next level brings, or with the talents that unlock it. */
+/** The window of a talent. It shows the effect of the next level, or the talents that unlock this one. */
 export class TalentProgressPanel extends PopPanel {
   gImgIcon: Image;
   gTxtLevel: Label;
@@ -88,7 +88,7 @@ export class TalentProgressPanel extends PopPanel {
     return TalentManager.getInstance().levelOf(this.gGroupId, this.gTalent.id);
   }
 
-  /** The levels whose values are shown. */
+  /** The levels whose effects are compared. */
   private get levels(): number[] {
     const { level, gTalent } = this;
     return level >= gTalent.maxLv ? [gTalent.maxLv] : [level, level + 1];

@@ -40,7 +40,7 @@ export class M_TALENT_UPDATE extends BaseMsg {
   usedPt = 0;
 }
 
-/** Whole groups: all at the login, one after its reset. */
+/** Complete groups: all of them after the login, and a single one after it was reset. */
 export class M_TALENT_GROUPS extends BaseMsg {
   static readonly MSG = 37750;
   groups = [new TalentGroupMsgVo()];
@@ -48,12 +48,12 @@ export class M_TALENT_GROUPS extends BaseMsg {
 
 export class M_TALENT_STATE extends BaseMsg {
   static readonly MSG = 37751;
-  /** Each group has so many points to spend. */
+  /** How many points each group can spend. */
   totalPt = 0;
   useGroupId = new Int8();
-  /** The free recalls of marches that are left. */
+  /** How many marches can still be recalled for free. */
   recallCount = 0;
-  /** What the group in use grants, in hundredths of a percent. */
+  /** The effects of the current group, in hundredths of a percent. */
   effects = [new TalentValueMsgVo()];
 }
 

@@ -9,7 +9,7 @@ export interface TalentRow {
   readonly content: string;
   readonly max_lvl: number;
   readonly percent: number;
-  /** [0] for the root of a tree. */
+  /** [0] if the talent is the root of a tree. */
   readonly parent_id: readonly number[];
   readonly child_id: readonly number[];
 }
@@ -20,7 +20,7 @@ export class TalentBaseCfgVo {
   readonly icon: string;
   readonly content: string;
   readonly maxLv: number;
-  /** 0, of all numbers, says that its values are hundredths of a percent. */
+  /** 0 means that the values are hundredths of a percent. With any other number they are plain. */
   readonly percent: number;
   readonly parentId: readonly number[];
   readonly childId: readonly number[];
@@ -43,7 +43,7 @@ export class TalentBaseCfgVo {
     return this.parentId.length === 1 && this.parentId[0] === 0;
   }
 
-  /** A locked talent has a grey picture of its own: a filter would cost a pass for each cell of a tree. */
+  /** Locked talents have grey pictures of their own. Making them grey with a filter would slow down drawing. */
   iconUrl(isUnlocked = true): string {
     return UrlManager.getScienceIcon(isUnlocked ? this.icon : `${this.icon}_grey`);
   }
@@ -58,7 +58,7 @@ export interface TalentInfoVo {
   readonly lv: number;
 }
 
-/** One way of spending the player's points. */
+/** One way to distribute the player's points. He can switch between several groups. */
 export class TalentGroupVo {
   usedPt = 0;
   readonly talentDic = new Map<number, TalentInfoVo>();

@@ -26,7 +26,7 @@ export class SuperVipController extends Controller {
     this.socket.addMsgListener(M_SUPER_VIP_CFG, (message) => SuperVipManager.getInstance().onSuperVipHandler(message));
   }
 
-  /** Each account has a record of its own to listen to. */
+  /** Each login creates a new `selfPlayerVo`, so the listeners are added again. */
   override gameStartCallBack(): void {
     this.clear();
     this.toPlayer.add(RoleManager.selfPlayerVo, SelfPlayerVo.TOTAL_PAY_UPDATE, this.announce);

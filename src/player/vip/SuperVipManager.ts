@@ -6,7 +6,7 @@ import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { RoleManager } from '../role/RoleManager';
 import type { M_SUPER_VIP_CFG } from './messages';
 
-/** The service that the server offers, and whether the player may see its contact. */
+/** How to contact the game's service, and whether this player may see it. */
 export class SuperVipConfigVo {
   status = 0;
   /** One of `ContactType`. */
@@ -21,7 +21,7 @@ export class SuperVipConfigVo {
 }
 
 export class SuperVipManager extends Manager {
-  /** The payments, in gold, from which the HUD has the button. */
+  /** The payments, in gold, from which the HUD shows the button. */
   limitOpen = 0;
   private config: SuperVipConfigVo | null = null;
 

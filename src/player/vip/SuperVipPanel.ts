@@ -18,7 +18,7 @@ const TEXT_TARGET = 1020264;
 const TEXT_PAID = 1020265;
 const GOLD_FOR_MONEY = 10;
 
-/** The contact of the game's service, or what the player lacks to get it. */
+/** The window with the service's contact, or with what the player needs to see it. */
 export class SuperVipPanel extends PopPanel {
   gImgBg: Image;
   gGroupText: Group;

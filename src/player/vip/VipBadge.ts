@@ -6,12 +6,12 @@ import { LoopingEffect } from '#ui/effect/LoopingEffect';
 import type { ImageFront } from '#ui/text/ImageFront';
 
 const EFFECT_LIGHT = 5024;
-/** Higher levels have the picture of this one. */
+/** Levels above this one use its picture. */
 const LAST_ICON = 15;
 const BOB = 5;
 const BOB_TIME = 650;
 
-/** The emblem of a VIP level, which floats in its light. */
+/** The emblem of a VIP level. It floats up and down in front of a light. */
 export class VipBadge extends BaseContainer {
   gEmblem: Group;
   gIcon: Image;
@@ -26,7 +26,7 @@ export class VipBadge extends BaseContainer {
     this.gLight = new LoopingEffect(EFFECT_LIGHT, (effect) => effect.showEffect(60, 60, this, 0));
   }
 
-  /** Null takes the emblem away. */
+  /** Null hides the emblem. */
   show(level: number | null): void {
     this.visible = level !== null;
     this.gLight.shown = this.visible;

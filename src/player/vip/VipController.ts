@@ -15,7 +15,7 @@ import { VipManager } from './VipManager';
 const TEXT_BOUGHT = 63011;
 
 export class VipController extends Controller {
-  /** The icon invites the player until he has looked at the window once. */
+  /** True until the player has opened the window. The icon has a red dot until then. */
   private invites = true;
   private readonly toPlayer = new Subscriptions(this);
 

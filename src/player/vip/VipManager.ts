@@ -5,34 +5,34 @@ import { amountsOf } from '#items/prop/amounts';
 import { RoleManager } from '../role/RoleManager';
 import { type VipDataMsgVo, VipGiftState } from './messages';
 
-/** What a VIP level takes and grants. */
+/** A VIP level: the experience that it takes, and its privileges. */
 export class VipConfigVo {
   level = 0;
-  /** The experience from which a player has this level. */
+  /** How much experience the level takes. */
   exp = 0;
-  /** Markup, a privilege a line. */
+  /** Markup, with one privilege per line. */
   des = '';
-  /** Which of those lines are new, counted from 1: "1,3". */
+  /** The numbers of the lines that are new at this level, counted from 1: "1,3". */
   new_line = '';
-  /** How often a day more sweeps of one city can be bought. */
+  /** How often a day the player can buy more sweeps of the same city. */
   buy_time = 0;
-  /** How many attempts a day can be bought at each type of daily dungeon. */
+  /** How many more attempts a day the player can buy for each type of daily dungeon. */
   dup_buy_time = 0;
-  /** Further seconds at the end of an upgrade that are free. */
+  /** By how many seconds the free end of an upgrade gets longer. */
   build_speed_time = 0;
-  /** How many more beauties of others the player may hold. */
+  /** How many more beauties of other players the player can hold. */
   extra_times = 0;
   gift: readonly { tid: number; count: number }[] = [];
   old_price = 0;
-  /** What the gift costs, in gold. */
+  /** The price of the gift in gold. */
   new_price = 0;
   discount = '';
 }
 
 export class VipManager extends Manager {
-  /** From level 0 on, without a gap. */
+  /** All levels from 0 on, without gaps. */
   readonly levels = new ConfigTable(VipConfigVo, 'level', { gift: amountsOf });
-  /** A `VipGiftState` by level; null until the server has said. */
+  /** The `VipGiftState` of each level; null until the server has sent it. */
   giftState: number[] | null = null;
 
   get lvMax(): number {
@@ -47,12 +47,12 @@ export class VipManager extends Manager {
     return this.levels.get(level)?.extra_times ?? 0;
   }
 
-  /** The seconds at the end of each upgrade that the player's level makes free. */
+  /** How many seconds at the end of an upgrade are free for this player. */
   get freeBuildTime(): number {
     return this.levels.get(RoleManager.selfPlayerVo.vipLevel)?.build_speed_time ?? 0;
   }
 
-  /** The levels whose gifts the player may buy and has the gold for. */
+  /** The levels whose gifts the player may buy, and for which he has enough gold. */
   get affordableGifts(): number[] {
     const { goldCoin } = RoleManager.selfPlayerVo;
     return this.levels

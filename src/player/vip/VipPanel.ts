@@ -32,10 +32,10 @@ const TEXT_TO_NEXT = 68264;
 const TEXT_GIFT = 7605001;
 const PAGE_WIDTH = 460;
 const SLIDE_TIME = 300;
-/** The bar says "3/10". */
+/** The format of the bar's text that shows "3/10". */
 const AMOUNTS = 2;
 
-/** The player's way to the next VIP level, and each level's privileges and gift. */
+/** The window with the player's progress to the next VIP level, and the privileges and gift of each level. */
 export class VipPanel extends PopPanel {
   gImgBg: Image;
   gNow: VipBadge;
@@ -84,7 +84,7 @@ export class VipPanel extends PopPanel {
     this.gPageWindow.mask = { x: 0, y: 0, width: PAGE_WIDTH, height: this.gPageWindow.height };
   }
 
-  /** Opens at a level; without one at the first gift that waits, or else at the player's own. */
+  /** Opens on `level`. Without one, the first gift that the player can buy is shown, or else his own level. */
   override open(level?: number): void {
     const { affordableGifts, lvMax } = VipManager.getInstance();
     this.gLevel = Math.max(1, Math.min(lvMax, level || affordableGifts[0] || RoleManager.selfPlayerVo.vipLevel));
@@ -121,7 +121,7 @@ export class VipPanel extends PopPanel {
     const isTop = vipLevel >= vip.lvMax;
     const goal = vip.getVipDataByVipLevel(Math.min(vip.lvMax, vipLevel + 1))?.exp ?? 0;
     this.gNow.show(vipLevel);
-    // The highest emblem stands on both sides, where there is no next one.
+    // At the highest level there is no next one, so both sides show the same emblem.
     this.gNext.show(isTop ? vipLevel : vipLevel + 1);
     this.gTxtMax.visible = isTop;
     this.gTxtNeed.visible = !isTop;

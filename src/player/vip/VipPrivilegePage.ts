@@ -21,7 +21,7 @@ class PrivilegeLine extends BaseContainer {
   }
 }
 
-/** What one VIP level grants. */
+/** The page with the privileges of a VIP level. */
 export class VipPrivilegePage extends BaseContainer {
   gTxtHeading: Label;
   gLines: Group;

@@ -3,7 +3,7 @@ declare module '#core/bus/EventName' {
     CHANGE_IS_SHOW_VIP: { isShow: number };
     GET_VIP_GIFT: number;
     OPEN_SUPER_VIP_PANEL: undefined;
-    /** May carry the level to show. */
+    /** Carries the level to show, or nothing. */
     OPEN_VIP_PANEL: number | undefined;
     USER_VIP_LEVEL_UPDATE: undefined;
   }

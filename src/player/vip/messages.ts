@@ -6,7 +6,7 @@ import { WireRecord } from '#core/wire/WireRecord';
 
 export const VipGiftState = { ABLE: 1, UNABLE: 2, GETTED: 3 } as const;
 
-/** What `M_GAIN_RES` reports. */
+/** The kinds of gains that `M_GAIN_RES` reports. */
 export const GainKind = { VIP_GIFT: 205 } as const;
 
 export const ContactType = { TEXT: 1, PICTURE: 2 } as const;
@@ -23,7 +23,7 @@ export class M_VIP_DATA extends BaseMsg {
   lvl = new Int16();
   list = [new VipDataMsgVo()];
   equipBagMaxCount = new Int16();
-  /** 1 hides the level from other players. */
+  /** 1 hides the level from other players, despite the field's name. */
   isShow = new Int8();
 }
 
@@ -47,16 +47,16 @@ export class M_GAIN_RES extends BaseMsg {
 
 export class M_SUPER_VIP_CFG extends BaseMsg {
   static readonly MSG = 23190;
-  /** Not 0 when the player may see the contact. */
+  /** 0 if the player may not see the contact. */
   status = new Int8();
   /** One of `ContactType`. */
   type = new Int8();
   /** The contact, or the name of its picture. */
   value = '';
   lvl = 0;
-  /** The payments, in gold, from which he sees the contact. */
+  /** The payments, in gold, from which the player sees the contact. */
   payGold = 0;
   isOpen = new Int8();
-  /** Those from which he sees the button. */
+  /** The payments, in gold, from which the HUD shows the button. */
   showIconGold = 0;
 }

@@ -54,7 +54,7 @@ test("a later account's payments bring the button of super VIP, whose contact is
   await game.tap('复制');
   expect(copy.mock.calls).toEqual([['kefu@example.com']]);
 
-  // Who has paid already gets it as soon as its function opens.
+  // The player has already paid enough, so the button appears as soon as the function opens.
   SystemOpenManager.getInstance().getSystempOpenConfigVo(SystemIconID.SUPER_VIP)!.level = 11;
   for (const [level, isShown] of [
     [9, false],

@@ -12,13 +12,13 @@ const TYPE_OF_TAB: Readonly<Record<number, number>> = {
   [Tab.PALACE_RANK]: ChartRankType.PALACE_RANK,
 };
 
-/** The last list of each ranking, in the server's order. */
+/** The list of each ranking that the server sent last. */
 export class ChartManager extends Manager {
   static readonly RANK_TAB = [Tab.CITY_RANK, Tab.FIGHT_RANK, Tab.ARENA_RANK, Tab.PALACE_RANK, Tab.COUNTRY_FIGHT_RANK];
   static readonly RANK_TAB_NAME = TAB_TEXTS;
-  /** On the bus, where the nation has the plain name: asks for the ranking of that type. */
+  /** Sent on the bus to ask for a ranking; carries its type. The name `GET_DATA` itself is used there by the nation. */
   static readonly GET_DATA = 'GET_CHART_DATA';
-  /** On the manager: the ranking of that type has come. */
+  /** Dispatched by this manager when a ranking has arrived; carries its type. */
   static readonly UPDATE = 'UPDATE';
 
   readonly chartlistData = new Map<number, RankVo[]>();
@@ -37,7 +37,7 @@ export class ChartManager extends Manager {
     return b.value_1 - a.value_1;
   }
 
-  /** −1 where the player has no such ranking. */
+  /** −1 if the player has no ranking for this tab, as he is in no nation. */
   getTypeByTabIndex(tab: number): number {
     return (
       (tab === Tab.COUNTRY_FIGHT_RANK ? NATION_RANK_TYPES[RoleManager.selfPlayerVo.campid] : TYPE_OF_TAB[tab]) ?? -1

@@ -9,14 +9,14 @@ const { getLanguage } = LanguageUtil;
 const TEXT_NO_NATION = 7607207;
 const TEXT_POWER = 7607216;
 const TEXT_FIRST = 7607225;
-/** By tab. A value without a text is a bare number. */
+/** Ids of texts for each tab. If there is no text for the value, the number itself is shown. */
 const MOTTO_TEXTS = [7607220, 7607221, 7607222, 7607223, 7607224];
 const HEADING_TEXTS = [7607210, 7607211, 7607212, 7607213, 7607211];
 const VALUE_TEXTS = [7607214, 0, 0, 7607215, 0];
 
 const charts = () => ChartManager.getInstance();
 
-/** Shows the ranking as it was last time, until the server's answer comes. */
+/** The page of a ranking. Until the server has answered, it shows the last list. */
 export class ChartTabView extends PopTabView {
   gTxtMotto: Label;
   gTxtFirst: Label;

@@ -3,7 +3,7 @@ import { PopTabPanel } from '#ui/window/PopTabPanel';
 import { ChartManager } from './ChartManager';
 import { ChartTabView } from './ChartTabView';
 
-/** The rankings of the whole server. */
+/** The window with the server's rankings. */
 export class ChartView extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN_RISING);

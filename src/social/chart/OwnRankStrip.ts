@@ -5,7 +5,7 @@ import type { Label } from '#ui/text/Label';
 const TEXT_PLACE = 7607201;
 const TEXT_UNRANKED = 7607202;
 
-/** Where the player himself stands, below a ranking. It is 64 high. */
+/** The strip with the player's own place, below a ranking. It is 64 high. */
 export class OwnRankStrip extends BaseContainer {
   gTxtPlace: Label;
   gTxtValue: Label;
@@ -14,7 +14,7 @@ export class OwnRankStrip extends BaseContainer {
     super('skins.OwnRankStrip');
   }
 
-  /** Place 0 is not ranked; the texts are markup. `words` take the place of what is otherwise said of the place. */
+  /** `place` is 0 if the player isn't ranked. The texts are markup. `words` replaces the usual text about the place. */
   show(place: number, value = '', words?: string): void {
     this.gTxtPlace.htmlText = words ?? LanguageUtil.getLanguage(place > 0 ? TEXT_PLACE : TEXT_UNRANKED, place);
     this.gTxtValue.htmlText = value;

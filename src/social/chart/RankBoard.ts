@@ -15,22 +15,22 @@ const STRIP_ROOM = 72;
 const HINT_WIDTH = 322;
 
 interface Extras {
-  /** Names the column of values. */
+  /** The heading of the column with the values. */
   readonly heading?: string;
-  /** For a player whose row isn't among the entries. */
+  /** The player's own place, if his row isn't among the entries. */
   readonly ownPlace?: number;
   readonly ownValue?: string;
-  /** Says where the player stands, if not in the usual words. */
+  /** Replaces the usual text about the player's place. */
   readonly ownWords?: string;
-  /** Why there are no rows. */
+  /** The text that is shown if there are no rows. */
   readonly hint?: string;
 }
 
-/** A whole ranking: headings, rows and the player's own place. Give it its width and height before the first `show`. */
+/** A whole ranking with headings, rows and the player's own place. Set its width and height before the first `show`. */
 export class RankBoard extends BaseContainer {
   gTxtHeading: Label;
   gOwn: OwnRankStrip;
-  /** A row of the ranking's own, set before the first `show`. */
+  /** The class for rows, if not the usual one. Set it before the first `show`. */
   Row?: typeof RankRow;
   private gList?: LumScroller;
 
@@ -38,7 +38,7 @@ export class RankBoard extends BaseContainer {
     super('skins.RankBoard');
   }
 
-  /** Null while the server's answer is on its way; the rows that follow it begin at the top. */
+  /** `entries` is null until the server has answered. The list then starts at the top. */
   show(entries: readonly RankEntry[] | null, { heading = '', ownPlace, ownValue, ownWords, hint }: Extras = {}): void {
     const own = entries?.find(({ playerId }) => playerId === RoleManager.selfPlayerVo.userId);
     this.gList ??= this.makeList();

@@ -1,23 +1,23 @@
-/** What a row of any ranking shows. */
+/** The data for a row in any ranking. */
 export interface RankEntry {
   /** From 1. */
   readonly place: number;
-  /** As the player wrote it, not as markup. */
+  /** The name as the player has typed it; it is not markup. */
   readonly name: string;
-  /** What is ranked, as markup. */
+  /** The value by which players are ranked, as markup. */
   readonly value: string;
   /** A second line below the name, as markup. */
   readonly note?: string;
-  /** With one, a tap opens the player's card, and the own row is lit. */
+  /** With an id, a tap opens the player's card, and the player's own row is highlighted. */
   readonly playerId?: string;
-  /** He hides who he is: his card stays closed. */
+  /** True if the player hides his name. His card can't be opened then. */
   readonly isNameless?: boolean;
-  /** Without one there is no portrait, as in a ranking of nations. */
+  /** Without it no portrait is shown, as in a ranking of nations. */
   readonly headId?: number;
   readonly headFrameId?: number;
   readonly vipLevel?: number;
   readonly level?: number;
   readonly camp?: number;
-  /** Of `HeadGrid`, for camps that are no nations. */
+  /** The `campStyle` of `HeadGrid`, for camps that aren't nations. */
   readonly campStyle?: number;
 }

@@ -6,13 +6,13 @@ const MEDALS = 3;
 
 const onPodium = (place: number) => place >= 1 && place <= MEDALS;
 
-/** The wash of colour behind the rows of the first three, at the left of a row that is 108 high. */
+/** Shows the coloured background for the rows of the first three places. */
 export function showBanner(banner: EngineImage, place: number): void {
   banner.visible = onPodium(place);
   if (banner.visible) banner.source = `chart_json.chart_banner_${place}_png`;
 }
 
-/** A place in a ranking, 72 × 72: a medal for the first three, else the number. */
+/** A place in a ranking, 72 × 72. The first three have medals, all others numbers. */
 export class RankPlace extends BaseContainer {
   gImgMedal: EngineImage;
   gTxtPlace: Label;
@@ -25,7 +25,7 @@ export class RankPlace extends BaseContainer {
     this.show(place, onPodium(place));
   }
 
-  /** Of a place that nobody has taken: there is no medal for it yet. */
+  /** Shows a place that nobody has taken. It has no medal. */
   set vacantPlace(place: number) {
     this.show(place, false);
   }

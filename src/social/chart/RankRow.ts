@@ -11,7 +11,7 @@ import { type RankPlace, showBanner } from './RankPlace';
 const NAME_X = { besideHead: 196, alone: 104 };
 const NAME_Y = { aboveNote: 26, alone: 42 };
 
-/** The row of any ranking. It is 108 high, and as wide as it is told. */
+/** The row for any ranking. It is 108 high; the parent sets the width. */
 export class RankRow extends BaseItemRenderer<RankEntry> {
   gImgBg: EngineImage;
   gImgBanner: EngineImage;

@@ -12,7 +12,7 @@ export class RankVo {
   campId = 0;
   value_1 = 0;
   value_2 = 0;
-  /** The place, from 1, which the screen puts here; 0 is not ranked. */
+  /** The place, from 1, which the page sets; 0 if the player isn't ranked. */
   rankIndex = 0;
   tabIndex = 0;
 

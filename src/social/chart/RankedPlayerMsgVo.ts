@@ -3,9 +3,9 @@ import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
 import type { RankEntry } from './RankEntry';
 
-/** A player in a ranking; each ranking adds what it ranks by. */
+/** The base for players in a ranking. Each ranking adds the value by which it sorts. */
 export abstract class RankedPlayerMsgVo extends BaseMsg {
-  /** 0: not ranked. */
+  /** 0 if the player isn't ranked. */
   rank = new Int16();
   playerId = new Int64();
   playerName = '';
@@ -16,7 +16,7 @@ export abstract class RankedPlayerMsgVo extends BaseMsg {
   headFrame = new Int16();
 }
 
-/** What the rows of all rankings take. */
+/** Converts the record into the form that ranking rows show. */
 export const entryOf = (row: RankedPlayerMsgVo, value: string): RankEntry => ({
   place: row.rank.value,
   playerId: row.playerId.toString(),

@@ -2,9 +2,9 @@ export {};
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** At a tab of `ChartRankTabIndex`. */
+    /** `type` is a `ChartRankTabIndex`. */
     OPEN_CHART_VIEW: { type: number };
-    /** Asks the server for the ranking of that type. */
+    /** Asks the server for the ranking of this type. */
     GET_CHART_DATA: number;
   }
 }

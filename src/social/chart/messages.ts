@@ -4,7 +4,10 @@ import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
 
-/** The tabs of the rankings' window. `HEGEMONY` has none and travels as a rank type, so no `ChartRankType` has its number. */
+/**
+ * The tabs of the window with rankings. `HEGEMONY` has no tab. It is sent as a ranking's type, so no `ChartRankType`
+ * may have its number.
+ */
 export const ChartRankTabIndex = {
   CITY_RANK: 0,
   FIGHT_RANK: 1,
@@ -14,20 +17,20 @@ export const ChartRankTabIndex = {
   HEGEMONY: 8,
 } as const;
 
-/** The rankings that the server keeps. */
+/** The rankings on the server. */
 export const ChartRankType = {
-  /** Cities taken in the campaign. */
+  /** The cities that players have conquered in the campaign. */
   CITY_RANK: 0,
   FIGHT_RANK: 1,
   ARENA_RANK: 2,
-  /** The main-city level. */
+  /** The level of the main city. */
   PALACE_RANK: 3,
   WEI_FIGHT_RANK: 4,
   WU_FIGHT_RANK: 5,
   SHU_FIGHT_RANK: 6,
 } as const;
 
-/** The ranking of each nation's power, by camp. */
+/** The ranking by power for each nation. */
 export const NATION_RANK_TYPES: Readonly<Record<number, number>> = {
   1: ChartRankType.WEI_FIGHT_RANK,
   2: ChartRankType.WU_FIGHT_RANK,
@@ -37,15 +40,15 @@ export const NATION_RANK_TYPES: Readonly<Record<number, number>> = {
 export class ChartMsgVo extends BaseMsg {
   id = new Int64();
   name = '';
-  /** The portrait. */
+  /** The player's portrait. */
   touxiang = 0;
   headFrameId = new Int16();
   vipLvl = new Int16();
   playerLvl = new Int16();
   campId = new Int16();
-  /** What is ranked. */
+  /** The value by which players are ranked. */
   value_1 = 0;
-  /** The player's power, where that isn't what is ranked. */
+  /** The player's power, if players are ranked by something else. */
   value_2 = 0;
 }
 

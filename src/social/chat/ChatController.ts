@@ -21,7 +21,7 @@ export class ChatController extends Controller {
     this.addEventListener(EventName.SEND_CHAT_MSG, ({ data }) => this.socket.request(C_CHAT, data));
     this.addEventListener(EventName.SHARE_HERO, ({ data }) => attempt(C_SHARE_HERO, data).until(M_HERO_SHARE_COUNT));
     this.addEventListener(EventName.RESET_CHAT_CHANNEL, ({ data }) => chat().resetChannel(data));
-    // The links of notices jump by themselves, and the map would lie behind the chat.
+    // Links in notices can lead to the map, which the chat would cover.
     this.addEventListener(EventName.ENTER_WARFARE_MAP, this.onCloseChatPanel, this);
     chat().addEventListener(EventName.OPEN_BIG_SYSTEMTIP_VIEW, this.showBanner, this);
   }
@@ -48,7 +48,7 @@ export class ChatController extends Controller {
     this.panel?.showPanel(Math.max(0, ChannelType.ALL_TYPE.indexOf(channel)));
   }
 
-  /** With the HUD, so that it lies over no window's buttons. */
+  /** The banner is added to the HUD's layer, so that it doesn't cover the buttons of windows. */
   private showBanner(): void {
     this.banner ??= new SystemTipView();
     if (!this.banner.parent) LayerManager.mainUILayer.addChild(this.banner);

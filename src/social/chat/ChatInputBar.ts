@@ -19,18 +19,18 @@ const TEXT_TOO_SOON = 61005;
 const TEXT_NOTHING_LEFT = 1000057;
 const MOST_CHARACTERS = 36;
 
-/** Where a line is written, 640 × 72: the field, the button for expressions and the one that sends. */
+/** The bar for writing a line, 640 × 72: a text input, and buttons for expressions and for sending. */
 export class ChatInputBar extends BaseContainer {
   gGroupInput: Group;
   gBtnExpression: SimpleButton;
   gBtnSend: SimpleButton;
   gInputTxt: TextInput;
-  /** Seconds between two lines. */
+  /** How many seconds the player has to wait between two lines. */
   pause: number;
-  /** Asked first, and tells the player why not. */
+  /** Called before a line is sent. Returns false if the player may not write now, and tells him why. */
   maySend?: () => boolean;
   onSend?: (content: string) => void;
-  /** On the engine's clock. */
+  /** When the player can send the next line, by the engine's clock. */
   private sendsAgainAt: number;
 
   constructor() {
@@ -57,7 +57,7 @@ export class ChatInputBar extends BaseContainer {
 
   override active(): void {
     super.active();
-    // A speaker's card opens over the chat, so his name is copied while the field is shown.
+    // A player's card can open over the chat. The name that is copied there can be pasted here.
     this.listen(EventName.COPY_OTHER_PLAYER_NAME, this.showHint);
     this.showHint();
   }
@@ -66,7 +66,7 @@ export class ChatInputBar extends BaseContainer {
     this.gInputTxt.prompt = getLanguage(RoleMesController.getInstance().otherName ? TEXT_PASTE_HINT : TEXT_HINT);
   }
 
-  /** At the end, and not at all where only a part of its code would fit. */
+  /** Adds an expression at the end of the text, unless its whole code wouldn't fit. */
   addExpression(code: string): void {
     const text = this.gInputTxt.text + code;
     if ([...text].length <= MOST_CHARACTERS) this.gInputTxt.text = text;

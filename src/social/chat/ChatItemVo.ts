@@ -12,7 +12,7 @@ import {
 } from './messages';
 import { fillWith, LINE_PIECES } from './pieces';
 
-/** A line that has a speaker. */
+/** A line in the chat that a player has written. */
 export class ChatItemVo {
   channel = 0;
   userId = '';
@@ -28,9 +28,9 @@ export class ChatItemVo {
   talkFrameId = 0;
   titleId = 0;
   time = 0;
-  /** Finished markup, expressions included. */
+  /** Complete markup, with expressions. */
   content = '';
-  /** What a union's notice was made from. */
+  /** The parameter from which a union's notice was made. */
   param: SystemParamMsgVo | null = null;
 
   setData(record: ChatItemMsgVo): this {
@@ -43,7 +43,10 @@ export class ChatItemVo {
     return this;
   }
 
-  /** A union's founding or call for members, spoken by its leader, whom the last parameter describes. */
+  /**
+   * A notice about a union that was founded or looks for members. It is shown as a line of the union's leader, whom the
+   * last parameter describes.
+   */
   setUnionData({ content, list, showPlace, time }: SystemItemMsgVoNew): this {
     const param = list[list.length - 1];
     const fields = param.param.split(FIELD_SEPARATOR);

@@ -7,17 +7,20 @@ import { ChatTimeItemView } from './ChatTimeItemView';
 import { PlayerChatItemView } from './PlayerChatItemView';
 
 const SIGHT_MARGIN = 50;
-/** So near to the end counts as being there. */
+/** If the list is this close to its end, new lines keep it there. */
 const END_MARGIN = 4;
 
 type Item = PlayerChatItemView | ChatTimeItemView;
 type TimedLine = readonly [line: ChatLine, withTime: boolean];
 
-/** Lines and the times between them. A line is laid out once, when it comes; after that it is only moved. */
+/**
+ * The list with lines and the times between them. A line's layout is made once, when it arrives; afterwards the line is
+ * only moved.
+ */
 export class ChatList extends Scroller {
   private readonly stack: Group;
   private readonly items: Item[] = [];
-  /** Those that stand above the items and are still to be laid out. */
+  /** Older lines above the visible ones. Their layout is made later. */
   private older: readonly TimedLine[] = [];
   private timer = 0;
 
@@ -34,7 +37,7 @@ export class ChatList extends Scroller {
     return this.older.length + this.items.filter((item) => item instanceof PlayerChatItemView).length;
   }
 
-  /** How far it can be scrolled. */
+  /** The maximum scroll position. */
   get end(): number {
     return Math.max(0, this.stackHeight - this.height);
   }
@@ -43,7 +46,7 @@ export class ChatList extends Scroller {
     return this.scrollV >= this.end - END_MARGIN;
   }
 
-  /** Shows these in place of the others, from the end on; what the player would have to scroll to comes line by line. */
+  /** Replaces all lines. The last ones are shown at once, and older ones are added one by one. */
   showAll(lines: readonly TimedLine[]): void {
     this.empty();
     this.older = lines;
@@ -57,7 +60,7 @@ export class ChatList extends Scroller {
     this.checkItemVisible();
   }
 
-  /** With the time above it. What the player is reading stays where it is. */
+  /** Removes the oldest line and the time above it. The visible lines stay where they are. */
   dropOldest(): void {
     if (this.older.length) {
       this.older = this.older.slice(1);
@@ -117,7 +120,7 @@ export class ChatList extends Scroller {
     return time ? [time, speech] : [speech];
   }
 
-  /** The last one stays, since it tells the scroller where its content ends. */
+  /** The last line is never hidden, as the scroller measures its content by it. */
   private checkItemVisible(): void {
     const [top, bottom] = [this.scrollV - SIGHT_MARGIN, this.scrollV + this.height + SIGHT_MARGIN];
     const last = this.items[this.items.length - 1];

@@ -20,7 +20,7 @@ import { SystemTipVo } from './SystemTipVo';
 export type ChatLine = ChatItemVo | SystemTipVo;
 
 const PARAM_QUIET_SECONDS = 154;
-/** After so many seconds of silence, the next line gets its time written above it. */
+/** A line gets a time above it if nobody has written for this many seconds. */
 const PAUSE = 300;
 const { WORLD, CAMP, AREA, ZHENGBA, UNION, SYSTEM } = ChannelType;
 const BANNER_PLACES: readonly number[] = [Place.BROADCAST_AND_SYSTEM, Place.BROADCAST];
@@ -37,24 +37,24 @@ const CHANNEL_OF_PLACE: Readonly<Record<number, number | undefined>> = {
 
 const takesNotices = () => GameManager.getInstance().isCanReceiveServerCmd;
 
-/** Whether the player wants to read the line. */
+/** False if the player has blocked the line's speaker. */
 export const isWelcome = (line: ChatLine): boolean =>
   !(line instanceof ChatItemVo && FriendManager.getInstance().isInBlackList(line.userId));
 
 export const followsPause = (line: ChatLine, before?: ChatLine): boolean => !before || line.time - before.time > PAUSE;
 
-/** The lines of all channels, the oldest first, and the notices that wait for the banner. */
+/** The lines of all channels, sorted by time, and the notices that wait for the banner. */
 export class ChatManager extends Manager {
   readonly gChatVoList: Record<number, ChatLine[]> = { [WORLD]: [], [CAMP]: [], [AREA]: [], [ZHENGBA]: [] };
   readonly gSysMessages: ChatLine[] = [];
-  /** The urgent ones. */
+  /** Urgent notices. */
   readonly gSystemTipsArr0: SystemTipVo[] = [];
   readonly gSystemTipsArr: SystemTipVo[] = [];
   readonly gPlayerTipsArr: SystemTipVo[] = [];
   readonly gIsChatMsgRead: Record<number, boolean> = {};
-  /** When the player closed the banner; 0 for never. */
+  /** When the player closed the banner; 0 if he hasn't. */
   systemTipCloseTime = 0;
-  /** Old lines are told of all at once. */
+  /** True while old lines are added. Views are informed once at the end, and not for each line. */
   private isInHistory = false;
 
   updateHistory({ channel: { value: channel }, chatList, systemList, systemListNew }: M_CHAT_HISTORY): void {
@@ -97,7 +97,7 @@ export class ChatManager extends Manager {
     line.channel = channel;
     this.getMsgItemsByChannel(channel).push(line);
     this.setChatMsgIsRead(channel, false);
-    // A history comes in three lists, so which lines are the oldest is known only at its end.
+    // The history arrives in three lists, so it is only known at the end which lines are the oldest.
     if (this.isInHistory) return;
     this.dropOldest(channel);
     this.dispatchEvent(new LumEvent(EventName.ADD_CHAT_MSG, line));
@@ -130,7 +130,7 @@ export class ChatManager extends Manager {
     return this.gIsChatMsgRead[channel] === true;
   }
 
-  /** Lines that the player doesn't see don't end a silence. */
+  /** Lines that the player doesn't see, because he has blocked the speaker, don't count. */
   isChatItemVoPass5Minutes(channel: number, line: ChatLine): boolean {
     const shown = this.getMsgItemsByChannel(channel).filter(isWelcome);
     return followsPause(line, shown[shown.indexOf(line) - 1]);
@@ -140,7 +140,7 @@ export class ChatManager extends Manager {
     return a.time - b.time;
   }
 
-  /** `SYSTEM` asks for the newest of all channels. */
+  /** With `SYSTEM`, the newest line of all channels is returned. */
   getLastestChatVo(channel: number): ChatLine | null {
     const lists =
       channel === SYSTEM
@@ -155,7 +155,7 @@ export class ChatManager extends Manager {
     return newest;
   }
 
-  /** For a while after the player has closed the banner, only urgent notices bring it back. */
+  /** True for a while after the player has closed the banner. During this time only urgent notices open it again. */
   get isQuiet(): boolean {
     const closed = this.systemTipCloseTime;
     return closed > 0 && GameManager.getInstance().serverSec - closed < param(PARAM_QUIET_SECONDS);
@@ -169,7 +169,7 @@ export class ChatManager extends Manager {
     return this.gSystemTipsArr.length > 0;
   }
 
-  /** Takes the next one out of its queue. */
+  /** Removes the next notice from the queues and returns it; urgent ones come first. */
   get systemTips(): SystemTipVo | undefined {
     return this.gSystemTipsArr0.shift() ?? this.gSystemTipsArr.shift();
   }
@@ -186,7 +186,7 @@ export class ChatManager extends Manager {
     return this.gPlayerTipsArr;
   }
 
-  /** Takes the next one out of its queue. */
+  /** Removes the next tip from its queue and returns it. */
   get playerTipVo(): SystemTipVo | undefined {
     return this.gPlayerTipsArr.shift();
   }

@@ -40,7 +40,7 @@ class SharedHead extends HeroHeadStarView {
   }
 }
 
-/** Rises above the field: expressions to write, and heroes to share. A touch beside it sends it away. */
+/** The panel above the text input, with expressions and with heroes to share. A tap outside closes it. */
 export class ChatMoreFunctionView extends BaseContainer {
   gImgBg: EngineImage;
   gImgChosen: EngineImage;
@@ -59,7 +59,7 @@ export class ChatMoreFunctionView extends BaseContainer {
     return single(ChatMoreFunctionView);
   }
 
-  /** For a page that is left, without making the view for it. */
+  /** Closes the panel on a page. It is static, so that no panel has to be created for it. */
   static hideOn(page: DisplayObject): void {
     page.children.find((child) => child instanceof ChatMoreFunctionView)?.removeFromParent();
   }
@@ -111,7 +111,7 @@ export class ChatMoreFunctionView extends BaseContainer {
     this.gTxtShares.htmlText = this.gHeroList.dataProvider.length ? cost : LanguageUtil.getLanguage(TEXT_NO_HEROES);
   }
 
-  /** The question about the price belongs to the choice, so answering it is no touch beside it. */
+  /** Sharing a hero asks the player about the price. His answer must not count as a tap outside. */
   private onStageTouch({ target }: EngineTouchEvent): void {
     if (LayerManager.alertLayer.contains(target)) return;
     if (target === this.gImgBg || !this.contains(target)) this.hide();

@@ -3,7 +3,7 @@ import { Pool } from '#core/pool/Pool';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 
-/** Says when the talk went on after a silence. */
+/** The time above a line, if nobody had written for a while. */
 export class ChatTimeItemView extends BaseContainer {
   private static readonly pool = new Pool(() => new ChatTimeItemView('skins.ChatTimeItemView'));
 

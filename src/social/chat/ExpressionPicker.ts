@@ -8,7 +8,7 @@ const PER_ROW = 8;
 const PITCH = 74;
 const SIZE = 60;
 
-/** All expressions, 640 × 256, of which a tap picks one. */
+/** A list of all expressions, 640 × 256. A tap chooses one. */
 export class ExpressionPicker extends Scroller {
   constructor(pick: (code: string) => void) {
     const pictures = new Group();

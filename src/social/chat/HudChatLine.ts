@@ -11,16 +11,16 @@ import { ChatItemVo } from './ChatItemVo';
 import { type ChatLine, ChatManager } from './ChatManager';
 
 const TEXT_INVITATION = 7607003;
-/** Milliseconds that a line stays at least: nobody reads one that the next pushes away at once. */
+/** The shortest time for which a line is visible, so that the player can read it. */
 const READING_TIME = 1000;
 const CHANNEL_COLOUR = '#ffc94d';
 const SPEAKER_COLOUR = '#8fd8ff';
 
-/** The newest line of all channels; a tap opens the chat where it was said. */
+/** The HUD's line with the newest message. A tap opens the chat on its channel. */
 export class HudChatLine extends BaseContainer {
   gTxtLine: Label;
   private line?: ChatLine | null;
-  /** Runs while the line is being read; 0 when the next may come. */
+  /** The timer for the current line; 0 if the next line may replace it. */
   private reading?: number;
 
   constructor() {
@@ -28,7 +28,7 @@ export class HudChatLine extends BaseContainer {
   }
 
   protected override configUI(): void {
-    // Its text changes often, and the rest of the HUD needn't be prepared again for that.
+    // The text changes often. As a render group, this doesn't make the rest of the HUD be drawn anew.
     this.isRenderGroup = true;
     this.touchChildren = false;
     this.onTap(this, () => this.appDispatcher(EventName.OPEN_CHAT_PANEL, this.line?.channel));
@@ -69,7 +69,7 @@ function markupOf(line: ChatLine): string {
   return HtmlUtil.color(ChannelType.getChannelName(line.channel), CHANNEL_COLOUR) + speaker + line.content;
 }
 
-/** Expressions are as small as the words here, and links can't be followed. */
+/** Makes expressions as small as the text, and removes links. */
 function fitted(run: TextRun, size: number): TextRun {
   const picture = run.picture && { ...run.picture, width: size, height: size };
   return { ...run, picture, link: undefined, underline: false };

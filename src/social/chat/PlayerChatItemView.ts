@@ -22,7 +22,7 @@ const BUBBLE = { x: 114, y: 42, tail: 10, padX: 18, padY: 14 };
 const LINE_WIDTH = 380;
 const NOTICE = { x: 104, y: 22, width: 496 };
 const TITLE = { scale: 0.5, width: 128, y: 24 };
-/** A chat frame has ornaments that reach out beyond the bubble. */
+/** The ornaments of a chat frame are larger than the bubble by this. */
 const FRAME_REACH = 6;
 const PLAIN_INK = 0xf5ead0;
 const LEAST_HEIGHT = 116;
@@ -32,7 +32,10 @@ export const isOwnLine = (line: ChatLine): boolean =>
 
 const followLink = ({ data }: EngineEvent) => followChatLink(data as string);
 
-/** A line of the chat: others' on the left, the player's own on the right, a notice across. */
+/**
+ * A line in the chat. Other players' lines are on the left, the player's own on the right, and notices take the whole
+ * width.
+ */
 export class PlayerChatItemView extends BaseContainer {
   static readonly ITEM_LIST = new Pool(() => new PlayerChatItemView());
 
@@ -100,7 +103,7 @@ export class PlayerChatItemView extends BaseContainer {
     return Math.max(LEAST_HEIGHT, Math.ceil(BUBBLE.y + bubble.height) + 14);
   }
 
-  /** Links and coloured names are made for dark paper, so their lines keep the plain bubble. */
+  /** Links and coloured names need a dark background, so lines with them keep the standard bubble. */
   private showFrame(id: number, isOwn: boolean): void {
     const { gImgFrame: picture, gImgBubble: bubble, gTxtContent: content } = this;
     const wearsOne = id > PLAIN_LOOK && content.runs.every(({ color }) => color === undefined);

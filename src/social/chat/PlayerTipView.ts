@@ -14,7 +14,7 @@ class PlayerTipItem extends BaseContainer {
   private static readonly pool = new Pool(() => new PlayerTipItem('skins.PlayerTipItem'));
 
   gTxtTip: Label;
-  /** It has been shown long enough. */
+  /** True if the tip has been visible long enough. */
   canRemove: boolean;
 
   static getMessageItem(): PlayerTipItem {
@@ -33,9 +33,9 @@ class PlayerTipItem extends BaseContainer {
   }
 }
 
-/** Short tips that pop up one after the other. */
+/** Shows short tips, one after the other. */
 export class PlayerTipView extends BaseContainer {
-  /** The oldest first. */
+  /** Sorted from the oldest. */
   private gflyItemList: PlayerTipItem[];
 
   protected override configUI(): void {

@@ -40,13 +40,13 @@ class SystemTipItem extends Label {
 
 const timeFor = (pixels: number) => Math.ceil((1000 * pixels) / (CHARACTERS_A_SECOND * SystemTipItem.FONTSIZE));
 
-/** The banner, across which notices run one behind the other. It leaves with the last of them. */
+/** The banner with notices that move across the screen. It closes after the last one. */
 export class SystemTipView extends BaseContainer {
   static readonly GAP = 80;
 
   gGroupItems: Group;
   gBtnClose: SimpleButton;
-  /** The oldest first. */
+  /** Sorted from the oldest. */
   private gItemArr: SystemTipItem[];
 
   constructor() {
@@ -63,7 +63,7 @@ export class SystemTipView extends BaseContainer {
     this.onTap(this.gBtnClose, () => this.close(true));
   }
 
-  /** Notices that find no room yet stay in their queue, where an urgent one can pass them. */
+  /** A notice stays in its queue until there is room for it, so that urgent ones can overtake it. */
   open(): void {
     const newest = this.gItemArr[this.gItemArr.length - 1];
     if (!newest || this.gItemArr.length === 1 || newest.x + newest.width < this.width) this.doMoveTxt();

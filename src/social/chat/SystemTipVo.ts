@@ -3,7 +3,7 @@ import { StringUtil } from '#core/text/StringUtil';
 import type { SystemItemMsgVo, SystemItemMsgVoNew } from './messages';
 import { fillWith, NOTICE_PIECES } from './pieces';
 
-/** A notice of the server's. */
+/** A notice from the server. */
 export class SystemTipVo {
   channel = 0;
   priority = 0;
@@ -11,9 +11,9 @@ export class SystemTipVo {
   minLv = 0;
   maxLv = 0;
   time = 0;
-  /** Markup with the tokens of its links. */
+  /** Markup that contains tokens for links. */
   linkTxt = '';
-  /** The same where nobody can tap them. */
+  /** The same text without links, for places where nothing can be tapped. */
   content = '';
 
   setData(record: SystemItemMsgVo): this {

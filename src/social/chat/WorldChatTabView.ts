@@ -21,7 +21,7 @@ const LIST_PLACE = { top: 130, bottom: 143 };
 
 const chat = () => ChatManager.getInstance();
 
-/** One channel's lines, and the place to write there. */
+/** The page of a channel, with its lines and the text input. */
 export class WorldChatTabView extends PopTabView {
   static readonly EXPRESSION_COUNT = EXPRESSION_COUNT;
 

@@ -6,17 +6,17 @@ const SIZE_IN_LINE = 34;
 const CODE = /(&\d{3})/;
 const CODE_OR_PLACEHOLDER = /(&\d{3}|\{\d+\})/;
 
-/** What stands for the picture in a text: "&001" for the first. */
+/** The code for an expression in a text: "&001" for the first one. */
 export const expressionCode = (index: number): string => `&${`${index + 1}`.padStart(3, '0')}`;
 
 export const expressionPicture = (code: string): string => `expression2_json.f${code.slice(1)}_png`;
 
 /**
- * What a player has typed, as markup: forbidden words are stars, expressions are pictures, and nothing else has a
- * meaning. `keepsPlaceholders` is for a line into which the server has written "{0}".
+ * Converts a text that a player has typed into markup. Forbidden words become stars, expressions become pictures, and
+ * everything else is escaped. Set `keepsPlaceholders` if the server has added placeholders such as "{0}".
  */
 export function playerLineMarkup(typed: string, { size = SIZE_IN_LINE, keepsPlaceholders = false } = {}): string {
-  // Cut first: once the text is inert, its "&" and braces can't be told from those of the codes.
+  // The text is split before it is escaped. Afterwards, an escaped "&" or brace would look like a part of a code.
   return FilterDirtyUtil.filterDirty(typed)
     .split(keepsPlaceholders ? CODE_OR_PLACEHOLDER : CODE)
     .map((piece, at) => {

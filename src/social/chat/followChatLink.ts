@@ -7,7 +7,7 @@ import { ChatController } from './ChatController';
 import { ReportField } from './messages';
 import { ChatLink } from './pieces';
 
-/** Heroes and reports open over the chat; everything else leads away from it. */
+/** Heroes and reports open above the chat. All other links close it. */
 export function followChatLink(event: string): void {
   if (!event) return;
   const [kind, ...fields] = event.split(',');

@@ -26,7 +26,10 @@ function hasLevel(channel: number): boolean {
 
 export const isContestOpen = (): boolean => (hudQuestions.contest()?.stage ?? 'NOT_OPEN') !== 'NOT_OPEN';
 
-/** Tells the player why not, except before the contest, where the empty page says it. */
+/**
+ * Returns false if the player may not write in this channel, and tells him why. Before the contest it says nothing, as
+ * the empty page explains it.
+ */
 export function maySpeak(channel: number): boolean {
   if (!hasLevel(channel)) return false;
   if (channel === ChannelType.CAMP) return RoleManager.selfPlayerVo.campid !== 0 || refuse(TEXT_NO_NATION);

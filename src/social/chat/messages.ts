@@ -4,7 +4,7 @@ import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
 
-/** Where a notice is shown. */
+/** The places where a notice can be shown. */
 export const SYSTEM_MSG_PLACE_TYPE = {
   BROADCAST_AND_SYSTEM: 1,
   CHAT_SYSTEM: 2,
@@ -18,27 +18,27 @@ export const SYSTEM_MSG_PLACE_TYPE = {
   CHAT_AREA: 10,
 } as const;
 
-/** The kinds of parameters, with their fields. */
+/** The kinds of parameters. Each comment lists the kind's fields. */
 export const ParamType = {
-  /** Markup. */
+  /** The text, as markup. */
   TEXT: 1,
-  /** Item id. */
+  /** The item's id. */
   ITEM_LINK: 2,
-  /** Kind of tile, level. */
+  /** The kind of tile and its level. */
   SEARCH: 3,
   NOTHING: 4,
-  /** Item id, the words before its name. */
+  /** The item's id, and the text in front of its name. */
   ITEM_NAME: 6,
-  /** x, y; so too the next, `VIEW_PLACE` and `GO_PLACE`. */
+  /** x and y. `HELP_DEFEND`, `NATION_WAR`, `JOIN_WAR`, `VIEW_PLACE` and `GO_PLACE` have the same fields. */
   PLACE: 7,
   HELP_DEFEND: 8,
   NATION_WAR: 10,
   JOIN_WAR: 11,
   VIEW_PLACE: 12,
-  /** See `ReportField`. */
+  /** The fields in `ReportField`. */
   REPORT: 13,
   GO_PLACE: 14,
-  /** Hero id, quality. */
+  /** The hero's id and quality. */
   HERO: 15,
 } as const;
 
@@ -54,7 +54,7 @@ export const ReportField = {
   ATTACKING_CAMP: 10,
 } as const;
 
-/** Stands between the fields of a parameter. */
+/** Separates the fields of a parameter. */
 export const FIELD_SEPARATOR = '#&';
 
 export class SystemParamMsgVo extends BaseMsg {
@@ -75,7 +75,7 @@ export class ChatItemMsgVo extends BaseMsg {
   content = '';
   list = [new SystemParamMsgVo()];
   areaId = 0;
-  /** 0: the player has typed the content. Else the server has written it, as markup. */
+  /** 0 if the player has typed the content. Otherwise the server has written it, and it is markup. */
   shareType = new Int8();
   time = 0;
   talkFrameId = new Int16();
@@ -83,7 +83,7 @@ export class ChatItemMsgVo extends BaseMsg {
 }
 
 export class SystemItemMsgVo extends BaseMsg {
-  /** 0 is urgent. */
+  /** 0 if the notice is urgent. */
   priority = new Int8();
   showPlace = new Int8();
   content = '';

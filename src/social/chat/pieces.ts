@@ -1,4 +1,4 @@
-// What the parameters of lines and notices become in their texts.
+// Converts the parameters of lines and notices into parts of their texts.
 import { ColorUtil } from '#core/color/ColorUtil';
 import { HandlerType } from '#core/const/HandlerType';
 import { LinkTextManager } from '#core/link/LinkTextManager';
@@ -20,10 +20,10 @@ const TEXT_VIEW = 66063;
 const TEXT_GO = 994274;
 const TEXT_REPORT = 44231;
 
-/** The anchors that are no jumps. */
+/** Links that aren't a `HandlerType`. */
 export const ChatLink = { PLACE: 'MAPPO', HERO: 'SHARE_HERO', REPORT: 'SHARE_BATTLE_LOG' } as const;
 
-/** Null is no piece, so that those after it move up. */
+/** Returns null for no text. The texts of later parameters then take its place. */
 type Piece = (fields: string[]) => string | null;
 type Pieces = Readonly<Record<number, Piece | undefined>>;
 
@@ -50,7 +50,7 @@ const COMMON: Pieces = {
   [ParamType.VIEW_PLACE]: (fields) => placeAnchor(getLanguage(TEXT_VIEW), fields),
 };
 
-/** A player's line links by anchors. */
+/** The texts for a player's line, in which links are anchors. */
 export const LINE_PIECES: Pieces = {
   ...COMMON,
   [ParamType.ITEM_LINK]: ([id]) =>
@@ -66,7 +66,7 @@ export const LINE_PIECES: Pieces = {
   },
 };
 
-/** A notice links by tokens, which the banner can leave out. */
+/** The texts for a notice, in which links are tokens. The banner can leave those out. */
 export const NOTICE_PIECES: Pieces = {
   ...COMMON,
   [ParamType.ITEM_LINK]: ([id]) => withItem(id, (name) => token(HandlerType.SHOW_GOODS_TIPS, name, id)),

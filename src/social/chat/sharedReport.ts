@@ -1,4 +1,4 @@
-// The two sides of a battle whose report was shared, as markup.
+// The two sides of a shared battle report, as markup.
 import { isNormalResPoint, MapType } from '#core/const/MapType';
 import { NANBAN_ID } from '#core/const/NANBAN_ID';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -39,6 +39,6 @@ export function getShareDefName(fields: Fields): string {
   return isHolder ? `${escapeMarkup(name)} ${label}${nameOf('', type)}` : label + nameOf(name, type);
 }
 
-/** Without the names, whose commas would shift the fields of a link and whose quotes would end it. */
+/** Leaves out the players' names. Commas in them would shift the link's other fields, and quotes would end the link. */
 export const linkFieldsOf = (fields: Fields): string[] =>
   fields.map((field, at) => (at === Field.ATTACKER_NAME || at === Field.TARGET_NAME ? '' : field));

@@ -1,11 +1,11 @@
 import { fillFrom } from '#core/wire/values';
 import type { FriendChatCacheMsgVo, PrivateBriefCacheMsgVo } from './messages';
 
-/** One private line. */
+/** A line in a private chat. */
 export class FriendChatCacheVo {
-  /** The other player, also for the player's own lines. */
+  /** The id of the other player, even if the line is the player's own. */
   playerId = '';
-  /** As it was typed. */
+  /** The text as it was typed. */
   content = '';
   sendTime = 0;
   talkFrameId = 0;
@@ -18,7 +18,7 @@ export class FriendChatCacheVo {
   }
 }
 
-/** A conversation with its latest line. Who the other is stands in the manager's dictionary. */
+/** A private chat with its last line. `FriendManager` has the data about the other player. */
 export class FriendBriefCacheVo {
   playerId = '';
   content = '';

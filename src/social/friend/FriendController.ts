@@ -52,7 +52,7 @@ export class FriendController extends Controller {
   override listNotification(): void {
     this.listenForWindows();
     this.listenForRequests();
-    // An icon begins without its dot, and unread lines count from a level on.
+    // The dot has to be set again when the icon appears, and at the level from which unread lines count.
     this.addEventListener(EventName.MAIN_CITY_UPGRADE_LEVEL, () => friends().updateBubble());
     this.addEventListener(
       EventName.ADD_BOTTOM_ICON,
@@ -180,7 +180,7 @@ export class FriendController extends Controller {
   }
 
   private openConversation({ playerId, playerName }: FriendBaseVo): void {
-    // The lord of a city may be asked at any level; the friends' own page would refuse.
+    // The player can write to the master of a city at any level, but the friends' page only opens later.
     if (friends().isPrivateChatOpen) this.dispatcherEvent(EventName.OPEN_FRIEND_VIEW, FriendTabType.FriendChat);
     this.dispatcherEvent(EventName.OPEN_PRIVATECHAT_VIEW, { playerId, playerName });
   }
@@ -210,7 +210,7 @@ export class FriendController extends Controller {
     friends().initBriefCacheList(briefCacheMsgVo);
   }
 
-  /** Gives his id. */
+  /** Returns the speaker's id. */
   private noteSpeaker(record: SpeakerMsg): string {
     const speaker = new FriendBaseVo().setSpeaker(record);
     friends().addPlayerDataDic(speaker);

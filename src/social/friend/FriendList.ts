@@ -7,7 +7,7 @@ import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
 const GAP = 8;
 const HINT = { width: 330, height: 360 };
 
-/** A list of players that fills a group of a skin, and says so when it is empty. */
+/** A list of players that fills a group of a skin. It shows a hint if it is empty. */
 export class FriendList extends LumScroller {
   private slidesIn = true;
 
@@ -21,7 +21,7 @@ export class FriendList extends LumScroller {
     holder.addChild(this);
   }
 
-  /** Begins anew: the next rows slide in. */
+  /** Empties the list. The next rows slide in. */
   restart(): void {
     this.dataProvider = [];
     this.slidesIn = true;

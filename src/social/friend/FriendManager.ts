@@ -11,7 +11,7 @@ import type { FriendChatCacheMsgVo, FriendMsgVo, PrivateBriefCacheMsgVo, UnreadM
 
 export const FriendTabType = { FriendContact: 0, FriendChat: 1 } as const;
 export const FriendBubbleType = { FriendApply: 1, FriendChat: 2 } as const;
-/** The main-city level from which the player may talk in private. */
+/** The id of the parameter with the level from which private chats are open. */
 export const PARAM_PRIVATE_CHAT_LEVEL = 881;
 
 function takeOut<Entry extends { playerId: string }>(list: Entry[], playerId: string): Entry | null {
@@ -19,16 +19,16 @@ function takeOut<Entry extends { playerId: string }>(list: Entry[], playerId: st
   return index < 0 ? null : list.splice(index, 1)[0];
 }
 
-/** The player's friends, those who ask to be, those whom he doesn't want to hear, and his private conversations. */
+/** The player's friends, the requests of others, the players whom he has blocked, and his private chats. */
 export class FriendManager extends Manager {
   readonly friendList: FriendVo[] = [];
   readonly applyList: FriendApplyVo[] = [];
   readonly blackList: FriendBlackVo[] = [];
   readonly briefCacheList: FriendBriefCacheVo[] = [];
   readonly bubbleDic: Record<number, number> = { [FriendBubbleType.FriendApply]: 0, [FriendBubbleType.FriendChat]: 0 };
-  /** The unread lines of each conversation. */
+  /** For each private chat the number of unread lines. */
   readonly gBubbleDicByPlayerId = new Map<string, number>();
-  /** The conversation that was opened last. */
+  /** The player with whom the last opened private chat is. */
   gCurPrivateChatFriendId = '';
   friendApplyVisible = false;
   privateChatVisible = false;
@@ -59,7 +59,7 @@ export class FriendManager extends Manager {
     this.gPlayerDataDic.set(player.playerId, player);
   }
 
-  /** A whole list also drops those who have gone while the connection was lost. */
+  /** With `isWhole` the list is replaced. Friends who left while the connection was lost then disappear. */
   updateFriendList(records: readonly FriendMsgVo[], isWhole = false): void {
     if (isWhole) this.friendList.length = 0;
     for (const record of records) this.put(this.friendList, new FriendVo().setData(record));
@@ -93,7 +93,7 @@ export class FriendManager extends Manager {
     if (takeOut(this.applyList, playerId)) this.tellApplyList();
   }
 
-  /** False when there is no such request any more. */
+  /** Returns false if the request doesn't exist any more. */
   addFriendFromApplyList(playerId: string): boolean {
     const request = takeOut(this.applyList, playerId);
     if (!request) return false;
@@ -110,7 +110,7 @@ export class FriendManager extends Manager {
     GameDispatcher.send(EventName.UPDATE_BLACKLIST_VIEW);
   }
 
-  /** Ends the friendship, if there is one, and forgets the conversation in any case. */
+  /** Ends the friendship if there is one, and always deletes the private chat. */
   addBlackListFromFriendList(playerId: string): void {
     const friend = takeOut(this.friendList, playerId);
     if (friend) this.put(this.blackList, Object.assign(new FriendBlackVo(), friend));
@@ -132,7 +132,7 @@ export class FriendManager extends Manager {
     GameDispatcher.send(EventName.UPDATE_FRIEND_BRIEF_VIEW);
   }
 
-  /** A conversation keeps its place, whatever is said in it. */
+  /** Private chats keep their order when new lines arrive. */
   addBriefCacheList(line: FriendChatCacheVo): void {
     const brief = this.briefCacheList.find(({ playerId }) => playerId === line.playerId);
     if (brief) brief.setData(line);
@@ -150,7 +150,7 @@ export class FriendManager extends Manager {
 
   initChatCacheList(playerId: string, held: readonly FriendChatCacheMsgVo[]): void {
     const lines = this.linesOf(playerId);
-    // After a window that closed before the answer, the server sends the same lines once more.
+    // If the window was closed before the answer arrived, the server sends the same lines again.
     const known = lines.filter(({ isSelf }) => !isSelf);
     for (const line of held) {
       if (known.some(({ sendTime, content }) => sendTime === line.sendTime && content === line.content)) continue;
@@ -160,7 +160,7 @@ export class FriendManager extends Manager {
     GameDispatcher.send(EventName.UPDATE_CHATCACHE_VIEW);
   }
 
-  /** A line that can't be shown now isn't kept: the server holds it until it has been. */
+  /** A line is only kept if its chat is open. The server saves all others, and sends them again later. */
   addChatCache(line: FriendChatCacheVo): void {
     const lines = this.linesOf(line.playerId);
     if (!this.privateChatVisible) this.setFriendBubbleCount(line.playerId);
@@ -199,7 +199,7 @@ export class FriendManager extends Manager {
     else GameDispatcher.send(EventName.REMOVE_BOTTOM_ICON_BUBBLE, SystemIconID.FRIEND_ICON);
   }
 
-  /** A record that has changed moves to the end of its list. */
+  /** Replaces the player's record in the list, and moves it to the end. */
   private put<Entry extends FriendBaseVo>(list: Entry[], player: Entry): void {
     takeOut(list, player.playerId);
     list.push(player);

@@ -32,7 +32,7 @@ export class FriendPanel extends PopTabPanel {
     this.listen(EventName.OPEN_PRIVATECHAT_VIEW, () => {
       if (friends().isPrivateChatOpen) this.setIndex(FriendTabType.FriendChat);
     });
-    // The HUD's tip of unread lines rests while this window is open.
+    // This updates the HUD's tip about unread lines, which is hidden while this window is open.
     this.appDispatcher(EventName.UPDATE_FRIEND_BUBBLE);
   }
 

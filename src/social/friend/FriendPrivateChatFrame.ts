@@ -6,14 +6,14 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { FriendPrivateChatPanel } from './FriendPrivateChatPanel';
 
-/** Below the tabs of the friends' window, which stay in use. */
+/** The panel's place below the tabs of the friends' window, so that they can still be used. */
 const BELOW_TABS = 128;
 const ALONE = 60;
 const PANEL_HEIGHT = 948;
 const DROP_TIME = 350;
 const LEAVE_TIME = 150;
 
-/** Lets a conversation drop in from above, over the friends' window or alone. */
+/** Opens a private chat, which slides in from above. It can cover the friends' window or stand alone. */
 export class FriendPrivateChatFrame extends PopPanel {
   private gPanel: FriendPrivateChatPanel;
 
@@ -34,7 +34,7 @@ export class FriendPrivateChatFrame extends PopPanel {
   override open(isOverFriends: unknown = true): void {
     const { gPanel } = this;
     const friends = isOverFriends ? PopPanelManager.getPanel('newFriend.FriendPanel') : null;
-    // It reaches as far down as the window that it lies on.
+    // The panel ends where the window behind it ends.
     gPanel.height = PANEL_HEIGHT + Math.max(0, (friends?.height ?? 0) - MAIN_SIZE.height);
     gPanel.arrange();
     super.open();

@@ -12,13 +12,13 @@ import type { FriendChatCacheVo } from './FriendChatCacheVo';
 import { FriendManager } from './FriendManager';
 
 const HEAD_MARGIN = 12;
-/** From the row's edge to the bubble, on the speaker's side. */
+/** The distance from the row's edge to the bubble, on the speaker's side. */
 const BUBBLE_MARGIN = 122;
 const PADDING = { x: 26, y: 19 };
 const LEAST_BUBBLE = { width: 84, height: 62 };
 const EXPRESSION_SIZE = 26;
 
-/** One private line: the player's own on the right, the other's on the left. */
+/** A line in a private chat. The player's own lines are on the right, the other player's on the left. */
 export class FriendPrivateChatItem extends BaseItemRenderer<FriendChatCacheVo> {
   gImgBubble: Image;
   gTxtLine: Label;

@@ -31,7 +31,7 @@ const PAUSE = 3000;
 const friends = () => FriendManager.getInstance();
 const server = () => FriendController.getInstance();
 
-/** The conversation with one player. */
+/** The private chat with one player. */
 export class FriendPrivateChatPanel extends BaseContainer {
   gImgTitle: Image;
   gTxtTitle: Label;
@@ -43,7 +43,7 @@ export class FriendPrivateChatPanel extends BaseContainer {
   private gList: LumScroller;
   private gInput: TextInput;
   private gPlayerId: string;
-  /** By the engine's clock. */
+  /** When the player can send the next line, by the engine's clock. */
   private gNextAllowed: number;
 
   constructor() {
@@ -64,7 +64,7 @@ export class FriendPrivateChatPanel extends BaseContainer {
     this.onTap(this.gBtnClose, () => this.appDispatcher(EventName.CLOSE_PRIVATECHAT_VIEW));
   }
 
-  /** To be called before the panel is shown, which already asks for the conversation. */
+  /** Call this before the panel is shown, as it asks for the lines when it appears. */
   setData(playerId: string, playerName = ''): void {
     if (playerId !== this.gPlayerId) this.gInput.text = '';
     this.gPlayerId = playerId;
@@ -79,7 +79,7 @@ export class FriendPrivateChatPanel extends BaseContainer {
     this.listen(EventName.UPDATE_CHATCACHE_VIEW, () => this.showNew(this.lines));
     this.listen(EventName.ADD_FRIEND_CHAT, ({ data }) => this.showNew([data]));
     this.listen(EventName.COPY_OTHER_PLAYER_NAME, this.showHint);
-    // What was said while the connection was lost is still with the server.
+    // This event also follows a reconnection. The server still has the lines that were written meanwhile.
     this.listen(EventName.GAME_START, this.begin);
     friends().privateChatVisible = true;
     this.showHint();

@@ -3,7 +3,7 @@ import type { FriendApplyMsgVo, FriendMsgVo, PrivateBriefCacheMsgVo } from './me
 export type PlayerMsg = Omit<FriendApplyMsgVo, 'gPropertyList'>;
 export type SpeakerMsg = Omit<PrivateBriefCacheMsgVo, 'chatMsg' | 'gPropertyList'>;
 
-/** What the lists and the private chat know of another player. */
+/** What the friends' lists and private chats know about another player. */
 export class FriendBaseVo {
   playerId = '';
   playerName = '';
@@ -26,7 +26,7 @@ export class FriendBaseVo {
     return this;
   }
 
-  /** From what comes with a private line, which has no power. */
+  /** Takes the data that is sent with a private line. It doesn't include the player's power. */
   setSpeaker(record: SpeakerMsg): this {
     this.setNameAndLooks(record);
     this.vipLvl = record.vipLv.value;
@@ -47,7 +47,7 @@ export class FriendBaseVo {
 
 export class FriendVo extends FriendBaseVo {
   isOnline = 0;
-  /** When he went offline, in the server's seconds; 0 or less where that isn't known. */
+  /** When the player went offline, in the server's seconds; 0 or less if that isn't known. */
   time = 0;
 
   override setData(record: FriendMsgVo): this {

@@ -8,10 +8,10 @@ declare module '#core/bus/EventName' {
     OPEN_ADDFRIEND_VIEW: undefined;
     OPEN_BLACKLIST_VIEW: undefined;
     OPEN_FRIENDAPPLY_VIEW: undefined;
-    /** With a `FriendTabType`. */
+    /** Carries a `FriendTabType`. */
     OPEN_FRIEND_VIEW: number | undefined;
     OPEN_PRIVATECHAT_VIEW: { playerId: string; playerName: string; needAnmation?: boolean };
-    /** With a player's id; what isn't known of him yet is fetched first. */
+    /** Carries a player's id. If his data isn't known yet, it is loaded first. */
     PLAYER_PRIVATE_CHAT: string;
     REPLY_FRIENDAPPLY_DATA: { playerId: string; reply: number };
     SEND_BLACKLIST_ADD: string;

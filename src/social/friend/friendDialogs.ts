@@ -102,7 +102,7 @@ export class FriendApplyPanel extends ListDialog {
     FriendManager.getInstance().friendApplyVisible = true;
   }
 
-  /** However the window was closed, the page below has to hear of it. */
+  /** Sent here, since this also runs if the window is closed in another way than by its button. */
   override deActive(): void {
     super.deActive();
     FriendManager.getInstance().friendApplyVisible = false;

@@ -26,16 +26,16 @@ const TEXT_ONLINE = 60039;
 const TEXT_OFFLINE = 1000551;
 const Choice = { CHAT: 1, DELETE: 2, BLACK_LIST: 3 } as const;
 const MENU_AT = { x: 108, y: 13 };
-/** What a row keeps free of the name at its right end, for buttons, lantern or time. */
+/** The space at the right end of a row that the name can't use, as buttons, a lantern or a time are there. */
 const RIGHT_END = 150;
 const LEAST_AWAY = 60;
 const HOUR = 3600;
 const MOST_AWAY = 3 * TimeUtil.DAY_SECOND;
 const TWO_UNITS = 5;
-/** What fits into a conversation's row; an expression counts as one. */
+/** The start of a line that fits into a chat's row. An expression counts as one character. */
 const BRIEF_START = /^(?:&\d{3}|.){0,15}/u;
 
-/** A row with a player's head and name. */
+/** The base for rows with a player's portrait and name. */
 abstract class PlayerItem<Row> extends BaseItemRenderer<Row> {
   gHeadPlace: Group;
   gTxtName: Label;
@@ -66,7 +66,7 @@ function awayText(since: number): string {
   const elapsed = GameManager.getInstance().serverSec - since;
   if (elapsed <= 0) return LanguageUtil.getLanguage(TEXT_JUST_LEFT);
   const shown = Math.min(MOST_AWAY, Math.max(LEAST_AWAY, elapsed));
-  // The row has room for one unit only.
+  // The row only has room for one unit of time.
   const unit = [TimeUtil.DAY_SECOND, HOUR].find((seconds) => shown >= seconds) ?? LEAST_AWAY;
   return LanguageUtil.getLanguage(TEXT_AWAY_FOR, TimeUtil.getFormatTime(shown - (shown % unit), TWO_UNITS));
 }
@@ -86,7 +86,7 @@ export class FriendContactItem extends PlayerItem<FriendVo> {
   }
 
   protected draw(friend: FriendVo): void {
-    // The menu is the last player's, whose row may have moved away below it.
+    // The menu belongs to the player who was shown before. His row may have moved.
     if (friend.playerId !== this.gPlayerId) this.gMenu?.dispose();
     this.gPlayerId = friend.playerId;
     this.showPlayer(friend);
@@ -146,7 +146,7 @@ export class FriendBlackListItem extends PlayerItem<FriendBlackVo> {
   }
 }
 
-/** A conversation, with the start of its latest line. */
+/** The row of a private chat, with the beginning of its last line. */
 export class FriendChatItem extends PlayerItem<FriendBriefCacheVo> {
   gTxtLine: Label;
   gTxtTime: Label;

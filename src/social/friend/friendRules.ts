@@ -8,14 +8,14 @@ import { FriendManager, PARAM_PRIVATE_CHAT_LEVEL } from './FriendManager';
 
 const TEXT_CHAT_OPENS_AT = 1000839;
 
-/** If not, the player is told when he may. */
+/** Returns false if private chats aren't open yet, and tells the player from which level they are. */
 export function mayChatInPrivate(): boolean {
   const { isPrivateChatOpen } = FriendManager.getInstance();
   if (!isPrivateChatOpen) Message.say(TEXT_CHAT_OPENS_AT, param(PARAM_PRIVATE_CHAT_LEVEL));
   return isPrivateChatOpen;
 }
 
-/** If not, the player is told, in the words of the parameter that is the limit. */
+/** Returns false if the list is full, and shows the text of the parameter `limitId`. */
 export function hasRoom(list: readonly unknown[], limitId: number): boolean {
   if (list.length < param(limitId)) return true;
   Message.show(SysParamManager.getInstance().getSysParam(limitId)?.des ?? '');

@@ -15,7 +15,7 @@ export class FriendMsgVo extends WireRecord {
   headId = 0;
   vipLvl = new Int16();
   lvl = new Int16();
-  /** When he went offline. */
+  /** When the player went offline. */
   time = 0;
   fight = 0;
   campId = new Int16();
@@ -24,7 +24,7 @@ export class FriendMsgVo extends WireRecord {
   headFrameId = new Int16();
 }
 
-/** Somebody who asks for friendship; those on the black list travel in the same form. */
+/** A player who wants to become a friend. Blocked players are sent in the same form. */
 export class FriendApplyMsgVo extends WireRecord {
   playerId = new Int64();
   playerName = '';
@@ -38,7 +38,7 @@ export class FriendApplyMsgVo extends WireRecord {
   headFrameId = new Int16();
 }
 
-/** Unlike the lists, it has the level before the VIP level. */
+/** The level comes before the VIP level here. In the lists it is the other way round. */
 export class M_FRIEND_ADD_REQUEST extends BaseMsg {
   static readonly MSG = 21009;
   playerId = new Int64();
@@ -67,7 +67,7 @@ export class C_FRIEND_ADD_REQUEST extends BaseCmd {
   playerName = '';
 }
 
-/** The player's request is on its way. */
+/** The player's request was sent to the other player. */
 export class M_FRIEND_ADD_REQUEST_RES extends BaseMsg {
   static readonly MSG = 46203;
 }
@@ -83,14 +83,14 @@ export class C_FRIEND_REPLY extends BaseCmd {
   reply = new Int8();
 }
 
-/** The player's own answer has been taken. */
+/** The server has accepted the player's answer to a request. */
 export class M_FRIEND_REPLY extends BaseMsg {
   static readonly MSG = 46206;
   playerId = new Int64();
   reply = new Int8();
 }
 
-/** What another has answered to the player's request. */
+/** Another player has answered the player's request. */
 export class M_FRIEND_RESPONESE extends BaseMsg {
   static readonly MSG = 46207;
   playerName = '';
@@ -129,7 +129,7 @@ export class C_BLACK_ADD extends BaseCmd {
   playerId = new Int64();
 }
 
-/** Somebody has been put on the black list. */
+/** A player has been blocked. */
 export class M_BLACK_INFO extends BaseMsg {
   static readonly MSG = 46222;
   player = new FriendApplyMsgVo();
@@ -192,13 +192,13 @@ export class C_PRIVATE_CHAT_CACHE extends BaseCmd {
   playerId = new Int64();
 }
 
-/** The lines of one conversation that the player hasn't seen. */
+/** The unread lines of a private chat. */
 export class M_PRIVATE_CHAT_CACHE extends SpeakerMsg {
   static readonly MSG = 12133;
   cacheMsgVo = [new FriendChatCacheMsgVo()];
 }
 
-/** A line has been shown, and the server need not hold it any longer. */
+/** Tells the server that a line was shown, so that it needn't be saved any longer. */
 export class C_PRIVATE_CHAT_CACHE_DEL extends BaseCmd {
   static readonly CMD = 46232;
   playerId = new Int64();

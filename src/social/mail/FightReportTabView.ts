@@ -18,7 +18,7 @@ const TEXT_ASK_DELETE = 62012;
 
 const warfare = () => WarfareManager.getInstance();
 
-/** One tab's reports, the newest first. */
+/** The page with the reports of one tab, sorted from the newest. */
 export class FightReportTabView extends PopTabView {
   gBtnRead: SimpleButton;
   gBtnDelete: SimpleButton;
@@ -33,7 +33,7 @@ export class FightReportTabView extends PopTabView {
     this.onTap(this.gBtnDelete, this.deleteRead);
   }
 
-  /** Some rows mark themselves read while they are filled, so the list is never filled again on the spot. */
+  /** Some rows mark themselves as read while the list is being filled. So it is only filled again in the next frame. */
   protected override registerGlobalEventHandler(): void {
     this.listenPerFrame(EventName.UPDATE_BATTLE_LOG_BUBBLE, this.refresh);
     this.listenPerFrame(EventName.BATTLE_LOG_DELETE_UPDATE, this.refresh);
@@ -79,7 +79,7 @@ export class FightReportTabView extends PopTabView {
   private fill(fromStart: boolean): void {
     const rows = this.reports.map(({ vo }) => ({ vo, index: this.tabIndex }));
     this.gList?.updateData(rows, fromStart);
-    // A tap still tells why.
+    // The buttons can still be tapped, and then say why nothing happens.
     this.gBtnRead.enabled = this.idsOf('unread').length > 0;
     this.gBtnDelete.enabled = this.idsOf('read').length > 0;
     BeautyTipsManager.showIfNone(this, rows.length, TEXT_EMPTY);

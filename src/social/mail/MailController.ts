@@ -49,7 +49,7 @@ export class MailController extends Controller {
     });
   }
 
-  /** The mailbox comes ahead of the game's start, and its letters light no dot of their own. */
+  /** The letters arrive before the game's start, when there is no HUD yet. So the red dot is set here. */
   override gameStartCallBack(): void {
     mail().updateMailTipsIcon();
   }

@@ -10,7 +10,7 @@ import type { MailVo } from './MailVo';
 
 const TEXT_HEIGHT = { aboveGifts: 250, alone: 410 };
 
-/** The open letter, which unrolls below its row. */
+/** The content of the open letter, which unfolds below its row. */
 export class MailItemContentView extends BaseContainer {
   gTextScroller: Scroller;
   gTxtContent: Label;
@@ -26,7 +26,7 @@ export class MailItemContentView extends BaseContainer {
 
   protected override configUI(): void {
     this.unrolled = 0;
-    // The row around it would take the tap for its own, and close.
+    // Otherwise the row around it would also get the tap, and close the letter.
     this.onTap(this, (event: EngineTouchEvent) => event.stopPropagation());
   }
 
@@ -34,7 +34,7 @@ export class MailItemContentView extends BaseContainer {
     return this.gGifts.cells;
   }
 
-  /** How much of it shows, from 0 to 1. */
+  /** The visible part of the letter, from 0 to 1. */
   get unrolled(): number {
     return this.share;
   }

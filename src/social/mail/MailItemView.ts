@@ -12,12 +12,12 @@ import type { MailVo } from './MailVo';
 const TEXT_READ = 62005;
 
 export const MAIL_ROW_HEIGHT = 153;
-/** What an open letter adds to its row. */
+/** By how much a row gets higher when its letter is open. */
 export const MAIL_BODY_HEIGHT = 461;
 
 export interface MailRow {
   readonly mail: MailVo;
-  /** Only the open one has it. */
+  /** Null unless this letter is open. */
   readonly body: MailItemContentView | null;
 }
 

@@ -12,13 +12,16 @@ import { type MailListDataMsgVo, MailState } from './messages';
 
 const IN_EQUIPMENT_BAG = [PropType.EQUIP, PropType.DEBRIS, PropType.JEWEL];
 
-/** The player's letters, and the dot that they share with the map's reports. */
+/** The player's letters, and the red dot that they share with the reports of the world map. */
 export class MailManager extends Manager {
-  /** Answered from outside, since the reports' manager is built on modules that import this one. */
+  /**
+   * Whether there are unread reports. The manager of the reports sets this function, since an import of it would make a
+   * circle.
+   */
   static hasUnreadLogs = (): boolean => false;
 
   readonly gMailList = new Map<number, MailVo>();
-  /** The HUD's button has its dot. */
+  /** True if the HUD's button has a red dot. */
   tipsFlag = false;
 
   updateMailList(records: readonly MailListDataMsgVo[]): void {
@@ -40,7 +43,7 @@ export class MailManager extends Manager {
     this.announce(EventName.UPDATE_MAIL_ATTACHMENT, mails);
   }
 
-  /** The server is told, and doesn't answer. */
+  /** Informs the server, which sends no answer. */
   markRead(mails: readonly MailVo[]): void {
     const unread = mails.filter(({ isUnread }) => isUnread);
     if (!unread.length) return;
@@ -50,7 +53,7 @@ export class MailManager extends Manager {
     this.updateMailTipsIcon();
   }
 
-  /** The newest first. */
+  /** Sorted from the newest. */
   getMailList(): MailVo[] {
     return [...this.gMailList.values()].sort((a, b) => b.sendTime - a.sendTime || b.mailId - a.mailId);
   }
@@ -71,7 +74,7 @@ export class MailManager extends Manager {
     GameDispatcher.send(EventName.UPDATE_MAIL_TIPS_ICON);
   }
 
-  /** A full bag of equipment takes nothing at all, not even coins. */
+  /** If the bag for equipment has too little room, the server gives none of the gifts, not even money. */
   hasRoomFor(gifts: readonly MailAttachmentVo[]): boolean {
     const bag = BagManager.getInstance();
     const room = bag.equipBagMaxCount - ArrayUtls.sum(IN_EQUIPMENT_BAG, (type) => bag.getPropListByType(type).length);

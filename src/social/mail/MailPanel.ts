@@ -20,7 +20,7 @@ const hasNews = (tab: number) =>
     ? MailManager.getInstance().checkMailTabTipsIcon()
     : WarfareManager.getInstance().getFightLogBubbleStateByIndex(tab);
 
-/** Letters, and the reports of the world map. */
+/** The window with letters, and with the reports of the world map. */
 export class MailPanel extends PopTabPanel {
   gBtnHelp: SimpleButton;
 
@@ -49,7 +49,7 @@ export class MailPanel extends PopTabPanel {
     this.listenPerFrame(WarfareManager.getInstance(), EventName.MAP_FIGHT_LOG_ADD, this.checkTipsIcon);
   }
 
-  /** Without a tab, at the first that has news. */
+  /** Without an index, the first tab with something new is shown. */
   override showPanel(index = -1, data: unknown = null): void {
     super.showPanel(index >= 0 ? index : (TABS.find(hasNews) ?? Tab.SYSTEM), data);
   }

@@ -40,7 +40,10 @@ const ROLL_TIME = 300;
 const mailbox = () => MailManager.getInstance();
 const idsOf = (mails: readonly MailVo[]) => mails.map(({ mailId }) => mailId);
 
-/** The letters, of which one at a time is open. The buttons are for that one, or else for all. */
+/**
+ * The page with the letters. Only one letter is open at a time. The buttons apply to this letter, or to all if none is
+ * open.
+ */
 export class MailTabView extends PopTabView {
   gTxtFill: Label;
   gBtnDelete: SimpleButton;
@@ -48,7 +51,7 @@ export class MailTabView extends PopTabView {
   private gList: LumScroller;
   private gMailContentView: MailItemContentView;
   private opened: MailVo | null;
-  /** A letter is being rolled up or out. */
+  /** True while a letter opens or closes. */
   private gIsStart: boolean;
 
   constructor() {
@@ -108,7 +111,7 @@ export class MailTabView extends PopTabView {
     this.gTxtFill.htmlText = getLanguage(TEXT_FILL, fill);
     this.gBtnRead.label = getLanguage(opened ? TEXT_TAKE : TEXT_TAKE_ALL);
     this.gBtnDelete.label = getLanguage(opened ? TEXT_DELETE : TEXT_DELETE_READ);
-    // A tap still tells why.
+    // The buttons can still be tapped, and then say why nothing happens.
     this.gBtnRead.enabled = this.concerned.some(({ isPending }) => isPending);
     this.gBtnRead.visible = !opened || opened.holdsGifts;
     this.gBtnDelete.enabled = this.concerned.some(({ isUnread }) => !isUnread);
@@ -138,7 +141,7 @@ export class MailTabView extends PopTabView {
 
   private rollUp(next: MailVo | null): void {
     this.roll(0, () => {
-      // The row may have been out of sight, where the list still counts with its full height.
+      // If the row is above the visible area, the list gets shorter there, and has to scroll up by the letter's height.
       const { scrollV } = this.gList;
       const isAbove = !this.gList.getItemByIndex(this.rows.findIndex(({ body }) => body)) && this.openedTop < scrollV;
       this.forgetOpened();

@@ -16,7 +16,7 @@ export class MailVo {
   sendTime = 0;
   attachmentList: MailAttachmentVo[] = [];
   state: number = MailState.UNREAD;
-  /** The server's markup. */
+  /** Markup from the server. */
   content = '';
 
   get isUnread(): boolean {
@@ -27,7 +27,7 @@ export class MailVo {
     return this.attachmentList.length > 0 && this.state !== MailState.TAKEN;
   }
 
-  /** It has a red dot. */
+  /** True if the letter has a red dot. */
   get isPending(): boolean {
     return this.isUnread || this.holdsGifts;
   }

@@ -55,7 +55,8 @@ test('gifts stay in their letters when the bag is full or the server refuses', a
 test('a letter that came while the connection was lost has its dot once it is back', async () => {
   const { game, tap } = await openMail();
   const mailbox = MailManager.getInstance();
-  // The reports have a part in the dot, and would work it out as well.
+  // The letters share their red dot with the reports. Without this, unread reports and their events would change the
+  // result.
   const reports = vi.spyOn(MailManager, 'hasUnreadLogs').mockReturnValue(false);
   onTestFinished(() => reports.mockRestore());
   game.server.withhold(M_MAIL_ADD, M_MAP_BATTLE_LOG, M_MAP_BATTLE_LOG_BUBBLE, M_MAP_DETECT_LOG);

@@ -7,7 +7,7 @@ export const MailState = { UNREAD: 0, READ: 1, TAKEN: 2 } as const;
 export class MailAttachmentMsgVo extends BaseMsg {
   templateId = 0;
   count = 0;
-  /** The quality of its cell; 0 for the item's own. */
+  /** The quality that decides the colour of the cell; 0 for the item's own. */
   propColor = new Int8();
 }
 
@@ -17,7 +17,7 @@ export class MailListDataMsgVo extends BaseMsg {
   sendTime = 0;
   attachmentList = [new MailAttachmentMsgVo()];
   state = new Int8();
-  /** The server's markup. */
+  /** Markup from the server. */
   content = '';
 }
 
@@ -31,7 +31,7 @@ export class M_MAIL_ADD extends BaseMsg {
   newMailData = new MailListDataMsgVo();
 }
 
-/** Has no answer. */
+/** The server sends no answer. */
 export class C_MAIL_READ extends BaseCmd {
   static readonly CMD = 46102;
   mailIds: number[] = [];
@@ -54,7 +54,7 @@ export class C_MAIL_EXTRACT extends BaseCmd {
 
 export class M_MAIL_EXTRACT extends BaseMsg {
   static readonly MSG = 46104;
-  /** 0 is success. */
+  /** 0 for success. */
   getState = new Int8();
   mailIds = [0];
 }

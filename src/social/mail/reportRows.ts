@@ -1,10 +1,10 @@
 import type { CellSource } from '#engine/list/List';
 
-/** The room that a row has across. Its height is its own. */
+/** The width of a row. Its height is up to the row. */
 export const REPORT_ROW_WIDTH = 604;
 
 /**
- * The rows of each tab of reports, by `MailPanelTabType`, which a feature puts here from its `register.ts`.
- * They extend `FightLogItemBaseView`.
+ * The row class for each tab of reports, by `MailPanelTabType`. The features set them in their `register.ts`. The rows
+ * extend `FightLogItemBaseView`.
  */
 export const reportRows: Partial<Record<number, CellSource>> = {};

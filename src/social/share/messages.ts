@@ -39,7 +39,7 @@ export class C_WECHAT_ATTENTION_GET extends BaseCmd {
 export class M_WX_INVITE_AWARD_INFO extends BaseMsg {
   static readonly MSG = 46410;
   invitedNum = 0;
-  /** The tiers that have been claimed. */
+  /** The ids of the tiers that have been claimed. */
   idList = [new Int8()];
 }
 

@@ -13,7 +13,7 @@ import { mayShare } from '../chat/maySpeak';
 const TEXT_ASK = 7608060;
 const TEXT_ASK_PRICE = 7608061;
 
-/** Shows a hero in the world's channel, once the server has said what that costs and the player has agreed. */
+/** Shares a hero in the world's channel. The player is asked first, as soon as the server has sent the price. */
 export function shareHero(heroId: number): void {
   if (!mayShare(ChannelType.WORLD)) return;
   attempt(EventName.REQUEST_HERO_SHARE_COUNT)

@@ -18,17 +18,20 @@ import { DOT_EVENTS, taskWindowWaits } from './taskDots';
 
 const LINE_PITCH = 42;
 const FINGER = { x: 180, y: 43 };
-/** Below this main-city level a finger reminds the player of his task, every so many milliseconds. */
+/** Below this level of the main city, a finger points at the main task again after this many milliseconds. */
 const REMINDED_BELOW = 10;
 const REMINDER_PAUSE = 5000;
 
-/** The task bar: the main task on one line, and above it, when unfolded, a side task of each class. */
+/**
+ * The task bar. It shows the main task in one line. When it is open, it also shows a side task of each class above
+ * that.
+ */
 export class MainTaskView extends BaseContainer {
   gGroupLine: Group;
   gGroupSide: Group;
   gBtnTasks: Image;
   gImgDot: Image;
-  /** Folds and unfolds the side tasks. */
+  /** The button that shows and hides the side tasks. */
   gGroupNum: Group;
   gTxtNum: Label;
   gImgFold: Image;
@@ -82,7 +85,7 @@ export class MainTaskView extends BaseContainer {
   private unfold(isUnfolded: boolean): void {
     if (isUnfolded === this.gIsUnfolded) return;
     this.gIsUnfolded = isUnfolded;
-    // The lines rise over the other entries of the left edge.
+    // The open bar covers the other buttons at the left edge, so it comes to the front.
     this.parent?.setChildIndex(this, isUnfolded ? this.parent.children.length - 1 : 0);
     this.appDispatcher(EventName.SIDE_TASKS_UNFOLDED, isUnfolded);
     this.updateView();
@@ -92,7 +95,7 @@ export class MainTaskView extends BaseContainer {
     if (!this.contains(target)) this.unfold(false);
   }
 
-  /** When the story is over, the first side task takes its line. */
+  /** When all main tasks are finished, the first side task takes their line. */
   private updateView(): void {
     const tasks = TaskManager.getInstance();
     const sides = [...tasks.getSideTaskShowListNew().values()].map(([first]) => first);
@@ -133,7 +136,7 @@ export class MainTaskView extends BaseContainer {
     this.gImgDot.visible = taskWindowWaits();
   }
 
-  /** The tutorial has the player follow his first task, and hand it in. */
+  /** In the tutorial the player follows his first task, and claims its reward. */
   private addGuide(): void {
     const tap = () => {
       this.doTask();

@@ -17,7 +17,7 @@ const SWAP_TIME = 300;
 const SWAP_WAY = 120;
 const TAP_PAUSE = 500;
 
-/** A line of the task bar. A tap claims its task, or leads to where it is done. */
+/** A line in the task bar. A tap claims the task's reward, or leads to the place where the task is done. */
 export class MainTaskViewItem extends BaseContainer {
   static readonly BG_MIN_WIDTH = 392;
 
@@ -60,7 +60,7 @@ export class MainTaskViewItem extends BaseContainer {
     this.updateData();
   }
 
-  /** The text slides out, and that of the other task comes in. */
+  /** Replaces the text by that of another task, with an animation. */
   swapTo(task: SideTaskVo): void {
     this.gTask = task;
     this.endSwap();

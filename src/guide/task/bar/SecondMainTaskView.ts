@@ -3,7 +3,7 @@ import type { Image } from '#core/picture/Image';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { DOT_EVENTS, taskWindowWaits } from './taskDots';
 
-/** The icon that stands for the task bar once the player knows his way. */
+/** The icon that replaces the task bar at higher levels. */
 export class SecondMainTaskView extends BaseContainer {
   gImgDot: Image;
 

@@ -2,7 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { AchievementManager } from '../../achievement/AchievementManager';
 import { TaskManager } from '../TaskManager';
 
-/** After each of these the answer of `taskWindowWaits` may be another. */
+/** The events that can change the result of `taskWindowWaits`. */
 export const DOT_EVENTS = [
   EventName.DAILY_TASK_BUBBLE_UPDATE,
   EventName.MAIN_TASK_BUBBLE_UPDATE,
@@ -10,7 +10,7 @@ export const DOT_EVENTS = [
   EventName.MAIN_CITY_UPGRADE_LEVEL,
 ] as const;
 
-/** Whether something can be claimed, by `TaskTab`. */
+/** For each `TaskTab` whether it has something to claim. */
 export function tabsThatWait(): boolean[] {
   const tasks = TaskManager.getInstance();
   return [

@@ -2,7 +2,7 @@ import type { Image } from '#core/picture/Image';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 
-/** Something that a chapter unlocks. */
+/** Something that a chapter of the story unlocks. */
 export class ChapterNotifyItem extends BaseContainer {
   gImgIcon: Image;
   gTxtName: Label;

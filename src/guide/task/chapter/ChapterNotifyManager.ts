@@ -1,16 +1,16 @@
 import { ConfigTable } from '#core/config/ConfigTable';
 import { Manager } from '#core/state/Manager';
 
-/** The card that opens a chapter of the story. */
+/** The card that is shown at the start of a chapter. */
 export class ChapterNotifyCfgVo {
-  /** The main task that ends the chapter before. */
+  /** The main task that ends the previous chapter. */
   taskId = 0;
-  /** The picture of its name. */
+  /** The picture with the chapter's name. */
   name = '';
-  /** Ids of texts: its title, and what it asks of the player. */
+  /** Ids of texts: the chapter's title, and what the player has to do. */
   nameDesc = 0;
   needDesc: readonly number[] = [];
-  /** What it unlocks: pictures, and the ids of their names. */
+  /** What the chapter unlocks: pictures, and the ids of the texts with their names. */
   unlockIcon: readonly string[] = [];
   unlockDesc: readonly number[] = [];
 }

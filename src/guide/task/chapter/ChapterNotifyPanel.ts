@@ -12,7 +12,7 @@ import type { ChapterNotifyCfgVo } from './ChapterNotifyManager';
 const HEIGHT = 1136;
 const PAINTING_HEIGHT = 1386;
 
-/** The title card of a new chapter; a tap anywhere closes it. */
+/** The card at the start of a chapter. A tap anywhere closes it. */
 export class ChapterNotifyPanel extends PopPanel {
   gImgBg: Image;
   gImgRound: Image;
@@ -56,7 +56,7 @@ export class ChapterNotifyPanel extends PopPanel {
     this.open();
   }
 
-  /** The painting covers screens of any height. */
+  /** The painting also has to fill higher screens. */
   protected override updatePos(): void {
     super.updatePos();
     this.gImgBg.height = Math.max(PAINTING_HEIGHT, GameUtil.stageHeight);

@@ -13,7 +13,7 @@ const TEXT_TOO_LOW = 54008;
 const TEXT_TAKEN = 54009;
 const TEXT_NEEDS = 7603004;
 
-/** What a box of liveness holds. */
+/** The window with the contents of a box for liveness. */
 export class DailyTaskGetRewardView extends PopPanel {
   gTxtNeeds: Label;
   gRewards: PropRow;

@@ -46,7 +46,8 @@ export class DailyTaskItem extends BaseItemRenderer<DailyTaskVo> {
   private go(): void {
     const { funId, jumpId, paramId, weakGuideId } = this.data;
     if (funId && !mayUse(funId)) return;
-    // Any other window opens over the tasks, and leads back to them when it closes.
+    // The window of the military rank doesn't open above the task window, so this one closes. All others do, and lead
+    // back here when they close.
     if (jumpId === HandlerType.OPEN_MILITARY_UPGRADE) this.appDispatcher(EventName.CLOSE_TASK_PANEL);
     goToTask({ funId: jumpId, params: [paramId], weakGuideId });
   }

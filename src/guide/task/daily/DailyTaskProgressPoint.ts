@@ -2,9 +2,9 @@ import { EventName } from '#core/bus/EventName';
 import { ProgressBox } from '#ui/reward/ProgressBox';
 import { TaskManager } from '../TaskManager';
 
-/** A mark on the bar of liveness, with its box. */
+/** A box on the bar for liveness. */
 export class DailyTaskProgressPoint extends ProgressBox {
-  /** The liveness that the box needs. */
+  /** The liveness that the box takes. */
   num: number;
 
   protected override configUI(): void {

@@ -13,7 +13,7 @@ import { DailyTaskProgressPoint } from './DailyTaskProgressPoint';
 const BOX_COUNT = 5;
 const FILL_TIME = 1000;
 
-/** The day's tasks, below the bar of liveness that they fill. */
+/** The page with the daily tasks, and above them the bar with today's liveness. */
 export class DailyTaskView extends PopTabView {
   gImgTop: Image;
   gTxtValue: Label;
@@ -22,7 +22,7 @@ export class DailyTaskView extends PopTabView {
   gGroupPoints: Group;
   private gPoints: DailyTaskProgressPoint[];
   private gList: LumScroller;
-  /** The liveness that is drawn. */
+  /** The value at which the bar is drawn now. A tween moves it to its new value. */
   private gFill: { value: number };
 
   constructor() {
@@ -83,7 +83,10 @@ export class DailyTaskView extends PopTabView {
     tween(this.gFill, { onStep: () => this.drawBar() }).to({ value }, FILL_TIME);
   }
 
-  /** The boxes stand evenly, whatever they need: each stretch between two fills at its own pace. */
+  /**
+   * All boxes have the same distance, although the steps between them differ. So each part of the bar is filled at its
+   * own rate.
+   */
   private drawBar(): void {
     const { value } = this.gFill;
     let stretches = 0;

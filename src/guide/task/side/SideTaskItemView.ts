@@ -55,7 +55,7 @@ export class SideTaskItemView extends BaseContainer {
     this.gBtnGo.visible = !task.isFinish && task.funId > 0;
   }
 
-  /** Claims the task, or leads to where it is done. */
+  /** Claims the task's reward, or leads to the place where the task is done. */
   act(): void {
     const task = this.gTask;
     if (task.isFinish) {
@@ -66,7 +66,7 @@ export class SideTaskItemView extends BaseContainer {
     goToTask(task);
   }
 
-  /** Turns over to the next task of its sub class, if there is one. */
+  /** Turns the card around and shows the next task of the same sub class, if there is one. */
   playGetAwardEffect(done: () => void): void {
     const { mainClass, subClass } = this.gTask;
     const drawNext = () => {

@@ -6,7 +6,7 @@ import { SideTaskItemView } from './SideTaskItemView';
 const HEADING = 47;
 const PITCH = 174;
 
-/** The side tasks of one main class below its heading. */
+/** The side tasks of a main class, with a heading. */
 export class SideTaskMainClassItemView extends BaseContainer {
   gImgIcon: Image;
   gImgTitle: Image;

@@ -4,7 +4,7 @@ import type { M_OFFICIAL_GROUP } from '../messages';
 export class OffcialGroupManager extends Manager {
   static readonly UPDATA_QQ_NUM = 'UPDATA_QQ_NUM';
 
-  /** Empty while there is no group. */
+  /** Empty if there is no group. */
   qqNum = '';
 
   initGroupNum({ groupNum }: M_OFFICIAL_GROUP): void {

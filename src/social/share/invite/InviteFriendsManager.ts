@@ -21,7 +21,7 @@ export class InviteConfigVo {
 export class InviteFriendsManager extends Manager {
   readonly table = new ConfigTable(InviteConfigVo, 'id');
   invitedNum = 0;
-  /** The tiers that have been claimed. */
+  /** The ids of the tiers that have been claimed. */
   private readonly idList = new Set<number>();
 
   updateList({ invitedNum, idList }: M_WX_INVITE_AWARD_INFO): void {
@@ -29,7 +29,8 @@ export class InviteFriendsManager extends Manager {
     this.invitedNum = invitedNum;
     for (const { value } of idList) this.idList.add(value);
     const waiting = this.table.all().filter((tier) => this.stateOf(tier) === ClaimState.READY);
-    // He goes on inviting here, so the hall stays on the page.
+    // `false` keeps the hall on this page when the last reward is claimed, as the player may want to invite more
+    // friends.
     hall.setHallIconRedVisible(CampaignType.INVISITE_FRIENDS, waiting.length, false);
     if (this.isHadAllGet()) hall.listChanged();
     GameDispatcher.send(EventName.UPDATE_INVITE_FRIENDS_AWARD_STATE);

@@ -3,7 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
 import { type ShareAwardVo, ShareState } from '../messages';
 
-/** A reward that is given once. */
+/** A reward that can be claimed once. */
 export class ShareReward {
   awards: { tid: number; count: number }[] = [];
   state: number = ShareState.NOT_YET;

@@ -23,7 +23,10 @@ const WIDTH = 588;
 const TAB_TEXTS = [1000257, 1000258];
 const SHARE_TEXTS = [1000259, 1000260, 1000261] as const;
 const FOLLOW_TEXTS = [1000262, 1000263, 1000264] as const;
-/** Awards stand in a line with their names. Two lines leave no room for these, and are of smaller cells. */
+/**
+ * Up to this many awards are shown in one line with their names. More awards take two lines with smaller cells and no
+ * names.
+ */
 const AWARDS_A_LINE = 4;
 const ONE_LINE = { cellSize: 'large', named: true, pitchX: 128, y: 456 } as const;
 const TWO_LINES = { cellSize: 'small', named: false, pitchX: 112, pitchY: 86, y: 441 } as const;
@@ -45,7 +48,7 @@ class RewardPage extends PopTabView {
 
   constructor(private readonly offer: Offer) {
     super('skin.ShareGameView');
-    // The page lies over the window's close button.
+    // The page covers the window's close button, so it must let taps through.
     this.touchArea = false;
     this.gTopBg.loadByURL(offer.picture);
     this.onTap(this.gBtn, this.claim);

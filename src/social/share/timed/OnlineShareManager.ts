@@ -7,7 +7,7 @@ import { Manager } from '#core/state/Manager';
 import type { PropBaseMsgVo } from '#items/prop/messages';
 import type { M_WX_ONLINE_SHARE_INFO } from '../messages';
 
-/** What is said and shown in a share. */
+/** The text and the picture of a shared message. */
 class OnlineShareVo {
   desc = '';
   imgNum = 0;
@@ -16,12 +16,12 @@ class OnlineShareVo {
 
 class OnlineShareHeroVo extends OnlineShareVo {}
 
-/** The reward for sharing again and again, and the texts that are shared. */
+/** The reward for sharing, which can be earned again after some time, and the texts that are shared. */
 export class OnlineShareManager extends Manager {
   readonly randomTexts = new ConfigTable(OnlineShareVo);
   /** By the hero's id. */
   readonly heroTexts = new ConfigTable(OnlineShareHeroVo);
-  /** When the next reward can be had; 0 until the server has told. */
+  /** When the next reward can be earned; 0 until the server has sent it. */
   awardTime = 0;
   private awards: readonly PropBaseMsgVo[] = [];
 
@@ -36,7 +36,7 @@ export class OnlineShareManager extends Manager {
     return this.awards;
   }
 
-  /** The seconds until the reward can be had; none or less when it can. */
+  /** Seconds until the next reward can be earned; 0 or less if it can be earned now. */
   getShareTime(): number {
     return Math.ceil(this.awardTime - GameManager.getInstance().clientTime);
   }
