@@ -40,6 +40,8 @@ const PAUSE = 300;
 
 /** The way of every battle onto the screen and off it. */
 export class FightController extends Controller {
+  /** Opens the team with which the player fights. Without it, his way back leads there. */
+  showTeam?: () => void;
   private readonly manager = FightManager.getInstance();
   private gMap: FightScreen | null = null;
   private gIsFightWin = false;
@@ -92,13 +94,18 @@ export class FightController extends Controller {
 
   override clear(): void {
     this.prelude = {};
+    this.showTeam = undefined;
     this.takeMapOff();
     FightClock.getInstance().clear();
   }
 
-  /** Holds level-ups back from a mode's request on, and lets them go if no fight follows. */
-  awaitFight(request: Attempt<unknown>): void {
+  /**
+   * Holds level-ups back from a mode's request on, and lets them go if no fight follows. After a defeat the player
+   * may want to change the team, which `showTeam` opens.
+   */
+  awaitFight(request: Attempt<unknown>, showTeam?: () => void): void {
     if (!request.isSent) return;
+    this.showTeam = showTeam;
     this.manager.isFight = true;
     const settle = () => {
       this.manager.isFight = this.isOnScreen;

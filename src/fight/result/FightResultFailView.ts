@@ -1,17 +1,21 @@
 import { EventName } from '#core/bus/EventName';
-import { EmbattleId } from '#core/const/EmbattleId';
 import { HandlerType } from '#core/const/HandlerType';
 import { SystemIconID } from '#core/const/SystemIconID';
+import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { Label } from '#ui/text/Label';
+import { FightController } from '../control/FightController';
 import type { FightVo } from '../data/FightVo';
 import { ResultPanel } from './show/ResultPanel';
 import { failTitleOf } from './show/titles';
 import type { FightVersus } from './statistics/FightVersus';
 
+const TEXT_DEFENDED = 7204013;
+const TEXT_OVERRUN = 7204018;
 const WAY_LABEL_Y = 108;
 
 /** The defeat of every mode, with the ways to do better next time. */
@@ -19,6 +23,7 @@ export class FightResultFailView extends ResultPanel {
   gVersus: FightVersus;
   gGroupWays: Group;
   gGroupReplay: Group;
+  gTxtOutcome: Label;
   gBtnHeroes: SimpleButton;
   gBtnTeam: SimpleButton;
   gBtnRecruit: SimpleButton;
@@ -26,9 +31,7 @@ export class FightResultFailView extends ResultPanel {
   constructor() {
     super('skins.fightResultFailView', UrlManager.getFightResultBg3());
     this.offer(this.gBtnHeroes, SystemIconID.MAIN_HERO, () => this.appDispatcher(EventName.SHOW_HERO_ENTER_PANEL));
-    this.offer(this.gBtnTeam, SystemIconID.MAIN_HERO, () =>
-      this.appDispatcher(EventName.OPEN_HERO_BATTLE_PANEL, { embattleId: EmbattleId.NORMAL_ONE }),
-    );
+    this.offer(this.gBtnTeam, SystemIconID.MAIN_HERO, () => FightController.getInstance().showTeam?.());
     this.offer(this.gBtnRecruit, SystemIconID.HERO_PARTY, () => HandlerUtil.doHandler(HandlerType.OPEN_HERO_PARTY));
   }
 
@@ -37,6 +40,8 @@ export class FightResultFailView extends ResultPanel {
     // The loser of a replay may be anybody.
     this.gGroupWays.visible = !fight.isFightReplay;
     this.gGroupReplay.visible = fight.isFightReplay;
+    // A defender, too, may have come to see how he has lost.
+    this.gTxtOutcome.text = LanguageUtil.getLanguage(fight.isWin ? TEXT_OVERRUN : TEXT_DEFENDED);
     this.present(fight, { isWin: false, source: failTitleOf(fight) });
   }
 

@@ -27,9 +27,11 @@ export class ConquerController extends Controller {
     const { socket } = this;
     this.addEventListener(EventName.OPEN_BATTLE_ALL_DIMENSIONS_PANEL, ({ data }) => this.openFloor(data));
     this.addEventListener(EventName.OPEN_CONQUER_BATTLE_VIEW, ({ data }) => this.openStage(data));
-    this.addEventListener(EventName.REQUEST_CONQUER_BATTLE, ({ data: conquerId }) =>
-      FightController.getInstance().awaitFight(attempt(wire.C_CONQUER_BATTLE, { conquerId }).until(M_CITY_ATTACK)),
-    );
+    this.addEventListener(EventName.REQUEST_CONQUER_BATTLE, ({ data: conquerId }) => {
+      const request = attempt(wire.C_CONQUER_BATTLE, { conquerId }).until(M_CITY_ATTACK);
+      const stage = this.manager.getConquerVo(conquerId);
+      FightController.getInstance().awaitFight(request, () => stage && this.embattleFun(stage));
+    });
     this.addEventListener(EventName.OPEN_SELECT_SOUL_WEAPON_PANEL, () =>
       PopPanelManager.creatPanel('ConquerSelectPanel', true),
     );

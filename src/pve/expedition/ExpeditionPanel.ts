@@ -159,6 +159,7 @@ export class ExpeditionPanel extends PopPanel {
     const tokens = held(REFRESH_TOKEN);
     const color = !tokens && shortFor(gold(price)) ? ColorUtil.RED_STR : '#F0F0F1';
     this.gTxtRefreshTokens.text = `${tokens}`;
+    this.gBtnRefresh.isFree = !price;
     this.gTxtFree.visible = !price;
     this.gGroupPrice.visible = !!price;
     this.gImgPrice.source = tokens ? 'expedition_json.refreshIcon_png' : 'moneyIcon_json.moneyIcon_2_png';

@@ -33,9 +33,11 @@ export class GodHeroRoadController extends Controller {
     this.addEventListener(EventName.CLOSE_GOD_HERO_ROAD_CONDITION_PANEL, () =>
       windows.closePanel('GodHeroRoadConditionPanel'),
     );
-    this.addEventListener(EventName.REQUEST_GOD_HERO_ROAD_BATTLE, ({ data: id }) =>
-      FightController.getInstance().awaitFight(attempt(wire.C_GOD_HERO_ROAD_BATTLE, { id }).until(M_CITY_ATTACK)),
-    );
+    this.addEventListener(EventName.REQUEST_GOD_HERO_ROAD_BATTLE, ({ data: id }) => {
+      const request = attempt(wire.C_GOD_HERO_ROAD_BATTLE, { id }).until(M_CITY_ATTACK);
+      const stage = this.manager.getInfoFromId(id);
+      FightController.getInstance().awaitFight(request, () => stage && this.manager.embattleFun(stage));
+    });
     this.addEventListener(EventName.REQUEST_GOD_HERO_ROAD_DAY_AWARD, () =>
       attempt(wire.C_GOD_HERO_ROAD_DAY_AWARD).until(wire.M_GOD_HERO_ROAD_DAY_AWARD),
     );

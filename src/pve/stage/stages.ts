@@ -44,7 +44,7 @@ export function attackWith(embattleId: number, details: BattleBossDetailsVo, req
     openTeam(embattleId, details);
     return false;
   }
-  FightController.getInstance().awaitFight(request().until(M_CITY_ATTACK));
+  FightController.getInstance().awaitFight(request().until(M_CITY_ATTACK), () => openTeam(embattleId, details));
   return true;
 }
 

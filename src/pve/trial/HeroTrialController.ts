@@ -101,7 +101,9 @@ export class HeroTrialController extends Controller {
       attempt(wire.C_TRIAL_VIEW, { floorId }).until(wire.M_TRIAL_VIEW),
     );
     this.addEventListener(EventName.TRIAL_ENTER_FIGHT, ({ data: floorId }) =>
-      FightController.getInstance().awaitFight(attempt(wire.C_TRIAL_FIGHT, { floorId }).until(M_CITY_ATTACK)),
+      FightController.getInstance().awaitFight(attempt(wire.C_TRIAL_FIGHT, { floorId }).until(M_CITY_ATTACK), () =>
+        this.dispatcherEvent(EventName.OPEN_TRIAL_BATTLE_PANEL),
+      ),
     );
     this.addEventListener(EventName.HERO_TRIAL_RESET, () => attempt(wire.C_TRIAL_RESET).until(wire.M_TRIAL_DATA));
     this.addEventListener(EventName.REQUEST_TRIAL_SWEEP, () => attempt(wire.C_TRIAL_SWEEP).until(wire.M_TRIAL_SWEEP));
