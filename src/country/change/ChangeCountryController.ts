@@ -10,6 +10,7 @@ import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { cityLevel } from '#maincity/level/cityLevel';
 import { RoleManager } from '#player/role/RoleManager';
 import { AlertII } from '#ui/alert/AlertII';
+import { canPay } from '#ui/cost/price';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { WarfareManager } from '#warmap/army/WarfareManager';
@@ -17,6 +18,7 @@ import { CountryManager } from '../nation/CountryManager';
 import { CountryParam } from '../nation/constants';
 import { C_CHANGE_CAMP, M_CHANGE_CAMP } from '../nation/messages';
 import { NewJourneyTipsView } from './NewJourneyTipsView';
+import { priceOfChange } from './priceOfChange';
 import { TEXT_ARMIES_OUT, TEXT_KING_STAYS } from './texts';
 
 const TEXT_LOW_LEVEL = 1020164;
@@ -74,6 +76,8 @@ export class ChangeCountryController extends Controller {
       Message.say(obstacle, param(CountryParam.CHANGE_LEVEL));
       return;
     }
+    // Whoever lacks the ticket is offered one, which he couldn't use if anything else held him back.
+    if (!canPay([priceOfChange()])) return;
     const name = isMerged()
       ? escapeMarkup(CountryManager.getInstance().getCampName(camp))
       : LanguageUtil.getLanguage(CAMP_TEXTS[camp - 1]);

@@ -1,29 +1,23 @@
 import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
-import { listParam } from '#core/config/param';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import { BagManager } from '#items/bag/BagManager';
 import { RoleManager } from '#player/role/RoleManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { canPay } from '#ui/cost/price';
 import type { PropGrid } from '#ui/item/PropGrid';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import { CountryParam, CountryType } from '../nation/constants';
+import { CountryType } from '../nation/constants';
+import { priceOfChange } from './priceOfChange';
 
 const TITLE = 453;
 const HELP_ENTRY = 3032;
 const TEXT_OWN_CAMP = 1020161;
 const CAMPS = Object.values(CountryType);
 const DIMMED = 0x777777;
-
-function priceOfChange() {
-  const [tid = 0, count = 0] = listParam(CountryParam.CHANGE_PRICE);
-  return { tid, count };
-}
 
 /** The window in which the player chooses his new nation. */
 export class ChangeCountryPanel extends PopPanel {
@@ -73,6 +67,6 @@ export class ChangeCountryPanel extends PopPanel {
 
   private confirm(): void {
     if (this.camp === RoleManager.selfPlayerVo.campid) Message.say(TEXT_OWN_CAMP);
-    else if (canPay([priceOfChange()])) this.appDispatcher(EventName.SEND_CHANGE_COUNTRY, this.camp);
+    else this.appDispatcher(EventName.SEND_CHANGE_COUNTRY, this.camp);
   }
 }

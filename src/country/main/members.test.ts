@@ -5,7 +5,7 @@ import { MainCityMapId } from '#core/const/MainCityMapId';
 import { MoneyId } from '#core/money/MoneyId';
 import { Int64 } from '#core/wire/Int64';
 import { RoleManager } from '#player/role/RoleManager';
-import { owned } from '#sandbox/game/bag/items';
+import { addItems, charge, owned } from '#sandbox/game/bag/items';
 import { City } from '#sandbox/game/city/City';
 import { nationOf, writeLog } from '#sandbox/game/country/Nation';
 import { Jobs } from '#sandbox/game/queue/jobs';
@@ -27,6 +27,7 @@ import { VotePanel } from '../office/VotePanel';
 import { CountryPanel } from './CountryPanel';
 
 const { send } = GameDispatcher;
+const TICKET = 7604001;
 const country = () => CountryManager.getInstance();
 
 async function enter(...commands: string[]) {
@@ -231,9 +232,11 @@ test('a change of nation waits for its days and for the king to step down; then 
   const panel = game.find(ChangeCountryPanel)!;
   await tap(panel.gBtnOk);
   expect(screen()).toContain('你已经是该国的国民了');
+  charge(server, [{ tid: TICKET, count: owned(server, TICKET) }]);
   await tap(panel.gImgIcon2, panel.gBtnOk);
   expect(screen()).toContain('国王不能转国');
   server.gm('set office 3');
+  addItems(server, [{ tid: TICKET, count: 1 }]);
   await game.run(300);
   await tap(panel.gBtnOk, '确定');
   expect(game.texts()).toEqual(expect.arrayContaining(['你已加入', '吴国']));

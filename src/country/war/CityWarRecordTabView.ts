@@ -37,8 +37,8 @@ class NationWarItem extends BaseContainer {
     this.gCity = city;
     const attacker =
       city.attackerVo ?? city.attackerVoArray.find(({ campId }) => campId === RoleManager.selfPlayerVo.campid) ?? null;
-    const { cityName: name, cityType: type, cityLV: level, campId: camp } = city;
-    this.gWar.show({ city: { name, type, level, camp }, defendHp: city.defenseSoldierNum, attacker });
+    const { cityName: name, cityType: type, cityLV: level, campId: camp, cityX: posX, cityY: posY } = city;
+    this.gWar.show({ city: { name, type, level, camp, posX, posY }, defendHp: city.defenseSoldierNum, attacker });
   }
 }
 

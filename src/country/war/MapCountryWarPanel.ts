@@ -69,11 +69,11 @@ export class MapCountryWarPanel extends PopPanel {
 
   private refresh(): void {
     const { standing } = this;
-    const { mapName: name, type, level, camp } = this.gCity;
+    const { mapName: name, type, level, camp, posX, posY } = this.gCity;
     const { attackerVoArray, attackerVo, defendHp } = WarfareManager.getInstance().countryWarVo;
     this.gWar.visible = this.gTxtTip.visible = true;
     this.gWar.show({
-      city: { name, type, level, camp },
+      city: { name, type, level, camp, posX, posY },
       defendHp,
       attacker: attackerVoArray.length ? attackerVo : null,
     });

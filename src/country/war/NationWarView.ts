@@ -5,6 +5,7 @@ import type { Group } from '#engine/layout/Group';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
+import { type City, shownLevel } from '#warmap/label/tileNames';
 import { showCityPicture } from '../city/cityLooks';
 import { CountryManager } from '../nation/CountryManager';
 import type { MapCountryWarAttackerVo } from './MapCountryWarVo';
@@ -17,7 +18,7 @@ const TEXT_TROOPS = 7609104;
 const { getLanguage } = LanguageUtil;
 
 interface NationWarSides {
-  readonly city: { readonly name: string; readonly type: number; readonly level: number; readonly camp: number };
+  readonly city: City & { readonly name: string; readonly type: number };
   readonly defendHp: number;
   readonly attacker: Pick<MapCountryWarAttackerVo, 'campId' | 'hp' | 'fightTime'> | null;
 }
@@ -44,7 +45,7 @@ export class NationWarView extends BaseContainer {
 
   show({ city, defendHp, attacker }: NationWarSides): void {
     showCityPicture(this.gImgCity, city.type, city.level, city.camp);
-    this.gTxtName.text = `${city.name} Lv.${city.level}`;
+    this.gTxtName.text = `${city.name} Lv.${shownLevel(city)}`;
     this.gImgDefCamp.source = `nationWar_json.nationWar_flag_${city.camp}_png`;
     this.gTxtDefName.text = nameOfCamp(city.camp);
     this.gTxtDefHp.text = getLanguage(TEXT_TROOPS, defendHp);

@@ -8,14 +8,16 @@ import type { MapVo } from '../tile/MapVo';
 const TEXT_FAMOUS_BOSS = 994256;
 const LEVELS_A_BOSS = 10;
 
+export type City = Pick<MapVo, 'posX' | 'posY' | 'camp' | 'level'>;
+
 /** A capital that nobody holds counts as one only once every nation has its own. */
-export function standsAsCapital({ posX, posY, camp }: MapVo): boolean {
+export function standsAsCapital({ posX, posY, camp }: City): boolean {
   if (GameManager.getInstance().isMergeServer || !WarfareManager.getInstance().isCapital(posX, posY)) return false;
   return camp > 0 || CountryManager.getInstance().isThreeCampHasCapital();
 }
 
 /** A capital is built up by its nation, and shows that level in place of the tile's. */
-export function shownLevel(tile: MapVo): number {
+export function shownLevel(tile: City): number {
   return standsAsCapital(tile)
     ? (CountryManager.getInstance().cities.at(tile.posX, tile.posY)?.capitalLevel ?? 1)
     : tile.level;
