@@ -111,7 +111,7 @@ export class TestGame {
    */
   async tap(what: Touchable): Promise<void> {
     const { x, y } = await this.pointOf(what);
-    if (this.lastTap.isOvertaken(x, y)) await this.run(DOUBLE_TAP.time);
+    while (this.lastTap.isOvertaken(x, y)) await this.run(DOUBLE_TAP.time);
     await this.touch(x, y);
   }
 

@@ -184,7 +184,7 @@ export class LotteryDrawPanel extends PopPanel {
   private updateInfo(): void {
     const price = lottery().getRefreshGoldByType(this.gType);
     this.gGoldPrice.visible = price > 0;
-    this.gFreeLab.visible = price === 0;
+    this.gBtnFresh.isFree = this.gFreeLab.visible = price === 0;
     this.gGoldLab.text = `${price}${text(TEXT_EACH_REFRESH)}`;
     this.gBtnFresh.source = frame(price ? 'btn_fresh' : 'btn_freshs', this.gType);
   }

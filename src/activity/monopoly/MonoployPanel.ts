@@ -111,7 +111,7 @@ export class MonoployPanel extends OperateActivityBaseView {
     const { freeNum, cycle, score, nowPos, count } = info;
     const target = board().getCurrentScore(cycle)?.score ?? 0;
     this.gBtnThrow.textId = freeNum ? TEXT_FREE_THROW : TEXT_THROW;
-    this.gBtnThrow.marked = freeNum > 0;
+    this.gBtnThrow.isFree = this.gBtnThrow.marked = freeNum > 0;
     this.gTxtCount.htmlText = text(TEXT_THROWN, count);
     this.gTxtFree.htmlText = text(TEXT_FREE_LEFT, freeNum);
     this.gTxtCycle.htmlText = text(TEXT_CYCLE, `${cycle}/${board().getCycle()}`);

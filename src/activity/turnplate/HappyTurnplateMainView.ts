@@ -111,7 +111,7 @@ export class HappyTurnplateMainView extends OperateActivityBaseView {
   private updateFreeTimeText(): void {
     const isFree = (turnplate().vo?.freeLotteryNum ?? 0) > 0;
     const { gTxtFreeTime } = this;
-    this.gTxtFree_1.visible = isFree;
+    this.gBtnApply_1.isFree = this.gTxtFree_1.visible = isFree;
     this.gPrice_1.visible = !isFree;
     stopCountDown(gTxtFreeTime);
     gTxtFreeTime.text = '';

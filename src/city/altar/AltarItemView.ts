@@ -70,6 +70,10 @@ export class AltarItemView extends BaseContainer {
     pool.giveBack(this);
   }
 
+  get isFree(): boolean {
+    return this.gTxtFree.visible;
+  }
+
   private get isAffordable(): boolean {
     const price = this.gVo && AltarManager.getInstance().priceOf(this.gVo);
     return !price || MoneyUtil.getMoneyCountByType(price.type) >= price.val;

@@ -69,6 +69,7 @@ export class DonationItem extends BaseItemRenderer<Donation> {
       : LanguageUtil.getLanguage(TEXT_ENOUGH);
     this.gBtnGive.textId = isBuild ? TEXT_BUILD : TEXT_DONATE;
     this.gBtnGive.enabled = !!price;
+    this.gBtnGive.isFree = freeCount > 0;
     this.gBtnGive.marked = freeCount > 0 && !CountryManager.getInstance().isBuildFull;
     this.gImgCost.visible = !!price && !freeCount;
     this.gImgCost.loadByURL(iconUrlOf(tid));

@@ -109,6 +109,7 @@ abstract class CityBuildPanel extends PopPanel {
     this.gPrice.show([{ tid: MoneyId.GOLD_COIN, count: gold }]);
     this.gBtnBuild.textId = gold ? TEXT_BUILD : TEXT_FREE;
     this.gBtnBuild.enabled = !isAtTop;
+    this.gBtnBuild.isFree = !gold;
     stopCountDown(this.gTxtFreeTime);
     this.gTxtFreeTime.visible = nextFreeTime > GameManager.getInstance().clientTime;
     const write = (left: number) => getLanguage(TEXT_NEXT_FREE, TimeUtil.getTimeStrBySeconds(left));

@@ -104,6 +104,7 @@ export class MapRunForPanel extends PopPanel {
     else if (isApply) this.gBtnApply.textId = TEXT_APPLIED;
     else this.gBtnApply.textId = isRunFor ? TEXT_APPLY : TEXT_REBUILD;
     this.gTxtFree.text = freeTimes ? getLanguage(TEXT_FREE, freeTimes) : '';
+    this.gBtnApply.isFree = freeTimes > 0;
     this.gPrice.visible = !freeTimes;
     this.gPrice.show(priceOf(isRepair ? repairCostProps : costProps));
     this.gTxtHeld.visible = !isRepair && !!mapName;

@@ -51,7 +51,11 @@ export class SummonButton extends SimpleButton {
     this.gTxtFree.textId = textId;
   }
 
-  set isFree(value: boolean) {
+  override get isFree(): boolean {
+    return this.gTxtFree.visible;
+  }
+
+  override set isFree(value: boolean) {
     this.gTxtFree.visible = value;
     this.gGroupPrice.visible = !value;
     this.marked = value;

@@ -50,6 +50,7 @@ export class BuildVipQueueItem extends BaseContainer {
     this.type = isTrial ? TRIAL : this.index;
     const { offer } = this;
     this.gBtnUse.label = LanguageUtil.getLanguage(isTrial ? TEXT_FREE : TEXT_HIRE);
+    this.gBtnUse.isFree = isTrial;
     if (offer) this.gTxtDesc.htmlText = LanguageUtil.getLanguage(TEXT_DAYS, daysOf(offer));
     this.showPrice(isTrial ? undefined : offer);
   }

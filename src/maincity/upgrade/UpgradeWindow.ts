@@ -270,7 +270,7 @@ export abstract class UpgradeWindow extends PopPanel {
 
   private showPrice(): void {
     const price = this.gLvVo ? this.priceOf(this.gLvVo) : 0;
-    this.gTxtFree.visible = !price;
+    this.gBtnComplete.isFree = this.gTxtFree.visible = !price;
     this.gBgMoneyIcon.visible = price > 0;
     this.gTxtCostMoney.visible = price > 0;
     this.gTxtCostMoney.text = `${price}`;

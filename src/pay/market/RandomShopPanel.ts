@@ -114,6 +114,7 @@ export class RandomShopPanel extends PopPanel {
     const count = HtmlUtil.color(`${left}/${most}`, left ? ColorUtil.GREEN_STR : ColorUtil.RED_STR);
     this.gTxtCount.htmlText = text(isFree ? TEXT_FREE_LEFT : TEXT_PAID_LEFT, count);
     this.gBtnRefresh.label = isFree ? text(TEXT_FREE_DEAL) : '';
+    this.gBtnRefresh.isFree = isFree;
     this.gGroupPrice.visible = !isFree;
     this.gTxtRefreshTip.visible = !isFree;
     this.gTxtPrice.text = `${dealPrice}`;

@@ -33,6 +33,7 @@ export class ChallengePrice extends BaseContainer {
   show(leftCount: number | undefined, coins = 1): void {
     const text = LanguageUtil.getLanguage;
     this.visible = leftCount !== undefined && leftCount <= 0;
+    this.button.isFree = !this.visible;
     this.gTxtBattle.text = coins === 1 ? text(TEXT_ONE_COIN) : `x${coins}${text(TEXT_CHALLENGE)}`;
     this.button.label = this.visible ? '' : text(leftCount === undefined ? TEXT_CHALLENGE : TEXT_FREE);
   }

@@ -96,6 +96,27 @@ test('a question goes with the windows below it, and what the player has to read
   expect(game.texts()).toContain('服务器维护');
 });
 
+test('who taps away what is free has to rest before he pays', async () => {
+  const { engine } = game;
+  dropStrayTaps(engine);
+  const button = LayerManager.popLayer.addChild(UIManager.createButton(-1));
+  Object.assign(button, { x: BESIDE.x - 100, y: BESIDE.y - 30, width: 200, height: 60, isFree: true });
+  button.addEventListener(EngineTouchEvent.TOUCH_TAP, () => {
+    say(button.isFree ? 'free' : 'paid');
+    button.isFree = heard.length < 2;
+  });
+  await game.run();
+  const tapAfter = async (pause: number) => {
+    await game.run(pause);
+    engine.touch.touchBegin(BESIDE.x, BESIDE.y, 1);
+    engine.touch.touchEnd(BESIDE.x, BESIDE.y, 1);
+  };
+  for (let i = 0; i < 5; i++) await tapAfter(400);
+  expect(heard).toEqual(['free', 'free']);
+  for (let i = 0; i < 2; i++) await tapAfter(900);
+  expect(heard).toEqual(['free', 'free', 'paid', 'paid']);
+});
+
 test('several answers share the width, and one may lead to the next question', async () => {
   const ask = (labels: string[]) =>
     AlertMultiple.show(

@@ -68,6 +68,7 @@ export class SimpleButton extends Component {
   private gLabel?: Label;
   private gLabelSize: number;
   private gRedTip: ThingTipIcon | null;
+  private gIsFree?: boolean;
   /** How far the red dot is from its usual place. */
   private gOffsetX: number;
   private touchSize: Size | null;
@@ -202,6 +203,10 @@ export class SimpleButton extends Component {
     this.gRedTip.setNum(Number(text) || 0);
   }
 
+  get marked(): boolean {
+    return this.gRedTip !== null;
+  }
+
   /** Whether it has the plain red dot. */
   set marked(value: boolean) {
     if (value) this.addBubble();
@@ -212,6 +217,15 @@ export class SimpleButton extends Component {
     this.gRedTip?.removeFromParent();
     this.gRedTip?.dispose();
     this.gRedTip = null;
+  }
+
+  /** Of a button that is free at times: whether it is now. A run of taps that was free doesn't go on to pay. */
+  get isFree(): boolean | undefined {
+    return this.gIsFree;
+  }
+
+  set isFree(value: boolean) {
+    this.gIsFree = value;
   }
 
   /** Makes the button as new and still; its picture goes. */

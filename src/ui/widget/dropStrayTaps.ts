@@ -9,8 +9,18 @@ import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
  * whoever goes on for the longest time is leafing through what comes.
  */
 export const DOUBLE_TAP = { time: 250, distance: 30, longest: 600 };
+/** Whoever taps a free button until nothing is left has to rest for so long before it may cost him something. */
+const REST = 800;
 
-/** Tells whether a tap would be the second half of a double tap, whose first has done its work or changed what lies there. */
+/** What takes taps, and is free at times and paid at others, says what it is now. */
+interface Offer {
+  isFree?: boolean;
+}
+
+/**
+ * Tells whether a tap would be the second half of a double tap, whose first has done its work or changed what lies
+ * there; or would pay in a run of taps that has begun for free.
+ */
 export class LastTap {
   private x = 0;
   private y = 0;
@@ -18,6 +28,8 @@ export class LastTap {
   /** When it was last repeated. */
   private repeated = Number.NEGATIVE_INFINITY;
   private target: DisplayObject | null = null;
+  /** A tap of this run was free. */
+  private wasFree = false;
   /** The list that it lies in, with what that showed then. */
   private list: List | null = null;
   private item: unknown;
@@ -27,6 +39,7 @@ export class LastTap {
 
   keep(x: number, y: number): void {
     const target = this.engine.touch.findTarget(x, y);
+    this.wasFree = (this.wasFree && this.isFollowedBy(x, y, REST)) || isFree(target) === true;
     const list = listAround(target);
     const { now } = this.engine.clock;
     Object.assign(this, { x, y, time: now, repeated: now, target, list });
@@ -40,12 +53,17 @@ export class LastTap {
 
   isOvertaken(x: number, y: number): boolean {
     const { touch, clock } = this.engine;
+    if (this.wasFree && this.isFollowedBy(x, y, REST) && isFree(touch.findTarget(x, y)) === false) return true;
     return (
-      clock.now - this.repeated < DOUBLE_TAP.time &&
+      this.isFollowedBy(x, y, DOUBLE_TAP.time) &&
       clock.now - this.time < DOUBLE_TAP.longest &&
-      Math.hypot(x - this.x, y - this.y) < DOUBLE_TAP.distance &&
       (isAnswered(this.time) || touch.findTarget(this.x, this.y) !== this.target || this.showsAnotherItem)
     );
+  }
+
+  private isFollowedBy(x: number, y: number, within: number): boolean {
+    const isNear = Math.hypot(x - this.x, y - this.y) < DOUBLE_TAP.distance;
+    return isNear && this.engine.clock.now - this.repeated < within;
   }
 
   /** Where a row has left, its cell goes on to the next one. A newer record of the same item was in no list before. */
@@ -54,6 +72,14 @@ export class LastTap {
     const now = target && list?.itemOf(target);
     return now !== item && items.includes(now);
   }
+}
+
+function isFree(object: DisplayObject | null): boolean | undefined {
+  for (let at = object; at; at = at.parent) {
+    const { isFree } = at as Offer;
+    if (isFree !== undefined) return isFree;
+  }
+  return undefined;
 }
 
 function listAround(object: DisplayObject): List | null {

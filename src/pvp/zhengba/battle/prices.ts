@@ -32,14 +32,18 @@ export const BATTLE_PRICES: Readonly<Record<number, Price>> = {
   [ZhengbaBuildingBtnType.CITY_BATTLE_INSPIRE]: { item: ContestParam.INSPIRE_ITEM, amount: ContestParam.INSPIRE_PRICE },
 };
 
-/** Shows the free times that are left or else the price, in an icon and a label that stand in a row. */
-export function showBattlePrice(operation: number, icon: Image, label: Label): void {
+/**
+ * Shows the free times that are left or else the price, in an icon and a label that stand in a row. Answers whether it
+ * is free.
+ */
+export function showBattlePrice(operation: number, icon: Image, label: Label): boolean {
   const price = BATTLE_PRICES[operation];
-  if (!price) return;
+  if (!price) return false;
   const free = price.freeTimes?.() ?? 0;
   const cost = { tid: param(price.item), count: param(price.amount) };
   icon.visible = free <= 0;
   icon.loadByURL(iconUrlOf(cost.tid));
   label.text = free > 0 ? LanguageUtil.getLanguage(TEXT_FREE_TIMES, free) : `${cost.count}`;
   label.textColor = free <= 0 && shortFor([cost]) ? ColorUtil.RED_NUM : ColorUtil.GREEN_NUM;
+  return free > 0;
 }

@@ -142,8 +142,8 @@ export class ZhengbaCityBattleInfoPanel extends CityWindow {
   }
 
   private updateTimesAndCost(): void {
-    showBattlePrice(CITY_BATTLE_CALL, this.gImgCallUpCostIcon, this.gTxtCallUpCostNum);
-    showBattlePrice(CITY_BATTLE_SINGLE_PICK, this.gImgPKCostIcon, this.gTxtPKCostNum);
+    this.gBtnCallUp.isFree = showBattlePrice(CITY_BATTLE_CALL, this.gImgCallUpCostIcon, this.gTxtCallUpCostNum);
+    this.gBtnPK.isFree = showBattlePrice(CITY_BATTLE_SINGLE_PICK, this.gImgPKCostIcon, this.gTxtPKCostNum);
     showBattlePrice(CITY_BATTLE_INSPIRE, this.gImgInspireCostIcon, this.gTxtInspireCostNum);
   }
 
