@@ -3,6 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { ColorType } from '#core/color/ColorType';
 import { oncePerFrame } from '#core/time/oncePerFrame';
+import { whenCalm } from '#guide/tutorial/popUps';
 import type { PropVo } from '#items/prop/PropVo';
 import { RandEventManager } from '#pve/randEvent/RandEventManager';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -64,9 +65,12 @@ export class NewHeroController extends Controller {
 
   /** The window that tells this is still on its way off the stage, and may be the one that the next hero needs. */
   private onShowOver(): void {
-    if (PopPanelManager.getInstance().isClosingAll) this.clear();
+    // The player was called away, perhaps by a lost connection. He sees the others when he is back.
+    if (PopPanelManager.getInstance().isClosingAll) whenCalm(this.showAgain);
     else oncePerFrame(this.showNext, this);
   }
+
+  private readonly showAgain = (): void => this.showNext();
 
   private showNext(): void {
     if ([PLAIN, GRAND].some((name) => PopPanelManager.getPanel(name)?.isPop)) return;

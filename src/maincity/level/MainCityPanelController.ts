@@ -3,6 +3,7 @@ import { RedPacketManager } from '#activity/redPacket/RedPacketManager';
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
+import { askUntilCome } from '#core/wire/askUntilCome';
 import { GlobalTips } from '#ui/tips/GlobalTips';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { MainCityInfoVo } from './MainCityInfoVo';
@@ -33,7 +34,9 @@ export class MainCityPanelController extends Controller {
   override listNotification(): void {
     const { socket } = this;
     this.addEventListener(EventName.SEND_CHARGE_MAINCITY, () => socket.request(C_MAIN_CITY_HARVEST));
-    this.addEventListener(MainCityUpgradePanel.GET_UPGRADE_AWARD, () => socket.request(C_MAIN_CITY_UPGRADE_AWARD));
+    this.addEventListener(MainCityUpgradePanel.GET_UPGRADE_AWARD, () =>
+      askUntilCome(C_MAIN_CITY_UPGRADE_AWARD, M_MAIN_CITY_UPGRADE_REWARD),
+    );
     this.addEventListener(EventName.OPEN_MAIN_CITY_UPGRADE_PANEL, this.tryPanel, this);
     for (const type of [EventName.CAPITALATE_VIEW_CHANGE_SHOW, EventName.OUTLINE_PANEL_CHANGE_SHOW]) {
       this.addEventListener(type, ({ data }: LumEvent<boolean>) => this.setInTheWay(type, data));

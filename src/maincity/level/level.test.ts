@@ -108,6 +108,21 @@ test('listeners see all new values, the platform hears only of rises, and the ne
   expect([info.mainCityLevel, game.server.sentOf(C_MAIN_CITY_UPGRADE_AWARD).length]).toEqual([0, 1]);
 });
 
+test('the reward of a new level that was claimed without a connection comes after the next one', async () => {
+  const game = await enterWorld();
+  game.server.gm('set level 11');
+  await game.until(() => game.find(MainCityUpgradePanel));
+  game.server.drop();
+  game.find(MainCityUpgradePanel)!.close();
+  expect(game.server.sentOf(C_MAIN_CITY_UPGRADE_AWARD)).toEqual([]);
+  await game.until(() => game.server.sentOf(C_MAIN_CITY_UPGRADE_AWARD).length, 'the claim');
+  await game.run(300);
+  // It has come, so the next connection asks for nothing.
+  game.server.drop();
+  await game.run(8000);
+  expect(game.server.sentOf(C_MAIN_CITY_UPGRADE_AWARD)).toHaveLength(1);
+});
+
 test('the training ground fills the store of hero experience, at the rate that the player is told', async () => {
   const game = await enterWorld();
   const before = game.server.player.heroExp.value;

@@ -51,9 +51,6 @@ export function fillPlayer(player: SelfPlayerVo, data: M_PLAYER_DATA): void {
     for (const name of Object.values(PLAYER_AMOUNTS)) player[name] = data[name].value;
     setNumbers(player, numbersOf(data));
   });
-  // The yields from before the login are unknown, so the current ones count as the last ones.
-  player.lastheroExpYield = player.heroExpYield;
-  player.lastmainCityExpYield = player.mainCityExpYield;
 }
 
 export function updatePlayer(player: SelfPlayerVo, { atts }: M_PLAYER_UPDATE_ATTR): void {

@@ -1,6 +1,7 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { attempt } from '#core/wire/Attempt';
+import { askUntilCome } from '#core/wire/askUntilCome';
 import { FightController } from '#fight/control/FightController';
 import type { FightVo } from '#fight/data/FightVo';
 import type { ResultView } from '#fight/data/fightModes';
@@ -21,7 +22,7 @@ export class WorldGoalController extends Controller {
     });
     this.addEventListener(EventName.SEND_WORLDGOAL_BOSS_BATTLE, ({ data }) => this.attack(data));
     this.addEventListener(EventName.SEND_WORLDGOAL_BATTLE_RESULT, () =>
-      socket.request(wire.C_WORLD_GOAL_BATTLE_RESULT),
+      askUntilCome(wire.C_WORLD_GOAL_BATTLE_RESULT, wire.M_WORLD_GOAL_BATTLE_RESULT),
     );
   }
 

@@ -2,6 +2,7 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SoundUtil } from '#core/sound/SoundUtil';
 import { attempt } from '#core/wire/Attempt';
+import { askUntilCome } from '#core/wire/askUntilCome';
 import { awardOf } from '#items/prop/propOf';
 import { RoleManager } from '#player/role/RoleManager';
 import { MapManager } from '#pve/campaign/data/MapManager';
@@ -33,7 +34,7 @@ export class CityFightController extends Controller {
   showFightCityResult(fight: FightVo): ResultView | null {
     // The view opens before the report comes, and must not show that of the battle before.
     this.manager.fightResultRewardVo = null;
-    this.socket.request(C_CITY_REPORT_GET);
+    askUntilCome(C_CITY_REPORT_GET, M_CITY_REPORT);
     const view = PopPanelManager.creatPanel('fight.FightResultWinView');
     view?.showPanel(fight);
     SoundUtil.playEffectSound(VICTORY_SOUND);
@@ -61,7 +62,9 @@ export class CityFightController extends Controller {
     player.lastheroExpYield = player.heroExpYield;
     player.lastmainCityExpYield = player.mainCityExpYield;
     const request = attempt(C_CITY_ATTACK, { id, fightId: order.embattleId }).until(M_CITY_ATTACK);
-    FightController.getInstance().awaitFight(request);
+    FightController.getInstance().awaitFight(request, () =>
+      this.dispatcherEvent(EventName.OPEN_HERO_BATTLE_PANEL, { embattleId: order.embattleId, cityId: id }),
+    );
   }
 
   private onCityReportMsgHandler({ heroList, itemList, curStar }: M_CITY_REPORT): void {

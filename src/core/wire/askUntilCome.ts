@@ -1,0 +1,42 @@
+import { EventName } from '../bus/EventName';
+import { GameDispatcher } from '../bus/GameDispatcher';
+import { Manager } from '../state/Manager';
+import { attemptFreely } from './Attempt';
+import type { BaseCmd, CommandClass } from './BaseCmd';
+import type { BaseMsg, MessageClass } from './BaseMsg';
+import { GameSocket } from './GameSocket';
+import { M_SYSTEM_ERROR } from './messages';
+
+/** What the player has earned and not received yet. */
+class Earnings extends Manager {
+  /** The commands that ask for it, with their answers. */
+  private readonly asked = new Map<CommandClass, MessageClass>();
+
+  constructor() {
+    super();
+    GameDispatcher.getInstance().addEventListener(EventName.GAME_START, this.askAgain, this);
+    GameSocket.getInstance().addMsgListener(M_SYSTEM_ERROR, ({ cmdId }) => {
+      for (const Class of this.asked.keys()) if (Class.CMD === cmdId) this.asked.delete(Class);
+    });
+  }
+
+  ask(Class: CommandClass, Answer: MessageClass): void {
+    this.asked.set(Class, Answer);
+    attemptFreely(() => GameSocket.getInstance().request(new Class()))
+      .until(Answer)
+      .done(() => this.asked.delete(Class));
+  }
+
+  /** The command or its answer was lost with the connection. */
+  private askAgain(): void {
+    for (const [Class, Answer] of [...this.asked]) this.ask(Class, Answer);
+  }
+}
+
+/** Asks for what the player has earned, and again after each reconnection, until it has come or the server refuses. */
+export function askUntilCome<Command extends BaseCmd, Answer extends BaseMsg>(
+  Class: CommandClass<Command>,
+  answer: MessageClass<Answer>,
+): void {
+  Earnings.getInstance().ask(Class, answer);
+}
