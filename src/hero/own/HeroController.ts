@@ -2,6 +2,7 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { EmbattleId } from '#core/const/EmbattleId';
+import { attemptFreely } from '#core/wire/Attempt';
 import { filled } from '#core/wire/values';
 import { Message } from '#ui/message/Message';
 import type { TeamToSave } from './events';
@@ -96,7 +97,7 @@ export class HeroController extends Controller {
   }
 
   override gameStartCallBack(): void {
-    this.socket.request(C_HERO_LIST);
+    this.askForHeroes();
   }
 
   override clear(): void {
@@ -117,11 +118,15 @@ export class HeroController extends Controller {
     if (battleId <= EmbattleId.NORMAL_THREE) this.gBattleId = battleId;
     this.gBattleSendIdList = heroIds;
     const { petList, ...team } = teamOf(data);
-    this.socket.request(C_BATTLE_DEPLOY, { ...team, petPosList: petList });
+    attemptFreely(C_BATTLE_DEPLOY, { ...team, petPosList: petList })
+      .until(M_BATTLE_DEPLOY)
+      .failed(() => this.askForHeroes());
   }
 
   onMultiBattleListSendHandler({ data }: LumEvent<readonly TeamToSave[]>): void {
-    this.socket.request(C_BATTLE_DEPLOY_MULTI, { list: data.map((team) => filled(HeroBattleListCmdVo, teamOf(team))) });
+    attemptFreely(C_BATTLE_DEPLOY_MULTI, { list: data.map((team) => filled(HeroBattleListCmdVo, teamOf(team))) })
+      .until(M_BATTLE_DEPLOY_MULTI)
+      .failed(() => this.askForHeroes());
   }
 
   /** The server tells the slots by their places in the lists, so one that was never opened has its record too. */
@@ -136,7 +141,14 @@ export class HeroController extends Controller {
   }
 
   private onSaved({ result }: M_BATTLE_DEPLOY | M_BATTLE_DEPLOY_MULTI): void {
-    if (result) Message.say(result);
+    if (!result) return;
+    Message.say(result);
+    this.askForHeroes();
+  }
+
+  /** With them come the teams as the server has them. The client has changed its own before they were saved. */
+  private askForHeroes(): void {
+    this.socket.request(C_HERO_LIST);
   }
 
   private onShareCount({ count }: M_HERO_SHARE_COUNT): void {

@@ -6,12 +6,14 @@ import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
 import { MapManager } from '#pve/campaign/data/MapManager';
 import { M_CITY_DATA } from '#pve/campaign/data/messages';
 import { Heroes } from '#sandbox/game/hero/Heroes';
+import { Refused, refuse } from '#sandbox/game/refusal';
 import { answer, intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { GodWeaponSelectIcon } from '../godWeapon/GodWeaponSelectIcon';
 import type { HeroSkillHead } from '../head/HeroSkillHead';
 import { HeroManager } from '../own/HeroManager';
+import { C_BATTLE_DEPLOY } from '../own/messages';
 import { HeroGroupSkillTips } from '../skill/HeroGroupSkillTips';
 import { BattleBossDetailsHeroVo, BattleBossDetailsVo } from './challenge/BattleBossDetailsVo';
 import { EmbattleBasePanelNew } from './EmbattleBasePanelNew';
@@ -233,4 +235,14 @@ test('the tutorial points at the controls, and its taps do what they do', async 
   steps[1].tap();
   steps[2].tap();
   expect([team(EmbattleId.NORMAL_TWO)[0], heard.length]).toEqual([ZHAO, 1]);
+});
+
+test('a team that the server refuses is again what the server has', async () => {
+  const game = await enterWorld();
+  await openCampaign(game);
+  const before = team();
+  await game.tap('一键下阵');
+  game.server.instead(C_BATTLE_DEPLOY, () => refuse(Refused.BUSY));
+  await leave(game);
+  expect(team()).toEqual(before);
 });

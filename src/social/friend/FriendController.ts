@@ -1,7 +1,9 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { attempt } from '#core/wire/Attempt';
+import { type Attempt, attempt, attemptFreely } from '#core/wire/Attempt';
+import { M_PING } from '#core/wire/messages';
+import { Pings } from '#core/wire/Pings';
 import { escapeMarkup } from '#engine/text/markup';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -97,8 +99,9 @@ export class FriendController extends Controller {
     return !!PopPanelManager.getPanel('newFriend.FriendPanel')?.isPop;
   }
 
-  sendPrivateChatCmdHandler(playerId: string, content: string): void {
-    this.socket.request(C_PRIVATE_CHAT, { playerId, content });
+  /** Nothing answers a line. But the server works in order: what it hasn't refused before a later ping has been said. */
+  sendPrivateChatCmdHandler(playerId: string, content: string): Attempt<unknown> {
+    return attemptFreely(C_PRIVATE_CHAT, { playerId, content }).until(M_PING, Pings.getInstance().mark());
   }
 
   sendPrivateChatCacheCmdHandler(playerId: string): void {

@@ -170,6 +170,14 @@ export class FriendManager extends Manager {
     }
   }
 
+  /** The line was never said. */
+  takeBack(line: FriendChatCacheVo): void {
+    const lines = this.linesOf(line.playerId).filter((other) => other !== line);
+    this.gFriendChatCacheList.set(line.playerId, lines);
+    if (lines.length) this.addBriefCacheList(lines[lines.length - 1]);
+    else this.delBriefCache(line.playerId);
+  }
+
   delChatCache(playerId: string): void {
     this.gFriendChatCacheList.delete(playerId);
   }

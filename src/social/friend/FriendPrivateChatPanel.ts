@@ -144,6 +144,16 @@ export class FriendPrivateChatPanel extends BaseContainer {
     friends().addChatCache(line);
     friends().addBriefCacheList(line);
     this.createChatList();
-    server().sendPrivateChatCmdHandler(this.gPlayerId, content);
+    server()
+      .sendPrivateChatCmdHandler(line.playerId, content)
+      .failed(() => this.takeBack(line));
+  }
+
+  /** So that he can send it again, unless he is writing something else by now. */
+  private takeBack(line: FriendChatCacheVo): void {
+    friends().takeBack(line);
+    if (line.playerId !== this.gPlayerId) return;
+    this.gInput.text ||= line.content;
+    if (this.gAlreadyShowed) this.createChatList();
   }
 }

@@ -1,14 +1,16 @@
 import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { TextInput } from '#engine/text/TextInput';
 import { Friends } from '#sandbox/game/friend/Friends';
+import { Refused, refuse } from '#sandbox/game/refusal';
 import { enterWorld } from '#test/game/startClient';
 import { FriendManager } from './FriendManager';
 import { FriendPrivateChatFrame } from './FriendPrivateChatFrame';
 import { FriendPrivateChatItem } from './FriendPrivateChatItem';
 import { FriendPrivateChatPanel } from './FriendPrivateChatPanel';
 import { FriendApplyItem, FriendContactItem } from './friendItems';
-import { M_FRIEND_LIST } from './messages';
+import { C_PRIVATE_CHAT, M_FRIEND_LIST } from './messages';
 
 const friends = () => FriendManager.getInstance();
 
@@ -97,6 +99,27 @@ test('a conversation shows its own lines only, acknowledges them, and takes no n
     game.find(FriendPrivateChatPanel)?.gTxtEmpty.visible,
     friends().getChatCacheByPlayerId(rivals[19].id),
   ]).toEqual([true, []]);
+});
+
+test('a line that the server refuses comes back into the field; one that it takes stays said', async () => {
+  const game = await enterWorld();
+  const [{ id }] = game.server.world.rivals;
+  GameDispatcher.send(EventName.OPEN_PRIVATECHAT_VIEW, { playerId: id, playerName: '甲' });
+  await game.run(500);
+  const panel = game.find(FriendPrivateChatPanel)!;
+  const field = game.find(TextInput)!;
+  const said = () => friends().getChatCacheByPlayerId(id)?.map(({ content }) => content);
+  await game.type('在吗');
+  await game.tap(panel.gBtnSend);
+  await game.run(8000);
+  expect([said()?.[0], field.text]).toEqual(['在吗', '']);
+
+  const before = said();
+  game.server.instead(C_PRIVATE_CHAT, () => refuse(Refused.BUSY));
+  await game.type('借粮');
+  await game.tap(panel.gBtnSend);
+  await game.run(300);
+  expect([said(), field.text]).toEqual([before, '借粮']);
 });
 
 test('a lookup that fails starts no private chat with the next player whose card is opened', async () => {

@@ -1,6 +1,7 @@
 import { TroopsType } from '#city/camp/messages';
 import { Controller } from '#core/bus/Controller';
 import { type BusData, EventName } from '#core/bus/EventName';
+import { attemptFreely } from '#core/wire/Attempt';
 import { filled } from '#core/wire/values';
 import { C_FAMOUS_CITY_BUILD, C_FAMOUS_CITY_GIVE_UP } from '#country/city/messages';
 import { HeroManager } from '#hero/own/HeroManager';
@@ -73,7 +74,7 @@ export class WarfareController extends Controller {
 
   /** The heroes' windows and the overview show the armies before the map is ever entered. */
   override gameStartCallBack(): void {
-    this.socket.request(C_MAP_DEPLOY_LIST);
+    this.askForArmies();
   }
 
   /** By the two values of a shared link. */
@@ -114,12 +115,19 @@ export class WarfareController extends Controller {
   }
 
   private saveArmy({ embattleId, heroIds, godWeaponId = 0, petlist }: BusData['SEND_MAP_EMBATTLE']): void {
-    this.socket.request(C_MAP_DEPLOY, {
+    attemptFreely(C_MAP_DEPLOY, {
       embattleId,
       godWeaponId,
       heroList: heroIds.map((heroId, at) => filled(MapEmbattleCmdVo, { place: at + 1, heroId })),
       petPosList: petlist?.map((pet) => pet.toCommand()) ?? [],
-    });
+    })
+      .until(M_MAP_DEPLOY, ({ embattle }) => embattle.embattleId === embattleId)
+      // The client has changed its own army already.
+      .failed(() => this.askForArmies());
+  }
+
+  private askForArmies(): void {
+    this.socket.request(C_MAP_DEPLOY_LIST);
   }
 
   /** Those who give soldiers up come first, so that the barracks has them for the others. */

@@ -59,9 +59,7 @@ export class MapLandView extends BaseContainer {
       const { posX: x, posY: y } = data as Place;
       this.goTo({ x, y });
     });
-    this.addEventListener(MapLandItemView.DELETE_POINT, ({ data }: EngineEvent) =>
-      askToRemoveBookmark(data as Place, () => this.showBookmarks()),
-    );
+    this.addEventListener(MapLandItemView.DELETE_POINT, ({ data }: EngineEvent) => askToRemoveBookmark(data as Place));
   }
 
   get isShow(): boolean {

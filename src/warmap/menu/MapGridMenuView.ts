@@ -212,7 +212,7 @@ export class MapGridMenuView extends BaseContainer implements TileMenu {
     const { tile } = this;
     tap.stopPropagation();
     if (!tile) return;
-    if (isBookmarked(tile)) askToRemoveBookmark(tile, () => this.drawStar());
+    if (isBookmarked(tile)) askToRemoveBookmark(tile);
     else askToAddBookmark(tile);
   }
 

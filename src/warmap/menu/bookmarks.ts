@@ -3,6 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
 import { AlertII } from '#ui/alert/AlertII';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -22,20 +23,19 @@ function ask(text: number, { posStr }: MapBaseVo, onYes: () => void): void {
   AlertII.ask(question, onYes, null, NoAlertType.MAP_COLLECT);
 }
 
-function send(type: number, { posX, posY }: MapBaseVo): void {
-  GameDispatcher.send(EventName.MAP_COLLECT_CHANGE, { type, targetX: posX, targetY: posY });
-}
-
-/** The server may refuse, so the bookmark is there only when its list says so. */
+/** The server may refuse, so a bookmark comes and goes with its list. */
 export function askToAddBookmark(place: MapBaseVo): void {
-  ask(TEXT_ASK_ADD, place, () => send(Change.ADD, place));
+  const { posX: targetX, posY: targetY } = place;
+  ask(TEXT_ASK_ADD, place, () =>
+    GameDispatcher.send(EventName.MAP_COLLECT_CHANGE, { type: Change.ADD, targetX, targetY }),
+  );
 }
 
-export function askToRemoveBookmark(place: MapBaseVo, onRemoved: () => void): void {
-  ask(TEXT_ASK_REMOVE, place, () => {
-    WarfareMapManager.getInstance().deletePointFromCollects(place.posX, place.posY);
-    Message.say(TEXT_REMOVED);
-    onRemoved();
-    send(Change.REMOVE, place);
-  });
+export function askToRemoveBookmark(place: MapBaseVo): void {
+  const { posX: targetX, posY: targetY } = place;
+  ask(TEXT_ASK_REMOVE, place, () =>
+    attempt(EventName.MAP_COLLECT_CHANGE, { type: Change.REMOVE, targetX, targetY })
+      .until(WarfareMapManager.getInstance(), EventName.MAP_COLLECTS_UPDATE, () => !isBookmarked(place))
+      .done(() => Message.say(TEXT_REMOVED)),
+  );
 }

@@ -205,7 +205,7 @@ export class MapMonsterPanel extends PopPanel {
   }
 
   private onCollectHandler(): void {
-    if (isBookmarked(this.tile)) askToRemoveBookmark(this.tile, () => this.drawStar());
+    if (isBookmarked(this.tile)) askToRemoveBookmark(this.tile);
     else askToAddBookmark(this.tile);
   }
 

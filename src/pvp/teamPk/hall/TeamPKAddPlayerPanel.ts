@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import type { TextInput } from '#engine/text/TextInput';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
@@ -91,9 +92,13 @@ class TeamPKTeamApplyPlayerTabView extends ListPage {
   }
 
   private refuseAll(): void {
-    const hasAny = !!teamPK().applyPlayerList?.length;
-    if (hasAny) teamPKServer().sendTeamApplyOpCmd(Reply.REFUSE, NO_ID);
-    Message.say(hasAny ? TEXT_ALL_REFUSED : TEXT_NO_APPLICANTS);
+    const hasAny = () => !!teamPK().applyPlayerList?.length;
+    if (!hasAny()) Message.say(TEXT_NO_APPLICANTS);
+    else {
+      attempt(() => teamPKServer().sendTeamApplyOpCmd(Reply.REFUSE, NO_ID))
+        .until(EventName.TEAM_PK_TEAM_APPLY_PLAYER_UPDATE, () => !hasAny())
+        .done(() => Message.say(TEXT_ALL_REFUSED));
+    }
   }
 }
 

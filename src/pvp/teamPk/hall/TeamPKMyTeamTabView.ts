@@ -54,7 +54,8 @@ class TeamPKMyTeamTabItem extends BaseContainer {
     if (!member) return;
     this.gHead.show(faceOf(member));
     this.gTxtName.text = member.playerName;
-    this.gTxtFight.text = `${member.fight}`;
+    // What he brings, since the lines add up to the team's power.
+    this.gTxtFight.text = `${member.embattleFight}`;
     this.gTxtLeader.visible = member.isLeader === 1;
   }
 

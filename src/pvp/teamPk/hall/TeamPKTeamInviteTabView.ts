@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { attempt } from '#core/wire/Attempt';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
 import { NO_ID, Reply } from '../messages';
@@ -45,8 +46,12 @@ export class TeamPKTeamInviteTabView extends ListPage {
   }
 
   private refuseAll(): void {
-    const hasAny = !!teamPK().inviteTeamList?.length;
-    if (hasAny) teamPKServer().sendTeamInviteOpCmd(Reply.REFUSE, NO_ID);
-    Message.say(hasAny ? TEXT_ALL_REFUSED : TEXT_NONE);
+    const hasAny = () => !!teamPK().inviteTeamList?.length;
+    if (!hasAny()) Message.say(TEXT_NONE);
+    else {
+      attempt(() => teamPKServer().sendTeamInviteOpCmd(Reply.REFUSE, NO_ID))
+        .until(EventName.TEAM_PK_INVITE_TEAM_UPDATE, () => !hasAny())
+        .done(() => Message.say(TEXT_ALL_REFUSED));
+    }
   }
 }

@@ -80,7 +80,7 @@ abstract class TeamForm extends PopPanel {
 
   private confirm(): void {
     const name = this.gTxtTeamName?.text;
-    const refusal = name === undefined ? 0 : REFUSALS[StringRegFilterUtil.checkName(name)];
+    const refusal = name === '' ? TEXT_PROMPT : name && REFUSALS[StringRegFilterUtil.checkName(name)];
     if (refusal) {
       Message.say(refusal);
       return;
