@@ -71,6 +71,11 @@ export class CampRecruitSoldiersTip extends PopPanel {
       this.showStock();
       this.choose(this.gStepper.value);
     });
+    // What they have taken from the stock just now comes after the news of the stock.
+    this.listenPerFrame(HeroManager.getInstance(), EventName.HERO_MSG_VO_UPDATE, () => {
+      this.showStock();
+      this.choose(this.lacking || this.gStepper.value);
+    });
   }
 
   private get camp() {

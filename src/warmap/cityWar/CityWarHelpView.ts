@@ -1,3 +1,4 @@
+import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { StringUtil } from '#core/text/StringUtil';
@@ -12,6 +13,7 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { MapConst } from '../tile/MapConst';
 import { CityWarController } from './CityWarController';
 import type { CityWarDataVo } from './CityWarDataVo';
+import { CityWarManager } from './CityWarManager';
 import { helpCallsLeft, mostHelpCalls } from './warViews';
 
 const { getLanguage } = LanguageUtil;
@@ -50,6 +52,13 @@ export class CityWarHelpView extends PopPanel {
     this.gTxtCall.htmlText = callOf(war);
     this.gTxtCallsLeft.text = `${left}/${mostHelpCalls()}`;
     this.gTxtCallsLeft.textColor = left ? ColorUtil.GREEN_NUM : ColorUtil.RED_NUM;
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(EventName.UPDATE_CITYWAR_INFO, () => {
+      if (!CityWarManager.getInstance().getCityWarDataByAtkUseId(this.war.atkId)) this.close();
+    });
   }
 
   private send(): void {

@@ -123,7 +123,10 @@ test('the report of a rally names an ally whose turn never came', async () => {
   await attack(game, 'gBtnMass');
   await open(game, EventName.OPEN_CITY_WAR_COUNT_DOWN_VIEW);
   await tap(game, '求援', '发往国家');
+  await open(game, EventName.OPEN_CITY_WAR_COUNT_DOWN_VIEW);
+  await tap(game, '求援');
   await skip(game, 300);
+  expect(game.texts()).not.toContain('发往国家');
   const [{ attackKDA = [] }] = game.server.state(BattleLogs).all.slice(-1);
   expect(new Set(attackKDA.map(({ playerName }) => playerName)).size).toBe(2);
 });

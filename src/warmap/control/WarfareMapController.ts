@@ -36,7 +36,10 @@ export class WarfareMapController extends Controller {
   override listNotification(): void {
     const { socket, entrance } = this;
     this.on(EventName.ENTER_WARFARE_MAP, (jump) => entrance.enter(jump));
-    this.on(EventName.LEAVE_WARFARE_MAP, () => entrance.leave());
+    this.on(EventName.LEAVE_WARFARE_MAP, () => {
+      this.forgetRequests();
+      entrance.leave();
+    });
     this.on(EventName.EXIT_FIGHT, () => this.showAfterFight());
     this.on(EventName.OPEN_MOVE_POINT_PANEL, (tile) => this.openMovePoint(tile));
     this.on(EventName.MOVE_AND_OPEN_SEARCH_POINT_RES_PANEL, (type) => this.openSearch(type));

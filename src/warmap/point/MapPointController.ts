@@ -1,5 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
+import { whenFree } from '#guide/tutorial/popUps';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 
 /** Opens the windows about what stands on a tile. */
@@ -18,7 +19,8 @@ export class MapPointController extends Controller {
       PopPanelManager.creatPanel('warMap.MapSpecialResourcePanel')?.showPanel(data);
     });
     this.addEventListener(EventName.OPEN_TREASURE_BOX_AWARD_PANEL, ({ data }) => {
-      PopPanelManager.creatPanel('warMap.MapTreasureBoxAwardPanel')?.showPanel(data.level, data.awards);
+      // The march that opens the box arrives in its own time.
+      whenFree(() => PopPanelManager.creatPanel('warMap.MapTreasureBoxAwardPanel')?.showPanel(data.level, data.awards));
     });
   }
 }

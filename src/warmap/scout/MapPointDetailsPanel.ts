@@ -3,6 +3,7 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Timer } from '#core/time/Timer';
+import type { Group } from '#engine/layout/Group';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -12,14 +13,24 @@ import type { MapCheckVo } from '../tile/MapCheckVo';
 
 const VILLAGE_TEXTS = { title: 5103, tip: 1000304 };
 const CITY_TEXTS = { title: 32578, tip: 1000305 };
+const BOX_TEXTS = { title: 7503022, tip: 7503023 };
+const TEXTS: Readonly<Record<number, typeof CITY_TEXTS | undefined>> = {
+  [MapType.VILLAGE]: VILLAGE_TEXTS,
+  [MapType.TREASURE_BOX]: BOX_TEXTS,
+};
 const TEXT_TIME_LEFT = 1000513;
 const TEXT_TIME_PATTERN = 1000563;
 const TEXT_NOBODY = 994225;
+const WIDTH = 588;
+const GAP = 10;
+const BELOW_OUTPUT = 25;
 
-/** What a village or a nation's city gives: to the first who takes it, and to whoever holds it. */
+/** What a village or a nation's city gives: to the first who takes it, and to whoever holds it. Or what is in a box. */
 export class MapPointDetailsPanel extends PopPanel {
+  gGroupFirst: Group;
   gTxtFirstName: Label;
   gFirstAwards: MapAwardStrip;
+  gGroupOutput: Group;
   gTxtCaptureTitle: Label;
   gTxtTime: Label;
   gTxtCaptureTip: Label;
@@ -39,8 +50,9 @@ export class MapPointDetailsPanel extends PopPanel {
 
   showPanel(detail: MapCheckVo): void {
     const { type, outputAwards } = detail;
-    const texts = type === MapType.VILLAGE ? VILLAGE_TEXTS : CITY_TEXTS;
+    const texts = TEXTS[type] ?? CITY_TEXTS;
     this.detail = detail;
+    this.showFirst(type !== MapType.TREASURE_BOX);
     this.open();
     this.gTxtFirstName.text = detail.firstName || LanguageUtil.getLanguage(TEXT_NOBODY);
     this.gTxtCaptureTitle.text = LanguageUtil.getLanguage(texts.title);
@@ -56,6 +68,14 @@ export class MapPointDetailsPanel extends PopPanel {
     this.gTxtTime.text = isTimed ? line : '';
     if (isTimed && !isOver) Timer.add(1, 0, this, this.onTick);
     else Timer.remove(this, this.onTick);
+  }
+
+  /** A box is opened but once. */
+  private showFirst(isShown: boolean): void {
+    const { gGroupFirst, gGroupOutput } = this;
+    gGroupFirst.visible = isShown;
+    gGroupOutput.y = isShown ? gGroupFirst.y + gGroupFirst.height + GAP : gGroupFirst.y;
+    this.setSize(WIDTH, gGroupOutput.y + gGroupOutput.height + BELOW_OUTPUT);
   }
 
   /** A village's limit is a duration, and its time counts up; a city's is a moment. */

@@ -17,6 +17,7 @@ export default [
   { name: 'MapPlayerInfoPanel', steps: [...toTile(115, 157), '查看'] },
   { name: 'MapPointDetailsPanel', steps: [...toTile(105, 175), '介绍'] },
   { name: 'of a village', steps: [...toTile(122, 163), '介绍'] },
+  { name: 'of a treasure box', steps: [...toTile(117, 156), '查看'] },
   { name: 'InvestigateDetailsPanel', start: 'late', steps: [...SCOUT, '查看详情'] },
   { name: 'InvestigateReportItem', gm: ['rival scout'], steps: SCOUT },
   {

@@ -5,7 +5,8 @@ import { MapType } from '#core/const/MapType';
 import { RoleManager } from '#player/role/RoleManager';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
-import { C_MAP_MONSTER_SWEEP, C_MAP_SEARCH } from '../tile/messages';
+import { WarfareMapManager } from '../store/WarfareMapManager';
+import { C_MAP_MONSTER_SWEEP, C_MAP_SEARCH, M_MAP_SEARCH } from '../tile/messages';
 import { SearchPointResPanel } from './SearchPointResPanel';
 
 async function openSearch() {
@@ -63,4 +64,16 @@ test('only beaten monsters are swept, for a marching order each', async () => {
   await game.tap('扫荡5次');
   expect(offers).toHaveLength(1);
   expect(game.server.sentOf(C_MAP_MONSTER_SWEEP)).toHaveLength(1);
+});
+
+test('an answer that comes after the player has gone home leaves him there', async () => {
+  const { game } = await openSearch();
+  game.server.instead(C_MAP_SEARCH, () => {});
+  await game.tap('搜索');
+  await game.run(100);
+  GameDispatcher.send(EventName.SHOW_MAINCITY_MAP);
+  await game.run(3000);
+  game.server.send(M_MAP_SEARCH, { searchType: MapType.MONSTER, levelList: [5], posList: [{ x: 121, y: 163 }] });
+  await game.run(3000);
+  expect(WarfareMapManager.getInstance().inMap).toBe(false);
 });

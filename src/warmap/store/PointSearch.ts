@@ -5,44 +5,37 @@ export const NOTHING_FOUND = -1;
 
 /** What searches have found, to be shown one after another. */
 export class PointSearch {
-  private readonly found = new Map<string, MapPoint[]>();
-  private last: MapPoint | null = null;
+  private readonly found = new Map<string, readonly MapPoint[]>();
   /** By `tileIdOf`. */
   private readonly shown = new Set<number>();
 
-  /** Whoever searches again gets the same points, and wants to see the next: those that he has seen come last. */
+  /** Whoever searches again may get the same points, and wants to see the next. */
   store(type: number, level: number, points: readonly MapPoint[], home: MapPoint): void {
     const distance = ({ x, y }: MapPoint) => (x - home.x) ** 2 + (y - home.y) ** 2;
-    const isShown = ({ x, y }: MapPoint) => this.shown.has(tileIdOf(x, y));
-    if (points.every(isShown)) this.shown.clear();
+    if (!points.some(this.isNew)) for (const { x, y } of points) this.shown.delete(tileIdOf(x, y));
     this.found.set(
       `${type}_${level}`,
-      [...points].sort((a, b) => Number(isShown(a)) - Number(isShown(b)) || distance(a) - distance(b)),
+      [...points].sort((a, b) => distance(a) - distance(b)),
     );
   }
 
-  /** Null: the server has to be asked. */
+  /** Null: the server has to be asked, also after the last point, since the player may have beaten what stood there. */
   next(type: number, levels: readonly number[]): MapPoint | typeof NOTHING_FOUND | null {
-    let points: MapPoint[] | undefined;
+    let points: readonly MapPoint[] | undefined;
     for (const level of levels) {
       points = this.found.get(`${type}_${level}`);
-      if (points?.length) return this.pick(points);
-      if (points) this.last = null;
+      const next = points?.find(this.isNew);
+      if (!next) continue;
+      this.shown.add(tileIdOf(next.x, next.y));
+      return next;
     }
-    return points ? NOTHING_FOUND : null;
+    return points?.length === 0 ? NOTHING_FOUND : null;
   }
 
   clear(): void {
     this.found.clear();
     this.shown.clear();
-    this.last = null;
   }
 
-  private pick(points: MapPoint[]): MapPoint {
-    const { last } = this;
-    this.last = (last && points.find(({ x, y }) => x !== last.x || y !== last.y)) || points[0];
-    if (!last) points.push(...points.splice(0, 1));
-    this.shown.add(tileIdOf(this.last.x, this.last.y));
-    return this.last;
-  }
+  private readonly isNew = ({ x, y }: MapPoint): boolean => !this.shown.has(tileIdOf(x, y));
 }

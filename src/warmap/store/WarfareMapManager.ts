@@ -191,10 +191,6 @@ export class WarfareMapManager extends Manager {
     return [...this.bookmarks.values()].sort((a, b) => a.type - b.type || b.level - a.level);
   }
 
-  deletePointFromCollects(x: number, y: number): void {
-    this.bookmarks.delete(keyOf(x, y));
-  }
-
   updateRadar(list: readonly MapRadarVo[]): void {
     this.mapRadarArr = list;
     this.dispatchEventWith(EventName.MAP_RADAR_ARR_UPDATE);
@@ -295,6 +291,8 @@ export class WarfareMapManager extends Manager {
     this.recycleSpecialResourceVo(tile);
     tile.setType(MapType.SPACE);
     tile.dispatchEventWith(MapVo.MAP_VO_UPDATE);
+    // Only a tile without a record takes the next special resource.
+    this.tiles.delete(idOf(tile));
     this.window.delete(idOf(tile));
     this.announce(new MapChange(new Map([[idOf(tile), tile]])));
   }

@@ -85,6 +85,12 @@ test('a special resource takes an empty tile near the city, makes way for what t
   expect(find(100)).toHaveLength(1);
   store.removeSpecialResourceData(77);
   expect(find(100)).toEqual([]);
+  // More in a row than there are tiles around the city.
+  for (let resourceId = 100; resourceId < 200; resourceId++) {
+    store.updateSpecialResource(make(SpecialResourceMsgVo, { resourceId, resourceTId: 1, state: 1 }));
+    expect(store.getUnplacedSpecialResource()).toBeNull();
+    store.removeSpecialResourceData(resourceId);
+  }
 });
 
 test('a search gives the nearest first, then another, and knows "nothing" from "not asked"', async () => {
@@ -97,6 +103,8 @@ test('a search gives the nearest first, then another, and knows "nothing" from "
   found(1, 100, 122);
   found(2);
   expect([next(1), next(1), next(2), next(3)]).toEqual([{ x: 122, y: 160 }, { x: 100, y: 160 }, NOTHING_FOUND, null]);
+  // What he has seen first may be beaten by now.
+  expect(next(1)).toBeNull();
 
   // Each new search has the same answer, and leads on through all of it.
   store.clearPointResPositionArray();
