@@ -24,7 +24,7 @@ import { startClock, stopClock } from './iconClocks';
 const SLOT = 73;
 /** A time or a word below an icon's name takes so much more. */
 const CAPTION = 16;
-/** Half an icon more shows that the column goes on. */
+/** The most that the column takes of the screen. Half an icon more shows that it goes on. */
 const WINDOW_HEIGHT = SLOT * 8.5;
 /** The window reaches so far to the left, for the panels of groups. */
 const PANEL_ROOM = 330;
@@ -237,10 +237,13 @@ export class SceneTopIconBarView extends BaseIconContainer {
   private lineUp(time: number): void {
     const { gIconLayer, gIconBg, gIsShow } = this;
     const column = this.gAllIcons.filter((entry) => !isBeside(entry));
+    let height = 0;
     gIconLayer.length = 0;
     for (const entry of column) {
       const shown = gIsShow || isHall(entry);
       const y = shown ? gIconLayer.length + ICON_HEIGHT / 2 : SLOT * HALLS.length;
+      const middle = gIconLayer.length + SLOT / 2;
+      if (middle <= WINDOW_HEIGHT) height = middle;
       if (shown) gIconLayer.length += roomOf(entry);
       const settle = () => Object.assign(entry, { y, visible: shown });
       // Each lies under those above it, whose texts reach down to it.
@@ -253,9 +256,11 @@ export class SceneTopIconBarView extends BaseIconContainer {
       else settle();
     }
     gIconLayer.childSizeChanged();
+    const isLong = gIconLayer.length > WINDOW_HEIGHT;
+    this.gIconLayerScroller.height = isLong ? height : WINDOW_HEIGHT;
     // A mask costs in every frame, and most columns are short.
-    this.gIconLayerScroller.mask = gIconLayer.length > WINDOW_HEIGHT ? this.window : null;
-    gIconBg.height = gIsShow ? Math.min(gIconLayer.length, WINDOW_HEIGHT - gIconBg.y) : FOLDED_HEIGHT;
+    this.gIconLayerScroller.mask = isLong ? this.window : null;
+    gIconBg.height = gIsShow ? Math.min(gIconLayer.length, this.gIconLayerScroller.height - gIconBg.y) : FOLDED_HEIGHT;
     gIconBg.visible = gIconLayer.length > 0;
   }
 
@@ -313,7 +318,7 @@ export class SceneTopIconBarView extends BaseIconContainer {
     // The finger is placed now, so the icon can't still be on its way, or out of the window.
     this.lineUp(0);
     const entry = this.entryOf(icon);
-    this.gIconLayerScroller.scrollV = Math.max(0, entry.y + SLOT / 2 - WINDOW_HEIGHT);
+    this.gIconLayerScroller.scrollV = Math.max(0, entry.y + SLOT / 2 - this.gIconLayerScroller.height);
     if (entry instanceof ActivityClassifyIcon) {
       const { clock } = this.engine;
       this.gIsGuideStopClick = true;

@@ -158,7 +158,7 @@ test('an attack on an empty defence is news, its replay shows the attacker, and 
   expect(game.find(FightDrawLotteryPanel)).toBeFalsy();
 
   game.server.gm('hegemony teams');
-  await tap(game.find(HegemonyPanel)!.gBtnRecord, '免费挑战', '第3队');
+  await tap('免费挑战', '第3队');
   await tap(teams().gBtnBattle);
   expect(game.server.sentOf(C_HEGEMONY_BATTLE).map(({ logId }) => logId)).toEqual([1]);
   expect(hegemony().battleLogs.map(({ canAttack }) => canAttack)).toEqual([0, 0]);

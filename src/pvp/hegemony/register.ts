@@ -3,6 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { registerRows } from '#core/config/tables';
 import { FightResult, FightType } from '#fight/data/enums';
+import { FightManager } from '#fight/data/FightManager';
 import { registerFightMode } from '#fight/data/fightModes';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { registerWindow } from '#ui/window/windows';
@@ -49,5 +50,10 @@ registerFightMode(FightType.FIGHT_HEGEMONY, {
   parseResult: ({ result }) => result.value === FightResult.WON,
   showWin: showResult,
   showDefeat: showResult,
-  returnTo: open,
+  returnTo() {
+    open();
+    // Replays are watched from the log.
+    if (FightManager.getInstance().fightVoArray[0]?.isFightReplay)
+      GameDispatcher.send(EventName.OPEN_HEGEMONY_LOG_PANEL);
+  },
 });

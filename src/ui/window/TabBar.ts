@@ -1,11 +1,13 @@
 import { Image } from '#core/picture/Image';
-import type { EngineEvent } from '#engine/events/EngineEvent';
+import { oncePerFrame } from '#core/time/oncePerFrame';
+import { EngineEvent } from '#engine/events/EngineEvent';
 import { Group } from '#engine/layout/Group';
 import { RowLayout } from '#engine/layout/LineLayout';
 import { Scroller } from '#engine/list/Scroller';
 import { ease } from '#engine/time/ease';
 import { tween } from '#engine/time/tween';
 import { StateButton, type TabLook } from '../button/StateButton';
+import { ThingTipIcon } from '../redTip/ThingTipIcon';
 import type { TabData } from './TabData';
 
 const BUTTON_HEIGHT = 58;
@@ -15,6 +17,8 @@ const LOCK_PLACE = { right: 3, y: 6, scale: 0.8 };
 /** On a narrow tab the label needs all of the middle. */
 const LOCK_CORNER = { right: 2, y: -2, scale: 0.6 };
 const NARROW = 100;
+/** Where a dot stands on a tab, from its right edge; and at the row's own ends. */
+const DOT = { right: 28, y: 0 };
 
 /** The tabs of a window or a page that has no measures of its own for them. */
 export const WIDE_TABS = { width: 152, height: 56, gap: -1 };
@@ -28,6 +32,8 @@ export class TabBar extends Group {
   private readonly row = new Group();
   private readonly buttons: StateButton[] = [];
   private readonly locks = new Map<StateButton, Image>();
+  /** At the left and right end, for tabs with a dot for which there is no room. */
+  private readonly ends: (ThingTipIcon | undefined)[] = [];
   private chosen = -1;
 
   constructor(
@@ -42,6 +48,7 @@ export class TabBar extends Group {
     this.scroller.scrollPolicyV = 'off';
     // Its room may be higher than the tabs, and then reaches over what lies below them.
     this.scroller.touchArea = false;
+    this.scroller.addEventListener(EngineEvent.CHANGE, this.markEnds, this);
   }
 
   get length(): number {
@@ -106,10 +113,12 @@ export class TabBar extends Group {
   /** A red dot on a tab, or a number. */
   showTipIcon(index: number, text: string | number | null = '', dx = 0, dy = 0): void {
     this.getBtn(index)?.addBubble(text, dx, dy);
+    oncePerFrame(this.markEnds, this);
   }
 
   hidTipIcon(index: number): void {
     this.getBtn(index)?.removeBubble();
+    oncePerFrame(this.markEnds, this);
   }
 
   /** The tab isn't open yet; it still tells its taps. */
@@ -143,6 +152,20 @@ export class TabBar extends Group {
 
   layoutVisibleBtn(): void {
     this.drawLines();
+  }
+
+  private markEnds(): void {
+    const { scrollH, width } = this.scroller;
+    const dots = this.buttons.filter((tab) => tab.visible && tab.marked).map((tab) => tab.x + tab.width - DOT.right);
+    const isBeyond = [dots.some((x) => x < scrollH), dots.some((x) => x + DOT.right / 2 > scrollH + width)];
+    isBeyond.forEach((isNeeded, end) => {
+      if (isNeeded) this.ends[end] ??= this.addChild(ThingTipIcon.getSelf());
+      const dot = this.ends[end];
+      if (!dot) return;
+      if (isNeeded) dot.setNum(0);
+      dot.visible = isNeeded;
+      dot.position.set(end ? width - DOT.right : 0, DOT.y);
+    });
   }
 
   /** They stand between words; the chosen tab has edges of its own. */
