@@ -14,6 +14,7 @@ import { GodWeaponSelectIcon } from '../godWeapon/GodWeaponSelectIcon';
 import type { HeroSkillHead } from '../head/HeroSkillHead';
 import { HeroManager } from '../own/HeroManager';
 import { C_BATTLE_DEPLOY } from '../own/messages';
+import { HeroBattleCmdVo } from '../own/records';
 import { HeroGroupSkillTips } from '../skill/HeroGroupSkillTips';
 import { BattleBossDetailsHeroVo, BattleBossDetailsVo } from './challenge/BattleBossDetailsVo';
 import { EmbattleBasePanelNew } from './EmbattleBasePanelNew';
@@ -242,7 +243,7 @@ test('a team that the server refuses is again what the server has', async () => 
   await openCampaign(game);
   const before = team();
   await game.tap('一键下阵');
-  game.server.instead(C_BATTLE_DEPLOY, () => refuse(Refused.BUSY));
+  game.server.instead(C_BATTLE_DEPLOY, () => refuse(Refused.BUSY), { heroList: [new HeroBattleCmdVo()] });
   await leave(game);
   expect(team()).toEqual(before);
 });
