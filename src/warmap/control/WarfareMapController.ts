@@ -37,6 +37,7 @@ export class WarfareMapController extends Controller {
     const { socket, entrance } = this;
     this.on(EventName.ENTER_WARFARE_MAP, (jump) => entrance.enter(jump));
     this.on(EventName.LEAVE_WARFARE_MAP, () => {
+      // Their answers would take him back.
       this.forgetRequests();
       entrance.leave();
     });
