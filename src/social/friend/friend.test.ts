@@ -108,7 +108,10 @@ test('a line that the server refuses comes back into the field; one that it take
   await game.run(500);
   const panel = game.find(FriendPrivateChatPanel)!;
   const field = game.find(TextInput)!;
-  const said = () => friends().getChatCacheByPlayerId(id)?.map(({ content }) => content);
+  const said = () =>
+    friends()
+      .getChatCacheByPlayerId(id)
+      ?.map(({ content }) => content);
   await game.type('在吗');
   await game.tap(panel.gBtnSend);
   await game.run(8000);
