@@ -28,7 +28,7 @@ export class M_AA_NEWYEAR_LOTTERY_CFG extends BaseMsg {
 export class M_AA_NEWYEAR_LOTTERY_INFO extends BaseMsg {
   static readonly MSG = 24451;
   floor = new Int8();
-  /** The cards that have been turned, from 1. */
+  /** The positions of the turned cards, from 1. */
   posList = [new Int16()];
   freeNum = new Int8();
   /** For each floor the chosen award that has been found there. Finding it opens the next floor. */
@@ -45,7 +45,7 @@ export class C_AA_NEWYEAR_LOTTERY_DO extends BaseCmd {
 /** What a card has won. The state message that follows shows the card turned. */
 export class M_AA_NEWYEAR_LOTTERY_DO extends BaseMsg {
   static readonly MSG = 57151;
-  /** 0, or the text that says why not. */
+  /** 0 for success, else the id of the text that says why not. */
   succ = 0;
   awardList = [new ComPropNumMsgVo()];
 }

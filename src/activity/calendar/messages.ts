@@ -16,7 +16,7 @@ export class C_CALENDAR_GET_AWARD extends BaseCmd {
 
 export class M_CALENDAR_GET_AWARD extends BaseMsg {
   static readonly MSG = 44441;
-  /** 0, or the text that says why not. */
+  /** 0 for success, else the id of the text that says why not. */
   result = 0;
   list = [new PropBaseMsgVo()];
 }

@@ -18,7 +18,7 @@ export class ItemRendererGrid extends BaseItemRenderer<DeepSeaAwardVo> {
     this.gProp = this.addChild(new PropGrid());
     this.gProp.cellSize = 'small';
     this.gProp.x = -4;
-    // The many cells move all the time, and an effect in each would be too slow.
+    // An animated effect in each of the many cells would be too slow to draw.
     this.gProp.showEffect = false;
   }
 

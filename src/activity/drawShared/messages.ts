@@ -15,7 +15,7 @@ export class EventGoodMsgVo extends BaseMsg {
 
 /** The base for the answers to purchases in event shops. */
 export class EventPurchaseMsg extends BaseMsg {
-  /** 0, or the text that says why not. */
+  /** 0 for success, else the id of the text that says why not. */
   succ = 0;
   id = 0;
   /** For each good how often the player has bought it by now. */

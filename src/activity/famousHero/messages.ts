@@ -34,7 +34,7 @@ export class C_GET_FAMOUS_HERO_LOTTERY extends BaseCmd {
 
 export class M_GET_FAMOUS_HERO_LOTTERY extends BaseMsg {
   static readonly MSG = 58621;
-  /** 0, or the text that says why not. */
+  /** 0 for success, else the id of the text that says why not. */
   result = 0;
   index = new Int8();
 }
@@ -51,7 +51,7 @@ class GetFamousHeroHeroMsgVo extends BaseMsg {
 
 export class M_GET_FAMOUS_HERO_DRAW extends BaseMsg {
   static readonly MSG = 58622;
-  /** 0, or the text that says why not. */
+  /** 0 for success, else the id of the text that says why not. */
   result = 0;
   heroList = [new GetFamousHeroHeroMsgVo()];
   list = [new PropBaseMsgVo()];

@@ -193,7 +193,7 @@ export class LotteryDrawPanel extends PopPanel {
     this.gTxtTickets.text = `${lottery().getCountByType(this.gType)}`;
   }
 
-  /** While the wheel turns, the new score would give away the result. */
+  /** During a turn the old score stays. The new one is shown when the turn's light has reached it. */
   private onUpdateScoreHandler(): void {
     if (!this.gWheel.isPlaying) this.setScore();
   }

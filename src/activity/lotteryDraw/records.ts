@@ -52,7 +52,7 @@ export interface LotteryPrizeRow {
   readonly count: number;
   /** The prize's weight against the other prizes on the wheel. */
   readonly weight: number;
-  /** The prize can be won only once. Its slot then stays empty until the wheel is refreshed. */
+  /** The prize can be won only once. Its slot then stays dark until the wheel gets other prizes. */
   readonly isRare?: boolean;
 }
 

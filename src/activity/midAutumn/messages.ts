@@ -69,7 +69,7 @@ export class C_AA_MID_AUTUMN_LOTTERY extends BaseCmd {
 export class M_AA_MID_AUTUMN_LOTTERY extends BaseMsg {
   static readonly MSG = 24613;
   type = new Int8();
-  /** 0, or the text that says why not. */
+  /** 0 for success, else the id of the text that says why not. */
   succ = 0;
   freeLotteryNum = 0;
   goldLotteryNum = 0;

@@ -84,7 +84,7 @@ export class C_AA_NATIONAL_DAY_LOTTERY extends BaseCmd {
 export class M_AA_NATIONAL_DAY_LOTTERY extends BaseMsg {
   static readonly MSG = 24623;
   type = new Int8();
-  /** 0, or the text that says why not. */
+  /** 0 for success, else the id of the text that says why not. */
   succ = 0;
   /** The ids of the lanterns that the draw has lit. */
   gridInfoList = [0];

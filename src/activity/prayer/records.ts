@@ -51,7 +51,7 @@ export class GodEquipmentPrayInfoVo {
     }));
   }
 
-  /** The next stage to reach; after the last one, the last. */
+  /** The next stage to reach, or the last one if all are reached. */
   get nextStage(): GodEquipPrayStageVo | undefined {
     return this.stateList.find(({ condition }) => condition > this.times) ?? this.stateList[this.stateList.length - 1];
   }

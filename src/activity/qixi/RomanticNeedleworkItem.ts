@@ -20,7 +20,7 @@ export class RomanticNeedleworkItem extends BaseContainer {
 
   constructor() {
     super('skins.romanticItemSkin');
-    // The many cells change often, and an effect in each would be too slow.
+    // An animated effect in each of the many cells would be too slow to draw.
     this.gProp.showEffect = false;
     this.onTap(this.gImgAdd, () => this.appDispatcher(EventName.OPEN_ROMANTIC_SELECT_AWARD_PANEL));
   }

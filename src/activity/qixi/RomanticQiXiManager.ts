@@ -92,7 +92,7 @@ export class RomanticQiXiManager extends EventShopManager {
     return this.romanticBaseInfo?.currentCycle ?? 1;
   }
 
-  /** The next stage to reach; after the last one, the last. */
+  /** The next stage to reach, or the last one if all are reached. */
   get currentStageVo(): QiXiStageVo | undefined {
     const { lotteryNum = 0 } = this.romanticBaseInfo ?? {};
     return this.stages.find(({ num }) => num > lotteryNum) ?? this.stages[this.stages.length - 1];

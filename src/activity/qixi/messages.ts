@@ -103,7 +103,7 @@ export class C_AA_DOUBLE_7_LOTTERY extends BaseCmd {
 export class M_AA_DOUBLE_7_LOTTERY extends BaseMsg {
   static readonly MSG = 24597;
   type = new Int8();
-  /** 0, or the id of the text that says why not. The same goes for `succ` in all answers. */
+  /** 0 for success, else the id of the text that says why not. The same goes for `succ` in all answers. */
   succ = 0;
   /** The cells that have been won. */
   updateList = [new QiXiGridInfoMsgVo()];

@@ -51,7 +51,7 @@ export class C_AA_SCRATCHCARD_DO extends BaseCmd {
 export class M_AA_SCRATCHCARD_DO extends BaseMsg {
   static readonly MSG = 24553;
   pos = new Int16();
-  /** 0, or the text that says why not. */
+  /** 0 for success, else the id of the text that says why not. */
   succ = 0;
   awardList = [new ComPropNumMsgVo()];
   accAwardList = [new ComPropNumMsgVo()];
@@ -65,7 +65,7 @@ export class C_AA_SCRATCHCARD_NEXT extends BaseCmd {
 /** The player has got new cards. */
 export class M_AA_SCRATCHCARD_NEXT extends BaseMsg {
   static readonly MSG = 56412;
-  /** 0, or the text that says why not. */
+  /** 0 for success, else the id of the text that says why not. */
   succ = 0;
 }
 
@@ -75,7 +75,7 @@ export class C_AA_SCRATCHCARD_BIG_DRAW extends BaseCmd {
 
 export class M_AA_SCRATCHCARD_BIG_DRAW extends BaseMsg {
   static readonly MSG = 56413;
-  /** 0, or the text that says why not. */
+  /** 0 for success, else the id of the text that says why not. */
   succ = 0;
   awardList = [new ComPropNumMsgVo()];
 }

@@ -107,7 +107,7 @@ export class LimitedTimeSummonManager extends Manager {
     return this.candidates.filter((id) => !camp || heroRows.table.get(id)?.belongCamp === camp);
   }
 
-  /** The next stage to reach; after the last one, the last. */
+  /** The next stage to reach, or the last one if all are reached. */
   get nextStage(): LimitedTimeSummonStageRewardVo | null {
     const stages = this.stageRewardInfoList;
     return stages.find(({ condition }) => condition > this.times) ?? stages[stages.length - 1] ?? null;

@@ -55,7 +55,7 @@ export class C_AA_HAPPY_TURNPLATE_LOTTERY extends BaseCmd {
 export class M_AA_HAPPY_TURNPLATE_LOTTERY extends BaseMsg {
   static readonly MSG = 24733;
   type = new Int8();
-  /** 0, or the text that says why not. */
+  /** 0 for success, else the id of the text that says why not. */
   succ = 0;
   awardList = [new ComPropNumMsgVo()];
   freeLotteryNum = 0;
@@ -83,7 +83,7 @@ export class C_AA_HAPPY_TURNPLATE_STAGE_DRAW extends BaseCmd {
 
 export class M_AA_HAPPY_TURNPLATE_STAGE_DRAW extends BaseMsg {
   static readonly MSG = 56302;
-  /** 0, or the text that says why not. */
+  /** 0 for success, else the id of the text that says why not. */
   succ = 0;
   id = 0;
 }

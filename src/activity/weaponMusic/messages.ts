@@ -39,7 +39,7 @@ export class C_GODWEAPON_MUSIC_GET_AWARD extends BaseCmd {
 
 export class M_GODWEAPON_MUSIC_GET_AWARD extends BaseMsg {
   static readonly MSG = 58503;
-  /** 0, or the text that says why not. */
+  /** 0 for success, else the id of the text that says why not. */
   errorCode = 0;
   id = new Int16();
   awards = [new ComPropNumMsgVo()];

@@ -77,7 +77,7 @@ export class C_GODWEAPON_REWARD_GET_TASK_AWARD extends BaseCmd {
 
 export class M_GODWEAPON_REWARD_GET_TASK_AWARD extends BaseMsg {
   static readonly MSG = 58512;
-  /** 0, or the id of the text that says why not. The same goes for the answers below. */
+  /** 0 for success, else the id of the text that says why not. The same goes for the answers below. */
   errorCode = 0;
   awards = [new PropBaseMsgVo()];
 }

@@ -44,7 +44,7 @@ export class C_GODWEAPON_TREASURE_LOTTERY extends BaseCmd {
 
 export class M_GODWEAPON_TREASURE_LOTTERY extends BaseMsg {
   static readonly MSG = 58521;
-  /** 0, or the id of the text that says why not. The same goes for the answers below. */
+  /** 0 for success, else the id of the text that says why not. The same goes for the answers below. */
   errorCode = 0;
   awards = [new PropBaseMsgVo()];
 }

@@ -80,7 +80,7 @@ export class MapRunForPanel extends PopPanel {
     this.setSubImgTitle(TITLE_ID[type - 1]);
     this.gBtnApplyList.visible = type === RebuildType.RUN_FOR;
     spread([this.gBtnApplyList, this.gBtnApply], 'horizontalCenter', 240);
-    // The manager may still have the data of another city, so they stay hidden until the answer arrives.
+    // The manager may still have another city's data, so the terms stay hidden until the answer arrives.
     this.gGroupTerms.visible = false;
     this.open();
     this.appDispatcher(EventName.REQUEST_CITY_REBUILD_DATA, this.gPosObj);

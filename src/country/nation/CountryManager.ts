@@ -247,7 +247,7 @@ export class CountryManager extends Manager {
     }
   }
 
-  // These pass on what other features ask this manager, and its parts know.
+  // For other features: the members below only pass a question on to one of the manager's parts.
 
   get taskCfgDic(): ReadonlyMap<number, CountryTaskCfgVo> {
     return this.tables.taskCfgDic;

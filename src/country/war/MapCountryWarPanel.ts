@@ -54,7 +54,7 @@ export class MapCountryWarPanel extends PopPanel {
   }
 
   showPanel(city: MapVo): void {
-    // The manager may still have the data of another city, so they stay hidden until the answer arrives.
+    // The manager may still have another city's data, so these parts stay hidden until the answer arrives.
     if (!this.isPop || city !== this.gCity) this.gWar.visible = this.gTxtTip.visible = this.gBtnAct.visible = false;
     this.gCity = city;
     if (!this.isPop) this.open();

@@ -14,8 +14,8 @@ export const progress = {
    * open functions, and an import back would make a circle.
    */
   isCityPassed: (_cityId: number): boolean => false,
-  /** 0 if there is no main building yet. This is a function for the same reason. */
+  /** 0 if there is no main building yet. A function, since an import of the city's tables would make a circle. */
   mainBuildingLevel: (): number => 0,
-  /** This is a function for the same reason. */
+  /** Null until the tasks are known. A function, since an import of the tasks would make a circle. */
   mainTask: (): MainTask | null => null,
 };

@@ -16,7 +16,7 @@ import {
 } from './messages';
 
 const ICON = SystemIconID.ACT_DAILY_FIRST_PAY;
-/** A player who has paid this much gold isn't shown the gifts for a first payment. */
+/** In gold. Players who have paid this much are offered the gifts of the day, all others those for a first payment. */
 const KNOWS_PAYING = 60;
 
 const daily = () => DailyFirstPayManager.getInstance();

@@ -21,7 +21,7 @@ export class C_ACT_DAILY_PAY_GET extends BaseCmd {
 
 export class M_ACT_DAILY_PAY_GET extends BaseMsg {
   static readonly MSG = 54652;
-  /** 0, or the text that says why not. */
+  /** 0 for success, else the id of the text that says why not. */
   succ = 0;
   id = new Int16();
 }

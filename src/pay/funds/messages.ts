@@ -37,7 +37,7 @@ export class C_TOWER_INVEST_STAGE_DRAW extends BaseCmd {
 
 export class M_TOWER_INVEST_STAGE_DRAW extends BaseMsg {
   static readonly MSG = 54202;
-  /** 0, or the text that says why not. */
+  /** 0 for success, else the id of the text that says why not. */
   succ = 0;
   index = 0;
 }

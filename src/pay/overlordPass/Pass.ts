@@ -4,7 +4,7 @@ import type { WindowName } from '#ui/window/windows';
 
 /** What differs between the passes. They share their rules and windows. */
 export interface Pass {
-  /** Its `OPERATE_ACTIVITY_TYPE`. */
+  /** The pass's `OPERATE_ACTIVITY_TYPE`. */
   readonly activity: number;
   /** The `SystemIconID` of its icon on the HUD. */
   readonly icon: number;

@@ -133,7 +133,7 @@ export class SelfPlayerVo extends DetailPlayerVo {
   heroExp = 0;
   /** Marching orders. */
   curPower = 0;
-  /** Honour. */
+  /** The currency honour, despite the field's name. */
   arenaScore = 0;
   trialScore = 0;
   /** The points for the next military rank. */

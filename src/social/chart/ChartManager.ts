@@ -12,7 +12,7 @@ const TYPE_OF_TAB: Readonly<Record<number, number>> = {
   [Tab.PALACE_RANK]: ChartRankType.PALACE_RANK,
 };
 
-/** The list of each ranking that the server sent last. */
+/** Keeps the last list that the server has sent for each ranking. */
 export class ChartManager extends Manager {
   static readonly RANK_TAB = [Tab.CITY_RANK, Tab.FIGHT_RANK, Tab.ARENA_RANK, Tab.PALACE_RANK, Tab.COUNTRY_FIGHT_RANK];
   static readonly RANK_TAB_NAME = TAB_TEXTS;

@@ -1,6 +1,6 @@
 import type { CellSource } from '#engine/list/List';
 
-/** The width of a row. Its height is up to the row. */
+/** The width of a row. Each row sets its own height. */
 export const REPORT_ROW_WIDTH = 604;
 
 /**
