@@ -2,7 +2,7 @@ import { type Container as PixiContainer, Rectangle as PixiRectangle, type WebGL
 import { single } from './base/single';
 import { asPixi } from './display/asDisplay';
 import type { DisplayObject } from './display/DisplayObject';
-import { DrawingTurns } from './display/DrawingTurns';
+import { DrawingTurns, MANY } from './display/DrawingTurns';
 import { arrangeFrame } from './display/layoutPass';
 import { makeRenderer } from './display/makeRenderer';
 import type { Rectangle } from './display/Rectangle';
@@ -11,6 +11,8 @@ import { safeArea } from './display/safeArea';
 import { EngineEvent } from './events/EngineEvent';
 import { ResourceManager } from './res/ResourceManager';
 import type { Texture } from './res/Texture';
+import { Uploads } from './res/Uploads';
+import { WholeFrames } from './res/WholeFrames';
 import { AppLife } from './time/AppLife';
 import { betweenFrames, endFrame, workBetweenFrames } from './time/betweenFrames';
 import { Clock } from './time/Clock';
@@ -40,6 +42,7 @@ export class Engine {
   canvas: HTMLCanvasElement | null = null;
   private renderer: WebGLRenderer | null = null;
   private readonly drawingTurns = new DrawingTurns();
+  private readonly wholeFrames = new WholeFrames();
   /** A window's or a scene's worth of objects has come, among which no finger has been searched for yet. */
   private isUnsearched = false;
   private last = 0;
@@ -63,6 +66,7 @@ export class Engine {
     this.canvas = canvas;
     ResourceManager.getInstance().attach(this.stage);
     listenToCanvas(canvas, this.stage, this.touch);
+    canvas.addEventListener('webglcontextrestored', () => this.wholeFrames.expect());
     this.fit();
     window.addEventListener('resize', () => this.fit());
     document.addEventListener('focusout', () => this.fit());
@@ -95,6 +99,7 @@ export class Engine {
     const { newcomers } = this.stage;
     const isDue = this.drawingTurns.isDue(newcomers);
     this.stage.newcomers = 0;
+    if (newcomers >= MANY) this.wholeFrames.expect();
     if (!isDue) this.isUnsearched = true;
     else if (this.isUnsearched && !newcomers) betweenFrames(this.searchAhead);
     if (isDue) this.draw();
@@ -111,9 +116,11 @@ export class Engine {
   }
 
   private draw(): void {
-    const { renderer } = this;
+    const { renderer, stage } = this;
     // Of a program that is made while a phone has taken the graphics away, something would be missing ever after.
-    if (renderer && !renderer.context.isLost) renderer.render(asPixi(this.stage) as PixiContainer);
+    if (!renderer || renderer.context.isLost) return;
+    Uploads.getInstance().work(renderer);
+    if (this.wholeFrames.isDue(stage)) renderer.render(asPixi(stage) as PixiContainer);
   }
 
   /**

@@ -1,8 +1,7 @@
 // Runs the client's frames by call instead of in the browser's rhythm. Drawing takes most of the time without a
 // graphics card, so only the frames that a picture needs are drawn.
-import type { Container, WebGLRenderer } from 'pixi.js';
+import type { WebGLRenderer } from 'pixi.js';
 import { GameSocket } from '#core/wire/GameSocket';
-import { asPixi } from '#engine/display/asDisplay';
 import { Engine, FRAME_TIME } from '#engine/Engine';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { Uploads } from '#engine/res/Uploads';
@@ -119,7 +118,7 @@ async function loaded(): Promise<void> {
   await nextTask();
   for (const end = performance.now() + RESOURCE_PATIENCE; (!settled || fetching) && performance.now() < end; ) {
     // Pictures go to the graphics card when the stage is drawn, and count as loaded only then.
-    if (engine.canvas) (asPixi(engine.stage) as Container).onRender?.(renderer());
+    if (engine.canvas) Uploads.getInstance().work(renderer());
     await pause(5);
   }
 }

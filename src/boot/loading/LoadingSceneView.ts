@@ -8,6 +8,7 @@ import { followStage } from '#core/util/followStage';
 import { GameUtil } from '#core/util/GameUtil';
 import { single } from '#engine/base/single';
 import { Container } from '#engine/display/Container';
+import { lacksPictures } from '#engine/res/lacksPictures';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { Clock } from '#engine/time/Clock';
 import { ease } from '#engine/time/ease';
@@ -24,6 +25,8 @@ const LAG = 70;
 const PATIENCE = 800;
 /** A scene that isn't there by then won't come; the player may go on with what there is. */
 const LONGEST_WAIT = 20_000;
+/** Milliseconds for which a scene that is ready may wait for its pictures' way back to the graphics card. */
+const PICTURES_WAIT = 2000;
 const CLOUD_WIDTH = 460;
 const CLOUD_HEIGHT = 1386;
 
@@ -106,14 +109,22 @@ export class LoadingSceneView extends Container {
   setResIsLoadComplete(): void {
     if (this.isFinish) return;
     this.ready = true;
-    if (this.closed) this.part();
+    if (this.closed) this.partWhenWhole();
   }
 
   private covered(): void {
     this.closed = true;
     this.timer = Clock.getInstance().setTimeout(this.setResIsLoadComplete, this, LONGEST_WAIT);
     this.tell(LoadingSceneView.EVENT_OPEN_COMPLETE);
-    if (this.ready && this.closed) this.part();
+    if (this.ready && this.closed) this.partWhenWhole();
+  }
+
+  private partWhenWhole(since = Clock.getInstance().now): void {
+    const clock = Clock.getInstance();
+    clock.clearTimeout(this.timer);
+    const isLate = clock.now - since > PICTURES_WAIT;
+    if (isLate || !lacksPictures(LayerManager.sceneLayer)) this.part();
+    else this.timer = clock.setTimeout(this.partWhenWhole, this, 0, since);
   }
 
   private part(): void {

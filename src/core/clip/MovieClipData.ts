@@ -19,6 +19,8 @@ export class MovieClipData {
   hasInit = false;
   /** When the number of its users last changed, by the engine's clock. */
   lastUseTime = 0;
+  /** How often its files couldn't be had. */
+  failures = 0;
   private users = 0;
 
   constructor(

@@ -9,17 +9,21 @@ import { Timer } from '../time/Timer';
 import { type ClipFile, MovieClipData } from './MovieClipData';
 
 const SWEEP_TICKS = 99;
+/** Milliseconds until an animation that failed is asked for again; twice as many each time. */
+const PAUSE = 5000;
 
 /** Loads animations by their address without ending, and keeps them as long as somebody shows them now and then. */
 export class MovieClipDataManager extends EventDispatcher {
   /** An animation is complete; carries its address. */
   static readonly MOVIECLIP_DATA_READY = 'MOVIECLIP_DATA_READY';
-  /** One of its files can't be loaded; carries its address. The next request tries again. */
+  /** One of its files can't be loaded; carries its address. It is tried again, ever more rarely, and by the next request. */
   static readonly MOVIECLIP_DATA_ERROR = 'MOVIECLIP_DATA_ERROR';
   /** Milliseconds for which an animation is kept that nobody shows. */
   static readonly FAILURE_TIME = 120_000;
 
   readonly gMoiveClipDataDic = new Map<string, MovieClipData>();
+  /** What waits to be asked for again. */
+  private readonly missing = new Set<string>();
   private readonly proxy = RESProxy.getInstance();
 
   static getInstance(): MovieClipDataManager {
@@ -83,7 +87,17 @@ export class MovieClipDataManager extends EventDispatcher {
 
   private fileFailed({ data: file }: LumEvent<string>): void {
     const [url] = split(file);
-    if (this.gMoiveClipDataDic.has(url)) this.announce(MovieClipDataManager.MOVIECLIP_DATA_ERROR, url);
+    const data = this.gMoiveClipDataDic.get(url);
+    if (!data) return;
+    this.announce(MovieClipDataManager.MOVIECLIP_DATA_ERROR, url);
+    if (this.missing.has(url)) return;
+    this.missing.add(url);
+    Clock.getInstance().setTimeout(this.tryAgain, this, PAUSE * 2 ** data.failures++, url);
+  }
+
+  private tryAgain(url: string): void {
+    this.missing.delete(url);
+    if (!this.hasMovieClipData(url)) this.loadMovieClipData(url);
   }
 
   private announce(type: string, url: string): void {

@@ -44,8 +44,8 @@ export class Image extends EngineImage {
   private gLoadByUrl: boolean;
   /** The picture is shown and counted. */
   private gHasRes: boolean;
-  /** What was asked for last can't be had. */
-  private gHasFailed: boolean;
+  /** What is on its way. */
+  private gLoading: string;
   /** The text whose picture was asked for last, unless something else was. */
   private gBase64: string;
 
@@ -96,7 +96,7 @@ export class Image extends EngineImage {
   }
 
   override get awaited(): string {
-    return this.key && !this.gHasRes && !this.gHasFailed ? this.key : super.awaited;
+    return this.gLoading && this.gLoading === this.key ? this.gLoading : super.awaited;
   }
 
   /** The name or address that was asked for. */
@@ -112,6 +112,11 @@ export class Image extends EngineImage {
   /** Shows the picture at an address. */
   loadByURL(url: string): void {
     this.request(url, '', true);
+  }
+
+  /** Fills the gap that a missing picture leaves, until that one comes after all. */
+  showInstead(name: string): void {
+    super.source = name;
   }
 
   /** Shows a frame of a sheet, or a picture that the configuration names. */
@@ -161,22 +166,28 @@ export class Image extends EngineImage {
   }
 
   private tryDraw(): void {
-    const { key, gName } = this;
-    if (!key || this.gHasRes || !this.stage) return;
-    this.gHasFailed = false;
+    const { key } = this;
+    if (!key || this.gHasRes || !this.stage || this.gLoading === key) return;
     const resources = ResourceManager.getInstance();
     const there = resources.get<Texture>(key);
-    if (there) this.put(there);
-    else {
-      resources.load<Texture>(key).then(
-        (texture) => {
-          if (this.key === key && !this.gHasRes && this.stage) this.put(texture);
-          // Nobody may have waited for it, but it is there, and has to be let go of.
-          else count(gName, 0);
-        },
-        () => this.key === key && this.fail(),
-      );
+    if (there) {
+      this.put(there);
+      return;
     }
+    const { gName } = this;
+    const isLast = () => {
+      if (this.gLoading === key) this.gLoading = '';
+      return this.key === key;
+    };
+    this.gLoading = key;
+    resources.load<Texture>(key).then(
+      (texture) => {
+        if (isLast() && !this.gHasRes && this.stage) this.put(texture);
+        // Nobody may have waited for it, but it is there, and has to be let go of.
+        else count(gName, 0);
+      },
+      () => isLast() && this.fail(),
+    );
   }
 
   private put(texture: Texture): void {
@@ -188,8 +199,9 @@ export class Image extends EngineImage {
   }
 
   private fail(): void {
-    this.gHasFailed = true;
-    console.warn('image load error -->', this.key);
+    const { key } = this;
+    console.warn('image load error -->', key);
+    this.askLater(key, () => this.key === key && this.tryDraw());
     if (this.gLoadByUrl) this.dispatchEvent(new LumEvent(Image.RES_ERROR));
   }
 

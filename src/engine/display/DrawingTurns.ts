@@ -1,5 +1,5 @@
 /** Making so many objects, as a window does, takes a phone about as long as drawing them for the first time. */
-const MANY = 80;
+export const MANY = 80;
 /** What brings as many in frame after frame must not halve the frames that the player sees. */
 const DRAWN_BETWEEN = 2;
 

@@ -6,7 +6,6 @@ import 'pixi.js/unsafe-eval';
 import './ClipMask';
 import './SlicePipe';
 import { Texture, type TextureSource, WebGLRenderer } from 'pixi.js';
-import { WholeFrames } from '../res/WholeFrames';
 import '../text/GlyphPage';
 
 /** The renderer for the client's canvas, with no more of PixiJS than the display objects use. */
@@ -17,7 +16,6 @@ export async function makeRenderer(canvas: HTMLCanvasElement): Promise<WebGLRend
   renderer.runners.contextChange.remove(renderer.limits);
   surviveLostTextures(renderer);
   passOverEmptyGroups(renderer);
-  new WholeFrames(renderer);
   return renderer;
 }
 

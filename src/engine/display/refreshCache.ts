@@ -1,4 +1,6 @@
 import type { RenderGroup } from 'pixi.js';
+import { lacksPictures } from '../res/lacksPictures';
+import type { DisplayObject } from './DisplayObject';
 import { emptiedTimes } from './emptiedCard';
 
 const CHANGES = ['onChildUpdate', 'onChildViewUpdate', 'removeChild'] as const;
@@ -23,8 +25,9 @@ export function refreshCache(group: RenderGroup): void {
   let painted = emptiedTimes();
   Object.defineProperty(group, 'textureNeedsUpdate', {
     get: () => isDue || painted !== emptiedTimes(),
+    // PixiJS says false just before it paints, and pictures may be on their way back to the card then.
     set: (value: boolean) => {
-      isDue = value;
+      isDue = value || lacksPictures(group.root as unknown as DisplayObject);
       painted = emptiedTimes();
     },
   });

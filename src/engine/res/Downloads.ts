@@ -1,6 +1,6 @@
 import { fetchWhole } from '../net/fetchWhole';
 import { Clock } from '../time/Clock';
-import { fetchAside } from './aside';
+import { loadAside, type PictureFile } from './aside';
 
 /** More at once would only share the line, and what is needed first would come later. */
 const MOST_AT_ONCE = 6;
@@ -8,7 +8,6 @@ const MOST_AT_ONCE = 6;
 const PATIENCE = [20_000, 40_000, 60_000, 120_000];
 /** Doubles with each attempt: a phone that changes its network is back after some seconds. */
 const PAUSE = 1000;
-const PICTURE = /\.(png|jpg)(\?|$)/;
 
 export interface FetchOptions {
   readonly signal: AbortSignal;
@@ -16,7 +15,8 @@ export interface FetchOptions {
 }
 
 /** Calls `heard` whenever some of the answer has come. */
-export type Fetch = (url: string, options: FetchOptions, heard: () => void) => Promise<Response>;
+type Ask<Answer> = (url: string, options: FetchOptions, heard: () => void) => Promise<Answer>;
+export type Fetch = Ask<Response>;
 
 /** Asking again wouldn't bring anything else. */
 class Refusal extends Error {}
@@ -45,11 +45,6 @@ export class Turn {
     this.urgency = Math.min(this.urgency, urgency);
   }
 
-  /** Nobody has asked for the file but what moves or sounds. */
-  get isLively(): boolean {
-    return this.urgency === Urgency.LIVELY;
-  }
-
   isBefore(other: Turn): boolean {
     return this.urgency === other.urgency ? this.number < other.number : this.urgency < other.urgency;
   }
@@ -63,7 +58,7 @@ interface Waiting {
 /** Fetches files, a few at a time, and tries again when the network fails. */
 export class Downloads {
   /** Tests put their own in place of the browser's. */
-  fetch: Fetch = (url, options, heard) => (PICTURE.test(url) ? fetchAside : fetchWhole)(url, options, heard);
+  fetch: Fetch = fetchWhole;
   /** Turns a path into the address to ask. */
   address = (path: string): string => path;
   private readonly waiting: Waiting[] = [];
@@ -80,11 +75,33 @@ export class Downloads {
   }
 
   /** What `read` can't make anything of is fetched once more. */
-  async get<T>(path: string, read: (response: Response) => Promise<T>, turn: Turn): Promise<T> {
+  get<T>(path: string, read: (response: Response) => Promise<T>, turn: Turn): Promise<T> {
+    return this.take(path, (...request) => this.ask(...request), read, turn);
+  }
+
+  /** The same for a picture, which comes with its pixels where another thread can unpack it. */
+  getPicture<T>(path: string, read: (picture: PictureFile) => Promise<T>, turn: Turn): Promise<T> {
+    const ask: Ask<PictureFile> = async (...request) => {
+      const found = await loadAside(...request);
+      if (!found) return { file: await (await this.ask(...request)).blob(), pixels: null };
+      if ('status' in found) throw failureOf(found.status);
+      return found;
+    };
+    return this.take(path, ask, read, turn);
+  }
+
+  private async ask(...request: Parameters<Fetch>): Promise<Response> {
+    const response = await this.fetch(...request);
+    if (!response.ok) throw failureOf(response.status);
+    return response;
+  }
+
+  /** Waits for the file's turn, and then for the file. */
+  private async take<A, T>(path: string, ask: Ask<A>, read: (answer: A) => Promise<T>, turn: Turn): Promise<T> {
     if (this.running < MOST_AT_ONCE) this.running++;
     else await new Promise<void>((go) => this.waiting.push({ turn, go }));
     try {
-      return await this.insist(path, read);
+      return await this.insist(path, ask, read);
     } finally {
       // The place is handed on, not given back, so that nobody slips in between.
       const next = this.takeNext();
@@ -101,11 +118,11 @@ export class Downloads {
     return next;
   }
 
-  private async insist<T>(path: string, read: (response: Response) => Promise<T>): Promise<T> {
+  private async insist<A, T>(path: string, ask: Ask<A>, read: (answer: A) => Promise<T>): Promise<T> {
     const clock = Clock.getInstance();
     for (let attempt = 0; ; attempt++) {
       try {
-        return await this.attempt(path, read, PATIENCE[attempt]);
+        return await this.attempt(path, ask, read, PATIENCE[attempt]);
       } catch (error) {
         if (error instanceof Refusal || attempt + 1 === PATIENCE.length) throw error;
         await new Promise<void>((go) => clock.setTimeout(go, null, PAUSE << attempt));
@@ -113,7 +130,12 @@ export class Downloads {
     }
   }
 
-  private async attempt<T>(path: string, read: (response: Response) => Promise<T>, patience: number): Promise<T> {
+  private async attempt<A, T>(
+    path: string,
+    ask: Ask<A>,
+    read: (answer: A) => Promise<T>,
+    patience: number,
+  ): Promise<T> {
     const clock = Clock.getInstance();
     const controller = new AbortController();
     let limit = 0;
@@ -125,12 +147,8 @@ export class Downloads {
     };
     const answer = async () => {
       const cache = this.damaged.has(path) ? 'reload' : 'default';
-      const response = await this.fetch(this.address(path), { signal: controller.signal, cache }, heard);
-      const { ok, status } = response;
-      if (ok) return this.decode(path, read(response));
-      throw status >= 500 || status === 408 || status === 429
-        ? new Error(`HTTP ${status}`)
-        : new Refusal(`HTTP ${status}`);
+      const found = await ask(this.address(path), { signal: controller.signal, cache }, heard);
+      return this.decode(path, read(found));
     };
     heard();
     try {
@@ -154,4 +172,9 @@ export class Downloads {
       throw error;
     }
   }
+}
+
+function failureOf(status: number): Error {
+  const mayPass = status >= 500 || status === 408 || status === 429;
+  return mayPass ? new Error(`HTTP ${status}`) : new Refusal(`HTTP ${status}`);
 }

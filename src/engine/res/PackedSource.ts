@@ -7,13 +7,12 @@ const PORTION = 1 << 18;
 
 /**
  * The picture of a file. Unpacked it lies on the graphics card alone; the file stays, and brings it back when the card
- * has lost it. The renderer lets go of what hasn't been drawn for a minute, unless the picture is kept.
+ * has lost it. `makeRoom` takes off what nobody shows.
  */
 export class PackedSource extends TextureSource {
   override uploadMethodId = 'packed';
-  override autoGarbageCollect = true;
-  /** The screen is whole without it, and doesn't stand still until it is there. */
-  mayComeLate = false;
+  /** It stays on the card also while nobody shows it. */
+  isKept = false;
   private unpacked: Unpacked | null = null;
   /** The card's side of the picture, and how many of its rows have come there. */
   private card: GlTexture | null = null;

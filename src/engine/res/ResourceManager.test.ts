@@ -7,7 +7,6 @@ import { Sprite } from '../display/Sprite';
 import { Stage } from '../display/Stage';
 import { Clock } from '../time/Clock';
 import { Urgency } from './Downloads';
-import type { PackedSource } from './PackedSource';
 import { ResourceManager } from './ResourceManager';
 import type { Sheet } from './Sheet';
 
@@ -173,15 +172,6 @@ test('what is shown comes first on a busy line, and the picture of a sheet has t
   await group;
   const order = ['res/ui/skin.json', 'a/2.txt', 'a/3.txt', 'a/walker.txt', 'res/ui/skin.png', 'a/1.txt'];
   expect(asked.slice(5)).toEqual(order);
-});
-
-test('the screen waits for a picture unless only what moves asks for it, or it may come late', async () => {
-  files['a/walker.png'] = PICTURE;
-  const load = async (urgency?: Urgency) =>
-    ((await resources.load<Texture>('a/walker.png', urgency)).source as PackedSource).mayComeLate;
-  expect([await load(Urgency.LIVELY), await load(Urgency.AHEAD), await load()]).toEqual([true, true, false]);
-  resources.mayComeLate('a/walker.png');
-  expect(await load()).toBe(true);
 });
 
 test('a group tells its progress, and loads the rest when something fails', async () => {

@@ -159,15 +159,6 @@ export class ResourceManager {
   }
 
   /**
-   * Says that the screen is whole without this picture: a cloud, or a tile over a small picture of all the ground. It
-   * doesn't stand still for it, as it doesn't for what moves.
-   */
-  mayComeLate(key: string): void {
-    const place = this.locate(key);
-    if (place) this.store.mayComeLate(place.file);
-  }
-
-  /**
    * Says that the resource is not needed until it is loaded again. Its memory is taken back once nobody
    * retains it or shows it on the stage. Who has kept its texture can still draw it.
    */

@@ -1,6 +1,7 @@
 import type { Texture } from 'pixi.js';
 import type { Stage } from '../display/Stage';
 import { Clock } from '../time/Clock';
+import type { PictureFile } from './aside';
 import { Downloads, Turn, type Urgency } from './Downloads';
 import { decodePicture } from './decodePicture';
 import { ignorable } from './ignorable';
@@ -43,7 +44,7 @@ export class Resource {
   /** What somebody retains stays on the graphics card, whether it is drawn or not. */
   spare(): void {
     const { picture, users } = this;
-    if (picture) picture.autoGarbageCollect = [...users].every((user) => user instanceof Resource);
+    if (picture) picture.isKept = [...users].some((user) => !(user instanceof Resource));
   }
 }
 
@@ -52,8 +53,6 @@ export class ResourceStore {
   readonly downloads = new Downloads();
   readonly uploads = Uploads.getInstance();
   private readonly resources = new Map<string, Resource>();
-  /** The files of pictures without which the screen is whole. */
-  private readonly extras = new Set<string>();
   private collecting = false;
   private stage: Stage | null = null;
 
@@ -72,15 +71,7 @@ export class ResourceStore {
     const known = this.find(fileId(type, path));
     if (!known) return this.start(type, path, new Turn(urgency));
     known.turn.hurry(urgency);
-    this.excuse(known);
     return known;
-  }
-
-  /** The screen doesn't wait for the picture of this file, whoever asks for it. */
-  mayComeLate(id: string): void {
-    this.extras.add(id);
-    const resource = this.find(id);
-    if (resource) this.excuse(resource);
   }
 
   /** Its file makes no sense, and the next who asks for it gets another. */
@@ -115,7 +106,6 @@ export class ResourceStore {
     try {
       resource.data = await this.read(resource);
       resource.spare();
-      this.excuse(resource);
       return resource.data;
     } catch (error) {
       // Forgotten, so that the next one who asks starts anew.
@@ -129,7 +119,8 @@ export class ResourceStore {
     const { downloads } = this;
     switch (type) {
       case 'image': {
-        const texture = await downloads.get(path, async (answer) => decodePicture(await answer.blob(), path), turn);
+        const read = ({ file, pixels }: PictureFile) => decodePicture(file, path, pixels);
+        const texture = await downloads.getPicture(path, read, turn);
         await this.uploads.bring(texture.source as PackedSource);
         return texture;
       }
@@ -150,11 +141,6 @@ export class ResourceStore {
       case 'sound':
         return new Uint8Array(await downloads.get(path, (answer) => answer.arrayBuffer(), turn));
     }
-  }
-
-  /** Nor does it wait for what moves. */
-  private excuse({ picture, turn, type, path }: Resource): void {
-    if (picture) picture.mayComeLate = turn.isLively || this.extras.has(fileId(type, path));
   }
 
   private forget(resource: Resource): void {
@@ -183,5 +169,5 @@ export class ResourceStore {
 /** Never destroys it: a view that is off the stage may still hold it, and gets it back on drawing. */
 function giveUp(picture: PackedSource | null): void {
   picture?.unload();
-  if (picture) picture.autoGarbageCollect = true;
+  if (picture) picture.isKept = false;
 }

@@ -1,12 +1,11 @@
-import type { Renderer, WebGLRenderer } from 'pixi.js';
+import type { TextureSource, WebGLRenderer } from 'pixi.js';
 import { reportFault } from '../base/fault';
 import { single } from '../base/single';
-import { asPixi } from '../display/asDisplay';
 import type { Stage } from '../display/Stage';
 import { Clock } from '../time/Clock';
 import { sendAside } from './aside';
 import { makeRoom } from './makeRoom';
-import type { PackedSource } from './PackedSource';
+import { PackedSource } from './PackedSource';
 import { unpack } from './unpack';
 
 /** Milliseconds of a frame that may go into uploads, and where nobody sees it being late. */
@@ -47,15 +46,24 @@ export class Uploads {
   private readonly waiting: Upload[] = [];
   private sendings: Sending[] = [];
   private renderer: WebGLRenderer | null = null;
+  private stage: Stage | null = null;
   private tidied = 0;
 
   static getInstance(): Uploads {
     return single(Uploads);
   }
 
-  /** Works whenever this stage is drawn. */
+  /** What this stage shows stays on the card. */
   attach(stage: Stage): void {
-    asPixi(stage).onRender = (renderer: Renderer) => this.work(renderer as WebGLRenderer);
+    this.stage = stage;
+  }
+
+  /** Whether the card has all of a picture; one that it lacks is brought. */
+  has(source: TextureSource): boolean {
+    const { renderer } = this;
+    if (!renderer || !(source instanceof PackedSource) || source.isThere(renderer)) return true;
+    void this.bring(source);
+    return false;
   }
 
   /** Comes back once the card has the picture, or at once while nothing is drawn at all. */
@@ -83,13 +91,14 @@ export class Uploads {
     this.coming.delete(source);
   }
 
-  private work(renderer: WebGLRenderer): void {
+  /** To be called once a frame. */
+  work(renderer: WebGLRenderer): void {
     this.renderer = renderer;
     sendAside();
     const now = performance.now();
-    if (now - this.tidied > TIDY_EVERY) {
+    if (this.stage && now - this.tidied > TIDY_EVERY) {
       this.tidied = now;
-      makeRoom(renderer);
+      makeRoom(renderer, this.stage);
     }
     const end = now + (this.covers.size ? COVERED_BUDGET : BUDGET);
     const ahead = this.countAhead(renderer.gl, now);

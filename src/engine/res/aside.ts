@@ -10,11 +10,17 @@ export interface Pixels {
   readonly height: number;
 }
 
+/** A file, with its pixels unless nothing could be made of it. */
+export interface PictureFile {
+  readonly file: Blob;
+  readonly pixels: Pixels | null;
+}
+
 /** As text, since a worker can't be made from a file on another server, and the client may come from one. */
 const PROGRAM = `const fetchWhole = ${fetchWhole};
 const fetching = new Map();
 const tasks = {
-  async fetch(job, { url, cache }, base) {
+  async load(job, { url, cache }, base) {
     fetching.set(job, new AbortController());
     let told = Date.now();
     const heard = () => {
@@ -24,29 +30,35 @@ const tasks = {
     };
     const { signal } = fetching.get(job);
     const answer = await fetchWhole(new URL(url, base).href, { signal, cache }, heard);
-    postMessage({ job, result: answer.ok ? await answer.blob() : null });
+    if (!answer.ok) return { status: answer.status };
+    const file = await answer.blob();
+    return { file, pixels: await unpack(file).catch(() => null) };
   },
-  async unpack(job, file) {
-    const picture = await createImageBitmap(file);
-    const { width, height } = picture;
-    const pen = new OffscreenCanvas(width, height).getContext('2d', { willReadFrequently: true });
-    pen.drawImage(picture, 0, 0);
-    picture.close();
-    const { data } = pen.getImageData(0, 0, width, height);
-    for (let at = 0; at < data.length; at += 4) {
-      if (data[at + 3] === 255) continue;
-      const alpha = data[at + 3] / 255;
-      data[at] *= alpha;
-      data[at + 1] *= alpha;
-      data[at + 2] *= alpha;
-    }
-    postMessage({ job, result: { bytes: new Uint8Array(data.buffer), width, height } }, [data.buffer]);
-  },
+  unpack: (job, file) => unpack(file),
 };
+async function unpack(file) {
+  const picture = await createImageBitmap(file);
+  const { width, height } = picture;
+  const pen = new OffscreenCanvas(width, height).getContext('2d', { willReadFrequently: true });
+  pen.drawImage(picture, 0, 0);
+  picture.close();
+  const { data } = pen.getImageData(0, 0, width, height);
+  for (let at = 0; at < data.length; at += 4) {
+    if (data[at + 3] === 255) continue;
+    const alpha = data[at + 3] / 255;
+    data[at] *= alpha;
+    data[at + 1] *= alpha;
+    data[at + 2] *= alpha;
+  }
+  return { bytes: new Uint8Array(data.buffer), width, height };
+}
 async function work({ job, task, input }, base) {
   try {
-    if (task) await tasks[task](job, input, base);
-    else if (fetching.has(job)) fetching.get(job).abort();
+    if (task) {
+      const result = await tasks[task](job, input, base);
+      const { bytes } = result.pixels || result;
+      postMessage({ job, result }, bytes ? [bytes.buffer] : []);
+    } else if (fetching.has(job)) fetching.get(job).abort();
   } catch (error) {
     postMessage({ job, result: null });
   }
@@ -56,7 +68,7 @@ onmessage = ({ data: { orders, base } }) => {
   for (const order of orders) work(order, base);
 };`;
 
-type Task = 'fetch' | 'unpack';
+type Task = 'load' | 'unpack';
 
 /** Without a task it calls the job off. */
 interface Order {
@@ -74,6 +86,8 @@ interface Job {
 }
 
 class Thread {
+  /** It has got a file by itself. */
+  isServed = false;
   private readonly jobs = new Map<number, Job>();
   private lastJob = 0;
   private orders: Order[] = [];
@@ -130,6 +144,7 @@ class Thread {
   private giveUp(): void {
     this.worker?.terminate();
     this.worker = null;
+    this.isServed = false;
     for (const { done } of this.jobs.values()) done(null);
     this.jobs.clear();
   }
@@ -141,13 +156,22 @@ export function sendAside(): void {
 }
 
 /**
- * Like `fetchWhole`, whose mere call takes a tenth of a phone's frame. What the other thread doesn't get is asked for from
- * here: a host may serve its files to the page alone, and the caller wants to know what went wrong.
+ * Fetches and unpacks a picture, or gives the status with which the server has refused it; the mere call of `fetch` takes
+ * a tenth of a phone's frame. Null where the page has to ask by itself: there is no other thread, or the host serves its
+ * files to the page alone.
  */
-export async function fetchAside(url: string, options: FetchOptions, heard: () => void): Promise<Response> {
-  const { signal, cache } = options;
-  const file = await single(Thread).run<Blob>('fetch', { url, cache }, signal, heard);
-  return file ? new Response(file) : fetchWhole(url, options, heard);
+export async function loadAside(
+  url: string,
+  { signal, cache }: FetchOptions,
+  heard: () => void,
+): Promise<PictureFile | { status: number } | null> {
+  const thread = single(Thread);
+  const found = await thread.run<PictureFile | { status: number }>('load', { url, cache }, signal, heard);
+  if (found && 'file' in found) thread.isServed = true;
+  // Until then a failure may mean that it is never served.
+  if (!thread.isServed) return null;
+  if (!found) throw new Error('no answer');
+  return found;
 }
 
 /**

@@ -1,10 +1,10 @@
 import { Texture } from 'pixi.js';
 import { PackedSource } from './PackedSource';
-import { unpack } from './unpack';
+import { type Unpacked, unpack } from './unpack';
 
-/** Makes a texture of a picture file. */
-export async function decodePicture(file: Blob, label: string): Promise<Texture> {
-  return new Texture({ source: new PackedSource(file, await unpack(file), label), label });
+/** Makes a texture of a picture file, which may be unpacked already. */
+export async function decodePicture(file: Blob, label: string, pixels: Unpacked | null = null): Promise<Texture> {
+  return new Texture({ source: new PackedSource(file, pixels ?? (await unpack(file)), label), label });
 }
 
 /** Makes a texture of a PNG file that comes as base64 text. */

@@ -2,8 +2,12 @@ import { Texture } from 'pixi.js';
 import type { Rectangle } from '../display/Rectangle';
 import { Sprite } from '../display/Sprite';
 import { EngineEvent } from '../events/EngineEvent';
+import { Clock } from '../time/Clock';
 import { getAsset } from './assets';
 import { cropTexture, middleOf } from './cropTexture';
+
+/** Milliseconds until a picture that couldn't be had is asked for again; twice as many each time. */
+const PAUSE = 5000;
 
 /** A picture that is named, and shown when it has been loaded. `COMPLETE` tells when that is. */
 export class EngineImage extends Sprite {
@@ -12,6 +16,9 @@ export class EngineImage extends Sprite {
   private part: Rectangle | null;
   private cut: Texture | null;
   private filling: boolean;
+  /** What couldn't be had the last time, and how often in a row. */
+  private missing: string;
+  private failures: number;
 
   constructor(source?: string | Texture | null) {
     super();
@@ -28,13 +35,14 @@ export class EngineImage extends Sprite {
     this.named = value;
     this.whole = value instanceof Texture ? value : null;
     // A picture that is there answers within the call, and then nobody sees a gap.
-    if (typeof value === 'string' && value) getAsset(value, this.arrived, this);
+    if (typeof value === 'string' && value) this.ask(value);
     if (!this.whole || value === this.whole) this.show();
   }
 
-  /** The name of the picture that it waits for; empty when it doesn't. */
+  /** The name of the picture that it waits for; empty when it doesn't, or hardly any more. */
   get awaited(): string {
-    return typeof this.named === 'string' && !this.whole ? this.named : '';
+    const { named, whole, missing } = this;
+    return typeof named === 'string' && !whole && named !== missing ? named : '';
   }
 
   /** The part of the picture that is drawn, in shares of its size; nothing moves by it. Not for nine-sliced ones. */
@@ -62,8 +70,27 @@ export class EngineImage extends Sprite {
     super.sizeChanged();
   }
 
+  /** What can't be had is asked for again, ever more rarely, as long as somebody looks at the gap. */
+  protected askLater(name: string, ask: () => void): void {
+    const clock = Clock.getInstance();
+    const again = () => {
+      clock.clearTimeout(timer);
+      this.removeEventListener(EngineEvent.ADDED_TO_STAGE, again, this);
+      ask();
+    };
+    this.failures = name === this.missing ? this.failures + 1 : 0;
+    this.missing = name;
+    const timer = clock.setTimeout(() => this.stage && again(), null, PAUSE * 2 ** this.failures);
+    this.addEventListener(EngineEvent.ADDED_TO_STAGE, again, this);
+  }
+
+  private ask(name: string): void {
+    if (name === this.named && !this.whole) getAsset(name, this.arrived, this);
+  }
+
   private arrived(asset: unknown, source: string): void {
     if (source !== this.named || this.destroyed) return;
+    if (!asset) this.askLater(source, () => this.ask(source));
     this.whole = asset as Texture;
     this.show();
   }

@@ -9,7 +9,6 @@ import { SoundUtil } from '#core/sound/SoundUtil';
 import { Timer } from '#core/time/Timer';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Point } from '#engine/display/DisplayObject';
-import { ResourceManager } from '#engine/res/ResourceManager';
 import { stopTweens, tween } from '#engine/time/tween';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { followFinger } from '#engine/touch/followFinger';
@@ -268,10 +267,7 @@ export class MainCityMapItem extends BaseContainer {
     if (row.isSplit) {
       picture.source = `splitBuild_json.splitBuild_${row.pic || 'bg'}_png`;
     } else if (this.gIsBuildingOpen) {
-      const url = UrlManager.getMapBuild(row.pic);
-      // The map has it drawn some way before it comes into sight.
-      ResourceManager.getInstance().mayComeLate(url);
-      picture.loadByURL(url);
+      picture.loadByURL(UrlManager.getMapBuild(row.pic));
     } else picture.reset();
   }
 

@@ -2,7 +2,6 @@ import { Image } from '#core/picture/Image';
 import { Pool } from '#core/pool/Pool';
 import { UrlManager } from '#core/url/UrlManager';
 import { Container } from '#engine/display/Container';
-import { ResourceManager } from '#engine/res/ResourceManager';
 import { GROUND_WIDTH } from '../ground/mapSize';
 
 const MAX_CLOUND = 8;
@@ -40,9 +39,7 @@ export class MainCityCloundItem extends Container {
     this.gEndY = LANE * shape;
     this.gStartY = this.gEndY + Math.floor(LANE * Math.random());
     this.gCoolTime = 0;
-    const picture = UrlManager.getMainCityMovieUrl(`cloud_${shape}.png`);
-    ResourceManager.getInstance().mayComeLate(picture);
-    this.image.loadByURL(picture);
+    this.image.loadByURL(UrlManager.getMainCityMovieUrl(`cloud_${shape}.png`));
     this.update(0);
   }
 

@@ -4,7 +4,6 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { single } from '#engine/base/single';
 import { Container } from '#engine/display/Container';
-import { ResourceManager } from '#engine/res/ResourceManager';
 import { Label } from '#ui/text/Label';
 
 /** How many talk at a time; about how many milliseconds lie between two bubbles, and how long one stays. */
@@ -41,8 +40,6 @@ export class MainCityTalkItem extends Container {
   constructor() {
     super();
     this.gBg.scale9Grid = { x: 77, y: 26, width: 25, height: 18 };
-    // It has yet to grow when it appears.
-    ResourceManager.getInstance().mayComeLate(UrlManager.getTalkBgUrl());
     this.gBg.loadByURL(UrlManager.getTalkBgUrl());
     Object.assign(this.gTxt, TEXT);
   }

@@ -102,7 +102,6 @@ export class MainCityMapBg extends Container {
     img.position.set(columnOf(id) * GROUND_TILE, rowOf(id) * GROUND_TILE);
     img.visible = true;
     img.load(tileName(id));
-    ResourceManager.getInstance().mayComeLate(tileName(id));
     this.tiles.set(id, { img: this.addChild(img), gcTime: 0 });
   }
 

@@ -192,10 +192,11 @@ export abstract class ClipEffect extends Container {
     this.playFrame(this.randomStartFrame ? 1 + Math.floor(Math.random() * this.gMc.totalFrames) : 1);
   }
 
-  /** The files can't be had. Whoever waits for the end mustn't wait for ever. */
+  /** The files can't be had for now: a loop goes on waiting, but whoever waits for the end mustn't wait for ever. */
   protected failed(): void {
+    if (this.loops) return;
     this.forgetRequest();
-    if (!this.loops) this.ended();
+    this.ended();
   }
 
   private loseInterest(play: number): void {

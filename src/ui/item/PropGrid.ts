@@ -361,7 +361,7 @@ export class PropGrid extends MarkedCell {
 
   /** In place of a picture that is missing. */
   protected iconResErrorHandler(): void {
-    this.gIcon.load('skin_icon_json', 'skin_icon_unknown_png');
+    this.gIcon.showInstead('skin_icon_json.skin_icon_unknown_png');
   }
 
   protected updateTxtRB(): void {

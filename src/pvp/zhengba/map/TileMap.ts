@@ -127,9 +127,7 @@ export class TileMap extends Container {
     tile.visible = true;
     tile.x = Math.floor(col / data.colNum) * data.width + resCol * TILE_SIZE;
     tile.y = Math.floor(row / data.rowNum) * data.height + resRow * TILE_SIZE;
-    const resources = ResourceManager.getInstance();
-    if (this.mMiniMap.visible) resources.mayComeLate(tile.url);
-    if (resources.get(tile.url)) tile.startLoad();
+    if (ResourceManager.getInstance().get(tile.url)) tile.startLoad();
     this.mTileNodes.push(tile);
   }
 
