@@ -1,6 +1,7 @@
 import { single } from '#engine/base/single';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
 import { Urgency } from '#engine/res/Downloads';
+import { ASK_AGAIN_AFTER } from '#engine/res/ResourceManager';
 import type { Texture } from '#engine/res/Texture';
 import { Clock } from '#engine/time/Clock';
 import { LumEvent } from '../bus/LumEvent';
@@ -9,8 +10,6 @@ import { Timer } from '../time/Timer';
 import { type ClipFile, MovieClipData } from './MovieClipData';
 
 const SWEEP_TICKS = 99;
-/** Milliseconds until an animation that failed is asked for again; twice as many each time. */
-const PAUSE = 5000;
 
 /** Loads animations by their address without ending, and keeps them as long as somebody shows them now and then. */
 export class MovieClipDataManager extends EventDispatcher {
@@ -92,7 +91,7 @@ export class MovieClipDataManager extends EventDispatcher {
     this.announce(MovieClipDataManager.MOVIECLIP_DATA_ERROR, url);
     if (this.missing.has(url)) return;
     this.missing.add(url);
-    Clock.getInstance().setTimeout(this.tryAgain, this, PAUSE * 2 ** data.failures++, url);
+    Clock.getInstance().setTimeout(this.tryAgain, this, ASK_AGAIN_AFTER * 2 ** data.failures++, url);
   }
 
   private tryAgain(url: string): void {

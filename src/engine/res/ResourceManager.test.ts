@@ -28,7 +28,7 @@ const SHEET = {
 
 const PICTURE = createCanvas(32, 16).toBuffer('image/png');
 
-/** What each address answers: content, an HTTP status, or 0 for a broken network. */
+/** What each address answers: content, an HTTP status, 0 for a broken network, or -1 for silence. */
 let files: Record<string, string | Buffer | number>;
 let asked: string[];
 let stage: Stage;
@@ -51,6 +51,7 @@ beforeEach(async () => {
     asked.push(url);
     const file = files[url.replace(/\?.*/, '')] ?? 404;
     if (file === 0) throw new TypeError('no network');
+    if (file === -1) return new Promise(() => {});
     return typeof file === 'number' ? new Response('', { status: file }) : new Response(file as BodyInit);
   });
   await resources.loadConfig('config.json', 'res/');
@@ -204,8 +205,7 @@ test('what was released goes when the last user and the last picture on the stag
 });
 
 test('a scene waits neither for a file that is missing nor for one that never answers', async () => {
-  const { fetch } = resources['store'].downloads;
-  resources.setFetch((url, ...rest) => (url === 'a/silent.png' ? new Promise(() => {}) : fetch(url, ...rest)));
+  files['a/silent.png'] = -1;
   let share = 0;
   let isReady = false;
   const keys = ['words', 'a/missing.png', 'a/silent.png'];

@@ -11,6 +11,9 @@ import { Sheet } from './Sheet';
 /** Milliseconds without a single file after which nobody waits for the rest. */
 const LONGEST_GAP = 20_000;
 
+/** Milliseconds after which whoever shows a resource that failed asks for it again; twice as many each time. */
+export const ASK_AGAIN_AFTER = 5000;
+
 /** Where a key leads: to a file, and in a sheet perhaps to one frame. */
 interface Place {
   type: ResourceType;

@@ -2,12 +2,10 @@ import { Texture } from 'pixi.js';
 import type { Rectangle } from '../display/Rectangle';
 import { Sprite } from '../display/Sprite';
 import { EngineEvent } from '../events/EngineEvent';
+import { ASK_AGAIN_AFTER } from '../res/ResourceManager';
 import { Clock } from '../time/Clock';
 import { getAsset } from './assets';
 import { cropTexture, middleOf } from './cropTexture';
-
-/** Milliseconds until a picture that couldn't be had is asked for again; twice as many each time. */
-const PAUSE = 5000;
 
 /** A picture that is named, and shown when it has been loaded. `COMPLETE` tells when that is. */
 export class EngineImage extends Sprite {
@@ -80,7 +78,7 @@ export class EngineImage extends Sprite {
     };
     this.failures = name === this.missing ? this.failures + 1 : 0;
     this.missing = name;
-    const timer = clock.setTimeout(() => this.stage && again(), null, PAUSE * 2 ** this.failures);
+    const timer = clock.setTimeout(() => this.stage && again(), null, ASK_AGAIN_AFTER * 2 ** this.failures);
     this.addEventListener(EngineEvent.ADDED_TO_STAGE, again, this);
   }
 

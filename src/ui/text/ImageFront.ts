@@ -1,10 +1,11 @@
 import { Pool } from '#core/pool/Pool';
 import { Container } from '#engine/display/Container';
 import type { Size } from '#engine/display/DisplayObject';
-import { ResourceManager } from '#engine/res/ResourceManager';
+import { ASK_AGAIN_AFTER, ResourceManager } from '#engine/res/ResourceManager';
 import type { Sheet } from '#engine/res/Sheet';
 import type { Texture } from '#engine/res/Texture';
 import { BitmapText } from '#engine/text/BitmapText';
+import { Clock } from '#engine/time/Clock';
 import { ImageFrontHorizontalAlign, ImageFrontVerticalAlign } from './ImageFrontAlign';
 
 /** A number or a word made of pictures: fights, ranks, levels. Its alignment is about its own position. */
@@ -87,7 +88,7 @@ export class ImageFront extends Container {
     return this.line?.contentSize ?? super.contentSize;
   }
 
-  private load<T>(names: readonly string[], show: (found: T[]) => void): void {
+  private load<T>(names: readonly string[], show: (found: T[]) => void, pause = ASK_AGAIN_AFTER): void {
     const request = ++this.request;
     const resources = ResourceManager.getInstance();
     const draw = (found: T[]) => {
@@ -102,6 +103,8 @@ export class ImageFront extends Container {
       this.line.text = '';
       Promise.all(names.map((name) => resources.load<T>(name))).then(draw, (reason) => {
         console.warn(`nothing is written: ${reason}`);
+        const again = () => request === this.request && this.load(names, show, 2 * pause);
+        Clock.getInstance().setTimeout(again, null, pause);
       });
     }
   }
