@@ -9,7 +9,7 @@ export class EventGoodMsgVo extends BaseMsg {
   price = 0;
   /** One of `MoneyType`. */
   payType = 0;
-  /** How often it can be bought; 0 for no limit. */
+  /** How often the good can be bought; 0 for no limit. */
   limit = 0;
 }
 

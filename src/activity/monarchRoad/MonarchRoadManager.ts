@@ -115,7 +115,7 @@ export class MonarchRoadManager extends Manager {
     this.changed();
   }
 
-  /** A box that was refused changes nothing. */
+  /** `succ` is 0 if the box has been opened. */
   parseMonarBoxState({ succ, id }: M_ACTIVITY_KING_ROAD_GET_BOX): void {
     if (!succ) this.openedBoxes = [...this.openedBoxes, id.value];
     this.changed();

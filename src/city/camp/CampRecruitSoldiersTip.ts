@@ -71,7 +71,7 @@ export class CampRecruitSoldiersTip extends PopPanel {
       this.showStock();
       this.choose(this.gStepper.value);
     });
-    // What they have taken from the stock just now comes after the news of the stock.
+    // The server sends the heroes' new soldiers after the change of the stock, so the shortage is counted again here.
     this.listenPerFrame(HeroManager.getInstance(), EventName.HERO_MSG_VO_UPDATE, () => {
       this.showStock();
       this.choose(this.lacking || this.gStepper.value);

@@ -45,7 +45,7 @@ class HousekeeperSettingsView extends PopPanel {
   gBtnCancelAll: SimpleButton;
   protected readonly gList: LumScroller;
   protected projects: readonly HousekeeperSelectVo[];
-  /** The choice that was sent last. Until the server has it, it is shown here, and not the former one. */
+  /** The request that saves the choice. While it is waiting, the window shows the new choice and not the saved one. */
   private saving: Attempt<unknown> | null;
 
   constructor(private readonly settings: Settings) {

@@ -76,7 +76,7 @@ export class ChangeCountryController extends Controller {
       Message.say(obstacle, param(CountryParam.CHANGE_LEVEL));
       return;
     }
-    // Whoever lacks the ticket is offered one, which he couldn't use if anything else held him back.
+    // `canPay` offers to sell a missing ticket. It comes last, so that nobody buys a ticket that he can't use yet.
     if (!canPay([priceOfChange()])) return;
     const name = isMerged()
       ? escapeMarkup(CountryManager.getInstance().getCampName(camp))

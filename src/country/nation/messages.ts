@@ -56,7 +56,7 @@ export class M_COUNTRY_NUM extends BaseMsg {
   countryList = [new CountryNumMsgVo()];
 }
 
-// The log.
+// Messages about the log.
 
 export class CountryLogAttrMsgVo extends BaseMsg {
   type = 0;
@@ -79,7 +79,7 @@ export class M_COUNTRY_LOG_ADD extends BaseMsg {
   logMsg = new CountryLogMsgVo();
 }
 
-// Building, donations and nobility.
+// Messages about building, donations and nobility.
 
 export class C_COUNTRY_BUILD extends BaseCmd {
   static readonly CMD = 47120;
@@ -122,7 +122,7 @@ export class C_NOBILITY_UPGRADE extends BaseCmd {
   static readonly CMD = 47123;
 }
 
-// Help.
+// Messages about help.
 
 export class CountryHelpMsgVo extends BaseMsg {
   userId = new Int64();
@@ -163,7 +163,7 @@ export class C_COUNTRY_HELP extends BaseCmd {
   helpType = new Int8();
 }
 
-// Gifts.
+// Messages about gifts.
 
 export class CountryAwardMsgVo extends BaseMsg {
   tid = 0;
@@ -215,7 +215,7 @@ export class M_COUNTRY_GIFT_DELETE extends BaseMsg {
   idList = [new Int64()];
 }
 
-// Honour.
+// Messages about honour.
 
 export class CountryAwardStatesMsgVo extends BaseMsg {
   id = 0;
@@ -262,7 +262,7 @@ export class M_COUNTRY_HONOR_RANK extends BaseMsg {
   list = [new HonourRankMsgVo()];
 }
 
-// Offices, calls and the election.
+// Messages about offices, calls and the election.
 
 export class OfficalInfoMsgVo extends BaseMsg {
   offId = new Int16();
@@ -363,7 +363,7 @@ export class M_VOTE_RESULT extends BaseMsg {
   playerId = new Int64();
 }
 
-// Tasks.
+// Messages about tasks.
 
 export class CountryTaskMsgVo extends BaseMsg {
   taskId = new Int16();
@@ -388,7 +388,7 @@ export class M_COUNTRY_TASK_AWARD extends BaseMsg {
   taskId = new Int16();
 }
 
-// Cities.
+// Messages about cities.
 
 export class CountryCityMsgVo extends BaseMsg {
   cityX = new Int16();

@@ -45,7 +45,7 @@ export class FunctionNoticePanel extends PopPanel {
     this.gList = this.addChild(new LumScroller(FunctionNoticeItem, 618, 0, 6, 20, 6, 2));
     this.gList.setOrientation('rows', 4);
     this.gList.anchors = { left: 10, top: 87, bottom: 208 };
-    // Clearing the list when the window closes makes its cells ask for the campaign again, even after a logout.
+    // If the list were cleared when the window closes, its cells would ask for the campaign, even after a logout.
     this.gList.isDeActiveClear = false;
     this.gList.addEventListener(LumScroller.ITEM_SELECTED, ({ data }) => this.select(data as number));
     this.gGleam = new LoopingEffect(GLEAM, (effect) => {

@@ -5,7 +5,7 @@ import type { DiyWeekCardAwardMsgVo, DiyWeekCardCfg } from './messages';
 export const GROUPS = [1, 2, 3] as const;
 
 export interface DiyGridVo {
-  /** The award's group. A group can be chosen from when the player buys the tier with the same number. */
+  /** The award's group, from 1 to 3. In tier 2, for example, the awards of group 3 are locked. */
   readonly type: number;
   readonly id: number;
   readonly award: ComPropNumVo;

@@ -37,7 +37,7 @@ export abstract class CustomSelectPanel extends PopPanel {
   private candidates: readonly CustomItemVo[];
   private innerId: number;
   private picks: (CustomItemVo | null)[];
-  /** The picks that were saved last. Until the server has them, they are shown here, and not the former ones. */
+  /** The request that saves the picks. While it is waiting, the window shows the new picks and not the saved ones. */
   private saving: Attempt<unknown> | null;
   /** 0 if no slot is selected. */
   private grid: number;

@@ -292,7 +292,7 @@ export class SelfPlayerVo extends DetailPlayerVo {
     if (this.curPower === before) this.dispatchEventWith(SelfPlayerVo.POWER_UPDATE);
   }
 
-  /** The first value only sets the power. Later values also show the player that it has risen. */
+  /** If the power has risen, the player is shown by how much. The first value after a login is only stored. */
   private setPower(
     name: string,
     value: number,

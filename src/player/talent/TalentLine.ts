@@ -11,7 +11,7 @@ export const columnsOf = (width: number): readonly number[] => COLUMNS[width] ??
 interface Stroke {
   readonly image: Image;
   readonly course: 'vertical' | 'horizontal';
-  /** The upper talent that lights up this line when it is complete. Null if any of them does. */
+  /** The upper talent that lights up this line when it is complete. Null if any complete upper talent does. */
   readonly from: number | null;
 }
 

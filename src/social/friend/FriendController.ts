@@ -99,7 +99,10 @@ export class FriendController extends Controller {
     return !!PopPanelManager.getPanel('newFriend.FriendPanel')?.isPop;
   }
 
-  /** Nothing answers a line. But the server works in order: what it hasn't refused before a later ping has been said. */
+  /**
+   * The server only answers a line if it refuses it. As it handles messages in order, a line has been accepted when the
+   * answer to a later ping arrives.
+   */
   sendPrivateChatCmdHandler(playerId: string, content: string): Attempt<unknown> {
     return attemptFreely(C_PRIVATE_CHAT, { playerId, content }).until(M_PING, Pings.getInstance().mark());
   }

@@ -170,7 +170,7 @@ export class FriendManager extends Manager {
     }
   }
 
-  /** The line was never said. */
+  /** Removes a line of the player that was shown, but never reached the server or was refused. */
   takeBack(line: FriendChatCacheVo): void {
     const lines = this.linesOf(line.playerId).filter((other) => other !== line);
     this.gFriendChatCacheList.set(line.playerId, lines);

@@ -149,7 +149,7 @@ export class FriendPrivateChatPanel extends BaseContainer {
       .failed(() => this.takeBack(line));
   }
 
-  /** So that he can send it again, unless he is writing something else by now. */
+  /** Removes a line that wasn't sent, and puts it back into the empty input, so that the player can try again. */
   private takeBack(line: FriendChatCacheVo): void {
     friends().takeBack(line);
     if (line.playerId !== this.gPlayerId) return;
