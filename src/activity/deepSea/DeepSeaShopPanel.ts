@@ -1,11 +1,12 @@
 import { EventName } from '#core/bus/EventName';
+import { type Attempt, attempt } from '#core/wire/Attempt';
 import { EventShopPanel, EventShopRow } from '../drawShared/EventShop';
 import { DeepSeaTreasureManager } from './DeepSeaTreasureManager';
 import { M_AA_DEEP_SEA_SHOP_BUY } from './messages';
 
 export class DeepSeaShopItem extends EventShopRow {
-  protected request(id: number): void {
-    this.appDispatcher(EventName.REQUEST_DEEP_SEA_SHOP_BUY, id);
+  protected request(id: number): Attempt {
+    return attempt(EventName.REQUEST_DEEP_SEA_SHOP_BUY, id);
   }
 
   protected get Answer(): typeof M_AA_DEEP_SEA_SHOP_BUY {

@@ -3,7 +3,7 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { attempt } from '#core/wire/Attempt';
+import type { Attempt } from '#core/wire/Attempt';
 import type { MessageClass } from '#core/wire/BaseMsg';
 import type { Group } from '#engine/layout/Group';
 import type { CellSource } from '#engine/list/List';
@@ -33,7 +33,7 @@ const text = LanguageUtil.getLanguage;
 
 /** A good in an event's shop. A tap buys one, for the event's own coins. */
 export abstract class EventShopRow extends SaleRow<EventGood> {
-  protected abstract request(id: number): void;
+  protected abstract request(id: number): Attempt;
 
   /** The message class with which this shop answers a purchase. */
   protected abstract get Answer(): MessageClass<EventPurchaseMsg>;
@@ -46,7 +46,7 @@ export abstract class EventShopRow extends SaleRow<EventGood> {
   onClickBuyHandler(): void {
     const { id, tid, count, price, payType } = this.data;
     if (!MoneyUtil.judgeMeetMoneyCount(payType, price)) return;
-    attempt(() => this.request(id))
+    this.request(id)
       .until(this.Answer, (answer) => answer.id === id && !answer.succ)
       .unless(this.Answer, (answer) => answer.id === id && answer.succ > 0)
       .done(() => tellBought(PropManager.getInstance().getPropConfigData(tid)?.name ?? '', count));

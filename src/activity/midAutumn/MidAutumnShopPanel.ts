@@ -1,11 +1,12 @@
 import { EventName } from '#core/bus/EventName';
+import { type Attempt, attempt } from '#core/wire/Attempt';
 import { EventShopPanel, EventShopRow } from '../drawShared/EventShop';
 import { MidAutumnManager } from './MidAutumnManager';
 import { M_AA_MID_AUTUMN_SHOP_BUY } from './messages';
 
 export class MidAutumnShopItem extends EventShopRow {
-  protected request(id: number): void {
-    this.appDispatcher(EventName.REQUEST_MID_AUTUMN_SHOP_BUY, id);
+  protected request(id: number): Attempt {
+    return attempt(EventName.REQUEST_MID_AUTUMN_SHOP_BUY, id);
   }
 
   protected get Answer(): typeof M_AA_MID_AUTUMN_SHOP_BUY {

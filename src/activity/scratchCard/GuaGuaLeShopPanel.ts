@@ -1,11 +1,12 @@
 import { EventName } from '#core/bus/EventName';
+import { type Attempt, attempt } from '#core/wire/Attempt';
 import { EventShopPanel, EventShopRow } from '../drawShared/EventShop';
 import { GuaGuaLeManager } from './GuaGuaLeManager';
 import { M_AA_SCRATCHCARD_SHOP_BUY } from './messages';
 
 class GuaGuaLeShopItem extends EventShopRow {
-  protected request(id: number): void {
-    this.appDispatcher(EventName.REQUEST_BUY_GUA_GUA_LE_ITEM, id);
+  protected request(id: number): Attempt {
+    return attempt(EventName.REQUEST_BUY_GUA_GUA_LE_ITEM, id);
   }
 
   protected get Answer(): typeof M_AA_SCRATCHCARD_SHOP_BUY {

@@ -3,7 +3,6 @@ import { EventName } from '#core/bus/EventName';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { CampaignTimeRankManager } from './CampaignTimeRankManager';
 import {
-  C_CAMPAIGN_TIME_RANK_AWARD,
   C_CAMPAIGN_TIME_RANK_LIST,
   C_CAMPAIGN_TIME_RANK_STATE,
   M_CAMPAIGN_TIME_RANK_LIST,
@@ -41,10 +40,6 @@ export class CampaignTimeRankController extends Controller {
 
   sendTimeRankStateListCMD(): void {
     this.socket.request(C_CAMPAIGN_TIME_RANK_STATE);
-  }
-
-  sendTimeRankAwardCMD(rankId: number): void {
-    this.socket.request(C_CAMPAIGN_TIME_RANK_AWARD, { rankId });
   }
 
   onCloseTimeRankPrizePanelHandler(): void {

@@ -19,6 +19,7 @@ import { RankAwardItemView } from '../shared/race/RankAwardItemView';
 import { CampaignTimeRankController } from './CampaignTimeRankController';
 import { CampaignTimeRankManager } from './CampaignTimeRankManager';
 import { closingTime, periodText, timeLeftText } from './contest';
+import { C_CAMPAIGN_TIME_RANK_AWARD } from './messages';
 import { PrizeState } from './records';
 
 const TITLE = 111;
@@ -143,7 +144,7 @@ export class CampaignTimeRankPrizeView extends PopPanel {
   private onGetPrize(): void {
     const { id } = this.gContest;
     const prize = contests().ownPrize(this.gContest)?.prize ?? [];
-    attempt(() => controller().sendTimeRankAwardCMD(id))
+    attempt(C_CAMPAIGN_TIME_RANK_AWARD, { rankId: id })
       .until(EventName.UPDATE_CAMPAIGN_TIME_RANk_PRIZE, () => contests().getTimeRankStatesById(id) === PrizeState.TAKEN)
       .done(() => GetRewardTipsPanel.show(prize));
   }

@@ -61,7 +61,7 @@ export class BeautyHomeSummonSuccesPanel extends BaseContainer {
   }
 
   showPanel(): void {
-    LayerManager.popLayer.addChild(this);
+    LayerManager.subPopLayer.addChild(this);
   }
 
   override fitStage(): void {

@@ -1,4 +1,3 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { HandlerType } from '#core/const/HandlerType';
 import { MainCityMapId } from '#core/const/MainCityMapId';
@@ -141,7 +140,7 @@ export class CampView extends PopPanel {
     const isAt = (step: number) => tutorial.checkIsInGuide(LESSON, step);
     if (isAt(Step.ENTERED)) tutorial.removeGuideArrow();
     if (!row) return;
-    if (isAt(Step.EXPLAIN)) tutorial.showDescription(DESCRIPTION, LayerManager.subPopGuideLayer, [row]);
+    if (isAt(Step.EXPLAIN)) tutorial.showDescription(DESCRIPTION, [row]);
     if (isAt(Step.UNLOCK) && row.campQueueVo.status === CampQueueStatus.UNLOCK) {
       tutorial.recordGuideData(LESSON, Step.RECRUIT);
     }

@@ -6,9 +6,7 @@ import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { HousekeeperManager } from './HousekeeperManager';
 import type { HousekeeperSettingVo } from './HousekeeperTypeVo';
 import {
-  C_AUTO_CHAMBERLAIN_BUY_TIMES,
   C_AUTO_CHAMBERLAIN_SETTING,
-  C_AUTO_CHAMBERLAIN_STATES_CHANG,
   HousekeeperSettingMsgVo,
   M_AUTO_CHAMBERLAIN_BUY_TIMES,
   M_AUTO_CHAMBERLAIN_SETTING,
@@ -57,16 +55,8 @@ export class HousekeeperController extends Controller {
     PopPanelManager.creatPanel('HousekeeperTimesBuyView')?.open(kind);
   }
 
-  sendHousekeeperStatesChangCMD(type: number, states: number): void {
-    this.socket.request(C_AUTO_CHAMBERLAIN_STATES_CHANG, { type, states });
-  }
-
   sendHousekeeperSettingCMD(type: number, chosen?: readonly HousekeeperSettingVo[]): void {
     const list = chosen?.map((setting) => filled(HousekeeperSettingMsgVo, setting));
     if (list) this.socket.request(C_AUTO_CHAMBERLAIN_SETTING, { type, list });
-  }
-
-  sendBuyTimesCMD(type: number, times: number): void {
-    this.socket.request(C_AUTO_CHAMBERLAIN_BUY_TIMES, { type, times });
   }
 }

@@ -12,10 +12,9 @@ import { NumberStepper } from '#ui/widget/NumberStepper';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { CHORES } from './chores';
-import { HousekeeperController } from './HousekeeperController';
 import { HousekeeperManager } from './HousekeeperManager';
 import { HousekeeperParam } from './HousekeeperType';
-import { M_AUTO_CHAMBERLAIN_BUY_TIMES } from './messages';
+import { C_AUTO_CHAMBERLAIN_BUY_TIMES, M_AUTO_CHAMBERLAIN_BUY_TIMES } from './messages';
 
 const TEXT_GAIN = 7302120;
 const TEXT_PURCHASES_LEFT = 7302121;
@@ -68,7 +67,7 @@ export class HousekeeperTimesBuyView extends PopPanel {
 
   private buy(): void {
     if (!canPay([this.price])) return;
-    attempt(() => HousekeeperController.getInstance().sendBuyTimesCMD(this.kind, this.gStepper.value))
+    attempt(C_AUTO_CHAMBERLAIN_BUY_TIMES, { type: this.kind, times: this.gStepper.value })
       .until(M_AUTO_CHAMBERLAIN_BUY_TIMES)
       .done(() => Message.say(TEXT_BOUGHT));
     this.close();

@@ -12,7 +12,7 @@ import { HousekeeperController } from './HousekeeperController';
 import { HousekeeperManager } from './HousekeeperManager';
 import { HousekeeperStates, HousekeeperType } from './HousekeeperType';
 import type { HousekeeperTypeVo } from './HousekeeperTypeVo';
-import { M_AUTO_CHAMBERLAIN_STATES_CHANG } from './messages';
+import { C_AUTO_CHAMBERLAIN_STATES_CHANG, M_AUTO_CHAMBERLAIN_STATES_CHANG } from './messages';
 
 const STATE_TEXTS = { closed: 7302110, paused: 7302111, running: 7302112 };
 const TEXT_START = 7302113;
@@ -69,9 +69,7 @@ export class HousekeeperTypeItem extends BaseContainer {
     if (!this.isUsable()) return;
     const { typeId, isPause } = this.work;
     const states = isPause ? HousekeeperStates.RUNNING : HousekeeperStates.PAUSED;
-    attempt(() => HousekeeperController.getInstance().sendHousekeeperStatesChangCMD(typeId, states)).until(
-      M_AUTO_CHAMBERLAIN_STATES_CHANG,
-    );
+    attempt(C_AUTO_CHAMBERLAIN_STATES_CHANG, { type: typeId, states }).until(M_AUTO_CHAMBERLAIN_STATES_CHANG);
   }
 
   private buy(): void {

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { MoneyId } from '#core/money/MoneyId';
 import { Manager } from '#core/state/Manager';
+import { attempt } from '#core/wire/Attempt';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { City } from '#sandbox/game/city/City';
@@ -16,6 +17,7 @@ import { HousekeeperManager } from './HousekeeperManager';
 import { HousekeeperBuildView, HousekeeperRecruitView, HousekeeperResearchView } from './HousekeeperSettingsView';
 import { HOUSEKEEPER_KINDS, HousekeeperStates, HousekeeperType, Manner } from './HousekeeperType';
 import type { HousekeeperTypeItem } from './HousekeeperTypeItem';
+import { C_AUTO_CHAMBERLAIN_STATES_CHANG } from './messages';
 
 const keeper = () => HousekeeperManager.getInstance();
 const upgrading = () =>
@@ -68,7 +70,7 @@ test.each([
   const controller = HousekeeperController.getInstance();
   game.server.state(Housekeeper).chores[0].remianTimes = 1;
   controller.sendHousekeeperSettingCMD(HousekeeperType.BUILD, [{ id: MainCityMapId.PRODUCE_FOOD, manner }]);
-  controller.sendHousekeeperStatesChangCMD(HousekeeperType.BUILD, HousekeeperStates.RUNNING);
+  attempt(C_AUTO_CHAMBERLAIN_STATES_CHANG, { type: HousekeeperType.BUILD, states: HousekeeperStates.RUNNING });
   await game.run(2000);
   expect([upgrading(), keeper().getAutoPauseInfoAndTimes().isPause]).toEqual([[farm], true]);
   const chosen = keeper()
@@ -85,7 +87,7 @@ test('a building that cannot rise yet says what it lacks, and so does the work t
   const controller = HousekeeperController.getInstance();
   const list = [{ id: MainCityMapId.PRODUCE_WOOD, manner: Manner.ONE }];
   controller.sendHousekeeperSettingCMD(HousekeeperType.BUILD, list);
-  controller.sendHousekeeperStatesChangCMD(HousekeeperType.BUILD, HousekeeperStates.RUNNING);
+  attempt(C_AUTO_CHAMBERLAIN_STATES_CHANG, { type: HousekeeperType.BUILD, states: HousekeeperStates.RUNNING });
   const complaints = () => game.texts().filter((text) => text === '需官府2级');
   controller.showHousekeeperMainPanel();
   await game.run(500);

@@ -4,7 +4,7 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyType } from '#core/money/MoneyType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
-import { attempt } from '#core/wire/Attempt';
+import { type Attempt, attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
@@ -174,7 +174,7 @@ export class ScienceDetailsView extends PopPanel {
 
   private research(): void {
     if (!this.mayResearch()) return;
-    attempt(() => this.send(ResearchType.IN_QUEUE)).until(this.science, ScienceInfoVo.SCIENCE_DATA_CHANGE);
+    this.ask(ResearchType.IN_QUEUE);
   }
 
   private finishAtOnce(): void {
@@ -186,13 +186,11 @@ export class ScienceDetailsView extends PopPanel {
     }
     const open = () => manager.setIsCanUpgrade(true);
     manager.setIsCanUpgrade(false);
-    attempt(() => this.send(ResearchType.AT_ONCE))
-      .until(this.science, ScienceInfoVo.SCIENCE_DATA_CHANGE)
-      .done(open)
-      .failed(open);
+    this.ask(ResearchType.AT_ONCE).done(open).failed(open);
   }
 
-  private send(type: number): void {
-    this.appDispatcher(EventName.SEND_SCIENCE_UPGRADE, { scienceID: this.science.id, type });
+  private ask(type: number): Attempt<unknown> {
+    const request = attempt(EventName.SEND_SCIENCE_UPGRADE, { scienceID: this.science.id, type });
+    return request.until(this.science, ScienceInfoVo.SCIENCE_DATA_CHANGE);
   }
 }

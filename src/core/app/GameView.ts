@@ -24,7 +24,7 @@ export class GameView extends Container {
       if (name === 'sceneLayer' || name === 'sceneDragLayer') {
         layer.addEventListener(EngineWheelEvent.WHEEL, this.zoom, this);
       }
-      // What the device keeps for itself stays black below windows over windows.
+      // What the device keeps for itself stays black below windows.
       if (name === 'popGuideLayer') this.addTopMask();
     }
     this.once(EngineEvent.ADDED_TO_STAGE, this.findStage, this);

@@ -63,16 +63,12 @@ export class LayerManager {
     return layer('mapLoadingLayer');
   }
 
-  /** Windows, and the login. */
+  /** What windows open over: the login, and what the HUD unfolds. */
   static get popLayer(): Container {
     return layer('popLayer');
   }
 
-  static get popGuideLayer(): Container {
-    return layer('popGuideLayer');
-  }
-
-  /** Windows over windows. */
+  /** All windows, and what flies and lights up over them. */
   static get subPopLayer(): Container {
     return layer('subPopLayer');
   }

@@ -18,9 +18,9 @@ import type { NumberStepper } from '#ui/widget/NumberStepper';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import type { MapVo } from '#warmap/tile/MapVo';
-import { CountryController } from '../nation/CountryController';
 import { CountryManager } from '../nation/CountryManager';
 import { CountryParam } from '../nation/constants';
+import { C_COUNTRY_OFFICE_CALL } from '../nation/messages';
 import { TEXT_NO_CALLS } from './texts';
 
 const TITLE = 221;
@@ -102,7 +102,7 @@ export class OfficalSendCallView extends PopPanel {
   private call(): void {
     const { callsLeft } = this;
     const isCalling = (this.city?.campCallEndTime ?? 0) > GameManager.getInstance().clientTime;
-    attempt(() => CountryController.getInstance().sendOfficeCallCMD(this.gStepper.value))
+    attempt(C_COUNTRY_OFFICE_CALL, { needPlayerLv: this.gStepper.value })
       .until(EventName.UPDATA_OFFICE_USE_TIMES_INFO, () => this.callsLeft < callsLeft)
       .done(() => isCalling || Message.say(TEXT_CALLED));
     this.close();

@@ -11,9 +11,8 @@ import { Message } from '#ui/message/Message';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { fillWithInput } from '../main/fillWith';
-import { CountryController } from '../nation/CountryController';
 import { CountryManager } from '../nation/CountryManager';
-import { M_MERGE_CAMP_INFO } from '../nation/messages';
+import { C_CHANGE_CAMP_NAME, M_MERGE_CAMP_INFO } from '../nation/messages';
 
 const TITLE = 114;
 const TEXT_EMPTY = 59077;
@@ -56,7 +55,7 @@ export class CampRenamePanel extends PopPanel {
   }
 
   private rename(name: string): void {
-    attempt(() => CountryController.getInstance().sendChangeCampNameCmd(name))
+    attempt(C_CHANGE_CAMP_NAME, { name })
       .until(M_MERGE_CAMP_INFO)
       .done(() => {
         Message.say(TEXT_RENAMED);

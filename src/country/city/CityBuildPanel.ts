@@ -6,8 +6,7 @@ import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { attempt } from '#core/wire/Attempt';
-import { GameSocket } from '#core/wire/GameSocket';
+import { type Attempt, attempt } from '#core/wire/Attempt';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -17,14 +16,13 @@ import { countDown, stopCountDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import { WarfareController } from '#warmap/army/WarfareController';
 import { WarfareManager } from '#warmap/army/WarfareManager';
 import type { MapCheckVo } from '#warmap/tile/MapCheckVo';
 import type { CountryCityVo } from '../nation/CountryCityVo';
 import { CountryManager } from '../nation/CountryManager';
 import type { AmountBar } from './AmountBar';
 import { showCityPicture } from './cityLooks';
-import { C_CAPITAL_BUILD } from './messages';
+import { C_CAPITAL_BUILD, C_FAMOUS_CITY_BUILD } from './messages';
 import type { PriceLine } from './PriceLine';
 
 const TITLES = { FAMOUS: 321, CAPITAL: 7609003 };
@@ -66,7 +64,7 @@ abstract class CityBuildPanel extends PopPanel {
   }
 
   protected abstract worksOf(city: CountryCityVo | null): Works;
-  protected abstract send(): void;
+  protected abstract ask(): Attempt;
   protected abstract get events(): {
     readonly built: 'FAMOUS_CITY_BUILD_SUCCESS' | 'CAPITAL_BUILD_SUCCESS';
     readonly closed: Signal;
@@ -121,7 +119,7 @@ abstract class CityBuildPanel extends PopPanel {
     const { posX, posY } = this.gVo;
     if (isAtTop) Message.say(TEXT_AT_TOP);
     else if (canPay([{ tid: MoneyId.GOLD_COIN, count: gold }])) {
-      attempt(() => this.send())
+      this.ask()
         .until(this.events.built, ({ data: { x, y } }) => x === posX && y === posY)
         .done(() => Message.say(TEXT_BUILT, row?.perProgress ?? 0));
     }
@@ -152,8 +150,8 @@ export class FamousCityBuildPanel extends CityBuildPanel {
     };
   }
 
-  protected send(): void {
-    WarfareController.getInstance().sendFamousCityBuildCmd(this.gVo.posX, this.gVo.posY);
+  protected ask(): Attempt {
+    return attempt(C_FAMOUS_CITY_BUILD, { posX: this.gVo.posX, posY: this.gVo.posY });
   }
 }
 
@@ -174,7 +172,7 @@ export class CapitalBuildPanel extends CityBuildPanel {
     return { level, progress, gold, isAtTop, row: warfare.getCapitalLvlUpCfgVo(level), nextFreeTime: 0 };
   }
 
-  protected send(): void {
-    GameSocket.getInstance().request(C_CAPITAL_BUILD, { posX: this.gVo.posX, posY: this.gVo.posY });
+  protected ask(): Attempt {
+    return attempt(C_CAPITAL_BUILD, { posX: this.gVo.posX, posY: this.gVo.posY });
   }
 }

@@ -124,16 +124,8 @@ export class CountryController extends Controller {
     attempt(wire.C_COUNTRY_HONOR_STEP_AWARD, { id }).until(wire.M_COUNTRY_HONOR_STEP_AWARD_UPDATE);
   }
 
-  sendOfficeCallCMD(needPlayerLv: number): void {
-    this.socket.request(wire.C_COUNTRY_OFFICE_CALL, { needPlayerLv });
-  }
-
   sendOfficeCallBackCMD(callId: string): void {
     this.socket.request(wire.C_COUNTRY_OFFICE_CALL_BACK, { callId });
-  }
-
-  sendChangeCampNameCmd(name: string): void {
-    this.socket.request(wire.C_CHANGE_CAMP_NAME, { name });
   }
 
   openAbdicationView(): void {

@@ -2,7 +2,6 @@ import { LayerManager } from '#core/app/LayerManager';
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { GameManager } from '#core/state/GameManager';
-import type { Container } from '#engine/display/Container';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Subscriptions } from '#engine/events/Subscriptions';
 import { Clock } from '#engine/time/Clock';
@@ -88,34 +87,33 @@ export class GuideController extends Controller implements Presenter {
     this.arrow?.hide();
   }
 
-  showGuideDialogue(layer = LayerManager.guideLayer, onEnd?: () => void): void {
+  showGuideDialogue(onEnd?: () => void): void {
     const { guide } = this;
     const row = guide.getCurrentGuideConfig();
     if (!row?.isDialog || this.view) return;
     const lines = (guide.option === 2 && row.langIdArray2) || row.langIdArray || [];
     if (row.endOption) guide.option = 0;
     const view = this.keep(new GuideDialogueView(), GuideDialogueView.REMOVE_GUIDE_DIALOGUE);
-    view.show(lines, row.heroIdArray ?? [], layer, onEnd);
+    view.show(lines, row.heroIdArray ?? [], LayerManager.guideLayer, onEnd);
   }
 
-  showGuideOption(layer = LayerManager.guideLayer): void {
+  showGuideOption(): void {
     const row = this.guide.getCurrentGuideConfig();
     if (!row?.isOption || this.view) return;
-    this.keep(new GuideOptionView(), GuideOptionView.REMOVE_GUIDE_OPTION_VIEW).show(row.langIdArray ?? [], layer);
+    const view = this.keep(new GuideOptionView(), GuideOptionView.REMOVE_GUIDE_OPTION_VIEW);
+    view.show(row.langIdArray ?? [], LayerManager.guideLayer);
   }
 
-  showGuideDescribe(groupId: number, parent: Container, parts: readonly DisplayObject[]): void {
+  showGuideDescribe(groupId: number, parts: readonly DisplayObject[]): void {
     if (!this.guide.getCurrentGuideConfig()?.isDescribe || this.view) return;
-    // The window may not have been added to its layer yet, and would then cover the explanation.
-    const layer = parent === LayerManager.subPopLayer ? LayerManager.subPopGuideLayer : parent;
-    this.keep(new GuideDescribeView(), GuideDescribeView.REMOVE_GUIDE_DESCRIBE).show(groupId, layer, parts);
+    const view = this.keep(new GuideDescribeView(), GuideDescribeView.REMOVE_GUIDE_DESCRIBE);
+    view.show(groupId, LayerManager.subPopGuideLayer, parts);
   }
 
-  showGuideTalk(x = 0, y = 0, textId = 0, parent = LayerManager.guideLayer, movesOn = true): void {
+  showGuideTalk(): void {
     const row = this.guide.getCurrentGuideConfig();
     if (!row?.isTalk || this.view) return;
-    const view = this.keep(new GuideTalkView(), GuideTalkView.REMOVE_GUIDE_TALK);
-    view.show(x, y, textId || (row.talkDescLangId ?? 0), parent, movesOn);
+    this.keep(new GuideTalkView(), GuideTalkView.REMOVE_GUIDE_TALK).show(row.talkDescLangId ?? 0);
   }
 
   isLeading(): boolean {

@@ -1,5 +1,5 @@
+import { LayerManager } from '#core/app/LayerManager';
 import { GameUtil } from '#core/util/GameUtil';
-import type { Container } from '#engine/display/Container';
 import { stopTweens, tween } from '#engine/time/tween';
 import { GuideManager } from './GuideManager';
 import { GuideView } from './GuideView';
@@ -17,14 +17,14 @@ const ABOVE_BOTTOM = 486;
 export class GuideTalkView extends GuideView {
   static readonly REMOVE_GUIDE_TALK = 'REMOVE_GUIDE_TALK';
 
-  show(x: number, y: number, textId: number, parent: Container, movesOn = false): void {
+  show(textId: number): void {
     const bubble = this.addChild(new PartnerBubble(textId));
-    bubble.position.set(x || GameUtil.stageWidth, y || GameUtil.stageHeight - ABOVE_BOTTOM);
+    bubble.position.set(GameUtil.stageWidth, GameUtil.stageHeight - ABOVE_BOTTOM);
     bubble.alpha = 0;
-    parent.addChild(this);
+    LayerManager.guideLayer.addChild(this);
     tween(bubble)
       .to({ x: GameUtil.stageWidth - FROM_RIGHT, alpha: 1 }, SLIDE_TIME)
-      .call(() => this.onTap(this, () => this.hide(movesOn)));
+      .call(() => this.onTap(this, this.hide));
   }
 
   override deActive(): void {
@@ -32,10 +32,10 @@ export class GuideTalkView extends GuideView {
     for (const child of this.children) stopTweens(child);
   }
 
-  private hide(movesOn: boolean): void {
+  private hide(): void {
     if (!this.stage) return;
     this.removeFromParent();
     this.dispatchEventWith(GuideTalkView.REMOVE_GUIDE_TALK);
-    if (movesOn) GuideManager.getInstance().recordNextGuideStep();
+    GuideManager.getInstance().recordNextGuideStep();
   }
 }

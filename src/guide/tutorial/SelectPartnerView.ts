@@ -1,6 +1,5 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -54,7 +53,7 @@ export class SelectPartnerView extends GuideView {
 
   private choose(): void {
     attempt(EventName.SEND_CHOOSE_BEAUTY, this.heroId)
-      .until(GameDispatcher.getInstance(), EventName.UPDATE_CHOOSE_BEAUTY)
+      .until(EventName.UPDATE_CHOOSE_BEAUTY)
       .done(() => {
         if (!this.stage) return;
         this.removeFromParent();

@@ -1,5 +1,4 @@
 import { registerController } from '#core/app/controllers';
-import { LayerManager } from '#core/app/LayerManager';
 import { tipQuestions } from '#ui/tips/tipQuestions';
 import { GuideController } from './GuideController';
 import { tutorial } from './tutorial';
@@ -12,8 +11,8 @@ tutorial.pointAt = (point) => {
   if (tutorial.checkIsInGuide(point.stage, point.step)) controller().doGuide(point, point.tap);
 };
 tutorial.doMainTaskGuide = (x, y, view) => controller().doMainTaskGuide({ x, y, view });
-tutorial.showGuideDialogue = (onEnd) => controller().showGuideDialogue(LayerManager.guideLayer, onEnd);
-tutorial.showDescription = (id, layer, parts) => controller().showGuideDescribe(id, layer, parts);
+tutorial.showGuideDialogue = (onEnd) => controller().showGuideDialogue(onEnd);
+tutorial.showDescription = (id, parts) => controller().showGuideDescribe(id, parts);
 tutorial.removeGuideArrow = () => {
   if (tutorial.isStageRunning()) controller().removeGuideArrow();
 };

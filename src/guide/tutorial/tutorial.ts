@@ -1,4 +1,3 @@
-import type { Container } from '#engine/display/Container';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { GuidePlace } from './GuideConst';
 import { GuideManager } from './GuideManager';
@@ -36,8 +35,8 @@ export const tutorial = {
   doMainTaskGuide: (_x: number, _y: number, _view: DisplayObject): void => {},
   /** Shows the current step's dialogue. */
   showGuideDialogue: (onEnd?: () => void): void => onEnd?.(),
-  /** Shows one of the tutorial's explanations on a layer. It highlights the parts one after the other. */
-  showDescription: (_id: number, _layer: Container, _parts: readonly DisplayObject[]): void => {},
+  /** Shows one of the tutorial's explanations. It highlights the parts one after the other. */
+  showDescription: (_id: number, _parts: readonly DisplayObject[]): void => {},
   removeGuideArrow: (_all = false): void => {},
 
   /** While this is true, no window may open by itself. `GUIDE_STAGE_END` is sent when the stage ends. */

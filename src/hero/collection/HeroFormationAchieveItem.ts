@@ -8,9 +8,8 @@ import type { PropRow } from '#ui/item/PropRow';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
-import { HeroFormationController } from './HeroFormationController';
 import { HeroFormationManager } from './HeroFormationManager';
-import { M_HERO_ACHIEVEMENT } from './messages';
+import { C_HERO_ACHIEVEMENT_AWARD, M_HERO_ACHIEVEMENT } from './messages';
 import { AchieveState, COUNTS_ACTIVATIONS, type HeroFormationAchieveVo } from './records';
 
 const TEXT_ACTIVATE = 1000341;
@@ -54,7 +53,7 @@ export class HeroFormationAchieveItem extends BaseContainer {
   private claim(): void {
     const { achievement } = this;
     if (achievement.state !== AchieveState.CLAIMABLE) return;
-    attempt(() => HeroFormationController.getInstance().sendAchieveTakeAwardCMD(achievement.id))
+    attempt(C_HERO_ACHIEVEMENT_AWARD, { id: achievement.id })
       .until(M_HERO_ACHIEVEMENT)
       .done(() => {
         if (this.achievement === achievement) MoveMotionUtil.moveToBag(this.gAwards.cells);

@@ -6,7 +6,7 @@ import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { HeroManager } from '../own/HeroManager';
 import { HeroFormationManager } from './HeroFormationManager';
-import { C_HERO_ACHIEVEMENT_AWARD, C_HERO_FORMATION_INFO, M_HERO_ACHIEVEMENT, M_HERO_FORMATION_INFO } from './messages';
+import { C_HERO_FORMATION_INFO, M_HERO_ACHIEVEMENT, M_HERO_FORMATION_INFO } from './messages';
 
 const HERO_NEWS = [EventName.HERO_LIST_UPDATE, EventName.ADD_HERO_LIST, EventName.HERO_HISTORY_UPDATE];
 
@@ -52,10 +52,6 @@ export class HeroFormationController extends Controller {
 
   sendGetFormationGroupInfoCMD(): void {
     this.socket.request(C_HERO_FORMATION_INFO);
-  }
-
-  sendAchieveTakeAwardCMD(id: number): void {
-    this.socket.request(C_HERO_ACHIEVEMENT_AWARD, { id });
   }
 
   private updateDots(): void {

@@ -6,10 +6,10 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_HERO_LOCKED, TEXT_LEVEL } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
-import type { DisplayObject, Point } from '#engine/display/DisplayObject';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
 import { mayUse } from '#guide/functionOpen/mayUse';
-import { tutorial } from '#guide/tutorial/tutorial';
+import { pointAt, tutorial } from '#guide/tutorial/tutorial';
 import { BagManager } from '#items/bag/BagManager';
 import { PropEquipSubType } from '#items/prop/subtypes';
 import { shareHero } from '#social/share/shareHero';
@@ -59,7 +59,6 @@ const ROOM_ABOVE = [0, 0.25, 0.5, 0.75, 0.6, 0.8];
 
 const { getLanguage } = LanguageUtil;
 const heroes = () => HeroManager.getInstance();
-const middleOf = ({ x, y, width, height }: DisplayObject): Point => ({ x: x + width / 2, y: y + height / 2 });
 
 /** One of the player's heroes with what he wears, above the pages on which he is read about and trained. */
 export class HeroInfoPanel extends PopTabPanel {
@@ -367,21 +366,20 @@ export class HeroInfoPanel extends PopTabPanel {
 
   /** The tutorial has the player dress the hero, look at his weapon, go to the tabs for training, and leave. */
   private addGuide(): void {
-    const point = (steps: Record<string, number>, at: Point, tap: () => void) => {
-      for (const [stage, step] of Object.entries(steps)) {
-        tutorial.pointAt({ stage, step, view: this, ...at, tap });
-      }
-    };
-    const pointAtTab = (steps: Record<string, number>, tab: number) => {
+    const pointAtTab = (stage: string, step: number, tab: number) => {
       const x = BAR.x + this.gTabBtns.x + this.positionOf(tab) * (TAB_WIDTH + BAR.gap) + TAB_WIDTH / 2;
-      point(steps, { x, y: BAR.y + this.gRoom + (BAR.top + BAR.height) / 2 }, () => this.onShowHeroTabIndex(tab));
+      const y = BAR.y + this.gRoom + (BAR.top + BAR.height) / 2;
+      tutorial.pointAt({ stage, step, view: this, x, y, tap: () => this.onShowHeroTabIndex(tab) });
     };
     const { WEAPON } = PropEquipSubType;
-    point({ EQUIP_STRENGTHEN: 3, BATTLE_5: 5 }, middleOf(this.gBtnAllEquip), () => this.gSlots.wearBest());
-    point({ EQUIP_STRENGTHEN: 4, BATTLE_5: 6 }, middleOf(this[`gEquip_${WEAPON}`]), () => this.gSlots.tap(WEAPON));
-    pointAtTab({ HERO_UPGRADE: 5 }, PanelTabType.HERO_LEVEL_UP);
-    pointAtTab({ HERO_UP_STAR: 3 }, PanelTabType.HERO_UPGRADESTAR);
-    if (this.gBtnClose)
-      point({ HERO_UPGRADE: 7, HERO_UP_STAR: 5, BATTLE_5: 10 }, middleOf(this.gBtnClose), () => this.close());
+    const point = (view: DisplayObject, steps: Record<string, number>, tap: () => void) =>
+      pointAt(view, Object.entries(steps), tap);
+    point(this.gBtnAllEquip, { EQUIP_STRENGTHEN: 3, BATTLE_5: 5 }, () => this.gSlots.wearBest());
+    point(this[`gEquip_${WEAPON}`], { EQUIP_STRENGTHEN: 4, BATTLE_5: 6 }, () => this.gSlots.tap(WEAPON));
+    pointAtTab('HERO_UPGRADE', 5, PanelTabType.HERO_LEVEL_UP);
+    pointAtTab('HERO_UP_STAR', 3, PanelTabType.HERO_UPGRADESTAR);
+    if (this.gBtnClose) {
+      point(this.gBtnClose, { HERO_UPGRADE: 7, HERO_UP_STAR: 5, BATTLE_5: 10 }, () => this.close());
+    }
   }
 }

@@ -155,7 +155,7 @@ export class HeroUpgradeQualitySkillSelectPanel extends PopPanel {
 
   private confirm(): void {
     const { gStep: step, gLanding: landing } = this;
-    const layer = LayerManager.popLayer;
+    const layer = LayerManager.subPopLayer;
     const skillId = this.skillAt(0);
     const from = layer.toLocal(MIDDLE, this);
     const to = layer.toLocal({ x: landing.width / 2, y: landing.height / 2 }, landing);

@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
+import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { AttConst } from '#hero/att/AttConst';
 import { HeroEquipGrid } from '#hero/info/HeroEquipGrid';
@@ -98,6 +99,6 @@ export class HighGradeEquipUpGradePanel extends RaisingPage {
     if (!this.canAfford()) return;
     if (HighGradeEquipManager.getInstance().isAtLevelCap(this.piece)) {
       Message.say(TEXT_AT_CAP);
-    } else this.ask((ids) => this.appDispatcher(EventName.REQUEST_HIGH_GRADE_EQUIP_UPGRADE, { ...ids, times }));
+    } else this.ask((ids) => attempt(EventName.REQUEST_HIGH_GRADE_EQUIP_UPGRADE, { ...ids, times }));
   }
 }

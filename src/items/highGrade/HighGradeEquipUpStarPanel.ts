@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
+import { attempt } from '#core/wire/Attempt';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -87,7 +88,7 @@ export class HighGradeEquipUpStarPanel extends RaisingPage {
   private upStar(): void {
     const { cityRequirement } = this;
     if (cityRequirement) Message.show(cityRequirement);
-    else if (this.canAfford()) this.ask((ids) => this.appDispatcher(EventName.REQUEST_HIGH_GRADE_EQUIP_UPSTAR, ids));
+    else if (this.canAfford()) this.ask((ids) => attempt(EventName.REQUEST_HIGH_GRADE_EQUIP_UPSTAR, ids));
   }
 
   private previewStar(): void {

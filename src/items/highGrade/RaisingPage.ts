@@ -2,7 +2,7 @@ import { LayerManager } from '#core/app/LayerManager';
 import type { Image } from '#core/picture/Image';
 import { SoundUtil } from '#core/sound/SoundUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { type Attempt, attempt } from '#core/wire/Attempt';
+import type { Attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
@@ -79,12 +79,10 @@ export abstract class RaisingPage extends PopTabView {
    * An attempt alone would let ten levels follow one that is still on its way. Another piece or page waits as well: its
    * price may change with the answer.
    */
-  protected ask(send: (ids: { heroId: number; equipId: number }) => void): void {
+  protected ask(request: (ids: { heroId: number; equipId: number }) => Attempt): void {
     if (this.request?.isWaiting) return;
     const { heroId, id } = this.piece;
-    this.request = attempt(() => send({ heroId, equipId: id })).until(this.reply, ({ data }) =>
-      isAbout(data, heroId, id),
-    );
+    this.request = request({ heroId, equipId: id }).until(this.reply, ({ data }) => isAbout(data, heroId, id));
   }
 
   protected showBanner(): void {

@@ -40,7 +40,7 @@ export class NewDailyFirstPayView extends PopPanel {
   private gTier: DailyFirstPayVo | null;
 
   constructor() {
-    super('newDailyFirstPayView', { ...Frame.BARE, isSubPanel: false });
+    super('newDailyFirstPayView', Frame.BARE);
     this.gBgMask.touchEnabled = true;
     this.onTap(this.gBgMask, this.close);
   }

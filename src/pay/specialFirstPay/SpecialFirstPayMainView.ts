@@ -17,7 +17,7 @@ export class SpecialFirstPayMainView extends PopPanel {
   private gIsGreeting: boolean;
 
   constructor() {
-    super('skins.specialFirstPayMainViewSkin', { ...Frame.BARE, isSubPanel: false });
+    super('skins.specialFirstPayMainViewSkin', Frame.BARE);
     this.gImgTitle2.source = UrlManager.getSpecialFirstPayResByStr('title.png');
     this.gBgMask.touchEnabled = true;
     this.onTap(this.gBgMask, this.leave);

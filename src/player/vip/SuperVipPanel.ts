@@ -32,7 +32,7 @@ export class SuperVipPanel extends PopPanel {
   gBtnBack: SimpleButton;
 
   constructor() {
-    super('skins.superVipMainPanelSkin', { ...Frame.BARE, isSubPanel: false });
+    super('skins.superVipMainPanelSkin', Frame.BARE);
   }
 
   protected override configUI(): void {

@@ -6,7 +6,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import type { Scroller } from '#engine/list/Scroller';
-import { tutorial } from '#guide/tutorial/tutorial';
+import { pointAt, tutorial } from '#guide/tutorial/tutorial';
 import { PanelTabType } from '#hero/info/PanelTabType';
 import { HeroManager } from '#hero/own/HeroManager';
 import { HeroUtil } from '#hero/own/HeroUtil';
@@ -313,12 +313,10 @@ export class CityHeroCapitalateView extends PopPanel {
   }
 
   private addGuide(): void {
-    const pointAt = (stage: string, step: number, view: SimpleButton, tap: () => void) =>
-      tutorial.pointAt({ stage, step, view, tap });
-    pointAt('CELL_ROOM', 1, this.gBtnKill, () => this.current && this.decide(this.current, HERO_KILL));
-    pointAt('HERO_RECRUIT', 2, this.gBtnRecruit, () => this.onRecruiteHandler());
+    pointAt(this.gBtnKill, [['CELL_ROOM', 1]], () => this.current && this.decide(this.current, HERO_KILL));
+    pointAt(this.gBtnRecruit, [['HERO_RECRUIT', 2]], () => this.onRecruiteHandler());
     if (tutorial.checkIsInGuide('HERO_RECRUIT', 1))
-      tutorial.showDescription(RECRUIT_DESCRIPTION, LayerManager.subPopLayer, [this.gName, this.gWine]);
+      tutorial.showDescription(RECRUIT_DESCRIPTION, [this.gName, this.gWine]);
   }
 }
 

@@ -1,7 +1,5 @@
 /** How a window is framed. */
 export interface Frame {
-  /** It lies over whatever is there, and doesn't fill the screen. */
-  readonly isSubPanel: boolean;
   /** It hangs from the top bar and reaches down to the closing strip of a tall phone; others stand in the middle. */
   readonly hangs: boolean;
   /** One of `BACKGROUNDS`; −1 for none. */
@@ -17,7 +15,6 @@ export interface Frame {
 }
 
 const MAIN: Frame = {
-  isSubPanel: false,
   hangs: true,
   bgType: 3,
   closeType: 1,
@@ -25,7 +22,7 @@ const MAIN: Frame = {
   bgIsAtTheTop: false,
   showOpenAnimation: false,
 };
-const DIALOG: Frame = { ...MAIN, isSubPanel: true, hangs: false, bgType: 4, closeType: 2 };
+const DIALOG: Frame = { ...MAIN, hangs: false, bgType: 4, closeType: 2 };
 
 /** How a main window is drawn; a tall phone gives it more height. */
 export const MAIN_SIZE = { width: 640, height: 1085 };

@@ -59,17 +59,17 @@ const CLOSE_BUTTONS: Readonly<Record<number, CloseButton>> = {
 
 /**
  * The base of all windows. It has the size of its skin, or of its frame; another is set by `setSize`. A main window
- * fills the screen, a sub panel is a dialog over whatever is there.
+ * fills the screen, a dialog stands in its middle. Each opens above all that are open.
  */
 export class PopPanel extends BaseContainer {
   /** The window has been closed. */
   static readonly CLOSE = 'CLOSE_POP_PANEL';
 
-  gIsSubPanel: boolean;
   /** What the manager remembers of a closed window. */
   __lastGCTime: number;
   __delayGCTime: number;
-  private readonly gHangs: boolean;
+  /** A main window hangs from the top bar and fills the screen; others are dialogs. */
+  readonly hangs: boolean;
   protected gBgType: number;
   protected gCloseType: number;
   protected gShowCloseArea: boolean;
@@ -111,8 +111,7 @@ export class PopPanel extends BaseContainer {
     super(skinName);
     // What changes in one window then leaves alone what was prepared for drawing the others.
     this.isRenderGroup = true;
-    this.gIsSubPanel = frame.isSubPanel;
-    this.gHangs = frame.hangs;
+    this.hangs = frame.hangs;
     this.gBgType = frame.bgType;
     this.gCloseType = frame.closeType;
     this.gShowCloseArea = frame.showCloseArea;
@@ -241,7 +240,7 @@ export class PopPanel extends BaseContainer {
     if (this.gBgBorder && frame) this.fitPart(this.gBgBorder, frame, true);
     this.gIsSized = true;
     // A window points at its parts and scrolls its lists before the next frame.
-    if (this.gHangs) this.arrange();
+    if (this.hangs) this.arrange();
   }
 
   /** Draws what the window is made of, or gives it the window's new size. */
@@ -355,7 +354,7 @@ export class PopPanel extends BaseContainer {
     this.x = Math.floor((stageWidth - this.gWidth) / 2);
     const middle = top + Math.floor((stageHeight - top - height) / 2);
     const lowest = Math.max(0, stageHeight - height);
-    if (this.gHangs) this.y = Math.min(this.top, lowest) - above;
+    if (this.hangs) this.y = Math.min(this.top, lowest) - above;
     else this.y = staysThere ? Math.min(this.y, lowest - above) : middle - above;
     if (this.gCloseArea) {
       this.gCloseArea.x = -this.x;
@@ -388,7 +387,7 @@ export class PopPanel extends BaseContainer {
 
   /** The room that the screen has and the design of a main window doesn't count on. */
   protected get spareHeight(): number {
-    if (!this.gHangs) return 0;
+    if (!this.hangs) return 0;
     const above = BACKGROUNDS[this.gBgType]?.y ?? 0;
     const bottom = this.top - above + this.bgBottom - this.gHeight + this.gDesignHeight;
     return Math.max(0, GameUtil.stageHeight - (this.gShowCloseArea ? STRIP : 0) - bottom);
@@ -396,7 +395,7 @@ export class PopPanel extends BaseContainer {
 
   override fitStage(): void {
     if (this.gPlacedOn === this.freeStage) return;
-    if (!this.gHangs) {
+    if (!this.hangs) {
       this.updatePos();
       return;
     }
@@ -480,7 +479,7 @@ export class PopPanel extends BaseContainer {
 
   override active(): void {
     super.active();
-    if (this.gBgType === Frame.DIALOG.bgType && !this.gHangs)
+    if (this.gBgType === Frame.DIALOG.bgType && !this.hangs)
       this.stage?.once(EngineEvent.ENTER_FRAME, this.takeHeight, this);
     this.checkTipsIcon();
   }
@@ -498,7 +497,7 @@ export class PopPanel extends BaseContainer {
 
   /** A main window's frame fills the screen even where it lies over others: nothing may shine through beside it. */
   private get hasBackdrop(): boolean {
-    return this.gHangs && this.gBgType !== -1;
+    return this.hangs && this.gBgType !== -1;
   }
 
   /** Near to a dialog, so that it is seen to belong to it; in the middle of the strip below a main window. */

@@ -95,14 +95,11 @@ export class PopPanelManager {
 
   /** Shows the window above all others. */
   open(window: PopPanel): void {
-    const { subPopLayer, popLayer } = LayerManager;
     const isNew = !this.opened.delete(window);
-    const liesOnDialog = window.gIsSubPanel || [...this.opened].some(({ parent }) => parent === subPopLayer);
     this.opened.add(window);
     this.closed.delete(window);
-    window.shadesTopBar = liesOnDialog && [...this.opened].some((other) => other !== window && other.coversTopBar);
-    (liesOnDialog ? subPopLayer : popLayer).addChild(window);
-    this.markTop();
+    LayerManager.subPopLayer.addChild(window);
+    this.markStack();
     Clock.getInstance().setTimeout(this.updateScene, this, SETTLE_TIME);
     if (!isNew) return;
     if (!window.isRemoveWhenClose) {
@@ -140,7 +137,7 @@ export class PopPanelManager {
   close(window: PopPanel): void {
     if (!this.opened.delete(window)) return;
     this.waits.end(window);
-    this.markTop();
+    this.markStack();
     this.keep(window);
     if (window.isRemoveWhenClose) window.removeFromParent();
     else {
@@ -163,7 +160,7 @@ export class PopPanelManager {
   closeDialogsOn(window: PopPanel): void {
     const all = [...this.opened];
     const later = all.slice(all.indexOf(window) + 1);
-    const next = later.findIndex(({ gIsSubPanel }) => !gIsSubPanel);
+    const next = later.findIndex(({ hangs }) => hangs);
     const dialogs = next < 0 ? later : later.slice(0, next);
     for (const dialog of dialogs.reverse()) if (!dialog.isNews) dialog.close();
   }
@@ -197,10 +194,13 @@ export class PopPanelManager {
     return this.opened.size > 0;
   }
 
-  private markTop(): void {
-    const all = [...this.opened].reverse();
-    const top = all.find(({ visible }) => visible) ?? all[0];
+  private markStack(): void {
+    const all = [...this.opened];
+    const top = all[all.length - 1];
+    let isBarCovered = false;
     for (const window of all) {
+      window.shadesTopBar = isBarCovered;
+      isBarCovered ||= window.coversTopBar;
       const isUncovered = window === top && !window.showsCloseHint;
       window.showsCloseHint = window === top;
       if (isUncovered && !this.clearing) window.onUncovered();

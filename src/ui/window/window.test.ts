@@ -105,29 +105,36 @@ test('all windows close for whoever clears the screen, also one that refuses', a
   class Stubborn extends PopPanel {
     override close(): void {}
   }
-  const windows = [new Stubborn(), new PopPanel('', { ...Frame.MAIN, isSubPanel: true }), new PopPanel()];
+  const windows = [new Stubborn(), new PopPanel('', Frame.DIALOG), new PopPanel()];
   let closed = 0;
   for (const window of windows) {
     window.addEventListener(PopPanel.CLOSE, () => closed++);
     window.open();
   }
-  const { popLayer, subPopLayer } = LayerManager;
-  expect(windows.map((window) => window.parent)).toEqual([popLayer, subPopLayer, subPopLayer]);
   PopPanelManager.closeAll();
   expect([PopPanelManager.hasOpenView(), closed]).toEqual([false, 2]);
   windows[2].close();
   expect(closed).toBe(2);
 });
 
-test('a window opens above all others, whichever is a dialog', async () => {
+test('a window opens above all others, whichever is a dialog, and what lies below comes back', async () => {
   await start();
   const { MAIN, DIALOG } = Frame;
-  const windows = [MAIN, DIALOG, MAIN, DIALOG, MAIN].map((frame) => new PopPanel('', frame));
-  for (const window of windows) window.open();
-  const { popLayer, subPopLayer } = LayerManager;
-  const shown = [...popLayer.children, ...subPopLayer.children].filter((child) => child instanceof PopPanel);
-  expect(shown).toEqual(windows);
-  expect(windows.map(({ showsCloseHint }) => showsCloseHint)).toEqual([false, false, false, false, true]);
+  const frames = [MAIN, { ...DIALOG, bgIsAtTheTop: true }, MAIN, DIALOG];
+  const [main, show, next, question] = frames.map((frame) => new PopPanel('', frame));
+  const stack = () => LayerManager.subPopLayer.children.filter((child) => child instanceof PopPanel);
+  const top = () => stack().filter(({ showsCloseHint }) => showsCloseHint);
+  /** Where on the screen the shade begins. */
+  const shade = (window: PopPanel) => window.y + window.gBgMask.y;
+  for (const window of [main, show, next, question]) window.open();
+  expect([stack(), top()]).toEqual([[main, show, next, question], [question]]);
+  // The show has covered the top bar, which would else look out above the others.
+  expect([main, show, next, question].map(shade)).toEqual([48, 0, 0, 0]);
+  main.open();
+  expect([stack(), top()]).toEqual([[show, next, question, main], [main]]);
+  main.close();
+  show.close();
+  expect([stack(), top(), shade(next)]).toEqual([[next, question], [question], 48]);
 });
 
 test.each(['hero_json', 'nothing_json'])('a window waits for the resource that it needs: %s', async (name) => {

@@ -3,7 +3,7 @@ import { Controller } from '#core/bus/Controller';
 import { type BusData, EventName } from '#core/bus/EventName';
 import { attemptFreely } from '#core/wire/Attempt';
 import { filled } from '#core/wire/values';
-import { C_FAMOUS_CITY_BUILD, C_FAMOUS_CITY_GIVE_UP } from '#country/city/messages';
+import { C_FAMOUS_CITY_GIVE_UP } from '#country/city/messages';
 import { HeroManager } from '#hero/own/HeroManager';
 import { DefenceController } from '../defence/DefenceController';
 import { C_BATTLE_LOG_SHARE, C_GET_MAP_BATTLE_LOG } from '../report/messages';
@@ -104,10 +104,6 @@ export class WarfareController extends Controller {
 
   showWarPanel(city: MapVo): void {
     this.dispatcherEvent(EventName.OPEN_MAP_COUNTRY_WAR, city);
-  }
-
-  sendFamousCityBuildCmd(posX: number, posY: number): void {
-    this.socket.request(C_FAMOUS_CITY_BUILD, { posX, posY });
   }
 
   sendFamousCityGiveUp(posX: number, posY: number): void {

@@ -109,13 +109,7 @@ export class MapCityWallPanel extends PopPanel {
       return;
     }
     const view = gTeam.gBtnAdd;
-    const middle = { x: view.width / 2, y: view.height / 2 };
-    tutorial.pointAt({
-      ...GUIDE,
-      ...middle,
-      view,
-      tap: () => gTeam.openFormation(),
-    });
+    tutorial.pointAt({ ...GUIDE, view, tap: () => gTeam.openFormation() });
   }
 }
 
