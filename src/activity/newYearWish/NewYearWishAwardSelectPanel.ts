@@ -13,7 +13,6 @@ const TEXT_PICK = 7731802;
 /** Where the player chooses the award of a stage. Until the wish is made he can change it. */
 export class NewYearWishAwardSelectPanel extends ChoicePanel {
   private gStage: number;
-  private gAwards: readonly PropLike[];
 
   constructor() {
     super(TITLE);
@@ -25,15 +24,13 @@ export class NewYearWishAwardSelectPanel extends ChoicePanel {
     const { score, selectAwardList = [] } = wish.getStageConfigDic(stage) ?? {};
     const [picked] = wish.awardsOf(stage);
     this.gStage = stage;
-    this.gAwards = selectAwardList;
     this.gTxtHint.text = LanguageUtil.getLanguage(TEXT_FOR, score);
     this.offer(selectAwardList);
     this.choose(selectAwardList.findIndex(({ tid, count }) => tid === picked?.tid && count === picked.count));
   }
 
-  protected take(index: number): void {
+  protected take(_index: number, { tid, count }: PropLike): void {
     const id = this.gStage;
-    const { tid, count } = this.gAwards[index];
     this.closeAfter(
       attempt(EventName.REQUEST_WISH_SELECT_AWARD, { id, tid, count })
         .until(M_AA_NEWYEAR_WISH_AWARD_SELECT, (answer) => !answer.succ && answer.id.value === id)

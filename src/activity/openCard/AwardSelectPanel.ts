@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { ChoicePanel } from '#items/gift/ChoicePanel';
+import type { PropLike } from '#ui/item/PropRow';
 import { M_HAPPY_LOTTERY_DRAW } from './messages';
 import { CardStage, OpenCardManager } from './OpenCardManager';
 
@@ -20,13 +21,9 @@ export class AwardSelectPanel extends ChoicePanel {
 
   override active(): void {
     super.active();
-    this.offer(this.awards);
+    this.offer(OpenCardManager.getInstance().finalStage?.awardList ?? []);
     this.listenPerFrame(EventName.UPDATE_HAPPY_LOTTERY_PANEL, this.updateView);
     this.updateView();
-  }
-
-  private get awards() {
-    return OpenCardManager.getInstance().finalStage?.awardList ?? [];
   }
 
   private updateView(): void {
@@ -38,9 +35,8 @@ export class AwardSelectPanel extends ChoicePanel {
     );
   }
 
-  protected take(index: number): void {
+  protected take(_index: number, { tid, count }: PropLike): void {
     const score = OpenCardManager.getInstance().finalStage?.scroeNum ?? 0;
-    const { tid, count } = this.awards[index];
     this.closeAfter(
       attempt(EventName.REQUEST_LOTTERY_STAGE_AWARD, { score, tid, count }).until(
         M_HAPPY_LOTTERY_DRAW,

@@ -20,6 +20,7 @@ export abstract class ChoicePanel extends PopPanel {
   gTxtDes: Label;
   gBtnTake: SimpleButton;
   private gCells: SelectPropGrid[];
+  private gItems: readonly PropLike[];
 
   /** Another skin has more room for what there is to choose from. */
   constructor(title: number, skinName = 'skins.giftSelectPanel', height = 566) {
@@ -33,10 +34,11 @@ export abstract class ChoicePanel extends PopPanel {
     this.onTap(this.gBtnTake, this.onBtnTakeTouchTapHandler);
   }
 
-  /** `index` counts from 0. */
-  protected abstract take(index: number): void;
+  /** The player wants this one. `index` counts from 0. */
+  protected abstract take(index: number, item: PropLike): void;
 
   protected offer(items: readonly PropLike[]): void {
+    this.gItems = items;
     this.gChoices.scrollV = 0;
     this.gChoices.removeChildren();
     items.forEach(({ tid, count }, index) => {
@@ -64,6 +66,6 @@ export abstract class ChoicePanel extends PopPanel {
     if (!this.gBtnTake.enabled) return;
     const index = this.gCells.findIndex(({ selected }) => selected);
     if (index === NONE) Message.say(TEXT_CHOOSE_FIRST);
-    else this.take(index);
+    else this.take(index, this.gItems[index]);
   }
 }

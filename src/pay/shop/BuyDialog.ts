@@ -1,4 +1,3 @@
-import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
@@ -70,8 +69,6 @@ export abstract class BuyDialog extends PopPanel {
 
   protected override registerGlobalEventHandler(): void {
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.showPrice);
-    // These events open windows in which the player gets more money. The dialog would cover them, so it closes.
-    for (const event of [EventName.GET_WAY_TURN, EventName.OPEN_RECHARGE_VIEW]) this.listen(event, this.close);
   }
 
   protected showPrice(): void {

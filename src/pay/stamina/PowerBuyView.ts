@@ -68,7 +68,6 @@ export class PowerBuyView extends PopPanel {
 
   override active(): void {
     super.active();
-    for (const event of [EventName.GET_WAY_TURN, EventName.OPEN_RECHARGE_VIEW]) this.listen(event, this.close);
     this.listen(BagManager.getInstance(), BagManager.UPDATE, this.showItems);
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.POWER_UPDATE, this.showPower);
     Timer.add(1, 0, this, this.showRecovery);

@@ -84,8 +84,6 @@ export class HeroTrialSweepPanel extends PopPanel {
   }
 
   private toTeam(): void {
-    // A dialog would lie over the team window, whose own button sweeps.
-    this.close();
     this.appDispatcher(EventName.OPEN_TRIAL_BATTLE_PANEL, TrialMode.SWEEP);
   }
 

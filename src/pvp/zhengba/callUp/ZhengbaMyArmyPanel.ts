@@ -34,11 +34,7 @@ export class ZhengbaMyArmyPanel extends PopPanel {
   constructor() {
     super('skins.zhengbaMyArmyPanel', Frame.DIALOG_NO_STRIP);
     this.setImgTitle(TITLE);
-    this.onTap(this.gBtnEmbattle, () => {
-      // A dialog would lie over the formation window.
-      this.close();
-      this.appDispatcher(EventName.OPEN_ZHENGBA_EMBATTLE_PANEL, { embattleId: 1 });
-    });
+    this.onTap(this.gBtnEmbattle, () => this.appDispatcher(EventName.OPEN_ZHENGBA_EMBATTLE_PANEL, { embattleId: 1 }));
     this.onTap(this.gBtnJoin, this.join);
   }
 
@@ -47,6 +43,11 @@ export class ZhengbaMyArmyPanel extends PopPanel {
     this.callId = callId;
     this.fill();
     this.open();
+  }
+
+  /** He may have formed another army. */
+  override onUncovered(): void {
+    this.fill();
   }
 
   private fill(): void {
