@@ -142,7 +142,9 @@ function markedButton(): DisplayObject | undefined {
       : part.children.flatMap(search);
   };
   const all = shown();
-  return [LayerManager.subPopLayer, LayerManager.sceneLayer].flatMap(search).find((button) => isReached(button, all));
+  // A main window marks what is to be claimed there, which leads nobody on.
+  const dialogs = LayerManager.subPopLayer.children.filter((window) => !(window instanceof PopPanel && window.hangs));
+  return [...dialogs, LayerManager.sceneLayer].flatMap(search).find((button) => isReached(button, all));
 }
 
 async function tapWhatIsShown(game: TestGame): Promise<boolean> {

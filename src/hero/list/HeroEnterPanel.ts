@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { tutorial } from '#guide/tutorial/tutorial';
@@ -77,11 +76,8 @@ export class HeroEnterPanel extends PopTabPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const bus = GameDispatcher.getInstance();
     const heroes = HeroManager.getInstance();
     const changes = [
-      [bus, EventName.HERO_RECRUIT_SUCCESS],
-      [bus, EventName.MAIN_CITY_UPGRADE_LEVEL],
       [WarfareManager.getInstance(), EventName.MAP_EMBATTLE_UPDATE],
       [BagManager.getInstance(), BagManager.UPDATE],
       [heroes, EventName.HERO_LIST_UPDATE],
@@ -90,6 +86,8 @@ export class HeroEnterPanel extends PopTabPanel {
       [heroes, EventName.DELETE_HERO],
     ] as const;
     for (const [source, type] of changes) this.listenPerFrame(source, type, this.refresh);
+    this.listenPerFrame(EventName.HERO_RECRUIT_SUCCESS, this.refresh);
+    this.listenPerFrame(EventName.MAIN_CITY_UPGRADE_LEVEL, this.refresh);
     for (const news of DOT_NEWS) this.listenPerFrame(news, this.checkTipsIcon);
     this.listen(EventName.SHOW_CITY_MAP, this.close);
     this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);

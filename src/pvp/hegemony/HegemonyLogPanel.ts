@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { isOwnId } from '../shared/Combatant';
 import { mayChallenge } from '../shared/challengePrice';
 import { type LogLine, PvpLogRow } from '../shared/PvpLogRow';
@@ -32,7 +31,7 @@ class HegemonyLogItemView extends PvpLogRow<HegemonyBattleLogVo> {
 
 export class HegemonyLogPanel extends PvpLogWindow {
   constructor() {
-    super(HegemonyLogItemView, GameDispatcher.getInstance(), EventName.HEGEMONY_FIGHT_LOG_UPDATE);
+    super(HegemonyLogItemView, EventName.HEGEMONY_FIGHT_LOG_UPDATE);
   }
 
   protected askForLogs(): void {

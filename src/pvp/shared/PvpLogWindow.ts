@@ -1,4 +1,4 @@
-import type { IEventDispatcher } from '#engine/events/IEventDispatcher';
+import type { BusEvent } from '#core/bus/EventName';
 import type { CellSource } from '#engine/list/List';
 import { LumScroller } from '#ui/list/LumScroller';
 import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
@@ -20,11 +20,10 @@ export function showLog(list: LumScroller, logs: readonly unknown[]): void {
 export abstract class PvpLogWindow extends PopPanel {
   private readonly gList: LumScroller;
 
-  /** `source` sends `event` when the log has come. */
+  /** `event` says that the log has come. */
   constructor(
     Row: CellSource,
-    private readonly source: IEventDispatcher,
-    private readonly event: string,
+    private readonly event: BusEvent,
   ) {
     super('', Frame.DIALOG);
     this.setSize(588, 687);
@@ -39,7 +38,7 @@ export abstract class PvpLogWindow extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(this.source, this.event, this.onLogs);
+    this.listen(this.event, this.onLogs);
     this.gList.updateData(this.logs(), true);
     this.askForLogs();
   }

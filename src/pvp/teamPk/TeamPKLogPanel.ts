@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { type LogLine, PvpLogRow } from '../shared/PvpLogRow';
 import { PvpLogWindow } from '../shared/PvpLogWindow';
 import type { TeamPKLogVo } from './records';
@@ -16,7 +15,7 @@ class TeamPKLogItem extends PvpLogRow<TeamPKLogVo> {
 
 export class TeamPKLogPanel extends PvpLogWindow {
   constructor() {
-    super(TeamPKLogItem, GameDispatcher.getInstance(), EventName.TEAM_PK_FIGHT_LOG_UPDATE);
+    super(TeamPKLogItem, EventName.TEAM_PK_FIGHT_LOG_UPDATE);
   }
 
   protected askForLogs(): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { PropShopType } from '#core/const/PropShopType';
 import { TimeUtil } from '#core/date/TimeUtil';
@@ -68,13 +67,13 @@ export class MapLevyPanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    const [bus, player] = [GameDispatcher.getInstance(), RoleManager.getInstance().selfPlayerVo];
+    const player = RoleManager.selfPlayerVo;
     this.listen(WarfareManager.getInstance(), EventName.MAP_LEVY_LIST_UPDATE, this.updateView);
     this.listen(player, SelfPlayerVo.SHENGWANG_CHANGE, this.showCost);
     this.listen(player, SelfPlayerVo.UPDATE_LEVYCOIN, this.showCost);
     this.listen(BagManager.getInstance(), BagManager.UPDATE, this.showCost);
-    this.listen(bus, EventName.OPEN_PROPSHOP_VIEW, this.close);
-    this.listen(bus, EventName.GET_WAY_TURN, this.close);
+    this.listen(EventName.OPEN_PROPSHOP_VIEW, this.close);
+    this.listen(EventName.GET_WAY_TURN, this.close);
   }
 
   override deActive(): void {

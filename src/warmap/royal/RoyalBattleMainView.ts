@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
@@ -74,9 +73,9 @@ export class RoyalBattleMainView extends PopPanel {
 
   override active(): void {
     super.active();
-    const [bus, royal] = [GameDispatcher.getInstance(), this.gManager];
-    this.listen(bus, EventName.WAR_ACTIVITY_UPDATE, this.onActivityUpdateHandler);
-    this.listen(bus, EventName.UPDATE_ROYAL_AWARD_VIEW, this.showDots);
+    const royal = this.gManager;
+    this.listen(EventName.WAR_ACTIVITY_UPDATE, this.onActivityUpdateHandler);
+    this.listen(EventName.UPDATE_ROYAL_AWARD_VIEW, this.showDots);
     this.listen(royal, EventName.UPDATE_ROYAL_CITY_CAMP_SCORES, this.showScores);
     this.listen(royal, EventName.UPDATE_ROYAL_CITY_BATTLE_TIME, this.addNextBattleTimer);
     this.listen(royal, EventName.UPDATE_ROYAL_CITY_CAMP_DATA, this.showCities);

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { isOwnId } from '../../shared/Combatant';
 import { type LogLine, PvpLogRow } from '../../shared/PvpLogRow';
 import { PvpLogWindow } from '../../shared/PvpLogWindow';
@@ -25,7 +24,7 @@ class TotalWarLogItem extends PvpLogRow<TotalWarLogVo> {
 
 export class TotalWarLogPanel extends PvpLogWindow {
   constructor() {
-    super(TotalWarLogItem, GameDispatcher.getInstance(), EventName.TOTAL_WAR_FIGHT_LOG_UPDATE);
+    super(TotalWarLogItem, EventName.TOTAL_WAR_FIGHT_LOG_UPDATE);
   }
 
   protected askForLogs(): void {
