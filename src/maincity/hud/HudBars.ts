@@ -45,16 +45,16 @@ export class HudBars extends HudPart {
       GameDispatcher.send(this.gShowPandect ? EventName.HIDE_PANDECT_VIEW : EventName.SHOW_PANDECT_VIEW);
     });
     // The toggle follows the panel, whoever moves it.
-    this.hear(EventName.SHOW_PANDECT_VIEW, () => this.slideToggle(true));
-    this.hear(EventName.HIDE_PANDECT_VIEW, () => this.slideToggle(false));
-    this.hear(EventName.RIGHT_TOP_ICON_VISIBLE, ({ data }: LumEvent<{ visible: boolean }>) =>
+    this.listen(EventName.SHOW_PANDECT_VIEW, () => this.slideToggle(true));
+    this.listen(EventName.HIDE_PANDECT_VIEW, () => this.slideToggle(false));
+    this.listen(EventName.RIGHT_TOP_ICON_VISIBLE, ({ data }: LumEvent<{ visible: boolean }>) =>
       this.unfoldTop(data.visible),
     );
-    this.hear([EventName.ADD_RIGHT_TOP_ICON_COMPLETE, EventName.REMOVE_RIGHT_TOP_ICON], this.setBtnTopControlVisible);
-    this.hear(EventName.REFRESH_WAR_ACTIVITY_ICON_VISIBLE, ({ data }: LumEvent<boolean>) => {
+    this.listen([EventName.ADD_RIGHT_TOP_ICON_COMPLETE, EventName.REMOVE_RIGHT_TOP_ICON], this.setBtnTopControlVisible);
+    this.listen(EventName.REFRESH_WAR_ACTIVITY_ICON_VISIBLE, ({ data }: LumEvent<boolean>) => {
       hud.gWarIconBar.visible = data;
     });
-    this.hear(
+    this.listen(
       [
         EventName.MAIN_CITY_UPGRADE_LEVEL,
         EventName.BUILDING_LEVEL_CHANGE,
@@ -66,7 +66,7 @@ export class HudBars extends HudPart {
       ],
       this.updateIcons,
     );
-    this.hear(EventName.REFRESH_MAIN_UI, this.showToggle);
+    this.listen(EventName.REFRESH_MAIN_UI, this.showToggle);
   }
 
   override active(): void {

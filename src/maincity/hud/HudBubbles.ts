@@ -66,7 +66,7 @@ export class HudBubbles extends HudPart {
       [hud.gBtnRegion, regionWaits],
       [hud.gBtnZhengba, contestWaits, 7],
     ];
-    this.hear(
+    this.listen(
       [
         EventName.REFRESH_MAIN_UI,
         EventName.REFRESH_MAIN_UI_HEAD_BUBBLE,
@@ -91,18 +91,18 @@ export class HudBubbles extends HudPart {
     this.listen(hud.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.update);
     this.listen(hud.selfPlayerVo, SelfPlayerVo.CAMP_VALUE_UPDATE, this.update);
     this.listen(hud.selfPlayerVo, SelfPlayerVo.CAMP_VOTE_COIN_CHANGE, this.update);
-    this.hear(EventName.BOTTOM_ICON_BUBBLE_CHANGE, ({ data }: LumEvent<number>) => {
+    this.listen(EventName.BOTTOM_ICON_BUBBLE_CHANGE, ({ data }: LumEvent<number>) => {
       if (data === this.gCount) return;
       this.gCount = data;
       this.update();
     });
-    this.hear(EventName.GAMEPANEL_RED_TIP, ({ data }: LumEvent<{ state: number }>) =>
+    this.listen(EventName.GAMEPANEL_RED_TIP, ({ data }: LumEvent<{ state: number }>) =>
       mark(hud.gBtnGameHall, data.state > 0),
     );
-    this.hear(EventName.ADD_RIGHT_BOTTOM_ICON_BUBBLE, ({ data }: LumEvent<{ id: number; count?: number }>) => {
+    this.listen(EventName.ADD_RIGHT_BOTTOM_ICON_BUBBLE, ({ data }: LumEvent<{ id: number; count?: number }>) => {
       if (data.id === SystemIconID.MAIL_ICON) hud.gBtnMail.addBubble(data.count);
     });
-    this.hear(EventName.REMOVE_RIGHT_BOTTOM_ICON_BUBBLE, ({ data }: LumEvent<number>) => {
+    this.listen(EventName.REMOVE_RIGHT_BOTTOM_ICON_BUBBLE, ({ data }: LumEvent<number>) => {
       if (data === SystemIconID.MAIL_ICON) hud.gBtnMail.removeBubble();
     });
   }

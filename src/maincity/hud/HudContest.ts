@@ -25,13 +25,13 @@ export class HudContest extends HudPart {
     super(hud);
     hud.buttons.add(hud.gBtnZhengba, () => this.enter());
     hud.buttons.lead(hud.gBtnZhengbaReturnCapital, EventName.ZHENGBA_CAMERA_MOVE_TO_CAPITAL);
-    this.hear(
+    this.listen(
       [EventName.ZHENGBA_CALL_UP_LIST_UPDATE, EventName.ZHENGBA_CALL_UP_ITEM_CON_REFRESH],
       this.updateZhengbaCallUpItem,
     );
     // A city's window shows the map through its upper part, where these would hide the city.
-    this.hear([EventName.ZHENGBA_CAPITAL_INFO_PANEL_OPENED], () => (hud.gZhengbaCon.alpha = 0));
-    this.hear([EventName.ZHENGBA_CAPITAL_INFO_PANEL_CLOSED], () => (hud.gZhengbaCon.alpha = 1));
+    this.listen([EventName.ZHENGBA_CAPITAL_INFO_PANEL_OPENED], () => (hud.gZhengbaCon.alpha = 0));
+    this.listen([EventName.ZHENGBA_CAPITAL_INFO_PANEL_CLOSED], () => (hud.gZhengbaCon.alpha = 1));
   }
 
   show(shown: boolean): void {

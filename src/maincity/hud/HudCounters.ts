@@ -73,8 +73,8 @@ export class HudCounters extends HudPart {
     hud.buttons.lead(hud.gAddPower, EventName.OPEN_POWER_BUY_VIEW);
     this.listen(hud.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.moneyUpdateHandler);
     this.listen(hud.selfPlayerVo, SelfPlayerVo.POWER_UPDATE, this.updatePower);
-    this.hear(EventName.SHOW_STORE_HERO_EXP_MOTION, this.onShowStoreHeroExpMotion);
-    this.hear(EventName.SHOW_MONEY_MOTION, this.onShowMoneyMotion);
+    this.listen(EventName.SHOW_STORE_HERO_EXP_MOTION, this.onShowStoreHeroExpMotion);
+    this.listen(EventName.SHOW_MONEY_MOTION, this.onShowMoneyMotion);
   }
 
   override active(): void {

@@ -33,10 +33,10 @@ export class HudHead extends HudPart {
     ]) {
       this.listen(player, change, this.updatePlayer);
     }
-    this.hear(EventName.VIP_LEVEL_CHANGE, this.updatePlayer);
+    this.listen(EventName.VIP_LEVEL_CHANGE, this.updatePlayer);
     this.listen(player, SelfPlayerVo.CAMP_VALUE_UPDATE, this.updateCampid);
     this.listen(hud.mainCityVo, MainCityInfoVo.MAINCITY_EXP_CHANGE, this.onExpChangeHandler);
-    this.hear(EventName.MAIN_CITY_UPGRADE_LEVEL, this.onExpChangeHandler);
+    this.listen(EventName.MAIN_CITY_UPGRADE_LEVEL, this.onExpChangeHandler);
     hud.buttons.lead(hud.gGroupPortrait, EventName.SHOW_ROLE_MESSAGE);
     hud.buttons.lead(hud.gGroupVip, EventName.OPEN_VIP_PANEL);
     hud.buttons.lead(hud.gGroupFight, EventName.OPEN_FIGHTING_POWER_PANEL);

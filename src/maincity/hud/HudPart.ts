@@ -29,14 +29,12 @@ export abstract class HudPart {
     this.views.clear();
   }
 
-  protected listen<Type extends string>(source: IEventDispatcher, type: Type, listener: ListenerOf<Type>): void {
-    this.heard.add(source, type, listener);
-  }
-
-  /** Listens on the bus. */
-  protected hear<Name extends BusEvent>(types: Name | readonly Name[], listener: ListenerOf<Name>): void {
-    for (const type of typeof types === 'string' ? [types] : types)
-      this.listen(GameDispatcher.getInstance(), type, listener);
+  /** Listens on the bus, to one event or to several, or on the source that is named. */
+  protected listen<Name extends BusEvent>(types: Name | readonly Name[], listener: ListenerOf<Name>): void;
+  protected listen<Type extends string>(source: IEventDispatcher, type: Type, listener: ListenerOf<Type>): void;
+  protected listen(...args: [string | readonly string[], Listener] | [IEventDispatcher, string, Listener]): void {
+    const [source, types, listener] = args.length === 2 ? [GameDispatcher.getInstance(), ...args] : args;
+    for (const type of typeof types === 'string' ? [types] : types) this.heard.add(source, type, listener);
   }
 
   protected onTap(part: DisplayObject, listener: Listener): void {

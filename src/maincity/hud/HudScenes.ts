@@ -55,7 +55,7 @@ export class HudScenes extends HudPart {
 
   constructor(hud: MainUI) {
     super(hud);
-    for (const layout of LAYOUTS) this.hear(layout.shown, () => this.enter(layout));
+    for (const layout of LAYOUTS) this.listen(layout.shown, () => this.enter(layout));
   }
 
   /** The scene that the HUD is laid out for; a battle in between doesn't change it. */

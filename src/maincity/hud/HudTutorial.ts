@@ -112,7 +112,7 @@ export class HudTutorial extends HudPart {
 
   constructor(hud: MainUI) {
     super(hud);
-    this.hear(EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
   }
 
   private addGuide(): void {

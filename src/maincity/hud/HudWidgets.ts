@@ -57,7 +57,7 @@ export class HudWidgets extends HudPart {
     buttons.add(hud.gBtnContact, () => globalThis.miniGameHost?.contact?.());
     buttons.lead(hud.gImgUnionPrivateIcon, EventName.OPEN_FRIEND_VIEW, FriendTabType.FriendChat);
     buttons.add(hud.gBtnMapWarning, () => PopPanelManager.creatPanel('warMap.MapWarningPanel')?.open());
-    this.hear(
+    this.listen(
       [
         EventName.REFRESH_MAIN_UI,
         EventName.MAIN_CITY_UPGRADE_LEVEL,
@@ -74,7 +74,7 @@ export class HudWidgets extends HudPart {
       // A login brings dozens of them.
       () => oncePerFrame(this.updateShown, this),
     );
-    this.hear(EventName.SHOW_World_MAP_STATES, ({ data }: LumEvent<boolean>) => {
+    this.listen(EventName.SHOW_World_MAP_STATES, ({ data }: LumEvent<boolean>) => {
       this.isMiniMapOpen = data;
       oncePerFrame(this.updateShown, this);
     });
