@@ -124,6 +124,6 @@ export abstract class CustomSelectPanel extends PopPanel {
   private saveSomeAward(): void {
     const list = this.picks.flatMap((pick) => (pick ? { gridId: pick.gridId, id: pick.id } : []));
     const { innerId, kind } = this;
-    this.saving = attemptFreely(() => this.appDispatcher(kind.save, { innerId, list })).until(kind.Selected);
+    this.saving = attemptFreely(kind.save, { innerId, list }).until(kind.Selected);
   }
 }
