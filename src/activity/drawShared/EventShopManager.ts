@@ -10,7 +10,7 @@ export abstract class EventGood {
   readonly price: number;
   /** One of `MoneyType`. */
   readonly payType: number;
-  /** How often it can be bought; 0 for no limit. */
+  /** How often the good can be bought; 0 for no limit. */
   readonly limit: number;
 
   constructor(

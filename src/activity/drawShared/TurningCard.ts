@@ -27,7 +27,7 @@ export abstract class TurningCard<Card> extends BaseContainer {
 
   protected abstract get table(): CardTable;
 
-  /** Whether it lies open. */
+  /** Whether the card is already turned. */
   protected abstract isOpen(card: Card): boolean;
 
   /** Tells the player the reason if the card can't be turned. */

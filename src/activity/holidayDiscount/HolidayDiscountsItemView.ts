@@ -44,7 +44,7 @@ export class HolidayDiscountsItemView extends BaseItemRenderer<DiscountsItemVo> 
     this.gStepper.maximum = left;
     this.gStepper.text = buyCount;
     this.gStepper.enabled = left > 0;
-    // `value` tells of no change if the stepper had this count before.
+    // The stepper sends `CHANGE` only for a new count, so the offer is also updated here.
     offer.put(this.gStepper.value);
   }
 

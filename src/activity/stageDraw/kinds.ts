@@ -2,7 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { OPERATE_ACTIVITY_TYPE } from '../operate/OPERATE_ACTIVITY_TYPE';
 import * as wire from './messages';
 
-/** Several events reward draws that are made elsewhere. This is all in which they differ. */
+/** Several events reward draws that are made elsewhere. They differ only in these values. */
 export const TREASURE_SILVER = {
   activity: OPERATE_ACTIVITY_TYPE.TREASURE_SILVER,
   /** Opens the window in which the draws are made. */

@@ -83,7 +83,7 @@ export class GamePlayNoticeConfigVo {
     return GameManager.getInstance().serverSec - TimeUtil.getZeroTimeToday();
   }
 
-  /** When the current period started, or the next one will start. After the last period it is that one's start. */
+  /** The start of the current period or of the next one; after the last period, the start of that last one. */
   get startTime(): number {
     const { starts } = this;
     return this.presentOrNext(starts) ?? starts[starts.length - 1] ?? 0;

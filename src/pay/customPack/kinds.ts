@@ -3,7 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { rechargeType } from '../recharge/rechargeType';
 import * as wire from './messages';
 
-/** Two events sell packs whose contents the player chooses. This is all in which they differ. */
+/** Two events sell packs whose contents the player chooses. They differ only in these values. */
 export const GOD_HERO_BIG_GIFT = {
   activity: OPERATE_ACTIVITY_TYPE.GOD_HERO_BIG_GIFT,
   goods: rechargeType.GOD_HERO_BIG_GIFT,

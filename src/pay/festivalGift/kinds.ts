@@ -3,7 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { rechargeType } from '../recharge/rechargeType';
 import * as wire from './messages';
 
-/** Two activities sell packs for a festival. This is all in which they differ. */
+/** Two activities sell packs for a festival. They differ only in these values. */
 export const FESTIVAL = {
   activity: OPERATE_ACTIVITY_TYPE.FESTIVAL_GIFT,
   goods: rechargeType.FESTIVAL_GIFT,

@@ -9,20 +9,20 @@ export class PowerBuyVo {
   /** The price of the next purchase, and its currency. */
   price = 0;
   moneyType = 0;
-  /** How many one purchase gives. */
+  /** How many marching orders one purchase gives. */
   count = 0;
   leftBuyNum = 0;
   totalBuyNum = 0;
-  /** New ones are only added over time while the player has fewer than this. */
+  /** New marching orders are only added over time while the player has fewer than this. */
   maxPower = 0;
-  /** When the last one was added over time, in the server's seconds. */
+  /** When the last marching order was added over time, in the server's seconds. */
   lastReplyTime = 0;
-  /** How many seconds it takes until another one is added. */
+  /** How many seconds it takes until another marching order is added. */
   consumeReplyTime = 0;
-  /** Where the last ones came from. */
+  /** Where the last marching orders came from. */
   gainType = 0;
 
-  /** Seconds until the next one is added; null if the player has `maxPower` or more. */
+  /** Seconds until the next marching order is added; null if the player has `maxPower` or more. */
   get leftReplyTime(): number | null {
     if (this.curPower >= this.maxPower) return null;
     return Math.max(0, this.consumeReplyTime - (GameManager.getInstance().serverSec - this.lastReplyTime));
