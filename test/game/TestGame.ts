@@ -1,4 +1,5 @@
 import '../environment';
+import '#boot/start/wireFolders';
 import { onTestFinished } from 'vitest';
 import { GameSocket } from '#core/wire/GameSocket';
 import { onFault } from '#engine/base/fault';

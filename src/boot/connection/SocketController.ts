@@ -37,6 +37,9 @@ const KICK_TEXTS: Readonly<Record<number, number>> = { 1: 5, 2: 11, 3: 12 };
 const KICK_TEXT = 13;
 const TEXT_RELEASE = 94;
 const TEXT_SLOW = 95;
+const TEXT_CHANGED = 96;
+/** Milliseconds between two words about the same wait. */
+const REMIND_AFTER = 1500;
 
 /** Keeps the connection to the game server, and makes it anew when it is lost. */
 export class SocketController extends Controller {
@@ -54,6 +57,8 @@ export class SocketController extends Controller {
   /** When the last ping was sent, on the engine's clock. */
   private lastPing = 0;
   private loginTimer = 0;
+  /** When the player was last told that an answer is on its way, on the engine's clock. */
+  private toldAt = Number.NEGATIVE_INFINITY;
 
   /** There has been a connection, and the client hasn't closed it itself. */
   get hasConnected(): boolean {
@@ -68,6 +73,8 @@ export class SocketController extends Controller {
     this.addEventListener(EventName.CONNECT_SOCKET, this.startConnecting, this);
     this.addEventListener(EventName.GAME_START, this.onGameStart, this);
     this.addEventListener(EventName.HIDE_RECONNECT_VIEW, this.hideReconnectView, this);
+    this.addEventListener(EventName.ANSWER_AWAITED, this.tellOfWait, this);
+    this.addEventListener(EventName.OFFER_CHANGED, () => Message.show(LanguageUtil.getStaticLanguage(TEXT_CHANGED)));
     GameManager.getInstance().addEventListener(GameManager.GOT_PLAYER_DATA, this.stopAwaitingPlayer, this);
   }
 
@@ -149,14 +156,21 @@ export class SocketController extends Controller {
       return;
     }
     const pings = Pings.getInstance();
-    // A button whose answer is on its way would seem dead, and the game with it.
-    if (pings.isAwaited && isAnyAwaited()) Message.show(LanguageUtil.getStaticLanguage(TEXT_SLOW));
+    if (pings.isAwaited && isAnyAwaited()) this.tellOfWait();
     pings.send();
   }
 
   /** On a slow line the answer to a ping comes behind all that was sent before it. */
   private onData(): void {
     this.unheard = 0;
+  }
+
+  /** Otherwise a button whose answer is on its way would seem dead, and the game with it. */
+  private tellOfWait(): void {
+    const { now } = Clock.getInstance();
+    if (now - this.toldAt < REMIND_AFTER) return;
+    this.toldAt = now;
+    Message.show(LanguageUtil.getStaticLanguage(TEXT_SLOW));
   }
 
   private onPing({ time }: M_PING): void {

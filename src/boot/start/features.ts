@@ -1,5 +1,6 @@
 // The program of all features: windows, controllers, tables, skins. The login doesn't wait for it.
 import skins from 'virtual:skins';
+import './wireFolders';
 
 export { skins };
 

@@ -3,20 +3,24 @@ import { EngineEvent } from '#engine/events/EngineEvent';
 import type { IEventDispatcher } from '#engine/events/IEventDispatcher';
 import { Clock } from '#engine/time/Clock';
 import { guarded } from '#engine/time/guarded';
-import type { BusData, BusEvent, Sent } from '../bus/EventName';
+import { type BusData, type BusEvent, EventName, type Sent } from '../bus/EventName';
 import { GameDispatcher } from '../bus/GameDispatcher';
 import { LumEvent } from '../bus/LumEvent';
 import type { BaseCmd, CommandClass } from './BaseCmd';
 import type { BaseMsg, MessageClass } from './BaseMsg';
+import { currentDecision, type Decision, runAs, tapAgain } from './decisions';
 import { GameSocket, type Outgoing } from './GameSocket';
-import { M_SYSTEM_ERROR } from './messages';
+import { M_PING, M_SYSTEM_ERROR } from './messages';
 import { Pings } from './Pings';
+import { topicsOf } from './topics';
 import type { ValuesOf } from './values';
 
 /** Milliseconds after which no answer is expected any more, unless the network itself stands still. */
 const PATIENCE = 5000;
 /** Milliseconds between two looks at whether it moves again. */
 const LOOK_AGAIN = 500;
+/** Milliseconds after which the player is told that the answer is on its way. */
+const TELL_AFTER = 1000;
 
 type Sign = MessageClass | IEventDispatcher | string;
 type EventOf<Type> = Type extends BusEvent ? LumEvent<BusData[Type]> : EngineEvent;
@@ -27,8 +31,12 @@ type Request = CommandClass | BusEvent | (() => void);
 class Attempts {
   /** The oldest first. */
   waiting: Attempt<unknown>[] = [];
-  /** How many have been held back. */
+  /** How many have been held back, since the same request still waits. */
   heldBack = 0;
+  /** How many orders weren't sent, since another one has changed what the player was asked about. */
+  outdated = 0;
+  /** When the latest order about each topic came to its end. */
+  readonly settledAt = new Map<string, number>();
   /** When the latest request was made that has had its answer; a free button's don't count. */
   answeredFrom = Number.NEGATIVE_INFINITY;
   /** Which commands a message or an event has been taken to answer. */
@@ -36,6 +44,9 @@ class Attempts {
 
   constructor() {
     const socket = GameSocket.getInstance();
+    // `Pings` has to hear of an answer first.
+    Pings.getInstance();
+    socket.addMsgListener(M_PING, this.onPing, this);
     socket.addMsgListener(M_SYSTEM_ERROR, this.onRefusal, this);
     // A logout closes the connection too.
     for (const type of [EngineEvent.CLOSE, EngineEvent.CONNECT]) socket.addEventListener(type, this.giveUp, this);
@@ -47,6 +58,10 @@ class Attempts {
     for (const attempt of this.waiting) if (refused && attempt.commands.includes(refused)) attempt.giveUp();
   }
 
+  private onPing(): void {
+    for (const attempt of this.waiting) if (attempt.isDealtWith()) attempt.settle();
+  }
+
   private giveUp(): void {
     for (const attempt of this.waiting) attempt.giveUp();
   }
@@ -55,12 +70,18 @@ class Attempts {
 /**
  * The wait for what a request brings about. It ends with its sign, a refusal or the connection; or after five seconds,
  * once the server is known to have dealt with the request: until then it may still be carried out.
+ *
+ * A request that the player has tapped is an order, and counts for what he saw: while another order is unanswered that
+ * may change the same prices, lists or free tries, it isn't sent and fails at once.
  */
 export class Attempt<Answer = void> {
   private readonly attempts = single(Attempts);
   private readonly endings: (() => void)[] = [];
   private onDone?: (answer: unknown) => void;
   private onFailed?: () => void;
+  /** What the answer may change, until the server has dealt with the request. */
+  topics: readonly string[] = [];
+  readonly isDealtWith = Pings.getInstance().mark();
   private readonly begun = Clock.getInstance().now;
 
   constructor(
@@ -69,16 +90,21 @@ export class Attempt<Answer = void> {
     /** The same request still waits; this one has sent nothing, and calls nobody back. */
     readonly isHeldBack = false,
     private readonly isFree = false,
+    readonly decision: Decision | null = null,
   ) {
     if (!this.isSent) return;
+    if (decision && !isFree) this.topics = commands.flatMap(topicsOf);
     const clock = Clock.getInstance();
-    const isDealtWith = Pings.getInstance().mark();
     const look = () => {
-      if (isDealtWith()) this.giveUp();
+      if (this.isDealtWith()) this.giveUp();
       else timer = clock.setTimeout(look, null, LOOK_AGAIN);
     };
     let timer = clock.setTimeout(look, null, PATIENCE);
-    this.endings.push(() => clock.clearTimeout(timer));
+    const sign = decision && clock.setTimeout(() => GameDispatcher.send(EventName.ANSWER_AWAITED), null, TELL_AFTER);
+    this.endings.push(() => {
+      clock.clearTimeout(timer);
+      if (sign) clock.clearTimeout(sign);
+    });
     this.attempts.waiting = [...this.attempts.waiting, this];
   }
 
@@ -129,6 +155,13 @@ export class Attempt<Answer = void> {
     this.end(() => this.onFailed?.());
   }
 
+  /** From now on the player sees what this order has changed. */
+  settle(): void {
+    const { now } = Clock.getInstance();
+    for (const topic of this.topics) this.attempts.settledAt.set(topic, now);
+    this.topics = [];
+  }
+
   private watch(sign: Sign, second: unknown, third: unknown, act: (heard: object) => void): void {
     if (!this.isWaiting) return;
     const when = (typeof second === 'string' ? third : second) as ((heard: object) => boolean) | undefined;
@@ -146,12 +179,15 @@ export class Attempt<Answer = void> {
     this.endings.push(() => (source as IEventDispatcher).removeEventListener(type, hear));
   }
 
-  /** One answer stands for one command, the oldest, among those that no condition can tell apart. */
+  /**
+   * One answer stands for one command, the oldest. Only several claims may find their conditions met by one message
+   * that tells the state of them all.
+   */
   private take(heard: object, hasCondition: boolean): boolean {
     const { answered } = this.attempts;
     const others = answered.get(heard) ?? [];
-    const areRivals = (own: Outgoing, other: Outgoing) =>
-      own !== other && (hasCondition ? areSame([own], [other]) : own.id === other.id);
+    const mayShare = hasCondition && !this.commands.some((command) => topicsOf(command).length);
+    const areRivals = (own: Outgoing, other: Outgoing) => own !== other && (!mayShare || areSame([own], [other]));
     if (this.commands.some((own) => others.some((other) => areRivals(own, other)))) return false;
     answered.set(heard, [...others, ...this.commands]);
     return true;
@@ -160,6 +196,7 @@ export class Attempt<Answer = void> {
   private end(tell: () => void): void {
     if (!this.isWaiting) return;
     this.attempts.waiting = this.attempts.waiting.filter((other) => other !== this);
+    this.settle();
     for (const ending of this.endings) ending();
     guarded(tell, null, [], 'end of an attempt');
   }
@@ -186,6 +223,25 @@ export const isAnswered = (time: number): boolean => single(Attempts).answeredFr
 /** Whether the player still waits for the outcome of something. */
 export const isAnyAwaited = (): boolean => single(Attempts).waiting.length > 0;
 
+/**
+ * Carries out what the player has agreed to, with the decision that `questionShown` gave when he was asked. If the
+ * answer to another order has come since then, he is asked anew instead, by the tap that had led to the question.
+ */
+export function carryOut(decision: Decision, run: () => void): void {
+  const attempts = single(Attempts);
+  const outdatedBy = (act: () => void) => {
+    const { outdated } = attempts;
+    runAs(decision, act);
+    return attempts.outdated > outdated;
+  };
+  if (!outdatedBy(run)) return;
+  let isThere = false;
+  const isSentUnasked = outdatedBy(() => {
+    isThere = tapAgain(decision);
+  });
+  if (!isThere || isSentUnasked) GameDispatcher.send(EventName.OFFER_CHANGED);
+}
+
 function begin(what: Request, values: unknown, isFree: boolean): Attempt {
   const socket = GameSocket.getInstance();
   const attempts = single(Attempts);
@@ -203,8 +259,22 @@ function begin(what: Request, values: unknown, isFree: boolean): Attempt {
     attempts.heldBack++;
     return new Attempt([], true);
   }
+  const decision = currentDecision();
+  if (decision && !isFree && isOutdated(decision, commands.flatMap(topicsOf), waiting)) return new Attempt([]);
   const posted = commands.filter((command) => socket.post(command));
-  return new Attempt(posted, false, isFree);
+  return new Attempt(posted, false, isFree, decision);
+}
+
+/** Whether another order has changed what the player saw when he decided, or is about to. */
+function isOutdated(decision: Decision, topics: readonly string[], waiting: readonly Attempt<unknown>[]): boolean {
+  const attempts = single(Attempts);
+  if (waiting.some((other) => other.decision !== decision && other.topics.some((topic) => topics.includes(topic)))) {
+    GameDispatcher.send(EventName.ANSWER_AWAITED);
+    return true;
+  }
+  const hasChanged = topics.some((topic) => (attempts.settledAt.get(topic) ?? 0) > decision.seenAt);
+  if (hasChanged) attempts.outdated++;
+  return hasChanged;
 }
 
 function areSame(first: readonly Outgoing[], second: readonly Outgoing[]): boolean {

@@ -18,6 +18,7 @@ interface Handler {
 export interface Outgoing {
   readonly id: number;
   readonly bytes: Uint8Array;
+  readonly command?: BaseCmd | null;
 }
 
 /** The connection to the game server: sends commands, and hands each message to those who wait for its class. */
@@ -51,7 +52,7 @@ export class GameSocket extends BinarySocket {
   sendCmd(id: number, command?: BaseCmd | null): void {
     const bytes = frame(id, command && ((body) => command.decodeData(body)), this.out);
     // The next command is written into the same memory.
-    this.post({ id, bytes: this.collected ? bytes.slice() : bytes });
+    this.post({ id, bytes: this.collected ? bytes.slice() : bytes, command });
   }
 
   /** Sends a command under the id of its class: `request(C_BAG_COMPOSE, { tid, count })`. */

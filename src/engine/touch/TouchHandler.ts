@@ -2,6 +2,7 @@ import type { DisplayObject } from '../display/DisplayObject';
 import { EngineTouchEvent } from './EngineTouchEvent';
 import { EngineWheelEvent } from './EngineWheelEvent';
 import { hitTest } from './hitTest';
+import { tap } from './tapping';
 import { underFinger } from './underFinger';
 
 /**
@@ -74,7 +75,7 @@ export class TouchHandler {
     tell(target, EngineTouchEvent.TOUCH_END);
     // Whoever left the stage meanwhile has no part in the touch any more.
     const tapped = press.target === target ? target : this.whole(press, target, stageX, stageY);
-    if (tapped?.stage) tell(tapped, EngineTouchEvent.TOUCH_TAP);
+    if (tapped?.stage) tap(tapped, stageX, stageY, id);
     if (press.target !== target && press.target.stage) tell(press.target, EngineTouchEvent.TOUCH_RELEASE_OUTSIDE);
   }
 

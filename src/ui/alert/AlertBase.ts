@@ -5,6 +5,8 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Image } from '#core/picture/Image';
 import { followStage } from '#core/util/followStage';
 import { GameUtil } from '#core/util/GameUtil';
+import { carryOut } from '#core/wire/Attempt';
+import { type Decision, questionShown } from '#core/wire/decisions';
 import { Container } from '#engine/display/Container';
 import type { Rectangle } from '#engine/display/Rectangle';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
@@ -71,6 +73,7 @@ export abstract class AlertBase extends Container {
   protected gBtnOkArr: SimpleButton[] = [];
   /** Follows any answer that is given with the box ticked. */
   protected gOnTick?: () => void;
+  private question: Decision;
 
   constructor(
     private readonly boxWidth: number,
@@ -135,6 +138,7 @@ export abstract class AlertBase extends Container {
   protected onBgMaskTouchHandler(): void {}
 
   protected open(): void {
+    this.question = questionShown();
     LayerManager.alertLayer.addChild(this);
   }
 
@@ -143,7 +147,7 @@ export abstract class AlertBase extends Container {
     const ticked = gCB.parent !== null && gCB.selected;
     // First, or else the dialog would close on the next question that the callback asks.
     this.close();
-    callback?.();
+    if (callback) carryOut(this.question, callback);
     if (ticked) gOnTick?.();
   }
 

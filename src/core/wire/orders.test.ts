@@ -1,0 +1,162 @@
+import { beforeEach, expect, test } from 'vitest';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { EventDispatcher } from '#engine/events/EventDispatcher';
+import { TestGame } from '#test/game/TestGame';
+import { attempt, attemptFreely, carryOut } from './Attempt';
+import { BaseCmd } from './BaseCmd';
+import { BaseMsg } from './BaseMsg';
+import { questionShown, runAs } from './decisions';
+import { FightCmd } from './FightCmd';
+import { GameSocket } from './GameSocket';
+import { M_PING, M_SYSTEM_ERROR } from './messages';
+import { Pings } from './Pings';
+import { SteadyCmd } from './SteadyCmd';
+import { learnCommands } from './topics';
+
+class C_REFRESH extends BaseCmd {
+  static readonly CMD = 65101;
+}
+class C_BUY extends BaseCmd {
+  static readonly CMD = 65102;
+  id = 0;
+}
+class C_CLAIM extends SteadyCmd {
+  static readonly CMD = 65103;
+  id = 0;
+}
+class C_PRAY extends BaseCmd {
+  static readonly CMD = 65104;
+}
+class C_DUEL extends FightCmd {
+  static readonly CMD = 65105;
+}
+class C_REPLAY extends FightCmd {
+  static readonly CMD = 65106;
+}
+class M_DONE extends BaseMsg {
+  static readonly MSG = 65101;
+}
+
+learnCommands({
+  'shop/messages.ts': { C_REFRESH, C_BUY, C_CLAIM },
+  'temple/messages.ts': { C_PRAY },
+  'arena/messages.ts': { C_DUEL },
+  'war/messages.ts': { C_REPLAY },
+});
+
+const commands = [C_REFRESH, C_BUY, C_CLAIM, C_PRAY, C_DUEL, C_REPLAY];
+let game: TestGame;
+let told: string[];
+/** The ids of all that has reached the server. */
+let sent: number[];
+
+/** What reaches the server of a tap: what it does is one decision of the player's. */
+async function tap(act: () => void): Promise<number[]> {
+  const before = sent.length;
+  runAs(questionShown(), act);
+  await game.run();
+  return sent.slice(before);
+}
+
+const refresh = () => attempt(C_REFRESH).until(M_DONE);
+const buy = (id = 1) => attempt(C_BUY, { id }).until(M_DONE);
+
+async function answer(): Promise<void> {
+  game.server.send(M_DONE);
+  await game.run();
+}
+
+beforeEach(async () => {
+  game = new TestGame();
+  told = [];
+  sent = [];
+  for (const Command of commands) game.server.on(Command, () => sent.push(Command.CMD));
+  for (const type of ['ANSWER_AWAITED', 'OFFER_CHANGED'] as const) {
+    GameDispatcher.getInstance().addEventListener(type, () => told.push(type));
+  }
+  GameSocket.getInstance().open = game.server.open;
+  GameSocket.getInstance().connect('game');
+  await game.run();
+});
+
+test('an order waits for none, and is not sent while another may change what the player sees', async () => {
+  let failed = 0;
+  expect(await tap(refresh)).toEqual([C_REFRESH.CMD]);
+  expect(await tap(() => buy().failed(() => failed++))).toEqual([]);
+  expect([failed, told]).toEqual([1, ['ANSWER_AWAITED']]);
+  // Other features, claims, free buttons, and what the game sends by itself.
+  expect(await tap(() => attempt(C_PRAY))).toEqual([C_PRAY.CMD]);
+  expect(await tap(() => attempt(C_CLAIM, { id: 1 }))).toEqual([C_CLAIM.CMD]);
+  expect(await tap(() => attemptFreely(C_BUY, { id: 1 }))).toEqual([C_BUY.CMD]);
+  buy(2);
+  await game.run();
+  expect(sent.at(-1)).toBe(C_BUY.CMD);
+  await answer();
+  expect(await tap(() => [buy(3), refresh()])).toEqual([C_BUY.CMD, C_REFRESH.CMD]);
+});
+
+test.each([
+  ['refused', () => game.server.send(M_SYSTEM_ERROR, { cmdId: C_REFRESH.CMD, textId: 0 })],
+  [
+    'dealt with in silence',
+    async () => {
+      for (let i = 0; i < 3; i++) {
+        Pings.getInstance().send();
+        game.server.send(M_PING, { time: 1 });
+        await game.run();
+      }
+    },
+  ],
+])('an order that is %s holds back no other', async (_, end) => {
+  await tap(refresh);
+  await end();
+  await game.run();
+  expect(await tap(buy)).toEqual([C_BUY.CMD]);
+});
+
+test('only one fight or replay is on its way, whichever feature asks', async () => {
+  expect(await tap(() => attempt(C_DUEL))).toEqual([C_DUEL.CMD]);
+  expect(await tap(() => attempt(C_REPLAY))).toEqual([]);
+});
+
+test('a yes counts only for the offer that the question named', async () => {
+  await tap(refresh);
+  const asked = questionShown();
+  await game.run();
+  await answer();
+  await game.run(1000);
+  carryOut(asked, buy);
+  await game.run();
+  expect([sent, told]).toEqual([[C_REFRESH.CMD], ['OFFER_CHANGED']]);
+  carryOut(questionShown(), buy);
+  await game.run();
+  expect(sent).toEqual([C_REFRESH.CMD, C_BUY.CMD]);
+});
+
+test('one answer ends one order, but may tell the state of several claims', async () => {
+  const state = new EventDispatcher();
+  const ended: string[] = [];
+  const wait = (name: string, request: ReturnType<typeof attempt>) =>
+    request.until(state, 'CHANGE', () => true).done(() => ended.push(name));
+  await tap(() => {
+    wait('buy 1', attempt(C_BUY, { id: 1 }));
+    wait('buy 2', attempt(C_BUY, { id: 2 }));
+  });
+  state.dispatchEventWith('CHANGE');
+  expect(ended).toEqual(['buy 1']);
+  state.dispatchEventWith('CHANGE');
+  await tap(() => {
+    wait('claim 1', attempt(C_CLAIM, { id: 1 }));
+    wait('claim 2', attempt(C_CLAIM, { id: 2 }));
+  });
+  state.dispatchEventWith('CHANGE');
+  expect(ended).toEqual(['buy 1', 'buy 2', 'claim 1', 'claim 2']);
+});
+
+test('after a second the player is told that he has to wait', async () => {
+  await tap(refresh);
+  await game.run(900);
+  expect(told).toEqual([]);
+  await game.run(200);
+  expect(told).toEqual(['ANSWER_AWAITED']);
+});
