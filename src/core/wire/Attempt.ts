@@ -223,6 +223,13 @@ export const isAnswered = (time: number): boolean => single(Attempts).answeredFr
 /** Whether the player still waits for the outcome of something. */
 export const isAnyAwaited = (): boolean => single(Attempts).waiting.length > 0;
 
+/** Whether an order that the player has tapped may still change what he sees; he is told then that he has to wait. */
+export function mustWait(): boolean {
+  const isAwaited = single(Attempts).waiting.some(({ topics }) => topics.length > 0);
+  if (isAwaited) GameDispatcher.send(EventName.ANSWER_AWAITED);
+  return isAwaited;
+}
+
 /**
  * Carries out what the player has agreed to, with the decision that `questionShown` gave when he was asked. If the
  * answer to another order has come since then, he is asked anew instead, by the tap that had led to the question.

@@ -4,6 +4,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { FrameTimer } from '#core/time/FrameTimer';
 import { UrlManager } from '#core/url/UrlManager';
 import { GameUtil } from '#core/util/GameUtil';
+import { mustWait } from '#core/wire/Attempt';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
 import { ease } from '#engine/time/ease';
@@ -54,6 +55,8 @@ export class GuideArrow extends BaseContainer {
     this.bubble = talkDescLangId ? this.addChild(new PartnerBubble(talkDescLangId)) : null;
     this.gTarget.touchEnabled = this.gTarget.touchArea = !!onTapped;
     this.onTap(this.gTarget, () => {
+      // The guide moves on before the order of its step leaves, which would be held back.
+      if (mustWait()) return;
       this.hide();
       onTapped?.();
     });
