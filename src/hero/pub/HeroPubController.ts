@@ -1,5 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
+import { attempt } from '#core/wire/Attempt';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { HeroPubManager } from './HeroPubManager';
 import { C_BUY_HERO_STAR, C_TAVERN_PANEL, C_TAVERN_RECRUIT, C_TAVERN_REFRESH, M_TAVERN_PANEL } from './messages';
@@ -9,7 +10,8 @@ const PICTURES = 'heroPub.HeroPictureView';
 export class HeroPubController extends Controller {
   override listNotification(): void {
     const { socket } = this;
-    this.addEventListener(EventName.SEND_HEROPUB_INFO, () => socket.request(C_TAVERN_PANEL));
+    // Its answer would otherwise be taken for that of a purchase.
+    this.addEventListener(EventName.SEND_HEROPUB_INFO, () => attempt(C_TAVERN_PANEL).until(M_TAVERN_PANEL));
     this.addEventListener(EventName.HEROPUB_REFRESH_SEND, () => socket.request(C_TAVERN_REFRESH));
     this.addEventListener(EventName.HEROPUB_RECRUIT_SEND, ({ data }) =>
       socket.request(C_TAVERN_RECRUIT, { heroId: data }),

@@ -1,6 +1,7 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 export class HeroPubHadMsgVo extends BaseMsg {
   heroId = 0;
@@ -28,7 +29,7 @@ export class M_TAVERN_PANEL extends BaseMsg {
   heroPubListInfo = new HeroPubInfoMsgVo();
 }
 
-export class C_TAVERN_PANEL extends BaseCmd {
+export class C_TAVERN_PANEL extends SteadyCmd {
   static readonly CMD = 37600;
 }
 
