@@ -1,8 +1,9 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 /** Asks for the commands for game masters. The server answers with `M_GM_LIST`. */
-export class C_GM_LIST extends BaseCmd {
+export class C_GM_LIST extends SteadyCmd {
   static readonly CMD = 33004;
 }
 

@@ -1,6 +1,6 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 class AddPayAwardMsgVo extends BaseMsg {
   awardId = 0;
@@ -31,7 +31,7 @@ export class M_ADD_PAY_INFO extends BaseMsg {
   awardState = [new AddPayStateMsgVo()];
 }
 
-export class C_ADD_PAY_GET_AWARD extends BaseCmd {
+export class C_ADD_PAY_GET_AWARD extends SteadyCmd {
   static readonly CMD = 54602;
   id = new Int8();
 }

@@ -1,6 +1,6 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 export const CalendarState = { WAITING: 0, TAKEN: 1 } as const;
@@ -10,7 +10,7 @@ export class M_CALENDAR_INFO extends BaseMsg {
   state = new Int8();
 }
 
-export class C_CALENDAR_GET_AWARD extends BaseCmd {
+export class C_CALENDAR_GET_AWARD extends SteadyCmd {
   static readonly CMD = 44441;
 }
 

@@ -1,7 +1,7 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 class CallGiftCfgMsgVo extends BaseMsg {
@@ -37,7 +37,7 @@ export class M_CALL_GIFT_UPDATE extends CallGiftProgressMsgVo {
   static readonly MSG = 54802;
 }
 
-export class C_CALL_GIFT_GET extends BaseCmd {
+export class C_CALL_GIFT_GET extends SteadyCmd {
   static readonly CMD = 54803;
   id = new Int16();
 }

@@ -2,6 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropRewardMsgVo } from '#items/prop/messages';
 
 export class CardGameTaskCfg extends BaseMsg {
@@ -109,7 +110,7 @@ export class M_AA_CARDGAME_FINISH extends BaseMsg {
   awardList = [new PropRewardMsgVo()];
 }
 
-export class C_AA_CARDGAME_STAGE_DRAW extends BaseCmd {
+export class C_AA_CARDGAME_STAGE_DRAW extends SteadyCmd {
   static readonly CMD = 56603;
   id = new Int16();
 }
@@ -119,7 +120,7 @@ export class M_AA_CARDGAME_STAGE_DRAW extends BaseMsg {
   id = new Int16();
 }
 
-export class C_AA_CARDGAME_TASK_DRAW extends BaseCmd {
+export class C_AA_CARDGAME_TASK_DRAW extends SteadyCmd {
   static readonly CMD = 56604;
   id = new Int16();
 }

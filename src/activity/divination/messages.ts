@@ -1,6 +1,7 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 /** The states of a ticket's slot. */
@@ -79,10 +80,10 @@ export class C_DIVINE_LOTTERY extends BaseCmd {
   static readonly CMD = 56500;
 }
 
-export class C_DIVINE_TAKE_JOIN_AWARD extends BaseCmd {
+export class C_DIVINE_TAKE_JOIN_AWARD extends SteadyCmd {
   static readonly CMD = 56503;
 }
 
-export class C_DIVINE_WINNERS extends BaseCmd {
+export class C_DIVINE_WINNERS extends SteadyCmd {
   static readonly CMD = 56506;
 }

@@ -1,7 +1,7 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 /** A box, and the points that open it. */
@@ -48,7 +48,7 @@ export class M_ACT_TREASURE_RANK_MY_INFO extends MyTreasureRankInfoVo {
   static readonly MSG = 56802;
 }
 
-export class C_ACT_TREASURE_RANK_LIST extends BaseCmd {
+export class C_ACT_TREASURE_RANK_LIST extends SteadyCmd {
   static readonly CMD = 56803;
   rankId = 0;
 }
@@ -58,7 +58,7 @@ export class M_ACT_TREASURE_RANK_LIST extends BaseMsg {
   list = [new TreasureRankVo()];
 }
 
-export class C_ACT_TREASURE_RANK_DRAW extends BaseCmd {
+export class C_ACT_TREASURE_RANK_DRAW extends SteadyCmd {
   static readonly CMD = 56804;
   rankId = 0;
   stageId = 0;

@@ -1,10 +1,10 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 export const GiftCodeError = { UNKNOWN: 101, USED: 102, EXPIRED: 103, HAD_ITS_KIND: 104, NOT_HERE: 105 } as const;
 
-export class C_ACTIVITY_GIFT extends BaseCmd {
+export class C_ACTIVITY_GIFT extends SteadyCmd {
   static readonly CMD = 44320;
   code = '';
 }

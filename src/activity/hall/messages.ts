@@ -1,7 +1,7 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 /** An activity that is running. */
 export class CampaignHallMsgVo extends BaseMsg {
@@ -22,7 +22,7 @@ export class CampaignHallMsgVo extends BaseMsg {
   subType = new Int16();
 }
 
-export class C_CAMPAIGN_HALL_INFO extends BaseCmd {
+export class C_CAMPAIGN_HALL_INFO extends SteadyCmd {
   static readonly CMD = 44300;
 }
 

@@ -1,6 +1,6 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 import { ClaimState } from '../shared/ClaimState';
 
@@ -22,7 +22,7 @@ export class M_GOD_HERO_VISIT_INFO extends BaseMsg {
   dataList = [new GodHeroVisitMsgVo()];
 }
 
-export class C_GOD_HERO_VISIT_TAKE extends BaseCmd {
+export class C_GOD_HERO_VISIT_TAKE extends SteadyCmd {
   static readonly CMD = 58201;
   day = new Int8();
 }

@@ -1,6 +1,6 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 import { ClaimState } from '../shared/ClaimState';
 
@@ -24,7 +24,7 @@ export class M_KING_COME_TASK_INFO extends BaseMsg {
   taskList = [new KingsComeTaskMsgVo()];
 }
 
-export class C_KINGS_COME_AWARD_GET extends BaseCmd {
+export class C_KINGS_COME_AWARD_GET extends SteadyCmd {
   static readonly CMD = 58221;
   type = new Int8();
 }
@@ -35,7 +35,7 @@ export class M_KINGS_COME_AWARD_UPDATE extends BaseMsg {
   propList = [new PropBaseMsgVo()];
 }
 
-export class C_KINGS_COME_FINAL_AWARD_GET extends BaseCmd {
+export class C_KINGS_COME_FINAL_AWARD_GET extends SteadyCmd {
   static readonly CMD = 58222;
 }
 

@@ -1,7 +1,7 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 export class LoginRewardMsgVo extends BaseMsg {
@@ -26,7 +26,7 @@ export class M_ACTIVITY_DAY_LOGIN_INFO extends BaseMsg {
   loginRewardStateArr = [new LoginRewardStateMsgVo()];
 }
 
-export class C_ACTIVITY_DAY_LOGIN_GET extends BaseCmd {
+export class C_ACTIVITY_DAY_LOGIN_GET extends SteadyCmd {
   static readonly CMD = 44472;
   dayId = new Int16();
 }

@@ -2,6 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 /** A slot of a wheel. */
@@ -58,7 +59,7 @@ export class M_ACT_TREASURE_REFRESH extends BaseMsg {
   list = [new TreasureRewardMsgVo()];
 }
 
-export class C_ACT_TREASURE_HISTORY extends BaseCmd {
+export class C_ACT_TREASURE_HISTORY extends SteadyCmd {
   static readonly CMD = 56352;
   type = new Int8();
 }

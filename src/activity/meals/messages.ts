@@ -1,6 +1,6 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 /** The `type` of the talent that makes meals larger. */
 export const FOOD_TALENT = 50;
@@ -14,7 +14,7 @@ export class M_FOOD_ACT extends BaseMsg {
   lastTime = 0;
 }
 
-export class C_FOOD_DO extends BaseCmd {
+export class C_FOOD_DO extends SteadyCmd {
   static readonly CMD = 44450;
   foodId = new Int8();
 }

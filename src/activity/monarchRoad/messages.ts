@@ -1,7 +1,7 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 /** The first three mean the same as in `ClaimState`. */
@@ -63,7 +63,7 @@ export class M_ACTIVITY_KING_ROAD_UPDATE extends BaseMsg {
   dailActState = [new DaliyActInfoMsgVo()];
 }
 
-export class C_ACTIVITY_KING_ROAD_GET extends BaseCmd {
+export class C_ACTIVITY_KING_ROAD_GET extends SteadyCmd {
   static readonly CMD = 56651;
   actId = new Int16();
 }
@@ -74,7 +74,7 @@ export class M_ACTIVITY_KING_ROAD_GET extends BaseMsg {
   state = new Int8();
 }
 
-export class C_ACTIVITY_KING_ROAD_GET_BOX extends BaseCmd {
+export class C_ACTIVITY_KING_ROAD_GET_BOX extends SteadyCmd {
   static readonly CMD = 56652;
   id = new Int16();
 }

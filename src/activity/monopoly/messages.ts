@@ -1,6 +1,7 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 export class MonoployPosCfg extends BaseMsg {
@@ -56,7 +57,7 @@ export class M_AA_MONOPLOY_LOTTERY extends BaseMsg {
   awardList = [new PropBaseMsgVo()];
 }
 
-export class C_AA_MONOPLOY_DRWA extends BaseCmd {
+export class C_AA_MONOPLOY_DRWA extends SteadyCmd {
   static readonly CMD = 57301;
   id = new Int8();
 }

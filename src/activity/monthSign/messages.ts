@@ -1,7 +1,7 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 export const SignInState = { UNABLEGET: 1, ABLEGET: 2, HAVEGET: 3 } as const;
@@ -35,12 +35,12 @@ export class M_MONTH_SIGN_INFO extends BaseMsg {
   addList = [new MonthSignInfoListMsgVo()];
 }
 
-export class C_DAY_SIGN_GET extends BaseCmd {
+export class C_DAY_SIGN_GET extends SteadyCmd {
   static readonly CMD = 44461;
   actDays = new Int16();
 }
 
-export class C_MONTH_SIGN_GET extends BaseCmd {
+export class C_MONTH_SIGN_GET extends SteadyCmd {
   static readonly CMD = 44462;
   actDays = new Int16();
 }

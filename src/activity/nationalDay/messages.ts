@@ -1,6 +1,7 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { ComPropNumMsgVo } from '#items/prop/messages';
 
 /** The kinds of lines on the board. The diagonals are named after the lower corner in which they end. */
@@ -96,7 +97,7 @@ export class M_AA_NATIONAL_DAY_LOTTERY extends BaseMsg {
   finishLineList = [0];
 }
 
-export class C_AA_NATIONAL_DAY_STAGE_DRAW extends BaseCmd {
+export class C_AA_NATIONAL_DAY_STAGE_DRAW extends SteadyCmd {
   static readonly CMD = 57051;
   id = 0;
 }
@@ -107,7 +108,7 @@ export class M_AA_NATIONAL_DAY_STAGE_DRAW extends BaseMsg {
   id = 0;
 }
 
-export class C_AA_NATIONAL_DAY_LINE_DRAW extends BaseCmd {
+export class C_AA_NATIONAL_DAY_LINE_DRAW extends SteadyCmd {
   static readonly CMD = 57052;
   id = 0;
 }
@@ -118,7 +119,7 @@ export class M_AA_NATION_DAY_LINE_DRAW extends BaseMsg {
   id = 0;
 }
 
-export class C_AA_NATIONAL_DAY_LINE_STAGE_DRAW extends BaseCmd {
+export class C_AA_NATIONAL_DAY_LINE_STAGE_DRAW extends SteadyCmd {
   static readonly CMD = 57053;
   id = 0;
   /** Which of the awards the player chooses, from 1. */

@@ -2,6 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { ComPropNumMsgVo, PropBaseCmdVo } from '#items/prop/messages';
 
 /** The last stage, whose awards are fixed. */
@@ -65,7 +66,7 @@ export class M_AA_NEWYEAR_WISH_AWARD_SELECT_FINISH extends BaseMsg {
   succ = 0;
 }
 
-export class C_AA_NEWYEAR_WISH_STAGE_DRAW extends BaseCmd {
+export class C_AA_NEWYEAR_WISH_STAGE_DRAW extends SteadyCmd {
   static readonly CMD = 57414;
   id = new Int16();
 }

@@ -1,6 +1,6 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 export const OnlineAwardState = { COUNTING: 1, READY: 2, NONE_LEFT: 3 } as const;
@@ -15,7 +15,7 @@ export class M_ACTIVITY_ONLINE_AWARD_INFO_NEW extends BaseMsg {
   state = new Int8();
 }
 
-export class C_ACTIVITY_ONLINE_AWARD_GET extends BaseCmd {
+export class C_ACTIVITY_ONLINE_AWARD_GET extends SteadyCmd {
   static readonly CMD = 44480;
 }
 
@@ -34,7 +34,7 @@ export class M_ONLINE_REWARD_LIST extends BaseMsg {
   list = [new OnlineRewardMsgVo()];
 }
 
-export class C_ONLINE_REWARD_GET extends BaseCmd {
+export class C_ONLINE_REWARD_GET extends SteadyCmd {
   static readonly CMD = 44482;
   receiveId = new Int8();
 }

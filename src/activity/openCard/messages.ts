@@ -2,6 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseCmdVo, PropBaseMsgVo } from '#items/prop/messages';
 
 /** How many cards a request turns. */
@@ -66,7 +67,7 @@ export class C_HAPPY_LOTTERY_LOTTERY extends BaseCmd {
   pos = new Int16();
 }
 
-export class C_HAPPY_LOTTERY_DRAW extends BaseCmd {
+export class C_HAPPY_LOTTERY_DRAW extends SteadyCmd {
   static readonly CMD = 56523;
   score = 0;
   award = new PropBaseCmdVo();

@@ -1,6 +1,6 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 /** A chapter and its state, which has the numbers of `ClaimState`. */
 export class KingManualMsgVo extends BaseMsg {
@@ -18,7 +18,7 @@ export class M_KING_MANUAL_UPDATE extends BaseMsg {
   list = [new KingManualMsgVo()];
 }
 
-export class C_KING_MANUAL_DRAW extends BaseCmd {
+export class C_KING_MANUAL_DRAW extends SteadyCmd {
   static readonly CMD = 57322;
   id = 0;
 }

@@ -2,6 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { GodEquipAwardMsgVo } from '#items/godEquip/messages';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
@@ -69,7 +70,7 @@ export class M_GOD_EQUIP_PRAY_SET_WISH extends BaseMsg {
   wishList = [new Int16()];
 }
 
-export class C_GOD_EQUIP_PRAY_STAGE_AWARD extends BaseCmd {
+export class C_GOD_EQUIP_PRAY_STAGE_AWARD extends SteadyCmd {
   static readonly CMD = 58612;
   type = new Int8();
   id = new Int8();

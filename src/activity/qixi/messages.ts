@@ -2,6 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Kv32_32MsgVo } from '#core/wire/messages';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { ComPropNumMsgVo } from '#items/prop/messages';
 import { EventGoodMsgVo, EventPurchaseMsg } from '../drawShared/messages';
 
@@ -111,7 +112,7 @@ export class M_AA_DOUBLE_7_LOTTERY extends BaseMsg {
   allLotteryNum = 0;
 }
 
-export class C_AA_DOUBLE_7_STAGE_DRAW extends BaseCmd {
+export class C_AA_DOUBLE_7_STAGE_DRAW extends SteadyCmd {
   static readonly CMD = 57101;
   id = 0;
 }

@@ -1,6 +1,6 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 export const ACCDAYSSTATE = { GOTO: 1, GET: 2, GOT: 3 } as const;
@@ -17,7 +17,7 @@ export class M_ACC_DAY_CHARGE_INFO extends BaseMsg {
   AccDayChargeList = [new AccDayChargeMsgVo()];
 }
 
-export class C_ACC_DAY_CHARGE_TAKE_AWARD extends BaseCmd {
+export class C_ACC_DAY_CHARGE_TAKE_AWARD extends SteadyCmd {
   static readonly CMD = 54621;
   day = new Int8();
 }

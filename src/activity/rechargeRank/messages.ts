@@ -1,8 +1,8 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 /** A box, and the gold that has to be paid for it. */
@@ -53,7 +53,7 @@ export class M_ACT_PAY_RANK_MY_INFO extends MyRankInfoVo {
   static readonly MSG = 54702;
 }
 
-export class C_ACT_PAY_RANK_LIST extends BaseCmd {
+export class C_ACT_PAY_RANK_LIST extends SteadyCmd {
   static readonly CMD = 54703;
   rankId = 0;
 }
@@ -63,7 +63,7 @@ export class M_ACT_PAY_RANK_LIST extends BaseMsg {
   list = [new PayRankVo()];
 }
 
-export class C_ACT_PAY_RANK_DRAW extends BaseCmd {
+export class C_ACT_PAY_RANK_DRAW extends SteadyCmd {
   static readonly CMD = 54704;
   rankId = 0;
   stageId = 0;
@@ -76,7 +76,7 @@ export class M_ACT_PAY_RANK_DRAW extends BaseMsg {
   stageId = 0;
 }
 
-export class C_ACT_PAY_RANK_SET_SHOW_NAME extends BaseCmd {
+export class C_ACT_PAY_RANK_SET_SHOW_NAME extends SteadyCmd {
   static readonly CMD = 54705;
   isShowName = new Int8();
 }

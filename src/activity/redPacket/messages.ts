@@ -1,6 +1,7 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 export class M_WX_REDBAG_INFO extends BaseMsg {
   static readonly MSG = 57310;
@@ -10,7 +11,7 @@ export class M_WX_REDBAG_INFO extends BaseMsg {
   idList = [new Int8()];
 }
 
-export class C_WX_REDBAG_DRAW extends BaseCmd {
+export class C_WX_REDBAG_DRAW extends SteadyCmd {
   static readonly CMD = 57311;
   id = new Int8();
 }

@@ -1,6 +1,6 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 /** Whether the offer has begun, and whether its reward has been claimed. */
 export class M_DISCUSS_AWARD_INFO extends BaseMsg {
@@ -23,11 +23,11 @@ export class M_DISCUSS_AWARD_CFG extends BaseMsg {
   urlList = [new DiscussAwardUrlMsgVo()];
 }
 
-export class C_DISCUSS_AWARD_TIME extends BaseCmd {
+export class C_DISCUSS_AWARD_TIME extends SteadyCmd {
   static readonly CMD = 58241;
 }
 
-export class C_DISCUSS_AWARD_DRAW extends BaseCmd {
+export class C_DISCUSS_AWARD_DRAW extends SteadyCmd {
   static readonly CMD = 58242;
 }
 

@@ -3,6 +3,7 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Kv32_32MsgVo } from '#core/wire/messages';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { ComPropNumMsgVo } from '#items/prop/messages';
 import { EventGoodMsgVo, EventPurchaseMsg } from '../drawShared/messages';
 
@@ -69,7 +70,7 @@ export class M_AA_SCRATCHCARD_NEXT extends BaseMsg {
   succ = 0;
 }
 
-export class C_AA_SCRATCHCARD_BIG_DRAW extends BaseCmd {
+export class C_AA_SCRATCHCARD_BIG_DRAW extends SteadyCmd {
   static readonly CMD = 56413;
 }
 

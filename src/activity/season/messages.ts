@@ -1,8 +1,8 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 /** When an activity of the season runs, in the server's seconds. */
@@ -34,7 +34,7 @@ export class M_SEASON_FIRST_PAY_MY_INFO extends SeasonFirstPayMyInfoVo {
   static readonly MSG = 56702;
 }
 
-export class C_SEASON_FIRST_PAY_DRAW extends BaseCmd {
+export class C_SEASON_FIRST_PAY_DRAW extends SteadyCmd {
   static readonly CMD = 56703;
 }
 
@@ -66,7 +66,7 @@ export class M_SEASON_LOGIN_MY_INFO extends BaseMsg {
   drawList = [new Int8()];
 }
 
-export class C_SEASON_LOGIN_DRAW extends BaseCmd {
+export class C_SEASON_LOGIN_DRAW extends SteadyCmd {
   static readonly CMD = 56713;
   day = new Int8();
 }
@@ -168,7 +168,7 @@ export class M_SEASON_SUPER_RICH_MY_INFO extends SeasonSuperRichMyInfoVo {
   static readonly MSG = 56742;
 }
 
-export class C_SEASON_SUPER_RICH_RANK_LIST extends BaseCmd {
+export class C_SEASON_SUPER_RICH_RANK_LIST extends SteadyCmd {
   static readonly CMD = 56743;
 }
 
@@ -177,7 +177,7 @@ export class M_SEASON_SUPER_RICH_RANK_LIST extends BaseMsg {
   rankList = [new SeasonSuperRichRankInfoMsgVo()];
 }
 
-export class C_SEASON_SUPER_RICH_DRAW extends BaseCmd {
+export class C_SEASON_SUPER_RICH_DRAW extends SteadyCmd {
   static readonly CMD = 56744;
   index = 0;
 }
@@ -189,7 +189,7 @@ export class M_SEASON_SUPER_RICH_DRAW extends BaseMsg {
   index = 0;
 }
 
-export class C_SEASON_SUPER_RICH_SET_SHOW_NAME extends BaseCmd {
+export class C_SEASON_SUPER_RICH_SET_SHOW_NAME extends SteadyCmd {
   static readonly CMD = 56745;
   /** 1 shows the name. */
   isShowName = new Int8();

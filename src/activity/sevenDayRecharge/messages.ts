@@ -1,7 +1,7 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 /** The states of days and boxes. */
@@ -41,7 +41,7 @@ export class M_CNT_PAY_AWARD_INFO extends BaseMsg {
   addState = [new SevenAddpayStateMsgVo()];
 }
 
-export class C_CNT_PAY_AWARD_GET extends BaseCmd {
+export class C_CNT_PAY_AWARD_GET extends SteadyCmd {
   static readonly CMD = 54612;
   id = new Int16();
 }
@@ -50,7 +50,7 @@ export class M_CNT_PAY_AWARD_GET extends SevenAddpayStateMsgVo {
   static readonly MSG = 54612;
 }
 
-export class C_CNT_PAY_EXTRA_AWARD_GET extends BaseCmd {
+export class C_CNT_PAY_EXTRA_AWARD_GET extends SteadyCmd {
   static readonly CMD = 54613;
   id = new Int16();
 }

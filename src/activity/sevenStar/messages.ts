@@ -2,6 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 export const RebateState = { LOCKED: 1, READY: 2, TAKEN: 3 } as const;
 
@@ -26,7 +27,7 @@ export class C_ACTIVITY_QXJC extends BaseCmd {
   static readonly CMD = 54900;
 }
 
-export class C_ACTIVITY_QXJC_GET extends BaseCmd {
+export class C_ACTIVITY_QXJC_GET extends SteadyCmd {
   static readonly CMD = 54901;
   rebateDays = new Int16();
 }

@@ -1,6 +1,6 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 import { ClaimState } from '../shared/ClaimState';
 
@@ -18,7 +18,7 @@ export class M_SIGN_IN_GIFT_INFO extends BaseMsg {
   itemList = [new SignInGiftMsgVo()];
 }
 
-export class C_SIGN_IN_GIFT_TAKE extends BaseCmd {
+export class C_SIGN_IN_GIFT_TAKE extends SteadyCmd {
   static readonly CMD = 44331;
   day = new Int8();
 }

@@ -1,6 +1,6 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { ComPropNumMsgVo } from '#items/prop/messages';
 
 export class StageDrawMsgVo extends BaseMsg {
@@ -37,7 +37,7 @@ export class M_AA_TREASURE_SILVER_INFO extends StageDrawInfoMsg {
   static readonly MSG = 57401;
 }
 
-export class C_AA_TREASURE_SILVER_STAGE_DRAW extends BaseCmd {
+export class C_AA_TREASURE_SILVER_STAGE_DRAW extends SteadyCmd {
   static readonly CMD = 57402;
   id = new Int16();
 }
@@ -54,7 +54,7 @@ export class M_AA_WISDOM_GOLD_INFO extends StageDrawInfoMsg {
   static readonly MSG = 57406;
 }
 
-export class C_AA_WISDOM_GOLD_STAGE_DRAW extends BaseCmd {
+export class C_AA_WISDOM_GOLD_STAGE_DRAW extends SteadyCmd {
   static readonly CMD = 57407;
   id = new Int16();
 }

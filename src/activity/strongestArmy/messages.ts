@@ -1,9 +1,9 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
 import { Comkv32_8MsgVo } from '#core/wire/messages';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 /** The player's score of one kind. */
 export class ComAttr8_64MsgVo extends BaseMsg {
@@ -36,7 +36,7 @@ export class M_STRONGEST_ARMY_INFO extends BaseMsg {
   serverGoalList = [new Comkv32_8MsgVo()];
 }
 
-export class C_STRONGEST_ARMY_INFO extends BaseCmd {
+export class C_STRONGEST_ARMY_INFO extends SteadyCmd {
   static readonly CMD = 56220;
 }
 
@@ -48,7 +48,7 @@ export class M_STRONGEST_ARMY_PRIVATE_GOAL_UPDATE extends BaseMsg {
 }
 
 /** Claims a goal of one of the `GoalType`s. */
-export class C_STRONGEST_ARMY_DRAW extends BaseCmd {
+export class C_STRONGEST_ARMY_DRAW extends SteadyCmd {
   static readonly CMD = 56221;
   type = new Int8();
   id = 0;
@@ -60,7 +60,7 @@ export class M_STRONGEST_ARMY_SERVER_GOAL_UPDATE extends BaseMsg {
   serverGoalList = [new Comkv32_8MsgVo()];
 }
 
-export class C_STRONGEST_ARMY_RANK extends BaseCmd {
+export class C_STRONGEST_ARMY_RANK extends SteadyCmd {
   static readonly CMD = 56222;
   /** One of the `RankType`s. */
   type = new Int8();

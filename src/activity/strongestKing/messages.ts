@@ -1,8 +1,8 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 export class StrongestKingPrivateGoalMsgVo extends BaseMsg {
   id = 0;
@@ -51,19 +51,19 @@ export class KingRankingMsg extends BaseMsg {
   myRank = new StrongestKingRankMsgVo();
 }
 
-export class C_STRONGEST_KING_INFO extends BaseCmd {
+export class C_STRONGEST_KING_INFO extends SteadyCmd {
   static readonly CMD = 56200;
 }
 
 /** Claims a goal. */
-export class C_STRONGEST_KING_DRAW extends BaseCmd {
+export class C_STRONGEST_KING_DRAW extends SteadyCmd {
   static readonly CMD = 56201;
   cycle = new Int16();
   stageId = new Int16();
   id = 0;
 }
 
-export class C_STRONGEST_KING_STAGE_RANK extends BaseCmd {
+export class C_STRONGEST_KING_STAGE_RANK extends SteadyCmd {
   static readonly CMD = 56202;
   cycle = new Int16();
   stageId = new Int16();
@@ -73,7 +73,7 @@ export class M_STRONGEST_KING_STAGE_RANK extends KingRankingMsg {
   static readonly MSG = 56202;
 }
 
-export class C_STRONGEST_KING_RANK extends BaseCmd {
+export class C_STRONGEST_KING_RANK extends SteadyCmd {
   static readonly CMD = 56203;
 }
 

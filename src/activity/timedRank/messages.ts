@@ -1,8 +1,8 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 export class RankMsgVo extends BaseMsg {
@@ -31,7 +31,7 @@ class TimeRankStateMsgVo extends BaseMsg {
   state = new Int8();
 }
 
-export class C_CAMPAIGN_TIME_RANK_LIST extends BaseCmd {
+export class C_CAMPAIGN_TIME_RANK_LIST extends SteadyCmd {
   static readonly CMD = 54710;
   rankId = new Int16();
 }
@@ -45,7 +45,7 @@ export class M_CAMPAIGN_TIME_RANK_LIST extends BaseMsg {
   rankMsg = [new RankMsgVo()];
 }
 
-export class C_CAMPAIGN_TIME_RANK_STATE extends BaseCmd {
+export class C_CAMPAIGN_TIME_RANK_STATE extends SteadyCmd {
   static readonly CMD = 54711;
 }
 
@@ -60,7 +60,7 @@ export class M_CAMPAIGN_TIME_RANK_PRIZE_CFG extends BaseMsg {
   list = [new RankAwardConfigMsgVo()];
 }
 
-export class C_CAMPAIGN_TIME_RANK_AWARD extends BaseCmd {
+export class C_CAMPAIGN_TIME_RANK_AWARD extends SteadyCmd {
   static readonly CMD = 54713;
   rankId = new Int16();
 }

@@ -1,7 +1,7 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 import { type ClaimState, claimOrder } from '../shared/ClaimState';
 
@@ -61,7 +61,7 @@ export class M_LIMITED_TIME_REWARD_UPDATE extends BaseMsg {
   activityMsgVoArray = [new LimitedTimeRewardActivityUpdateMsgVo()];
 }
 
-export class C_LIMITED_TIME_REWARD_RECEIVE extends BaseCmd {
+export class C_LIMITED_TIME_REWARD_RECEIVE extends SteadyCmd {
   static readonly CMD = 56112;
   actId = new Int16();
   entryId = 0;

@@ -2,6 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 /** Ids of system parameters. */
@@ -68,7 +69,7 @@ export class M_LIMITED_TIME_CHOOSE_SUMMON_HERO_RETURN extends BaseMsg {
   heroId = new Int16();
 }
 
-export class C_LIMITED_TIME_SUMMON_GET_STAGE_REWARD extends BaseCmd {
+export class C_LIMITED_TIME_SUMMON_GET_STAGE_REWARD extends SteadyCmd {
   static readonly CMD = 56102;
   id = new Int8();
 }

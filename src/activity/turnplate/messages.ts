@@ -1,6 +1,7 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { ComPropNumMsgVo } from '#items/prop/messages';
 
 export class HappyTurnplateAwardCfg extends BaseMsg {
@@ -64,7 +65,7 @@ export class M_AA_HAPPY_TURNPLATE_LOTTERY extends BaseMsg {
   score = 0;
 }
 
-export class C_AA_HAPPY_TURNPLATE_HISTORY extends BaseCmd {
+export class C_AA_HAPPY_TURNPLATE_HISTORY extends SteadyCmd {
   static readonly CMD = 56301;
   /** 1 for the player's own wins, 2 for those of the whole server. */
   type = new Int8();
@@ -76,7 +77,7 @@ export class M_AA_HAPPY_TURNPLATE_HISTORY extends BaseMsg {
   list = [new HappyTurnplateLogMsgVo()];
 }
 
-export class C_AA_HAPPY_TURNPLATE_STAGE_DRAW extends BaseCmd {
+export class C_AA_HAPPY_TURNPLATE_STAGE_DRAW extends SteadyCmd {
   static readonly CMD = 56302;
   id = 0;
 }

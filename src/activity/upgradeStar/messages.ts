@@ -1,8 +1,8 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 /** A box, and the stars that open it. */
@@ -45,7 +45,7 @@ export class M_AA_GODHERO_STAR_INFO extends BaseMsg {
   idList = [0];
 }
 
-export class C_AA_GODHERO_STAR_RANK_LIST extends BaseCmd {
+export class C_AA_GODHERO_STAR_RANK_LIST extends SteadyCmd {
   static readonly CMD = 58602;
 }
 
@@ -54,7 +54,7 @@ export class M_AA_GODHERO_STAR_RANK_LIST extends BaseMsg {
   list = [new GodHeroStarRankInfoMsgVo()];
 }
 
-export class C_AA_GODHERO_STAR_STAGE_DRAW extends BaseCmd {
+export class C_AA_GODHERO_STAR_STAGE_DRAW extends SteadyCmd {
   static readonly CMD = 58603;
   id = 0;
 }

@@ -1,6 +1,6 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { ComPropNumMsgVo } from '#items/prop/messages';
 
 export class GodWeaponMusicStageCfgVo extends BaseMsg {
@@ -32,7 +32,7 @@ export class M_GODWEAPON_MUSIC_TOTAL_SCORE extends BaseMsg {
   totalScore = 0;
 }
 
-export class C_GODWEAPON_MUSIC_GET_AWARD extends BaseCmd {
+export class C_GODWEAPON_MUSIC_GET_AWARD extends SteadyCmd {
   static readonly CMD = 58503;
   id = new Int16();
 }

@@ -1,7 +1,7 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 /** Any other number means that the task hasn't opened yet. */
@@ -70,7 +70,7 @@ export class M_GODWEAPON_REWARD_LINE_UPDATE extends BaseMsg {
   totalLineNum = 0;
 }
 
-export class C_GODWEAPON_REWARD_GET_TASK_AWARD extends BaseCmd {
+export class C_GODWEAPON_REWARD_GET_TASK_AWARD extends SteadyCmd {
   static readonly CMD = 58512;
   taskId = new Int16();
 }
@@ -82,7 +82,7 @@ export class M_GODWEAPON_REWARD_GET_TASK_AWARD extends BaseMsg {
   awards = [new PropBaseMsgVo()];
 }
 
-export class C_GODWEAPON_REWARD_GET_LINE_AWARD extends BaseCmd {
+export class C_GODWEAPON_REWARD_GET_LINE_AWARD extends SteadyCmd {
   static readonly CMD = 58513;
   id = new Int16();
 }
@@ -94,7 +94,7 @@ export class M_GODWEAPON_REWARD_GET_LINE_AWARD extends BaseMsg {
   awards = [new PropBaseMsgVo()];
 }
 
-export class C_GODWEAPON_REWARD_GET_STAGE_AWARD extends BaseCmd {
+export class C_GODWEAPON_REWARD_GET_STAGE_AWARD extends SteadyCmd {
   static readonly CMD = 58514;
   id = new Int16();
 }

@@ -1,6 +1,6 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 /** Ids of the parameters for the first and the last weekday of the event, from 1 for Monday. */
@@ -21,7 +21,7 @@ export class M_WEEKEND_WELFARE_INFO extends BaseMsg {
   drawList = [new Int8()];
 }
 
-export class C_WEEKEND_WELFARE_GET extends BaseCmd {
+export class C_WEEKEND_WELFARE_GET extends SteadyCmd {
   static readonly CMD = 54102;
 }
 

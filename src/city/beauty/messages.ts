@@ -3,6 +3,7 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 export class BeautySkillInfoMsgVo extends BaseMsg {
@@ -114,7 +115,7 @@ export class C_BEAUTY_RELEASE extends HeldBeautyCmd {
   static readonly CMD = 39704;
 }
 
-export class C_BEAUTY_HOME_LOOK extends BaseCmd {
+export class C_BEAUTY_HOME_LOOK extends SteadyCmd {
   static readonly CMD = 39706;
   beautyId = 0;
 }
@@ -146,7 +147,7 @@ export class M_BEAUTY_HOME_INVITE extends BaseMsg {
 }
 
 /** Asks who holds one of the player's beauties, as her record only has that player's id. */
-export class C_BEAUTY_HOLDER extends BaseCmd {
+export class C_BEAUTY_HOLDER extends SteadyCmd {
   static readonly CMD = 39709;
   beautyId = 0;
 }

@@ -2,6 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 /** The server sends seconds and price factors multiplied by this. */
 export const MILLIONTHS = 1_000_000;
@@ -40,7 +41,7 @@ export class M_RECRUIT_UPDATE extends CampInfoMsgVo {
   type = new Int8();
 }
 
-export class C_CAMP_LIST extends BaseCmd {
+export class C_CAMP_LIST extends SteadyCmd {
   static readonly CMD = 39001;
 }
 

@@ -2,6 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 export class HousekeeperSettingMsgVo extends BaseCmd {
   id = new Int16();
@@ -21,13 +22,13 @@ export class HousekeeperMsgVo extends BaseMsg {
   settingList = [new HousekeeperSettingBackMsgVo()];
 }
 
-export class C_AUTO_CHAMBERLAIN_STATES_CHANG extends BaseCmd {
+export class C_AUTO_CHAMBERLAIN_STATES_CHANG extends SteadyCmd {
   static readonly CMD = 39203;
   type = new Int8();
   states = new Int8();
 }
 
-export class C_AUTO_CHAMBERLAIN_SETTING extends BaseCmd {
+export class C_AUTO_CHAMBERLAIN_SETTING extends SteadyCmd {
   static readonly CMD = 39204;
   type = new Int8();
   list: HousekeeperSettingMsgVo[] = [];

@@ -1,6 +1,6 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 class ProduceAwardMsgVo extends BaseMsg {
   tid = 0;
@@ -14,12 +14,12 @@ export class ProduceHallMsgVo extends BaseMsg {
   awardList = [new ProduceAwardMsgVo()];
 }
 
-export class C_PRODUCE_HALL_PANEL extends BaseCmd {
+export class C_PRODUCE_HALL_PANEL extends SteadyCmd {
   static readonly CMD = 25001;
 }
 
 /** Harvests all buildings. */
-export class C_PRODUCE_RES_DRAW extends BaseCmd {
+export class C_PRODUCE_RES_DRAW extends SteadyCmd {
   static readonly CMD = 25003;
 }
 

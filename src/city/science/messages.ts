@@ -2,6 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { Att64MsgVo, AttMsgVo } from '#hero/att/messages';
 
 /** The two ways to raise a science's level. */
@@ -21,7 +22,7 @@ export class ScienceInfoMsgVo extends BaseMsg {
   nextAddAttr = 0;
 }
 
-export class C_SCIENCE_DATA extends BaseCmd {
+export class C_SCIENCE_DATA extends SteadyCmd {
   static readonly CMD = 39101;
 }
 

@@ -1,8 +1,8 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
-export class C_STORE_HOUSE_INFO extends BaseCmd {
+export class C_STORE_HOUSE_INFO extends SteadyCmd {
   static readonly CMD = 39500;
 }
 

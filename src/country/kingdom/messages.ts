@@ -1,8 +1,8 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { RankedPlayerMsgVo } from '#social/chart/RankedPlayerMsgVo';
 
 export class StrongestKingdomPrivateGoalMsgVo extends BaseMsg {
@@ -58,11 +58,11 @@ export class M_STRONGEST_KINGDOM_CAMP_UPDATE extends BaseMsg {
   campGoalList = [new StrongestKingdomCampGoalMsgVo()];
 }
 
-export class C_STRONGEST_KINGDOM_INFO extends BaseCmd {
+export class C_STRONGEST_KINGDOM_INFO extends SteadyCmd {
   static readonly CMD = 47450;
 }
 
-export class C_STRONGEST_KINGDOM_CAMP_RANK extends BaseCmd {
+export class C_STRONGEST_KINGDOM_CAMP_RANK extends SteadyCmd {
   static readonly CMD = 47451;
 }
 
@@ -76,7 +76,7 @@ export class KingdomRankingMsg extends BaseMsg {
   myRank = new StrongestKingdomRankMsgVo();
 }
 
-export class C_STRONGEST_KINGDOM_STAGE_RANK extends BaseCmd {
+export class C_STRONGEST_KINGDOM_STAGE_RANK extends SteadyCmd {
   static readonly CMD = 47452;
   cycle = new Int16();
   stageId = new Int16();
@@ -86,7 +86,7 @@ export class M_STRONGEST_KINGDOM_STAGE_RANK extends KingdomRankingMsg {
   static readonly MSG = 47452;
 }
 
-export class C_STRONGEST_KINGDOM_RANK extends BaseCmd {
+export class C_STRONGEST_KINGDOM_RANK extends SteadyCmd {
   static readonly CMD = 47453;
 }
 
@@ -95,7 +95,7 @@ export class M_STRONGEST_KINGDOM_RANK extends KingdomRankingMsg {
 }
 
 /** Claims a goal of the player, or one of his nation. */
-export class C_STRONGEST_KINGDOM_DRAW extends BaseCmd {
+export class C_STRONGEST_KINGDOM_DRAW extends SteadyCmd {
   static readonly CMD = 47454;
   id = 0;
 }

@@ -3,14 +3,15 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { MapCountryWarAttackerMsgVo } from '../war/messages';
 
 /** Asks for everything about the player's nation except its cities. */
-export class C_COUNTRY_INFO extends BaseCmd {
+export class C_COUNTRY_INFO extends SteadyCmd {
   static readonly CMD = 47100;
 }
 
-export class C_COUNTRY_NOTICE extends BaseCmd {
+export class C_COUNTRY_NOTICE extends SteadyCmd {
   static readonly CMD = 47101;
   content = '';
 }
@@ -140,7 +141,7 @@ export class M_COUNTRY_HELP_UPDATE extends CountryHelpMsgVo {
   static readonly MSG = 22102;
 }
 
-export class C_COUNTRY_HELP_LIST extends BaseCmd {
+export class C_COUNTRY_HELP_LIST extends SteadyCmd {
   static readonly CMD = 47130;
 }
 
@@ -156,7 +157,7 @@ export class C_COUNTRY_HELP_ASK extends BaseCmd {
 }
 
 /** If all fields are 0, everybody is helped at once. */
-export class C_COUNTRY_HELP extends BaseCmd {
+export class C_COUNTRY_HELP extends SteadyCmd {
   static readonly CMD = 47133;
   userId = new Int64();
   helpId = new Int16();
@@ -194,7 +195,7 @@ export class M_COUNTRY_GIFT_ADD extends BaseMsg {
   list = [new CountryGiftItemMsgVo()];
 }
 
-export class C_COUNTRY_GIFT_GET extends BaseCmd {
+export class C_COUNTRY_GIFT_GET extends SteadyCmd {
   static readonly CMD = 47141;
   idList: Int64[] = [];
 }
@@ -205,7 +206,7 @@ export class M_COUNTRY_GIFT_GET extends BaseMsg {
   receiveCount = new Int16();
 }
 
-export class C_COUNTRY_GIFT_DELETE extends BaseCmd {
+export class C_COUNTRY_GIFT_DELETE extends SteadyCmd {
   static readonly CMD = 47143;
   idList: Int64[] = [];
 }
@@ -238,12 +239,12 @@ export class M_COUNTRY_HONOR_STEP_AWARD_UPDATE extends HonourStepsMsgVo {
   static readonly MSG = 22078;
 }
 
-export class C_COUNTRY_HONOR_STEP_AWARD extends BaseCmd {
+export class C_COUNTRY_HONOR_STEP_AWARD extends SteadyCmd {
   static readonly CMD = 47150;
   id = 0;
 }
 
-export class C_COUNTRY_HONOR_RANK extends BaseCmd {
+export class C_COUNTRY_HONOR_RANK extends SteadyCmd {
   static readonly CMD = 47151;
   type = 0;
 }
@@ -334,7 +335,7 @@ export class M_COUNTRY_OFFICE_CALL_BACK_UPDATE extends BaseMsg {
   needPlayerLv = new Int16();
 }
 
-export class C_VOTE_INFO extends BaseCmd {
+export class C_VOTE_INFO extends SteadyCmd {
   static readonly CMD = 47170;
 }
 
@@ -378,7 +379,7 @@ export class M_COUNTRY_TASK_LIST extends BaseMsg {
   list = [new CountryTaskMsgVo()];
 }
 
-export class C_COUNTRY_TASK_AWARD extends BaseCmd {
+export class C_COUNTRY_TASK_AWARD extends SteadyCmd {
   static readonly CMD = 47181;
   taskId = new Int16();
 }
@@ -420,7 +421,7 @@ export class CountryCityMsgVo extends BaseMsg {
   countryWarOpenTime = 0;
 }
 
-export class C_COUNTRY_CITY_INFO extends BaseCmd {
+export class C_COUNTRY_CITY_INFO extends SteadyCmd {
   static readonly CMD = 47190;
 }
 

@@ -1,8 +1,8 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { RankedPlayerMsgVo } from '#social/chart/RankedPlayerMsgVo';
 
 export const GoalKind = { PRIVATE: 1, CAMP: 2, WORLD: 3 } as const;
@@ -46,7 +46,7 @@ export class M_MERGE_SEASON_INFO extends BaseMsg {
   worldGoalList = [new MergeSeasonTaskInfoMsgVo()];
 }
 
-export class C_MERGE_SEASON_GET_AWARD extends BaseCmd {
+export class C_MERGE_SEASON_GET_AWARD extends SteadyCmd {
   static readonly CMD = 53500;
   kind = new Int8();
   id = 0;
@@ -58,7 +58,7 @@ export class M_MERGE_SEASON_GOAL_UPDATE extends BaseMsg {
   goalList = [new MergeSeasonTaskInfoMsgVo()];
 }
 
-export class C_MERGE_SEASON_RANK extends BaseCmd {
+export class C_MERGE_SEASON_RANK extends SteadyCmd {
   static readonly CMD = 53501;
 }
 
@@ -73,7 +73,7 @@ export class M_MERGE_SEASON_CAMP_RANK extends BaseMsg {
   campRankList = [new MergeSeasonCampRankMsgVo()];
 }
 
-export class C_MERGE_SEASON_CALENDAR_RANK extends BaseCmd {
+export class C_MERGE_SEASON_CALENDAR_RANK extends SteadyCmd {
   static readonly CMD = 53600;
   type = new Int16();
 }

@@ -1,8 +1,8 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { CityCmdVo } from '../city/messages';
 
 class NationAwardMsgVo extends BaseMsg {
@@ -52,7 +52,7 @@ export class M_NATION_TASK_LIST extends BaseMsg {
   task_list = [new NationGoalTaskMsgVo()];
 }
 
-export class C_NATION_TASK_AWARD extends BaseCmd {
+export class C_NATION_TASK_AWARD extends SteadyCmd {
   static readonly CMD = 47411;
   taskId = 0;
 }
@@ -62,7 +62,7 @@ export class M_NATION_TASK_UPDATE extends BaseMsg {
   update_list = [new NationGoalTaskMsgVo()];
 }
 
-export class C_NATION_QUN_RANK extends BaseCmd {
+export class C_NATION_QUN_RANK extends SteadyCmd {
   static readonly CMD = 47412;
   lvl = new Int16();
 }
@@ -75,7 +75,7 @@ export class M_NATION_QUN_RANK extends BaseMsg {
 }
 
 /** Asks for the best players in the war for one city. */
-export class C_NATION_FIRST_RANK extends BaseCmd {
+export class C_NATION_FIRST_RANK extends SteadyCmd {
   static readonly CMD = 47413;
   posX = new Int16();
   posY = new Int16();
@@ -96,7 +96,7 @@ export class M_NATION_QUN_UPDATE extends BaseMsg {
   list = new NationQunInfoMsgVo();
 }
 
-export class C_NATION_PREVIEW_AWARD extends BaseCmd {
+export class C_NATION_PREVIEW_AWARD extends SteadyCmd {
   static readonly CMD = 47416;
   id = 0;
 }

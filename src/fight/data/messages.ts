@@ -1,8 +1,9 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
+import { FightCmd } from '#core/wire/FightCmd';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { FightRoundMsgVo } from './roundMessages';
 
 export class FightHeroMsgVo extends BaseMsg {
@@ -190,13 +191,13 @@ export class M_FIGHT_PLAY_BACK extends BaseMsg {
 }
 
 /** Asks for a fight of somebody's battle log. */
-export class C_FIGHT_PLAY_BACK extends BaseCmd {
+export class C_FIGHT_PLAY_BACK extends FightCmd {
   static readonly CMD = 38002;
   fightId = '';
   playerId = new Int64();
 }
 
-export class C_UPDATE_PLAY extends BaseCmd {
+export class C_UPDATE_PLAY extends SteadyCmd {
   static readonly CMD = 38003;
   rate = new Int8();
 }

@@ -1,7 +1,7 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 /** `COMPLETED` means that the last award of the series has been claimed. */
 export const AchievementState = { IN_PROGRESS: 0, REACHED: 1, COMPLETED: 2 } as const;
@@ -16,7 +16,7 @@ export class AchievementMsgVo extends BaseMsg {
   state = new Int8();
 }
 
-export class C_ACHIEVEMENT extends BaseCmd {
+export class C_ACHIEVEMENT extends SteadyCmd {
   static readonly CMD = 43301;
 }
 
@@ -29,7 +29,7 @@ export class M_ACHIEVEMENT_UPDATE extends AchievementMsgVo {
   static readonly MSG = 18002;
 }
 
-export class C_ACHIEVEMENT_TAKE_AWARD extends BaseCmd {
+export class C_ACHIEVEMENT_TAKE_AWARD extends SteadyCmd {
   static readonly CMD = 43302;
   type = new Int16();
 }

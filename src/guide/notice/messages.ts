@@ -1,7 +1,7 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 export const NoticeState = { AHEAD: 1, CLAIMABLE: 2, CLAIMED: 3 } as const;
 
@@ -25,7 +25,7 @@ export class M_FUNCTION_NOTICE_UPDATE extends BaseMsg {
   list = [new FunctionNoticeMsgVo()];
 }
 
-export class C_FUNCTION_NOTICE_GET extends BaseCmd {
+export class C_FUNCTION_NOTICE_GET extends SteadyCmd {
   static readonly CMD = 43403;
   id = new Int16();
 }

@@ -1,7 +1,7 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropRewardMsgVo } from '#items/prop/messages';
 
 export const TargetState = { AHEAD: 0, CLAIMABLE: 1, CLAIMED: 2 } as const;
@@ -27,7 +27,7 @@ export class M_TASK_TARGET_UPDATE_NUM extends BaseMsg {
   num = new Int16();
 }
 
-export class C_GET_TASK_TARGET_AWARD extends BaseCmd {
+export class C_GET_TASK_TARGET_AWARD extends SteadyCmd {
   static readonly CMD = 43204;
   id = new Int16();
 }

@@ -1,7 +1,7 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropRewardMsgVo } from '#items/prop/messages';
 
 /** The current main task. Its id is 0 when all tasks are finished. */
@@ -25,7 +25,7 @@ export class M_TASK_UPDATE extends BaseMsg {
   isComplete = new Int8();
 }
 
-export class C_TASK_SUBMIT extends BaseCmd {
+export class C_TASK_SUBMIT extends SteadyCmd {
   static readonly CMD = 43102;
 }
 
@@ -70,7 +70,7 @@ export class M_DAY_TASK_UPDATE extends BaseMsg {
 }
 
 /** Claims the box that takes this liveness. */
-export class C_DAY_TASK_SUBMIT extends BaseCmd {
+export class C_DAY_TASK_SUBMIT extends SteadyCmd {
   static readonly CMD = 43112;
   liveness = 0;
 }
@@ -81,7 +81,7 @@ export class M_DAY_TASK_SUBMIT extends BaseMsg {
   liveness = 0;
 }
 
-export class C_DAY_TASK_COMPLETE_REWARD extends BaseCmd {
+export class C_DAY_TASK_COMPLETE_REWARD extends SteadyCmd {
   static readonly CMD = 43113;
   id = 0;
 }
@@ -108,7 +108,7 @@ export class M_SIDE_TASK_UPDATE extends BaseMsg {
   taskList = [new SideTaskMsgVo()];
 }
 
-export class C_SIDE_TASK_COMPLETE_REWARD extends BaseCmd {
+export class C_SIDE_TASK_COMPLETE_REWARD extends SteadyCmd {
   static readonly CMD = 43122;
   id = 0;
 }

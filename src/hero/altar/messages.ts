@@ -2,6 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { ComPropNumVo } from '#items/prop/ComPropNumVo';
 
 export class AltarItemMsgVo extends BaseMsg {
@@ -11,7 +12,7 @@ export class AltarItemMsgVo extends BaseMsg {
 
 export const AltarKind = { REBIRTH: 1, HERO_ROLLBACK: 2, CARD_ROLLBACK: 3 } as const;
 
-export class C_HERO_ALTAR_PREVIEW extends BaseCmd {
+export class C_HERO_ALTAR_PREVIEW extends SteadyCmd {
   static readonly CMD = 48300;
   kind = new Int8();
   /** The hero's, or the card's in the bag. */

@@ -2,6 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { AttMsgVo } from '../att/messages';
 
 /** So many of a group's formations are active. */
@@ -24,7 +25,7 @@ class HeroFormationAchieveMsgVo extends BaseMsg {
 }
 
 /** Answered with `M_HERO_FORMATION_INFO` and `M_HERO_ACHIEVEMENT`, as are the next two. */
-export class C_HERO_FORMATION_INFO extends BaseCmd {
+export class C_HERO_FORMATION_INFO extends SteadyCmd {
   static readonly CMD = 37400;
 }
 
@@ -38,7 +39,7 @@ export class C_HERO_FORMATION_UPGRADE extends BaseCmd {
   id = 0;
 }
 
-export class C_HERO_ACHIEVEMENT_AWARD extends BaseCmd {
+export class C_HERO_ACHIEVEMENT_AWARD extends SteadyCmd {
   static readonly CMD = 37403;
   id = 0;
 }

@@ -1,6 +1,7 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { Prop64BaseMsgVo, type PropBaseCmdVo, PropBaseMsgVo } from '#items/prop/messages';
 
 export class C_HERO_SOUL_COMPOSE extends BaseCmd {
@@ -15,7 +16,7 @@ export class M_HERO_SOUL_COMPOSE extends BaseMsg {
   award_list = [new PropBaseMsgVo()];
 }
 
-export class C_HERO_SOUL_COMPOSE_DRAW extends BaseCmd {
+export class C_HERO_SOUL_COMPOSE_DRAW extends SteadyCmd {
   static readonly CMD = 48401;
   camp = new Int8();
   score = 0;

@@ -2,6 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 export class GodWeaponActiveMsgVo extends BaseMsg {
   id = new Int16();
@@ -152,7 +153,7 @@ export class M_GODWEAPON_CHANGE_SELECT extends BaseMsg {
   changeId = new Int16();
 }
 
-export class C_GODWEAPON_CHANGE_TASK_GET extends BaseCmd {
+export class C_GODWEAPON_CHANGE_TASK_GET extends SteadyCmd {
   static readonly CMD = 49106;
   changeId = new Int16();
   type = new Int8();

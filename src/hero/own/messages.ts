@@ -3,6 +3,7 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 import { AttMsgVo } from '../att/messages';
 import type { PetQueuePosCmdVo } from '../pet/messages';
@@ -17,7 +18,7 @@ import {
 } from './records';
 
 /** Asks for the heroes, for those ever owned, and for the teams. */
-export class C_HERO_LIST extends BaseCmd {
+export class C_HERO_LIST extends SteadyCmd {
   static readonly CMD = 37001;
 }
 
@@ -39,7 +40,7 @@ export class C_HERO_EQUIP extends BaseCmd {
 }
 
 /** Asks what the next star would make of him. */
-export class C_HERO_STAR_PANEL extends BaseCmd {
+export class C_HERO_STAR_PANEL extends SteadyCmd {
   static readonly CMD = 37004;
   heroId = 0;
 }
@@ -61,7 +62,7 @@ export class C_HERO_STEP extends BaseCmd {
   heroIdList: HeroUpgradeSoulListMsgVo[] = [];
 }
 
-export class C_BATTLE_DEPLOY extends BaseCmd {
+export class C_BATTLE_DEPLOY extends SteadyCmd {
   static readonly CMD = 37301;
   battleId = new Int8();
   godWeaponId = new Int16();
@@ -69,12 +70,12 @@ export class C_BATTLE_DEPLOY extends BaseCmd {
   petPosList: PetQueuePosCmdVo[] = [];
 }
 
-export class C_BATTLE_DEPLOY_MULTI extends BaseCmd {
+export class C_BATTLE_DEPLOY_MULTI extends SteadyCmd {
   static readonly CMD = 37302;
   list: HeroBattleListCmdVo[] = [];
 }
 
-export class C_HERO_LOCK extends BaseCmd {
+export class C_HERO_LOCK extends SteadyCmd {
   static readonly CMD = 37009;
   heroId = 0;
   isLock = new Int8();
@@ -86,17 +87,17 @@ export class C_HERO_RECRUIT extends BaseCmd {
   heroId = 0;
 }
 
-export class C_VIEW_OTHER_HERO extends BaseCmd {
+export class C_VIEW_OTHER_HERO extends SteadyCmd {
   static readonly CMD = 37011;
   playerId = new Int64();
   heroId = 0;
 }
 
-export class C_HERO_SHARE_COUNT extends BaseCmd {
+export class C_HERO_SHARE_COUNT extends SteadyCmd {
   static readonly CMD = 37012;
 }
 
-export class C_HERO_DETAIL extends BaseCmd {
+export class C_HERO_DETAIL extends SteadyCmd {
   static readonly CMD = 37013;
   heroId = 0;
 }

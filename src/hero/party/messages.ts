@@ -1,9 +1,10 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { RewardMsgVo } from '#items/prop/messages';
 
-export class C_WISDOM_INFO extends BaseCmd {
+export class C_WISDOM_INFO extends SteadyCmd {
   static readonly CMD = 37501;
 }
 

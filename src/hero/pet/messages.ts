@@ -2,6 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 /** A pet on one of the four places that a team has for pets. */
 export class PetQueuePosMsgVo extends BaseMsg {
@@ -63,7 +64,7 @@ export class M_PET_QUEUE_INFO extends BaseMsg {
   list = [new PetQueueMsgVo()];
 }
 
-export class C_PET_QUEUE_SAVE extends BaseCmd {
+export class C_PET_QUEUE_SAVE extends SteadyCmd {
   static readonly CMD = 48511;
   id = new Int8();
   posList: PetQueuePosCmdVo[] = [];
@@ -76,7 +77,7 @@ export class M_PET_QUEUE_SAVE extends BaseMsg {
 }
 
 /** Is answered with `M_PET_QUEUE_INFO`. */
-export class C_PET_QUEUE_RENAME extends BaseCmd {
+export class C_PET_QUEUE_RENAME extends SteadyCmd {
   static readonly CMD = 48513;
   id = new Int8();
   name = '';

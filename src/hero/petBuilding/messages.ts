@@ -2,6 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 export class M_PET_BASE_INFO extends BaseMsg {
@@ -71,7 +72,7 @@ export class M_PET_RECRUIT_CHOOSE_ITEM extends BaseMsg {
   tid = 0;
 }
 
-export class C_PET_RECRUIT_GET_STAGE_REWARD extends BaseCmd {
+export class C_PET_RECRUIT_GET_STAGE_REWARD extends SteadyCmd {
   static readonly CMD = 48613;
   id = new Int8();
 }

@@ -41,6 +41,22 @@ test('debris is bought until it recruits a guest; others come with time, or for 
   expect(MoneyUtil.getItemCountbytid(MoneyId.GOLD_COIN)).toBe(gold - 20);
 });
 
+test('no guest is paid while others may be on their way, and the player is told to wait', async () => {
+  const game = await enterWorld({ start: 'late' });
+  GameDispatcher.send(EventName.OPEN_HEROPUB_PANEL);
+  await game.run(300);
+  const [seated, gold] = [guests(), MoneyUtil.getItemCountbytid(MoneyId.GOLD_COIN)];
+  game.delay = 800;
+  await game.tap('换一批');
+  await game.tap(game.find(HeroPubOfferItem)?.gBtnBuy ?? '');
+  expect(game.texts()).toContain('网络缓慢，正在等待回应…');
+  await game.run(2000);
+  expect([guests().join() === seated.join(), MoneyUtil.getItemCountbytid(MoneyId.GOLD_COIN)]).toEqual([
+    false,
+    gold - 20,
+  ]);
+});
+
 test("a camp's pool stands in blocks by grade, and a hero in it leads to his details", async () => {
   const game = await enterWorld();
   GameDispatcher.send(EventName.SHOW_HEROPICTURE_PANEL);

@@ -1,10 +1,11 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { GodEquipAwardMsgVo } from '../godEquip/messages';
 import { PropBaseMsgVo, PropMsgVo } from '../prop/messages';
 
 /** Asks for all items in the bag. */
-export class C_BAG_INFO extends BaseCmd {
+export class C_BAG_INFO extends SteadyCmd {
   static readonly CMD = 45001;
 }
 

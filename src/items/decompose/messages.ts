@@ -1,9 +1,10 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '../prop/messages';
 
-export class C_EQUIP_REBITTH_PRIVIEW extends BaseCmd {
+export class C_EQUIP_REBITTH_PRIVIEW extends SteadyCmd {
   static readonly CMD = 40600;
   itemId = 0;
 }

@@ -2,6 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropMsgVo } from '../prop/messages';
 
 export const SoulOp = { PUT_ON: 1, TAKE_OFF: 2 } as const;
@@ -41,7 +42,7 @@ export class M_DRAGON_SOUL_COMPOSE extends BaseMsg {
   awardList = [new PropMsgVo()];
 }
 
-export class C_DRAGON_SOUL_COMPOSE_AWARD_GET extends BaseCmd {
+export class C_DRAGON_SOUL_COMPOSE_AWARD_GET extends SteadyCmd {
   static readonly CMD = 49306;
 }
 

@@ -1,6 +1,7 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { AttMsgVo } from '#hero/att/messages';
 import { PropRewardMsgVo } from '../prop/messages';
 
@@ -19,7 +20,7 @@ export class EquipStrengthMsgVo extends BaseMsg {
   }
 }
 
-export class C_EQUIP_STRENGTH_INFO extends BaseCmd {
+export class C_EQUIP_STRENGTH_INFO extends SteadyCmd {
   static readonly CMD = 40200;
   heroId = 0;
   propId = 0;

@@ -1,8 +1,9 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropMsgVo } from '../prop/messages';
 
-export class C_NEXT_EQUIP_DATA extends BaseCmd {
+export class C_NEXT_EQUIP_DATA extends SteadyCmd {
   static readonly CMD = 40400;
   equipId = 0;
   heroId = 0;

@@ -2,6 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { Att64MsgVo, AttMsgVo } from '#hero/att/messages';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
@@ -23,7 +24,7 @@ export class MainCityBuildLvMsgVo extends BaseMsg {
   specialResSpeedUpEndTime = 0;
 }
 
-export class C_BUILDING_DATA extends BaseCmd {
+export class C_BUILDING_DATA extends SteadyCmd {
   static readonly CMD = 23001;
 }
 
@@ -43,7 +44,7 @@ export class C_BUILDING_ADD extends BaseCmd {
   posId = new Int16();
 }
 
-export class C_BUILD_QUEUE_DATA extends BaseCmd {
+export class C_BUILD_QUEUE_DATA extends SteadyCmd {
   static readonly CMD = 23007;
 }
 
@@ -52,7 +53,7 @@ export class C_BUILD_QUEUE_BUY extends BaseCmd {
   type = new Int8();
 }
 
-export class C_BUILDING_WHARF_AWARD_GET extends BaseCmd {
+export class C_BUILDING_WHARF_AWARD_GET extends SteadyCmd {
   static readonly CMD = 23012;
 }
 

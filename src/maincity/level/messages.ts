@@ -1,15 +1,15 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { Att64MsgVo } from '#hero/att/messages';
 
-export class C_MAIN_CITY_HARVEST extends BaseCmd {
+export class C_MAIN_CITY_HARVEST extends SteadyCmd {
   static readonly CMD = 22001;
 }
 
 /** Takes what the levels give that the city has risen by. */
-export class C_MAIN_CITY_UPGRADE_AWARD extends BaseCmd {
+export class C_MAIN_CITY_UPGRADE_AWARD extends SteadyCmd {
   static readonly CMD = 22003;
 }
 

@@ -1,6 +1,6 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 export const CardsParam = { LIFETIME_GOLD: 871, DIY_LEVEL: 1316 } as const;
@@ -17,7 +17,7 @@ export class M_PERMANENT_CARD_INFO extends BaseMsg {
   isGot = new Int8();
 }
 
-export class C_PERMANENT_CARD_DRAW extends BaseCmd {
+export class C_PERMANENT_CARD_DRAW extends SteadyCmd {
   static readonly CMD = 54001;
 }
 
@@ -58,7 +58,7 @@ export class M_DIY_WEEK_CARD_INFO extends BaseMsg {
   gridList3 = [new DiyWeekCardAwardMsgVo()];
 }
 
-export class C_DIY_WEEK_CARD_SELECT extends BaseCmd {
+export class C_DIY_WEEK_CARD_SELECT extends SteadyCmd {
   static readonly CMD = 54021;
   list1: number[] = [];
   list2: number[] = [];
@@ -70,7 +70,7 @@ export class M_DIY_WEEK_CARD_SELECT extends BaseMsg {
   succ = 0;
 }
 
-export class C_DIY_WEEK_CARD_DRAW extends BaseCmd {
+export class C_DIY_WEEK_CARD_DRAW extends SteadyCmd {
   static readonly CMD = 54022;
 }
 

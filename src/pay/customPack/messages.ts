@@ -1,6 +1,7 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 /** A pack whose contents the player chooses: one award for each of its slots. */
@@ -58,7 +59,7 @@ export class CustomAwardMsg extends BaseMsg {
 }
 
 /** Replaces everything that was chosen for the pack. */
-export class CustomSelectCommand extends BaseCmd {
+export class CustomSelectCommand extends SteadyCmd {
   innerId = 0;
   selectList: CustomSelectCmd[] = [];
 }

@@ -1,7 +1,7 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 /** `CHARGE` means that the player has to pay first. */
@@ -31,7 +31,7 @@ export class M_ACTIVITY_DAILY_FIRST_PAY_INFO extends BaseMsg {
   dailyState = [new DailyFirstPayStateMsgVo()];
 }
 
-export class C_ACTIVITY_DAILY_FIRST_PAY_GET extends BaseCmd {
+export class C_ACTIVITY_DAILY_FIRST_PAY_GET extends SteadyCmd {
   static readonly CMD = 54662;
   id = new Int16();
 }

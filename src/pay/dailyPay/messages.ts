@@ -1,6 +1,6 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 /** The ids of the tiers that are offered. */
 export class M_AA_DAILY_PAY_CFG extends BaseMsg {
@@ -14,7 +14,7 @@ export class M_ACT_DAILY_PAY_INFO extends BaseMsg {
   drawList = [new Int16()];
 }
 
-export class C_ACT_DAILY_PAY_GET extends BaseCmd {
+export class C_ACT_DAILY_PAY_GET extends SteadyCmd {
   static readonly CMD = 54652;
   id = new Int16();
 }

@@ -1,6 +1,7 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { RewardMsgVo } from '#items/prop/messages';
 
 export class DailyWelfareCfgMsgVo extends BaseMsg {
@@ -27,7 +28,7 @@ export class M_DAILY_WELFAREPACK_INFO extends BaseMsg {
   dailyWelfareInfoArr = [new DailyWelfareInfoMsgVo()];
 }
 
-export class C_DAILY_WELFAREPACK_GET extends BaseCmd {
+export class C_DAILY_WELFAREPACK_GET extends SteadyCmd {
   static readonly CMD = 55620;
   receiveId = new Int16();
 }

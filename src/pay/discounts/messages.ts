@@ -1,7 +1,7 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 export class DiscountMsgVo extends BaseMsg {
@@ -40,7 +40,7 @@ export class M_NEW_PLAYER_DISCOUNT_UPDATE extends DiscountUpdateMsg {
   static readonly MSG = 55101;
 }
 
-export class C_NEWPLAYER_DISCOUNT_DRAW_FREE extends BaseCmd {
+export class C_NEWPLAYER_DISCOUNT_DRAW_FREE extends SteadyCmd {
   static readonly CMD = 55102;
 }
 
@@ -56,7 +56,7 @@ export class M_WEEKLY_DISCOUNT_UPDATE extends DiscountUpdateMsg {
   static readonly MSG = 55111;
 }
 
-export class C_WEEKLY_DISCOUNT_DRAW_FREE extends BaseCmd {
+export class C_WEEKLY_DISCOUNT_DRAW_FREE extends SteadyCmd {
   static readonly CMD = 55112;
 }
 
@@ -72,7 +72,7 @@ export class M_MONTHLY_DISCOUNT_LIST_UPDATE extends DiscountUpdateMsg {
   static readonly MSG = 55121;
 }
 
-export class C_MONTHLY_DISCOUNT_DRAW_FREE extends BaseCmd {
+export class C_MONTHLY_DISCOUNT_DRAW_FREE extends SteadyCmd {
   static readonly CMD = 55122;
 }
 

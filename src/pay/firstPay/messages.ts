@@ -1,6 +1,6 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 /** The gifts for any payment, and those for a certain sum of payments. */
@@ -39,7 +39,7 @@ export class M_FIRST_PAY_STATES extends BaseMsg {
   list = [new PayStateMsgVo()];
 }
 
-export class C_FIRST_PAY_GET extends BaseCmd {
+export class C_FIRST_PAY_GET extends SteadyCmd {
   static readonly CMD = 44503;
   type = new Int8();
   cusDay = new Int8();

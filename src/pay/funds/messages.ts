@@ -3,6 +3,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 export const FundParam = { MONTHLY_LEVEL: 1252 } as const;
@@ -30,7 +31,7 @@ export class M_TOWER_INVEST_INFO extends BaseMsg {
   drawList = [0];
 }
 
-export class C_TOWER_INVEST_STAGE_DRAW extends BaseCmd {
+export class C_TOWER_INVEST_STAGE_DRAW extends SteadyCmd {
   static readonly CMD = 54202;
   id = 0;
 }
@@ -75,7 +76,7 @@ export class M_MONTH_INVEST_INFO extends BaseMsg {
   list = [new OverFundMsgVo()];
 }
 
-export class C_MONTH_INVEST_DRAW extends BaseCmd {
+export class C_MONTH_INVEST_DRAW extends SteadyCmd {
   static readonly CMD = 54222;
   itemId = '';
   day = new Int16();
@@ -114,7 +115,7 @@ export class C_ACTIVITY_GROW_INVEST_ROLL extends BaseCmd {
   static readonly CMD = 54241;
 }
 
-export class C_ACTIVITY_GROW_INVEST_GET extends BaseCmd {
+export class C_ACTIVITY_GROW_INVEST_GET extends SteadyCmd {
   static readonly CMD = 54242;
   id = new Int16();
 }
@@ -136,7 +137,7 @@ export class M_BUILDING_FUND_INFO extends BaseMsg {
   stateList = [new FundStateMsgVo()];
 }
 
-export class C_BUILDING_FUND_GET extends BaseCmd {
+export class C_BUILDING_FUND_GET extends SteadyCmd {
   static readonly CMD = 54262;
   id = new Int16();
 }

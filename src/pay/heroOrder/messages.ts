@@ -1,7 +1,7 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 export const GOD_HERO_ORDER_FLAG = { DAILY_TASK: 0, ORDER_TASK: 1 } as const;
@@ -89,12 +89,12 @@ export class M_GOD_HERO_ORDER_TASK_SUBMIT extends BaseMsg {
   propList = [new PropBaseMsgVo()];
 }
 
-export class C_GOD_HERO_ORDER_TAKE_AWARD extends BaseCmd {
+export class C_GOD_HERO_ORDER_TAKE_AWARD extends SteadyCmd {
   static readonly CMD = 58000;
   awardId = new Int16();
 }
 
-export class C_GOD_HERO_ORDER_TASK_SUBMIT extends BaseCmd {
+export class C_GOD_HERO_ORDER_TASK_SUBMIT extends SteadyCmd {
   static readonly CMD = 58001;
   flag = new Int8();
   taskId = new Int16();

@@ -2,6 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 /** The state of a good that hasn't been bought. */
@@ -20,7 +21,7 @@ export class RandomShopItemMsgVo extends BaseMsg {
   itemType = new Int8();
 }
 
-export class C_RANDOM_SHOP_INFO extends BaseCmd {
+export class C_RANDOM_SHOP_INFO extends SteadyCmd {
   static readonly CMD = 44201;
 }
 

@@ -1,7 +1,7 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 /** Any state above `NONE` means that the player has the card. */
 export const CardState = { NONE: 0, CLAIMABLE: 2, CLAIMED: 3 } as const;
@@ -24,10 +24,10 @@ export class M_SENIOR_MONTH_CARD_INFO extends BaseMsg {
   dayleft = new Int16();
 }
 
-export class C_MONTH_CARD_GET extends BaseCmd {
+export class C_MONTH_CARD_GET extends SteadyCmd {
   static readonly CMD = 44511;
 }
 
-export class C_SENIOR_MONTH_CARD_GET extends BaseCmd {
+export class C_SENIOR_MONTH_CARD_GET extends SteadyCmd {
   static readonly CMD = 44512;
 }

@@ -1,6 +1,6 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PassGoalMsgVo, PassGoalStatusMsgVo, PassTaskMsgVo, PassTaskStatusMsgVo } from './passMessages';
 
 export class OverlordTaskCfgSocketVo extends PassTaskMsgVo {}
@@ -47,17 +47,17 @@ export class M_OVERLORD_PROTO_RET extends BaseMsg {
   errCode = 0;
 }
 
-export class C_OVERLORD_TASK_GET extends BaseCmd {
+export class C_OVERLORD_TASK_GET extends SteadyCmd {
   static readonly CMD = 54520;
   taskId = new Int16();
 }
 
-export class C_OVERLORD_PAY_GET extends BaseCmd {
+export class C_OVERLORD_PAY_GET extends SteadyCmd {
   static readonly CMD = 54521;
   id = new Int16();
 }
 
-export class C_OVERLORD_LEVEL_GET extends BaseCmd {
+export class C_OVERLORD_LEVEL_GET extends SteadyCmd {
   static readonly CMD = 54522;
   id = new Int16();
 }

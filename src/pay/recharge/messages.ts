@@ -1,6 +1,6 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 export class RechargeInfoMsgVo extends BaseMsg {
@@ -20,7 +20,7 @@ export class RechargeInfoMsgVo extends BaseMsg {
   isDisplay = '';
 }
 
-export class C_RECHARGE_LIST extends BaseCmd {
+export class C_RECHARGE_LIST extends SteadyCmd {
   static readonly CMD = 44001;
 }
 

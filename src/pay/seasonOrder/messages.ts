@@ -3,6 +3,7 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Kv32_32MsgVo } from '#core/wire/messages';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 export class SeasonTaskMsgVo extends BaseMsg {
   id = new Int16();
@@ -59,17 +60,17 @@ export class M_SEASON_ORDER_BUY_LEVEL extends BaseMsg {
   succ = 0;
 }
 
-export class C_SEASON_ORDER_STAGE_DRAW extends BaseCmd {
+export class C_SEASON_ORDER_STAGE_DRAW extends SteadyCmd {
   static readonly CMD = 58050;
   id = new Int16();
 }
 
-export class C_SEASON_ORDER_TASK_DRAW extends BaseCmd {
+export class C_SEASON_ORDER_TASK_DRAW extends SteadyCmd {
   static readonly CMD = 58051;
   taskId = 0;
 }
 
-export class C_SEASON_ORDER_WEEKLY_TASK_DRAW extends BaseCmd {
+export class C_SEASON_ORDER_WEEKLY_TASK_DRAW extends SteadyCmd {
   static readonly CMD = 58052;
   taskId = 0;
 }

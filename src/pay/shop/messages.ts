@@ -2,6 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 /** How often the player has bought a good in each period. */
 export class PropShopInfoMsgVo extends BaseMsg {
@@ -14,7 +15,7 @@ export class PropShopInfoMsgVo extends BaseMsg {
   mothcount = 0;
 }
 
-export class C_SHOP_PANEL extends BaseCmd {
+export class C_SHOP_PANEL extends SteadyCmd {
   static readonly CMD = 44101;
   pageType = new Int8();
 }

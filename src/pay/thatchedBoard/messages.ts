@@ -1,6 +1,6 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PassGoalMsgVo, PassGoalStatusMsgVo, PassTaskMsgVo, PassTaskStatusMsgVo } from '../overlordPass/passMessages';
 
 export class ThatchedBoardTaskCfgSocketVo extends PassTaskMsgVo {}
@@ -41,17 +41,17 @@ export class M_UPDATE_THATCHED_BOARD_LEVEL extends BaseMsg {
   thatchedBoardLevelStatusList = [new ThatchedBoardLevelStatusSocketVo()];
 }
 
-export class C_THATCHED_BOARD_TASK_GET extends BaseCmd {
+export class C_THATCHED_BOARD_TASK_GET extends SteadyCmd {
   static readonly CMD = 58210;
   taskId = new Int16();
 }
 
-export class C_THATCHED_BOARD_PAY_GET extends BaseCmd {
+export class C_THATCHED_BOARD_PAY_GET extends SteadyCmd {
   static readonly CMD = 58211;
   id = new Int16();
 }
 
-export class C_THATCHED_BOARD_LEVEL_GET extends BaseCmd {
+export class C_THATCHED_BOARD_LEVEL_GET extends SteadyCmd {
   static readonly CMD = 58212;
   id = new Int16();
 }

@@ -1,6 +1,6 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 export const LIMITED_ACC_STATE = { NOT: 1, CANGET: 2, GOT: 3 } as const;
@@ -19,7 +19,7 @@ export class M_LIMITED_ACC_INFO extends BaseMsg {
   itemList = [new LimitedAccMsgVo()];
 }
 
-export class C_LIMITED_ACC_TAKE_REWARD extends BaseCmd {
+export class C_LIMITED_ACC_TAKE_REWARD extends SteadyCmd {
   static readonly CMD = 55301;
   index = new Int8();
 }

@@ -1,7 +1,7 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { ComPropNumMsgVo } from '#items/prop/messages';
 
 export class CountryStageConfMsgVo extends BaseMsg {
@@ -18,7 +18,7 @@ export class CountryStageClaimMsgVo extends BaseMsg {
   claimed = new Int8();
 }
 
-export class C_COUNTRY_ORDER_DRAW extends BaseCmd {
+export class C_COUNTRY_ORDER_DRAW extends SteadyCmd {
   static readonly CMD = 55500;
   rankId = 0;
   stageId = 0;

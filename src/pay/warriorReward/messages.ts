@@ -2,6 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 export const WARRIORS_REWARRD_FLAG = { DAILY_TASK: 0, WEEKLY_TASK: 1 } as const;
 export const WARRIORS_REWARRD_BTN_STATE = { CANNOTGET: 0, CANGET: 1, GOTNORMAL: 2, GOTADVACED: 3 } as const;
@@ -56,12 +57,12 @@ export class M_WARRIORS_MERITORIOUS extends BaseMsg {
   meritorious = 0;
 }
 
-export class C_WARRIORS_TAKE_REWARD extends BaseCmd {
+export class C_WARRIORS_TAKE_REWARD extends SteadyCmd {
   static readonly CMD = 58100;
   rewardId = 0;
 }
 
-export class C_WARRIORS_TASK_SUBMIT extends BaseCmd {
+export class C_WARRIORS_TASK_SUBMIT extends SteadyCmd {
   static readonly CMD = 58101;
   flag = new Int8();
   taskId = 0;

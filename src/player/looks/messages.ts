@@ -1,9 +1,9 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { WireRecord } from '#core/wire/WireRecord';
 
-export class C_UPDATE_AVATAR extends BaseCmd {
+export class C_UPDATE_AVATAR extends SteadyCmd {
   static readonly CMD = 43500;
   headId = 0;
 }
@@ -24,7 +24,7 @@ export class LookInfoMsg extends BaseMsg {
   useId = new Int16();
 }
 
-class LookSwitchCmd extends BaseCmd {
+class LookSwitchCmd extends SteadyCmd {
   id = new Int16();
 }
 

@@ -3,12 +3,13 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { WireRecord } from '#core/wire/WireRecord';
 
 export const RenameConst = { RENAME_ITEM_ID: 117606 } as const;
 export const Sex = { MALE: 1, FEMALE: 2 } as const;
 
-export class C_OTHER_PLAYER_INFO extends BaseCmd {
+export class C_OTHER_PLAYER_INFO extends SteadyCmd {
   static readonly CMD = 43550;
   id = new Int64();
 }

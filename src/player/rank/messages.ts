@@ -2,6 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { WireRecord } from '#core/wire/WireRecord';
 
 export const MilitaryTaskType = { INCOMPLETE: 0, CANRECEIVE: 1, HASGOT: 2 } as const;
@@ -37,11 +38,11 @@ export class C_MILITARY_RANK_UP extends BaseCmd {
   static readonly CMD = 43600;
 }
 
-export class C_MILITARY_RANK_TAKE_AWARD extends BaseCmd {
+export class C_MILITARY_RANK_TAKE_AWARD extends SteadyCmd {
   static readonly CMD = 43601;
 }
 
-export class C_MILITARY_TASK_DRAW extends BaseCmd {
+export class C_MILITARY_TASK_DRAW extends SteadyCmd {
   static readonly CMD = 43602;
   type = new Int16();
 }

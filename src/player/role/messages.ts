@@ -3,6 +3,7 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { Att64MsgVo, AttMsgVo } from '#hero/att/messages';
 
 /** Sends the game server the data that the login service has given to the client. */
@@ -34,7 +35,7 @@ export class C_ACCOUNT_SELECT_PLAYER extends BaseCmd {
   payDevId = '';
 }
 
-export class C_MERGE_SERVER_LIST extends BaseCmd {
+export class C_MERGE_SERVER_LIST extends SteadyCmd {
   static readonly CMD = 36005;
 }
 
@@ -51,7 +52,7 @@ export class C_CHOOSE_BEAUTY extends BaseCmd {
   heroId = new Int16();
 }
 
-export class C_PRODUTION_RATE extends BaseCmd {
+export class C_PRODUTION_RATE extends SteadyCmd {
   static readonly CMD = 36008;
 }
 

@@ -1,6 +1,7 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { WireRecord } from '#core/wire/WireRecord';
 
 export class TalentInfoMsgVo extends WireRecord {
@@ -80,7 +81,7 @@ export class C_TALENT_USE extends BaseCmd {
   groupId = new Int8();
 }
 
-export class C_TALENT_LV_CFG extends BaseCmd {
+export class C_TALENT_LV_CFG extends SteadyCmd {
   static readonly CMD = 37756;
   id = 0;
   lvList: number[] = [];

@@ -1,7 +1,7 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { WireRecord } from '#core/wire/WireRecord';
 
 export const VipGiftState = { ABLE: 1, UNABLE: 2, GETTED: 3 } as const;
@@ -27,13 +27,13 @@ export class M_VIP_DATA extends BaseMsg {
   isShow = new Int8();
 }
 
-export class C_SET_VIP_SHOW extends BaseCmd {
+export class C_SET_VIP_SHOW extends SteadyCmd {
   static readonly CMD = 43700;
   isShow = new Int8();
 }
 
 /** Buys the gift of a VIP level. */
-export class C_GAIN_AWARD extends BaseCmd {
+export class C_GAIN_AWARD extends SteadyCmd {
   static readonly CMD = 43701;
   id = new Int8();
 }

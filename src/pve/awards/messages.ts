@@ -1,5 +1,5 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 /** The indexes of the pass-count awards that have been taken; comes at each entry. */
 export class M_DUP_STAGE_AWARD_LIST extends BaseMsg {
@@ -7,7 +7,7 @@ export class M_DUP_STAGE_AWARD_LIST extends BaseMsg {
   list = [0];
 }
 
-export class C_DUP_STAGE_AWARD_DRAW extends BaseCmd {
+export class C_DUP_STAGE_AWARD_DRAW extends SteadyCmd {
   static readonly CMD = 38611;
   id = 0;
 }
@@ -36,7 +36,7 @@ export class M_CHAPTER_AWARD_UPDATE extends BaseMsg {
   list = [new ChapterAwardMsgVo()];
 }
 
-export class C_CHAPTER_AWARD_GET extends BaseCmd {
+export class C_CHAPTER_AWARD_GET extends SteadyCmd {
   static readonly CMD = 38614;
   id = 0;
 }

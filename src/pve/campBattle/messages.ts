@@ -1,7 +1,9 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
+import { FightCmd } from '#core/wire/FightCmd';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { Prop64BaseMsgVo } from '#items/prop/messages';
 import { RankedPlayerMsgVo } from '#social/chart/RankedPlayerMsgVo';
 import { ThousandFloorsTowerDeployMonsterMsgVo } from '../stage/messages';
@@ -35,7 +37,7 @@ export class M_CAMP_BATTLE_PASS_UPDATE extends BaseMsg {
   battleId = new Int16();
 }
 
-export class C_CAMP_BATTLE_DATA extends BaseCmd {
+export class C_CAMP_BATTLE_DATA extends SteadyCmd {
   static readonly CMD = 13123;
   battleType = new Int8();
   battleId = new Int16();
@@ -48,7 +50,7 @@ export class M_CAMP_BATTLE_DATA extends BaseMsg {
   heroList = [new ThousandFloorsTowerDeployMonsterMsgVo()];
 }
 
-export class C_CAMP_BATTLE_ATTACK extends BaseCmd {
+export class C_CAMP_BATTLE_ATTACK extends FightCmd {
   static readonly CMD = 50203;
   battleType = new Int8();
   battleId = new Int16();
@@ -86,7 +88,7 @@ export class M_CAMP_BATTLE_BUY_COUNT extends BaseMsg {
   buyCount = new Int8();
 }
 
-export class C_CAMP_BATTLE_RANK extends BaseCmd {
+export class C_CAMP_BATTLE_RANK extends SteadyCmd {
   static readonly CMD = 50205;
 }
 
@@ -97,7 +99,7 @@ export class M_CAMP_BATTLE_RANK extends BaseMsg {
   rankList = [new CampBattleRankMsgVo()];
 }
 
-export class C_CAMP_BATTLE_STAGE_AWARD_GET extends BaseCmd {
+export class C_CAMP_BATTLE_STAGE_AWARD_GET extends SteadyCmd {
   static readonly CMD = 50206;
   id = new Int16();
 }

@@ -2,6 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 export class CityHeroStatusMsgVo extends BaseMsg {
   heroId = 0;
@@ -11,7 +12,7 @@ export class CityHeroStatusMsgVo extends BaseMsg {
   maxReleaseCount = new Int8();
 }
 
-export class C_DUP_CAPTURES_LIST extends BaseCmd {
+export class C_DUP_CAPTURES_LIST extends SteadyCmd {
   static readonly CMD = 38400;
 }
 

@@ -1,10 +1,12 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
+import { FightCmd } from '#core/wire/FightCmd';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { Prop64BaseMsgVo } from '#items/prop/messages';
 
-export class C_CONQUER_INFO extends BaseCmd {
+export class C_CONQUER_INFO extends SteadyCmd {
   static readonly CMD = 26202;
 }
 
@@ -25,7 +27,7 @@ export class ConquerDeployHeroMsgVo extends BaseMsg {
   quality = new Int8();
 }
 
-export class C_CONQUER_VIEW extends BaseCmd {
+export class C_CONQUER_VIEW extends SteadyCmd {
   static readonly CMD = 50000;
   conquerId = 0;
 }
@@ -36,7 +38,7 @@ export class M_CONQUER_VIEW extends BaseMsg {
   heroList = [new ConquerDeployHeroMsgVo()];
 }
 
-export class C_CONQUER_BATTLE extends BaseCmd {
+export class C_CONQUER_BATTLE extends FightCmd {
   static readonly CMD = 50001;
   conquerId = 0;
 }
@@ -64,7 +66,7 @@ export class ConquerFloorSoulWeaponMsgVo extends BaseMsg {
   selectSoulWeaponList = [new ConquerConquerSoulWeaponMsgVo()];
 }
 
-export class C_CONQUER_SOUL_WEAPON_DATA extends BaseCmd {
+export class C_CONQUER_SOUL_WEAPON_DATA extends SteadyCmd {
   static readonly CMD = 50002;
 }
 

@@ -1,7 +1,9 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
+import { FightCmd } from '#core/wire/FightCmd';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { Prop64BaseMsgVo } from '#items/prop/messages';
 import { ThousandFloorsTowerDeployMonsterMsgVo } from '../stage/messages';
 
@@ -28,7 +30,7 @@ export class M_DAILY_DUP_UPDATE extends BaseMsg {
   info = new DailyDupMsgVo();
 }
 
-export class C_DAILY_DUP_DATA extends BaseCmd {
+export class C_DAILY_DUP_DATA extends SteadyCmd {
   static readonly CMD = 50102;
   dupType = new Int8();
   dupId = new Int16();
@@ -40,7 +42,7 @@ export class M_DAILY_DUP_DATA extends BaseMsg {
   heroList = [new ThousandFloorsTowerDeployMonsterMsgVo()];
 }
 
-export class C_DAILY_DUP_ATTACK extends BaseCmd {
+export class C_DAILY_DUP_ATTACK extends FightCmd {
   static readonly CMD = 50103;
   dupId = new Int16();
 }

@@ -2,6 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 /** A hero by his id, or a card by the id of its stack; the other is 0. */
 export class ExpeditionHeroListVo extends BaseMsg {
@@ -19,7 +20,7 @@ export class ExpeditionMsgVo extends BaseMsg {
   exPeHeroArray = [new ExpeditionHeroListVo()];
 }
 
-export class C_EXPEDITION_INIT extends BaseCmd {
+export class C_EXPEDITION_INIT extends SteadyCmd {
   static readonly CMD = 28010;
 }
 
@@ -48,12 +49,12 @@ export class C_EXPEDITION_SPEED_UP extends BaseCmd {
   id = new Int8();
 }
 
-export class C_EXPEDITION_RECEIVE extends BaseCmd {
+export class C_EXPEDITION_RECEIVE extends SteadyCmd {
   static readonly CMD = 50303;
   id = new Int8();
 }
 
-export class C_EXPEDITION_LOCK extends BaseCmd {
+export class C_EXPEDITION_LOCK extends SteadyCmd {
   static readonly CMD = 50304;
   id = new Int8();
   isLock = new Int8();

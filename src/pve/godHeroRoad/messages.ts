@@ -1,9 +1,10 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
+import { FightCmd } from '#core/wire/FightCmd';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
 import { Comkv32_8MsgVo } from '#core/wire/messages';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { ComPropNumMsgVo } from '#items/prop/messages';
 import { ThousandFloorsTowerDeployMonsterMsgVo } from '../stage/messages';
 
@@ -25,7 +26,7 @@ export class GodHeroRoadRankInfoMsgVo extends BaseMsg {
   star = 0;
 }
 
-export class C_GOD_HERO_ROAD_INFO extends BaseCmd {
+export class C_GOD_HERO_ROAD_INFO extends SteadyCmd {
   static readonly CMD = 51300;
 }
 
@@ -39,7 +40,7 @@ export class M_GOD_HERO_ROAD_INFO extends BaseMsg {
   starAwardList = [new Comkv32_8MsgVo()];
 }
 
-export class C_GOD_HERO_ROAD_BATTLE extends BaseCmd {
+export class C_GOD_HERO_ROAD_BATTLE extends FightCmd {
   static readonly CMD = 51301;
   id = 0;
 }
@@ -54,7 +55,7 @@ export class M_GOD_HERO_ROAD_REPORT extends BaseMsg {
   starAwardUpdate = [new Comkv32_8MsgVo()];
 }
 
-export class C_GOD_HERO_ROAD_VIEW extends BaseCmd {
+export class C_GOD_HERO_ROAD_VIEW extends SteadyCmd {
   static readonly CMD = 51302;
   id = 0;
 }
@@ -65,7 +66,7 @@ export class M_GOD_HERO_ROAD_VIEW extends BaseMsg {
   heroList = [new ThousandFloorsTowerDeployMonsterMsgVo()];
 }
 
-export class C_GOD_HERO_ROAD_DAY_AWARD extends BaseCmd {
+export class C_GOD_HERO_ROAD_DAY_AWARD extends SteadyCmd {
   static readonly CMD = 51303;
 }
 
@@ -75,7 +76,7 @@ export class M_GOD_HERO_ROAD_DAY_AWARD extends BaseMsg {
   awardList = [new ComPropNumMsgVo()];
 }
 
-export class C_GOD_HERO_ROAD_STAR_AWARD extends BaseCmd {
+export class C_GOD_HERO_ROAD_STAR_AWARD extends SteadyCmd {
   static readonly CMD = 51304;
   awardId = 0;
 }
@@ -86,7 +87,7 @@ export class M_GOD_HERO_ROAD_STAR_AWARD extends BaseMsg {
   awardList = [new ComPropNumMsgVo()];
 }
 
-export class C_GOD_HERO_ROAD_RANK extends BaseCmd {
+export class C_GOD_HERO_ROAD_RANK extends SteadyCmd {
   static readonly CMD = 51305;
 }
 

@@ -1,7 +1,9 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
+import { FightCmd } from '#core/wire/FightCmd';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { AttMsgVo } from '#hero/att/messages';
 import { Prop64BaseMsgVo, PropBaseMsgVo } from '#items/prop/messages';
 import { RankedPlayerMsgVo } from '#social/chart/RankedPlayerMsgVo';
@@ -179,7 +181,7 @@ export class C_HERO_RISK_SHOP_BUY extends BaseCmd {
   index = new Int16();
 }
 
-export class C_HERO_RISK_STAGE_AWARD_GET extends BaseCmd {
+export class C_HERO_RISK_STAGE_AWARD_GET extends SteadyCmd {
   static readonly CMD = 51056;
   id = new Int16();
 }
@@ -194,13 +196,13 @@ export class C_HERO_RISK_KILL_GUARD extends BaseCmd {
   gridId = new Int8();
 }
 
-export class C_HERO_RISK_BATTLE extends BaseCmd {
+export class C_HERO_RISK_BATTLE extends FightCmd {
   static readonly CMD = 51059;
   gridId = new Int8();
   heroId = 0;
 }
 
-export class C_HERO_RISK_QUICK_BATTLE extends BaseCmd {
+export class C_HERO_RISK_QUICK_BATTLE extends FightCmd {
   static readonly CMD = 51060;
 }
 
@@ -213,6 +215,6 @@ export class C_HERO_RISK_CLOSE_GRID extends BaseCmd {
   gridId = new Int8();
 }
 
-export class C_HERO_RISK_RANK extends BaseCmd {
+export class C_HERO_RISK_RANK extends SteadyCmd {
   static readonly CMD = 51063;
 }

@@ -1,5 +1,5 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { ComPropNumMsgVo } from '#items/prop/messages';
 
 /** The income so far; comes at each entry, and every few seconds while it grows. */
@@ -11,7 +11,7 @@ export class M_CITY_LOOP_AWARD_INFO extends BaseMsg {
   awardlist = [new ComPropNumMsgVo()];
 }
 
-export class C_CITY_LOOP_AWARD_GET extends BaseCmd {
+export class C_CITY_LOOP_AWARD_GET extends SteadyCmd {
   static readonly CMD = 38621;
 }
 

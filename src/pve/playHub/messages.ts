@@ -1,8 +1,8 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
-export class C_ACTIVITY_NOTICE_INFO extends BaseCmd {
+export class C_ACTIVITY_NOTICE_INFO extends SteadyCmd {
   static readonly CMD = 44490;
 }
 

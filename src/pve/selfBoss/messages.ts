@@ -1,10 +1,12 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
+import { FightCmd } from '#core/wire/FightCmd';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { Prop64BaseMsgVo } from '#items/prop/messages';
 
-export class C_MINE_BOSS_TIMES extends BaseCmd {
+export class C_MINE_BOSS_TIMES extends SteadyCmd {
   static readonly CMD = 51500;
 }
 
@@ -17,7 +19,7 @@ export class M_MINE_BOSS_TIMES extends BaseMsg {
   passBossList = [new Int16()];
 }
 
-export class C_MINE_BOSS_VIEW extends BaseCmd {
+export class C_MINE_BOSS_VIEW extends SteadyCmd {
   static readonly CMD = 51501;
   id = new Int16();
 }
@@ -35,7 +37,7 @@ export class M_MINE_BOSS_BATTLE extends BaseMsg {
   heroList = [new MineBossHeroMsgVo()];
 }
 
-export class C_MINE_BOSS_BATTLE extends BaseCmd {
+export class C_MINE_BOSS_BATTLE extends FightCmd {
   static readonly CMD = 51502;
   bossId = new Int16();
   /** The team. */

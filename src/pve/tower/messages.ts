@@ -1,8 +1,10 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
+import { FightCmd } from '#core/wire/FightCmd';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { Prop64BaseMsgVo } from '#items/prop/messages';
 import { ThousandFloorsTowerDeployMonsterMsgVo } from '../stage/messages';
 
@@ -33,7 +35,7 @@ export class ThousandFloorsTowerRankMsgVo extends BaseMsg {
   floor = new Int16();
 }
 
-export class C_THOUSAND_FLOORS_TOWER_MY_INFO extends BaseCmd {
+export class C_THOUSAND_FLOORS_TOWER_MY_INFO extends SteadyCmd {
   static readonly CMD = 26080;
 }
 
@@ -48,7 +50,7 @@ export class M_THOUSAND_FLOORS_TOWER_MY_INFO extends BaseMsg {
   stageAwardList = [new ThousandFloorsTowerStageAwardMsgVo()];
 }
 
-export class C_THOUSAND_FLOORS_TOWER_FLOOR_INFO extends BaseCmd {
+export class C_THOUSAND_FLOORS_TOWER_FLOOR_INFO extends SteadyCmd {
   static readonly CMD = 26084;
   floor = new Int16();
 }
@@ -74,7 +76,7 @@ export class M_THOUSAND_FLOORS_TOWER_BUY_TIMES extends BaseMsg {
   remainTimes = new Int8();
 }
 
-export class C_THOUSAND_FLOORS_TOWER_BATTLE extends BaseCmd {
+export class C_THOUSAND_FLOORS_TOWER_BATTLE extends FightCmd {
   static readonly CMD = 50401;
   floor = new Int16();
   isSweep = new Int8();
@@ -89,7 +91,7 @@ export class M_THOUSAND_FLOORS_TOWER_REPORT extends BaseMsg {
   awardList = [new Prop64BaseMsgVo()];
 }
 
-export class C_THOUSAND_FLOORS_TOWER_GET_STAGE_AWARD extends BaseCmd {
+export class C_THOUSAND_FLOORS_TOWER_GET_STAGE_AWARD extends SteadyCmd {
   static readonly CMD = 50402;
   stage = new Int16();
 }
@@ -100,7 +102,7 @@ export class M_THOUSAND_FLOORS_TOWER_GET_STAGE_AWARD extends BaseMsg {
   stage = new Int16();
 }
 
-export class C_THOUSAND_FLOORS_TOWER_RANK extends BaseCmd {
+export class C_THOUSAND_FLOORS_TOWER_RANK extends SteadyCmd {
   static readonly CMD = 50403;
 }
 

@@ -1,7 +1,9 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
+import { FightCmd } from '#core/wire/FightCmd';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { AttMsgVo } from '#hero/att/messages';
 import { Prop64BaseMsgVo, PropBaseMsgVo } from '#items/prop/messages';
 
@@ -15,7 +17,7 @@ export class HeroTrialSelfHeroMsgVo extends BaseMsg {
   curHp = 0;
 }
 
-export class C_TRIAL_DATA extends BaseCmd {
+export class C_TRIAL_DATA extends SteadyCmd {
   static readonly CMD = 51400;
 }
 
@@ -31,7 +33,7 @@ export class M_TRIAL_DATA extends BaseMsg {
   buffAttriList = [new AttMsgVo()];
 }
 
-export class C_TRIAL_VIEW extends BaseCmd {
+export class C_TRIAL_VIEW extends SteadyCmd {
   static readonly CMD = 51401;
   floorId = new Int16();
 }
@@ -52,7 +54,7 @@ export class M_TRIAL_VIEW extends BaseMsg {
   rewards = [new PropBaseMsgVo()];
 }
 
-export class C_TRIAL_FIGHT extends BaseCmd {
+export class C_TRIAL_FIGHT extends FightCmd {
   static readonly CMD = 51402;
   floorId = new Int16();
 }
@@ -76,7 +78,7 @@ export class C_TRIAL_RESET extends BaseCmd {
 }
 
 /** Answered by `M_TRIAL_BUFF_ATTRI`, and by `M_TRIAL_BUFF` while a choice is open. */
-export class C_TRIAL_BUFF_DATA extends BaseCmd {
+export class C_TRIAL_BUFF_DATA extends SteadyCmd {
   static readonly CMD = 51405;
 }
 
@@ -107,7 +109,7 @@ export class HeroTrialFloorAwardMsgVo extends BaseMsg {
   state = new Int8();
 }
 
-export class C_TRIAL_FLOOR_AWARD extends BaseCmd {
+export class C_TRIAL_FLOOR_AWARD extends SteadyCmd {
   static readonly CMD = 51407;
 }
 
@@ -116,7 +118,7 @@ export class M_TRIAL_FLOOR_AWARD extends BaseMsg {
   list = [new HeroTrialFloorAwardMsgVo()];
 }
 
-export class C_TRIAL_RECEIVE_FLOOR_AWARD extends BaseCmd {
+export class C_TRIAL_RECEIVE_FLOOR_AWARD extends SteadyCmd {
   static readonly CMD = 51408;
   id = new Int16();
 }

@@ -1,8 +1,10 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
+import { FightCmd } from '#core/wire/FightCmd';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { FightPlayBackMsgVo } from '#fight/data/messages';
 import { PetQueuePosMsgVo } from '#hero/pet/messages';
 import { PropRewardMsgVo } from '#items/prop/messages';
@@ -35,7 +37,7 @@ export class ArenaPlayerMsgVo extends BaseMsg {
   petPosList = [new PetQueuePosMsgVo()];
 }
 
-export class C_ARENA_DATA extends BaseCmd {
+export class C_ARENA_DATA extends SteadyCmd {
   static readonly CMD = 50500;
 }
 
@@ -66,7 +68,7 @@ export class ArenaBattleLogMsgVo extends BaseMsg {
   logId = 0;
 }
 
-export class C_ARENA_LOG extends BaseCmd {
+export class C_ARENA_LOG extends SteadyCmd {
   static readonly CMD = 50502;
 }
 
@@ -77,7 +79,7 @@ export class M_ARENA_LOG extends BaseMsg {
 }
 
 /** The log has been looked at. */
-export class C_ARENA_LOG_TIME extends BaseCmd {
+export class C_ARENA_LOG_TIME extends SteadyCmd {
   static readonly CMD = 50503;
 }
 
@@ -86,7 +88,7 @@ export class ReachRewardMsgVo extends BaseMsg {
   receiveState = new Int8();
 }
 
-export class C_ARENA_AWARD extends BaseCmd {
+export class C_ARENA_AWARD extends SteadyCmd {
   static readonly CMD = 50504;
 }
 
@@ -96,7 +98,7 @@ export class M_ARENA_AWARD extends BaseMsg {
   rewardStateArr = [new ReachRewardMsgVo()];
 }
 
-export class C_ARENA_AWARD_GAINS extends BaseCmd {
+export class C_ARENA_AWARD_GAINS extends SteadyCmd {
   static readonly CMD = 50505;
   id = new Int8();
 }
@@ -110,7 +112,7 @@ export class ArenaRankMsgVo extends BaseMsg {
   vipLvl = new Int16();
 }
 
-export class C_ARENA_RANK extends BaseCmd {
+export class C_ARENA_RANK extends SteadyCmd {
   static readonly CMD = 50506;
 }
 
@@ -119,7 +121,7 @@ export class M_ARENA_RANK extends BaseMsg {
   rankList = [new ArenaRankMsgVo()];
 }
 
-export class C_ARENA_PLAYER_INFO extends BaseCmd {
+export class C_ARENA_PLAYER_INFO extends SteadyCmd {
   static readonly CMD = 50507;
   playerId = new Int64();
 }
@@ -129,7 +131,7 @@ export class M_ARENA_PLAYER_INFO extends BaseMsg {
   playerInfoList = [new ArenaPlayerMsgVo()];
 }
 
-export class C_ARENA_BATTLE extends BaseCmd {
+export class C_ARENA_BATTLE extends FightCmd {
   static readonly CMD = 50508;
   /** The attack that is avenged; 0 for none. */
   logId = 0;
@@ -145,7 +147,7 @@ export class M_ARENA_REPORT extends BaseMsg {
   itemList = [new PropRewardMsgVo()];
 }
 
-export class C_ARENA_REPLAY extends BaseCmd {
+export class C_ARENA_REPLAY extends FightCmd {
   static readonly CMD = 50509;
   logId = 0;
 }

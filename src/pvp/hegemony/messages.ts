@@ -1,8 +1,10 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
+import { FightCmd } from '#core/wire/FightCmd';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { FightPlayBackMsgVo } from '#fight/data/messages';
 import { PetQueuePosMsgVo } from '#hero/pet/messages';
 import { PropRewardMsgVo } from '#items/prop/messages';
@@ -44,7 +46,7 @@ export class HegemonyPlayerInfoMsgVo extends ArenaPlayerInfoMsgVo {
   militaryLv = new Int16();
 }
 
-export class C_HEGEMONY_DATA extends BaseCmd {
+export class C_HEGEMONY_DATA extends SteadyCmd {
   static readonly CMD = 52000;
 }
 
@@ -74,7 +76,7 @@ export class HegemonyBattleLogMsgVo extends BaseMsg {
   logId = 0;
 }
 
-export class C_HEGEMONY_LOG extends BaseCmd {
+export class C_HEGEMONY_LOG extends SteadyCmd {
   static readonly CMD = 52002;
 }
 
@@ -85,11 +87,11 @@ export class M_HEGEMONY_LOG extends BaseMsg {
 }
 
 /** The log has been looked at. */
-export class C_HEGEMONY_LOG_TIME extends BaseCmd {
+export class C_HEGEMONY_LOG_TIME extends SteadyCmd {
   static readonly CMD = 52003;
 }
 
-export class C_HEGEMONY_PLAYER_INFO extends BaseCmd {
+export class C_HEGEMONY_PLAYER_INFO extends SteadyCmd {
   static readonly CMD = 52004;
   playerId = new Int64();
 }
@@ -99,7 +101,7 @@ export class M_HEGEMONY_PLAYER_INFO extends BaseMsg {
   playerInfoList = [new HegemonyPlayerMsgVo()];
 }
 
-export class C_HEGEMONY_BATTLE extends BaseCmd {
+export class C_HEGEMONY_BATTLE extends FightCmd {
   static readonly CMD = 52005;
   /** The attack that is avenged; 0 for none. */
   logId = 0;
@@ -115,7 +117,7 @@ export class M_HEGEMONY_REPORT extends BaseMsg {
   itemList = [new PropRewardMsgVo()];
 }
 
-export class C_HEGEMONY_REPLAY extends BaseCmd {
+export class C_HEGEMONY_REPLAY extends FightCmd {
   static readonly CMD = 52006;
   logId = 0;
 }

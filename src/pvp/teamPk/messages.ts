@@ -1,8 +1,10 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
+import { FightCmd } from '#core/wire/FightCmd';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { FightPlayBackMsgVo } from '#fight/data/messages';
 import { PetQueuePosMsgVo } from '#hero/pet/messages';
 
@@ -78,37 +80,37 @@ export class TeamPKStageRewardMsgVo extends BaseMsg {
   status = new Int8();
 }
 
-export class C_TEAM_PK_MY_TEAM_INFO extends BaseCmd {
+export class C_TEAM_PK_MY_TEAM_INFO extends SteadyCmd {
   static readonly CMD = 52200;
 }
 
-export class C_TEAM_PK_RANK extends BaseCmd {
+export class C_TEAM_PK_RANK extends SteadyCmd {
   static readonly CMD = 52201;
 }
 
-export class C_TEAM_PK_LOG extends BaseCmd {
+export class C_TEAM_PK_LOG extends SteadyCmd {
   static readonly CMD = 52202;
 }
 
-export class C_TEAM_PK_LOG_TIME extends BaseCmd {
+export class C_TEAM_PK_LOG_TIME extends SteadyCmd {
   static readonly CMD = 52203;
 }
 
-export class C_TEAM_PK_BATTLE extends BaseCmd {
+export class C_TEAM_PK_BATTLE extends FightCmd {
   static readonly CMD = 52204;
   teamId = new Int64();
 }
 
-export class C_TEAM_PK_PLAYBACK extends BaseCmd {
+export class C_TEAM_PK_PLAYBACK extends FightCmd {
   static readonly CMD = 52205;
   logId = 0;
 }
 
-export class C_TEAM_PK_STAGE_LIST extends BaseCmd {
+export class C_TEAM_PK_STAGE_LIST extends SteadyCmd {
   static readonly CMD = 52206;
 }
 
-export class C_TEAM_PK_STAGE_REWARD extends BaseCmd {
+export class C_TEAM_PK_STAGE_REWARD extends SteadyCmd {
   static readonly CMD = 52207;
   id = new Int16();
 }
@@ -157,11 +159,11 @@ export class C_TEAM_PK_TEAM_INVITE extends BaseCmd {
   playerId = new Int64();
 }
 
-export class C_TEAM_PK_TEAM_SEARCH_TEAM extends BaseCmd {
+export class C_TEAM_PK_TEAM_SEARCH_TEAM extends SteadyCmd {
   static readonly CMD = 52216;
 }
 
-export class C_TEAM_PK_TEAM_SEARCH_PLAYER extends BaseCmd {
+export class C_TEAM_PK_TEAM_SEARCH_PLAYER extends SteadyCmd {
   static readonly CMD = 52217;
   /** Empty for those whom the server suggests. */
   name = '';

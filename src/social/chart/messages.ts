@@ -1,8 +1,8 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 /**
  * The tabs of the window with rankings. `HEGEMONY` has no tab. It is sent as a ranking's type, so no `ChartRankType`
@@ -52,7 +52,7 @@ export class ChartMsgVo extends BaseMsg {
   value_2 = 0;
 }
 
-export class C_RANK_LIST extends BaseCmd {
+export class C_RANK_LIST extends SteadyCmd {
   static readonly CMD = 46300;
   type = new Int8();
 }

@@ -3,6 +3,7 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 /** The places where a notice can be shown. */
 export const SYSTEM_MSG_PLACE_TYPE = {
@@ -113,7 +114,7 @@ export class M_CHAT_HISTORY extends BaseMsg {
   systemListNew = [new SystemItemMsgVoNew()];
 }
 
-export class C_CHAT extends BaseCmd {
+export class C_CHAT extends SteadyCmd {
   static readonly CMD = 46000;
   channel = new Int8();
   content = '';

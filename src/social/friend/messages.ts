@@ -1,8 +1,8 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { WireRecord } from '#core/wire/WireRecord';
 
 /** The answers to a request for friendship. */
@@ -53,7 +53,7 @@ export class M_FRIEND_ADD_REQUEST extends BaseMsg {
   headFrameId = new Int16();
 }
 
-export class C_FRIEND_LIST extends BaseCmd {
+export class C_FRIEND_LIST extends SteadyCmd {
   static readonly CMD = 46200;
 }
 
@@ -62,7 +62,7 @@ export class M_FRIEND_LIST extends BaseMsg {
   list = [new FriendMsgVo()];
 }
 
-export class C_FRIEND_ADD_REQUEST extends BaseCmd {
+export class C_FRIEND_ADD_REQUEST extends SteadyCmd {
   static readonly CMD = 46202;
   playerName = '';
 }
@@ -77,7 +77,7 @@ export class M_FRIEND_ADD_REQUEST_LIST extends BaseMsg {
   list = [new FriendApplyMsgVo()];
 }
 
-export class C_FRIEND_REPLY extends BaseCmd {
+export class C_FRIEND_REPLY extends SteadyCmd {
   static readonly CMD = 46205;
   playerId = new Int64();
   reply = new Int8();
@@ -102,7 +102,7 @@ export class M_FRIEND_INFO extends BaseMsg {
   friend = new FriendMsgVo();
 }
 
-export class C_FRIEND_DEL extends BaseCmd {
+export class C_FRIEND_DEL extends SteadyCmd {
   static readonly CMD = 46209;
   playerId = new Int64();
 }
@@ -124,7 +124,7 @@ export class M_BLACK_LIST extends BaseMsg {
   list = [new FriendApplyMsgVo()];
 }
 
-export class C_BLACK_ADD extends BaseCmd {
+export class C_BLACK_ADD extends SteadyCmd {
   static readonly CMD = 46221;
   playerId = new Int64();
 }
@@ -135,7 +135,7 @@ export class M_BLACK_INFO extends BaseMsg {
   player = new FriendApplyMsgVo();
 }
 
-export class C_BLACK_DEL extends BaseCmd {
+export class C_BLACK_DEL extends SteadyCmd {
   static readonly CMD = 46223;
   playerId = new Int64();
 }
@@ -176,7 +176,7 @@ class SpeakerMsg extends BaseMsg {
   titleId = 0;
 }
 
-export class C_PRIVATE_CHAT extends BaseCmd {
+export class C_PRIVATE_CHAT extends SteadyCmd {
   static readonly CMD = 46230;
   playerId = new Int64();
   content = '';
@@ -187,7 +187,7 @@ export class M_PRIVATE_CHAT extends SpeakerMsg {
   chatMsg = new FriendChatCacheMsgVo();
 }
 
-export class C_PRIVATE_CHAT_CACHE extends BaseCmd {
+export class C_PRIVATE_CHAT_CACHE extends SteadyCmd {
   static readonly CMD = 46231;
   playerId = new Int64();
 }
@@ -199,7 +199,7 @@ export class M_PRIVATE_CHAT_CACHE extends SpeakerMsg {
 }
 
 /** Tells the server that a line was shown, so that it needn't be saved any longer. */
-export class C_PRIVATE_CHAT_CACHE_DEL extends BaseCmd {
+export class C_PRIVATE_CHAT_CACHE_DEL extends SteadyCmd {
   static readonly CMD = 46232;
   playerId = new Int64();
   sendTime = 0;

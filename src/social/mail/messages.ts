@@ -1,6 +1,6 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 export const MailState = { UNREAD: 0, READ: 1, TAKEN: 2 } as const;
 
@@ -32,12 +32,12 @@ export class M_MAIL_ADD extends BaseMsg {
 }
 
 /** The server sends no answer. */
-export class C_MAIL_READ extends BaseCmd {
+export class C_MAIL_READ extends SteadyCmd {
   static readonly CMD = 46102;
   mailIds: number[] = [];
 }
 
-export class C_MAIL_DELETE extends BaseCmd {
+export class C_MAIL_DELETE extends SteadyCmd {
   static readonly CMD = 46103;
   mailIds: number[] = [];
 }
@@ -47,7 +47,7 @@ export class M_MAIL_DELETE extends BaseMsg {
   mailIds = [0];
 }
 
-export class C_MAIL_EXTRACT extends BaseCmd {
+export class C_MAIL_EXTRACT extends SteadyCmd {
   static readonly CMD = 46104;
   mailIds: number[] = [];
 }

@@ -1,6 +1,6 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 export const ShareState = { NOT_YET: 0, CLAIMABLE: 1, TAKEN: 2 } as const;
@@ -28,11 +28,11 @@ export class M_WECHAT_ATTENTION_INFO extends M_SHARE_AWARD_INFO {
   static override readonly MSG = 46403;
 }
 
-export class C_SHARE_AWARD_GET extends BaseCmd {
+export class C_SHARE_AWARD_GET extends SteadyCmd {
   static readonly CMD = 46402;
 }
 
-export class C_WECHAT_ATTENTION_GET extends BaseCmd {
+export class C_WECHAT_ATTENTION_GET extends SteadyCmd {
   static readonly CMD = 46403;
 }
 
@@ -43,7 +43,7 @@ export class M_WX_INVITE_AWARD_INFO extends BaseMsg {
   idList = [new Int8()];
 }
 
-export class C_WX_INVITE_AWARD_DRAW extends BaseCmd {
+export class C_WX_INVITE_AWARD_DRAW extends SteadyCmd {
   static readonly CMD = 46411;
   id = new Int8();
 }
@@ -60,7 +60,7 @@ export class M_WX_ONLINE_SHARE_INFO extends BaseMsg {
   awardList = [new PropBaseMsgVo()];
 }
 
-export class C_WX_ONLINE_SHARE_DRWA extends BaseCmd {
+export class C_WX_ONLINE_SHARE_DRWA extends SteadyCmd {
   static readonly CMD = 46421;
 }
 

@@ -3,6 +3,7 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { type PetQueuePosCmdVo, PetQueuePosMsgVo } from '#hero/pet/messages';
 import { MapMsgVo } from '../tile/records';
 
@@ -70,7 +71,7 @@ export class C_MAP_REPATRIATE extends BaseCmd {
   embattleId = new Int16();
 }
 
-export class C_QUEUE_TIME extends BaseCmd {
+export class C_QUEUE_TIME extends SteadyCmd {
   static readonly CMD = 41203;
   targetX = new Int16();
   targetY = new Int16();
@@ -82,7 +83,7 @@ export class M_QUEUE_TIME extends BaseMsg {
   time = 0;
 }
 
-export class C_MANOR_LIST extends BaseCmd {
+export class C_MANOR_LIST extends SteadyCmd {
   static readonly CMD = 41204;
 }
 
@@ -92,7 +93,7 @@ export class M_MANOR_LIST extends BaseMsg {
   list = [new MapMsgVo()];
 }
 
-export class C_MAP_DEPLOY_LIST extends BaseCmd {
+export class C_MAP_DEPLOY_LIST extends SteadyCmd {
   static readonly CMD = 41300;
 }
 
@@ -101,7 +102,7 @@ export class M_MAP_DEPLOY_LIST extends BaseMsg {
   embattleList = [new MapEmbattleMsgVo()];
 }
 
-export class C_MAP_DEPLOY extends BaseCmd {
+export class C_MAP_DEPLOY extends SteadyCmd {
   static readonly CMD = 41301;
   embattleId = new Int16();
   godWeaponId = new Int16();
@@ -114,7 +115,7 @@ export class M_MAP_DEPLOY extends BaseMsg {
   embattle = new MapEmbattleMsgVo();
 }
 
-export class C_MAP_DEPLOY_SWITCH extends BaseCmd {
+export class C_MAP_DEPLOY_SWITCH extends SteadyCmd {
   static readonly CMD = 41302;
   embattleId1 = new Int16();
   embattleId2 = new Int16();
@@ -125,7 +126,7 @@ export class M_UNLOCK_DEPLOY_IDS extends BaseMsg {
   ids = [new Int16()];
 }
 
-export class C_SOLDIER_DISTRIBUTE extends BaseCmd {
+export class C_SOLDIER_DISTRIBUTE extends SteadyCmd {
   static readonly CMD = 41304;
   /** One of `TroopsType`. */
   type = new Int8();

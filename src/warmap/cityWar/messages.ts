@@ -3,6 +3,7 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 export class CityWarDataMsgVo extends BaseMsg {
   battleTime = 0;
@@ -52,7 +53,7 @@ export class C_CITY_BATTLE_READY extends BaseCmd {
   costType = new Int8();
 }
 
-export class C_CITY_BATTLE_INFO extends BaseCmd {
+export class C_CITY_BATTLE_INFO extends SteadyCmd {
   static readonly CMD = 42100;
   posX = new Int16();
   posY = new Int16();

@@ -3,6 +3,7 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 /** An ally's army in a city. */
 export class CoDefenseArmyMsgVo extends BaseMsg {
@@ -43,7 +44,7 @@ export class CompensateMsgVo extends BaseMsg {
   isBind = new Int8();
 }
 
-export class C_CO_DEFENSE_DATA extends BaseCmd {
+export class C_CO_DEFENSE_DATA extends SteadyCmd {
   static readonly CMD = 42202;
   playerId = new Int64();
 }
@@ -85,7 +86,7 @@ export class C_CO_DEFENSE_FORCE_RETURN extends BaseCmd {
 }
 
 /** Asks the allies for help. */
-export class C_CO_DEFENSE_CHAT extends BaseCmd {
+export class C_CO_DEFENSE_CHAT extends SteadyCmd {
   static readonly CMD = 42207;
 }
 
@@ -98,7 +99,7 @@ export class M_CO_DEFENSE_ERROR_CODE extends BaseMsg {
   paramList = [''];
 }
 
-export class C_DEPLOY_DETAIL extends BaseCmd {
+export class C_DEPLOY_DETAIL extends SteadyCmd {
   static readonly CMD = 42209;
   playerId = new Int64();
   embattleId = new Int16();
@@ -114,7 +115,7 @@ export class M_MAP_ATTACKED_COMPENSATE_PANEL extends BaseMsg {
   list = [new CompensateMsgVo()];
 }
 
-export class C_MAP_ATTACKED_COMPENSATE_GET extends BaseCmd {
+export class C_MAP_ATTACKED_COMPENSATE_GET extends SteadyCmd {
   static readonly CMD = 42211;
 }
 

@@ -3,6 +3,7 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { ComPropNumMsgVo, PropBaseMsgVo } from '#items/prop/messages';
 
 export class FamousBossMsgVo extends BaseMsg {
@@ -47,7 +48,7 @@ class AtBoss extends BaseCmd {
 }
 
 /** Brings the bosses and the player's attacks on them. */
-export class C_FAMOUS_BOSS_LIST extends BaseCmd {
+export class C_FAMOUS_BOSS_LIST extends SteadyCmd {
   static readonly CMD = 51600;
 }
 

@@ -3,6 +3,7 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { ComPropNumMsgVo } from '#items/prop/messages';
 
 export class FieldBossAwardMsgVo extends BaseMsg {
@@ -61,7 +62,7 @@ export class M_FIELD_BOSS_TEAM_DETAIL extends BaseMsg {
 }
 
 /** Brings the awards and the state of the purchases. */
-export class C_FIELD_BOSS_PANEL_INFO extends BaseCmd {
+export class C_FIELD_BOSS_PANEL_INFO extends SteadyCmd {
   static readonly CMD = 51700;
 }
 
@@ -86,12 +87,12 @@ export class M_FIELD_BOSS_AWARD_DELETE extends BaseMsg {
   awardIdArray = [new Int8()];
 }
 
-export class C_FIELD_BOSS_AWARD_RECEIVE extends BaseCmd {
+export class C_FIELD_BOSS_AWARD_RECEIVE extends SteadyCmd {
   static readonly CMD = 51705;
   id = new Int8();
 }
 
-export class C_FIELD_BOSS_AWARD_DELETE extends BaseCmd {
+export class C_FIELD_BOSS_AWARD_DELETE extends SteadyCmd {
   static readonly CMD = 51706;
   id = new Int8();
 }
@@ -101,7 +102,7 @@ export class C_FIELD_BOSS_BUY_PROP extends BaseCmd {
   count = new Int8();
 }
 
-export class C_FIELD_BOSS_WAR_LIST extends BaseCmd {
+export class C_FIELD_BOSS_WAR_LIST extends SteadyCmd {
   static readonly CMD = 51708;
 }
 

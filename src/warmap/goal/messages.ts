@@ -1,7 +1,9 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
+import { FightCmd } from '#core/wire/FightCmd';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 export class M_WORLD_GOAL_MY_INFO extends BaseMsg {
@@ -34,7 +36,7 @@ export class WorldGoalHeroExpRewardMsgVo extends BaseMsg {
   addExp = 0;
 }
 
-export class C_WORLD_GOAL_BOSS_INFO extends BaseCmd {
+export class C_WORLD_GOAL_BOSS_INFO extends SteadyCmd {
   static readonly CMD = 47600;
 }
 
@@ -45,7 +47,7 @@ export class M_WORLD_GOAL_BOSS_INFO extends BaseMsg {
 }
 
 /** Answered by the next goal. */
-export class C_WORLD_GOAL_AWARD extends BaseCmd {
+export class C_WORLD_GOAL_AWARD extends SteadyCmd {
   static readonly CMD = 47601;
   targetId = new Int8();
 }
@@ -55,12 +57,12 @@ export class C_WORLD_GOAL_BUY_TIMES extends BaseCmd {
   static readonly CMD = 47602;
 }
 
-export class C_WORLD_GOAL_BOSS_BATTLE extends BaseCmd {
+export class C_WORLD_GOAL_BOSS_BATTLE extends FightCmd {
   static readonly CMD = 47603;
   embattleId = new Int8();
 }
 
-export class C_WORLD_GOAL_BATTLE_RESULT extends BaseCmd {
+export class C_WORLD_GOAL_BATTLE_RESULT extends SteadyCmd {
   static readonly CMD = 47604;
 }
 

@@ -1,8 +1,8 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 export const InvasionStage = { NONE: 0, CAMPS: 1, WAVES: 2 } as const;
 export const PARAM_WAVES = 1158;
@@ -25,11 +25,11 @@ export class M_NANBAN_INVASION extends BaseMsg {
   myFailWave = 0;
 }
 
-export class C_NANBAN_INVASION extends BaseCmd {
+export class C_NANBAN_INVASION extends SteadyCmd {
   static readonly CMD = 51800;
 }
 
-export class C_NANBAN_SCORE_AWARD extends BaseCmd {
+export class C_NANBAN_SCORE_AWARD extends SteadyCmd {
   static readonly CMD = 51801;
   id = 0;
 }
@@ -41,7 +41,7 @@ export class M_NANBAN_SCORE_AWARD extends BaseMsg {
   id = 0;
 }
 
-export class C_NANBAN_RANK extends BaseCmd {
+export class C_NANBAN_RANK extends SteadyCmd {
   static readonly CMD = 51803;
 }
 

@@ -1,7 +1,7 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { CityCmdVo, CityResultMsg } from '#country/city/messages';
 import { MapAwardBaseMsgVo } from '../tile/records';
 
@@ -18,11 +18,11 @@ export class MapLevyMsgVo extends BaseMsg {
   maxLevyCount = 0;
 }
 
-export class C_MAP_LEVY_DATA extends BaseCmd {
+export class C_MAP_LEVY_DATA extends SteadyCmd {
   static readonly CMD = 47200;
 }
 
-export class C_MAP_PART_LEVY_DATA extends BaseCmd {
+export class C_MAP_PART_LEVY_DATA extends SteadyCmd {
   static readonly CMD = 47201;
   list: CityCmdVo[] = [];
 }

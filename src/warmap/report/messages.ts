@@ -1,8 +1,10 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
+import { FightCmd } from '#core/wire/FightCmd';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { ComPropNumMsgVo, PropBaseMsgVo } from '#items/prop/messages';
 
 /** What one hero has done in a battle. */
@@ -76,7 +78,7 @@ export class M_MAP_BATTLE_LOG extends BaseMsg {
   logs = [new MapReportMsgVo()];
 }
 
-export class C_MAP_BATTLE_LOG_DELETE extends BaseCmd {
+export class C_MAP_BATTLE_LOG_DELETE extends SteadyCmd {
   static readonly CMD = 42301;
   list: Int64[] = [];
 }
@@ -86,7 +88,7 @@ export class M_MAP_BATTLE_LOG_DELETE extends BaseMsg {
   list = [new Int64()];
 }
 
-export class C_MAP_BATTLE_LOG_BUBBLE extends BaseCmd {
+export class C_MAP_BATTLE_LOG_BUBBLE extends SteadyCmd {
   static readonly CMD = 42302;
   type = new Int8();
   list: string[] = [];
@@ -97,7 +99,7 @@ export class M_MAP_BATTLE_LOG_BUBBLE extends BaseMsg {
   logs = [new MapLogBubbleMsgVo()];
 }
 
-export class C_MAP_BATTLE_LOG_BUBBLE_DELETE extends BaseCmd {
+export class C_MAP_BATTLE_LOG_BUBBLE_DELETE extends SteadyCmd {
   static readonly CMD = 42303;
   list: string[] = [];
   type = new Int8();
@@ -126,7 +128,7 @@ export class M_BATTLE_LOG_SHARE_COUNT extends BaseMsg {
 }
 
 /** Asks for a log that somebody has shared, by the two values of its link. */
-export class C_GET_MAP_BATTLE_LOG extends BaseCmd {
+export class C_GET_MAP_BATTLE_LOG extends FightCmd {
   static readonly CMD = 42307;
   key = '';
   logId = '';

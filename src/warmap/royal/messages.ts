@@ -3,6 +3,7 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 export class RoyalBattleAttackMsgVo extends BaseMsg {
@@ -64,7 +65,7 @@ export class RoyalAwardTakeMsgVo extends RoyalAwardStateMsgVo {
   awardList = [new PropBaseMsgVo()];
 }
 
-export class C_ROYAL_LIST extends BaseCmd {
+export class C_ROYAL_LIST extends SteadyCmd {
   static readonly CMD = 42610;
 }
 
@@ -73,7 +74,7 @@ export class M_ROYAL_LIST extends BaseMsg {
   list = [new RoyalBattleCityMsgVo()];
 }
 
-export class C_ROYAL_DATA extends BaseCmd {
+export class C_ROYAL_DATA extends SteadyCmd {
   static readonly CMD = 42611;
   id = 0;
 }
@@ -108,7 +109,7 @@ export class M_ROYAL_NEXT_BATTLE_TIME extends BaseMsg {
   leftTime = 0;
 }
 
-export class C_ROYAL_RANK extends BaseCmd {
+export class C_ROYAL_RANK extends SteadyCmd {
   static readonly CMD = 42615;
 }
 
@@ -121,7 +122,7 @@ export class M_ROYAL_RANK extends BaseMsg {
   myAwardNum = 0;
 }
 
-export class C_ROYAL_KING extends BaseCmd {
+export class C_ROYAL_KING extends SteadyCmd {
   static readonly CMD = 42616;
 }
 
@@ -140,7 +141,7 @@ export class M_ROYAL_AWARD_LIST extends BaseMsg {
 }
 
 /** Answered by a new `M_ROYAL_AWARD_LIST`. */
-export class C_ROYAL_DAY_AWARD extends BaseCmd {
+export class C_ROYAL_DAY_AWARD extends SteadyCmd {
   static readonly CMD = 42618;
   id = 0;
 }
@@ -151,7 +152,7 @@ export class M_ROYAL_COUNTRY_AWARD extends BaseMsg {
   awardMsgList = [new RoyalAwardStateMsgVo()];
 }
 
-export class C_ROYAL_COUNTRY_AWARD_TAKE extends BaseCmd {
+export class C_ROYAL_COUNTRY_AWARD_TAKE extends SteadyCmd {
   static readonly CMD = 42620;
   id = new Int16();
 }
@@ -166,7 +167,7 @@ export class M_ROYAL_PERSON_AWARD extends BaseMsg {
   awardMsgList = [new RoyalAwardStateMsgVo()];
 }
 
-export class C_ROYAL_PERSON_AWARD_TAKE extends BaseCmd {
+export class C_ROYAL_PERSON_AWARD_TAKE extends SteadyCmd {
   static readonly CMD = 42622;
   id = new Int16();
 }
@@ -175,7 +176,7 @@ export class M_ROYAL_PERSON_AWARD_TAKE extends RoyalAwardTakeMsgVo {
   static readonly MSG = 42622;
 }
 
-export class C_CAPITAL_TREASURY_INFO extends BaseCmd {
+export class C_CAPITAL_TREASURY_INFO extends SteadyCmd {
   static readonly CMD = 42623;
 }
 

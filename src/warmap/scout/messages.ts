@@ -3,6 +3,7 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { Prop64BaseMsgVo } from '#items/prop/messages';
 
 class ComProp64MsgVo extends Prop64BaseMsgVo {}
@@ -70,7 +71,7 @@ export class M_MAP_DETECT_LOG_ADD extends InvestigateMsgVo {
   static readonly MSG = 27083;
 }
 
-export class C_MAP_DETECT_LOG_DELETE extends BaseCmd {
+export class C_MAP_DETECT_LOG_DELETE extends SteadyCmd {
   static readonly CMD = 42003;
   list: number[] = [];
 }

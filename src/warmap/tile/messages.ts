@@ -3,6 +3,7 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import {
   MapAwardBaseMsgVo,
   MapCheckMsgVo,
@@ -16,7 +17,7 @@ import {
 } from './records';
 
 /** Asks for the tiles around one. */
-export class C_MAP_LIST extends BaseCmd {
+export class C_MAP_LIST extends SteadyCmd {
   static readonly CMD = 41001;
   posX = new Int16();
   posY = new Int16();
@@ -39,7 +40,7 @@ export class M_MAP_LIST_UPDATE extends BaseMsg {
 }
 
 /** Asks for one tile as it is now. */
-export class C_LOOK_OVER_MAP_DATA extends BaseCmd {
+export class C_LOOK_OVER_MAP_DATA extends SteadyCmd {
   static readonly CMD = 41003;
   posX = new Int16();
   posY = new Int16();
@@ -50,7 +51,7 @@ export class M_LOOK_OVER_MAP_DATA extends BaseMsg {
   tile = new MapMsgVo();
 }
 
-export class C_MAP_VIEW extends BaseCmd {
+export class C_MAP_VIEW extends SteadyCmd {
   static readonly CMD = 41004;
   targetX = new Int16();
   targetY = new Int16();
@@ -75,7 +76,7 @@ export class M_UNLOCK_AREA extends BaseMsg {
   moveAreaIds = [new Int16()];
 }
 
-export class C_MAP_RADAR extends BaseCmd {
+export class C_MAP_RADAR extends SteadyCmd {
   static readonly CMD = 41007;
   areaId = new Int16();
 }
@@ -90,7 +91,7 @@ export class C_CANCEL_PROTECT_TIME extends BaseCmd {
   static readonly CMD = 41008;
 }
 
-export class C_CITY_WALL_AUTO_SUP extends BaseCmd {
+export class C_CITY_WALL_AUTO_SUP extends SteadyCmd {
   static readonly CMD = 41009;
   isOff = new Int8();
 }
@@ -161,7 +162,7 @@ export class M_REMOVE_SPECIAL_RESOURCE extends BaseMsg {
   resourceId = 0;
 }
 
-export class C_RECEIVE_SPECIAL_RESOURCE extends BaseCmd {
+export class C_RECEIVE_SPECIAL_RESOURCE extends SteadyCmd {
   static readonly CMD = 41414;
   resourceId = 0;
 }
@@ -186,7 +187,7 @@ export class M_MAP_SEARCH extends BaseMsg {
   posList = [new MapPosMsgVo()];
 }
 
-export class C_BOOKMARK_LIST extends BaseCmd {
+export class C_BOOKMARK_LIST extends SteadyCmd {
   static readonly CMD = 41501;
 }
 
@@ -195,7 +196,7 @@ export class M_BOOKMARK_LIST extends BaseMsg {
   list = [new MapCollectMsgVo()];
 }
 
-export class C_BOOKMARK_CHANGE extends BaseCmd {
+export class C_BOOKMARK_CHANGE extends SteadyCmd {
   static readonly CMD = 41502;
   /** 1 adds it, 2 removes it. */
   type = new Int8();

@@ -1,7 +1,7 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { AwardMsgVo, LevelAwardMsgVo } from '../target/messages';
 
 export class HallRankMsgVo extends BaseMsg {
@@ -26,7 +26,7 @@ export class M_ACTIVITY_QM_FIGHT_RANK_CFG extends BaseMsg {
   rankAward = [new PlaceAwardMsgVo()];
 }
 
-export class C_ACTIVITY_QM_FIGHT_RANK_INFO extends BaseCmd {
+export class C_ACTIVITY_QM_FIGHT_RANK_INFO extends SteadyCmd {
   static readonly CMD = 54431;
 }
 
@@ -41,7 +41,7 @@ export class M_QM_HERO_NUM_RANK_CFG extends BaseMsg {
   cfg = [new PlaceRangeMsgVo()];
 }
 
-export class C_QM_HERO_NUM_RANK_INFO extends BaseCmd {
+export class C_QM_HERO_NUM_RANK_INFO extends SteadyCmd {
   static readonly CMD = 54441;
 }
 
@@ -56,7 +56,7 @@ export class M_QM_MAIN_CITY_RANK_CFG extends BaseMsg {
   cfg = [new PlaceRangeMsgVo()];
 }
 
-export class C_QM_MAIN_CITY_RANK_INFO extends BaseCmd {
+export class C_QM_MAIN_CITY_RANK_INFO extends SteadyCmd {
   static readonly CMD = 54451;
 }
 

@@ -1,7 +1,7 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import type { ClaimCodes } from '../../shared/ClaimState';
 
 /** The states of power targets as the server numbers them. The other targets use the numbers of `ClaimState`. */
@@ -48,7 +48,7 @@ export class M_ACTIVITY_QM_FIGHT_INFO extends BaseMsg {
   idGetted = [new AwardGettedMsgVo()];
 }
 
-export class C_ACTIVITY_QM_FIGHT_AWARD extends BaseCmd {
+export class C_ACTIVITY_QM_FIGHT_AWARD extends SteadyCmd {
   static readonly CMD = 54402;
   awardId = new Int16();
 }
@@ -63,7 +63,7 @@ export class M_ACTIVITY_HERONUM_TARGET_INFO extends BaseMsg {
   idGetted = [new HeroNumStateMsgVo()];
 }
 
-export class C_ACTIVITY_HERONUM_TARGET_GET extends BaseCmd {
+export class C_ACTIVITY_HERONUM_TARGET_GET extends SteadyCmd {
   static readonly CMD = 54412;
   awardId = new Int16();
 }
@@ -82,7 +82,7 @@ export class M_OP_ACT_LEVELING_INFO extends BaseMsg {
   idGetted = [new AwardGettedMsgVo()];
 }
 
-export class C_OP_ACT_LEVELING_AWARD extends BaseCmd {
+export class C_OP_ACT_LEVELING_AWARD extends SteadyCmd {
   static readonly CMD = 54422;
   Lv = new Int16();
 }

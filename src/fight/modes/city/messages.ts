@@ -1,19 +1,20 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
+import { FightCmd } from '#core/wire/FightCmd';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropRewardMsgVo } from '#items/prop/messages';
 import { HeroFightExpRewardMsgVo } from '../../data/messages';
 
 /** Answered by `M_CITY_ATTACK`. */
-export class C_CITY_ATTACK extends BaseCmd {
+export class C_CITY_ATTACK extends FightCmd {
   static readonly CMD = 38004;
   id = new Int16();
   /** The team, an `EmbattleId`. */
   fightId = new Int8();
 }
 
-export class C_CITY_REPORT_GET extends BaseCmd {
+export class C_CITY_REPORT_GET extends SteadyCmd {
   static readonly CMD = 38005;
 }
 

@@ -1,11 +1,11 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 /** Asks who holds a city. */
-export class C_CITY_DATA extends BaseCmd {
+export class C_CITY_DATA extends SteadyCmd {
   static readonly CMD = 38201;
   id = new Int16();
 }
@@ -54,11 +54,11 @@ export class M_CITY_SWEEP_POWER_TIME extends BaseMsg {
 }
 
 /** Asks for the monsters on the map; answered by `M_PASS_HERO_INFO`. */
-export class C_PASS_HERO_INFO extends BaseCmd {
+export class C_PASS_HERO_INFO extends SteadyCmd {
   static readonly CMD = 38204;
 }
 
-export class C_PASS_HERO_AWARD extends BaseCmd {
+export class C_PASS_HERO_AWARD extends SteadyCmd {
   static readonly CMD = 38205;
   id = 0;
 }

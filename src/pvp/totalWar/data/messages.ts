@@ -1,8 +1,10 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
+import { FightCmd } from '#core/wire/FightCmd';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { FightPlayBackMsgVo } from '#fight/data/messages';
 import { PetQueuePosMsgVo } from '#hero/pet/messages';
 import { PropRewardMsgVo } from '#items/prop/messages';
@@ -91,7 +93,7 @@ export class TotalWarTaskMsgVo extends BaseMsg {
   status = new Int8();
 }
 
-export class C_TOTAL_WAR_DATA extends BaseCmd {
+export class C_TOTAL_WAR_DATA extends SteadyCmd {
   static readonly CMD = 52400;
 }
 
@@ -123,7 +125,7 @@ export class M_TOTAL_WAR_REFRESH extends BaseMsg {
 }
 
 /** Challenges the opponent whom the server has matched. */
-export class C_TOTAL_WAR_BATTLE extends BaseCmd {
+export class C_TOTAL_WAR_BATTLE extends FightCmd {
   static readonly CMD = 52402;
 }
 
@@ -135,7 +137,7 @@ export class M_TOTAL_WAR_REPORT extends BaseMsg {
   awardList = [new PropRewardMsgVo()];
 }
 
-export class C_TOTAL_WAR_PLAYBACK extends BaseCmd {
+export class C_TOTAL_WAR_PLAYBACK extends FightCmd {
   static readonly CMD = 52403;
   logId = 0;
 }
@@ -151,7 +153,7 @@ export class M_TOTAL_WAR_PLAYBACK extends BaseMsg {
   defencer = new TotalWarPlayerInfoMsgVo();
 }
 
-export class C_TOTAL_WAR_LOG extends BaseCmd {
+export class C_TOTAL_WAR_LOG extends SteadyCmd {
   static readonly CMD = 52404;
 }
 
@@ -161,11 +163,11 @@ export class M_TOTAL_WAR_LOG extends BaseMsg {
 }
 
 /** The player has seen the log. */
-export class C_TOTAL_WAR_LOG_TIME extends BaseCmd {
+export class C_TOTAL_WAR_LOG_TIME extends SteadyCmd {
   static readonly CMD = 52405;
 }
 
-export class C_TOTAL_WAR_RANK extends BaseCmd {
+export class C_TOTAL_WAR_RANK extends SteadyCmd {
   static readonly CMD = 52406;
   /** 0: all players. */
   grade = new Int8();
@@ -176,7 +178,7 @@ export class M_TOTAL_WAR_RANK extends BaseMsg {
   list = [new TotalWarRankMsgVo()];
 }
 
-export class C_TOTAL_WAR_PLAYER_INFO extends BaseCmd {
+export class C_TOTAL_WAR_PLAYER_INFO extends SteadyCmd {
   static readonly CMD = 52407;
   playerId = new Int64();
 }
@@ -186,7 +188,7 @@ export class M_TOTAL_WAR_PLAYER_INFO extends BaseMsg {
   player = new TotalWarPlayerMsgVo();
 }
 
-export class C_TOTAL_WAR_TOP_LIST extends BaseCmd {
+export class C_TOTAL_WAR_TOP_LIST extends SteadyCmd {
   static readonly CMD = 52408;
   season = new Int16();
   type = new Int8();
@@ -202,7 +204,7 @@ export class M_TOTAL_WAR_TASK_LIST extends BaseMsg {
   taskList = [new TotalWarTaskMsgVo()];
 }
 
-export class C_TOTAL_WAR_TASK_GET extends BaseCmd {
+export class C_TOTAL_WAR_TASK_GET extends SteadyCmd {
   static readonly CMD = 52410;
   id = new Int16();
 }
@@ -212,7 +214,7 @@ export class M_TOTAL_WAR_TASK_UPDATE extends BaseMsg {
   taskList = [new TotalWarTaskMsgVo()];
 }
 
-export class C_TOTAL_WAR_BATTLE_ZONE_INFO extends BaseCmd {
+export class C_TOTAL_WAR_BATTLE_ZONE_INFO extends SteadyCmd {
   static readonly CMD = 52411;
   season = new Int16();
   battleZone = new Int8();
@@ -228,7 +230,7 @@ export class M_TOTAL_WAR_BATTLE_ZONE_INFO extends BaseMsg {
   groupList = [new TotalWarGroupMsgVo()];
 }
 
-export class C_TOTAL_WAR_BATTLE_DETAIL extends BaseCmd {
+export class C_TOTAL_WAR_BATTLE_DETAIL extends SteadyCmd {
   static readonly CMD = 52412;
   season = new Int16();
   zoneId = new Int8();
@@ -246,7 +248,7 @@ export class M_TOTAL_WAR_BATTLE_DETAIL extends BaseMsg {
   battleList = [new TotalWarBattleRecordMsgVo()];
 }
 
-export class C_TOTAL_WAR_TOP_PLAYBACK extends BaseCmd {
+export class C_TOTAL_WAR_TOP_PLAYBACK extends FightCmd {
   static readonly CMD = 52413;
   seasonId = new Int16();
   zoneId = new Int8();
@@ -267,7 +269,7 @@ export class M_TOTAL_WAR_TOP_PLAYBACK extends BaseMsg {
 }
 
 /** Nothing answers it. */
-export class C_TOTAL_WAR_LIKE extends BaseCmd {
+export class C_TOTAL_WAR_LIKE extends SteadyCmd {
   static readonly CMD = 52414;
   playerId = new Int64();
 }

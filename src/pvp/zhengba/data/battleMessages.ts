@@ -1,8 +1,10 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
+import { FightCmd } from '#core/wire/FightCmd';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { FightPlayBackMsgVo } from '#fight/data/messages';
 
 /** One side of a fight. */
@@ -29,7 +31,7 @@ export class ZhengbaBattleCityReportMsgVo extends BaseMsg {
   over_time = 0;
 }
 
-export class C_ZHENGBA_BATTLE_CITY_REPORT extends BaseCmd {
+export class C_ZHENGBA_BATTLE_CITY_REPORT extends SteadyCmd {
   static readonly CMD = 53050;
   cityId = 0;
 }
@@ -64,7 +66,7 @@ export class M_ZHENGBA_BATTLE_CITY_PK extends BaseMsg {
   cityId = 0;
 }
 
-export class C_ZHENGBA_BATTLE_CITY_PANEL extends BaseCmd {
+export class C_ZHENGBA_BATTLE_CITY_PANEL extends SteadyCmd {
   static readonly CMD = 53053;
   cityId = 0;
 }
@@ -168,7 +170,7 @@ export class ZhengbaBattleCityBattleLogMsgVo extends BaseMsg {
   winSide = new Int8();
 }
 
-export class C_ZHENGBA_BATTLE_CITY_BATTLE_LOG_LIST extends BaseCmd {
+export class C_ZHENGBA_BATTLE_CITY_BATTLE_LOG_LIST extends SteadyCmd {
   static readonly CMD = 53059;
   cityId = 0;
 }
@@ -196,7 +198,7 @@ export class M_ZHENGBA_BATTLE_CITY_LOG_LIST extends BaseMsg {
   logList = [new ZhengbaBattleCityLogMsgVo()];
 }
 
-export class C_ZHENGBA_BATTLE_CITY_BATTLE_PLAYBACK extends BaseCmd {
+export class C_ZHENGBA_BATTLE_CITY_BATTLE_PLAYBACK extends FightCmd {
   static readonly CMD = 53061;
   cityId = 0;
   playbackId = '';

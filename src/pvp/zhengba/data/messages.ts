@@ -3,6 +3,7 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { type PetQueuePosCmdVo, PetQueuePosMsgVo } from '#hero/pet/messages';
 import { type MapEmbattleCmdVo, MapEmbattleHeroMsgVo } from '#warmap/army/messages';
 
@@ -118,7 +119,7 @@ export class M_ZHENGBA_OTHERS_ARMY_MOVE extends BaseMsg {
   list = [new ZhengbaArmyMoveInfoMsgVo()];
 }
 
-export class C_ZHENGBA_ARMY_DEPLOY extends BaseCmd {
+export class C_ZHENGBA_ARMY_DEPLOY extends SteadyCmd {
   static readonly CMD = 53007;
   embattleId = new Int16();
   godWeaponId = new Int16();
@@ -133,7 +134,7 @@ export class M_ZHENGBA_ARMY_DEPLOY extends BaseMsg {
 }
 
 /** 0 switches the automatic top-up on, and 1 off. */
-export class C_ZHENGBA_HP_AUTO_RECOVER extends BaseCmd {
+export class C_ZHENGBA_HP_AUTO_RECOVER extends SteadyCmd {
   static readonly CMD = 53008;
   state = new Int8();
 }
@@ -144,7 +145,7 @@ export class M_ZHENGBA_HP_AUTO_RECOVER extends BaseMsg {
 }
 
 /** City 0 cancels the away order. */
-export class C_ZHENGBA_SET_AFK extends BaseCmd {
+export class C_ZHENGBA_SET_AFK extends SteadyCmd {
   static readonly CMD = 53009;
   formationId = 0;
   cityId = 0;
@@ -163,7 +164,7 @@ export class C_ZHENGBA_REGISTER_WATCHTOWERS extends BaseCmd {
   list: ZhengbaWatchtowerInfoCmdVo[] = [];
 }
 
-export class C_ZHENGBA_CAPITAL_ARMY_LIST extends BaseCmd {
+export class C_ZHENGBA_CAPITAL_ARMY_LIST extends SteadyCmd {
   static readonly CMD = 53011;
   cityId = 0;
 }
@@ -183,7 +184,7 @@ export class M_ZHENGBA_CAPITAL_ARMY_LIST extends BaseMsg {
   armyList = [new ZhengbaCapitalArmyMsgVo()];
 }
 
-export class C_ZHENGBA_ARMY_DEPLOY_DETAIL extends BaseCmd {
+export class C_ZHENGBA_ARMY_DEPLOY_DETAIL extends SteadyCmd {
   static readonly CMD = 53012;
   playerId = new Int64();
   formationId = 0;

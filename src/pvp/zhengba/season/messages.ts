@@ -3,6 +3,7 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 export const SignUpType = { IN_TIME: 1, LATE: 2 } as const;
@@ -69,7 +70,7 @@ export class M_ZHENGBA_SEASON_SIGN_UP extends BaseMsg {
   type = new Int8();
 }
 
-export class C_ZHENGBA_SEASON_MEMBER_LIST extends BaseCmd {
+export class C_ZHENGBA_SEASON_MEMBER_LIST extends SteadyCmd {
   static readonly CMD = 53401;
 }
 
@@ -78,7 +79,7 @@ export class M_ZHENGBA_SEASON_MEMBER_LIST extends BaseMsg {
   memberList = [new ZhengbaSeasonRankMsgVo()];
 }
 
-export class C_ZHENGBA_SEASON_REPORT_LIST extends BaseCmd {
+export class C_ZHENGBA_SEASON_REPORT_LIST extends SteadyCmd {
   static readonly CMD = 53402;
 }
 
@@ -87,7 +88,7 @@ export class M_ZHENGBA_SEASON_REPORT_LIST extends BaseMsg {
   list = [new ZhengbaSeasonReportMsgVo()];
 }
 
-export class C_ZHENGBA_SEASON_RANK extends BaseCmd {
+export class C_ZHENGBA_SEASON_RANK extends SteadyCmd {
   static readonly CMD = 53403;
 }
 
@@ -96,7 +97,7 @@ export class M_ZHENGBA_SEASON_RANK extends BaseMsg {
   rankList = [new ZhengbaSeasonRankMsgVo()];
 }
 
-export class C_ZHENGBA_SEASON_GET_STAGE_AWARD extends BaseCmd {
+export class C_ZHENGBA_SEASON_GET_STAGE_AWARD extends SteadyCmd {
   static readonly CMD = 53404;
   id = 0;
 }
@@ -113,7 +114,7 @@ export class M_ZHENGBA_SEASON_STAGE_AWARD_UPDATE extends BaseMsg {
   zbScore = 0;
 }
 
-export class C_ZHENGBA_SEASON_GET_SEASON_AWARD extends BaseCmd {
+export class C_ZHENGBA_SEASON_GET_SEASON_AWARD extends SteadyCmd {
   static readonly CMD = 53406;
 }
 
