@@ -68,7 +68,7 @@ test('only beaten monsters are swept, for a marching order each', async () => {
 
 test('an answer that comes after the player has gone home leaves him there', async () => {
   const { game } = await openSearch();
-  game.server.instead(C_MAP_SEARCH, () => {});
+  game.server.instead(C_MAP_SEARCH, () => {}, { levelList: [0] });
   await game.tap('搜索');
   await game.run(100);
   GameDispatcher.send(EventName.SHOW_MAINCITY_MAP);
