@@ -29,8 +29,8 @@ export abstract class SpeedUpPanel<Job extends SpeedUpJob, Way extends SpeedUpWa
   gRows: Group;
   protected job: Job;
   protected rows: Way[] = [];
-  /** The items of the current rows, joined into one string for comparison. */
-  private shown = '';
+  /** The items of the current rows. */
+  private shown: number[] = [];
 
   constructor(skinName: string) {
     super(skinName, Frame.DIALOG);
@@ -87,32 +87,33 @@ export abstract class SpeedUpPanel<Job extends SpeedUpJob, Way extends SpeedUpWa
     this.gBar.maximum = total;
     this.gBar.value = total - left;
     const ways = this.chooseWays();
-    if (ways.join() !== this.shown || !this.isPop) this.buildRows(ways);
+    // An item that is too large for the remaining time keeps its row. Otherwise the next row would move under the finger
+    // that has just used an item. Only when a single way is left, such as the free one, the other rows go.
+    if (ways.length === 1 && this.shown.length > 1) this.dropRows();
+    const more = ways.filter((tid) => !this.shown.includes(tid));
+    if (more.length) this.addRows(more);
     for (const row of this.rows) row.refresh();
   }
 
-  private buildRows(tids: readonly number[]): void {
-    const { gScroll, y } = this;
-    this.dropRows();
-    this.shown = tids.join();
-    this.rows = tids.map((tid) => this.gRows.addChild(this.makeRow(tid)));
-    if (tids.length) this.rows[tids.length - 1].isLastItem = true;
-    gScroll.stopAnimation();
-    gScroll.scrollV = 0;
-    gScroll.height = Math.min(
-      LIST_HEIGHT,
-      this.rows.reduce((sum, row) => sum + row.height, 0),
-    );
-    this.setSize(WIDTH, gScroll.y + gScroll.height + BELOW_LIST);
-    if (this.isPop) {
-      // The window's height has changed. Its top stays where it was.
-      this.y = y;
-      this.dreawMask();
+  private addRows(tids: readonly number[]): void {
+    const { gScroll, rows, shown } = this;
+    for (const tid of tids) rows.push(this.gRows.addChild(this.makeRow(tid)));
+    for (const [at, row] of rows.entries()) row.isLastItem = at === rows.length - 1;
+    shown.push(...tids);
+    if (!this.isPop) {
+      gScroll.stopAnimation();
+      gScroll.scrollV = 0;
+      gScroll.height = Math.min(
+        LIST_HEIGHT,
+        rows.reduce((sum, row) => sum + row.height, 0),
+      );
+      this.setSize(WIDTH, gScroll.y + gScroll.height + BELOW_LIST);
     }
     this.onRowsChanged();
   }
 
   private dropRows(): void {
+    this.shown = [];
     for (const row of this.rows.splice(0)) {
       row.removeFromParent();
       row.dispose();

@@ -21,7 +21,6 @@ const TITLE = 361;
 const TEXT_INSURED = 14580;
 const TEXT_LUCKY_RULES = 14581;
 const TEXT_NEXT_IS_INSURED = 14582;
-const BUTTON_X = { alone: 194, beside: 70 };
 const SIDES = { left: 14, right: 298, y: 214 };
 
 const { getLanguage } = LanguageUtil;
@@ -104,7 +103,6 @@ export class DragonSoulRebuildPanel extends PiecePanel {
     this.next.showAttributes(soul.rebuildDragonSoulAttrList, waits ? 0 : soul.dragonSoulAttrList.length);
     this.next.showSkills(soul.rebuildDragonSoulSkillIdList, soul.dragonSoulSkillIdList.length);
     this.gBtnSave.visible = waits;
-    this.gBtnRebuild.x = waits ? BUTTON_X.beside : BUTTON_X.alone;
     this.updateInsured();
     this.updateCosts();
   }

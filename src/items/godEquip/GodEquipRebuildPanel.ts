@@ -29,7 +29,6 @@ const TEXT_NO_OFFER = 994721;
 const TEXT_COUNT = 994722;
 const INDEXES = [1, 2, 3];
 const ROW_PITCH = 60;
-const BUTTON_X = { alone: 194, beside: 70 };
 
 const { getLanguage } = LanguageUtil;
 
@@ -139,7 +138,6 @@ export class GodEquipRebuildPanel extends PiecePanel {
       ? `${getLanguage(TEXT_FIGHT)}${godEquipRebuildFight}${gain ? change : ''}`
       : getLanguage(TEXT_NO_OFFER);
     this.gBtnSave.visible = waits;
-    this.gBtnRebuild.x = waits ? BUTTON_X.beside : BUTTON_X.alone;
     this.gTxtCount.text = getLanguage(TEXT_COUNT, godEquipRebuildCount);
   }
 

@@ -13,6 +13,7 @@ import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { canPay } from '#ui/cost/price';
 import type { PropRow } from '#ui/item/PropRow';
+import { KeptRows } from '#ui/list/KeptRows';
 import { LumScroller } from '#ui/list/LumScroller';
 import { countDown } from '#ui/text/countDown';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -157,8 +158,7 @@ export class HeroRiskShopPanel extends PopPanel {
   gTxtTime: Label;
   gGroupList: Group;
   private gList: LumScroller;
-  /** The offers' indexes, as they stood when the window opened. */
-  private gOrder: readonly number[];
+  private readonly gRows = new KeptRows<Offer>(({ vo }) => vo.index);
 
   constructor() {
     super('skins.heroRiskShopPanel', Frame.DIALOG);
@@ -183,13 +183,9 @@ export class HeroRiskShopPanel extends PopPanel {
 
   private fill(fromTop: boolean): void {
     const offers = manager().shopData.map((vo) => offerOf(vo));
-    // What is sold keeps its place, or the next offer would come under the finger that has just bought.
-    const placeOf = ({ vo }: Offer) => this.gOrder.indexOf(vo.index) + 1 || offers.length + 1;
-    if (fromTop) {
-      offers.sort((a, b) => Number(a.isSold) - Number(b.isSold) || b.vo.time - a.vo.time);
-      this.gOrder = offers.map(({ vo }) => vo.index);
-    } else offers.sort((a, b) => placeOf(a) - placeOf(b));
-    this.gList.updateData(offers, fromTop);
+    offers.sort((a, b) => Number(a.isSold) - Number(b.isSold) || b.vo.time - a.vo.time);
+    if (fromTop) this.gRows.clear();
+    this.gList.updateData(this.gRows.update(offers), fromTop);
     BeautyTipsManager.showIfNone(this, offers.length, TEXT_EMPTY, 133, 290);
   }
 

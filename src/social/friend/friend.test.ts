@@ -45,7 +45,7 @@ test('requests are answered both ways, and the black list ends a friendship with
   expect(friends().friendList).toEqual([]);
 });
 
-test('who taps twice refuses one request, and not the next as well, which has moved up by then', async () => {
+test('who taps again and again at one place refuses one request, and not the next as well', async () => {
   const game = await enterWorld();
   for (const rank of [3, 4, 5]) game.server.gm(`add request ${rank}`);
   GameDispatcher.send(EventName.OPEN_FRIEND_VIEW);
@@ -54,11 +54,11 @@ test('who taps twice refuses one request, and not the next as well, which has mo
   await game.run(900);
   const button = game.find(FriendApplyItem)!.gBtnRefuse;
   const { x, y } = button.toGlobal({ x: button.width / 2, y: button.height / 2 });
-  for (let taps = 0; taps < 2; taps++) {
+  for (const pause of [100, 1000, 100]) {
     game.engine.touch.touchBegin(x, y, 1);
     await game.run();
     game.engine.touch.touchEnd(x, y, 1);
-    await game.run(100);
+    await game.run(pause);
   }
   expect(friends().applyList).toHaveLength(2);
 });

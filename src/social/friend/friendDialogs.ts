@@ -8,6 +8,7 @@ import type { CellSource } from '#engine/list/List';
 import type { TextInput } from '#engine/text/TextInput';
 import { RoleManager } from '#player/role/RoleManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
+import { KeptRows } from '#ui/list/KeptRows';
 import { Message } from '#ui/message/Message';
 import { addInput } from '#ui/text/addInput';
 import type { Label } from '#ui/text/Label';
@@ -15,6 +16,7 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { FriendList } from './FriendList';
 import { FriendManager } from './FriendManager';
+import type { FriendApplyVo } from './FriendVo';
 import { FriendApplyItem, FriendBlackListItem } from './friendItems';
 
 const TEXT_BLACK_COUNT = 60004;
@@ -91,6 +93,8 @@ export class FriendBlackListPanel extends ListDialog {
 }
 
 export class FriendApplyPanel extends ListDialog {
+  private readonly gRows = new KeptRows<FriendApplyVo>(({ playerId }) => playerId);
+
   constructor() {
     super(7606003, FriendApplyItem, TEXT_NO_REQUESTS);
   }
@@ -105,6 +109,7 @@ export class FriendApplyPanel extends ListDialog {
   /** Sent here, since this also runs if the window is closed in another way than by its button. */
   override deActive(): void {
     super.deActive();
+    this.gRows.clear();
     FriendManager.getInstance().friendApplyVisible = false;
     this.appDispatcher(EventName.CLOSE_FRIENDAPPLY_VIEW);
   }
@@ -112,6 +117,6 @@ export class FriendApplyPanel extends ListDialog {
   protected refresh(): void {
     const { applyList } = FriendManager.getInstance();
     this.gTxtCount.htmlText = LanguageUtil.getLanguage(TEXT_REQUEST_COUNT, applyList.length);
-    this.gList.showRows(applyList);
+    this.gList.showRows(this.gRows.update(applyList));
   }
 }

@@ -28,6 +28,7 @@ const Choice = { CHAT: 1, DELETE: 2, BLACK_LIST: 3 } as const;
 const MENU_AT = { x: 108, y: 13 };
 /** The space at the right end of a row that the name can't use, as buttons, a lantern or a time are there. */
 const RIGHT_END = 150;
+const ANSWERED_ALPHA = 0.5;
 const LEAST_AWAY = 60;
 const HOUR = 3600;
 const MOST_AWAY = 3 * TimeUtil.DAY_SECOND;
@@ -125,7 +126,10 @@ export class FriendApplyItem extends PlayerItem<FriendApplyVo> {
   }
 
   protected draw(player: FriendApplyVo): void {
+    const isOpen = FriendManager.getInstance().applyList.includes(player);
     this.showPlayer(player);
+    this.gBtnAccept.visible = this.gBtnRefuse.visible = isOpen;
+    this.alpha = isOpen ? 1 : ANSWERED_ALPHA;
   }
 
   private reply(reply: number): void {

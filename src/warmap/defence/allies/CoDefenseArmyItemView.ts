@@ -8,6 +8,8 @@ import type { Label } from '#ui/text/Label';
 import type { CoDefenseArmyVo } from '../CoDefenseVo';
 import { showDefender } from './showDefender';
 
+const GONE_ALPHA = 0.5;
+
 /** An army that helps to hold another player's city. */
 export class CoDefenseArmyItemView extends BaseContainer {
   gHeadPlace: Group;
@@ -32,13 +34,16 @@ export class CoDefenseArmyItemView extends BaseContainer {
     this.onTap(this.gBtnForceReturn, () => this.appDispatcher(EventName.CO_DEFENSE_FORCE_RETURN, this.army));
   }
 
-  setData(army: CoDefenseArmyVo, ownerId: string): void {
+  /** An army that has left keeps its row, but has nothing more to tap. */
+  setData(army: CoDefenseArmyVo, ownerId: string, isThere: boolean): void {
     const { userId } = RoleManager.selfPlayerVo;
     this.army = { embattleId: army.embattleId, playerId: army.playerId };
     showDefender(this, army);
     this.gTxtSoldiers.text = `${army.soldier}`;
     this.gTxtFight.text = `${army.fight}`;
-    this.gBtnForceReturn.visible = userId === ownerId;
-    this.gBtnReturn.visible = userId !== ownerId && userId === army.playerId;
+    this.alpha = isThere ? 1 : GONE_ALPHA;
+    this.gBtnInfo.visible = isThere;
+    this.gBtnForceReturn.visible = isThere && userId === ownerId;
+    this.gBtnReturn.visible = isThere && userId !== ownerId && userId === army.playerId;
   }
 }

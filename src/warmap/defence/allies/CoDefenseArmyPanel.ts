@@ -8,13 +8,14 @@ import { MainCityManager } from '#maincity/city/MainCityManager';
 import { RoleManager } from '#player/role/RoleManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { HeadGrid } from '#ui/head/HeadGrid';
+import { KeptRows } from '#ui/list/KeptRows';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { MapBattleTeamItemType } from '../../army/armyRules';
 import { WarfareManager } from '../../army/WarfareManager';
 import { MapVo } from '../../tile/MapVo';
-import type { CoDefenseVo } from '../CoDefenseVo';
+import type { CoDefenseArmyVo, CoDefenseVo } from '../CoDefenseVo';
 import { rewind } from '../rewind';
 import { CoDefenseArmyItemView } from './CoDefenseArmyItemView';
 import { showDefender } from './showDefender';
@@ -44,6 +45,7 @@ export class CoDefenseArmyPanel extends PopPanel {
   gBtnGo: SimpleButton;
   gBtnAsk: SimpleButton;
   private readonly rows: CoDefenseArmyItemView[] = [];
+  private readonly armies = new KeptRows<CoDefenseArmyVo>(({ playerId, embattleId }) => `${playerId}-${embattleId}`);
   private ownerId = '';
   private city: MapVo | null = null;
 
@@ -69,6 +71,7 @@ export class CoDefenseArmyPanel extends PopPanel {
     // Left where it is, the target would go to whichever formation window opens next, even after this one has closed.
     this.city = armies.targetMapVo?.userId === ownerId ? armies.targetMapVo : null;
     armies.targetMapVo = null;
+    this.armies.clear();
     this.gContent.visible = false;
     this.gTxtWaiting.visible = true;
     rewind(this.gScroller, this.gRows);
@@ -87,11 +90,12 @@ export class CoDefenseArmyPanel extends PopPanel {
     this.gTxtPos.htmlText = `<u>(${posX},${posY})</u>`;
     this.gTxtCount.htmlText = LanguageUtil.getLanguage(TEXT_COUNT, `${list.length}/${limit}`);
     this.gRows.removeChildren();
-    list.forEach((army, at) => {
+    const armies = this.armies.update(list);
+    armies.forEach((army, at) => {
       this.rows[at] ??= new CoDefenseArmyItemView();
-      this.gRows.addChild(this.rows[at]).setData(army, this.ownerId);
+      this.gRows.addChild(this.rows[at]).setData(army, this.ownerId, list.includes(army));
     });
-    this.gEmpty.visible = !list.length;
+    this.gEmpty.visible = !armies.length;
     this.gBtnAsk.visible = this.ownerId === RoleManager.selfPlayerVo.userId;
     this.gBtnGo.visible = !this.gBtnAsk.visible;
     // The server refuses whoever comes to a full wall, and calls for more.

@@ -1,0 +1,27 @@
+/**
+ * Keeps the rows of an open window in their places. An entry that has left the list keeps its row, and new entries are
+ * added at the end. Otherwise another row would move under the finger that has just bought, used or refused something.
+ */
+export class KeptRows<Row> {
+  private rows: readonly Row[] = [];
+
+  constructor(private readonly idOf: (row: Row) => unknown) {}
+
+  /** Call this when the window opens or closes. */
+  clear(): void {
+    this.rows = [];
+  }
+
+  /**
+   * Gives all rows for the list as it is now. Those that aren't in `present` have left it. When the list is empty, they
+   * go too.
+   */
+  update(present: readonly Row[]): readonly Row[] {
+    if (!present.length) this.clear();
+    const byId = new Map(present.map((row) => [this.idOf(row), row]));
+    const before = new Set(this.rows.map(this.idOf));
+    const kept = this.rows.map((row) => byId.get(this.idOf(row)) ?? row);
+    this.rows = [...kept, ...present.filter((row) => !before.has(this.idOf(row)))];
+    return this.rows;
+  }
+}
