@@ -26,7 +26,7 @@ export class BanquetSelectPanel extends PopPanel {
 
   constructor() {
     super('Skins.banquetSelectAwardPanel', Frame.DIALOG);
-    this.gList = this.addChild(new LumScroller(BanquetSelectItem, 565, 425, 0, 5));
+    this.gList = this.addChild(new LumScroller(BanquetSelectItem, 565, 445, 0, 5));
     this.gList.position.set(16, 62);
     this.setSize(597, 604);
     this.setSubImgTitle(TITLE);

@@ -18,7 +18,7 @@ import { M_AA_BUY_DISCOUNTS_BUY } from './messages';
 const TEXT_DISCOUNT = 7731820;
 const TEXT_FULL_PRICE = 7731821;
 const TEXT_EMPTY = 7731822;
-const LIST_BOTTOM = 716;
+const LIST_BOTTOM = 680;
 
 const text = LanguageUtil.getLanguage;
 const shop = () => holidayDiscountsManager.getInstance();

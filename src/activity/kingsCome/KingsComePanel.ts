@@ -21,7 +21,7 @@ const TEXT_FINAL = 7731200;
 const TEXT_FINISH_ALL = 7731201;
 const TEXT_TIME_LEFT = 1000470;
 const PARAM_FINAL_AWARD = 7731200;
-const TASK_GAP = 6;
+const TASK_GAP = 2;
 
 const kings = () => KingsComeManager.getInstance();
 

@@ -28,7 +28,7 @@ const TEXT_UNRANKED = 66104;
 const TEXT_WHEN_CLOSED = 66106;
 const TEXT_WON_NOTHING = 66107;
 const EFFECT_GLEAM = 4115;
-const LIST = { x: 16, y: 346, height: 566, gap: 6 };
+const LIST = { x: 16, y: 346, height: 566, gap: 2 };
 
 const contests = () => CampaignTimeRankManager.getInstance();
 const controller = () => CampaignTimeRankController.getInstance();

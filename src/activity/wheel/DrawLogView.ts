@@ -17,8 +17,8 @@ const TEXT_WON = 994238;
 const TEXT_NOTHING = 994262;
 const TAB_TEXTS = [994240, 994239];
 const TABS = { width: 192, gap: 3 };
-const SIZE = { width: 588, height: 604 };
-const LIST = { x: 14, y: 138, width: 560, height: 440 };
+const SIZE = { width: 588, height: 626 };
+const LIST = { x: 14, y: 138, width: 560, height: 462 };
 
 /** A win that the log lists. */
 export interface DrawLogEntry {

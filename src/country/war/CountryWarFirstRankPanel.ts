@@ -48,7 +48,7 @@ export class CountryWarFirstRankPanel extends PopPanel {
   }
 
   protected override configUI(): void {
-    this.gList = fillWithList(this.gListPlace, CountryWarFirstRankItem, 4);
+    this.gList = fillWithList(this.gListPlace, CountryWarFirstRankItem, 2);
     this.onTap(this.gBtnRule, () => {
       PopPanelManager.closeAll();
       this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP_ENTRY);

@@ -16,7 +16,7 @@ export class HeroPartyPreView extends PopPanel {
 
   constructor() {
     super('skins.heroPartyRewardPreView', Frame.DIALOG);
-    this.gList = this.addChild(new LumScroller(HeroHeadItem, 570, 786, 44, 16, 39, 10));
+    this.gList = this.addChild(new LumScroller(HeroHeadItem, 570, 786, 44, 26, 39, 10));
     this.gList.setOrientation('rows', 4);
     this.gList.position.set(8, 134);
     this.setSubImgTitle(TITLE);

@@ -26,6 +26,12 @@ export interface DetailLine {
   readonly Vo: typeof BuildInfoDetailVo;
 }
 
+/** Lines that end with the window wouldn't show that the list goes on: they begin lower, so that half a line is in sight. */
+function aboveLines(room: number): number {
+  const rest = room % LINE_HEIGHT;
+  return rest < LINE_HEIGHT / 4 ? rest + LINE_HEIGHT / 2 : 0;
+}
+
 /** Lists what a building gives at every level; each kind has its own columns. */
 export class BuildDetailView extends PopPanel {
   gImgBuilding: Image;
@@ -45,7 +51,8 @@ export class BuildDetailView extends PopPanel {
       cell.textColor = HEAD_COLOUR;
       this.gGroupHead.addChild(cell);
     });
-    const list = new VerticalScroll(across, height - LIST_TOP - FRAME, line.Item, 1, across, LINE_HEIGHT);
+    const room = height - LIST_TOP - FRAME;
+    const list = new VerticalScroll(across, room, line.Item, 1, across, LINE_HEIGHT, 0, 0, 0, aboveLines(room));
     list.position.set(this.gGroupHead.x, LIST_TOP);
     this.gVerticalScroll = this.addChild(list);
     this.setSize(width, height);

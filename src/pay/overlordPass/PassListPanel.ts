@@ -6,9 +6,9 @@ import type { PassController } from './PassController';
 import type { PassGoal } from './PassTrack';
 import type { PassLevelItem, PassPayItem } from './passItems';
 
-const SIZE = { width: 588, height: 550 };
+const SIZE = { width: 588, height: 626 };
 const TITLES = { levels: 303, pay: 304 };
-const LIST = { x: 20, y: 72, width: 548, height: 456, gap: 6 };
+const LIST = { x: 20, y: 72, width: 548, height: 532, gap: 6 };
 
 /** The window that lists all rewards of one kind. */
 abstract class PassListPanel extends PopPanel {

@@ -29,7 +29,7 @@ export class CityPassAwardView extends PopPanel {
   }
 
   protected override configUI(): void {
-    this.gScroller = this.addChild(new LumScroller(CityPassAwardItemView, 552, 570, 0, 5));
+    this.gScroller = this.addChild(new LumScroller(CityPassAwardItemView, 552, 540, 0, 5));
     this.gScroller.position.set(18, 208);
   }
 

@@ -32,7 +32,7 @@ export abstract class StageAwardWindow extends PopPanel {
     super('skins.StageAwardWindow', Frame.DIALOG);
     this.setSubImgTitle(titleId);
     this.gImgBanner.loadByURL(bannerUrl);
-    this.gList = this.addChild(new LumScroller(Row, 564, 604, 0, 6));
+    this.gList = this.addChild(new LumScroller(Row, 564, 582, 0, 9));
     this.gList.position.set(12, 240);
   }
 

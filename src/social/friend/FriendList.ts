@@ -4,7 +4,7 @@ import { LumScroller } from '#ui/list/LumScroller';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
 
-const GAP = 8;
+const GAP = 6;
 const HINT = { width: 330, height: 360 };
 
 /** A list of players that fills a group of a skin. It shows a hint if it is empty. */

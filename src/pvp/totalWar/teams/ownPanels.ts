@@ -18,7 +18,7 @@ class TotalWarDeployTeamItem extends TeamRow {
 
 export class TotalWarDeployTeamPanel extends TeamsOverview {
   constructor() {
-    super(TotalWarDeployTeamItem, 4);
+    super(TotalWarDeployTeamItem, 4.5);
   }
 
   protected teamIds(): readonly number[] {
