@@ -26,7 +26,7 @@ export interface DetailLine {
   readonly Vo: typeof BuildInfoDetailVo;
 }
 
-/** Lines that end with the window wouldn't show that the list goes on: they begin lower, so that half a line is in sight. */
+/** If a line ended exactly at the lower end, nobody would see that the list goes on. The lines then begin lower. */
 function aboveLines(room: number): number {
   const rest = room % LINE_HEIGHT;
   return rest < LINE_HEIGHT / 4 ? rest + LINE_HEIGHT / 2 : 0;

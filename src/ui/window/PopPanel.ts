@@ -34,7 +34,7 @@ const TITLE_MIDDLE = { main: 46, other: 25 };
 const NAME = { gap: 10, size: 28, color: 0xfbeab8, rim: 0x2a1008 };
 /** Above all children that a window can have. */
 const TOP = 1000;
-/** No dialog is lower, however few rows it has. */
+/** A dialog with few rows is at least this high. */
 const LEAST_HEIGHT = 320;
 const OPEN_TIME = 180;
 const OPEN_RISE = 40;
@@ -98,11 +98,11 @@ export class PopPanel extends BaseContainer {
   private gIsSized: boolean;
   /** The height that the window was drawn for; on tall phones a main window has more. */
   private gDesignHeight: number;
-  /** The list that gives way where it has few rows, and what the dialog needs besides. */
+  /** The list whose rows decide the dialog's height, and the height of all that stands around it. */
   private gFitted?: { readonly list: Scroller; readonly around: number };
-  /** The height for the rows that were there when the dialog opened. */
+  /** The height that fits the rows which the list had when the dialog opened. */
   private gFittedHeight?: number;
-  /** The player sees the dialog: nothing may move away from under his finger. */
+  /** The dialog has been drawn since it opened. Nothing may move away from under the player's finger any more. */
   private gIsHeld: boolean;
   /** How often the window has been opened. */
   private gOpenings: number;
@@ -195,9 +195,8 @@ export class PopPanel extends BaseContainer {
   }
 
   /**
-   * Names the list that gives way: the dialog opens lower where its rows are few, and stays so until it closes. What
-   * stands below the list has to follow the end of the dialog, by its anchors or by the `stretch` of the skin. Names
-   * that hang below the last row need room besides.
+   * Lets the dialog open lower if this list has few rows. What stands below the list must follow the lower end of the
+   * dialog, by its anchors or by the skin's `stretch`. `hanging` is the room for names that hang below the last row.
    */
   protected fitTo(list: Scroller, hanging = 0): void {
     this.gFitted = { list, around: this.height - list.height + hanging };
@@ -206,8 +205,8 @@ export class PopPanel extends BaseContainer {
   }
 
   /**
-   * The height is that of the design: main windows use what a tall phone has besides. An open dialog only grows, and
-   * takes a lower height when it opens again.
+   * The height is that of the design: main windows use what a tall phone has besides. An open dialog never gets
+   * lower. It takes a lower height when it opens again.
    */
   setSize(width: number, height: number): void {
     this.gDesignHeight = height;
@@ -215,7 +214,7 @@ export class PopPanel extends BaseContainer {
     this.resize();
   }
 
-  /** Runs before the first picture of the opened dialog. Rows that are still on their way get the full height. */
+  /** Runs just before the dialog is first drawn. An empty list may still get its rows, so it has the full height. */
   private takeHeight(): void {
     if (!this.stage) return;
     if (this.gFitted) {
