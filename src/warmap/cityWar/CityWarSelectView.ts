@@ -21,7 +21,7 @@ import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { MapConst } from '../tile/MapConst';
-import type { MapVo } from '../tile/MapVo';
+import { MapVo } from '../tile/MapVo';
 import { CITYWAR_FIGHT_TYPE, CityWarCost, CityWarParameter, RallyLength } from './warRules';
 import { handOver } from './warViews';
 
@@ -91,6 +91,8 @@ export class CityWarSelectView extends PopPanel {
 
   override active(): void {
     super.active();
+    const { foeKey } = this.city;
+    this.listen(this.city, MapVo.MAP_VO_UPDATE, () => this.city.foeKey === foeKey || this.close());
     this.listen(BagManager.getInstance(), BagManager.UPDATE, this.showCosts);
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.POWER_UPDATE, this.showCosts);
     this.listen(EventName.UPDATA_OFFICE_USE_TIMES_INFO, this.showCosts);

@@ -4,7 +4,7 @@ import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import type { MapVo } from '../tile/MapVo';
+import { MapVo } from '../tile/MapVo';
 
 const TITLE = 232;
 const OPTIONS = [1, 2, 3, 4] as const;
@@ -40,6 +40,11 @@ export class FieldBossMassPanel extends PopPanel {
     this.gImgBoss.source = `boss_json.boss_${tile.type}_png`;
     this.choose(this.massTime);
     this.open();
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(this.tile, MapVo.MAP_VO_UPDATE, () => this.tile.isFieldBossType || this.close());
   }
 
   private choose(massTime: number): void {
