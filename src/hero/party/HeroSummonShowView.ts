@@ -12,6 +12,7 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import { Effect } from '#ui/effect/Effect';
 import { Message } from '#ui/message/Message';
 import { HeroPartyManager } from './HeroPartyManager';
+import { whenPayable } from './paying';
 import type { Summon } from './summons';
 import { TEXT_NONE_FREE } from './texts';
 
@@ -20,6 +21,11 @@ const LEAF = { url: UrlManager.getCampCallBg('gate.jpg'), height: 1386 };
 const SOUND_GATE = 7101;
 const KNOCKING = 350;
 const OPENING = 900;
+
+function missingFor(summon: Summon): number {
+  const { count, held } = HeroPartyManager.getInstance().costOf(summon);
+  return Math.max(0, count - held);
+}
 
 const isFreeNow = ({ type, count }: Summon) => count === 1 && HeroPartyManager.getInstance().isFree(type);
 
@@ -33,6 +39,7 @@ export class HeroSummonShowView extends BaseContainer {
   private gEffect: Effect | null;
   private summon: Summon;
   private isFree: boolean;
+  private missing: number;
 
   static preload(): void {
     Effect.preLoadEffect(LIGHT.effect);
@@ -52,6 +59,7 @@ export class HeroSummonShowView extends BaseContainer {
     const { stageWidth, stageHeight } = GameUtil;
     this.summon = { type, count };
     this.isFree = isFreeNow(this.summon);
+    this.missing = missingFor(this.summon);
     this.gDark.width = stageWidth;
     this.gDark.height = stageHeight;
     LayerManager.topPopLayer.addChild(this);
@@ -91,8 +99,11 @@ export class HeroSummonShowView extends BaseContainer {
   private finish(): void {
     if (!this.parent) return;
     this.removeFromParent();
-    // The answer to a summon before may have come while the gate opened, and have used up the free one.
-    if (this.isFree && !isFreeNow(this.summon)) Message.say(TEXT_NONE_FREE);
-    else this.appDispatcher(EventName.SEND_HEROPARTY_ACTION_INFO, this.summon);
+    const { summon } = this;
+    const send = () => this.appDispatcher(EventName.SEND_HEROPARTY_ACTION_INFO, summon);
+    // The answer to the summon before may have come while the gate opened, and have used up the free one or the tickets.
+    if (this.isFree && !isFreeNow(summon)) Message.say(TEXT_NONE_FREE);
+    else if (!this.isFree && missingFor(summon) > this.missing) whenPayable(summon, send);
+    else send();
   }
 }

@@ -9,6 +9,7 @@ import type { DisplayObject } from '#engine/display/DisplayObject';
 import { jumpOf } from '#guide/functionOpen/jumps';
 import { BagManager } from '#items/bag/BagManager';
 import { sampleOf } from '#items/prop/propOf';
+import { takeItems } from '#sandbox/game/bag/items';
 import { make } from '#sandbox/game/records';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { enterWorld } from '#test/game/startClient';
@@ -180,13 +181,21 @@ test('heroes and items that were won elsewhere are shown together', async () => 
   expect(game.texts()).toEqual(expect.arrayContaining(['关羽', '名将令']));
 });
 
-test('a free summon whose gate still opens when the free one turns out to be used costs nothing', async () => {
+test('what is free or paid for when the gate begins to open costs no gold if it is used up by the time it is open', async () => {
   const game = await enterWorld({ start: 'late' });
   HeroSummonShowView.preload();
   await game.run(500);
-  GameDispatcher.send(EventName.SHOW_HETO_SOMMON_EFFECT, { type: SummonType.GOLD, count: 1 });
-  expect(game.find(HeroSummonShowView)).not.toBeNull();
+  const open = (count: number) => {
+    GameDispatcher.send(EventName.SHOW_HETO_SOMMON_EFFECT, { type: SummonType.GOLD, count });
+    expect(game.find(HeroSummonShowView)).not.toBeNull();
+  };
+  open(1);
   game.server.send(M_WISDOM_INFO, { lastGoldTime: game.server.now() });
   await game.until(() => says(game, '今日免费次数已用完'), 'the word that it is used');
+
+  open(10);
+  const { id, count } = BagManager.getInstance().getPropByTid(GOLD_TOKEN)!;
+  takeItems(game.server, [{ id, count }]);
+  await game.until(() => says(game, '确定'), 'the question');
   expect(asked(game)).toEqual([]);
 });

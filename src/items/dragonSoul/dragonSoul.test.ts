@@ -96,13 +96,12 @@ test.each([
   const { game, tap } = await playLate('wear soul 2003');
   const souls = [worn(2003)!, bag().getPropByTid(GOLDEN_SOUL)!];
   game.delay = 1200;
-  for (const soul of souls) {
-    GameDispatcher.send(open, soul);
-    await tap(button);
-  }
+  GameDispatcher.send(open, souls[0]);
+  await tap(button);
+  GameDispatcher.send(open, souls[1]);
   await game.run(3000);
   await tap(button);
   await game.run(1200);
   const paidFor = game.server.sentOf<InstanceType<typeof Command>>(Command).map(({ itemId }) => itemId);
-  expect([paidFor[0], paidFor.at(-1)]).toEqual(souls.map(({ id }) => id));
+  expect(paidFor).toEqual(souls.map(({ id }) => id));
 });

@@ -153,13 +153,12 @@ test.each(['the common refusal', 'its own refusal', 'a lost connection'])(
 
 test('an item is used on whoever was chosen, wherever an answer has moved him since', async () => {
   const { game, tap, board } = await explore('set risk 1 0');
-  const [first, second] = risk().data!.heroList;
-  Object.assign(first, { hp: 1 });
-  Object.assign(second, { hp: 2 });
+  const [first, second, third] = risk().data!.heroList;
+  for (const [at, hero] of [first, second, third].entries()) hero.hp = at + 1;
   await tap(board().gBtnRecovery);
-  await tap(game.find(HeroRiskRecoveryPanel)!.gGroupTargets.children[1]);
+  await tap(game.find(HeroRiskRecoveryPanel)!.gGroupTargets.children[2]);
   first.hp = first.maxHp;
   GameDispatcher.send(EventName.HERO_RISK_DATA_UPDATE);
   await tap('使用');
-  expect(game.server.sentOf(wire.C_HERO_RISK_HERO_RECOVERY)).toMatchObject([{ heroId: second.heroId }]);
+  expect(game.server.sentOf(wire.C_HERO_RISK_HERO_RECOVERY)).toMatchObject([{ heroId: third.heroId }]);
 });
