@@ -111,7 +111,7 @@ test('a good that waits for a level of the city is sold as soon as that is reach
   expect(game.find(PropShopBuyView)).not.toBe(null);
 });
 
-test('a missing speed-up is bought on the spot; without gold the way leads to recharging', async () => {
+test('a missing speed-up is bought on the spot; without gold the way leads over recharging back to it', async () => {
   const game = await enterWorld();
   const before = held(SPEED_UP);
   const offer = PropShopManager.getInstance().fastBuyOffer(SPEED_UP)!;
@@ -123,7 +123,10 @@ test('a missing speed-up is bought on the spot; without gold the way leads to re
   await buyInDialog(game);
   await game.tap('确定');
   await game.run(500);
-  expect([!!game.find(RechargeView), !!game.find(PropShopBuyView)]).toEqual([true, false]);
+  changePlayer(game.server, { goldCoin: 20_000 });
+  game.find(RechargeView)!.close();
+  await buyInDialog(game);
+  expect(held(SPEED_UP)).toBe(before + 2);
 });
 
 test('a store sells each good once until it is dealt anew, and no refusal passes for success', async () => {

@@ -34,7 +34,11 @@ export class ZhengbaMyArmyPanel extends PopPanel {
   constructor() {
     super('skins.zhengbaMyArmyPanel', Frame.DIALOG_NO_STRIP);
     this.setImgTitle(TITLE);
-    this.onTap(this.gBtnEmbattle, () => this.appDispatcher(EventName.OPEN_ZHENGBA_EMBATTLE_PANEL, { embattleId: 1 }));
+    this.onTap(this.gBtnEmbattle, () => {
+      // It lists the armies that there were when it opened, and the player may form another.
+      this.close();
+      this.appDispatcher(EventName.OPEN_ZHENGBA_EMBATTLE_PANEL, { embattleId: 1 });
+    });
     this.onTap(this.gBtnJoin, this.join);
   }
 
@@ -43,11 +47,6 @@ export class ZhengbaMyArmyPanel extends PopPanel {
     this.callId = callId;
     this.fill();
     this.open();
-  }
-
-  /** He may have formed another army. */
-  override onUncovered(): void {
-    this.fill();
   }
 
   private fill(): void {
