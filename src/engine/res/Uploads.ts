@@ -43,6 +43,8 @@ export class Uploads {
   /** What hides the game, and waits for its pictures. */
   readonly covers = new Set<object>();
   private readonly coming = new Map<PackedSource, Promise<void>>();
+  /** What couldn't be unpacked the last time. */
+  private readonly failed = new Set<PackedSource>();
   private readonly waiting: Upload[] = [];
   private sendings: Sending[] = [];
   private renderer: WebGLRenderer | null = null;
@@ -58,12 +60,12 @@ export class Uploads {
     this.stage = stage;
   }
 
-  /** Whether the card has all of a picture; one that it lacks is brought. */
+  /** Whether the card has all of a picture, or hardly ever will. One that it lacks is brought. */
   has(source: TextureSource): boolean {
     const { renderer } = this;
     if (!renderer || !(source instanceof PackedSource) || source.isThere(renderer)) return true;
     void this.bring(source);
-    return false;
+    return this.failed.has(source);
   }
 
   /** Comes back once the card has the picture, or at once while nothing is drawn at all. */
@@ -83,9 +85,11 @@ export class Uploads {
   private async start(source: PackedSource): Promise<void> {
     try {
       source.pixels ??= await unpack(source.file);
+      this.failed.delete(source);
       await new Promise<void>((done) => this.waiting.push({ source, done }));
     } catch (error) {
       reportFault(error, `unpacking of ${source.label}`);
+      this.failed.add(source);
       await new Promise<void>((go) => Clock.getInstance().setTimeout(go, null, PAUSE));
     }
     this.coming.delete(source);
