@@ -4,6 +4,7 @@ import { hideLoading } from './loadingBar';
 import { checkEnterGame } from './nativeLogin';
 import { page } from './page';
 import { onLocationReload } from './reload';
+import { renewScripts } from './renewScripts';
 import { callNativeEngineStart } from './shell';
 import { showFailure } from './showFailure';
 import { watchGraphics } from './watchGraphics';
@@ -51,7 +52,7 @@ async function insist(load: () => Promise<Program>): Promise<Program> {
     } catch (error) {
       console.error('program', error);
       // Some browsers remember that a script didn't come; only a new page makes them ask again.
-      message ??= showFailure('网络开小差了，请检查网络', onLocationReload);
+      message ??= showFailure('网络开小差了，请检查网络', () => renewScripts().then(onLocationReload));
       await new Promise((again) => setTimeout(again, PAUSE));
     }
   }

@@ -16,6 +16,7 @@ import { LoadingType } from '../loading/LoadingType';
 import { LoadingView } from '../loading/LoadingView';
 import { ConfigManager } from '../login/ConfigManager';
 import { LoginContoller } from '../login/LoginContoller';
+import { renewScripts } from '../page/renewScripts';
 import { ReportStatisticsUtil } from '../report/ReportStatisticsUtil';
 import { ReportStep } from '../report/ReportStep';
 import { GameStartView } from './GameStartView';
@@ -175,6 +176,7 @@ export class EnterGameController extends Controller {
       } catch (error) {
         this.features = 'missing';
         reportFault(error, 'MainController ERROR');
+        renewScripts();
         if (GameManager.getInstance().canLoadMustRes) showLoadFailure();
         return;
       }

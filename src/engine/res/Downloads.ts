@@ -45,6 +45,11 @@ export class Turn {
     this.urgency = Math.min(this.urgency, urgency);
   }
 
+  /** Something is held back until the file is there. */
+  get isAwaited(): boolean {
+    return this.urgency === Urgency.AWAITED;
+  }
+
   isBefore(other: Turn): boolean {
     return this.urgency === other.urgency ? this.number < other.number : this.urgency < other.urgency;
   }
@@ -61,8 +66,8 @@ export class Downloads {
   fetch: Fetch = fetchWhole;
   /** Turns a path into the address to ask. */
   address = (path: string): string => path;
-  private readonly waiting: Waiting[] = [];
-  private running = 0;
+  private waiting: Waiting[] = [];
+  private readonly running = new Set<Turn>();
   /**
    * The paths of files that came damaged, as the log-in page of a hotel's network does. The browser may keep them so for
    * a year, and is asked for them past its cache.
@@ -98,24 +103,29 @@ export class Downloads {
 
   /** Waits for the file's turn, and then for the file. */
   private async take<A, T>(path: string, ask: Ask<A>, read: (answer: A) => Promise<T>, turn: Turn): Promise<T> {
-    if (this.running < MOST_AT_ONCE) this.running++;
-    else await new Promise<void>((go) => this.waiting.push({ turn, go }));
+    await new Promise<void>((go) => {
+      this.waiting.push({ turn, go });
+      this.beginNext();
+    });
     try {
       return await this.insist(path, ask, read);
     } finally {
-      // The place is handed on, not given back, so that nobody slips in between.
-      const next = this.takeNext();
-      if (next) next.go();
-      else this.running--;
+      this.running.delete(turn);
+      this.beginNext();
     }
   }
 
-  private takeNext(): Waiting | undefined {
-    const { waiting } = this;
-    if (!waiting.length) return undefined;
-    const next = waiting.reduce((first, other) => (other.turn.isBefore(first.turn) ? other : first));
-    waiting.splice(waiting.indexOf(next), 1);
-    return next;
+  private beginNext(): void {
+    const { running } = this;
+    while (this.waiting.length && running.size < MOST_AT_ONCE) {
+      const next = this.waiting.reduce((first, other) => (other.turn.isBefore(first.turn) ? other : first));
+      const others = [...running].filter(({ isAwaited }) => !isAwaited).length;
+      // Each would take its share of the line from the file that is awaited. One may, since that file may never come.
+      if (!next.turn.isAwaited && others && others < running.size) return;
+      this.waiting = this.waiting.filter((other) => other !== next);
+      running.add(next.turn);
+      next.go();
+    }
   }
 
   private async insist<A, T>(path: string, ask: Ask<A>, read: (answer: A) => Promise<T>): Promise<T> {

@@ -175,6 +175,21 @@ test('what is shown comes first on a busy line, and the picture of a sheet has t
   expect(asked.slice(5)).toEqual(order);
 });
 
+test('beside a file for which something is held back, others come one by one', async () => {
+  const answers = new Map<string, () => void>();
+  resources.setFetch((url) => new Promise((done) => answers.set(url, () => done(new Response(url)))));
+  resources.load('a/awaited.txt', Urgency.AWAITED);
+  for (const name of [1, 2, 3]) resources.load(`a/${name}.txt`);
+  await pass(250);
+  expect([...answers.keys()]).toEqual(['a/awaited.txt', 'a/1.txt']);
+  answers.get('a/1.txt')?.();
+  await pass(250);
+  expect([...answers.keys()].slice(2)).toEqual(['a/2.txt']);
+  answers.get('a/awaited.txt')?.();
+  await pass(250);
+  expect(answers.size).toBe(4);
+});
+
 test('a group tells its progress, and loads the rest when something fails', async () => {
   const progress: string[] = [];
   const tell = (loaded: number, total: number) => progress.push(`${loaded}/${total}`);

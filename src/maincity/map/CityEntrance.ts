@@ -8,6 +8,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { GameManager } from '#core/state/GameManager';
 import { GameUtil } from '#core/util/GameUtil';
+import { Urgency } from '#engine/res/Downloads';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { Clock } from '#engine/time/Clock';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -17,7 +18,9 @@ import { VIEW_PARAM } from '../ground/viewParams';
 import { MainCitySceneController } from '../scene/MainCitySceneController';
 import { ENTER_SCALE, MainCityMap } from './MainCityMap';
 
-/** Milliseconds that the curtain stays closed at least, and at most while something is missing. */
+/** The ground and the buttons. Without them the city would be labels on black, so that the curtain waits for them. */
+const NEEDED = ['mainCityMiniMap_jpg', 'mainUI_json'];
+/** Milliseconds that the curtain stays closed at least, and at most while other pictures are missing. */
 const LEAST_WAIT = 300;
 const PATIENCE = 4000;
 const NEXT_LOOK = 50;
@@ -162,17 +165,23 @@ export class CityEntrance {
     );
   }
 
-  /** The curtain opens when the buildings are known and their pictures have come, or failed. */
-  private awaitCity(deadline: number): void {
+  /**
+   * The curtain opens when the buildings are known and their pictures have come, or failed. It opens by itself if this
+   * takes very long.
+   */
+  private async awaitCity(deadline: number): Promise<void> {
     const clock = Clock.getInstance();
-    if (!MainCityManager.getInstance().buildings.length && clock.ran < deadline) {
+    if (!MainCityManager.getInstance().buildings.length) {
       this.timer = clock.setTimeout(this.awaitCity, this, NEXT_LOOK, deadline);
       return;
     }
     const { waits } = this;
+    const resources = ResourceManager.getInstance();
+    await Promise.allSettled(NEEDED.map((key) => resources.load(key, Urgency.AWAITED)));
+    if (waits !== this.waits) return;
     this.timer = clock.setTimeout(this.openCurtain, this, deadline - clock.ran);
-    const loaded = ResourceManager.getInstance().settled();
-    loaded.then(() => waits === this.waits && this.openCurtain());
+    await resources.settled();
+    if (waits === this.waits) this.openCurtain();
   }
 
   private openCurtain(): void {
@@ -186,6 +195,7 @@ export class CityEntrance {
   }
 
   private onOpening(): void {
+    this.stopWaiting();
     if (this.shownMap) this.flourish?.();
   }
 }
