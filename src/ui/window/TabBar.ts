@@ -155,6 +155,8 @@ export class TabBar extends Group {
   }
 
   private markEnds(): void {
+    // The tabs may have just come, and stand nowhere yet.
+    this.row.arrange();
     const { scrollH, width } = this.scroller;
     const dots = this.buttons.filter((tab) => tab.visible && tab.marked).map((tab) => tab.x + tab.width - DOT.right);
     const isBeyond = [dots.some((x) => x < scrollH), dots.some((x) => x + DOT.right / 2 > scrollH + width)];

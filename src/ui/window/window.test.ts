@@ -11,12 +11,14 @@ import { furnishGame } from '#test/game/furnish';
 import { TestGame } from '#test/game/TestGame';
 import { PopTabView } from '../base/PopTabView';
 import { LumScroller } from '../list/LumScroller';
+import { ThingTipIcon } from '../redTip/ThingTipIcon';
 import { UIManager } from '../widget/UIManager';
 import { BaseTips } from './BaseTips';
 import { Frame } from './Frame';
 import { PopPanel } from './PopPanel';
 import { PopPanelManager } from './PopPanelManager';
 import { PopTabPanel } from './PopTabPanel';
+import { TabBar } from './TabBar';
 import { TabData } from './TabData';
 import { registerWindow } from './windows';
 
@@ -200,6 +202,23 @@ test('only the page that is shown is active, from one opening to the next', asyn
     [0, null],
     [2, 'again'],
   ]);
+});
+
+test('a tab for which the row has no room shows its dot at the end, until the player scrolls there', async () => {
+  const game = await start();
+  const bar = LayerManager.popLayer.addChild(new TabBar(0, 'page'));
+  bar.setTabs(['一', '二', '三', '四', '五'].map((label) => new TabData(100, label)));
+  bar.setScrollerSize(250, 58);
+  bar.showTipIcon(4);
+  const dots = () => bar.children.filter((child) => child instanceof ThingTipIcon && child.visible).map(({ x }) => x);
+  await game.run(100);
+  expect(dots()).toEqual([222]);
+  bar.scroller.scrollH = 250;
+  await game.run(100);
+  expect(dots()).toEqual([]);
+  bar.showTipIcon(0);
+  await game.run(100);
+  expect(dots()).toEqual([0]);
 });
 
 test('a tip goes at a touch beside its buttons, but not while it has a question over it', async () => {
