@@ -228,8 +228,9 @@ export const explosion: Effect = {
     g.fill();
     for (let i = 0; i < 9; i++) {
       const reach = r * (0.7 + (i % 3) * 0.16);
-      disc(g, Math.cos(i * 0.7) * reach, Math.sin(i * 0.7) * reach, w * 0.07 * (1 - p));
-      g.fillStyle = i % 2 ? '#4a3a30aa' : '#ffb04acc';
+      const [x, y, size] = [Math.cos(i * 0.7) * reach, Math.sin(i * 0.7) * reach, w * 0.1 * (1 - p)];
+      disc(g, x, y, size);
+      g.fillStyle = glow(g, x, y, size, i % 2 ? ['#4a3a3099', '#4a3a3000'] : ['#fff3c0', '#ffb04a99', '#ffb04a00']);
       g.fill();
     }
   },

@@ -6,7 +6,7 @@ import { captioned, DAWN, ROYAL, three } from '../countryWar/paintings';
 import { DUSK, NIGHT, thing, vista } from '../sweep/vista';
 
 const TOPICS: readonly (readonly [string, readonly string[], Pictogram])[] = [
-  ['占领村落', DAWN, granary],
+  ['占领村庄', DAWN, granary],
   ['讨伐名将', NIGHT, icon.helmet],
   ['宣战夺城', DUSK, icon.swords],
   ['竞选城主', ROYAL, signet('gold')],

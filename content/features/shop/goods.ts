@@ -3,6 +3,15 @@ import { rowsOf } from '../../tables';
 
 export type Good = readonly [tid: number, price: number, more?: Partial<ShopRow>];
 
+/** For the ticket of an event in the operate window or in a hall, which is sold while the event runs. */
+const duringEvent = (cond_type: number) => (event: number) => ({
+  cond_type,
+  cond_value: event,
+  condition_desc: '活动期间可购买',
+});
+export const whileOperating = duringEvent(2);
+export const whileInHall = duringEvent(3);
+
 /** The rows of one page for `tables/shop.ts`, in the order in which they are shown; `first` is the first one's number on it. */
 export function shopRows(page: number, payType: number, goods: readonly Good[], first = 1): Record<number, ShopRow> {
   const items = rowsOf<{ name: string }>('prop');

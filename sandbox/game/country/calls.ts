@@ -1,4 +1,4 @@
-import { TEXT_CALL_OVER, TEXT_FULL, TEXT_LOW_LEVEL } from '#country/call/texts';
+import { TEXT_ANSWERED, TEXT_CALL_OVER, TEXT_FULL, TEXT_LOW_LEVEL } from '#country/call/texts';
 // Calls to arms: an officer's countrymen move their cities to his.
 
 import { decorationAt } from '#content/features/warmap/land';
@@ -24,6 +24,8 @@ interface Call extends Spot {
   readonly endTime: number;
   readonly needPlayerLv: number;
   leftTimes: number;
+  /** The player has answered it. */
+  isAnswered?: true;
 }
 
 export class Calls {
@@ -44,6 +46,7 @@ export function answerCall(game: Game, id: number): Spot {
   const call = need(callById(game, id), Refused.GONE);
   need(call.caller.camp === campOf(game), Refused.NO_RIGHT);
   need(call.endTime > game.now(), TEXT_CALL_OVER);
+  need(!call.isAnswered, TEXT_ANSWERED);
   need(call.leftTimes, TEXT_FULL);
   need(game.player.mainCityLv.value >= call.needPlayerLv, TEXT_LOW_LEVEL);
   const [spot] = tilesAround(game, call, REACH)
@@ -52,5 +55,6 @@ export function answerCall(game: Game, id: number): Spot {
   need(spot, TEXT_FULL);
   charge(game, [{ tid: MoveItem.ANYWHERE, count: parameter(CountryParam.CALL_ANSWER_ITEMS) }]);
   call.leftTimes--;
+  call.isAnswered = true;
   return { x: spot.x, y: spot.y };
 }

@@ -19,6 +19,7 @@ import { DAY } from '../time';
 import { distanceOf, type Owner, type Spot, type Tile } from '../warmap/Tile';
 import { homeOf, isMine, playerAsOwner, tellTiles, tileAt, tilesAround } from '../warmap/tiles';
 import { guardsOf } from '../warmap/worth';
+import { armiesOf, type MapArmy, sideOfArmy } from '../warmapArmy/Armies';
 
 declare module '../deeds' {
   interface DeedKinds {
@@ -121,10 +122,16 @@ export function guardOf(game: Game, { tile, strength }: NationCity): Side {
 export const invadersOf = (game: Game, { attacker, strength }: NationWar): Side =>
   weakened(sideOfRival(game, attacker), strength);
 
-export function attackersOf(game: Game, { war }: NationCity) {
+/** In a war of his own the player fights with the armies that he sends there. */
+export function attackersOf(game: Game, { tile, war }: NationCity) {
   if (!war) return [];
   const { id: attackerId, camp: campId } = war.attacker;
-  return [{ fightTime: war.end, attackHp: troopsOfSide(invadersOf(game, war)), campId, attackerId }];
+  const isOnWay = ({ march, target }: MapArmy) => !!march && target?.x === tile.x && target.y === tile.y;
+  const attackHp =
+    attackerId === playerAsRival(game).id
+      ? sum(armiesOf(game).filter(isOnWay), (army) => troopsOfSide(sideOfArmy(game, army)))
+      : troopsOfSide(invadersOf(game, war));
+  return [{ fightTime: war.end, attackHp, campId, attackerId }];
 }
 
 export const stateOf = ({ runForEnd }: NationCity): number => (runForEnd ? MapState.RUN_FOR : MapState.NORMAL);

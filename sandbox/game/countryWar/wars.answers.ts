@@ -35,6 +35,7 @@ import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
 import { fightWith, fileFight } from '../report/battleLogs';
 import type { Rival } from '../rivals';
+import { Rates, rateOf } from '../talent/rates';
 import { isUnlocked } from '../warmap/tiles';
 import { ArmyRefused } from '../warmapArmy/ArmyRefused';
 import { onArrival } from '../warmapArmy/marches';
@@ -127,7 +128,8 @@ export default function nationWars(game: Game): void {
       if (!city.war || !isInWar(game, city)) return;
       const isStorming = isOurWar(game, city);
       const enemy = isStorming ? guardOf(game, city) : invadersOf(game, city.war);
-      const outcome = fightWith(game, army, enemy);
+      const returned = rateOf(game, Rates.NATION_WAR_RETURN);
+      const outcome = fightWith(game, army, enemy, 1 - returned);
       const left = Math.min(troopsOfSide(enemy), troopsOfSide(outcome.defenders));
       const slain = troopsOfSide(enemy) - left;
       const before = defenceOf(city).now;
@@ -136,6 +138,7 @@ export default function nationWars(game: Game): void {
       fileFight(game, tile, FightType.FIGHT_WARFARE_MAP_COUNTRY, outcome, {
         targetName: isStorming ? nameOfCity(city) : city.war.attacker.name,
         defendCampId: isStorming ? tile.camp : city.war.attacker.camp,
+        returnHpPercent: Math.round(10_000 * returned),
         cityDefense: now,
         maxCityDefense: most,
         dropCityDefense: before - now,

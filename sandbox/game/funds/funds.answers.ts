@@ -10,6 +10,7 @@ import type { Game } from '../Game';
 import { MonthCards } from '../monthCard/monthCard.answers';
 import { GOLD_FOR_MONEY, sellForMoney } from '../recharge/payments';
 import { need, Refused } from '../refusal';
+import { sum } from '../sum';
 import { DAY, midnightOf } from '../time';
 import { Tower, TowerFollowers } from '../tower/tower.answers';
 
@@ -29,6 +30,15 @@ const BUILDINGS = stages([6, 10, 14, 18, 25, 35, 45], (n) => ({
   113012: n,
 }));
 const DAILY = itemsOf({ 100002: 100, 110001: 5, 110011: 2, 110033: 1, 110053: 1, 111103: 2, 120003: 2 });
+/** What the shop asks for one of them. */
+const PRICES: Readonly<Record<number, number>> = {
+  110001: 30,
+  110011: 20,
+  110033: 50,
+  110053: 120,
+  111103: 50,
+  120003: 40,
+};
 const MONTHLY = [...wire.MONTHLY_FUNDS].map(([entry, innerId], i) => {
   const [price, times] = i ? [328, 3] : [128, 1];
   const awardList = Array.from({ length: MONTH }, (_, n) => {
@@ -169,7 +179,7 @@ function monthlyFunds(game: Game): void {
         openDayStart: 1,
         openDayEnd: 9999,
         awardList,
-        totalValue: 10 * gold,
+        totalValue: gold + sum(awardList, ({ award }) => award.count * (PRICES[award.tid] ?? 1)),
         buyGet: gold,
       })),
     });

@@ -21,6 +21,7 @@ import { TEXT_SOLD_OUT } from '#pay/shop/texts';
 import { addItems, charge, costsOf } from '../bag/items';
 import { Chance } from '../Chance';
 import { reportDeed } from '../deeds';
+import { Schedule } from '../events/schedule';
 import type { Game } from '../Game';
 import { parameter } from '../parameter';
 import { make } from '../records';
@@ -32,7 +33,6 @@ const GOODS = rowsOf<ShopRow>('shop');
 const PAGES = rowsOf<{ isStore?: number }>('shopPage');
 const STORES = Object.keys(PAGES).flatMap((page) => (PAGES[Number(page)]?.isStore ? Number(page) : []));
 const PARAM_REFRESH_PRICE = 366;
-const CONDITION_LEVEL = 1;
 const STORE_SIZE = 8;
 const DEAL_PRICE = 20;
 
@@ -52,8 +52,15 @@ class Shopping {
 }
 
 const shopping = (game: Game) => game.state(Shopping);
-const isOpen = (game: Game, { cond_type, cond_value = 0 }: ShopRow) =>
-  cond_type !== CONDITION_LEVEL || game.player.mainCityLv.value >= cond_value;
+
+/** By `cond_type`. */
+const CONDITIONS: Readonly<Record<number, ((game: Game, value: number) => boolean) | undefined>> = {
+  1: (game, level) => game.player.mainCityLv.value >= level,
+  2: (game, type) => [...game.rules(Schedule).operate].some(([event, plan]) => plan.type === type && event.isRunning),
+  3: (game, id) => [...game.rules(Schedule).hall].some(([event, plan]) => plan.id === id && event.isRunning),
+};
+const isOpen = (game: Game, { cond_type = 0, cond_value = 0 }: ShopRow) =>
+  CONDITIONS[cond_type]?.(game, cond_value) ?? true;
 
 function countsOf(game: Game, id: number) {
   const counts = shopping(game).counts.get(id) ?? make(PropShopInfoMsgVo, { id });

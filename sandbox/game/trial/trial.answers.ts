@@ -10,7 +10,7 @@ import { M_CITY_ATTACK } from '#fight/data/messages';
 import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import { TrialParam } from '#pve/trial/constants';
 import * as wire from '#pve/trial/messages';
-import { TEXT_FALLEN, TEXT_NO_RESETS } from '#pve/trial/texts';
+import { TEXT_AT_START, TEXT_FALLEN, TEXT_NO_RESETS } from '#pve/trial/texts';
 import { charge } from '../bag/items';
 import { liveFight } from '../battle/makeBattle';
 import type { Fighter, Side } from '../battle/Side';
@@ -172,6 +172,8 @@ function answerReceiveFloorAward(game: Game, { id: { value: id } }: wire.C_TRIAL
 function answerReset(game: Game): void {
   const state = trialOf(game);
   need(leftReset(game) > 0, TEXT_NO_RESETS);
+  // A fight that was lost on the first floor has cost troops, which a reset brings back.
+  need(state.floor > 1 || state.troops.size, TEXT_AT_START);
   const count = RESET_COSTS[Math.min(state.resets, RESET_COSTS.length - 1)];
   if (count) charge(game, [{ tid: MoneyId.GOLD_COIN, count }]);
   state.resets++;

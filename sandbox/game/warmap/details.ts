@@ -4,9 +4,10 @@ import { MoneyId } from '#core/money/MoneyId';
 import type { MapCheckMsgVo, MapDefendingTeamMsgVo } from '#warmap/tile/records';
 import type { Amount } from '../bag/Bag';
 import { owned } from '../bag/items';
-import type { Side } from '../battle/Side';
+import type { Fighter, Side } from '../battle/Side';
 import type { Game } from '../Game';
 import type { Values } from '../records';
+import { sum } from '../sum';
 import { HOUR } from '../time';
 import { Conquests } from './conquests';
 import type { Tile } from './Tile';
@@ -32,22 +33,25 @@ const TOWN_DEFENCE_A_LEVEL = 500;
 export const untouched = (amounts: readonly Amount[]) =>
   amounts.map((amount) => ({ ...amount, leftCount: amount.count }));
 
+/** For each one's share in the power of his side. */
+const strengthOf = ({ attack, defence }: Fighter) => attack + defence;
+
 /** A side as the entry of `defendingTeam`; `loadOf` says what one soldier of a hero carries. */
 export function defendersOf(
   { fighters, fight }: Side,
   teamId = 1,
   loadOf = (_heroId: number) => 1,
 ): Values<MapDefendingTeamMsgVo> {
-  const share = Math.floor(fight / (fighters.length || 1));
-  const heroList = fighters.map(({ place, heroId, level, quality = 0, troops, maxTroops }, at) => ({
-    place,
-    heroId,
-    level,
+  const strengths = sum(fighters, strengthOf) || 1;
+  const heroList = fighters.map(({ quality = 0, ...fighter }) => ({
+    place: fighter.place,
+    heroId: fighter.heroId,
+    level: fighter.level,
     quality,
-    leftHp: troops,
-    totalHp: maxTroops,
-    fight: at ? share : fight - share * (fighters.length - 1),
-    weight: Math.ceil(troops * loadOf(heroId)),
+    leftHp: fighter.troops,
+    totalHp: fighter.maxTroops,
+    fight: Math.round((fight * strengthOf(fighter)) / strengths),
+    weight: Math.ceil(fighter.troops * loadOf(fighter.heroId)),
   }));
   return { teamId, heroList };
 }

@@ -14,6 +14,7 @@ import {
   TEXT_HELD,
   TEXT_NO_DRAWS,
   TEXT_NO_RESETS,
+  TEXT_UNTOUCHED,
   TEXT_USED_UP,
 } from '#activity/weaponTreasure/texts';
 import { MoneyId } from '#core/money/MoneyId';
@@ -96,7 +97,8 @@ export default function weaponTreasure(game: Game): void {
     tellState();
   });
   event.on(C_GODWEAPON_TREASURE_RESET, () => {
-    const { resetNum } = round();
+    const { resetNum, selectId } = round();
+    need(drawn() || selectId, TEXT_UNTOUCHED);
     charge(game, [{ tid: MoneyId.GOLD_COIN, count: need(RESETS[resetNum], TEXT_NO_RESETS) }]);
     draws.refill();
     Object.assign(round(), { selectId: 0, resetNum: resetNum + 1, drawnBefore: draws.total });

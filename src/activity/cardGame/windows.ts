@@ -13,6 +13,7 @@ import { CardGameManager } from './CardGameManager';
 import { type CardGameLvlNameCfgVo, cardFaceOf, levelPicture } from './records';
 
 const TEXT_NEEDS = 7730601;
+const TEXT_LOCKED = 996153;
 const TITLE_LEVELS = 7730600;
 const LIST = { left: 20, top: 116, width: 548, height: 740, gap: 6 };
 
@@ -27,6 +28,7 @@ export class CardGameBoxPanel extends RewardBoxView {
       awards: stage.awardList,
       state: stage.status,
       hint: LanguageUtil.getLanguage(TEXT_NEEDS, stage.needNum),
+      lockedHint: LanguageUtil.getLanguage(TEXT_LOCKED),
       claim: () => this.appDispatcher(EventName.REQUEST_CARD_GAME_STAGE_AWARD, { id }),
     });
   }

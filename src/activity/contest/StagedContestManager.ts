@@ -3,6 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
 import type { ContestRanking, ContestRankVo } from './ranking';
+import { tellAgain } from './tellAgain';
 
 export interface ContestStage {
   readonly stageId: number;
@@ -102,5 +103,12 @@ export abstract class StagedContestManager<Stage extends ContestStage = ContestS
 
   protected setStages(stages: readonly Stage[]): void {
     this.stageList = [...stages].sort((a, b) => a.stageId - b.stageId);
+  }
+
+  /** Calls `tell`, which updates the views, and again if the contest or a stage is about to begin or end. */
+  protected announce(tell: () => void): void {
+    const stages = this.stageList.flatMap(({ startTime, endTime }) => [startTime, endTime]);
+    tell();
+    tellAgain(tell, [this.startTime, this.endTime, ...stages]);
   }
 }

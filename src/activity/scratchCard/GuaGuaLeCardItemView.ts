@@ -12,6 +12,7 @@ export class GuaGuaLeCardItemView extends BaseItemRenderer<GuaGuaLeCardVo> {
   gImgCardBg: Image;
   gImgIcon: Image;
   gImgDesc: Label;
+  private gShown?: GuaGuaLeCardVo;
 
   constructor() {
     super('skins.guaGuaLeItemSkin');
@@ -22,7 +23,8 @@ export class GuaGuaLeCardItemView extends BaseItemRenderer<GuaGuaLeCardVo> {
   }
 
   protected override drawRow(card: GuaGuaLeCardVo): void {
-    const isNew = this.vo?.pos === card.pos && !this.vo.isOpen && !!card.isOpen;
+    const isNew = this.gShown?.pos === card.pos && !this.gShown.isOpen && !!card.isOpen;
+    this.gShown = card;
     this.gImgCardBg.source = `gua_gua_le_json.${card.isOpen}_png`;
     this.gImgDesc.visible = !card.image;
     this.gImgIcon.visible = card.image > 0;

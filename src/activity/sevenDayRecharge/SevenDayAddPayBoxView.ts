@@ -1,9 +1,10 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { RewardBoxView } from '../shared/RewardBoxView';
+import { TEXT_TAKEN } from '../shared/texts';
 import { SevenDayAddPayManager } from './SevenDayAddPayManager';
 
-const TITLE = 65602;
+const TEXT_TITLE = 65602;
 const TEXT_GOAL = 7728401;
 const TEXT_TOO_FEW_DAYS = 65601;
 
@@ -13,11 +14,12 @@ export class SevenDayAddPayBoxView extends RewardBoxView {
     const { extraAwardArr, addStateArr } = SevenDayAddPayManager.getInstance();
     const { days, award } = extraAwardArr[box - 1];
     this.open({
-      title: TITLE,
+      title: LanguageUtil.getLanguage(TEXT_TITLE),
       hint: LanguageUtil.getLanguage(TEXT_GOAL, days),
       awards: award,
       state: addStateArr[box - 1]?.state,
       lockedHint: LanguageUtil.getLanguage(TEXT_TOO_FEW_DAYS),
+      takenHint: LanguageUtil.getLanguage(TEXT_TAKEN),
       claim: () => this.appDispatcher(EventName.ACT_SEVEN_DAY_EXTRA_ADD_AWARD, days),
     });
   }

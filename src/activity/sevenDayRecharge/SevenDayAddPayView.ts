@@ -2,7 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { TEXT_CLAIM, TEXT_CLAIMED, TEXT_CLAIMED_ALREADY } from '#core/text/words';
+import { TEXT_CLAIM, TEXT_CLAIMED } from '#core/text/words';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -13,6 +13,7 @@ import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { BaseHallTabView } from '../hall/BaseHallTabView';
 import { ClaimState } from '../shared/ClaimState';
+import { TEXT_TAKEN } from '../shared/texts';
 import { SevenDayAddPayManager } from './SevenDayAddPayManager';
 
 const TEXT_DAY = 7728400;
@@ -95,7 +96,7 @@ export class SevenDayAddPayView extends BaseHallTabView {
   }
 
   private onBtnGetTouchHandler(): void {
-    if (this.dayState === ClaimState.TAKEN) Message.say(TEXT_CLAIMED_ALREADY);
+    if (this.dayState === ClaimState.TAKEN) Message.say(TEXT_TAKEN);
     else if (this.dayState === ClaimState.READY)
       this.appDispatcher(EventName.ACT_SEVEN_DAY_DAILY_PAY_GET_AWARD, this.gHallVo.getDay);
     else this.appDispatcher(EventName.OPEN_RECHARGE_VIEW);

@@ -21,10 +21,12 @@ interface RewardBox {
   readonly claim?: () => void;
   /** The message that the player gets when he taps the button of a locked box. */
   readonly lockedHint?: string;
+  /** The message that he gets once the box has been claimed. */
+  readonly takenHint?: string;
   /** Markup above the awards, which says how the box is opened. */
   readonly hint?: string;
-  /** The number of the picture with the title. */
-  readonly title?: number;
+  /** The number of the picture with the title, or the title as a text. */
+  readonly title?: number | string;
 }
 
 /** The window with a box's awards, and the button that claims them. */
@@ -46,7 +48,8 @@ export class RewardBoxView extends PopPanel {
     const { awards, state, hint = LanguageUtil.getLanguage(TEXT_HOLDS), title = TITLE } = box;
     const { gAwards, gBtnGet } = this;
     this.gBox = box;
-    this.setSubImgTitle(title);
+    if (typeof title === 'string') this.setTitle(title);
+    else this.setSubImgTitle(title);
     this.gTxtHint.htmlText = hint;
     gAwards.show(awards);
     gBtnGet.visible = state !== undefined;
@@ -58,12 +61,12 @@ export class RewardBoxView extends PopPanel {
   }
 
   private onBtnGetTouchTapHandler(): void {
-    const { state, claim, lockedHint = LanguageUtil.getLanguage(TEXT_NOT_YET) } = this.gBox;
-    if (state !== ClaimState.READY) {
-      Message.show(state === ClaimState.TAKEN ? LanguageUtil.getLanguage(TEXT_CLAIMED_ALREADY) : lockedHint);
-      return;
-    }
-    claim?.();
-    this.close();
+    const { getLanguage } = LanguageUtil;
+    const { state, claim, lockedHint, takenHint } = this.gBox;
+    if (state === ClaimState.READY) {
+      claim?.();
+      this.close();
+    } else if (state === ClaimState.TAKEN) Message.show(takenHint ?? getLanguage(TEXT_CLAIMED_ALREADY));
+    else Message.show(lockedHint ?? getLanguage(TEXT_NOT_YET));
   }
 }

@@ -20,9 +20,6 @@ export class StrongestArmyController extends Controller {
 
   override listNotification(): void {
     const { socket, army } = this;
-    // The server's message of the end may arrive a moment before the client's clock gets there, so the page is updated
-    // again.
-    this.addEventListener(EventName.NEW_DAY, () => this.dispatcherEvent(EventName.STRONGEST_ARMY_INFO_UPDATE));
     this.addEventListener(EventName.OPEN_STRONGEST_ARMY_PANEL, () => this.openPanel());
     this.addEventListener(EventName.RIGHT_TOP_ICON_CLICK, ({ data }) => {
       if (data === SystemIconID.STRONGEST_ARMY) this.openPanel();

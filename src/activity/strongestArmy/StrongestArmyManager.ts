@@ -8,6 +8,7 @@ import type { Comkv32_8MsgVo } from '#core/wire/messages';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { amountsOf } from '#items/prop/amounts';
 import { type ContestRanking, rankingOf } from '../contest/ranking';
+import { tellAgain } from '../contest/tellAgain';
 import { ClaimState } from '../shared/ClaimState';
 import { IconDots } from '../shared/IconDots';
 import type {
@@ -99,9 +100,8 @@ export class StrongestArmyManager extends Manager {
     this.setTypeScores(info.typeScoreList);
     this.privateGoalList = this.sorted(info.privateGoalList, GoalType.OWN);
     this.serverGoalList = this.sorted(info.serverGoalList, GoalType.SERVER);
-    SystemOpenManager.getInstance().updateSystemIcon();
-    GameDispatcher.send(EventName.STRONGEST_ARMY_INFO_UPDATE);
-    this.checkFlag();
+    this.tellInfo();
+    tellAgain(() => this.tellInfo(), [startTime, endTime, showEndTime]);
   }
 
   updatePrivateGoal({ score, typeScoreList, privateGoalList }: M_STRONGEST_ARMY_PRIVATE_GOAL_UPDATE): void {
@@ -123,6 +123,12 @@ export class StrongestArmyManager extends Manager {
     this.rankType = type;
     this.ranking = rankingOf(ranking, (row) => new StrongestArmyRankVo(row, type));
     GameDispatcher.send(EventName.STRONGEST_ARMY_RANK_UPDATE, type);
+  }
+
+  private tellInfo(): void {
+    SystemOpenManager.getInstance().updateSystemIcon();
+    GameDispatcher.send(EventName.STRONGEST_ARMY_INFO_UPDATE);
+    this.checkFlag();
   }
 
   private setTypeScores(scores: readonly ComAttr8_64MsgVo[]): void {

@@ -28,9 +28,6 @@ export class StrongestKingController extends Controller {
       PopPanelManager.creatPanel(name, true);
       socket.request(C_STRONGEST_KING_RANK);
     };
-    // The server's message of a new stage or the end may arrive a moment before the client's clock gets there, so the
-    // page is updated again.
-    this.addEventListener(EventName.NEW_DAY, () => this.dispatcherEvent(EventName.STRONGEST_KING_INFO_UPDATE));
     this.addEventListener(EventName.OPEN_STRONGEST_KING_PANEL, () => this.openPanel());
     this.addEventListener(EventName.RIGHT_TOP_ICON_CLICK, ({ data }) => {
       if (data === SystemIconID.STRONGEST_KING) this.openPanel();

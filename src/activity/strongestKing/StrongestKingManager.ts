@@ -79,9 +79,11 @@ export class StrongestKingManager extends StagedContestManager<StrongestKingStag
   updateInfo({ cycle, stageId, startTime, endTime, stageList }: M_STRONGEST_KING_INFO): void {
     Object.assign(this, { cycle: cycle.value, stage: stageId.value, startTime, endTime });
     this.setStages(stageList.map((stage) => new StrongestKingStageInfoVo(stage)));
-    SystemOpenManager.getInstance().updateSystemIcon();
-    GameDispatcher.send(EventName.STRONGEST_KING_INFO_UPDATE);
-    this.checkFlag();
+    this.announce(() => {
+      SystemOpenManager.getInstance().updateSystemIcon();
+      GameDispatcher.send(EventName.STRONGEST_KING_INFO_UPDATE);
+      this.checkFlag();
+    });
   }
 
   updatePrivate({ cycle, stageId, privateScore, privateGoalList }: M_STRONGEST_KING_PRIVATE_UPDATE): void {

@@ -4,6 +4,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HandlerType } from '#core/const/HandlerType';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { MoneyId } from '#core/money/MoneyId';
+import { GameManager } from '#core/state/GameManager';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { MainUIController } from '#maincity/hud/MainUIController';
 import { owned } from '#sandbox/game/bag/items';
@@ -13,7 +14,7 @@ import { DAY, midnightOf } from '#sandbox/game/time';
 import { enterWorld } from '#test/game/startClient';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import { ClaimState } from '../shared/ClaimState';
-import { C_STRONGEST_KING_STAGE_RANK, M_STRONGEST_KING_PRIVATE_UPDATE } from './messages';
+import { C_STRONGEST_KING_STAGE_RANK, M_STRONGEST_KING_INFO, M_STRONGEST_KING_PRIVATE_UPDATE } from './messages';
 import { StrongestKingManager } from './StrongestKingManager';
 import { StrongestKingPanel } from './StrongestKingPanel';
 import { StrongestKingStageRankAwardTab, StrongestKingTargetItem } from './tabs';
@@ -101,6 +102,17 @@ test('a new day begins the next stage; the end takes window and icon away, and p
   GameDispatcher.send(EventName.OPEN_STRONGEST_KING_PANEL);
   await game.run(300);
   expect(game.texts()).toContain('活动尚未开启');
+});
+
+test('a contest that begins within the day shows its icon, though the server says so before our clock is there', async () => {
+  const { game } = await openContest();
+  const icon = () => MainUIController.getInstance().getSceneIconPos(SystemIconID.STRONGEST_KING);
+  const now = GameManager.getInstance().clientTime;
+  game.server.send(M_STRONGEST_KING_INFO, { cycle: 1, startTime: Math.ceil(now) + 1, endTime: Math.ceil(now) + DAY });
+  await game.run(300);
+  expect(icon()).toBeNull();
+  await game.run(2000);
+  expect(icon()).not.toBeNull();
 });
 
 test('news of another cycle changes nothing, and only a claimable goal can be claimed', async () => {

@@ -8,6 +8,7 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LoopingEffect } from '#ui/effect/LoopingEffect';
 import { hangList } from '#ui/list/hangList';
 import { LumScroller } from '#ui/list/LumScroller';
+import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { countDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
@@ -143,6 +144,10 @@ export class CampaignTimeRankPrizeView extends PopPanel {
 
   private onGetPrize(): void {
     const { id } = this.gContest;
+    if (!this.gBtnGet.enabled) {
+      Message.show(this.tip());
+      return;
+    }
     const prize = contests().ownPrize(this.gContest)?.prize ?? [];
     attempt(C_CAMPAIGN_TIME_RANK_AWARD, { rankId: id })
       .until(EventName.UPDATE_CAMPAIGN_TIME_RANk_PRIZE, () => contests().getTimeRankStatesById(id) === PrizeState.TAKEN)

@@ -23,6 +23,7 @@ test('a contest closes 26 hours before its entry ends, and pays its prize once',
   await game.run(400);
   const view = game.find(CampaignTimeRankPrizeView) as CampaignTimeRankPrizeView;
   expect(view.gBtnGet.enabled).toBe(false);
+  await game.tap(view.gBtnGet);
 
   game.server.skip(closingTime(contest()) - game.server.now() + 1);
   await game.run(1500);

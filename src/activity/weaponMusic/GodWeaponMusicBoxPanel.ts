@@ -4,6 +4,7 @@ import { RewardBoxView } from '../shared/RewardBoxView';
 import { GodWeaponMusicManager } from './GodWeaponMusicManager';
 
 const TEXT_NEEDS = 7731500;
+const TEXT_LOCKED = 996153;
 
 /** The awards of a box on the progress bar. */
 export class GodWeaponMusicBoxPanel extends RewardBoxView {
@@ -13,6 +14,7 @@ export class GodWeaponMusicBoxPanel extends RewardBoxView {
     this.open({
       ...stage,
       hint: LanguageUtil.getLanguage(TEXT_NEEDS, stage.need),
+      lockedHint: LanguageUtil.getLanguage(TEXT_LOCKED),
       claim: () => this.appDispatcher(EventName.REQUEST_GET_GOD_WEAPON_MUSIC_STAGE_AWARD, { id }),
     });
   }

@@ -6,6 +6,7 @@ import { GodWeaponRewardManager } from './GodWeaponRewardManager';
 
 const TEXT_LINE = 7731511;
 const TEXT_STAGE = 7731512;
+const TEXT_LOCKED = 996153;
 
 const text = LanguageUtil.getLanguage;
 const board = () => GodWeaponRewardManager.getInstance();
@@ -22,6 +23,7 @@ export class GodWeaponRewardBoxPanel extends RewardBoxView {
     this.open({
       ...box,
       hint: stage ? text(TEXT_STAGE, stage.need) : text(TEXT_LINE),
+      lockedHint: text(TEXT_LOCKED),
       claim: () => this.appDispatcher(request, { id }),
     });
   }

@@ -20,7 +20,7 @@ import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
 import { GodWeaponTreasureAwardItem } from './GodWeaponTreasureAwardItem';
 import { GodWeaponTreasureManager, isUsedUp } from './GodWeaponTreasureManager';
 import { M_GODWEAPON_TREASURE_LOTTERY, M_GODWEAPON_TREASURE_RESET } from './messages';
-import { TEXT_CHOOSE_FIRST, TEXT_NO_DRAWS, TEXT_NO_RESETS } from './texts';
+import { TEXT_CHOOSE_FIRST, TEXT_NO_DRAWS, TEXT_NO_RESETS, TEXT_UNTOUCHED } from './texts';
 
 const TEXT_RESETS_LEFT = 1020359;
 const TEXT_DRAWN = 1020360;
@@ -107,8 +107,9 @@ export class GodWeaponTreasureView extends OperateActivityBaseView {
   }
 
   private reset(): void {
-    const { remainResetNum, resetCost } = treasure();
+    const { remainResetNum, resetCost, lotteryNum, selectId } = treasure();
     if (remainResetNum <= 0) Message.say(TEXT_NO_RESETS);
+    else if (!lotteryNum && !selectId) Message.say(TEXT_UNTOUCHED);
     else if (canPay([{ tid: MoneyId.GOLD_COIN, count: resetCost }]))
       attempt(EventName.REQUEST_GOD_WEAPON_TREASURE_RESET).until(M_GODWEAPON_TREASURE_RESET);
   }

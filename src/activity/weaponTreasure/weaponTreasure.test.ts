@@ -49,6 +49,9 @@ test('an award is chosen, drawn to its limit, and another is chosen; a reset bri
   const { game, page, draw, goOn, tick, choose } = await openPage();
   const tickets = () => BagManager.getInstance().getPropCountByTid(treasure().costTid);
   const before = tickets();
+  await game.tap(page.gBtnReset);
+  await game.run(300);
+  expect([game.texts().includes('剑冢尚未动过，无需重置'), treasure().resetNum]).toEqual([true, 0]);
   await draw();
   expect([game.texts().includes('请先选择自选奖励'), game.server.sentOf(C_GODWEAPON_TREASURE_LOTTERY)]).toEqual([
     true,

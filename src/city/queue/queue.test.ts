@@ -163,7 +163,7 @@ test('research has no free end, and waste is asked about; a yes after the end sp
   await game.run(300);
   expect(game.texts()).toEqual(expect.arrayContaining(['冶铁 Lv.2 → Lv.3', '已获帮助次数：1/6']));
   expect(game.texts()).not.toContain('免费加速');
-  await game.tap(rowOf(game, '格物令·半时').gBtnUse);
+  await game.tap(rowOf(game, '格物令·一时').gBtnUse);
   expect(shows(game, '超出时间：00:43:2')).toBe(true);
   game.server.send(M_QUEUE_DELETE, { queueId: 5 });
   await game.tap('确定');

@@ -31,9 +31,6 @@ export class StrongestKingdomController extends Controller {
     this.addEventListener(EventName.OPEN_STRONGEST_KINGDOM_RANK_AWARD_PANEL, () =>
       open('country.StrongestKingdomRankAwardPanel'),
     );
-    // The server's message of a new stage or the end may arrive a moment before the client's clock gets there, so the
-    // window is updated again.
-    this.addEventListener(EventName.NEW_DAY, () => this.dispatcherEvent(EventName.STRONGEST_KINGDOM_INFO_UPDATE));
     const { STRONGEST_KINGDOM_INFO_UPDATE, STRONGEST_KINGDOM_PRIVATE_UPDATE, STRONGEST_KINGDOM_CAMP_UPDATE } =
       EventName;
     for (const type of [

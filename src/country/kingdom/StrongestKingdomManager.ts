@@ -78,8 +78,10 @@ export class StrongestKingdomManager extends StagedContestManager<StrongestKingd
     Object.assign(this, { cycle: cycle.value, stage: stageId.value, startTime, endTime });
     this.setStages(stageList.map((stage) => new StrongestKingdomStageInfoVo(stage)));
     this.updateCampRank({ campRankList });
-    SystemOpenManager.getInstance().updateSystemIcon();
-    GameDispatcher.send(EventName.STRONGEST_KINGDOM_INFO_UPDATE);
+    this.announce(() => {
+      SystemOpenManager.getInstance().updateSystemIcon();
+      GameDispatcher.send(EventName.STRONGEST_KINGDOM_INFO_UPDATE);
+    });
   }
 
   updateCampRank({ campRankList }: Pick<M_STRONGEST_KINGDOM_CAMP_RANK, 'campRankList'>): void {

@@ -214,6 +214,9 @@ test("an answered call moves the city to the caller, and never by another call's
   const { posX, posY } = country().getOfficeCallBackInfo()!;
   const { x, y } = RoleManager.selfPlayerVo.mapCenterPt;
   expect(Math.hypot(x - posX.value, y - posY.value)).toBeLessThan(3);
+  await look('1');
+  await tap('确定');
+  expect(screen()).toContain('你已响应过这次召唤');
 
   server.instead(wire.C_COUNTRY_OFFICE_CALL_BACK, () => {});
   const moves = intercept(EventName.MAP_MOVE_CITY);

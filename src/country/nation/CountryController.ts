@@ -100,8 +100,14 @@ export class CountryController extends Controller {
 
   /** "0", 0 and 0 help everybody at once. */
   sendCountryHelpCMD(userId: string, helpId: number, helpType: number): void {
+    const others = CountryManager.getInstance()
+      .getCountryHelpList()
+      .map((request) => request.userId)
+      .filter((id) => id !== RoleManager.selfPlayerVo.userId);
+    const helped = helpId ? [userId] : others;
     attempt(wire.C_COUNTRY_HELP, { userId, helpId, helpType })
-      .until(wire.M_COUNTRY_HELP_UPDATE, ({ userId: asker }) => userId === asker.toString() || !helpId)
+      // Somebody may just be asking for the first time.
+      .until(wire.M_COUNTRY_HELP_UPDATE, ({ userId: asker }) => helped.includes(asker.toString()))
       .until(wire.M_COUNTRY_HELP_LIST)
       .done(() => Message.say(TEXT_HELPED));
   }

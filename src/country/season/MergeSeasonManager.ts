@@ -1,4 +1,5 @@
 import { type ContestRanking, ContestRankVo, rankingOf } from '#activity/contest/ranking';
+import { tellAgain } from '#activity/contest/tellAgain';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ConfigTable } from '#core/config/ConfigTable';
@@ -107,8 +108,9 @@ export class MergeSeasonManager extends Manager {
     this.goals.clear();
     for (const goal of [...info.privateGoalList, ...info.campGoalList, ...info.worldGoalList])
       this.goals.set(goal.id, goal);
-    SystemOpenManager.getInstance().updateSystemIcon();
-    GameDispatcher.send(EventName.MERGE_SEASON_INFO_UPDATE);
+    this.tellInfo();
+    const stages = info.stageList.flatMap(({ startTime, endTime }) => [startTime, endTime]);
+    tellAgain(() => this.tellInfo(), [info.startTime, info.endTime, ...stages]);
   }
 
   updateGoals({ kind, goalList }: M_MERGE_SEASON_GOAL_UPDATE): void {
@@ -166,6 +168,11 @@ export class MergeSeasonManager extends Manager {
   isShowSeasonOrderIcon(systemId: number): boolean {
     const left = this.startTime + DAY * param(PARAM_ORDER_DAYS) - GameManager.getInstance().serverSec;
     return left >= 0 && this.isOfThisSeason(systemId, SystemIconID.SEASON_ORDER_1);
+  }
+
+  private tellInfo(): void {
+    SystemOpenManager.getInstance().updateSystemIcon();
+    GameDispatcher.send(EventName.MERGE_SEASON_INFO_UPDATE);
   }
 
   /** After the last stage it stays visible, as its goals can still be claimed. */

@@ -45,7 +45,7 @@ export class CountryTreasurePanel extends PopTabPanel {
 
   constructor() {
     super('skins.countryTreasurePanel', Frame.MAIN_RISING);
-    this.setImgTitle(437);
+    this.setImgTitle(7615212);
     this.gTabGroup.anchors = { fromBottom: PAGES_HEIGHT };
     this.gImgBg.source = UrlManager.getCountryTreasureBg();
     this.gModel.preloadSuccess();

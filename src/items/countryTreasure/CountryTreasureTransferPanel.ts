@@ -26,7 +26,7 @@ const TEXT_LEVEL = 32004;
 const TEXT_STEP = 14405;
 const TEXT_QUESTION = 14407;
 const HELP = 3031;
-const TITLE = 7615212;
+const TITLE = 437;
 const NAME_COLOUR = '#D68C17';
 
 const configOf = ({ id }: CountryTreasureVo) => CountryTreasureManager.getInstance().getCountryTreasureConfigVo(id);

@@ -8,6 +8,7 @@ import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
+import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { ImageFront } from '#ui/text/ImageFront';
 import type { Label } from '#ui/text/Label';
@@ -15,6 +16,7 @@ import { DirectBuyPackItem, pictureOf } from './DirectBuyPackItem';
 import { DirectBuyPackManager } from './DirectBuyPackManager';
 
 const TEXT_LEFT = 7729700;
+const TEXT_SOLD_OUT = 64101;
 const LEFT_COLOURS = { some: ColorUtil.GREEN_STR, none: ColorUtil.RED_STR };
 const DISCOUNT_FONT = 'font_vip_discount';
 const PER_LINE = 3;
@@ -101,7 +103,8 @@ export class DirectBuyPackPanel extends BaseHallTabView {
 
   private buy(): void {
     const pack = manager().getDirectBuyCfg(this.gChosen ?? 0);
-    if (!pack || !MoneyUtil.judgeMeetMoneyCount(pack.payType, pack.nowPrice)) return;
+    if (!this.gBtnBuy.enabled) Message.say(TEXT_SOLD_OUT);
+    if (!pack || !this.gBtnBuy.enabled || !MoneyUtil.judgeMeetMoneyCount(pack.payType, pack.nowPrice)) return;
     const { index } = pack;
     const before = manager().leftOf(index);
     // Other updates may arrive first. Until the pack's own count drops, a second tap is ignored, as it would pay again.

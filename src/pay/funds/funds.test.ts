@@ -6,6 +6,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { CampaignType } from '#core/const/CampaignType';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { RoleManager } from '#player/role/RoleManager';
+import { DAY, midnightOf } from '#sandbox/game/time';
 import { enterWorld } from '#test/game/startClient';
 import { takePayments } from '#test/game/takePayments';
 import { FundPage } from './FundPage';
@@ -80,13 +81,14 @@ test('a monthly fund wants the senior card, keeps the days that were missed, and
   await claimFirst();
   await takeReward();
   expect([gained(), dot()]).toEqual([680 + 1280 + 100, 0]);
-  for (const [days, waiting] of [
-    [2, 2],
-    [28, 0],
-  ]) {
-    game.server.gm(`skip days ${days}`);
-    await game.run(400);
-    expect(dot()).toBe(waiting);
-  }
+  const { server } = game;
+  server.gm('skip days 1');
+  // The server speaks of the new day a moment before the client's own clock reaches it.
+  server.skip(midnightOf(server.now()) + DAY - server.now() - 2);
+  await game.run(4000);
+  expect(dot()).toBe(2);
+  server.gm('skip days 28');
+  await game.run(400);
+  expect(dot()).toBe(0);
   expect(OverFundManager.getInstance().getMonthinvest(CampaignType.OVER_FUND_128)?.buyTime).toBe(0);
 });

@@ -92,8 +92,12 @@ export class PropShopController extends Controller {
     this.socket.request(C_SHOP_PANEL, { pageType });
   }
 
-  /** Opens the shop on this page. A page without a tab opens the first one. */
-  openShop(page = 0): void {
+  /**
+   * Opens the shop on this page. A page without a tab opens the first one. With an item that the player is looking for,
+   * the page is scrolled to it.
+   */
+  openShop(page = 0, itemId = 0): void {
+    shop().sought = itemId;
     const tab = Math.max(0, shop().allStoreTypes.indexOf(page));
     if (mayUse(SystemIconID.MALL_ICON)) PopPanelManager.creatPanel('propShop.PropShopPanel')?.showPage(tab);
   }

@@ -44,6 +44,11 @@ export class PropShopList extends BaseContainer {
 
   private showGoods(): void {
     const shop = PropShopManager.getInstance();
-    if (shop.hasCounts(this.page)) this.list.fill(shop.getShopVoArray(this.page).filter(this.isListed));
+    if (!shop.hasCounts(this.page)) return;
+    const goods = shop.getShopVoArray(this.page).filter(this.isListed);
+    this.list.fill(goods);
+    const place = goods.findIndex(({ propId }) => propId === shop.sought);
+    shop.sought = 0;
+    if (place > 0) this.list.scrollToIndex(place);
   }
 }

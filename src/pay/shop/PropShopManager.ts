@@ -29,6 +29,8 @@ export type PricedGood = Pick<PropShopConfigVo, 'propId' | 'payType' | 'propPric
 /** The pages and goods of the shop, and how often the player has bought each good. */
 export class PropShopManager extends Manager {
   readonly pages = new ConfigTable(ShopPageVo, 'type');
+  /** The next list of goods is scrolled to this item. 0 leaves it at its top. */
+  sought = 0;
   private readonly goods = this.kept(new Map<number, PropShopConfigVo[]>());
   private readonly counts = new Map<number, Map<number, PropShopLimitVo>>();
   private readonly stores = new Map<number, RefreshStoreInfoVo>();

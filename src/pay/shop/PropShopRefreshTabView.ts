@@ -1,11 +1,13 @@
 import { EventName } from '#core/bus/EventName';
 import { MoneyUtil } from '#core/money/MoneyUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { GoodsList } from './GoodsList';
 import { M_ACTIVITY_MALL_PANEL, M_SHOP_ERROR } from './messages';
 import { PropShopManager } from './PropShopManager';
 import { PropShopRefreshItem } from './PropShopRefreshItem';
 import { ShopPage } from './ShopPage';
+import { TEXT_REFRESH_PRICE } from './texts';
 
 const GAP = 6;
 
@@ -45,7 +47,7 @@ export class PropShopRefreshTabView extends ShopPage {
   private showStore(): void {
     const store = PropShopManager.getInstance().getRefreshStoreData(this.page);
     if (!store) return;
-    this.offerRefresh(store.CostType, `${store.refreshCost}`);
+    this.offerRefresh(store.CostType, LanguageUtil.getLanguage(TEXT_REFRESH_PRICE, store.refreshCost));
     this.gList.fill(Object.values(store.goodsInfo));
   }
 }

@@ -14,10 +14,10 @@ import type { Label } from '#ui/text/Label';
 import { M_SHOP_ERROR, M_SHOP_PANEL } from './messages';
 import { PropShopList } from './PropShopList';
 import { ShopPage } from './ShopPage';
+import { TEXT_REFRESH_PRICE } from './texts';
 
 const PARAM_REFRESH_PRICE = 366;
 const TEXT_ASK_REFRESH = 14062;
-const TEXT_REFRESH_PRICE = 14063;
 const TEXT_REFRESHED = 14134;
 const FIRST_BUY_BUTTON = { x: 540, y: 420 };
 

@@ -37,5 +37,5 @@ registerJump(HandlerType.OPEN_PROPSHOP, ([page], itemId) => {
   // Goods for quick purchases have no tab in the shop window, so their dialog is opened.
   if (page === PropShopType.FAST_BUY && itemId) {
     GameDispatcher.send(EventName.OPEN_BUY_VIEW_BY_ID, { id: itemId, type: page });
-  } else PropShopController.getInstance().openShop(Number(page) || undefined);
+  } else PropShopController.getInstance().openShop(Number(page) || undefined, itemId);
 });

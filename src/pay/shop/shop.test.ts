@@ -1,13 +1,16 @@
 import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { HandlerType } from '#core/const/HandlerType';
 import { PropShopType } from '#core/const/PropShopType';
+import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { BagManager } from '#items/bag/BagManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { addItems } from '#sandbox/game/bag/items';
 import { gainCityExp } from '#sandbox/game/city/cityLevel.answers';
 import { changePlayer } from '#sandbox/game/player';
 import { Refused } from '#sandbox/game/refusal';
+import { SWORD_TOMB_ORDER } from '#sandbox/game/weaponTreasure/tickets';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { RechargeView } from '../recharge/RechargeView';
@@ -162,4 +165,20 @@ test('marching orders are bought for gold', async () => {
   await game.tap(game.find(PowerRow)!.gBtnAct);
   await game.until(() => shows(game, `${curPower + powerVo.count}/`), 'the orders');
   expect(shows(game, `${powerVo.totalBuyNum - 1}/${powerVo.totalBuyNum}次`)).toBe(true);
+});
+
+test("the shop begins at the item that is looked for, and an event's ticket is sold while it runs", async () => {
+  const game = await enterWorld({ start: 'late', gm: true });
+  const { PROP } = PropShopType;
+  HandlerUtil.doHandler(HandlerType.OPEN_PROPSHOP, [PROP], SWORD_TOMB_ORDER);
+  await game.run(1500);
+  expect(game.find(PropShopList)!.cells.map(({ data }) => data.propId)).toContain(SWORD_TOMB_ORDER);
+
+  const shop = PropShopManager.getInstance();
+  const ticket = shop.getPropShopInfoByPropId(PROP, SWORD_TOMB_ORDER)!;
+  expect(shop.isLocked(ticket)).toBe(false);
+  game.server.gm('skip days 5');
+  GameDispatcher.send(EventName.SEND_PROPSHOP_REQ, PROP);
+  await game.run(300);
+  expect(shop.isLocked(ticket)).toBe(true);
 });

@@ -36,7 +36,7 @@ export class SpecialFirstPayItem extends BaseContainer {
     const pack = SpecialFirstPayManager.getInstance().getItemById(this.packId);
     if (!pack) return;
     const { oldPrice, left, good } = pack;
-    this.gTxtOldPrice.text = LanguageUtil.getLanguage(TEXT_OLD_PRICE, oldPrice / 100);
+    this.gTxtOldPrice.text = oldPrice ? LanguageUtil.getLanguage(TEXT_OLD_PRICE, oldPrice / 100) : '';
     this.gLine.width = this.gTxtOldPrice.textWidth;
     this.gBtnBuy.label = good ? `￥${shownPrice(good)}` : '';
     this.gBtnBuy.enabled = left > 0;

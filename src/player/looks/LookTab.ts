@@ -102,6 +102,10 @@ abstract class LookTab extends PopTabView {
 
   private wear(): void {
     if (!this.chosen) return;
+    if (!this.gBtnWear.enabled) {
+      Message.show(this.gBtnWear.label);
+      return;
+    }
     LooksController.getInstance()
       .requestWear(this.kind, this.chosen.id)
       .done(() => Message.say(TEXT_LOOK_CHANGED));

@@ -13,7 +13,7 @@ export default [
       ...CAMP,
       'gBtnKill',
       '确定',
-      { until: '点击任意位置继续' },
+      { until: '点击任意处继续' },
       '320,600',
       '稍后再说',
       'gBtnRecruit',

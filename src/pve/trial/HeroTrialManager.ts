@@ -69,6 +69,12 @@ export class HeroTrialManager extends Manager {
     return copy;
   }
 
+  /** On the first floor with all troops, where a reset would change nothing. */
+  get isAtStart(): boolean {
+    const heroes = [...this.copies.values()];
+    return this.trialVo?.curFloorId === 1 && heroes.every(({ leftBingli, totalHp }) => leftBingli >= totalHp);
+  }
+
   removeTrialHeroVo(heroId: number): void {
     this.copies.delete(heroId);
   }

@@ -23,7 +23,7 @@ import { TrialParam } from './constants';
 import { HeroTrialManager } from './HeroTrialManager';
 import type { TrialFloorBaseVo } from './records';
 import { TRIAL_FLOOR_HEIGHT, TrialFloorItemView } from './TrialFloorItemView';
-import { TEXT_NO_RESETS } from './texts';
+import { TEXT_AT_START, TEXT_NO_RESETS } from './texts';
 
 const TEXT_RESETS = 64108;
 const TEXT_RESET = 64110;
@@ -144,6 +144,7 @@ export class HeroTrialPanel extends PopPanel {
     const price = trialVo.resetCostCount;
     const question = LanguageUtil.getLanguage(price ? TEXT_RESET : TEXT_FREE_RESET, price);
     if (trialVo.leftReset <= 0) Message.say(TEXT_NO_RESETS);
+    else if (manager().isAtStart) Message.say(TEXT_AT_START);
     else AlertII.ask(question, () => this.appDispatcher(EventName.HERO_TRIAL_RESET), this, NoAlertType.TRIAL_BUY_BUFF);
   }
 

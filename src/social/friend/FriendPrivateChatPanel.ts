@@ -1,9 +1,8 @@
 import { EventName } from '#core/bus/EventName';
-import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
+import { escapeMarkup } from '#engine/text/markup';
 import { TextInput } from '#engine/text/TextInput';
 import { Clock } from '#engine/time/Clock';
 import { RoleMsgManager } from '#player/looks/RoleMsgManager';
@@ -21,7 +20,7 @@ import { FriendManager } from './FriendManager';
 import { FriendPrivateChatItem } from './FriendPrivateChatItem';
 
 const TEXT_PASTE_HINT = 60019;
-const TITLE = 7606004;
+const TEXT_TITLE = 60041;
 const TEXT_WAIT = 61005;
 const TEXT_EMPTY = 61006;
 const TEXT_HINT = 61013;
@@ -33,7 +32,6 @@ const server = () => FriendController.getInstance();
 
 /** The private chat with one player. */
 export class FriendPrivateChatPanel extends BaseContainer {
-  gImgTitle: Image;
   gTxtTitle: Label;
   gTxtEmpty: Label;
   gListPlace: Group;
@@ -52,7 +50,6 @@ export class FriendPrivateChatPanel extends BaseContainer {
 
   protected override configUI(): void {
     const { gListPlace } = this;
-    this.gImgTitle.loadByURL(UrlManager.getPanelTitleUrl(TITLE));
     this.gList = gListPlace.addChild(new LumScroller(FriendPrivateChatItem, gListPlace.width, gListPlace.height));
     this.gList.anchors = { top: 0, bottom: 0 };
     this.gList.bounces = false;
@@ -70,7 +67,7 @@ export class FriendPrivateChatPanel extends BaseContainer {
     this.gPlayerId = playerId;
     friends().gCurPrivateChatFriendId = playerId;
     const name = playerName || friends().getPlayerDataDic(playerId)?.playerName;
-    this.gTxtTitle.text = name ?? '';
+    this.gTxtTitle.htmlText = name ? LanguageUtil.getLanguage(TEXT_TITLE, escapeMarkup(name)) : '';
     if (this.gAlreadyShowed) this.begin();
   }
 

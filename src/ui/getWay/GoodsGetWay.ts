@@ -24,6 +24,7 @@ export class GoodsGetWay extends BaseTips {
   private gHeader: TipsHeader;
   private gTitle: Group;
   private gItems: GooodsGetWayItem[];
+  private gTid: number;
 
   constructor() {
     super(WIDTH);
@@ -54,6 +55,7 @@ export class GoodsGetWay extends BaseTips {
   }
 
   setTips(item: PropVo): void {
+    this.gTid = item.tid;
     this.open();
     this.gHeader.show(item);
     this.gHeader.gPropGrid.hideRBTxt();
@@ -81,6 +83,6 @@ export class GoodsGetWay extends BaseTips {
   private take({ funId, param }: PropLinkFunConfigVo): void {
     // The tips are opened from a dialog, which would lie over the window that the way leads to.
     PopPanelManager.closeAll();
-    HandlerUtil.doHandler(funId, [param]);
+    HandlerUtil.doHandler(funId, [param], this.gTid);
   }
 }

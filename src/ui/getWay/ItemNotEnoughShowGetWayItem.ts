@@ -16,6 +16,7 @@ export class ItemNotEnoughShowGetWayItem extends BaseContainer {
   gTxtName: Label;
   gBtnGo: SimpleButton;
   private way: ItemGetWayVo | null;
+  private itemId: number;
 
   constructor() {
     super('skins.itemNotEnoughShowGetWayItem');
@@ -28,8 +29,9 @@ export class ItemNotEnoughShowGetWayItem extends BaseContainer {
     this.gBtnGo.addEventListener(EngineTouchEvent.TOUCH_TAP, this.go, this);
   }
 
-  setData(way: ItemGetWayVo): void {
+  setData(way: ItemGetWayVo, itemId: number): void {
     this.way = way;
+    this.itemId = itemId;
     this.gTxtName.text = way.name;
   }
 
@@ -45,6 +47,6 @@ export class ItemNotEnoughShowGetWayItem extends BaseContainer {
     const { way } = this;
     if (!way || (way.funOpenId && !mayUse(way.funOpenId))) return;
     PopPanelManager.getInstance().closeAll();
-    HandlerUtil.doHandler(way.funId, [way.param]);
+    HandlerUtil.doHandler(way.funId, [way.param], this.itemId);
   }
 }

@@ -35,7 +35,7 @@ export class ItemNotEnoughShowPanel extends PopPanel {
     ways.forEach((way, i) => {
       this.gItems[i] ??= this.addChild(new ItemNotEnoughShowGetWayItem());
       this.gItems[i].position.set((WIDTH - this.gItems[i].width) / 2, top + PITCH * i);
-      this.gItems[i].setData(way);
+      this.gItems[i].setData(way, itemId);
     });
     for (const spare of this.gItems.splice(ways.length)) {
       spare.removeFromParent();

@@ -36,7 +36,7 @@ test('the tips with the ways to an item have a button for each, and none that le
   expect(await show([2])).toEqual(['酒馆招募']);
   await game.tap('酒馆招募');
   await game.run(400);
-  expect([jumps, game.texts()]).toEqual([[[31, ['']]], []]);
+  expect([jumps, game.texts()]).toEqual([[[31, [''], 110031]], []]);
 });
 
 test('what is short is shown with the ways to it, of which some have yet to open', async () => {
@@ -60,5 +60,5 @@ test('what is short is shown with the ways to it, of which some have yet to open
   MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel = 10;
   await game.tap('前往');
   await game.run(3000);
-  expect([jumps, game.texts()]).toEqual([[[21, ['4']]], []]);
+  expect([jumps, game.texts()]).toEqual([[[21, ['4'], 110041]], []]);
 });

@@ -7,9 +7,21 @@ const HUNDRED_MILLION = 100_000_000;
 /** How many there are of an item, as short as a cell needs it: x10000, x1.2万, x2.5亿. */
 export const countText = (count: number): string => (count > 0 ? `x${shortNumber(count)}` : '');
 
-export function shortNumber(count: number): string {
+function shortNumber(count: number): string {
   if (count > HUNDRED_MILLION) return inUnits(count, HUNDRED_MILLION, TEXT_HUNDRED_MILLION);
   return count > TEN_THOUSAND ? inUnits(count, TEN_THOUSAND, TEXT_TEN_THOUSAND) : `${count}`;
+}
+
+const MARGIN = 10;
+
+/** Of letters as high as 1; a digit is narrower than a character. */
+const widthOf = (text: string): number => [...text].reduce((sum, letter) => sum + (letter > '\u2e80' ? 1 : 0.6), 0);
+
+/** An amount and its limit, shortened as far as the room asks for it: 12500/20000, 1.2万/2万, 1.2万. */
+export function amountsWithin(room: number, size: number, value: number, limit: number): string {
+  const short = shortNumber(value);
+  const forms = [`${value}/${limit}`, `${short}/${shortNumber(limit)}`];
+  return forms.find((text) => widthOf(text) * size <= room - MARGIN) ?? short;
 }
 
 function inUnits(count: number, unit: number, text: number): string {

@@ -2,7 +2,7 @@ import type { Image } from '#core/picture/Image';
 import { wishedSize } from '#engine/display/asDisplay';
 import type { Size } from '#engine/display/DisplayObject';
 import { ProgressBar } from '#engine/ui/ProgressBar';
-import { shortNumber } from '../item/countText';
+import { amountsWithin } from '../item/countText';
 import { Label } from '../text/Label';
 import { takePlaceOf } from './takePlaceOf';
 
@@ -56,11 +56,7 @@ export class UIProgressBar extends ProgressBar {
   }
 
   protected override valueToLabel(value: number, maximum: number): string {
-    if (this.textKind === AMOUNTS) {
-      const amounts = super.valueToLabel(value, maximum);
-      const width = (amounts.length * (this.caption?.size ?? 0)) / 2;
-      return width > this.width ? `${shortNumber(value)}/${shortNumber(maximum)}` : amounts;
-    }
+    if (this.textKind === AMOUNTS) return amountsWithin(this.width, this.caption?.size ?? 0, value, maximum);
     return `${maximum > 0 ? Math.floor((value / maximum) * 100) : 0}%`;
   }
 

@@ -1,13 +1,12 @@
-import { SceneManager } from '#core/app/SceneManager';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { MapType } from '#core/const/MapType';
-import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { StringUtil } from '#core/text/StringUtil';
 import { TEXT_LEVEL_UNIT } from '#core/text/words';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import { famousBossName } from '../label/tileNames';
+import { percentOf, Rates, talentOf } from '../point/rates';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import { MapConst } from '../tile/MapConst';
 import type { MapVo } from '../tile/MapVo';
@@ -21,10 +20,6 @@ const TEXT_BOSS_LOSSES = 994258;
 const TEXT_ROYAL_BONUS = 56109;
 const TEXT_NATION_BONUS = 56107;
 const BOSS_LOSSES = 313;
-/** The parameters of each war's bonus. */
-const ROYAL = { talent: 1314, usual: 418, merged: 953 };
-const NATION = { talent: 1313, usual: 417, merged: 952 };
-const NEWCOMERS_NATION_BUFF = 2;
 
 function nameOfTile(type: number, tileLevel: number, owner: string, cityName: string): string {
   if (type === MapType.CITY_RES || type === MapType.ROYAL_RES) return cityName;
@@ -57,7 +52,8 @@ export function describeTarget(army: MapEmbattleVo | null, target: MapVo | null)
 
 /** The talent that adds to the bonus at this target; 0 for none. */
 export function talentAt({ isRoyalBattleType, isCountryWarType }: MapVo): number {
-  return isRoyalBattleType || isCountryWarType ? param((isRoyalBattleType ? ROYAL : NATION).talent) : 0;
+  if (isRoyalBattleType) return talentOf(Rates.ROYAL_BATTLE_RETURN);
+  return isCountryWarType ? talentOf(Rates.NATION_WAR_RETURN) : 0;
 }
 
 /** What is special about a fight there, as markup; empty for most targets. */
@@ -65,10 +61,6 @@ export function tipsAt(target: MapVo, talentBonus: number): string {
   if (target.isFamousBossType) {
     return getLanguage(TEXT_BOSS_LOSSES, HtmlUtil.color(`${param(BOSS_LOSSES) / 100}%`, ColorUtil.GREEN_STR));
   }
-  const baseOf = (war: typeof ROYAL) => param(GameManager.getInstance().isMergeServer ? war.merged : war.usual);
-  if (target.isRoyalBattleType) return getLanguage(TEXT_ROYAL_BONUS, (baseOf(ROYAL) + talentBonus) / 100);
-  if (!target.isCountryWarType) return '';
-  const scenes = SceneManager.getInstance();
-  const buff = scenes.leftBuffTime > 0 ? scenes.getNewcomerBuffVo(NEWCOMERS_NATION_BUFF) : null;
-  return getLanguage(TEXT_NATION_BONUS, ((buff?.value ?? baseOf(NATION)) + talentBonus) / 100);
+  if (target.isRoyalBattleType) return getLanguage(TEXT_ROYAL_BONUS, percentOf(Rates.ROYAL_BATTLE_RETURN, talentBonus));
+  return target.isCountryWarType ? getLanguage(TEXT_NATION_BONUS, percentOf(Rates.NATION_WAR_RETURN, talentBonus)) : '';
 }

@@ -20,6 +20,7 @@ import { UIManager } from '#ui/widget/UIManager';
 import { WarfareManager } from '../army/WarfareManager';
 import { FamousBossManager } from '../famousBoss/FamousBossManager';
 import { receiveSpecialResource } from '../scene/openTile';
+import { sceneParts } from '../scene/sceneParts';
 import { MapConst } from '../tile/MapConst';
 import type { MapVo } from '../tile/MapVo';
 import { MapCountryWarFightTime } from '../warning/MapCountryWarFightTime';
@@ -157,7 +158,8 @@ function addFamousBossTalkItem(label: MarkedLabel, { bossId }: MapVo): Mark {
   FrameTimer.add(1, 0, bubble, () => {
     if (bubble.showTime > 0) bubble.updateGap(clock.now - last);
     else speak();
-    bubble.visible = bubble.showTime > (MAP_BOSS_TALK_TIME * 5) / 6;
+    // The menu's ring would lie over the words.
+    bubble.visible = !sceneParts.tileMenu?.().isShow && bubble.showTime > (MAP_BOSS_TALK_TIME * 5) / 6;
     last = clock.now;
   });
   speak();

@@ -8,11 +8,9 @@ import { armIconOf, typeIconOf } from '#hero/head/heroLooks';
 import { HeroManager } from '#hero/own/HeroManager';
 import type { HeroVo } from '#hero/own/HeroVo';
 import { BaseContainer } from '#ui/base/BaseContainer';
+import { amountsWithin } from '#ui/item/countText';
 import { paintName } from '#ui/item/paintName';
 import type { Label } from '#ui/text/Label';
-
-/** Six digits on either side of the stroke take smaller print to stay on the bar. */
-const TROOPS = { size: 18, room: 200 };
 
 type ShownHero = Pick<HeroVo, 'heroConfigVo' | 'quality' | 'level' | 'fight' | 'leftBingli' | 'totalHp'>;
 
@@ -45,9 +43,8 @@ export class MapMarchHeroItem extends BaseContainer {
     paintName(this.gTxtName, hero.quality);
     this.gTxtLevel.text = hero.level + LanguageUtil.getLanguage(TEXT_LEVEL_UNIT);
     this.gTxtFight.text = `${HeroManager.getInstance().getShownFight(hero)}`;
-    const troops = `${hero.leftBingli}/${hero.totalHp}`;
-    this.gTxtTroops.size = Math.min(TROOPS.size, Math.floor(TROOPS.room / troops.length));
-    this.gTxtTroops.text = troops;
+    const { gBar, gTxtTroops } = this;
+    gTxtTroops.text = amountsWithin(gBar.width, gTxtTroops.size, hero.leftBingli, hero.totalHp);
     this.gBar.maximum = hero.totalHp;
     this.gBar.value = hero.leftBingli;
   }

@@ -5,6 +5,7 @@ import type { Group } from '#engine/layout/Group';
 import { HeroManager } from '#hero/own/HeroManager';
 import { FriendManager } from '#social/friend/FriendManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Message } from '#ui/message/Message';
 import type { ImageFront } from '#ui/text/ImageFront';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
@@ -35,7 +36,10 @@ export class MapPlayerInfoPanel extends PopPanel {
   }
 
   protected override configUI(): void {
-    this.onTap(this.gBtnAddFriend, () => this.appDispatcher(EventName.SEND_FRIEND_ADD, this.userName));
+    this.onTap(this.gBtnAddFriend, () => {
+      if (this.gBtnAddFriend.enabled) this.appDispatcher(EventName.SEND_FRIEND_ADD, this.userName);
+      else Message.say(TEXT_IS_FRIEND);
+    });
   }
 
   override deActive(): void {

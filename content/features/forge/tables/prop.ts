@@ -5,8 +5,8 @@ import { MATERIALS, materialId, TREASURES } from '../catalogue';
 const SPEED_UPS = [
   ['一分', '1分钟', 60],
   ['五分', '5分钟', 300],
-  ['半时', '1小时', 3600],
-  ['三时', '6小时', 21600],
+  ['一时', '1小时', 3600],
+  ['六时', '6小时', 21600],
 ] as const;
 
 export default Object.fromEntries([

@@ -1,5 +1,12 @@
+import { OPERATE_ACTIVITY_TYPE } from '#activity/operate/OPERATE_ACTIVITY_TYPE';
 import { PropShopType } from '#core/const/PropShopType';
 import { MoneyType } from '#core/money/MoneyType';
-import { shopRows } from '../../shop/goods';
+import { shopRows, whileOperating } from '../../shop/goods';
 
-export default () => shopRows(PropShopType.PROP, MoneyType.GOLD_COIN_CONFIG, [[110560, 60, { day_count: 30 }]], 560);
+export default () =>
+  shopRows(
+    PropShopType.PROP,
+    MoneyType.GOLD_COIN_CONFIG,
+    [[110560, 60, { day_count: 30, ...whileOperating(OPERATE_ACTIVITY_TYPE.MONOPLOY) }]],
+    560,
+  );

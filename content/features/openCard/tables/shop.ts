@@ -1,8 +1,9 @@
+import { CampaignType } from '#core/const/CampaignType';
 import { PropShopType } from '#core/const/PropShopType';
 import { MoneyType } from '#core/money/MoneyType';
-import { type Good, shopRows } from '../../shop/goods';
+import { type Good, shopRows, whileInHall } from '../../shop/goods';
 
-const TICKET: Good = [110512, 50, { day_count: 50 }];
+const TICKET: Good = [110512, 50, { day_count: 50, ...whileInHall(CampaignType.OPEN_CARD) }];
 
 export default () => ({
   ...shopRows(PropShopType.PROP, MoneyType.GOLD_COIN_CONFIG, [TICKET], 576),

@@ -93,7 +93,7 @@ export class PetEmbattleView extends PopPanel {
   /** Takes over a saved queue, without the pets that other teams hold. */
   takeQueue({ posList }: PetQueueVo): void {
     this.fillPlaces(posList, ({ emBattleId }) => !emBattleId);
-    if (this.gCurSelPosDic.size < posList.length) Message.say(TEXT_SOME_LEFT_OUT);
+    if (this.gCurSelPosDic.size < posList.filter(({ petId }) => petId).length) Message.say(TEXT_SOME_LEFT_OUT);
   }
 
   override active(): void {

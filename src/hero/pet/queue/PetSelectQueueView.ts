@@ -13,7 +13,7 @@ import { PetQueueVo } from '../PetQueueVo';
 import { PetHeadMiniItem2 } from './PetHeadMiniItem2';
 
 const TEXT_UNNAMED = 14330;
-const TITLE = 14362;
+const TEXT_TITLE = 14362;
 const WIDTH = 588;
 const ROW = { x: 20, y: 66, pitch: 168 };
 
@@ -50,7 +50,7 @@ export class PetSelectQueueView extends PopPanel {
 
   constructor() {
     super('', Frame.DIALOG);
-    this.setSubImgTitle(TITLE);
+    this.setTitle(LanguageUtil.getLanguage(TEXT_TITLE));
   }
 
   static getInstance(): PetSelectQueueView {

@@ -50,7 +50,7 @@ export class PetBaseManager extends Manager {
 
   /** The main-city level that the next rise waits for; 0 if it waits for none. */
   get awaitedLevel(): number {
-    const needed = this.isAtStep ? 0 : (this.getPetBaseLvlCfgVo()?.needPlayerLv ?? 0);
+    const needed = this.isFull || this.isAtStep ? 0 : (this.getPetBaseLvlCfgVo()?.needPlayerLv ?? 0);
     return cityLevel() < needed ? needed : 0;
   }
 

@@ -12,7 +12,7 @@ import { UIProgressBar } from '#ui/widget/UIProgressBar';
 import { ZhengbaManager } from '../data/ZhengbaManager';
 import { ZhengbaUtil } from '../data/ZhengbaUtil';
 
-const TEXT_POWER = 14364;
+const TEXT_POWER = 1020063;
 const TEXT_MARCHING = 1020064;
 const TEXT_STANDING = 1020065;
 /** The amounts stand above the bar, since they can't be read on its green. */
@@ -70,7 +70,7 @@ export class ZhengbaMyArmyItem extends BaseContainer {
     );
     const nameOf = (cityId: number) => map.getCityCfgNameById(cityId);
     if (best) this.head.setData(best.heroId, best.level, best.quality, best.star);
-    this.gTxtFight.text = getLanguage(TEXT_POWER, best ? HeroManager.getInstance().getShownFight(best) : 0);
+    this.gTxtFight.text = `${getLanguage(TEXT_POWER)}${best ? HeroManager.getInstance().getShownFight(best) : 0}`;
     const troops = map.getArmyTroops(this.armyNumber);
     const most = heroes.reduce((sum, { totalHp }) => sum + totalHp, 0);
     this.bar.setValue(troops, most);

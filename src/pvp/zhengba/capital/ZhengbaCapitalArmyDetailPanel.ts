@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { HeroCommonHeadGrid } from '#ui/item/HeroCommonHeadGrid';
 import type { Label } from '#ui/text/Label';
@@ -7,7 +8,7 @@ import { PopPanel } from '#ui/window/PopPanel';
 import type { ZhengbaArmyDeployDetailHeroVo } from '../data/records';
 import { ZhengbaManager } from '../data/ZhengbaManager';
 
-const TITLE = 1020074;
+const TEXT_TITLE = 1020074;
 const PITCH = 90;
 const HEAD_SCALE = 0.8;
 
@@ -26,7 +27,7 @@ export class ZhengbaCapitalArmyDetailPanel extends PopPanel {
 
   constructor() {
     super('skins.zhengbaCapitalArmyDetailPanel', Frame.DIALOG_NO_STRIP);
-    this.setSubImgTitle(TITLE);
+    this.setTitle(LanguageUtil.getLanguage(TEXT_TITLE));
   }
 
   override active(): void {

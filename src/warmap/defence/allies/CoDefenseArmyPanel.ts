@@ -9,6 +9,7 @@ import { RoleManager } from '#player/role/RoleManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { HeadGrid } from '#ui/head/HeadGrid';
 import { KeptRows } from '#ui/list/KeptRows';
+import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -17,6 +18,7 @@ import { WarfareManager } from '../../army/WarfareManager';
 import { MapVo } from '../../tile/MapVo';
 import type { CoDefenseArmyVo, CoDefenseVo } from '../CoDefenseVo';
 import { rewind } from '../rewind';
+import { TEXT_WALL_FULL } from '../texts';
 import { CoDefenseArmyItemView } from './CoDefenseArmyItemView';
 import { showDefender } from './showDefender';
 
@@ -57,7 +59,7 @@ export class CoDefenseArmyPanel extends PopPanel {
   protected override configUI(): void {
     this.gHead = this.gHeadPlace.addChild(new HeadGrid());
     this.onTap(this.gBtnGo, this.chooseArmy);
-    this.onTap(this.gBtnAsk, () => this.appDispatcher(EventName.CO_DEFENSE_CHAT));
+    this.onTap(this.gBtnAsk, () => this.hasRoom() && this.appDispatcher(EventName.CO_DEFENSE_CHAT));
   }
 
   protected override registerGlobalEventHandler(): void {
@@ -102,7 +104,14 @@ export class CoDefenseArmyPanel extends PopPanel {
     this.gBtnGo.enabled = this.gBtnAsk.enabled = list.length < limit;
   }
 
+  private hasRoom(): boolean {
+    const { enabled } = this.gBtnGo;
+    if (!enabled) Message.say(TEXT_WALL_FULL, this.gTxtName.text);
+    return enabled;
+  }
+
   private chooseArmy(): void {
+    if (!this.hasRoom()) return;
     // A dialog would lie on top of the formation window.
     this.close();
     WarfareManager.getInstance().targetMapVo = this.city;

@@ -1,0 +1,1 @@
+export const TEXT_WALL_FULL = 7504010;
