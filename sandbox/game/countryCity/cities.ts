@@ -122,7 +122,7 @@ export function guardOf(game: Game, { tile, strength }: NationCity): Side {
 export const invadersOf = (game: Game, { attacker, strength }: NationWar): Side =>
   weakened(sideOfRival(game, attacker), strength);
 
-/** In a war of his own the player fights with the armies that he sends there. */
+/** Lists the attacker of a city. In the player's own war his troops are those of the armies on their way there. */
 export function attackersOf(game: Game, { tile, war }: NationCity) {
   if (!war) return [];
   const { id: attackerId, camp: campId } = war.attacker;

@@ -30,7 +30,7 @@ const BUILDINGS = stages([6, 10, 14, 18, 25, 35, 45], (n) => ({
   113012: n,
 }));
 const DAILY = itemsOf({ 100002: 100, 110001: 5, 110011: 2, 110033: 1, 110053: 1, 111103: 2, 120003: 2 });
-/** What the shop asks for one of them. */
+/** The shop's price in gold for one piece of each award. */
 const PRICES: Readonly<Record<number, number>> = {
   110001: 30,
   110011: 20,

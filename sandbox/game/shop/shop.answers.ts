@@ -53,7 +53,7 @@ class Shopping {
 
 const shopping = (game: Game) => game.state(Shopping);
 
-/** By `cond_type`. */
+/** What a good's condition asks for, by its `cond_type`. */
 const CONDITIONS: Readonly<Record<number, ((game: Game, value: number) => boolean) | undefined>> = {
   1: (game, level) => game.player.mainCityLv.value >= level,
   2: (game, type) => [...game.rules(Schedule).operate].some(([event, plan]) => plan.type === type && event.isRunning),

@@ -33,7 +33,7 @@ const TOWN_DEFENCE_A_LEVEL = 500;
 export const untouched = (amounts: readonly Amount[]) =>
   amounts.map((amount) => ({ ...amount, leftCount: amount.count }));
 
-/** For each one's share in the power of his side. */
+/** The power of a side is shared out to its heroes by this measure. */
 const strengthOf = ({ attack, defence }: Fighter) => attack + defence;
 
 /** A side as the entry of `defendingTeam`; `loadOf` says what one soldier of a hero carries. */

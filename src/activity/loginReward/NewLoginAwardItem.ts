@@ -36,7 +36,7 @@ export class NewLoginAwardItem extends BaseItemRenderer<LoginRewardInfo> {
     this.gImgTaken.visible = state === ClaimState.TAKEN;
   }
 
-  /** The list moves the cell itself. */
+  /** Slides the cell's contents in. The cell itself is placed by the list. */
   slideIn(turn: number): void {
     MoveMotionUtil.moveOutInItem(this.gSlide, 0, turn);
   }

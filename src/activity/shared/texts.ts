@@ -1,3 +1,3 @@
 export const TEXT_NOT_YET = 995012;
-/** What sign-in and the week of recharges call a box that was claimed. */
+/** The monthly sign-in and the week of recharges have a text of their own for an award that has been claimed. */
 export const TEXT_TAKEN = 65205;

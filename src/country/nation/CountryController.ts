@@ -106,7 +106,7 @@ export class CountryController extends Controller {
       .filter((id) => id !== RoleManager.selfPlayerVo.userId);
     const helped = helpId ? [userId] : others;
     attempt(wire.C_COUNTRY_HELP, { userId, helpId, helpType })
-      // Somebody may just be asking for the first time.
+      // A message about anybody else brings a new request, and is no answer to this one.
       .until(wire.M_COUNTRY_HELP_UPDATE, ({ userId: asker }) => helped.includes(asker.toString()))
       .until(wire.M_COUNTRY_HELP_LIST)
       .done(() => Message.say(TEXT_HELPED));

@@ -38,7 +38,7 @@ export class OverFundController extends Controller {
       attempt(wire.C_MONTH_INVEST_DRAW, data).until(wire.M_MONTH_INVEST_DRAW),
     );
     this.addEventListener(EventName.OVER_FUND_ITEM_UPDATE, () => monthly().checkBubble());
-    // Each day brings another award.
+    // On a new day another award can be claimed, which the red dot has to show.
     this.addEventListener(EventName.NEW_DAY, () => this.dispatcherEvent(EventName.OVER_FUND_ITEM_UPDATE));
   }
 

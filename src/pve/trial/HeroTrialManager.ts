@@ -69,7 +69,7 @@ export class HeroTrialManager extends Manager {
     return copy;
   }
 
-  /** On the first floor with all troops, where a reset would change nothing. */
+  /** The trial is on its first floor and no hero has lost troops, so a reset would change nothing. */
   get isAtStart(): boolean {
     const heroes = [...this.copies.values()];
     return this.trialVo?.curFloorId === 1 && heroes.every(({ leftBingli, totalHp }) => leftBingli >= totalHp);

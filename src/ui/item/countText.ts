@@ -14,10 +14,10 @@ function shortNumber(count: number): string {
 
 const MARGIN = 10;
 
-/** Of letters as high as 1; a digit is narrower than a character. */
+/** How wide a text of size 1 is, roughly: a digit is narrower than a Chinese character. */
 const widthOf = (text: string): number => [...text].reduce((sum, letter) => sum + (letter > '\u2e80' ? 1 : 0.6), 0);
 
-/** An amount and its limit, shortened as far as the room asks for it: 12500/20000, 1.2万/2万, 1.2万. */
+/** An amount and its limit in the longest form that fits into the room: 12500/20000, 1.2万/2万 or 1.2万. */
 export function amountsWithin(room: number, size: number, value: number, limit: number): string {
   const short = shortNumber(value);
   const forms = [`${value}/${limit}`, `${short}/${shortNumber(limit)}`];

@@ -15,7 +15,7 @@ export const Rates = {
   MONSTER_LOSS: { base: 416, mergedBase: 951, talent: 1312, newcomerBuff: 1 },
   FIELD_BOSS_LOSS: { base: 245, mergedBase: 950, talent: 1311, newcomerBuff: 3 },
   NANBAN_LOSS: { base: 243, mergedBase: 948, talent: 1309 },
-  /** Of the fallen, who come back. */
+  /** The share of the fallen soldiers who return after the battle. */
   NATION_WAR_RETURN: { base: 417, mergedBase: 952, talent: 1313, newcomerBuff: 2 },
   ROYAL_BATTLE_RETURN: { base: 418, mergedBase: 953, talent: 1314 },
   TRIBUTE_BONUS: { base: 244, mergedBase: 949, talent: 1310 },
