@@ -26,10 +26,10 @@ export class WholeFrames {
     const now = performance.now();
     // What hides the game mustn't itself stand still.
     if (covers.size) this.since = now;
-    else if (now - this.since < PATIENCE && lacksPictures(stage)) {
-      // Nobody sees such a frame take longer.
+    else if (lacksPictures(stage)) {
+      // The missing pictures matter more than smooth frames.
       covers.add(this);
-      return false;
+      return now - this.since > PATIENCE;
     } else this.since = 0;
     return true;
   }
