@@ -12,7 +12,7 @@ function shortNumber(count: number): string {
   return count > TEN_THOUSAND ? inUnits(count, TEN_THOUSAND, TEXT_TEN_THOUSAND) : `${count}`;
 }
 
-const MARGIN = 10;
+const MARGIN = 4;
 
 /** How wide a text of size 1 is, roughly: a digit is narrower than a Chinese character. */
 const widthOf = (text: string): number => [...text].reduce((sum, letter) => sum + (letter > '\u2e80' ? 1 : 0.6), 0);

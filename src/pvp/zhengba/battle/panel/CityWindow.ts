@@ -56,7 +56,8 @@ export class CityWindow extends PopPanel {
       Object.assign(rect, { x: -this.x, y: from, width: stageWidth, height: Math.max(0, to - from) });
     this.gBgMask.alpha = 0.01;
     shade(this.gShadeAbove, top, EDGES.top);
-    shade(this.gShadeBelow, this.gHeight - EDGES.bottom, stageHeight - this.y);
+    // The picture's edge is not quite opaque, so the shade begins behind it.
+    shade(this.gShadeBelow, this.gHeight - 2 * EDGES.bottom, stageHeight - this.y);
   }
 
   protected updateCityCfgInfo({ name, taxGold, taxCopper, taxFood }: ZhengbaCityCfgVo): void {
