@@ -23,8 +23,8 @@ const MOVE_TIME = 360;
 const LAG = 70;
 /** Who waits longer is told that something is going on. */
 const PATIENCE = 800;
-/** A scene that isn't there by then won't come; the player may go on with what there is. */
-const LONGEST_WAIT = 20_000;
+/** A scene that isn't there by then won't come, even on a slow line; the player may go on with what there is. */
+const LONGEST_WAIT = 40_000;
 /** Milliseconds for which a scene that is ready may wait for its pictures' way back to the graphics card. */
 const PICTURES_WAIT = 2000;
 const CLOUD_WIDTH = 460;

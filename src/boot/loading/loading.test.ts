@@ -65,7 +65,7 @@ test('a scene is built behind the closed curtain, and one that never comes holds
   expect([heard.splice(0), curtain.isFinish]).toEqual([both, true]);
 
   curtain.show();
-  await game.run(25_000);
+  await game.run(45_000);
   expect([heard.splice(0), curtain.isFinish]).toEqual([both, true]);
 
   curtain.show();

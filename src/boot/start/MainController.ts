@@ -9,8 +9,10 @@ import { RESProxy } from '#core/res/RESProxy';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
 import { UrlManager } from '#core/url/UrlManager';
+import { Urgency } from '#engine/res/Downloads';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { Clock } from '#engine/time/Clock';
+import { CITY_NEEDS } from '#maincity/map/cityNeeds';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { SocketController } from '../connection/SocketController';
@@ -50,8 +52,7 @@ const FIRST_GROUND = [1, 2, 0, 3].flatMap((row) => [2, 1, 3].map((column) => `${
 /** What else the HUD and the buildings have over them; the opening city would ask for all of it at once. */
 const FIRST_SHEETS = ['mainCityMap', 'moneyIcon', 'housekeeper', 'chat', 'taskTarget', 'mapItem', 'splitBuild'];
 const CITY_GROUP = 'City';
-/** The HUD's sheet is by far the largest, and would be the last to come. */
-const CITY = ['mainUI_json', 'mainCityMiniMap_jpg', ...FIRST_GROUND, ...FIRST_SHEETS.map((sheet) => `${sheet}_json`)];
+const CITY = [...FIRST_GROUND, ...FIRST_SHEETS.map((sheet) => `${sheet}_json`)];
 /** For what the player does next; the last is seen before the first battle. */
 const SOON = [
   'guide_json',
@@ -126,6 +127,8 @@ export class MainController extends Controller {
   /** What every player sees first, while he is still at the login and the line has nothing else to do. */
   loadCity(): void {
     const resources = ResourceManager.getInstance();
+    // The HUD's sheet is by far the largest, and would be the last to come.
+    for (const key of CITY_NEEDS) resources.load(key, Urgency.AWAITED);
     resources.createGroup(CITY_GROUP, CITY);
     resources.loadGroup(CITY_GROUP);
   }

@@ -8,7 +8,6 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { GameManager } from '#core/state/GameManager';
 import { GameUtil } from '#core/util/GameUtil';
-import { Urgency } from '#engine/res/Downloads';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { Clock } from '#engine/time/Clock';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -16,10 +15,9 @@ import { MainCityManager } from '../city/MainCityManager';
 import { GROUND_HEIGHT, GROUND_WIDTH } from '../ground/mapSize';
 import { VIEW_PARAM } from '../ground/viewParams';
 import { MainCitySceneController } from '../scene/MainCitySceneController';
+import { CITY_NEEDS } from './cityNeeds';
 import { ENTER_SCALE, MainCityMap } from './MainCityMap';
 
-/** The ground and the buttons. Without them the city would be labels on black, so that the curtain waits for them. */
-const NEEDED = ['mainCityMiniMap_jpg', 'mainUI_json'];
 /** Milliseconds that the curtain stays closed at least, and at most while other pictures are missing. */
 const LEAST_WAIT = 300;
 const PATIENCE = 4000;
@@ -177,7 +175,7 @@ export class CityEntrance {
     }
     const { waits } = this;
     const resources = ResourceManager.getInstance();
-    await Promise.allSettled(NEEDED.map((key) => resources.load(key, Urgency.AWAITED)));
+    await resources.loadScene(CITY_NEEDS);
     if (waits !== this.waits) return;
     this.timer = clock.setTimeout(this.openCurtain, this, deadline - clock.ran);
     await resources.settled();
