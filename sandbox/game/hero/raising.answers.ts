@@ -7,14 +7,13 @@ import { HeroParam } from '#hero/own/HeroParam';
 import {
   C_HERO_EQUIP,
   C_HERO_LEVEL_UP,
-  C_HERO_STAR,
   C_HERO_STAR_PANEL,
-  C_HERO_STEP,
   EquipChangeType,
   LevelUpType,
   M_HERO_STAR_PANEL,
   M_HERO_STEP_PANEL,
 } from '#hero/own/messages';
+import { C_HERO_STAR, C_HERO_STEP } from '#hero/star/messages';
 import { M_BAG_DELETE } from '#items/bag/messages';
 import type { EquipPropConfigVo } from '#items/prop/configs';
 import { PropEquipSubType } from '#items/prop/subtypes';

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { GameSocket } from '#core/wire/GameSocket';
-import { C_HERO_STAR } from '#hero/own/messages';
+import { C_HERO_STAR } from '#hero/star/messages';
 import { Heroes } from '#sandbox/game/hero/Heroes';
 import { Mailbox } from '#sandbox/game/mail/sendMail';
 import { enterWorld } from '#test/game/startClient';

@@ -47,7 +47,7 @@ export class DragonArteryController extends Controller {
     this.addEventListener(EventName.REQUEST_DRAGON_ARTERY_BREAK, () => socket.request(C_DRAGON_ARTERY_BREAK));
     this.addEventListener(EventName.REQUEST_DRAGON_ARTERY_INCREASE, () => socket.request(C_DRAGON_ARTERY_INCREASE));
     this.addEventListener(EventName.SEND_DRAGON_ARTERY_SLOT_OPEN, ({ data: id }) =>
-      socket.request(C_DRAGON_ARTERY_SLOT_OPEN, { id }),
+      attempt(C_DRAGON_ARTERY_SLOT_OPEN, { id }).until(M_DRAGON_ARTERY_SLOT_LIST_UPDATE),
     );
     this.addEventListener(EventName.SEND_DRAGON_ARTERY_SLOT_HERO_OP, ({ data: { id, heroId = 0, op } }) =>
       socket.request(C_DRAGON_ARTERY_SLOT_HERO_OP, { id, heroId, op }),
@@ -59,7 +59,7 @@ export class DragonArteryController extends Controller {
       attempt(C_DRAGON_ARTERY_ELITE_DRAW).until(M_DRAGON_ARTERY_PROTO_RETURN),
     );
     this.addEventListener(EventName.REQUEST_DRAGON_ARTERY_ELITE_BREAK, () =>
-      socket.request(C_DRAGON_ARTERY_ELITE_BREAK),
+      attempt(C_DRAGON_ARTERY_ELITE_BREAK).until(M_DRAGON_ARTERY_PROTO_RETURN),
     );
 
     this.addEventListener(EventName.DRAGON_ARTERY_COIN_CHANGE, this.checkSoon, this);

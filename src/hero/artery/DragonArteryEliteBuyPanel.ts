@@ -75,9 +75,9 @@ export class DragonArteryEliteBuyPanel extends PopPanel {
     }
     const artery = DragonArteryManager.getInstance();
     const before = artery.getEliteInfo().heroExp;
-    attempt(EventName.REQUEST_DRAGON_ARTERY_ELITE_ADD_HERO_EXP, { exp })
+    const order = attempt(EventName.REQUEST_DRAGON_ARTERY_ELITE_ADD_HERO_EXP, { exp })
       .until(EventName.UPDATE_ELITE_PANEL, () => artery.getEliteInfo().heroExp > before)
       .done(() => Message.say(TEXT_BEGUN));
-    this.close();
+    if (order.isSent) this.close();
   }
 }

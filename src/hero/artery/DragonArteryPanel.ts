@@ -247,8 +247,10 @@ export class DragonArteryPanel extends PopPanel {
     if (!row) return;
     const { price1, price2 } = row;
     const hasCoin = () => MoneyUtil.judgeMeetMoneyCount(MoneyType.DRAGON_ARTERY_COIN, price1, false, false);
-    AlertII.ask(getLanguage(hasCoin() ? TEXT_OPEN_FOR_COIN : TEXT_OPEN_FOR_GOLD, price1, price2), () => {
-      if (hasCoin() || MoneyUtil.judgeMeetMoneyCount(MoneyType.GOLD_COIN_CONFIG, price2)) {
+    const isForCoin = hasCoin();
+    AlertII.ask(getLanguage(isForCoin ? TEXT_OPEN_FOR_COIN : TEXT_OPEN_FOR_GOLD, price1, price2), () => {
+      if (hasCoin() !== isForCoin) this.onTouchSlotNumGroupHandler();
+      else if (isForCoin || MoneyUtil.judgeMeetMoneyCount(MoneyType.GOLD_COIN_CONFIG, price2)) {
         this.appDispatcher(EventName.SEND_DRAGON_ARTERY_SLOT_OPEN, slot);
       }
     });

@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { attempt } from '#core/wire/Attempt';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LumScroller } from '#ui/list/LumScroller';
 import { Message } from '#ui/message/Message';
@@ -9,7 +10,7 @@ import { TabBar } from '#ui/window/TabBar';
 import { CampTabs } from '../head/CampTabs';
 import { DragonArteryManager } from './DragonArteryManager';
 import { DragonArterySelectHeadItem } from './DragonArterySelectHeadItem';
-import { SlotOp } from './messages';
+import { M_DRAGON_ARTERY_SLOT_LIST_UPDATE, SlotOp } from './messages';
 
 const TEXT_CHOOSE = 30420;
 const TITLE = 285;
@@ -62,7 +63,7 @@ export class DragonArterySelectHeroPanel extends PopPanel {
       Message.say(TEXT_CHOOSE);
       return;
     }
-    this.close();
-    this.appDispatcher(EventName.SEND_DRAGON_ARTERY_SLOT_HERO_OP, { id: this.gSlotId, heroId, op: SlotOp.PUT_IN });
+    const change = { id: this.gSlotId, heroId, op: SlotOp.PUT_IN };
+    this.closeAfter(attempt(EventName.SEND_DRAGON_ARTERY_SLOT_HERO_OP, change).until(M_DRAGON_ARTERY_SLOT_LIST_UPDATE));
   }
 }

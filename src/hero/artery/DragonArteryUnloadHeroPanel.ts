@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { param } from '#core/config/param';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
@@ -10,7 +11,7 @@ import { PopPanel } from '#ui/window/PopPanel';
 import type { HeroHeadStarView } from '../head/HeroHeadStarView';
 import { HeroManager } from '../own/HeroManager';
 import { addHead, showLevels } from './heads';
-import { SlotOp } from './messages';
+import { M_DRAGON_ARTERY_SLOT_LIST_UPDATE, SlotOp } from './messages';
 import { ArteryParam } from './records';
 
 const TEXT_COOLDOWN = 30423;
@@ -46,7 +47,7 @@ export class DragonArteryUnloadHeroPanel extends PopPanel {
   }
 
   private unload(): void {
-    this.appDispatcher(EventName.SEND_DRAGON_ARTERY_SLOT_HERO_OP, { id: this.gSlotId, op: SlotOp.TAKE_OUT });
-    this.close();
+    const change = { id: this.gSlotId, op: SlotOp.TAKE_OUT };
+    this.closeAfter(attempt(EventName.SEND_DRAGON_ARTERY_SLOT_HERO_OP, change).until(M_DRAGON_ARTERY_SLOT_LIST_UPDATE));
   }
 }

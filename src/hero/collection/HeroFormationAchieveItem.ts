@@ -54,7 +54,7 @@ export class HeroFormationAchieveItem extends BaseContainer {
     const { achievement } = this;
     if (achievement.state !== AchieveState.CLAIMABLE) return;
     attempt(C_HERO_ACHIEVEMENT_AWARD, { id: achievement.id })
-      .until(M_HERO_ACHIEVEMENT)
+      .until(M_HERO_ACHIEVEMENT, () => achievement.state === AchieveState.CLAIMED)
       .done(() => {
         if (this.achievement === achievement) MoveMotionUtil.moveToBag(this.gAwards.cells);
       });

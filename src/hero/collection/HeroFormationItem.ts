@@ -99,9 +99,10 @@ export class HeroFormationItem extends BaseItemRenderer<HeroFormationItemVo> {
   }
 
   private ask(Command: typeof C_HERO_FORMATION_ACTIVATE | typeof C_HERO_FORMATION_UPGRADE, textId: number): void {
-    const { id, title } = this.data;
+    const { data: formation } = this;
+    const { id, title, lv } = formation;
     attempt(Command, { id })
-      .until(M_HERO_FORMATION_INFO)
+      .until(M_HERO_FORMATION_INFO, () => formation.lv > lv)
       .done(() => Message.say(textId, title));
   }
 }

@@ -33,8 +33,8 @@ export class HeroSoulDecomposeController extends Controller {
     });
   }
 
-  decompose(picks: readonly MaterialPick[]): void {
-    this.send(picks, DecomposeOp.DECOMPOSE);
+  decompose(picks: readonly MaterialPick[]): Attempt<unknown> {
+    return this.send(picks, DecomposeOp.DECOMPOSE);
   }
 
   private send(picks: readonly MaterialPick[], opType: number): Attempt<M_HERO_SOUL_DECOMPOSE> {

@@ -41,10 +41,7 @@ export class HeroSoulDecomposePreviewPanel extends PopPanel {
 
   private confirm(): void {
     const { picks } = this;
-    const decompose = () => {
-      HeroSoulDecomposeController.getInstance().decompose(picks);
-      this.close();
-    };
+    const decompose = () => this.closeAfter(HeroSoulDecomposeController.getInstance().decompose(picks));
     if (picks.every((pick) => qualityOfPick(pick) < ColorType.ORANGE)) decompose();
     else AlertII.ask(LanguageUtil.getLanguage(TEXT_PRECIOUS), decompose);
   }

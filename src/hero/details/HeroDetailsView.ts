@@ -100,7 +100,7 @@ export class HeroDetailsView extends HeroShowcase {
     if (this.debris < needCount) this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId, needCount });
     else
       attempt(EventName.REQUEST_HERO_RECRUIT, id)
-        .until(M_HERO_RECRUIT)
+        .until(M_HERO_RECRUIT, ({ heroId }) => heroId === id)
         .done(() => this.gHeroConfigVo.id === id && this.close());
   }
 }

@@ -84,8 +84,8 @@ export class GodWeaponController extends Controller {
     this.onSendWeaponRaiseCMDHandler(GodWeaponTrack.SKILL, id);
   }
 
-  onSendWeaponRebirthCMDHandler(id: number, type: number): void {
-    attempt(wire.C_GODWEAPON_REBIRTH, { id, type }).until(wire.M_GODWEAPON_REBIRTH);
+  onSendWeaponRebirthCMDHandler(id: number, type: number): Attempt<unknown> {
+    return attempt(wire.C_GODWEAPON_REBIRTH, { id, type }).until(wire.M_GODWEAPON_REBIRTH);
   }
 
   onSendWeaponChangeActiveCMDHandler(id: number): void {
@@ -97,7 +97,7 @@ export class GodWeaponController extends Controller {
   }
 
   onSendWeaponChangeSelectCMDHandler(id: number, changeId: number): void {
-    this.socket.request(wire.C_GODWEAPON_CHANGE_SELECT, { id, changeId });
+    attempt(wire.C_GODWEAPON_CHANGE_SELECT, { id, changeId }).until(wire.M_GODWEAPON_CHANGE_SELECT);
   }
 
   onSendWeaponChangeTaskGetCMDHandler(changeId: number, type: number): Attempt<unknown> {

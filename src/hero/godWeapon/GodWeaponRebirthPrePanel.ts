@@ -77,7 +77,6 @@ export class GodWeaponRebirthPrePanel extends PopPanel {
       tellShortage({ tid: WEAPON_REBIRTH_ITEM, count: 1 }, { name });
       return;
     }
-    GodWeaponController.getInstance().onSendWeaponRebirthCMDHandler(this.weapon.id, this.mode);
-    this.close();
+    this.closeAfter(GodWeaponController.getInstance().onSendWeaponRebirthCMDHandler(this.weapon.id, this.mode));
   }
 }

@@ -105,8 +105,9 @@ export class M_MAGIC_WEAPON_CARVE extends BaseMsg {
   hadUseSignet = new Int16();
 }
 
-export class C_MAGIC_WEAPON_REBIRTH_PREVIEW extends GodWeaponCmd {
+export class C_MAGIC_WEAPON_REBIRTH_PREVIEW extends SteadyCmd {
   static readonly CMD = 49012;
+  id = new Int16();
   type = new Int8();
 }
 
@@ -141,8 +142,9 @@ export class M_GODWEAPON_CHANGE_LVUP extends GodWeaponLevelMsg {
   static readonly MSG = 49103;
 }
 
-export class C_GODWEAPON_CHANGE_SELECT extends GodWeaponCmd {
+export class C_GODWEAPON_CHANGE_SELECT extends SteadyCmd {
   static readonly CMD = 49104;
+  id = new Int16();
   /** 0 takes the form off. */
   changeId = new Int16();
 }

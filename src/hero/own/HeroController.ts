@@ -1,10 +1,11 @@
 import { Controller } from '#core/bus/Controller';
-import { EventName } from '#core/bus/EventName';
+import { type BusData, EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { EmbattleId } from '#core/const/EmbattleId';
-import { attemptFreely } from '#core/wire/Attempt';
+import { attempt, attemptFreely } from '#core/wire/Attempt';
 import { filled } from '#core/wire/values';
 import { Message } from '#ui/message/Message';
+import { C_HERO_STAR, C_HERO_STEP } from '../star/messages';
 import type { TeamToSave } from './events';
 import { HeroManager } from './HeroManager';
 import { HeroUpgradeVo } from './HeroUpgradeVo';
@@ -18,10 +19,9 @@ import {
   C_HERO_LOCK,
   C_HERO_RECRUIT,
   C_HERO_SHARE_COUNT,
-  C_HERO_STAR,
   C_HERO_STAR_PANEL,
-  C_HERO_STEP,
   C_VIEW_OTHER_HERO,
+  EquipChangeType,
   M_BATTLE_DEPLOY,
   M_BATTLE_DEPLOY_LIST,
   M_BATTLE_DEPLOY_MULTI,
@@ -53,7 +53,7 @@ export class HeroController extends Controller {
   override listNotification(): void {
     const { socket } = this;
     this.addEventListener(EventName.REQUEST_IS_LOCK_HERO, ({ data }) => socket.request(C_HERO_LOCK, data));
-    this.addEventListener(EventName.HERO_EQUIP_CHANGE, ({ data }) => socket.request(C_HERO_EQUIP, data));
+    this.addEventListener(EventName.HERO_EQUIP_CHANGE, ({ data }) => this.changeEquip(data));
     this.addEventListener(EventName.HERO_UPGRADE_LEVEL_SEND, ({ data }) => socket.request(C_HERO_LEVEL_UP, data));
     this.addEventListener(EventName.REQUEST_HERO_RECRUIT, ({ data }) =>
       socket.request(C_HERO_RECRUIT, { heroId: data }),
@@ -62,7 +62,10 @@ export class HeroController extends Controller {
     this.addEventListener(EventName.REQUEST_HERO_STAR_PANEL, ({ data }) =>
       socket.request(C_HERO_STAR_PANEL, { heroId: data }),
     );
-    this.addEventListener(EventName.REQUEST_HERO_SHARE_COUNT, () => socket.request(C_HERO_SHARE_COUNT));
+    // Its answer would otherwise be taken for that of sharing a hero.
+    this.addEventListener(EventName.REQUEST_HERO_SHARE_COUNT, () =>
+      attempt(C_HERO_SHARE_COUNT).until(M_HERO_SHARE_COUNT),
+    );
     this.addEventListener(EventName.VIEW_OTHER_HERO, ({ data: { playerId, heroId } }) =>
       socket.request(C_VIEW_OTHER_HERO, { playerId, heroId: Number(heroId) }),
     );
@@ -111,6 +114,18 @@ export class HeroController extends Controller {
 
   sendHeroUpgradeStageCMD(heroId: number): void {
     this.socket.request(C_HERO_STEP, { heroId, ...this.pickedMaterials() });
+  }
+
+  /** One tap may change several pieces, and each has its own answer. */
+  private changeEquip(change: BusData['HERO_EQUIP_CHANGE']): void {
+    const { heroes } = this;
+    const { type, heroId, propId } = change;
+    const isWorn = () => !!heroes.getOneHeroInfoMsg(heroId)?.equipPropVos.some(({ id }) => id === propId);
+    attempt(C_HERO_EQUIP, change).until(
+      heroes,
+      EventName.HERO_EQUIP_VO_CHANGE,
+      () => isWorn() === (type === EquipChangeType.WEAR),
+    );
   }
 
   onBattleListSendHandler({ data }: LumEvent<TeamToSave>): void {

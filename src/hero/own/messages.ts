@@ -14,7 +14,6 @@ import {
   HeroInfoMsgVo,
   HeroUpgradeMsgVo,
   HeroUpgradeMsgVo2,
-  type HeroUpgradeSoulListMsgVo,
 } from './records';
 
 /** Asks for the heroes, for those ever owned, and for the teams. */
@@ -45,23 +44,6 @@ export class C_HERO_STAR_PANEL extends SteadyCmd {
   heroId = 0;
 }
 
-/** Both lists have a record for each slot of the step, also an empty one. */
-export class C_HERO_STAR extends BaseCmd {
-  static readonly CMD = 15005;
-  heroId = 0;
-  soulItemIdList: HeroUpgradeSoulListMsgVo[] = [];
-  heroIdList: HeroUpgradeSoulListMsgVo[] = [];
-  /** Which of the talents that the step offers; 0: it offers none. */
-  talentId = new Int16();
-}
-
-export class C_HERO_STEP extends BaseCmd {
-  static readonly CMD = 37006;
-  heroId = 0;
-  soulItemIdList: HeroUpgradeSoulListMsgVo[] = [];
-  heroIdList: HeroUpgradeSoulListMsgVo[] = [];
-}
-
 export class C_BATTLE_DEPLOY extends SteadyCmd {
   static readonly CMD = 37301;
   battleId = new Int8();
@@ -82,7 +64,7 @@ export class C_HERO_LOCK extends SteadyCmd {
 }
 
 /** Makes a hero of his debris. */
-export class C_HERO_RECRUIT extends BaseCmd {
+export class C_HERO_RECRUIT extends SteadyCmd {
   static readonly CMD = 37010;
   heroId = 0;
 }

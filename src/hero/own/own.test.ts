@@ -12,11 +12,12 @@ import { giveHero, ownHero, removeHero } from '#sandbox/game/hero/owning';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import { MaterialType, PickType } from '../config/materials';
+import { C_HERO_STAR } from '../star/messages';
 import { HeroManager } from './HeroManager';
 import { HeroSource } from './HeroSource';
 import { HeroUtil } from './HeroUtil';
 import type { HeroVo } from './HeroVo';
-import { C_HERO_STAR, M_HERO_UPDATE, M_HERO_UPDATE_ATTR } from './messages';
+import { M_HERO_UPDATE, M_HERO_UPDATE_ATTR } from './messages';
 
 const { NORMAL_TWO, HEGEMONY_ATTACK_1, HEGEMONY_ATTACK_2, HEGEMONY_DEFENCE_1 } = EmbattleId;
 const STAR_ITEM = 110001;

@@ -5,6 +5,8 @@ import { RESProxy } from '#core/res/RESProxy';
 import { SoundUtil } from '#core/sound/SoundUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { GameUtil } from '#core/util/GameUtil';
+import { carryOut } from '#core/wire/Attempt';
+import { currentDecision, type Decision } from '#core/wire/decisions';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import { Rect } from '#engine/ui/Rect';
@@ -40,6 +42,7 @@ export class HeroSummonShowView extends BaseContainer {
   private summon: Summon;
   private isFree: boolean;
   private missing: number;
+  private decision: Decision | null;
 
   static preload(): void {
     Effect.preLoadEffect(LIGHT.effect);
@@ -60,6 +63,7 @@ export class HeroSummonShowView extends BaseContainer {
     this.summon = { type, count };
     this.isFree = isFreeNow(this.summon);
     this.missing = missingFor(this.summon);
+    this.decision = currentDecision();
     this.gDark.width = stageWidth;
     this.gDark.height = stageHeight;
     LayerManager.topPopLayer.addChild(this);
@@ -99,9 +103,16 @@ export class HeroSummonShowView extends BaseContainer {
   private finish(): void {
     if (!this.parent) return;
     this.removeFromParent();
+    const { decision } = this;
+    // The tap isn't repeated if the summon before has changed the price since, since it would only open the gate again.
+    if (decision) carryOut({ ...decision, tap: null }, () => this.ask());
+    else this.ask();
+  }
+
+  private ask(): void {
     const { summon } = this;
     const send = () => this.appDispatcher(EventName.SEND_HEROPARTY_ACTION_INFO, summon);
-    // The answer to the summon before may have come while the gate opened, and have used up the free one or the tickets.
+    // The free one or the tickets may have been used up elsewhere while the gate opened.
     if (this.isFree && !isFreeNow(summon)) Message.say(TEXT_NONE_FREE);
     else if (!this.isFree && missingFor(summon) > this.missing) whenPayable(summon, send);
     else send();

@@ -132,7 +132,7 @@ export class PetBuildingController extends Controller {
     );
     this.addEventListener(EventName.SEND_PET_BASE_STEP_UP, () => attempt(C_PET_BASE_STEP_UP).until(M_PET_BASE_STEP_UP));
     this.addEventListener(EventName.SEND_PET_RECRUIT_CHOOSE_ITEM, ({ data: tid }) =>
-      socket.request(C_PET_RECRUIT_CHOOSE_ITEM, { tid }),
+      attempt(C_PET_RECRUIT_CHOOSE_ITEM, { tid }).until(M_PET_RECRUIT_CHOOSE_ITEM),
     );
     this.addEventListener(EventName.SEND_PET_RECRUIT, ({ data: times }) => socket.request(C_PET_RECRUIT, { times }));
     this.addEventListener(EventName.SEND_PET_RECRUIT_GET_STAGE_REWARD, ({ data: id }) =>

@@ -62,7 +62,7 @@ export class C_PET_RECRUIT extends BaseCmd {
   times = new Int8();
 }
 
-export class C_PET_RECRUIT_CHOOSE_ITEM extends BaseCmd {
+export class C_PET_RECRUIT_CHOOSE_ITEM extends SteadyCmd {
   static readonly CMD = 48611;
   tid = 0;
 }
@@ -113,7 +113,7 @@ export class M_PET_HATCH_ADD_EGG extends BaseMsg {
   nest = new PetHatchNestMsgVo();
 }
 
-export class C_PET_HATCH_TAKE_AWARD extends BaseCmd {
+export class C_PET_HATCH_TAKE_AWARD extends SteadyCmd {
   static readonly CMD = 48704;
   id = new Int8();
 }
@@ -125,7 +125,7 @@ export class M_PET_HATCH_TAKE_AWARD extends BaseMsg {
   petId = new Int16();
 }
 
-export class C_PET_HATCH_UNLOCK extends BaseCmd {
+export class C_PET_HATCH_UNLOCK extends SteadyCmd {
   static readonly CMD = 48706;
   id = new Int8();
 }

@@ -103,7 +103,10 @@ export class BagController extends Controller {
 
   /** Using and composing are tapped again and again; a sale that comes twice is a slip of the finger. */
   private sellProps(props: readonly BagAmount[]): void {
-    attempt(C_BAG_SALE, { props: amounts(props) }).until(this.bag, BagManager.UPDATE);
+    const { bag } = this;
+    const held = () => props.reduce((sum, { id }) => sum + (bag.getPropById(id)?.count ?? 0), 0);
+    const before = held();
+    attempt(C_BAG_SALE, { props: amounts(props) }).until(bag, BagManager.UPDATE, () => held() < before);
   }
 }
 

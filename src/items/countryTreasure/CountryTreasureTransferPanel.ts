@@ -4,6 +4,7 @@ import { listParam } from '#core/config/param';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
+import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { AlertII } from '#ui/alert/AlertII';
 import { BaseContainer } from '#ui/base/BaseContainer';
@@ -20,6 +21,7 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { CountryTreasureManager, type CountryTreasureVo } from './CountryTreasureManager';
 import { TRANSFER_PRICE } from './configs';
+import { M_COUNTRY_TREASURE_TRANSFER } from './messages';
 import { TEXT_ALIKE } from './texts';
 
 const TEXT_LEVEL = 32004;
@@ -78,7 +80,7 @@ export class CountryTreasureTransferPanel extends PopPanel {
   private readonly gFrom = new TransferSide();
   private readonly gTo = new TransferSide();
   private readonly gChoice = new ExtendBtnGroup<CountryTreasureVo>(0, ExtendBtnType.DOWN, 997, 220, 54, 24);
-  private from: CountryTreasureVo;
+  private fromId: number;
 
   constructor() {
     super('skins.countryTreasureTransferViewSkin', Frame.DIALOG);
@@ -94,7 +96,7 @@ export class CountryTreasureTransferPanel extends PopPanel {
   showPanel(from: CountryTreasureVo): void {
     const others = CountryTreasureManager.getInstance().getListFromCurrentVo(from.id);
     const [tid, count] = listParam(TRANSFER_PRICE);
-    this.from = from;
+    this.fromId = from.id;
     this.open();
     this.gChoice.setBtnList(others.map((other) => new ExtendBtnData(nameOf(other), other, 0xd68c17)));
     this.gChoice.extend = false;
@@ -103,24 +105,40 @@ export class CountryTreasureTransferPanel extends PopPanel {
     this.updateItems();
   }
 
+  protected override registerGlobalEventHandler(): void {
+    this.listen(EventName.COUNTRY_TREASURE_UPGRADE, this.updateItems);
+    this.listen(EventName.COUNTRY_TREASURE_STEP_UP, this.updateItems);
+  }
+
+  /** Both as they are now: each change brings new records. */
+  private get pair(): readonly [from: CountryTreasureVo, to: CountryTreasureVo] | null {
+    const manager = CountryTreasureManager.getInstance();
+    const from = manager.getCountryTreasureVo(this.fromId);
+    const to = manager.getCountryTreasureVo(this.gChoice.page?.id ?? 0);
+    return from && to && [from, to];
+  }
+
   private updateItems(): void {
-    const to = this.gChoice.page;
-    if (!to) return;
-    this.gFrom.show(this.from, to);
-    this.gTo.show(to, this.from);
+    const { pair } = this;
+    if (!pair) return;
+    const [from, to] = pair;
+    this.gFrom.show(from, to);
+    this.gTo.show(to, from);
   }
 
   private transfer(): void {
-    const { from } = this;
-    const to = this.gChoice.page;
-    if (!to) return;
+    const { pair } = this;
+    if (!pair) return;
+    const [from, to] = pair;
     if (from.level === to.level && from.step === to.step) Message.say(TEXT_ALIKE);
     else if (this.gCosts.checkEnough()) {
-      const names = [from, to].map((treasure) => HtmlUtil.color(nameOf(treasure), NAME_COLOUR));
-      AlertII.ask(LanguageUtil.getLanguage(TEXT_QUESTION, ...names), () => {
-        this.appDispatcher(EventName.REQUEST_COUNTRY_TREASURE_TRANSFER, { fromId: from.id, toId: to.id });
-        this.close();
-      });
+      const names = pair.map((treasure) => HtmlUtil.color(nameOf(treasure), NAME_COLOUR));
+      const transfer = { fromId: from.id, toId: to.id };
+      AlertII.ask(LanguageUtil.getLanguage(TEXT_QUESTION, ...names), () =>
+        this.closeAfter(
+          attempt(EventName.REQUEST_COUNTRY_TREASURE_TRANSFER, transfer).until(M_COUNTRY_TREASURE_TRANSFER),
+        ),
+      );
     }
   }
 }

@@ -1,6 +1,7 @@
 import { Controller } from '#core/bus/Controller';
-import { EventName } from '#core/bus/EventName';
+import { type BusData, EventName } from '#core/bus/EventName';
 import { attempt } from '#core/wire/Attempt';
+import { HeroManager } from '#hero/own/HeroManager';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -54,9 +55,7 @@ export class DragonSoulController extends Controller {
     this.addEventListener(EventName.OPEN_DRAGON_SOUL_REBUILD_PANEL, ({ data }) =>
       creatPanel('dragonSoul.DragonSoulRebuildPanel')?.showPanel(data),
     );
-    this.addEventListener(EventName.SEND_DRAGON_SOUL_WEAR, ({ data: { itemId = 0, oldHeroId = 0, ...place } }) =>
-      this.socket.request(C_DRAGON_SOUL_WEAR, { ...place, itemId, oldHeroId }),
-    );
+    this.addEventListener(EventName.SEND_DRAGON_SOUL_WEAR, ({ data }) => this.wear(data));
     this.addEventListener(EventName.SEND_DRAGON_SOUL_COMPOSE, () => {
       const itemIds = manager().selectDragonSoulList;
       attempt(C_DRAGON_SOUL_COMPOSE, { itemIds })
@@ -93,6 +92,15 @@ export class DragonSoulController extends Controller {
     );
     socket.addMsgListener(M_DRAGON_SOUL_REBUILD_SAVE, ({ soul }) =>
       this.dispatcherEvent(EventName.DRAGON_SOUL_REBUILD_SAVE, propOf(soul)),
+    );
+  }
+
+  private wear({ itemId = 0, oldHeroId = 0, ...place }: BusData['SEND_DRAGON_SOUL_WEAR']): void {
+    const heroes = HeroManager.getInstance();
+    attempt(C_DRAGON_SOUL_WEAR, { ...place, itemId, oldHeroId }).until(
+      heroes,
+      EventName.HERO_MSG_VO_UPDATE,
+      () => (heroes.getHeroDragonSoul(place.heroId, place.pos)?.id ?? 0) === itemId,
     );
   }
 

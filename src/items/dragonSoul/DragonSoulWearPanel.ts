@@ -65,6 +65,9 @@ export class DragonSoulWearPanel extends PopTabPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(EventName.SEND_DRAGON_SOUL_WEAR, this.close);
+    this.listen(HeroManager.getInstance(), EventName.HERO_MSG_VO_UPDATE, () => {
+      const { heroId, pos, worn } = this.place;
+      if (HeroManager.getInstance().getHeroDragonSoul(heroId, pos)?.id !== worn?.id) this.close();
+    });
   }
 }

@@ -71,8 +71,10 @@ export class M_DRAGON_SOUL_QUENCH extends BaseMsg {
   newItemInfo = [new PropMsgVo()];
 }
 
-export class C_DRAGON_SOUL_QUENCH_VIEW extends SoulCmd {
+export class C_DRAGON_SOUL_QUENCH_VIEW extends SteadyCmd {
   static readonly CMD = 49310;
+  heroId = 0;
+  itemId = 0;
 }
 
 export class M_DRAGON_SOUL_QUENCH_VIEW extends SoulMsg {

@@ -100,6 +100,7 @@ export class EquipJewelItemView extends BaseContainer {
     attempt(EventName.UNLOAD_JEWEL, { heroId, equipPropId, hole }).until(
       HeroManager.getInstance(),
       EventName.HERO_EQUIP_VO_CHANGE,
+      ({ data }) => data.heroId === heroId,
     );
   }
 }

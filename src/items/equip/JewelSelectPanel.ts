@@ -3,10 +3,12 @@ import { ColorUtil } from '#core/color/ColorUtil';
 import { HandlerType } from '#core/const/HandlerType';
 import { PropType } from '#core/const/PropType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
 import { single } from '#engine/base/single';
 import type { EngineEvent } from '#engine/events/EngineEvent';
 import type { Group } from '#engine/layout/Group';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
+import { HeroManager } from '#hero/own/HeroManager';
 import { LumScroller } from '#ui/list/LumScroller';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
@@ -63,7 +65,13 @@ export class JewelSelectPanel extends PopPanel {
   }
 
   private inlay({ data }: EngineEvent): void {
-    this.appDispatcher(EventName.INLAY_JEWEL, { jewelVo: this.gHole, equipVo: this.gPiece, jewelPropId: Number(data) });
-    this.close();
+    const { gHole: jewelVo, gPiece: equipVo } = this;
+    this.closeAfter(
+      attempt(EventName.INLAY_JEWEL, { jewelVo, equipVo, jewelPropId: Number(data) }).until(
+        HeroManager.getInstance(),
+        EventName.HERO_EQUIP_VO_CHANGE,
+        ({ data: hero }) => hero.heroId === equipVo.heroId,
+      ),
+    );
   }
 }

@@ -1,6 +1,6 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
-import { M_BAG_AWARD } from '../bag/messages';
+import { BagManager } from '../bag/BagManager';
 import { PropManager } from '../prop/PropManager';
 import { ChoicePanel } from './ChoicePanel';
 import { C_GIFT_SELECT } from './messages';
@@ -25,7 +25,25 @@ export class GiftSelectPanel extends ChoicePanel {
     this.open();
   }
 
+  /** The gifts may have been opened meanwhile. */
+  protected override registerGlobalEventHandler(): void {
+    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, () => {
+      if (this.held < this.gGift.count) this.close();
+    });
+  }
+
   protected take(index: number): void {
-    this.closeAfter(attempt(C_GIFT_SELECT, { ...this.gGift, index }).until(M_BAG_AWARD));
+    const { held } = this;
+    this.closeAfter(
+      attempt(C_GIFT_SELECT, { ...this.gGift, index }).until(
+        BagManager.getInstance(),
+        BagManager.UPDATE,
+        () => this.held < held,
+      ),
+    );
+  }
+
+  private get held(): number {
+    return BagManager.getInstance().getPropCountByTid(this.gGift.tid);
   }
 }

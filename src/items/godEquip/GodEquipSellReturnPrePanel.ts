@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -27,8 +28,8 @@ export class GodEquipSellReturnPrePanel extends PopPanel {
     this.setImgTitle(TITLE);
     this.onTap(this.gBtnCancel, this.close);
     this.onTap(this.gBtnSell, () => {
-      this.appDispatcher(EventName.REQUEST_GOD_EQUIP_ONE_KEY, this.pieces);
-      this.close();
+      const order = attempt(EventName.REQUEST_GOD_EQUIP_ONE_KEY, this.pieces);
+      this.closeAfter(order.until(BagManager.getInstance(), BagManager.UPDATE));
     });
   }
 

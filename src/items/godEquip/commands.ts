@@ -1,7 +1,9 @@
 // Apart from `messages.ts`, which the record of every item is built on.
+
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropMsgVo } from '../prop/messages';
 
 export const WearOp = { PUT_ON: 1, TAKE_OFF: 2 } as const;
@@ -53,8 +55,10 @@ export class M_GOD_EQUIP_UPGRADE_STAR extends BaseMsg {
   piece = new PropMsgVo();
 }
 
-export class C_GOD_EQUIP_UPGRADE_STAR_PREVIEW extends PieceCmd {
+export class C_GOD_EQUIP_UPGRADE_STAR_PREVIEW extends SteadyCmd {
   static readonly CMD = 49208;
+  heroId = 0;
+  id = 0;
 }
 
 export class M_GOD_EQUIP_UPGRADE_STAR_PREVIEW extends BaseMsg {

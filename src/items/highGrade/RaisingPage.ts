@@ -35,7 +35,6 @@ export abstract class RaisingPage extends PopTabView {
   /** Stands in their place at the top of the ladder. */
   gGroupFull: Group;
   protected piece: PropVo;
-  private request: Attempt<unknown> | null = null;
 
   constructor(
     skinName: string,
@@ -75,14 +74,9 @@ export abstract class RaisingPage extends PopTabView {
     return false;
   }
 
-  /**
-   * An attempt alone would let ten levels follow one that is still on its way. Another piece or page waits as well: its
-   * price may change with the answer.
-   */
   protected ask(request: (ids: { heroId: number; equipId: number }) => Attempt): void {
-    if (this.request?.isWaiting) return;
     const { heroId, id } = this.piece;
-    this.request = request({ heroId, equipId: id }).until(this.reply, ({ data }) => isAbout(data, heroId, id));
+    request({ heroId, equipId: id }).until(this.reply, ({ data }) => isAbout(data, heroId, id));
   }
 
   protected showBanner(): void {

@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { attempt } from '#core/wire/Attempt';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
 import type { PropRow } from '#ui/item/PropRow';
@@ -7,6 +8,7 @@ import type { Label } from '#ui/text/Label';
 import { NumberStepper } from '#ui/widget/NumberStepper';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
+import { BagManager } from '../bag/BagManager';
 import { PropManager } from '../prop/PropManager';
 import { PropVo } from '../prop/PropVo';
 import { SalesManager } from './SalesManager';
@@ -54,7 +56,7 @@ export class SalesView extends PopPanel {
   private sell(): void {
     const { id, tid } = this.gVo;
     const sold = Object.assign(new PropVo(), { id, tid, count: this.gStepper.value });
-    this.appDispatcher(EventName.SALE_EQUIP, { idList: [id], props: [sold] });
-    this.close();
+    const order = attempt(EventName.SALE_EQUIP, { idList: [id], props: [sold] });
+    this.closeAfter(order.until(BagManager.getInstance(), BagManager.UPDATE));
   }
 }

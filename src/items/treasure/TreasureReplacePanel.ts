@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import type { PropVo } from '../prop/PropVo';
@@ -20,10 +21,11 @@ export class TreasureReplaceItem extends TreasureRow<never> {
 
   constructor() {
     super();
-    this.onTap(this.gBtnReplace, () => {
-      this.appDispatcher(EventName.EQUIP_TREASURE, this.wish);
-      this.appDispatcher(EventName.CLOSE_TREASURE_REPLACE_PANEL);
-    });
+    this.onTap(this.gBtnReplace, () =>
+      attempt(EventName.EQUIP_TREASURE, this.wish)
+        .until(EventName.EQUIPPED_TREASURE_UPDATE)
+        .done(() => this.appDispatcher(EventName.CLOSE_TREASURE_REPLACE_PANEL)),
+    );
   }
 
   set index(suit: number) {

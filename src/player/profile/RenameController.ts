@@ -13,7 +13,7 @@ export class RenameController extends Controller {
     this.addEventListener(EventName.OPEN_RENAME_PANEL, () => PopPanelManager.creatPanel('rename.RenamePanel', true));
     this.addEventListener(EventName.OPEN_RESEX_PANEL, () => PopPanelManager.creatPanel('ReSexPanel', true));
     this.addEventListener(EventName.SEND_RENAME, ({ data }) => attempt(C_RENAME, { newName: data }).until(M_RENAME));
-    this.addEventListener(EventName.SEND_RESEX, ({ data }) => this.socket.request(C_CHANGE_SEX, { sex: data }));
+    this.addEventListener(EventName.SEND_RESEX, ({ data }) => attempt(C_CHANGE_SEX, { sex: data }).until(M_CHANGE_SEX));
   }
 
   override registerMsgHandler(): void {

@@ -5,6 +5,8 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { BagManager } from '#items/bag/BagManager';
 import { sampleOf } from '#items/prop/propOf';
+import { RoleManager } from '#player/role/RoleManager';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
 import { Message } from '#ui/message/Message';
@@ -46,15 +48,16 @@ export class PetHatchComposePanel extends PopPanel {
     this.tid = tid;
     this.rule = rule;
     this.gStepper.minimum = 1;
-    this.gStepper.maximum = Math.max(1, Math.floor(this.held / rule.needNum));
     this.gStepper.text = 1;
     this.open();
-    this.updateView();
+    this.onMeansChange();
   }
 
   override active(): void {
     super.active();
     this.listen(this.gStepper, NumberStepper.CHANGE, this.updateView);
+    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.onMeansChange);
+    this.listenPerFrame(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.onMeansChange);
   }
 
   private get held(): number {
@@ -63,6 +66,11 @@ export class PetHatchComposePanel extends PopPanel {
 
   private get hasMoney(): boolean {
     return MoneyUtil.getMoneyCountByType(this.rule.assetsType) >= this.rule.assetsNum * this.gStepper.value;
+  }
+
+  private onMeansChange(): void {
+    this.gStepper.maximum = Math.max(1, Math.floor(this.held / this.rule.needNum));
+    this.updateView();
   }
 
   private updateView(): void {

@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { ColorType } from '#core/color/ColorType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import type { Scroller } from '#engine/list/Scroller';
 import { AlertII } from '#ui/alert/AlertII';
@@ -9,6 +10,7 @@ import type { PropRow } from '#ui/item/PropRow';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { PetManager } from '../../pet/PetManager';
+import { M_PET_RELEASE } from '../messages';
 import { PetReleaseManager } from './PetReleaseManager';
 
 const TITLE = 354;
@@ -48,7 +50,6 @@ export class PetReleasePreviewPanel extends PopPanel {
   }
 
   private send(): void {
-    this.appDispatcher(EventName.SEND_PET_RELEASE, this.ids);
-    this.close();
+    this.closeAfter(attempt(EventName.SEND_PET_RELEASE, this.ids).until(M_PET_RELEASE));
   }
 }

@@ -1,0 +1,136 @@
+import { expect, test } from 'vitest';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { MoneyId } from '#core/money/MoneyId';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import type { CommandClass } from '#core/wire/BaseCmd';
+import { GameSocket } from '#core/wire/GameSocket';
+import { M_SYSTEM_ERROR } from '#core/wire/messages';
+import { HeroManager } from '#hero/own/HeroManager';
+import { addItems } from '#sandbox/game/bag/items';
+import { playLate } from '#test/game/playLate';
+import type { TestGame } from '#test/game/TestGame';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { CountryTreasureManager } from './countryTreasure/CountryTreasureManager';
+import { CountryTreasurePanel } from './countryTreasure/CountryTreasurePanel';
+import { CountryTreasureTransferPanel } from './countryTreasure/CountryTreasureTransferPanel';
+import { C_COUNTRY_TREASURE_TRANSFER } from './countryTreasure/messages';
+import { CountryTreasureLevelUpTabView } from './countryTreasure/raisePages';
+import { DragonSoulRebuildPanel } from './dragonSoul/DragonSoulRebuildPanel';
+import { C_DRAGON_SOUL_REBUILD, C_DRAGON_SOUL_REBUILD_SAVE } from './dragonSoul/messages';
+import { C_TREASURE_COMPOUND } from './forge/messages';
+import { TreasureCompoundItem } from './forge/treasure/TreasureCompoundItem';
+import { TreasureCompoundPanel } from './forge/treasure/TreasureCompoundPanel';
+import { C_GIFT_SELECT } from './gift/messages';
+import { C_GOD_EQUIP_REBUILD, C_GOD_EQUIP_REBUILD_SAVE } from './godEquip/commands';
+import { GodEquipRebuildPanel } from './godEquip/GodEquipRebuildPanel';
+
+interface Haste {
+  readonly what: string;
+  readonly orders: readonly CommandClass[];
+  readonly open: (game: TestGame) => unknown;
+  /** Two orders, of which the second comes before the answer to the first. */
+  readonly tap: (game: TestGame) => Promise<void>;
+}
+
+const CHEST = 110056;
+const { send } = GameDispatcher;
+const hero = () => HeroManager.getInstance().getOneHeroInfoMsg(2003)!;
+const relic = (id: number) => CountryTreasureManager.getInstance().getCountryTreasureVo(id)!;
+
+/** A roll waits to be saved when the next is asked for. */
+async function roll(game: TestGame): Promise<void> {
+  await game.run(400);
+  await game.tap('重铸');
+  await game.run(400);
+}
+
+const HASTE: readonly Haste[] = [
+  {
+    what: 'a soul is rolled anew, then saved',
+    orders: [C_DRAGON_SOUL_REBUILD, C_DRAGON_SOUL_REBUILD_SAVE],
+    open: (game) => {
+      send(EventName.OPEN_DRAGON_SOUL_REBUILD_PANEL, hero().dragonSoulList[0]);
+      return roll(game);
+    },
+    tap: async (game) => {
+      const { gBtnRebuild, gBtnSave } = game.find(DragonSoulRebuildPanel)!;
+      await game.tap(gBtnRebuild);
+      await game.tap(gBtnSave);
+    },
+  },
+  {
+    what: 'a piece is rolled anew, then saved',
+    orders: [C_GOD_EQUIP_REBUILD, C_GOD_EQUIP_REBUILD_SAVE],
+    open: (game) => {
+      send(EventName.OPEN_GOD_EQUIP_REBUILD_PANEL, hero().getGodEquipProp(1)!);
+      return roll(game);
+    },
+    tap: async (game) => {
+      const { gBtnRebuild, gBtnSave } = game.find(GodEquipRebuildPanel)!;
+      await game.tap(gBtnRebuild);
+      await game.tap(gBtnSave);
+    },
+  },
+  {
+    what: 'a treasure is begun, then finished for gold',
+    orders: [C_TREASURE_COMPOUND],
+    open: async (game) => {
+      send(EventName.OPEN_COMPOUND_PANEL, [0]);
+      await game.run(400);
+      await game.tap(game.find(TreasureCompoundItem)!.gBtnMake);
+    },
+    tap: async (game) => {
+      const { gBtnStart, gBtnComplete } = game.find(TreasureCompoundPanel)!;
+      await game.tap(gBtnStart);
+      await game.tap(gBtnComplete);
+    },
+  },
+  {
+    what: 'one gift is chosen, then another',
+    orders: [C_GIFT_SELECT],
+    open: () => send(EventName.OPEN_GIFT_SELECT_PANEL, { tid: CHEST, num: 1 }),
+    tap: async (game) => {
+      for (const place of ['木材', '领取', '粮食', '领取']) await game.tap(place);
+    },
+  },
+];
+
+test('an order that follows before the answer costs nothing, and the server has nothing to refuse', async () => {
+  const { game } = await playLate('wear soul 2003', 'wear suit 2003 1 5');
+  addItems(game.server, [{ tid: CHEST, count: 5 }]);
+  const refused: number[] = [];
+  GameSocket.getInstance().addMsgListener(M_SYSTEM_ERROR, ({ cmdId }) => refused.push(cmdId));
+  const gold = MoneyUtil.getItemCountbytid(MoneyId.GOLD_COIN);
+  for (const { what, orders, open, tap } of HASTE) {
+    const sent = () => orders.flatMap((order) => game.server.sentOf(order)).length;
+    PopPanelManager.closeAll();
+    game.delay = 0;
+    await open(game);
+    await game.run(600);
+    const before = sent();
+    game.delay = 800;
+    await tap(game);
+    await game.run(2000);
+    expect.soft([what, sent() - before]).toEqual([what, 1]);
+  }
+  expect([refused, MoneyUtil.getItemCountbytid(MoneyId.GOLD_COIN)]).toEqual([[], gold]);
+});
+
+test('a transfer is asked about anew if a level has come since it was asked about', async () => {
+  const { game, tap } = await playLate('add relic 1 8', 'add relic 2 3');
+  send(EventName.OPEN_COUNTRY_TREASURE_PANEL, 0);
+  await game.run(600);
+  const asked = () => game.server.sentOf(C_COUNTRY_TREASURE_TRANSFER).length;
+  game.delay = 1600;
+  await game.tap(game.find(CountryTreasureLevelUpTabView)!.gBtnLvUp);
+  await tap(game.find(CountryTreasurePanel)!.gBtnTransfer);
+  await game.tap(game.find(CountryTreasureTransferPanel)!.gBtnTransfer);
+  await game.run(1600);
+  await tap('确定');
+  await game.run(1600);
+  expect([relic(1).level, asked()]).toEqual([9, 0]);
+  await tap('确定');
+  await game.run(1600);
+  expect([relic(1).level, relic(2).level, asked()]).toEqual([3, 9, 1]);
+});
