@@ -66,14 +66,22 @@ async function look(screen: Screen): Promise<number[]> {
 }
 
 /**
- * Runs in the page. It takes the graphics context away, as a phone does when the app was in the background for long.
+ * Runs in the page. It takes the graphics context away, as a phone does when the app was in the background for long, and
+ * once more while the client begins anew.
  */
 async function loseGraphics(): Promise<void> {
   const canvas = document.querySelector('canvas');
   const gl = canvas?.getContext('webgl2') ?? canvas?.getContext('webgl');
   const loss = gl?.getExtension('WEBGL_lose_context');
-  if (!loss) throw new Error("the context of the canvas can't be lost");
-  loss.loseContext();
-  await new Promise((back) => setTimeout(back, 500));
-  loss.restoreContext();
+  if (!canvas || !loss) throw new Error("the context of the canvas can't be lost");
+  const lose = () => {
+    loss.loseContext();
+    setTimeout(() => loss.restoreContext(), 500);
+  };
+  const isBack = () => new Promise((heard) => canvas.addEventListener('webglcontextrestored', heard, { once: true }));
+  // Captured, so that it comes before the client's own listener.
+  canvas.addEventListener('webglcontextrestored', lose, { capture: true, once: true });
+  lose();
+  await isBack();
+  await isBack();
 }
