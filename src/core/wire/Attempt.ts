@@ -100,7 +100,8 @@ export class Attempt<Answer = void> {
       else timer = clock.setTimeout(look, null, LOOK_AGAIN);
     };
     let timer = clock.setTimeout(look, null, PATIENCE);
-    const sign = decision && clock.setTimeout(() => GameDispatcher.send(EventName.ANSWER_AWAITED), null, TELL_AFTER);
+    const sign =
+      decision && !isFree && clock.setTimeout(() => GameDispatcher.send(EventName.ANSWER_AWAITED), null, TELL_AFTER);
     this.endings.push(() => {
       clock.clearTimeout(timer);
       if (sign) clock.clearTimeout(sign);
