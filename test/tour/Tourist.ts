@@ -14,6 +14,7 @@ import { leaveAlone } from '../game/leaveAlone';
 import { playGame, startClient } from '../game/startClient';
 import { TestGame } from '../game/TestGame';
 import { leftovers } from './leftovers';
+import { Purse } from './Purse';
 import { isShortcut, playStep } from './playStep';
 import { shown, texts } from './screen';
 import type { Visit } from './Visit';
@@ -29,11 +30,14 @@ const SETTLING = 400;
 export class Tourist {
   /** The player has used up something that a visit needs. */
   isSpent = false;
+  readonly purse: Purse;
 
   private constructor(
     readonly game: TestGame,
     readonly watch: Watch,
-  ) {}
+  ) {
+    this.purse = new Purse(game, watch);
+  }
 
   /** `prepare` may change the world before the client hears of it. */
   static async enter({ start, gm }: Omit<Visit, 'name' | 'steps'>, notes: Notes, prepare?: (game: TestGame) => void) {

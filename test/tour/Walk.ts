@@ -8,6 +8,7 @@ import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { jumpOf } from '#guide/functionOpen/jumps';
 import type { Chance } from '#sandbox/game/Chance';
 import { nameOf } from './leftovers';
+import { SLOW_LINE } from './Purse';
 import { fields, isCamera, isInSight, middleOf, shown } from './screen';
 import type { Tourist } from './Tourist';
 import { drag, tap } from './touches';
@@ -52,10 +53,19 @@ export class Walk {
     tourist.watch.where = () => `seed ${this.seed}, tap ${this.taps}, after ${this.trail.join(' → ')}`;
     if (visit) await this.follow(tourist, visit);
     else if (this.chance.roll(0.5)) await this.jump(tourist);
+    tourist.game.delay = SLOW_LINE;
+    await this.tapOn(tourist, visit);
+    await tourist.run(2 * SLOW_LINE);
+    tourist.game.delay = 0;
+  }
+
+  private async tapOn(tourist: Tourist, visit?: Visit): Promise<void> {
     for (let left = TAPS_A_LEG; left > 0 && GameManager.getInstance().isGameStart; left--) {
       // The visit's window is closed, so the rest of the leg would show little of the feature.
       if (visit && left < TAPS_A_LEG / 2 && !topWindow()) return;
       await this.touch(tourist);
+      // The next thing is tapped before the first one's answer can have come.
+      if (this.chance.roll(0.5)) await this.touch(tourist);
       if (!this.chance.roll(DROP_CHANCE) || !GameManager.getInstance().isGameStart) continue;
       this.trail.push('connection lost');
       await tourist.loseConnection();
@@ -91,6 +101,7 @@ export class Walk {
     const what = moves ? 'drag' : (label ?? nameOf(object));
     this.trail.push(`${what} (${Math.round(point.x)},${Math.round(point.y)})`);
     const aside = (from: number) => from + this.chance.between(-DRAG, DRAG);
+    tourist.purse.look();
     if (moves) await drag(point, { x: aside(point.x), y: aside(point.y) }, tourist.run);
     else await tap(point, tourist.run);
     await tourist.run(this.chance.draw(PAUSES));

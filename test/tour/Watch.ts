@@ -109,7 +109,7 @@ export class Watch {
   }
 }
 
-function commandName(id: number): string {
+export function commandName(id: number): string {
   const records = Object.values(wireRecords).flatMap((module) => Object.entries(module));
   return records.find(([, record]) => Object(record).CMD === id)?.[0] ?? `command ${id}`;
 }

@@ -1,0 +1,63 @@
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { GameSocket } from '#core/wire/GameSocket';
+import { M_SYSTEM_ERROR } from '#core/wire/messages';
+import { FRAME_TIME } from '#engine/Engine';
+import { EngineEvent } from '#engine/events/EngineEvent';
+import { BinarySocket } from '#engine/net/BinarySocket';
+import { RoleManager } from '#player/role/RoleManager';
+import type { TestGame } from '../game/TestGame';
+import { texts } from './screen';
+import { commandName, type Watch } from './Watch';
+
+/** Milliseconds from a tap to the answer. */
+export const SLOW_LINE = 1200;
+/** Within these milliseconds after a tap its order leaves: some wait for an animation. */
+const LEAVING = 2500;
+
+/**
+ * Watches a player who doesn't wait for answers. The gold that is gone has to be a number that stood on the screen when
+ * he tapped, and the server has nothing to refuse.
+ */
+export class Purse {
+  private readonly looks: { readonly time: number; readonly texts: readonly string[] }[] = [];
+  private gold = 0;
+
+  constructor(
+    private readonly game: TestGame,
+    private readonly watch: Watch,
+  ) {
+    const socket = GameSocket.getInstance();
+    // The socket has read the messages by then.
+    socket.addEventListener(BinarySocket.DATA, this.countGold, this);
+    // What was paid while there was no connection comes with the next login, all at once.
+    socket.addEventListener(EngineEvent.CONNECT, () => {
+      this.gold = 0;
+    });
+    socket.addMsgListener(M_SYSTEM_ERROR, ({ cmdId, textId }) => {
+      if (this.game.delay) this.watch.fail(`refused: ${commandName(cmdId)}, ${LanguageUtil.getLanguage(textId)}`);
+    });
+  }
+
+  /** To be called before each tap. */
+  look(): void {
+    this.looks.push({ time: this.game.engine.clock.now, texts: texts() });
+    this.looks.splice(0, this.looks.length - 20);
+  }
+
+  private countGold(): void {
+    const { goldCoin } = RoleManager.selfPlayerVo;
+    const paid = this.gold - goldCoin;
+    this.gold = goldCoin;
+    const { delay, engine } = this.game;
+    if (paid <= 0 || !delay) return;
+    const left = engine.clock.now - delay;
+    const seen = this.looks
+      .filter(({ time }) => time <= left + FRAME_TIME && time > left - LEAVING)
+      .flatMap((look) => look.texts);
+    const names = [`${paid}`, MoneyUtil.formatMoney(paid)];
+    if (!seen.some((text) => names.some((name) => text.split(/[^\d.万亿]+/).includes(name)))) {
+      this.watch.fail(`${paid} gold is gone, of which the screen said nothing`);
+    }
+  }
+}
