@@ -1,7 +1,8 @@
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { GameSocket } from '#core/wire/GameSocket';
+import { GameSocket, type Outgoing } from '#core/wire/GameSocket';
 import { M_SYSTEM_ERROR } from '#core/wire/messages';
+import { topicsOf } from '#core/wire/topics';
 import { FRAME_TIME } from '#engine/Engine';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import { BinarySocket } from '#engine/net/BinarySocket';
@@ -22,6 +23,7 @@ const LEAVING = 2500;
 export class Purse {
   private readonly looks: { readonly time: number; readonly texts: readonly string[] }[] = [];
   private gold = 0;
+  private readonly sent: { readonly time: number; readonly command: Outgoing }[] = [];
 
   constructor(
     private readonly game: TestGame,
@@ -34,24 +36,43 @@ export class Purse {
     socket.addEventListener(EngineEvent.CONNECT, () => {
       this.gold = 0;
     });
+    const post = socket.post.bind(socket);
+    socket.post = (command) => {
+      this.sent.push({ time: this.now, command });
+      return post(command);
+    };
     socket.addMsgListener(M_SYSTEM_ERROR, ({ cmdId, textId }) => {
-      if (this.game.delay) this.watch.fail(`refused: ${commandName(cmdId)}, ${LanguageUtil.getLanguage(textId)}`);
+      if (this.mayBeLate(cmdId)) watch.fail(`refused: ${commandName(cmdId)}, ${LanguageUtil.getLanguage(textId)}`);
     });
   }
 
   /** To be called before each tap. */
   look(): void {
-    this.looks.push({ time: this.game.engine.clock.now, texts: texts() });
+    this.looks.push({ time: this.now, texts: texts() });
     this.looks.splice(0, this.looks.length - 20);
+  }
+
+  /** Whether an earlier order was unanswered when the command left. Without one, a quick server refuses it too. */
+  private mayBeLate(id: number): boolean {
+    const { delay } = this.game;
+    const refused = this.sent.find(({ time, command }) => command.id === id && time > this.now - 2 * delay);
+    return this.sent.some(
+      ({ time, command }) =>
+        !!refused && time < refused.time && time > refused.time - delay && topicsOf(command).length > 0,
+    );
+  }
+
+  private get now(): number {
+    return this.game.engine.clock.now;
   }
 
   private countGold(): void {
     const { goldCoin } = RoleManager.selfPlayerVo;
     const paid = this.gold - goldCoin;
     this.gold = goldCoin;
-    const { delay, engine } = this.game;
+    const { delay } = this.game;
     if (paid <= 0 || !delay) return;
-    const left = engine.clock.now - delay;
+    const left = this.now - delay;
     const seen = this.looks
       .filter(({ time }) => time <= left + FRAME_TIME && time > left - LEAVING)
       .flatMap((look) => look.texts);

@@ -1,9 +1,9 @@
-import { BaseCmd } from './BaseCmd';
 import { BaseMsg } from './BaseMsg';
 import { Int8 } from './Int8';
+import { SteadyCmd } from './SteadyCmd';
 
 /** Keeps the connection alive; answered by `M_PING`. */
-export class C_PING extends BaseCmd {
+export class C_PING extends SteadyCmd {
   static readonly CMD = 33001;
 }
 
