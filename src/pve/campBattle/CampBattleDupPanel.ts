@@ -62,7 +62,7 @@ export class CampBattleDupPanel extends PopPanel {
   }
 
   protected override configUI(): void {
-    this.gList = this.addChild(pageList(CampBattleDupItem, 296, 1054));
+    this.gList = this.addChild(pageList(CampBattleDupItem, 296, 1034));
     this.onTap(this.gBtnBuy, this.offerAttempts);
     this.onTap(this.gBtnHelp, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));
   }

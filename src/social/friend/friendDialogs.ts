@@ -117,6 +117,7 @@ export class FriendApplyPanel extends ListDialog {
   protected refresh(): void {
     const { applyList } = FriendManager.getInstance();
     this.gTxtCount.htmlText = LanguageUtil.getLanguage(TEXT_REQUEST_COUNT, applyList.length);
+    this.gTxtCount.visible = applyList.length > 0;
     this.gList.showRows(this.gRows.update(applyList));
   }
 }

@@ -82,7 +82,6 @@ export class FieldBossMainPanel extends PopPanel {
     super('skins.fieldBossMainPanel', Frame.DIALOG);
     this.setSubImgTitle(TITLE);
     this.gList = fillWithList(this.gListPlace, FieldBossItem, 6);
-    this.fitTo(this.gList);
     this.onTap(this.gBtnBuy, () => this.appDispatcher(EventName.OPEN_FIELD_BOSS_PROP_BUY_PANEL));
   }
 

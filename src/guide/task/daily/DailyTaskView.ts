@@ -32,7 +32,7 @@ export class DailyTaskView extends PopTabView {
   protected override configUI(): void {
     this.gImgTop.loadByURL(UrlManager.getDayTaskBg());
     this.gList = this.addChild(new LumScroller(DailyTaskItem, 612, 0, 0, 6));
-    this.gList.anchors = { left: 14, top: 398, bottom: 6 };
+    this.gList.anchors = { left: 14, top: 398, bottom: 26 };
     this.gFill = { value: 0 };
     this.gBar.maximum = this.gBar.width;
     this.gPoints = Array.from({ length: BOX_COUNT }, (_, i) => {
