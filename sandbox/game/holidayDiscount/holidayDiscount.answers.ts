@@ -65,7 +65,7 @@ export default function holidayDiscount(game: Game): void {
     if (before !== undefined) sales().set(id, before + bought);
   };
 
-  // The player hears of this only with the next state, since each state empties his basket.
+  // The player hears of this only with the next state, so that he may choose more than is left.
   onRivalAct(game, 'buyDiscounts', 120, () => {
     const chosen = game.chance.draw(shared);
     if (event.isRunning && left(chosen) > 0) count(chosen.id, 1);

@@ -1,5 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
+import { attempt } from '#core/wire/Attempt';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -15,7 +16,9 @@ export class CardGameController extends Controller {
     this.addEventListener(EventName.REQUEST_CARD_GAME_ADD, () => socket.request(wire.C_AA_CARDGAME_ADD));
     this.addEventListener(EventName.REQUEST_CARD_GAME_FINISH, () => socket.request(wire.C_AA_CARDGAME_FINISH));
     this.addEventListener(EventName.REQUEST_CARD_GAME_STAGE_AWARD, ({ data }) =>
-      socket.request(wire.C_AA_CARDGAME_STAGE_DRAW, data),
+      attempt(wire.C_AA_CARDGAME_STAGE_DRAW, data)
+        .until(wire.M_AA_CARDGAME_STAGE_DRAW, ({ id }) => id.value === data.id)
+        .unless(wire.M_AA_CARDGAME_PROTO_RET),
     );
     this.addEventListener(EventName.REQUEST_CARD_GAME_TASK_AWARD, ({ data: { taskId } }) =>
       socket.request(wire.C_AA_CARDGAME_TASK_DRAW, { id: taskId }),

@@ -3,6 +3,7 @@ import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_STILL_DRAWING } from '#core/text/words';
 import { attempt } from '#core/wire/Attempt';
+import { currentDecision, runAs } from '#core/wire/decisions';
 import type { Group } from '#engine/layout/Group';
 import { stopTweens, tween } from '#engine/time/tween';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
@@ -157,13 +158,14 @@ export class DeepSeaTreasureView extends OperateActivityBaseView {
   }
 
   private spin(type: number): void {
+    const decision = currentDecision();
     this.gIsSpinning = true;
     this.gPool.speed = SPEED.spinning;
     tween(this.gPool)
       .wait(SPIN_TIME)
       .call(() => {
         this.gIsSpinning = false;
-        this.request(type);
+        runAs(decision, () => this.request(type));
       });
   }
 

@@ -2,6 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Kv32_32MsgVo } from '#core/wire/messages';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { ComPropNumMsgVo } from '#items/prop/messages';
 import { EventGoodMsgVo, EventPurchaseMsg } from '../drawShared/messages';
 
@@ -79,7 +80,7 @@ export class M_AA_DEEP_SEA_LOTTERY extends BaseMsg {
   allLottery = 0;
 }
 
-export class C_AA_DEEP_SEA_SHOP_BUY extends BaseCmd {
+export class C_AA_DEEP_SEA_SHOP_BUY extends SteadyCmd {
   static readonly CMD = 56401;
   id = 0;
 }

@@ -1,5 +1,6 @@
 import type { Image } from '#core/picture/Image';
 import type { Attempt } from '#core/wire/Attempt';
+import { currentDecision, runAs } from '#core/wire/decisions';
 import { stopTweens, tween } from '#engine/time/tween';
 import { BaseContainer } from '#ui/base/BaseContainer';
 
@@ -56,12 +57,13 @@ export abstract class TurningCard<Card> extends BaseContainer {
 
   private turn(): void {
     if (!this.table.isCanTouch() || !this.mayTurn()) return;
+    const decision = currentDecision();
     this.table.setIsTouch(false);
     this.gIsTurning = true;
     tween(this.gImgCard.scale)
       .to({ x: 0 }, HALF_TURN)
       .to({ x: 1 }, HALF_TURN)
-      .call(() => this.ask());
+      .call(() => runAs(decision, () => this.ask()));
   }
 
   private ask(): void {

@@ -38,13 +38,12 @@ export class HolidayDiscountsPanel extends OperateActivityBaseView {
 
   override active(): void {
     super.active();
+    shop().emptyBasket();
     this.listenPerFrame(EventName.UPDATE_HOLIDAY_DISCOUNTS_PANEL, this.updateView);
     this.listenPerFrame(EventName.UPDATE_HOLIDAY_DISCOUNTS_TOTAL_PRICE, this.showPrice);
   }
 
-  /** The limits may have changed, so the basket is emptied and the player chooses again. */
   protected override updateView(): void {
-    shop().emptyBasket();
     this.gList.updateData(shop().getDiscountsInfoVoList());
     this.showPrice();
   }

@@ -17,7 +17,7 @@ async function openShop() {
   return { game, page, row };
 }
 
-test('a basket is paid with its discount, counts against the limits, and is empty afterwards', async () => {
+test('a basket is paid with its discount, counts against the limits, and keeps only what was chosen since', async () => {
   const { game, page, row } = await openShop();
   const { player } = game.server;
   const gold = player.goldCoin.value;
@@ -28,12 +28,14 @@ test('a basket is paid with its discount, counts against the limits, and is empt
   row(1).gStepper.text = 2;
   await game.run(100);
   expect([row(0).gStepper.value, page.gTxtFullPrice.text, page.gTxtPrice.text]).toEqual([3, '原价3124', '2500']);
+  game.delay = 400;
   await game.tap(page.gBtnBuy);
+  row(3).gStepper.text = 1;
   await game.run(500);
   expect(game.server.player.goldCoin.value).toBe(gold - 2500);
   expect(row(0).gTxtLimit.text).toBe('个人已购：3/3');
   expect(row(1).gTxtLimit.text).toBe('全服已售：22/50');
-  expect([row(0).gStepper.touchChildren, row(1).gStepper.value, page.gTxtPrice.text]).toEqual([false, 0, '0']);
+  expect([row(0).gStepper.touchChildren, row(1).gStepper.value, row(3).gStepper.value]).toEqual([false, 0, 1]);
 });
 
 test('what lies in the basket stays there while the list scrolls', async () => {
@@ -61,5 +63,5 @@ test('what others have bought meanwhile is refused, and the page then knows', as
       .getDiscountsInfoVoList()
       .map(({ allBuy }) => allBuy),
   ).toContain(21);
-  expect([page.gTxtPrice.text, game.server.player.goldCoin.value]).toEqual(['0', gold]);
+  expect([row(1).gStepper.value, game.server.player.goldCoin.value]).toEqual([29, gold]);
 });

@@ -43,9 +43,10 @@ export class DiscountsItemVo {
     return Math.max(0, this.limitNum - (this.limitType === LimitType.OWN ? this.hadBuy : this.allBuy));
   }
 
+  /** No more than the player can still buy. */
   put(count: number): void {
-    this.buyCount = count;
-    this.totalPrice = count * this.price;
+    this.buyCount = Math.min(count, this.left);
+    this.totalPrice = this.buyCount * this.price;
   }
 }
 
@@ -78,9 +79,11 @@ export class holidayDiscountsManager extends Manager {
     for (const offer of this.offers) offer.put(0);
   }
 
-  /** The purchases follow in a message of their own, which redraws the page. */
+  /** The purchases follow in a message of their own, which redraws the page. What lies in the basket stays there. */
   onDiscountsConfigHandler({ itemList, discountsList }: M_AA_BUY_DISCOUNTS_CFG): void {
+    const { basket } = this;
     this.offers = itemList.map((offer) => new DiscountsItemVo(offer));
+    for (const offer of this.offers) offer.put(basket.find(({ id }) => id === offer.id)?.buyCount ?? 0);
     this.discounts = discountsList.map(({ total, percent }) => ({ total, percent: percent.value }));
   }
 
@@ -88,15 +91,22 @@ export class holidayDiscountsManager extends Manager {
     for (const offer of this.offers) {
       offer.allBuy = allList.find(({ type }) => type === offer.id)?.value.value ?? offer.allBuy;
       offer.hadBuy = hadBuy.find(({ type }) => type === offer.id)?.value.value ?? 0;
+      offer.put(offer.buyCount);
     }
     GameDispatcher.send(EventName.UPDATE_HOLIDAY_DISCOUNTS_PANEL);
   }
 
   onDiscountsBuyHandler({ itemList }: M_AA_BUY_DISCOUNTS_BUY): void {
-    for (const { type, value } of itemList) {
+    for (const {
+      type,
+      value: { value: count },
+    } of itemList) {
       const offer = this.offers.find(({ id }) => id === type);
-      if (offer?.limitType === LimitType.OWN) offer.hadBuy += value.value;
-      if (offer?.limitType === LimitType.SHARED) offer.allBuy += value.value;
+      if (!offer) continue;
+      if (offer.limitType === LimitType.OWN) offer.hadBuy += count;
+      if (offer.limitType === LimitType.SHARED) offer.allBuy += count;
+      // What the player has chosen since then stays in the basket.
+      offer.put(Math.max(0, offer.buyCount - count));
     }
     GameDispatcher.send(EventName.UPDATE_HOLIDAY_DISCOUNTS_PANEL);
   }

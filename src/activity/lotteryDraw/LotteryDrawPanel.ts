@@ -10,7 +10,7 @@ import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_SHORT_OF, TEXT_STILL_DRAWING } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
-import { type Attempt, attempt } from '#core/wire/Attempt';
+import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { Clock } from '#engine/time/Clock';
 import { BagManager } from '#items/bag/BagManager';
@@ -83,7 +83,6 @@ export class LotteryDrawPanel extends PopPanel {
   gCheckBox: CheckBox;
   private gType: number;
   private gLastTap: number;
-  private gRequest?: Attempt<unknown>;
 
   constructor() {
     super('skins.lotteryDrawPanel', Frame.MAIN);
@@ -244,8 +243,7 @@ export class LotteryDrawPanel extends PopPanel {
   }
 
   private send(type: number, kind: number): void {
-    if (this.gRequest?.isWaiting) return;
-    this.gRequest = attempt(EventName.SEND_LOTTERYDRAW_REQ, { type, op_type: kind }).until(M_ACT_TREASURE_DO);
+    attempt(EventName.SEND_LOTTERYDRAW_REQ, { type, op_type: kind }).until(M_ACT_TREASURE_DO);
   }
 
   private onTapFresh(): void {

@@ -93,7 +93,7 @@ export class M_AA_MID_AUTUMN_STAGE_DRAW extends BaseMsg {
   id = 0;
 }
 
-export class C_AA_MID_AUTUMN_SHOP_BUY extends BaseCmd {
+export class C_AA_MID_AUTUMN_SHOP_BUY extends SteadyCmd {
   static readonly CMD = 57002;
   id = 0;
 }

@@ -3,6 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { CampaignType } from '#core/const/CampaignType';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { TEXT_EVENT_OVER } from '#core/text/words';
+import { attempt } from '#core/wire/Attempt';
 import { isRefused } from '#ui/message/isRefused';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
@@ -28,7 +29,10 @@ export class MonarchRoadController extends Controller {
       socket.request(C_ACTIVITY_KING_ROAD_GET, { actId }),
     );
     this.addEventListener(EventName.REQUEST_KING_ROAD_BOX_AWARD, ({ data: id }) =>
-      socket.request(C_ACTIVITY_KING_ROAD_GET_BOX, { id }),
+      attempt(C_ACTIVITY_KING_ROAD_GET_BOX, { id }).until(
+        M_ACTIVITY_KING_ROAD_GET_BOX,
+        (answer) => answer.id.value === id,
+      ),
     );
     this.addEventListener(EventName.OPEN_KING_ROAD_BOX_AWARD, ({ data: id }) =>
       PopPanelManager.creatPanel('monarchRoad.MonarchRoadBox')?.setData(id),

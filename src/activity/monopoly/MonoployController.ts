@@ -1,5 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
+import { attempt } from '#core/wire/Attempt';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { MonoployManager } from './MonoployManager';
 import * as wire from './messages';
@@ -9,7 +10,7 @@ export class MonoployController extends Controller {
     const { socket } = this;
     this.addEventListener(EventName.REQUEST_MONOPLOY_DO, () => socket.request(wire.C_AA_MONOPLOY_LOTTERY));
     this.addEventListener(EventName.REQUEST_MONOPLOY_STAGE_AWARD, ({ data }) =>
-      socket.request(wire.C_AA_MONOPLOY_DRWA, data),
+      attempt(wire.C_AA_MONOPLOY_DRWA, data).until(wire.M_AA_MONOPLOY_DRAW, ({ id }) => id.value === data.id),
     );
     this.addEventListener(EventName.OPEN_MONOPLOY_STAGE_AWARD_PANEL, ({ data: id }) =>
       PopPanelManager.creatPanel('MonoployStageAwardPanel')?.showPanel(id),

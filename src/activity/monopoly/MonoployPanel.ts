@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
+import { currentDecision, runAs } from '#core/wire/decisions';
 import type { Group } from '#engine/layout/Group';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
@@ -215,6 +216,7 @@ export class MonoployPanel extends OperateActivityBaseView {
       Message.say(TEXT_NO_DICE);
       return;
     }
+    const decision = currentDecision();
     this.showWaiting(false);
     this.gImgSpin.visible = true;
     this.gImgSpin.angle = 0;
@@ -224,7 +226,9 @@ export class MonoployPanel extends OperateActivityBaseView {
         this.gImgSpin.visible = false;
         this.gImgFace.visible = true;
       });
-    tween(this.gImgSpin).wait(SPIN.askAfter).call(this.askForThrow, this);
+    tween(this.gImgSpin)
+      .wait(SPIN.askAfter)
+      .call(() => runAs(decision, () => this.askForThrow()));
   }
 
   private askForThrow(): void {

@@ -23,7 +23,7 @@ export class SignInController extends Controller {
       this.signing = attempt(C_DAY_SIGN_GET, { actDays }).until(M_MONTH_SIGN_INFO, () => month().getDailyAwardDay > 0);
     });
     this.addEventListener(EventName.GET_ADD_SIGN_AWARD, ({ data: actDays }) =>
-      this.socket.request(C_MONTH_SIGN_GET, { actDays }),
+      attempt(C_MONTH_SIGN_GET, { actDays }).until(M_MONTH_SIGN_INFO, () => month().grantedBox > 0),
     );
   }
 

@@ -43,7 +43,7 @@ export class M_AA_NEWYEAR_WISH_INFO extends BaseMsg {
   stageList = [new NewYearWishStageMsgVo()];
 }
 
-export class C_AA_NEWYEAR_WISH_AWARD_SELECT extends BaseCmd {
+export class C_AA_NEWYEAR_WISH_AWARD_SELECT extends SteadyCmd {
   static readonly CMD = 57412;
   id = new Int16();
   award = new PropBaseCmdVo();

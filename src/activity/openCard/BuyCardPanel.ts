@@ -1,3 +1,4 @@
+import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
@@ -51,10 +52,13 @@ export class BuyCardPanel extends BuyDialog {
     this.gMaxNum = maxNum;
     this.gBtnBuy.textId = isOpenedAtOnce(tid) ? TEXT_BUY_AND_USE : TEXT_BUY;
     this.offer({ tid, count, name, payType: good.payType, price: good.propPrice });
-    this.gStepper.maximum = this.most;
     this.gStepper.text = 1;
-    this.showLimit();
     this.open();
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    super.registerGlobalEventHandler();
+    this.listen(EventName.UPDATE_PROPSHOP_VIEW, this.follow);
   }
 
   protected buy(): void {
@@ -82,10 +86,11 @@ export class BuyCardPanel extends BuyDialog {
     return Math.max(0, NewYearWishManager.getInstance().knotGoal - RoleManager.selfPlayerVo.chineseKnot);
   }
 
-  private showLimit(): void {
+  protected showLimit(): void {
     const good = this.gGood;
     if (!good) return;
     const { knotsLeft } = this;
+    this.gStepper.maximum = this.most;
     const { hasBuyDayCount = 0 } = shop().getHasBuyNum(good.type, good.id) ?? {};
     const today = `${hasBuyDayCount}/${good.propDayLimitCount}`;
     if (Number.isFinite(knotsLeft)) this.gTxtLimit.htmlText = text(TEXT_KNOTS_LEFT, knotsLeft);

@@ -41,6 +41,21 @@ test.each([
   expect(game.find(TargetPage)?.gList.dataProvider.slice(-1)).toMatchObject([{ id }]);
 });
 
+test('of two targets claimed at once each is told for itself', async () => {
+  const { game } = await openHall(1);
+  const told: number[] = [];
+  GameDispatcher.getInstance().addEventListener(EventName.ACT_LEVEL_AWARD_GET_SUCCESS, ({ data }) => told.push(data));
+  const rows = game.find(TargetPage)!.gList.shownCells.slice(0, 2) as TargetItem[];
+  const ids = rows.map(({ data: { id } }) => id);
+  game.delay = 1000;
+  for (const { gBtnGet } of rows) {
+    await game.tap(gBtnGet);
+    await game.run(400);
+  }
+  await game.run(1500);
+  expect(told).toEqual(ids);
+});
+
 test('a new level makes its target claimable', async () => {
   const { game } = await openHall(1);
   const waiting = dotOf(CampaignType.RECHARGE);

@@ -54,10 +54,9 @@ export class RomanticSelectAwardPanel extends PopPanel {
       return;
     }
     this.closeAfter(
-      attempt(EventName.ROMANTIC_SELF_SELECT_AWARD, { danList: gDan.chosen, duoList: gDuo.chosen }).until(
-        M_AA_DOUBLE_7_SELECT,
-        ({ succ }) => !succ,
-      ),
+      attempt(EventName.ROMANTIC_SELF_SELECT_AWARD, { danList: gDan.chosen, duoList: gDuo.chosen })
+        .until(M_AA_DOUBLE_7_SELECT, ({ succ }) => !succ)
+        .unless(M_AA_DOUBLE_7_SELECT, ({ succ }) => succ > 0),
     );
   }
 }

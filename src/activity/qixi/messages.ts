@@ -123,7 +123,7 @@ export class M_AA_DOUBLE_7_STAGE_DRAW extends BaseMsg {
   id = 0;
 }
 
-export class C_AA_DOUBLE_7_SHOP_BUY extends BaseCmd {
+export class C_AA_DOUBLE_7_SHOP_BUY extends SteadyCmd {
   static readonly CMD = 57102;
   id = 0;
 }

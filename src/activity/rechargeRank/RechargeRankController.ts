@@ -1,5 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
+import { attempt } from '#core/wire/Attempt';
 import { isRefused } from '#ui/message/isRefused';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -25,7 +26,9 @@ export class RechargeRankController extends Controller {
     socket.addMsgListener(M_ACT_PAY_RANK_LIST, race.getPayRankList, race);
     socket.addMsgListener(M_ACT_PAY_RANK_DRAW, this.getPayRankDraw, this);
     this.addEventListener(EventName.REQUEST_PAY_RANK_LIST, ({ data }) => socket.request(C_ACT_PAY_RANK_LIST, data));
-    this.addEventListener(EventName.REQUEST_PAY_RANK_DRAW, ({ data }) => socket.request(C_ACT_PAY_RANK_DRAW, data));
+    this.addEventListener(EventName.REQUEST_PAY_RANK_DRAW, ({ data }) =>
+      attempt(C_ACT_PAY_RANK_DRAW, data).until(M_ACT_PAY_RANK_DRAW, ({ stageId }) => stageId === data.stageId),
+    );
     this.addEventListener(EventName.SET_IS_SHOW_NAME, ({ data }) => socket.request(C_ACT_PAY_RANK_SET_SHOW_NAME, data));
     this.addEventListener(EventName.OPEN_RECHARGE_RANK_GET_REWARD_VIEW, ({ data: id }) =>
       PopPanelManager.creatPanel('RechargeRankGetRewardView')?.showStage(id),

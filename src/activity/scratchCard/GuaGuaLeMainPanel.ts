@@ -178,10 +178,7 @@ export class GuaGuaLeMainPanel extends OperateActivityBaseView {
       if (!MoneyUtil.judgeMeetMoneyCount(MoneyType.GOLD_COIN_CONFIG, price, false, false)) {
         Message.say(TEXT_NO_GOLD);
       } else {
-        attempt(EventName.REQUEST_GUA_GUA_LE_DRAW, pos).until(
-          M_AA_SCRATCHCARD_DO,
-          (answer) => answer.pos.value === pos,
-        );
+        attempt(EventName.REQUEST_GUA_GUA_LE_DRAW, pos).until(M_AA_SCRATCHCARD_DO);
       }
     };
     AlertII.ask(text(questionId, green(price), green(count)), pay, null, NoAlertType.GUA_GUA_LE);

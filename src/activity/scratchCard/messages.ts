@@ -81,7 +81,7 @@ export class M_AA_SCRATCHCARD_BIG_DRAW extends BaseMsg {
   awardList = [new ComPropNumMsgVo()];
 }
 
-export class C_AA_SCRATCHCARD_SHOP_BUY extends BaseCmd {
+export class C_AA_SCRATCHCARD_SHOP_BUY extends SteadyCmd {
   static readonly CMD = 56414;
   id = 0;
 }

@@ -14,19 +14,30 @@ import { LimitedTimeExchangeManager, type LimitedTimeExchangeVo } from './Limite
 const TEXT_OVER = 1000237;
 const TEXT_OVER_LIMIT = 53003;
 
+const exchange = () => LimitedTimeExchangeManager.getInstance();
+
 /** The dialog in which the player buys a good of the exchange. */
 export class LimitedTimePropShopBuyView extends BuyDialog {
   private gGood?: LimitedTimeExchangeVo;
 
   setBasicData(good: LimitedTimeExchangeVo): void {
-    const { tid, count, price, left, buyLimit } = good;
-    const payType = LimitedTimeExchangeManager.getInstance().assertType;
+    const { tid, count, price } = good;
     this.gGood = good;
     this.gBtnBuy.textId = TEXT_BUY;
-    this.gTxtLimit.htmlText = limitLeftText({ period: 'cycle', left, most: buyLimit });
-    this.gStepper.maximum = Math.min(left, Math.floor(MoneyUtil.getMoneyCountByType(payType) / price));
+    this.offer({ tid, count, payType: exchange().assertType, price });
     this.gStepper.text = 1;
-    this.offer({ tid, count, payType, price });
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    super.registerGlobalEventHandler();
+    this.listen(EventName.LIMITED_TIME_SHOP_UPDATE, this.follow);
+  }
+
+  protected showLimit(): void {
+    if (!this.gGood) return;
+    const { price, left, buyLimit } = this.gGood;
+    this.gTxtLimit.htmlText = limitLeftText({ period: 'cycle', left, most: buyLimit });
+    this.gStepper.maximum = Math.min(left, Math.floor(MoneyUtil.getMoneyCountByType(exchange().assertType) / price));
   }
 
   protected buy(): void {
@@ -39,7 +50,7 @@ export class LimitedTimePropShopBuyView extends BuyDialog {
       Message.say(TEXT_OVER);
     } else if (times > left) {
       Message.say(TEXT_OVER_LIMIT);
-    } else if (MoneyUtil.judgeMeetMoneyCount(LimitedTimeExchangeManager.getInstance().assertType, price * times)) {
+    } else if (MoneyUtil.judgeMeetMoneyCount(exchange().assertType, price * times)) {
       attempt(EventName.BUY_LIMITED_TIME_SHOP, { index, times })
         .until(EventName.GET_LIMITED_TIME_SHOP_SUCCESS, ({ data }) => data.index === index)
         .done(() => {

@@ -1,6 +1,6 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 class LimitedTimeTreasureCfgMsgVo extends BaseMsg {
@@ -19,7 +19,7 @@ export class M_LIMITED_TIME_TREASURE_CFG extends BaseMsg {
   cfgList = [new LimitedTimeTreasureCfgMsgVo()];
 }
 
-export class C_LIMITED_TIME_TREASURE_BUY extends BaseCmd {
+export class C_LIMITED_TIME_TREASURE_BUY extends SteadyCmd {
   static readonly CMD = 54821;
   id = new Int16();
 }

@@ -1,5 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
+import { attempt } from '#core/wire/Attempt';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { HappyTurnplateManager } from './HappyTurnplateManager';
 import {
@@ -26,7 +27,7 @@ export class HappyTurnplateController extends Controller {
       socket.request(C_AA_HAPPY_TURNPLATE_LOTTERY, data),
     );
     this.addEventListener(EventName.REQUEST_HAPPY_TURNPLATE_STAGE_DRAW, ({ data }) =>
-      socket.request(C_AA_HAPPY_TURNPLATE_STAGE_DRAW, data),
+      attempt(C_AA_HAPPY_TURNPLATE_STAGE_DRAW, data).until(M_AA_HAPPY_TURNPLATE_STAGE_DRAW, ({ id }) => id === data.id),
     );
     this.addEventListener(EventName.REQUEST_HAPPY_TURNPLATE_LOG, ({ data: type }) =>
       socket.request(C_AA_HAPPY_TURNPLATE_HISTORY, { type }),

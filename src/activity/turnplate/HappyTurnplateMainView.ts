@@ -5,7 +5,7 @@ import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_STILL_DRAWING } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
-import { type Attempt, attempt } from '#core/wire/Attempt';
+import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { amountsOf } from '#items/prop/amounts';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -59,7 +59,6 @@ export class HappyTurnplateMainView extends OperateActivityBaseView {
   gTxtFree_1: Label;
   gTxtFreeTime: Label;
   private readonly gTaps: TapGuard;
-  private gRequest?: Attempt<unknown>;
 
   constructor() {
     super('skins.happyTurnplateMainView');
@@ -127,7 +126,7 @@ export class HappyTurnplateMainView extends OperateActivityBaseView {
     // doesn't turn twice.
     if (refusal === TEXT_NONE_LEFT || this.gTaps.pass()) {
       if (refusal) Message.say(refusal);
-      else if (!this.gRequest?.isWaiting) this.request(type);
+      else attempt(EventName.REQUEST_HAPPY_TURNPLATE_LOTTERY, { type }).until(M_AA_HAPPY_TURNPLATE_LOTTERY);
     }
   }
 
@@ -139,10 +138,6 @@ export class HappyTurnplateMainView extends OperateActivityBaseView {
     if (this.gWheel.isPlaying) return TEXT_STILL_DRAWING;
     if (type === TEN ? score < lottery10 : score < lottery1 && !freeLotteryNum) return TEXT_NO_SCORE;
     return type === TEN && left < 10 ? TEXT_NOT_TEN_LEFT : 0;
-  }
-
-  private request(type: number): void {
-    this.gRequest = attempt(EventName.REQUEST_HAPPY_TURNPLATE_LOTTERY, { type }).until(M_AA_HAPPY_TURNPLATE_LOTTERY);
   }
 
   private onStartLotteryDrawHandler(): void {

@@ -1,5 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
+import { attempt } from '#core/wire/Attempt';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -18,7 +19,7 @@ export class GodWeaponMusicController extends Controller {
       PopPanelManager.creatPanel('GodWeaponMusicBoxPanel')?.setData(id),
     );
     this.addEventListener(EventName.REQUEST_GET_GOD_WEAPON_MUSIC_STAGE_AWARD, ({ data }) =>
-      this.socket.request(C_GODWEAPON_MUSIC_GET_AWARD, data),
+      attempt(C_GODWEAPON_MUSIC_GET_AWARD, data).until(M_GODWEAPON_MUSIC_GET_AWARD, ({ id }) => id.value === data.id),
     );
   }
 

@@ -1,5 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
+import { attempt } from '#core/wire/Attempt';
 import type { PropBaseMsgVo } from '#items/prop/messages';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
@@ -36,10 +37,16 @@ export class GodWeaponRewardController extends Controller {
       socket.request(C_GODWEAPON_REWARD_GET_TASK_AWARD, { taskId }),
     );
     this.addEventListener(EventName.REQUEST_GET_GOD_WEAPON_REWARD_LINE_AWARD, ({ data }) =>
-      socket.request(C_GODWEAPON_REWARD_GET_LINE_AWARD, data),
+      attempt(C_GODWEAPON_REWARD_GET_LINE_AWARD, data).until(
+        M_GODWEAPON_REWARD_GET_LINE_AWARD,
+        ({ id }) => id.value === data.id,
+      ),
     );
     this.addEventListener(EventName.REQUEST_GET_GOD_WEAPON_REWARD_STAGE_AWARD, ({ data }) =>
-      socket.request(C_GODWEAPON_REWARD_GET_STAGE_AWARD, data),
+      attempt(C_GODWEAPON_REWARD_GET_STAGE_AWARD, data).until(
+        M_GODWEAPON_REWARD_GET_STAGE_AWARD,
+        ({ id }) => id.value === data.id,
+      ),
     );
   }
 

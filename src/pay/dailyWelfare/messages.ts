@@ -1,4 +1,3 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int16 } from '#core/wire/Int16';
 import { SteadyCmd } from '#core/wire/SteadyCmd';
@@ -33,7 +32,7 @@ export class C_DAILY_WELFAREPACK_GET extends SteadyCmd {
   receiveId = new Int16();
 }
 
-export class C_DAILY_WELFAREPACK_BUY extends BaseCmd {
+export class C_DAILY_WELFAREPACK_BUY extends SteadyCmd {
   static readonly CMD = 55621;
   buyId = new Int16();
 }

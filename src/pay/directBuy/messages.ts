@@ -1,6 +1,6 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 export class DirectBuyCfgMsgVo extends BaseMsg {
@@ -30,7 +30,7 @@ export class M_ACTIVITY_DIRECT_BUY_INFO extends BaseMsg {
   directBuyInfoArr = [new DirectBuyInfoMsgVo()];
 }
 
-export class C_ACTIVITY_DIRECT_BUY extends BaseCmd {
+export class C_ACTIVITY_DIRECT_BUY extends SteadyCmd {
   static readonly CMD = 55600;
   index = new Int16();
 }

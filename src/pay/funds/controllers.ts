@@ -3,11 +3,12 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { attempt } from '#core/wire/Attempt';
 import { TapGuard } from '#ui/widget/TapGuard';
-import { BuildingFundManager, LevelUpFundManager } from './levelFunds';
+import { BuildingFundManager, LevelFundManager, LevelUpFundManager } from './levelFunds';
 import * as wire from './messages';
 import { OverFundManager } from './OverFundManager';
 import { TowerInvestManager } from './TowerInvestManager';
 
+const { UPDATE } = LevelFundManager;
 const tower = () => TowerInvestManager.getInstance();
 const monthly = () => OverFundManager.getInstance();
 const levelUp = () => LevelUpFundManager.getInstance();
@@ -62,8 +63,7 @@ export class LevelUpFundController extends Controller {
     );
     this.addEventListener(EventName.GET_LEVEL_UP_FUND_REWARD, ({ data: id }) => {
       if (!this.claims.pass()) return;
-      levelUp().gId = id;
-      this.socket.request(wire.C_ACTIVITY_GROW_INVEST_GET, { id });
+      attempt(wire.C_ACTIVITY_GROW_INVEST_GET, { id }).until(levelUp(), UPDATE, ({ data }) => data === id);
     });
     this.addEventListener(EventName.LEVEL_UP_FUND_REDICON, () => levelUp().IsFirstOpen());
     this.addEventListener(EventName.NEW_DAY, () => levelUp().remind());
@@ -81,8 +81,7 @@ export class BuildingFundController extends Controller {
   override listNotification(): void {
     this.addEventListener(EventName.GET_BUILDING_FUND_REWARD, ({ data: id }) => {
       if (!this.claims.pass()) return;
-      building().gId = id;
-      this.socket.request(wire.C_BUILDING_FUND_GET, { id });
+      attempt(wire.C_BUILDING_FUND_GET, { id }).until(building(), UPDATE, ({ data }) => data === id);
     });
     this.addEventListener(EventName.BUILDING_FUND_REDICON, () => building().IsFirstOpen());
     this.addEventListener(EventName.NEW_DAY, () => building().remind());

@@ -38,12 +38,10 @@ function todayText(): string {
 
 /** The base for funds that give awards at certain levels of the main city. */
 export abstract class LevelFundManager extends Manager {
-  /** An award has been claimed. */
+  /** An award has been claimed. Carries the row's id. */
   static readonly UPDATE = 'UPDATE';
   static readonly UPDATE_VIEW = 'UPDATA_VIEW';
 
-  /** The id of the row that the player claimed last. */
-  gId = 0;
   /** The configured rows; `dataList` adds their states. */
   protected rows: readonly LevelFundVo[] = [];
   /** Kept apart from the rows, since the two arrive in either order. */
@@ -84,7 +82,7 @@ export abstract class LevelFundManager extends Manager {
   }
 
   protected takeStates(stateList: readonly FundStateMsgVo[], announces = true): void {
-    let hasClaimed = false;
+    const claimed: number[] = [];
     for (const {
       id: { value: id },
       state: { value: code },
@@ -93,12 +91,12 @@ export abstract class LevelFundManager extends Manager {
       const row = this.rows.find((row) => row.id === id);
       if (row && this.states.get(id) === ClaimState.READY && state === ClaimState.TAKEN) {
         rewardQuestions.show(row.rewardList, null, null, false);
-        hasClaimed = true;
+        claimed.push(id);
       }
       this.states.set(id, state);
     }
-    if (announces && hasClaimed) this.dispatchEventWith(LevelFundManager.UPDATE, false, this.gId);
-    else if (announces) this.dispatchEventWith(LevelFundManager.UPDATE_VIEW);
+    if (announces) for (const id of claimed) this.dispatchEventWith(LevelFundManager.UPDATE, false, id);
+    if (announces && !claimed.length) this.dispatchEventWith(LevelFundManager.UPDATE_VIEW);
     this.hadLevelReward(stateList);
   }
 

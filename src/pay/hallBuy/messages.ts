@@ -1,6 +1,6 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 export class DailyBuyMsgVo extends BaseMsg {
   goodIndex = new Int16();
@@ -23,7 +23,7 @@ export class M_ACTIVITY_DAILY_BUY extends BaseMsg {
   cfg = [new DailyBuyMsgVo()];
 }
 
-export class C_ACTIVITY_DAILY_BUY extends BaseCmd {
+export class C_ACTIVITY_DAILY_BUY extends SteadyCmd {
   static readonly CMD = 55630;
   goodIndex = new Int16();
 }

@@ -1,3 +1,4 @@
+import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { MoneyId } from '#core/money/MoneyId';
@@ -49,8 +50,11 @@ export class RandomShopItem extends BaseItemRenderer<RandomShopItemVo> {
   buy(): void {
     const good = this.data;
     if (good.state !== ON_SALE || !canPay([{ tid: good.costTid, count: good.newPrice }])) return;
-    // The server may replace the goods while the question is open. The id would then buy another good.
-    const send = () => isSameGood(good, this.data) && RandomShopController.getInstance().sendRandomShopBuy(good.id);
+    const send = () => {
+      // The server may replace the goods while the question is open. The id would then buy another good.
+      if (isSameGood(good, this.data)) RandomShopController.getInstance().sendRandomShopBuy(good.id);
+      else this.appDispatcher(EventName.OFFER_CHANGED);
+    };
     if (good.costTid !== MoneyId.GOLD_COIN) send();
     else
       AlertII.ask(

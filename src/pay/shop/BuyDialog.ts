@@ -23,7 +23,10 @@ const HEIGHT = 440;
 const STEPPER_HEIGHT = 80;
 const PRICE_COLOR = { affordable: 0xfbeab8, short: ColorUtil.RED_NUM };
 
-/** The dialog in which the player chooses how many he buys. It shows the total price. */
+/**
+ * The dialog in which the player chooses how many he buys. It shows the total price, and follows what an earlier purchase
+ * changes while it is open.
+ */
 export abstract class BuyDialog extends PopPanel {
   gProp: PropGrid;
   gTxtName: Label;
@@ -34,7 +37,7 @@ export abstract class BuyDialog extends PopPanel {
   gImgMoney: Image;
   gTxtPrice: Label;
   gBtnBuy: SimpleButton;
-  private gPrice?: Pick<Sale, 'payType' | 'price'>;
+  private gSale?: Pick<Sale, 'tid' | 'payType' | 'price'>;
 
   constructor() {
     super('skins.propShopBuyView', Frame.DIALOG);
@@ -42,6 +45,9 @@ export abstract class BuyDialog extends PopPanel {
   }
 
   protected abstract buy(): void;
+
+  /** Says how many the player can still buy, and lets him choose no more. */
+  protected abstract showLimit(): void;
 
   protected override configUI(): void {
     this.gStepper.minimum = 1;
@@ -53,27 +59,35 @@ export abstract class BuyDialog extends PopPanel {
   protected offer(sale: Omit<Sale, 'limit' | 'isHot' | 'isSoldOut'>, hasChoice = true): void {
     const { tid, count } = sale;
     const item = PropManager.getInstance().getPropConfigData(tid);
-    const currency = MoneyUtil.changeIdToType(tid);
-    const held = currency ? MoneyUtil.getMoneyCountByType(currency) : BagManager.getInstance().getPropCountByTid(tid);
-    this.gPrice = sale;
+    this.gSale = sale;
     this.setSize(WIDTH, HEIGHT + (hasChoice ? STEPPER_HEIGHT : 0));
     this.gProp.setData(tid, count);
     this.gTxtName.text = sale.name ?? item?.name ?? '';
     paintName(this.gTxtName, item?.color ?? 0);
-    this.gTxtHeld.text = LanguageUtil.getLanguage(TEXT_HELD, held);
     this.gTxtDes.htmlText = item?.des ?? '';
     this.gImgMoney.source = MoneyUtil.getMoneyIconUrlByType(sale.payType);
     this.gStepper.visible = hasChoice;
-    this.showPrice();
+    this.follow();
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.showPrice);
+    this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.follow);
+    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.follow);
   }
 
-  protected showPrice(): void {
-    if (!this.gPrice) return;
-    const { payType, price } = this.gPrice;
+  protected follow(): void {
+    if (!this.gSale) return;
+    const { tid } = this.gSale;
+    const currency = MoneyUtil.changeIdToType(tid);
+    const held = currency ? MoneyUtil.getMoneyCountByType(currency) : BagManager.getInstance().getPropCountByTid(tid);
+    this.gTxtHeld.text = LanguageUtil.getLanguage(TEXT_HELD, held);
+    this.showLimit();
+    this.showPrice();
+  }
+
+  private showPrice(): void {
+    if (!this.gSale) return;
+    const { payType, price } = this.gSale;
     const total = price * this.gStepper.value;
     const isAffordable = MoneyUtil.getMoneyCountByType(payType) >= total;
     this.gTxtPrice.text = MoneyUtil.formatTenThousandMoney(total);

@@ -17,13 +17,12 @@ export class PropShopBuyView extends BuyDialog {
     this.gGood = good;
     this.gBtnBuy.textId = isOpenedAtOnce(tid) ? TEXT_BUY_AND_USE : TEXT_BUY;
     this.offer({ tid, count, name, payType, price }, good.isBatchPurchase === 1);
-    this.showLimit();
     this.gStepper.text = Math.ceil(needCount / count);
   }
 
   protected override registerGlobalEventHandler(): void {
     super.registerGlobalEventHandler();
-    this.listen(EventName.UPDATE_PROPSHOP_VIEW, this.showLimit);
+    this.listen(EventName.UPDATE_PROPSHOP_VIEW, this.follow);
   }
 
   protected buy(): void {
@@ -31,12 +30,11 @@ export class PropShopBuyView extends BuyDialog {
     if (good) buyShopGood(good, this.gStepper.value, () => this.gGood === good && this.close());
   }
 
-  private showLimit(): void {
+  protected showLimit(): void {
     const good = this.gGood;
     if (!good) return;
     const left = PropShopManager.getInstance().limitOf(good)?.left ?? MOST_AT_ONCE;
     this.gTxtLimit.htmlText = goodLimitText(good);
     this.gStepper.maximum = good.isBatchPurchase === 1 ? Math.min(left, good.batchLimit || MOST_AT_ONCE) : 1;
-    this.showPrice();
   }
 }

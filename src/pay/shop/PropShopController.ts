@@ -2,6 +2,7 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { PropShopType } from '#core/const/PropShopType';
 import { SystemIconID } from '#core/const/SystemIconID';
+import { attempt } from '#core/wire/Attempt';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -88,8 +89,11 @@ export class PropShopController extends Controller {
     for (const page of PAGES_AT_START) this.sendShopPanelCMD(page);
   }
 
-  sendShopPanelCMD(pageType: number): void {
-    this.socket.request(C_SHOP_PANEL, { pageType });
+  /** Its answer would otherwise be taken for that of a refresh. */
+  sendShopPanelCMD(page: number): void {
+    attempt(C_SHOP_PANEL, { pageType: page })
+      .until(M_SHOP_PANEL, ({ pageType }) => pageType.value === page)
+      .unless(M_SHOP_ERROR);
   }
 
   /**

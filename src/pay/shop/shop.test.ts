@@ -119,8 +119,12 @@ test('a missing speed-up is bought on the spot; without gold the way leads over 
   const before = held(SPEED_UP);
   const offer = PropShopManager.getInstance().fastBuyOffer(SPEED_UP)!;
   GameDispatcher.send(EventName.OPEN_PROPSHOPBUY_VIEW, offer);
+  // They may come from a purchase that was still on its way.
+  addItems(game.server, [{ tid: SPEED_UP, count: 2 }]);
+  await game.run(400);
+  expect(shows(game, `已拥有：${before + 2}`)).toBe(true);
   await buyInDialog(game);
-  expect(held(SPEED_UP)).toBe(before + 1);
+  expect(held(SPEED_UP)).toBe(before + 3);
   changePlayer(game.server, { goldCoin: 0 });
   GameDispatcher.send(EventName.OPEN_PROPSHOPBUY_VIEW, offer);
   await buyInDialog(game);
@@ -129,7 +133,7 @@ test('a missing speed-up is bought on the spot; without gold the way leads over 
   changePlayer(game.server, { goldCoin: 20_000 });
   game.find(RechargeView)!.close();
   await buyInDialog(game);
-  expect(held(SPEED_UP)).toBe(before + 2);
+  expect(held(SPEED_UP)).toBe(before + 4);
 });
 
 test('a store sells each good once until it is dealt anew, and no refusal passes for success', async () => {

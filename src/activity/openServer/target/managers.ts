@@ -65,8 +65,8 @@ export class CampaignHallLevelManager extends TargetManager {
     this.setStates(entriesOf(idGetted));
   }
 
-  protected override tellClaimed(): void {
-    super.tellClaimed();
-    GameDispatcher.send(EventName.ACT_LEVEL_AWARD_GET_SUCCESS, this.gId);
+  protected override tellClaimed(id: number): void {
+    super.tellClaimed(id);
+    GameDispatcher.send(EventName.ACT_LEVEL_AWARD_GET_SUCCESS, id);
   }
 }

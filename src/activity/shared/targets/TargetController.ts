@@ -1,5 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import type { BusData, BusEvent } from '#core/bus/EventName';
+import { attempt } from '#core/wire/Attempt';
 import { TapGuard } from '#ui/widget/TapGuard';
 import type { TargetManager } from './TargetManager';
 
@@ -15,9 +16,7 @@ export class TargetController extends Controller {
 
   protected onClaim(event: ClaimEvent, manager: TargetManager, send: (id: number) => void): void {
     this.addEventListener(event, ({ data: id }) => {
-      if (!this.guard.pass()) return;
-      manager.gId = id;
-      send(id);
+      if (this.guard.pass()) attempt(() => send(id)).until(manager, manager.claimedEvent, ({ data }) => data === id);
     });
   }
 }

@@ -7,9 +7,7 @@ const USUAL_CODES: ClaimCodes = [ClaimState.LOCKED, ClaimState.READY, ClaimState
 
 /** The base for managers of targets. Targets and states are kept apart, since they arrive in either order. */
 export abstract class TargetManager extends Manager {
-  /** The id of the target that the player claimed last. */
-  gId = 0;
-  /** The event after a successful claim. It carries `gId`. */
+  /** The event after a successful claim. It carries the target's id. */
   abstract readonly claimedEvent: string;
   /** The event after any other change of the states. */
   abstract readonly changedEvent: string;
@@ -40,20 +38,20 @@ export abstract class TargetManager extends Manager {
     this.apply([new AwardGettedVo(id, state)]);
   }
 
-  protected tellClaimed(): void {
-    this.dispatchEventWith(this.claimedEvent, false, this.gId);
+  protected tellClaimed(id: number): void {
+    this.dispatchEventWith(this.claimedEvent, false, id);
   }
 
   private apply(changes: readonly AwardGettedVo[]): void {
-    let isClaimed = false;
+    const claimed: number[] = [];
     for (const { idGetted, state } of changes) {
       const now = claimStateOf(state, this.codes);
-      if (this.states.get(idGetted) === ClaimState.READY && now === ClaimState.TAKEN) isClaimed = true;
+      if (this.states.get(idGetted) === ClaimState.READY && now === ClaimState.TAKEN) claimed.push(idGetted);
       this.states.set(idGetted, now);
     }
     // The page has to hear of the claim first. When the red dot goes out, the hall may replace the page.
-    if (isClaimed) this.tellClaimed();
-    else this.dispatchEventWith(this.changedEvent);
+    for (const id of claimed) this.tellClaimed(id);
+    if (!claimed.length) this.dispatchEventWith(this.changedEvent);
     const waiting = this.entries.filter(({ state }) => claimStateOf(state, this.codes) === ClaimState.READY);
     CampaignHallManager.getInstance().setHallIconRedVisible(this.campaignType, waiting.length);
   }
