@@ -41,21 +41,27 @@ export class DragonArteryEliteBuyPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const { convertCost = 1, convertMaxNum = 0 } = DragonArteryManager.getInstance().stepup ?? {};
-    const most = Math.min(convertMaxNum, Math.floor(heldOf(MoneyId.GENERALS_EXP) / convertCost));
+    this.listen(EventName.DRAGON_ARTERY_DATA_UPDATE, () => this.showTerms(this.gStepper.value));
     this.gElite.showEffect = false;
     this.gElite.setData(ELITE);
     this.gTxtName.htmlText = this.gElite.propVo?.colorName ?? '';
-    this.gTxtLimit.text = getLanguage(TEXT_LIMIT, most);
     this.gStepper.minimum = 1;
-    this.gStepper.maximum = most;
-    this.gStepper.text = most;
-    this.showPrice();
+    this.showTerms(Number.POSITIVE_INFINITY);
   }
 
   override deActive(): void {
     super.deActive();
     this.gElite.reset();
+  }
+
+  /** An increase of the artery changes the price and the limit. */
+  private showTerms(wanted: number): void {
+    const { convertCost = 1, convertMaxNum = 0 } = DragonArteryManager.getInstance().stepup ?? {};
+    const most = Math.min(convertMaxNum, Math.floor(heldOf(MoneyId.GENERALS_EXP) / convertCost));
+    this.gTxtLimit.text = getLanguage(TEXT_LIMIT, most);
+    this.gStepper.maximum = most;
+    this.gStepper.text = Math.min(wanted, most);
+    this.showPrice();
   }
 
   private get price(): number {

@@ -50,6 +50,14 @@ export class DragonArterySelectHeroPanel extends PopPanel {
     this.gList.dataProvider = [];
   }
 
+  protected override registerGlobalEventHandler(): void {
+    this.listen(EventName.DRAGON_ARTERY_SLOT_LIST_UPDATE, () => {
+      const chosen = this.gHeroIds[this.gList.selectedIndex];
+      this.showCamp();
+      this.gList.selectedIndex = this.gHeroIds.indexOf(chosen);
+    });
+  }
+
   private showCamp(): void {
     this.gHeroIds = DragonArteryManager.getInstance().getSelectableHeroList(this.gTabs.index);
     this.gList.dataProvider = this.gHeroIds;

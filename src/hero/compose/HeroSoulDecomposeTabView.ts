@@ -71,9 +71,21 @@ export class HeroSoulDecomposeTabView extends PopTabView {
 
   override active(): void {
     super.active();
-    this.listen(EventName.HERO_SOUL_DECOMPOSE_UPDATE, this.updateList);
+    this.listen(EventName.HERO_SOUL_DECOMPOSE_UPDATE, this.keepChoice);
     this.gTabs.changeIndexOnly(0);
     this.updateList();
+  }
+
+  private get picks(): MaterialPick[] {
+    return this.gCandidates.filter((_, at) => this.gChosen.includes(at));
+  }
+
+  /** What has been chosen while the others were broken down. */
+  private keepChoice(): void {
+    const { picks } = this;
+    this.updateList();
+    const isChosen = ({ type, id }: MaterialPick) => picks.some((pick) => pick.type === type && pick.id === id);
+    this.choose(this.gCandidates.flatMap((pick, at) => (isChosen(pick) ? at : [])));
   }
 
   private updateList(): void {
@@ -120,7 +132,7 @@ export class HeroSoulDecomposeTabView extends PopTabView {
 
   private askForPreview(): void {
     if (!this.gGuard.pass()) return;
-    const picks = this.gCandidates.filter((_, at) => this.gChosen.includes(at));
+    const { picks } = this;
     if (picks.length) HeroSoulDecomposeController.getInstance().preview(picks);
     else Message.say(TEXT_NONE_CHOSEN);
   }

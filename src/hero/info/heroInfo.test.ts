@@ -117,6 +117,20 @@ test('an empty treasure slot with nothing in the bag leads to the forge', async 
   expect(heard.map(([, data]) => data)).toEqual([[1], [1, 0, 115501]]);
 });
 
+test('on a slow line one key still puts on every piece, and levels wait neither for that nor for each other', async () => {
+  const { game, hero } = await openHero(HERO_INFO_TAB, DIAN_WEI);
+  game.delay = 1600;
+  await game.tap('一键装备');
+  GameDispatcher.send(EventName.SHOW_HERO_PANEL, [HERO_LEVEL_UP, ZHAO_YUN]);
+  for (let times = 0; times < 2; times++) {
+    await game.run(300);
+    await game.tap(game.find(HeroLevelUpTabView)!.gBtnLvUp);
+  }
+  expect(hero.equipPropVos).toEqual([]);
+  await game.run(1600);
+  expect([hero.equipPropVos.length, game.server.sentOf(C_HERO_LEVEL_UP).length]).toEqual([4, 2]);
+});
+
 test('he levels up, reads books when the experience runs out, and is sent on to the stars at the cap', async () => {
   const { game, panel, hero } = await openHero(HERO_LEVEL_UP, ZHAO_YUN);
   const levelUp = async () => {

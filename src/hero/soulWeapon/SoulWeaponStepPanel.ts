@@ -32,6 +32,8 @@ export abstract class SoulWeaponStepPanel extends PopPanel {
   gImgMax: Image;
   gBtnUpgrade: SimpleButton;
   protected gHeroId: number;
+  /** The weapon's, as it is shown. */
+  private gLevel: number;
   private gMaterials: HeroSoulMaterialGrid[];
 
   constructor(buttonText: number) {
@@ -45,7 +47,10 @@ export abstract class SoulWeaponStepPanel extends PopPanel {
   protected abstract onRisen(): void;
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(heroes(), EventName.HERO_MSG_VO_UPDATE, this.updateView);
+    // What has been picked stays until the weapon has its next level.
+    this.listen(heroes(), EventName.HERO_MSG_VO_UPDATE, ({ data: hero }) => {
+      if (hero.heroId === this.gHeroId && hero.soulWeaponLvl !== this.gLevel) this.updateView();
+    });
     this.listen(BagManager.getInstance(), BagManager.UPDATE, () => {
       for (const cell of this.gItems.cells) cell.updateTxtRBByCost();
     });
@@ -56,6 +61,7 @@ export abstract class SoulWeaponStepPanel extends PopPanel {
     const hero = heroes().getOneHeroInfoMsg(this.gHeroId);
     if (!hero) return;
     const next = SoulWeaponsManager.getInstance().getNextLevelOf(hero);
+    this.gLevel = hero.soulWeaponLvl;
     this.gSheet.show(hero.heroConfigVo?.soulWeaponId ?? 0, hero.soulWeaponLvl, hero.soulWeaponLvl ? next : null);
     this.gGroupBottom.visible = !!next;
     this.gImgMax.visible = !next;

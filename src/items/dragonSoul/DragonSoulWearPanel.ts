@@ -48,10 +48,15 @@ export class DragonSoulWearPanel extends PopTabPanel {
   override setIndex(index: number, data: unknown = null, force = false, jump = false): void {
     if (index === this.gCurIndex && !force) return;
     super.setIndex(index, data, force, jump);
+    this.showOffers(true);
+  }
+
+  private showOffers(fromStart: boolean): void {
     const inBag = BagManager.getInstance().getPropListByType(PropType.DRAGON_SOUL);
-    const onOthers = index === WITH_WORN ? HeroManager.getInstance().getHeroAllDragonSoul(this.place.worn) : [];
+    const onOthers =
+      this.gCurIndex === WITH_WORN ? HeroManager.getInstance().getHeroAllDragonSoul(this.place.worn) : [];
     const offers = [...inBag, ...onOthers].sort(bestFirst).map((soul) => ({ ...this.place, soul }));
-    this.gList.updateData(offers, true);
+    this.gList.updateData(offers, fromStart);
     BeautyTipsManager.showIfNone(this, offers.length, TEXT_EMPTY, 129, 360);
   }
 
@@ -69,5 +74,6 @@ export class DragonSoulWearPanel extends PopTabPanel {
       const { heroId, pos, worn } = this.place;
       if (HeroManager.getInstance().getHeroDragonSoul(heroId, pos)?.id !== worn?.id) this.close();
     });
+    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, () => this.showOffers(false));
   }
 }

@@ -54,14 +54,22 @@ export class JewelSelectPanel extends PopPanel {
   show(hole: EquipJewelVo, piece: PropVo): void {
     this.gHole = hole;
     this.gPiece = piece;
-    const jewels = [...BagManager.getInstance().getPropsByType(PropType.JEWEL, hole.jewelType)];
+    this.showJewels(true);
+    this.open();
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, () => this.showJewels(false));
+  }
+
+  private showJewels(fromStart: boolean): void {
+    const jewels = [...BagManager.getInstance().getPropsByType(PropType.JEWEL, this.gHole.jewelType)];
     this.gEmptyGroup.visible = !jewels.length;
     this.gList.visible = jewels.length > 0;
     this.gList.updateData(
       jewels.sort((a, b) => b.tid - a.tid),
-      true,
+      fromStart,
     );
-    this.open();
   }
 
   private inlay({ data }: EngineEvent): void {

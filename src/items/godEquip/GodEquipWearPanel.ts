@@ -79,7 +79,7 @@ export class GodEquipWearPanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listenPerFrame(HeroManager.getInstance(), EventName.HERO_GOD_EQUIP_CHANGE, this.updateView);
+    this.listenPerFrame(HeroManager.getInstance(), EventName.HERO_GOD_EQUIP_CHANGE, () => this.updateView(false));
   }
 
   private makeSelectors(): void {
@@ -96,7 +96,7 @@ export class GodEquipWearPanel extends PopPanel {
     this.gSuit.setOptions([[getLanguage(TEXT_ANY_SUIT), 0], ...suits], 0);
     const selectors = [this.gScope, this.gStar, this.gSuit];
     for (const selector of selectors) {
-      selector.addEventListener(DropUpSelector.CHANGE, this.updateList, this);
+      selector.addEventListener(DropUpSelector.CHANGE, () => this.updateList(true));
       selector.addEventListener(DropUpSelector.OPEN, () => {
         for (const other of selectors) other.isOpen = other === selector;
       });
@@ -109,13 +109,13 @@ export class GodEquipWearPanel extends PopPanel {
     this.updateView();
   }
 
-  private updateView(): void {
+  private updateView(fromStart = true): void {
     this.gTxtSuits.htmlText = suitText(this.hero);
     for (const grid of this.gSlots) grid.show(this.hero.getGodEquipProp(grid.slot), grid.slot === this.slot);
-    this.updateList();
+    this.updateList(fromStart);
   }
 
-  private updateList(): void {
+  private updateList(fromStart: boolean): void {
     const { gList, gWorn, slot } = this;
     const worn = this.hero.getGodEquipProp(slot);
     const [scope, star, suit] = [this.gScope, this.gStar, this.gSuit].map(({ value }) => value);
@@ -124,7 +124,7 @@ export class GodEquipWearPanel extends PopPanel {
     if (worn) gWorn.data = worn;
     gList.y = worn ? WORN_ROW : 0;
     gList.height = LIST.height - gList.y;
-    gList.updateData(pieces, true);
+    gList.updateData(pieces, fromStart);
     BeautyTipsManager.showIfNone(this.gGroupList, pieces.length, TEXT_EMPTY, 144, worn ? 170 : 80, 0.8);
   }
 }

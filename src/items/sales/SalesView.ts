@@ -46,6 +46,14 @@ export class SalesView extends PopPanel {
     this.showReturns();
   }
 
+  protected override registerGlobalEventHandler(): void {
+    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, () => {
+      const left = BagManager.getInstance().getPropById(this.gVo.id)?.count ?? 0;
+      if (left) this.gStepper.maximum = left;
+      else this.close();
+    });
+  }
+
   private showReturns(): void {
     const config = PropManager.getInstance().getPropConfigData(this.gVo.tid);
     this.gReturns.show(

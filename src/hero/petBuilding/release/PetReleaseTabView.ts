@@ -63,6 +63,7 @@ export class PetReleaseTabView extends PopTabView {
     super.active();
     for (const news of [EventName.PET_RELEASE_SUCCESS, EventName.PET_LIST_UPDATE, EventName.PET_ADD, EventName.PET_DEL])
       this.listen(news, this.refresh);
+    this.candidates = [];
     this.listen(this.gList, LumScroller.ITEM_SELECTED, ({ data }) => this.toggle(Number(data)));
     this.refresh();
   }
@@ -72,10 +73,11 @@ export class PetReleaseTabView extends PopTabView {
   }
 
   private refresh(): void {
-    const { release } = this;
-    this.candidates = release
-      .getPetReleaseList()
-      .map((pet) => ({ pet, isLocked: release.isEmbattle(pet.sId), isChosen: false }));
+    const { release, chosenIds } = this;
+    this.candidates = release.getPetReleaseList().map((pet) => {
+      const isLocked = release.isEmbattle(pet.sId);
+      return { pet, isLocked, isChosen: !isLocked && chosenIds.includes(pet.sId) };
+    });
     this.gList.updateData(this.candidates);
     this.updateCounts();
     BeautyTipsManager.showIfNone(this, this.candidates.length, TEXT_NONE);

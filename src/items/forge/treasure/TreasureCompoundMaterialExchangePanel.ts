@@ -96,7 +96,7 @@ export class TreasureCompoundMaterialExchangePanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.updateView);
+    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, () => this.updateView(this.gCount));
   }
 
   private get isMerging(): boolean {
@@ -135,7 +135,7 @@ export class TreasureCompoundMaterialExchangePanel extends PopPanel {
     this.updateView();
   }
 
-  private updateView(): void {
+  private updateView(chosen = 1): void {
     const { gProp, gLadder, gDataList, gNeedNum } = this;
     const count = held(this.gTid);
     gProp.setData(this.gTid, count);
@@ -148,13 +148,13 @@ export class TreasureCompoundMaterialExchangePanel extends PopPanel {
       cell.updateTxtCount(stock[place].count);
       cell.setCallBack(() => this.selectPlace(place));
     });
-    this.selectPlace(this.wanted);
+    this.selectPlace(this.wanted, chosen);
   }
 
-  private selectPlace(place: number): void {
+  private selectPlace(place: number, count = 1): void {
     this.wanted = place;
     this.gGrpPair.x = this.gLadder.x + this.gLadder.pitchX * this.pair.place;
-    this.choose(1);
+    this.choose(count);
   }
 
   private choose(wanted: number): void {
