@@ -52,14 +52,14 @@ export class Purse {
     this.looks.splice(0, this.looks.length - 20);
   }
 
-  /** Whether an earlier order was unanswered when the command left. Without one, a quick server refuses it too. */
+  /** Whether another order of its feature was unanswered when the command left. Otherwise any server refuses it. */
   private mayBeLate(id: number): boolean {
     const { delay } = this.game;
     const refused = this.sent.find(({ time, command }) => command.id === id && time > this.now - 2 * delay);
-    return this.sent.some(
-      ({ time, command }) =>
-        !!refused && time < refused.time && time > refused.time - delay && topicsOf(command).length > 0,
-    );
+    if (!refused) return false;
+    const topics = topicsOf(refused.command);
+    const before = this.sent.filter(({ time }) => time < refused.time && time > refused.time - delay);
+    return before.some(({ command }) => topicsOf(command).some((topic) => topics.includes(topic)));
   }
 
   private get now(): number {
