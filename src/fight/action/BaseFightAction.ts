@@ -12,9 +12,9 @@ import { FightTimeOut } from '../time/FightClock';
 const LOOK_AGAIN = 30;
 
 class Running {
-  /** In the order of their start. */
+  /** The actions that are playing, in the order of their start. */
   readonly actions = new Set<BaseFightAction>();
-  /** Those for which the next skill waits. */
+  /** Actions that the next skill has to wait for. */
   readonly holders = new Set<BaseFightAction>();
 }
 
@@ -27,17 +27,17 @@ function poolOf<Action extends BaseFightAction>(Class: ActionClass<Action>): Poo
 }
 
 /**
- * Plays one record. It has two ends: its callback lets the next record start, and maybe long afterwards it lets go of
- * what it holds and returns to the pool of its class. So several are under way at once.
+ * Plays one record of a fight. First it calls back, which lets the next record start. It may go on playing for a long
+ * time after that, so several actions run at once. When it is done, it returns to the pool of its class.
  */
 export class BaseFightAction<Vo extends BaseFightActionVo = BaseFightActionVo> extends EventDispatcher {
-  /** On the action, with its record; also when it is aborted. */
+  /** Sent by the action with its record, also when it is aborted. */
   static readonly FIGHT_ACTION_END = 'FIGHT_ACTION_END';
-  /** On the bus. */
+  /** Sent on the bus when a skill's blow has landed. */
   static readonly SKILL_ACTION_ATTACK_END = 'SKILL_ACTION_ATTACK_END';
 
   protected gVo: Vo | null = null;
-  /** Outlasts the record, since an action may still write the fight's state while it is reset. */
+  /** Kept longer than the record, since an action may still change the fight's state while it is reset. */
   protected gFightVo: FightVo | null = null;
   private gEndCB: (() => void) | null = null;
   private gEndCBThisObj: unknown = null;
@@ -80,14 +80,17 @@ export class BaseFightAction<Vo extends BaseFightActionVo = BaseFightActionVo> e
     this.initData(vo);
   }
 
-  /** The callback comes first, so what it starts still finds this action's marks on the units. */
+  /**
+   * The callback runs before the reset. The record that it starts may need the marks that this action has left on the
+   * units.
+   */
   playEnd(): void {
     const end = this.guarded(() => this.resetAction());
     this.callBack();
     end();
   }
 
-  /** The abort: nobody is called back. */
+  /** Aborts the action without calling back. */
   resetAction(): void {
     this.reset();
     this.recycleAction();
@@ -124,7 +127,7 @@ export class BaseFightAction<Vo extends BaseFightActionVo = BaseFightActionVo> e
     if (this.gFightVo) this.gFightVo.fightActionState = state;
   }
 
-  /** Lets the records go on, but keeps the next skill from covering what this action shows. */
+  /** Makes the next skill wait, so that it doesn't cover what this action shows. Other records go on. */
   protected holdSkills(duration: number): void {
     single(Running).holders.add(this);
     this.setActionState(FightActionState.WAIT);
@@ -136,7 +139,10 @@ export class BaseFightAction<Vo extends BaseFightActionVo = BaseFightActionVo> e
     else then();
   }
 
-  /** For completions that can't be taken back: by the time they come, this object may play another record. */
+  /**
+   * Wraps a callback that can't be cancelled. It does nothing if this object, which is pooled, is playing another
+   * record by then.
+   */
   protected guarded(then: () => void): () => void {
     const { plays } = this;
     return () => {

@@ -15,12 +15,12 @@ export const FightActionUtil = {
   getSkillResList: (skillId: number): string[] => classOf(skillId).getSkillResList(skillId),
   getSkillSoundList: (skillId: number): number[] => classOf(skillId).getSkillSoundList(skillId),
 
-  /** A god weapon or a pet can't walk, whatever its skill's row says. */
+  /** Makes the action for a skill. God weapons and pets have one of their own, since they can't walk to a target. */
   createSkillAction(vo: FightSkillActionVo): FightSkillAction {
     return (companionOf(vo) ? SkillAction_6001 : classOf(vo.skillId)).createAction();
   },
 
-  /** Aborts all that is under way, and takes off what it has left on the field. */
+  /** Aborts all running actions, and removes what they have drawn on the field. */
   reset(): void {
     for (const action of [...BaseFightAction.underWay]) action.resetAction();
     FlyTextUtil.reset();

@@ -4,10 +4,10 @@ import { FightLayerManager } from '../field/FightLayerManager';
 import { BaseFightAction } from './BaseFightAction';
 import { FlyTextUtil } from './FlyTextUtil';
 
-/** Between two words over one unit. */
+/** Milliseconds between two words over one unit. */
 const GAP = 500;
 const SCATTER = 30;
-/** Below the numbers, which rise. */
+/** The height of words over a unit. It is lower than that of the numbers, which rise. */
 export const WORD_HEIGHT = 10;
 
 export class FightAttackTextAction extends BaseFightAction<FightAttackTextActionVo> {

@@ -9,15 +9,15 @@ import { FightClock } from '../time/FightClock';
 import { BaseFightAction } from './BaseFightAction';
 import { FlyTextUtil } from './FlyTextUtil';
 
-/** Between two numbers over one unit. */
+/** Milliseconds between two numbers over one unit. */
 const GAP = 260;
-/** Damage that is thrown back or passed on is seen to follow the blow. */
+/** Damage that is thrown back or passed on is shown this much later than the blow that caused it. */
 const ECHO_DELAY = 300;
 const NUMBER_HEIGHT = 52;
-/** Hits that follow each other stand left and right of the first. */
+/** The numbers of further hits stand left and right of the first. */
 const SIDESTEPS = [0, -26, 26];
 const FLASH = { hurt: 0xff7a66, healed: 0xa8ffb0, duration: 140 };
-/** The reasons of a skill's own blow. */
+/** Losses for these reasons come from a skill's own blow, and are spread over its hits. */
 const SPREAD = [
   FightAttrReason.XP_SKILL,
   FightAttrReason.NORMAL_SKILL,
@@ -26,10 +26,16 @@ const SPREAD = [
   FightAttrReason.GOD_WEAPON,
 ];
 
-/** When each unit can show its next change, by the fight's clock. The values are absolute, so their order matters. */
+/**
+ * The time on the fight's clock from which each unit can show its next change. A change sets the new value and not the
+ * difference, so the order must be kept.
+ */
 const freeFrom = new WeakMap<LivethingVo, number>();
 
-/** Changes a unit's rage at once, and its troops hit by hit, each with its number. It never holds the records up. */
+/**
+ * Changes a unit's rage at once, and its troops hit by hit, with a number for each. The next record doesn't wait for
+ * this.
+ */
 export class FightAttrAction extends BaseFightAction<FightAttrActionVo> {
   private unit: LivethingVo | null = null;
   /** The hits that haven't landed yet. */
@@ -49,7 +55,7 @@ export class FightAttrAction extends BaseFightAction<FightAttrActionVo> {
     else this.playEnd();
   }
 
-  /** An abort mustn't leave a unit between two hits. */
+  /** Applies the remaining hits at once, so that the unit ends with the right troops after an abort. */
   protected override reset(): void {
     for (const hit of this.hits.splice(0)) if (this.unit) hit.applyTo(this.unit);
     this.unit = null;

@@ -13,7 +13,7 @@ import { bringToFront, homeOf, marchHome, marchOut, putBackInLine } from './marc
 const STAYS_AFTER_BLOW = 800;
 const LINGERS = 500;
 
-/** A comrade takes the place of the one who is attacked, until the blow has landed. */
+/** Another squad takes the place of the attacked one until the blow has landed. */
 export class FightHelpAction extends BaseFightAction<FightHelpActionVo> {
   private gHelper: FightUnit | null = null;
   private gBeHelper: FightUnit | null = null;
@@ -24,7 +24,7 @@ export class FightHelpAction extends BaseFightAction<FightHelpActionVo> {
     vo.isTriggerNextActionExcute = true;
     this.gHelper = this.unitOf(vo.helperId);
     this.gBeHelper = this.unitOf(vo.beHelpedId);
-    // The blow that it answers waits likewise, and either squad may still be finishing its own.
+    // Either squad may still be busy with an earlier action. The attack that this help answers waits in the same way.
     if (this.gHelper && this.gBeHelper) this.whenFree(() => this.execute());
     else this.playEnd();
   }

@@ -13,10 +13,12 @@ import { BaseFightAction } from './BaseFightAction';
 import { type EffectLook, effectFiles, FieldEffect, showFieldEffect } from './effects';
 import { bringToFront, marchHome, marchOut, putBackInLine } from './marching';
 
-/** Where a caster goes: before his target, before its column, into the middle of the field, or nowhere. */
+/**
+ * Where a caster walks before his blow: to his target, to the target's column, to the middle of the field, or nowhere.
+ */
 export type Approach = 'target' | 'column' | 'side' | 'stays';
 
-/** A great skill has the field to itself for so long after its blow. */
+/** Milliseconds after its blow for which a rage skill makes the next skill wait. */
 const GREAT_SKILL_LASTS = 850;
 const FLINCH = { colour: 0xffc8b4, duration: 100 };
 
@@ -28,13 +30,16 @@ export const actionConfigOf = (skillId: number): HeroSkillActionConfigVo | null 
 
 const bannerOf = (skillId: number) => HeroManager.getInstance().getHeroSkillShowConfigVoBySkillId(skillId);
 
-/** The steps that every staging of a skill is made of. It changes no troops: the records behind its blow do. */
+/**
+ * The steps from which every skill's animation is put together. It doesn't change any troops; the records after the
+ * blow do that.
+ */
 export class FightSkillAction extends BaseFightAction<FightSkillActionVo> {
   gAttacker: FightUnit | null = null;
-  /** The first target. Its place is aimed at, also when a comrade steps in. */
+  /** The first target. The skill aims at its place, even if a helper stands there. */
   protected gTarget: FightUnit | null = null;
   protected gActionConf: HeroSkillActionConfigVo | null = null;
-  /** Whether the squad plays its skill in place of its plain attack. */
+  /** Whether the squad plays the skill's movement and not that of a plain attack. */
   protected gIsUseAtkSkill = false;
   protected help: FightHelpActionVo | null = null;
   private showsBanner = false;
@@ -65,12 +70,12 @@ export class FightSkillAction extends BaseFightAction<FightSkillActionVo> {
     return this.help !== null;
   }
 
-  /** Whether the caster is of the attacking side. */
+  /** Whether the caster belongs to the attacking side. */
   get isAttacking(): boolean {
     return this.gAttacker?.vo?.isAttacker ?? false;
   }
 
-  /** Those who take the blow, in the record's order; null for one who isn't on the field. */
+  /** The units that are hit, in the record's order. Null for a unit that isn't on the field. */
   get struck(): (FightUnit | null)[] {
     const { help } = this;
     return (this.gVo?.targetIdArray ?? []).map((id) => this.unitOf(id === help?.beHelpedId ? help.helperId : id));
@@ -102,7 +107,7 @@ export class FightSkillAction extends BaseFightAction<FightSkillActionVo> {
     caster.playAttack(this.guarded(then), gIsUseAtkSkill);
   }
 
-  /** One effect on each soldier who stands. */
+  /** Shows the effect on each soldier of the caster who still stands. */
   playAttackEffect(effectId: number, lift = 0): void {
     if (!this.gAttacker) return;
     const { x, y, scaleY: scale, modelListByHP } = this.gAttacker;
@@ -131,7 +136,8 @@ export class FightSkillAction extends BaseFightAction<FightSkillActionVo> {
 
   override playNextFightAction(): void {
     if (this.gIsUseAtkSkill) this.holdSkills(GREAT_SKILL_LASTS);
-    // Before the next record: that may be a skill whose help would take this blow for its own.
+    // This is sent before the next record starts. That may be a skill whose helper would take this event for its own
+    // blow.
     GameDispatcher.send(EventName.SKILL_ACTION_ATTACK_END);
     super.playNextFightAction();
   }
@@ -159,7 +165,7 @@ export class FightSkillAction extends BaseFightAction<FightSkillActionVo> {
     return Boolean(this.gAttacker && this.gActionConf);
   }
 
-  /** Ends without a blow; a help that waits for one goes home all the same. */
+  /** Ends the skill without a blow. The event sends a helper home who waits for it. */
   protected giveUp(): void {
     GameDispatcher.send(EventName.SKILL_ACTION_ATTACK_END);
     this.playEnd();
@@ -174,7 +180,7 @@ export class FightSkillAction extends BaseFightAction<FightSkillActionVo> {
     } else then();
   }
 
-  /** Goes on at once for a skill that has no banner. */
+  /** Shows the skill's banner, then calls `then`. Without a banner `then` runs at once. */
   protected showSkillName(then: () => void): void {
     const banner = bannerOf(this.gVo?.skillId ?? 0);
     const caster = this.gAttacker?.vo;
@@ -205,7 +211,7 @@ export class FightSkillAction extends BaseFightAction<FightSkillActionVo> {
     super.reset();
   }
 
-  /** Comrades who are healed or rallied don't flinch. */
+  /** Only enemies flinch. A skill may also hit its own side, to heal or strengthen it. */
   private beakBack(): void {
     for (const unit of this.struck) {
       if (unit?.vo?.isAttacker === !this.isAttacking) unit.flash(FLINCH.colour, FLINCH.duration);

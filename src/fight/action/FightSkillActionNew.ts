@@ -6,11 +6,11 @@ import { type Approach, FightSkillAction, placesOf } from './FightSkillAction';
 
 type Reach = 'targets' | 'side' | 'column' | 'row' | 'none';
 
-/** By the attack type; ten more is the same for a caster who stays in his place. */
+/** What each `attack_type` hits. With `STAYS` added, it hits the same, but the caster stays in his place. */
 const REACHES: Readonly<Record<number, Reach | undefined>> = { 1: 'targets', 2: 'side', 3: 'column', 4: 'row' };
 const STAYS = 10;
 
-/** `blow` is counted from the first effect, `end` from the blow. */
+/** The milliseconds of `blow` count from the first effect, those of `end` from the blow. */
 const TIMING: Readonly<Record<Reach, { approach: Approach; blow: number; end: number }>> = {
   targets: { approach: 'target', blow: 400, end: 500 + XP_SKILL_DELAY },
   side: { approach: 'side', blow: 0, end: 1000 + XP_SKILL_DELAY },
@@ -22,14 +22,14 @@ const START_EFFECT_LASTS = 300;
 const ANCHOR_STEP = 50;
 const REPEATS = { most: 3, leastGap: 100, worthFrom: 200 };
 
-/** What an effect is laid on. */
+/** The place and the scale for an effect. */
 interface Anchor extends Point {
   readonly scaleX: number;
   readonly scaleY: number;
   readonly isAttacker: boolean;
 }
 
-/** Stages any skill from its row. */
+/** Plays any skill as its row in the table describes it. */
 export class FightSkillActionNew extends FightSkillAction {
   private gIsMoveBack = false;
 
@@ -38,7 +38,7 @@ export class FightSkillActionNew extends FightSkillAction {
     return REACHES[type] ?? REACHES[type - STAYS] ?? 'none';
   }
 
-  /** Whether an effect that has a direction is turned over. */
+  /** Whether effects that have a direction are mirrored. */
   protected get isMirrored(): boolean {
     return !this.isAttacking;
   }
@@ -70,7 +70,7 @@ export class FightSkillActionNew extends FightSkillAction {
       }
     });
     const land = () => {
-      // Before the next record, which may send the same squad out again.
+      // The squad turns back before the next record starts, since that may send the same squad out again.
       if (this.gIsMoveBack) this.moveBack();
       this.endIn(TIMING[reach].end);
       this.blow();
@@ -119,7 +119,7 @@ export class FightSkillActionNew extends FightSkillAction {
   }
 }
 
-/** The moments at which each effect is shown, counted from its first showing. */
+/** The times at which an effect is repeated, counted from its first showing. */
 function repeatsOf({ hurtTimeArr: hits }: HeroSkillActionConfigVo): number[] {
   const moments = [0];
   if (!hits || hits[hits.length - 1] <= REPEATS.worthFrom) return moments;

@@ -14,7 +14,7 @@ type Ink = 'red' | 'gold' | 'green' | 'blue' | 'purple';
 
 interface Flight {
   readonly size: number;
-  /** It strikes this much larger than it stays. */
+  /** The factor by which the text is larger at first. */
   readonly punch: number;
   readonly rise: number;
   readonly stays: number;
@@ -25,7 +25,7 @@ const CRITICAL: Flight = { size: 1.05, punch: 2, rise: 80, stays: 560 };
 const WORD: Flight = { size: 0.9, punch: 1.8, rise: 6, stays: 420 };
 const STRIKES = 110;
 const FADES = 200;
-/** Between a text and the edge of the screen. */
+/** The smallest distance between a text and the edge of the screen. */
 const MARGIN = 6;
 
 const HURTS: Readonly<Record<FightHurtType, { ink?: Ink; word?: string; flight?: Flight }>> = {
@@ -74,7 +74,7 @@ class FlyText extends ImageFront {
   }
 }
 
-/** Words and numbers over the squads. Each takes itself off. */
+/** Shows words and numbers over the squads. They disappear by themselves. */
 export const FlyTextUtil = {
   flyAttackText(layer: Container, point: Point, type: FightAttackTextType, value = 0): void {
     const word = FightAttackTextType[type];
@@ -83,7 +83,7 @@ export const FlyTextUtil = {
     FlyText.CACHE_POOL.take().fly(layer, point, [wordPicture(word), ...digitPictures(amount, 'gold')], WORD);
   },
 
-  /** A loss is negative. */
+  /** Shows a change of troops or rage; `change` is negative for a loss. */
   flyHurt(layer: Container, point: Point, type: FightHurtType, change: number): void {
     const { ink, word, flight = NUMBER } = HURTS[type];
     const pictures = [...(word ? [wordPicture(word)] : []), ...(ink ? digitPictures(signed(change), ink) : [])];

@@ -12,12 +12,12 @@ import { FightClock, FightTween } from '../time/FightClock';
 import { digitPictures, FlyTextUtil, wordPicture } from './FlyTextUtil';
 
 const WALL = { width: 150, height: 600 };
-/** From the middle of the field to the middle of the wall. */
+/** The distance from the middle of the field to the middle of the wall of light. */
 const DISTANCE = 72;
 const AT_REST = 0.7;
 const RISES = 300;
 const SHATTERS = 350;
-/** The numbers of blows that come together stand below each other. */
+/** Blows that follow within `together` milliseconds show their numbers below each other. */
 const NUMBERS = { step: 44, lines: 6, together: 300 };
 
 class Shields {
@@ -25,7 +25,7 @@ class Shields {
   readonly defence = new SideShield(false);
 }
 
-/** A wall of light before a whole side, and what it still holds. */
+/** The shield of a whole side: a wall of light with the damage that it can still take. */
 export class SideShield extends Container {
   private readonly wall = this.addChild(new EngineImage());
   private readonly strength = this.addChild(new ImageFront());

@@ -4,13 +4,13 @@ import { FightSkillActionNew } from './FightSkillActionNew';
 
 const BLOW_ON_A_SIDE = 200;
 
-/** The skill of a god weapon or a pet: neither stands on the field, so its own layer shows it casting. */
+/** The skill of a god weapon or a pet. They don't stand on the field, so their part of the HUD shows them casting. */
 export class SkillAction_6001 extends FightSkillActionNew {
   override get isAttacking(): boolean {
     return this.companion?.isAttacker ?? false;
   }
 
-  /** Their effects are drawn for the defenders. */
+  /** These effects are drawn for the defending side, so the attackers' are mirrored. */
   protected override get isMirrored(): boolean {
     return this.isAttacking;
   }

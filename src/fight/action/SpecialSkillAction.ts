@@ -5,7 +5,7 @@ import { PRESENTATIONS, type Presentation } from './presentations';
 export const presentationOf = (skillId: number): Presentation | undefined =>
   PRESENTATIONS[`SkillAction_${actionConfigOf(skillId)?.skillType}`];
 
-/** Plays one of the `PRESENTATIONS`. */
+/** Plays a skill as its entry in `PRESENTATIONS` describes it. */
 export class SpecialSkillAction extends FightSkillAction {
   static override getSkillResList(skillId: number): string[] {
     const { windsUp, isPlain } = presentationOf(skillId) ?? {};

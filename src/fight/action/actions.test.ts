@@ -32,7 +32,10 @@ const { Attack_Pos, Def_Pos } = FightConst;
 const now = () => FightClock.getInstance().ran;
 const pointOf = ({ x, y }: Point) => ({ x, y });
 
-/** Both armies stand ready, and a story that never ends keeps the fight's own records back. */
+/**
+ * Starts a fight with both armies in their places. A story that never ends keeps the fight from playing its own
+ * records.
+ */
 async function field() {
   onTestFinished(() => void vi.restoreAllMocks());
   const game = await enterWorld();

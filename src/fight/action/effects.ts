@@ -5,10 +5,10 @@ import { FightLayerManager } from '../field/FightLayerManager';
 import { clipFiles } from '../field/FightLoader';
 import { FightEffect } from '../time/FightEffect';
 
-/** On each soldier of a squad that casts from its place. */
+/** Shown on each soldier of a squad that casts a skill without leaving its place. */
 export const WIND_UP_EFFECT = 1104;
 
-/** What belongs to no skill. */
+/** Effects that don't belong to a skill. */
 export const FieldEffect = { RAGE: 21121, REBOUND: 21122, TRANSFER: 21123, ENTRANCE: 21124 } as const;
 
 export interface EffectLook {
@@ -17,13 +17,13 @@ export interface EffectLook {
   readonly angle?: number;
 }
 
-/** It plays once and takes itself off. */
+/** Shows an effect that plays once and then removes itself. */
 export function showFieldEffect(id: number, { x, y }: Point, { scaleX = 1, scaleY = 1, angle = 0 }: EffectLook = {}) {
   const effect = FightEffect.createFightEffect(id);
   effect.setScaleX(scaleX);
   effect.setScaleY(scaleY);
   effect.angle = angle;
-  // In a long fight the cache may have let go of one that hasn't been shown for a while.
+  // In a long fight the cache may have dropped the effect's files. Then it is shown once they are loaded again.
   effect.needPlay = true;
   effect.showEffect(x, y, FightLayerManager.effectLayer, -1, noMore);
 }

@@ -1,4 +1,5 @@
-// Actions overlap, so two of them may want the same squad: whoever has sent it out last brings it home.
+// Walking squads to a target and back. Actions overlap, so two may move the same squad; the one that moved it last
+// brings it home.
 import type { Point } from '#engine/display/DisplayObject';
 import { FightConst } from '../data/FightConst';
 import type { FightUnit } from '../data/FightUnit';
@@ -17,7 +18,10 @@ export function marchHome(action: BaseFightAction, unit: FightUnit, then?: () =>
   march(action, unit, leaders.get(unit) === action ? homeOf(unit) : undefined, FightConst.BACK_SPEED, then);
 }
 
-/** The arrival is told by the clock, since a walk that another has replaced never reports one. */
+/**
+ * Walks the squad to a point. `then` is called by a timer, since the squad doesn't report the end of a walk that
+ * another one has replaced.
+ */
 function march(action: BaseFightAction, unit: FightUnit, to: Point | undefined, speed: number, then?: () => void) {
   if (!to) {
     then?.();
@@ -31,7 +35,10 @@ export function bringToFront(unit: FightUnit): void {
   unit.parent?.addChild(unit);
 }
 
-/** By its lane: a remembered index is stale as soon as another action or a substitute has changed the layer. */
+/**
+ * Puts the unit back into the drawing order of its lane. An index from before could be wrong, since other units may
+ * have come or moved.
+ */
 export function putBackInLine(unit: FightUnit): void {
   const { parent } = unit;
   const home = homeOf(unit);

@@ -37,7 +37,7 @@ test.each([
     let stalled = 0;
     while (fights().livethingDic.size) {
       const next = fight.nextProcessActionVo;
-      // What the player sees last counts, not what the end of the fight puts right.
+      // The troops are noted while the fight runs, since its end sets them right in any case.
       lastSeen = fighters.map(({ id }) => fight.getLivethingVo(id)?.hp);
       await game.run(100);
       stalled = next === fight.nextProcessActionVo ? stalled + 100 * rate : 0;
@@ -50,7 +50,7 @@ test.each([
 
 test('twenty battles that are broken off in full swing leave no more behind than two', async () => {
   const game = await enterWorld();
-  // The world stands still, or what it announces in these minutes would be counted too.
+  // The stand-in's time is stopped, since objects for its later news would be counted too.
   game.server.tick = () => {};
   const held = countHeld(game);
   const battles = async (count: number) => {

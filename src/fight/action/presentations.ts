@@ -1,4 +1,5 @@
-// Skills that are staged by hand. A skill's row names one by its `skill_type`, and brings only effect and sound.
+// Skills whose animation is written in code. A skill's row chooses one by its `skill_type`, and otherwise brings only
+// effect and sound.
 import type { Point } from '#engine/display/DisplayObject';
 import { NORMAL_SKILL_DELAY, XP_SKILL_DELAY } from '../data/enums';
 import { FightConst } from '../data/FightConst';
@@ -7,13 +8,13 @@ import { type Approach, type FightSkillAction, placesOf } from './FightSkillActi
 
 export interface Presentation {
   readonly approach: Approach;
-  /** An everyday attack, which has no banner. */
+  /** A plain attack, which has no banner. */
   readonly isPlain?: boolean;
-  /** It shows the wind-up on the caster's soldiers. */
+  /** Shows the wind-up effect on the caster's soldiers. */
   readonly windsUp?: boolean;
-  /** A help draws all of it on the helper, whoever else was aimed at. */
+  /** If a helper steps in, the whole skill hits only him, whatever other targets it has. */
   readonly followsHelp?: boolean;
-  /** Everything after the walk and the banner. */
+  /** Plays everything that comes after the walk and the banner. */
   readonly perform: (action: FightSkillAction) => void;
 }
 
@@ -46,16 +47,16 @@ const closeAttack: Presentation = {
 };
 
 interface Cast {
-  /** Of the wind-up above the soldiers' feet. */
+  /** The height of the wind-up effect above the soldiers' feet. */
   readonly lift: number;
   readonly show: (action: FightSkillAction) => void;
-  /** After the attack. */
+  /** Milliseconds from the attack to the blow. */
   readonly blowAt: number;
-  /** After the blow. */
+  /** Milliseconds from the blow to the end. */
   readonly endIn: number;
 }
 
-/** The caster stays in his place. */
+/** A skill for which the caster stays in his place. */
 const fromAfar = ({ lift, show, blowAt, endIn }: Cast): Presentation => ({
   approach: 'stays',
   windsUp: true,
@@ -80,7 +81,7 @@ function onEachTarget(action: FightSkillAction): void {
 
 const spell = (show: Cast['show'], blowAt: number) => fromAfar({ lift: 40, show, blowAt, endIn: 500 + XP_SKILL_DELAY });
 
-/** One effect for the whole enemy side, so high above the middle of the defenders' front. */
+/** One effect for the whole enemy side, shown `height` pixels above the middle of its front row. */
 const storm = (height: number, blowAt: number) =>
   spell((action) => {
     const { x, y } = placesOf(!action.isAttacking)[1];
@@ -90,7 +91,10 @@ const storm = (height: number, blowAt: number) =>
     action.quake();
   }, blowAt);
 
-/** The effect leaves the caster's weapon. He stays so long after the blow, and the action ends when he is home. */
+/**
+ * A strike whose effect begins at the caster's weapon. He stays for `stays` milliseconds after the blow, and the action
+ * ends when he is back.
+ */
 const lunge = (attacking: Offset, defending: Offset, stays: number): Presentation => ({
   approach: 'target',
   perform: (action) => {
@@ -113,14 +117,14 @@ interface Volley {
   readonly approach: Approach;
   readonly showings: (action: FightSkillAction) => readonly Showing[];
   readonly factor?: (action: FightSkillAction) => number;
-  /** After the blow, or after the caster has come home. */
+  /** Milliseconds from the blow to the end, or from the caster's return if `endsAtHome` is set. */
   readonly end: number;
   readonly endsAtHome?: boolean;
   readonly quakes?: boolean;
   readonly sparesFlinch?: boolean;
 }
 
-/** The blow lands with the first effect, and the caster turns back at once. */
+/** Several effects in a row. The blow lands with the first one, and the caster turns back at once. */
 const volley = ({ approach, showings, factor, end, endsAtHome, quakes, sparesFlinch }: Volley): Presentation => ({
   approach,
   perform: (action) =>
@@ -132,7 +136,7 @@ const volley = ({ approach, showings, factor, end, endsAtHome, quakes, sparesFli
           action.showEffect(point, look);
         });
       }
-      // Before the next record, which may send the same squad out again.
+      // The squad turns back before the next record starts, since that may send the same squad out again.
       action.moveBack(endsAtHome ? () => action.endIn(end) : undefined);
       if (!endsAtHome) action.endIn(end);
       if (sparesFlinch) action.playNextFightAction();
@@ -141,7 +145,7 @@ const volley = ({ approach, showings, factor, end, endsAtHome, quakes, sparesFli
     }),
 });
 
-/** The moments go round the points, so twice as many are two waves. */
+/** Assigns the moments to the points in turn. With twice as many moments as points, each point gets two effects. */
 const inTurn = (points: readonly Point[], moments: readonly number[]): Showing[] =>
   points.length ? moments.map((moment, index) => [moment, points[index % points.length]]) : [];
 
@@ -152,7 +156,7 @@ const overSide = (moments: readonly number[], end: number): Volley => ({
   quakes: true,
 });
 
-/** The three places, and the two gaps between them. */
+/** Effects along a row: on its three places and in the two gaps between them. */
 const alongRow = (moments: readonly number[]): Volley => ({
   approach: 'side',
   showings: (action) => {
@@ -165,7 +169,7 @@ const alongRow = (moments: readonly number[]): Volley => ({
 const intoColumn = (showings: Volley['showings'], factor?: Volley['factor']) =>
   volley({ approach: 'column', showings, factor, end: SHORT });
 
-/** Between the first target and the other place of its column. */
+/** One effect in the middle between the two places of the first target's column. */
 function amidColumn({ target }: FightSkillAction): Showing[] {
   if (!target?.vo) return [];
   const scale = FightConst.getPosScale(target.y);

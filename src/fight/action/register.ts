@@ -31,7 +31,7 @@ for (const type of [Type.SHIELD_ADD, Type.SHIELD_ATTACK, Type.SHIELD_REMOVE] as 
 }
 registerFightAbort(FightActionUtil.reset);
 
-// Any blow may be thrown back or bring a substitute on, so those effects are loaded with every skill.
+// Any skill may lead to a rebound or bring on a substitute, so those effects are loaded with every skill.
 fightQuestions.getSkillResList = (skillId) => [
   ...FightActionUtil.getSkillResList(skillId),
   ...Object.values(FieldEffect).flatMap(effectFiles),

@@ -1,4 +1,4 @@
-// Records that are only a sign: what they bring about follows as records of its own.
+// Actions that only show that something happens. Its consequences follow as records of their own.
 import type {
   FightBuffActionVo,
   FightBuffTriggerActionVo,
@@ -29,7 +29,7 @@ export class FightBuffAction extends BaseFightAction<FightBuffActionVo> {
   }
 }
 
-/** It opens a unit's turn, so like a skill it waits for the last blow to be over. */
+/** A buff takes effect. This usually begins a unit's turn, so like a skill it waits until the last blow is over. */
 export class FightBuffTriggerAction extends BaseFightAction<FightBuffTriggerActionVo> {
   override play(vo: FightBuffTriggerActionVo, endCB: () => void, owner?: unknown): void {
     super.play(vo, endCB, owner);
@@ -37,13 +37,13 @@ export class FightBuffTriggerAction extends BaseFightAction<FightBuffTriggerActi
       this.unitOf(vo.heroId)?.flash(STIRRED.colour, STIRRED.duration);
       this.playEnd();
     };
-    // One that a blow sets off belongs to that blow.
+    // A buff that a skill has set off belongs to its blow, and doesn't wait.
     if (vo.params.skillId) stir();
     else this.whenFree(stir);
   }
 }
 
-/** Damage is thrown back, or passed on to a comrade. */
+/** Shows that damage is thrown back, or passed on to another unit of the same side. */
 export class FightReboundAction extends BaseFightAction<FightReboundActionVo> {
   override play(vo: FightReboundActionVo, endCB: () => void, owner?: unknown): void {
     super.play(vo, endCB, owner);
@@ -65,7 +65,7 @@ export class FightShieldAction extends BaseFightAction<FightShieldActionVo> {
   }
 }
 
-/** A substitute steps in once the one before him has fallen. */
+/** A substitute takes the place of a hero who has fallen. */
 export class FightSubbedHeroAction extends BaseFightAction<FightSubbedHeroActionVo> {
   override play(vo: FightSubbedHeroActionVo, endCB: () => void, owner?: unknown): void {
     super.play(vo, endCB, owner);

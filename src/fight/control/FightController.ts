@@ -35,26 +35,28 @@ import { openResultView } from './resultViews';
 
 const TEXT_RATE_LOCKED = 7001;
 const TEXT_TOP_RATE_LOCKED = 7002;
-/** Milliseconds in which the loading bar comes to its end. */
+/** Milliseconds for the loading bar to reach its end. */
 const PAUSE = 300;
 
-/** The way of every battle onto the screen and off it. */
+/** Brings every battle onto the screen, and leaves it again. */
 export class FightController extends Controller {
-  /** Opens the team with which the player fights. Without it, his way back leads there. */
+  /** Opens the window of the player's team after a defeat. Not set for modes whose `returnTo` opens it anyway. */
   showTeam?: () => void;
   private readonly manager = FightManager.getInstance();
   private gMap: FightScreen | null = null;
   private gIsFightWin = false;
   private isOnScreen = false;
-  /** The view whose closing ends the battle. */
+  /** The open view of the result. Closing it ends the battle. */
   private resultView: ResultView | null = null;
-  /** What follows when the map has loaded its fight. */
+  /** Runs once the battle screen has loaded the fight. */
   private whenReady: (() => void) | null = null;
-  /** Whose replay is on the screen; null for any other fight. */
+  /** The request whose replay is on the screen; null for any other fight. */
   private replay: ReplayRequest | null = null;
   private pause = 0;
   private showsLoading = false;
-  /** The prelude's battle plays when it has both arrived and been called for, in whichever order. */
+  /**
+   * The prelude's battle starts when the server has sent it and the tutorial has called for it. Either may come first.
+   */
   private prelude: { message?: M_GUIDE_BATTLE_DATA; isCalled?: boolean } = {};
 
   override listNotification(): void {
@@ -100,8 +102,8 @@ export class FightController extends Controller {
   }
 
   /**
-   * Holds level-ups back from a mode's request on, and lets them go if no fight follows. After a defeat the player
-   * may want to change the team, which `showTeam` opens.
+   * Call this with a mode's request for a fight. The window of a new level then waits until the fight is over, or until
+   * it is clear that none follows. `showTeam` opens the team after a defeat.
    */
   awaitFight(request: Attempt<unknown>, showTeam?: () => void): void {
     if (!request.isSent) return;
@@ -110,11 +112,11 @@ export class FightController extends Controller {
     const settle = () => {
       this.manager.isFight = this.isOnScreen;
     };
-    // An answer may also say that there is nothing to play.
+    // An answer may come without a fight to play, so this also runs after a success.
     request.failed(settle).done(settle);
   }
 
-  /** Puts a fight on the screen, in place of whatever is there. The manager knows of it already. */
+  /** Puts a fight on the screen, in place of another one that may be there. Set it in `FightManager` before. */
   createFightMap(fight: FightVo): void {
     this.stop();
     this.replay = null;
@@ -144,7 +146,7 @@ export class FightController extends Controller {
     else this.fightEnd();
   }
 
-  /** Hands the screen back, and leads to where the player came from. */
+  /** Removes the battle from the screen, and opens the window from which the player came. */
   fightEnd(): void {
     if (!this.isOnScreen) return;
     const origin = this.replay?.returnTo ? this.replay : fightModeOf(this.manager.fightType);
@@ -190,7 +192,7 @@ export class FightController extends Controller {
     this.gMap?.play();
   }
 
-  /** The prelude has handed the screen back before its map says that it is over. */
+  /** The battle's end. In the prelude the screen has been left already when this event comes. */
   private onPlayEnd({ data }: EngineEvent): void {
     if (this.isOnScreen) this.showWinResultView(data as FightVo);
   }
@@ -206,7 +208,8 @@ export class FightController extends Controller {
     this.forgetResultView();
     resultView?.close();
     const curtain = LoadingSceneView.getInstance();
-    // Clouds that are still parting wouldn't come together again, and nobody would say that they have.
+    // While the loading screen is still opening, it can't close again, and its event would never come. So the battle
+    // starts without it.
     if (!curtain.isFinish) {
       this.onLoadingOpenCompleteHandler();
       return;
@@ -238,7 +241,7 @@ export class FightController extends Controller {
   }
 
   private onPreLudeFightEndHandler(): void {
-    // However it went, the story goes on.
+    // The prelude's battle counts as won in any case, so that the story goes on.
     this.gIsFightWin = true;
     this.leave();
     this.dispatcherEvent(EventName.SHOW_MAIN_UI_ALL_BUTTON);
@@ -247,7 +250,7 @@ export class FightController extends Controller {
   private leave(): void {
     this.takeMapOff();
     this.dispatcherEvent(EventName.SHOW_MAIN_UI);
-    // Its listeners read the type of the fight that has ended.
+    // This is sent before the type is reset, since its listeners read the type of the fight that has ended.
     this.dispatcherEvent(EventName.EXIT_FIGHT, this.gIsFightWin);
     this.manager.fightType = NO_FIGHT;
     this.manager.isFight = false;
@@ -262,7 +265,7 @@ export class FightController extends Controller {
     LayerManager.sceneLayerRemoveChild(this.gMap);
   }
 
-  /** Ends all waiting for the fight before. Its result view is closed with the other windows, and ends nothing. */
+  /** Forgets the last fight. Its result view closes together with the other windows, and must not end the new fight. */
   private stop(): void {
     this.forgetResultView();
     this.whenReady = null;
@@ -285,7 +288,8 @@ export class FightController extends Controller {
     const { fightId, playerId = RoleManager.selfPlayerVo.userId } = request;
     attempt(C_FIGHT_PLAY_BACK, { fightId, playerId })
       .until(M_FIGHT_PLAY_BACK)
-      // Its battle is on the screen by now. On a slow line the player may have asked for another one meanwhile.
+      // The battle is on the screen now. Only now is the request stored, since the player may have asked for two
+      // replays on a slow line.
       .done(() => {
         this.replay = request;
       });

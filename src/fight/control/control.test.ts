@@ -33,7 +33,7 @@ import { FightResultFailView } from '../result/FightResultFailView';
 import { FightTimeOut } from '../time/FightClock';
 import { FightController } from './FightController';
 
-/** Plays nothing, and ends when the test says so. */
+/** A battle screen that plays nothing, and ends when the test calls `end`. */
 class Screen extends Container implements FightScreen {
   readonly played: FightVo[] = [];
   private fight: FightVo;
@@ -84,7 +84,7 @@ test('a battle takes the screen, and its result view hands it back, unless anoth
   await attack();
   expect([screen.played.length, LoadingView.isShow, GameManager.getInstance().isFight]).toEqual([1, false, true]);
 
-  // The next battle closes the view of the one before.
+  // The next battle closes the result view of the last one.
   screen.end();
   await attack();
   expect([screen.played.length, view.isPop, exits]).toEqual([2, false, []]);

@@ -5,7 +5,7 @@ import { fightModeOf, type ResultView } from '../data/fightModes';
 
 const WITHOUT_RESULT: readonly number[] = [FightType.FIGHT_TREASURE_BOX, FightType.GUIDE_BATTLE];
 
-/** Opens the view that the fight ends in, as one of its sides sees it; null where it has none. */
+/** Opens the result view for one side of the fight. Null for a type of fight without one. */
 export function openResultView(type: number, fight: FightVo, isDefence = false): ResultView | null {
   if (WITHOUT_RESULT.includes(type)) return null;
   const { showWin = showCommonWin, showDefeat = showCommonDefeat } = fightModeOf(type);

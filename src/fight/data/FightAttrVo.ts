@@ -22,7 +22,7 @@ export class FightAttrVo {
     return Object.assign(this, other);
   }
 
-  /** Sets the new value itself, so the changes of one unit have to be applied in their order. */
+  /** Sets the new value and doesn't add a difference. So the changes of one unit have to be applied in their order. */
   applyTo(unit: LivethingVo): void {
     if (this.isHpType) unit.hp = this.attrVal;
     else if (this.isHpTempType) unit.hpTemp = this.attrVal;
@@ -30,7 +30,7 @@ export class FightAttrVo {
     else if (this.attrType === FightAttrType.MAX_ANGER) unit.maxAngerValue = this.attrVal;
   }
 
-  /** The moments of a skill that hits several times. */
+  /** The times of the hits, for a skill that hits several times. */
   getHurtDelayTimeArray(skillId: number | null): readonly number[] | null {
     if (!skillId) return null;
     return HeroManager.getInstance().getHeroSkillActionConfigVoBySkillId(skillId)?.hurtTimeArr ?? null;
@@ -92,7 +92,7 @@ export class FightAttrVo {
     return this.isMissType || this.isCritType || this.isReduceHpType || this.isAddHpType || this.isHpTempType;
   }
 
-  /** Null: no number flies. */
+  /** The kind of number that is shown; null for none. */
   get hurtType(): FightHurtType | null {
     if (this.isMissType) return FightHurtType.MISS;
     if (this.isDamageAppEndType) return FightHurtType.DAMAGE_APPEND;

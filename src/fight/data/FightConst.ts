@@ -1,14 +1,14 @@
 import type { Point } from '#engine/display/DisplayObject';
 
 const MIDDLE = 320;
-/** The far edge of the field, and how much smaller things are there. */
+/** The y of the field's far edge, and the scale of things there. */
 const FAR_Y = 300;
 const FAR_SCALE = 0.8;
-/** The nearest lane has its natural size. */
+/** The y of each lane, from far to near. Figures in the nearest lane have their full size. */
 const LANES = [480, 650, 830] as const;
-/** From the middle to the front row and to the back row. */
+/** The distances from the middle of the field to the front row and to the back row. */
 const ROWS = [110, 245] as const;
-/** How far before a squad another one stops to strike it. */
+/** The distance between an attacking squad and its target. */
 const REACH = 170;
 const LEFT = -1;
 const RIGHT = 1;
@@ -38,7 +38,7 @@ export const FightConst = {
   /** Where an enemy stands to strike that whole side. */
   Attack_Skill_Pos: pointAt(RIGHT * 30, LANES[1]),
   Def_Skill_Pos: pointAt(LEFT * 30, LANES[1]),
-  /** By `posIndex` itself. */
+  /** The places of a unit's row and of its column. These two are indexed by `posIndex` itself. */
   Row_Pos_Index: { 1: FRONT, 2: FRONT, 3: FRONT, 4: BACK, 5: BACK, 6: BACK } as PlacesByPlace,
   Column_Pos_Index: { 1: [1, 4], 2: [2, 5], 3: [3, 6], 4: [1, 4], 5: [2, 5], 6: [3, 6] } as PlacesByPlace,
   /** The places of the campaign's idle battle. */
@@ -54,11 +54,14 @@ export const FightConst = {
   /** The field's own coordinates begin in the middle of its far edge. */
   scenePosToFightPos: (x: number, y: number): Point => ({ x: x - MIDDLE, y: y - FAR_Y }),
   fightPosToScenePos: (x: number, y: number): Point => ({ x: x + MIDDLE, y: y + FAR_Y }),
-  /** From the field as it is seen, narrowing upwards, to the flat one; in the field's coordinates. */
+  /**
+   * Converts an x between the field as it is seen, which gets narrower towards its far edge, and a flat field without
+   * perspective.
+   */
   posXTriangleToRect: (x: number, y: number): number => x / scaleAtDepth(y),
   posXRectToTriangle: (x: number, y: number): number => x * scaleAtDepth(y),
 
-  /** A unit's own place; nothing for one that the field doesn't have. */
+  /** The unit's place on the field; undefined for a place that doesn't exist. */
   placeOf({ isAttacker, posIndex }: { readonly isAttacker: boolean; readonly posIndex: number }): Point | undefined {
     return (isAttacker ? FightConst.Attack_Pos : FightConst.Def_Pos)[posIndex - 1];
   },

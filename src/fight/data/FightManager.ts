@@ -21,32 +21,32 @@ import type {
   M_FIGHT_PLAY_BACK,
 } from './messages';
 
-/** What a won fight has brought. */
+/** The rewards of a won fight. */
 export interface FightResultRewardVo {
   readonly heroList: readonly HeroFightExpRewardMsgVo[];
   readonly itemList: readonly PropVo[];
-  /** 0 to 3. */
+  /** The number of stars, 0 to 3. */
   readonly curStar: number;
 }
 
-/** The main-city level from which on each speed may be chosen. */
+/** The main city's level that each playback speed needs. */
 const RATE_LEVELS: Readonly<Record<number, number | undefined>> = { 1: 1, 2: 1, 3: 12 };
 export const TOP_RATE = 3;
 
-/** The fights that wait to be played, the units on the field, and how fast it all goes. */
+/** The fights that are to be played, the units on the field, and the playback speed. */
 export class FightManager extends Manager {
   static readonly RATE_CHANGE = 'RATE_CHANGE';
-  /** With the record of the substitute, who has his place. */
+  /** The data is the record of the substitute, whose place is already set. */
   static readonly ADD_SUBBED_HERO = 'ADD_SUBBED_HERO';
-  /** With the new `isFight`. */
+  /** The data is the new `isFight`. */
   static readonly FIGHT_STATE_CHANGE = 'FIGHT_STATE_CHANGE';
-  /** `fightResultRewardVo` has come, which is after the result view has opened. */
+  /** Sent when `fightResultRewardVo` has come, which is after the result view has opened. */
   static readonly REWARD_UPDATE = 'FIGHT_REWARD_UPDATE';
 
   readonly buffs = new ConfigTable(FightBuffConfigVo, 'id');
   readonly tiredness = new ConfigTable(FightTiredConfigVo);
   readonly scenes = new ConfigTable(FightSceneConfigVo);
-  /** The units on the field, by their fighting ids; the map enters them. */
+  /** The units on the field, by their fighting ids. The battle screen fills this. */
   readonly livethingDic = new Map<number, FightUnit>();
 
   fightType: FightType | typeof NO_FIGHT = NO_FIGHT;
@@ -56,9 +56,9 @@ export class FightManager extends Manager {
   gfightVo: FightVo | null = null;
   /** The fights of a series; empty outside of one. */
   fightVoArray: readonly FightVo[] = [];
-  /** How many of them are over. */
+  /** How many fights of the series are over. */
   fightNum = 0;
-  /** Null until the server has told. */
+  /** Null until the server has sent the rewards. */
   fightResultRewardVo: FightResultRewardVo | null = null;
   /** The campaign shows its tip once after each win. */
   isShowCityBattleTip = false;
@@ -66,7 +66,7 @@ export class FightManager extends Manager {
   private gIsFight = false;
   private gRate = 1;
 
-  /** A fight has been asked for, or is on the screen. */
+  /** Whether a fight has been asked for or is on the screen. */
   get isFight(): boolean {
     return this.gIsFight;
   }
@@ -77,7 +77,10 @@ export class FightManager extends Manager {
     this.dispatchEvent(new LumEvent(FightManager.FIGHT_STATE_CHANGE, value));
   }
 
-  /** The speed that the player has chosen. At 0, which a new role may have, a fight would never end. */
+  /**
+   * The speed that the player has chosen, at least 1. The server may send 0 for a new player, and then a fight would
+   * never end.
+   */
   get rate(): number {
     return this.gRate;
   }
@@ -89,7 +92,7 @@ export class FightManager extends Manager {
     this.dispatchEvent(new LumEvent(FightManager.RATE_CHANGE));
   }
 
-  /** How fast playback time runs now. */
+  /** The present speed of playback time. */
   getRate(): number {
     return this.fightType === NO_FIGHT ? 1 : this.gRate;
   }
@@ -116,7 +119,7 @@ export class FightManager extends Manager {
   updateFightDataList({ list }: M_FIGHT_DATA_LIST): void {
     const fights = list.map((record) => {
       const fight = new FightVo().parseFightDataByMsgVo(record);
-      // The server may leave out who it is where only the player can attack.
+      // The server may leave out the attacker's name in modes in which only the player can attack.
       if (!fightModeOf(fight.fightType).namesAttacker || !record.atkName) return withPlayerAttacking(fight);
       return Object.assign(fight, {
         attName: record.atkName,
@@ -131,7 +134,7 @@ export class FightManager extends Manager {
     this.setReplays(this.parseReplays(type.value, fightList, resurlt.value));
   }
 
-  /** Also for the modes that have replay messages of their own. */
+  /** Makes the fights of a replay. Modes with replay messages of their own call this too. */
   parseReplays(fightType: FightType, records: readonly FightPlayBackMsgVo[], result: number): FightVo[] {
     const mode = fightModeOf(fightType);
     return records.map((record) => {
@@ -140,7 +143,7 @@ export class FightManager extends Manager {
     });
   }
 
-  /** Fights that follow each other on one screen, which marks their results. */
+  /** Sets a series of fights. They follow each other on one screen, which shows the result of each. */
   setSeries(fights: readonly FightVo[]): void {
     if (!fights.length) return;
     this.begin(fights[0].fightType);
@@ -161,11 +164,14 @@ export class FightManager extends Manager {
     return fightModeOf(type).keepsReplay ?? false;
   }
 
-  /** Plays the kept copy; the result view has to go without its `CLOSE`. */
+  /**
+   * Plays the stored copy of the last fight again. The result view must be removed without its `CLOSE`, which would end
+   * the battle.
+   */
   enterFightReplay(): void {
     const [kept] = this.gReplayFightVoArray;
     if (!kept) return;
-    // The replay's result view offers it once more.
+    // Another copy is kept, since the replay's result view offers a replay again.
     this.gReplayFightVoArray.push(new FightVo().clone(kept));
     GameDispatcher.send(EventName.ENTER_FIGHT_REPLAY);
   }
@@ -183,7 +189,7 @@ export class FightManager extends Manager {
     return this.checkIsWarfareMapFightType() && this.gReplayFightVoArray.length > 0;
   }
 
-  /** Whatever has arrived as a series is played as one. */
+  /** Whether the present series consists of fights of this type. */
   checkIsMultiFightType(type: FightType): boolean {
     return this.fightVoArray[0]?.fightType === type;
   }
@@ -200,7 +206,7 @@ export class FightManager extends Manager {
     this.dispatchEvent(new LumEvent(FightManager.ADD_SUBBED_HERO, unit));
   }
 
-  /** Clears the field. */
+  /** Removes all units from the field. */
   resetData(): void {
     for (const unit of this.livethingDic.values()) {
       unit.removeFromParent();
@@ -226,7 +232,7 @@ export class FightManager extends Manager {
     return this.buffs.get(buffTId);
   }
 
-  /** What a skipped series or replay has left must not follow the new fight. */
+  /** Forgets the rest of a skipped series or replay, which would be played after the new fight. */
   private begin(type: FightType): void {
     this.fightType = type;
     this.fightVoArray = [];

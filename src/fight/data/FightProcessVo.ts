@@ -3,9 +3,12 @@ import { FightActionType } from './enums';
 import type { FightVo } from './FightVo';
 import { type FightActionMsgVo, type FightPayloadMsgVo, type FightRoundMsgVo, PAYLOAD_LISTS } from './roundMessages';
 
-/** One action of a round, and behind it all that it brings about: the wire nests them, but they are played in a row. */
+/**
+ * One action of a round, followed by its consequences. The server's message nests them, but they are played one after
+ * the other.
+ */
 export class FightProcessVo {
-  /** Those that haven't been played yet. */
+  /** The actions that haven't been played yet. */
   readonly actions: BaseFightActionVo[] = [];
 
   constructor(
@@ -24,7 +27,9 @@ export class FightProcessVo {
     return this;
   }
 
-  /** A skill looks for its help right behind itself, so it comes before the skill's other consequences. */
+  /**
+   * Moves a helper's action directly behind the skill's, before its other consequences. The skill looks for it there.
+   */
   takeHelpOf({ actions }: FightProcessVo): void {
     const [first, second] = this.actions;
     const isHelp = (action?: BaseFightActionVo) => action?.actionType === FightActionType.HELP;

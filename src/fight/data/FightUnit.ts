@@ -4,8 +4,9 @@ import type { FightBuffConfigVo } from './configs';
 import type { LivethingVo } from './LivethingVo';
 
 /**
- * A squad on the field, as the actions see it. It follows its record's troops by itself. Every completion is called
- * once, also where the figures' sheet is missing; never after a reset, nor for a walk that another has replaced.
+ * A squad on the field, as the actions use it. It updates itself when its record's troops change. Each callback is
+ * called once, even if the figures' pictures are missing. It isn't called after a reset, nor for a walk that another
+ * one has replaced.
  */
 export interface FightUnit extends Container {
   /** Null while the unit waits in its pool. */
@@ -16,12 +17,12 @@ export interface FightUnit extends Container {
   /** How many words wait to fly above it. */
   readonly flyTextActionCount: number;
 
-  /** The speed is in pixels a second of playback time. */
+  /** `speed` is in pixels per second of playback time. */
   moveTo(point: Point, speed: number, onArrival?: () => void): void;
   moveToByTime(point: Point, duration: number, onArrival?: () => void): void;
   playAttack(onEnd?: () => void, isSkill?: boolean): void;
   playStand(): void;
-  /** Tints the figures for a moment, as under a blow. */
+  /** Tints the figures for a moment, for example when they are hit. */
   flash(colour: number, duration: number): void;
   addFlyTextAction(actionId: number): void;
   removeFlyTextAction(actionId: number): void;
@@ -29,6 +30,6 @@ export interface FightUnit extends Container {
   addBuff(buffId: number, config: FightBuffConfigVo): void;
   updateBuff(buffId: number, config: FightBuffConfigVo): void;
   removeBuff(buffId: number, config: FightBuffConfigVo): void;
-  /** Empties it and gives it back to its pool; the caller takes it off the display. */
+  /** Empties the unit and gives it back to its pool. The caller has to remove it from the display. */
   reset(): void;
 }

@@ -15,7 +15,7 @@ import type {
 import type { FightActionMsgVo, FightRoundMsgVo } from './roundMessages';
 import { FightStatisticsVo } from './statistics';
 
-/** The wall's hero id and body. */
+/** The hero id and the body of a city's wall, which fights like a unit. */
 const WALL = 999;
 
 const sortByPos = (a: LivethingVo, b: LivethingVo) => a.posIndex - b.posIndex;
@@ -23,7 +23,7 @@ const byId = <Vo extends { id: number }>(list: readonly Vo[]) => new Map(list.ma
 const unitsOf = (records: readonly FightHeroMsgVo[], isAttacker: boolean) =>
   records.map((record) => new LivethingVo().setData(record, isAttacker));
 
-/** One fight. Playing uses it up, so one that may be watched again is cloned before. */
+/** One fight. Playing removes its actions, so a fight that may be watched again has to be cloned before. */
 export class FightVo {
   isFightReplay = false;
   isTotalWarTopReplay = false;
@@ -32,9 +32,9 @@ export class FightVo {
   /** The campaign's city; 0 for none. */
   sceneId = 0;
   fightType = FightType.FIGHT_CITY;
-  /** For the attacker. */
+  /** Whether the attacker has won. */
   isWin = false;
-  /** Only replays name their players; a defender who is none is "0". */
+  /** The players' ids, set only in replays. "0" if the defender isn't a player. */
   attackerId = '';
   defenderId = '';
   attName = '';
@@ -45,26 +45,26 @@ export class FightVo {
   defHeadIcon = 0;
   attFight = 0;
   defFight = 0;
-  /** A replay counts nothing. */
+  /** These counts stay 0 in a replay. */
   attTotalNum = 0;
   attDeadNum = 0;
   defTotalNum = 0;
   defDeadNum = 0;
-  /** It has no place on the field, and counts in the defender's bar. */
+  /** The city's wall. It has no place on the field, but counts in the defender's bar of troops. */
   defWall: LivethingVo | null = null;
   fightActionState = FightActionState.EXECUTE;
   skillResList: string[] = [];
   skillSoundList: string[] = [];
-  /** Those who begin, by their places; the map takes them out. */
+  /** The units that begin the fight, sorted by place. The battle screen empties these lists. */
   attFightHeroList: LivethingVo[] = [];
   defFightHeroList: LivethingVo[] = [];
-  /** Those who still wait. */
+  /** The substitutes who haven't entered the fight yet. */
   attSubbedHeroList: LivethingVo[] = [];
   defSubbedHeroList: LivethingVo[] = [];
-  /** Both kinds, for the whole fight. */
+  /** All units, with the substitutes. These lists don't change during the fight. */
   attHeroList: LivethingVo[] = [];
   defHeroList: LivethingVo[] = [];
-  /** The next to be played is the last. */
+  /** What remains to be played, in reverse order: the last entry comes next. */
   process: FightProcessVo[] = [];
   attGodWeapon = new FightGodWeaponVo();
   defGodWeapon = new FightGodWeaponVo();
@@ -74,7 +74,7 @@ export class FightVo {
   defPetUnlockNum = 0;
   attPetList: FightPetVo[] = [];
   defPetList: FightPetVo[] = [];
-  /** By their fighting ids. */
+  /** The pets by their fighting ids. */
   attPetDic = new Map<number, FightPetVo>();
   defPetDic = new Map<number, FightPetVo>();
   statisticsVo = new FightStatisticsVo();
@@ -88,14 +88,14 @@ export class FightVo {
     return this.isFightReplay || (fightModeOf(this.fightType).canSkip?.(this) ?? true);
   }
 
-  /** What `takeNextAction` will give. */
+  /** The action that `takeNextAction` will return. */
   get nextProcessActionVo(): BaseFightActionVo | null {
     const { process } = this;
     for (let i = process.length - 1; i >= 0; i--) if (process[i].actions.length) return process[i].actions[0];
     return null;
   }
 
-  /** Takes the next action out of the fight; null at its end. */
+  /** Removes the next action from the fight and returns it; null at the end. */
   takeNextAction(): BaseFightActionVo | null {
     const { process } = this;
     while (process.length && !process[process.length - 1].actions.length) process.pop();
@@ -118,7 +118,7 @@ export class FightVo {
     return this.parseBody(record);
   }
 
-  /** The record doesn't know its type: the caller sets it. */
+  /** Reads a fight of a replay. The record doesn't contain the fight's type, so the caller has to set it. */
   parseFightPlayBackData(record: FightPlayBackMsgVo): this {
     this.attackerId = record.attackerId.toString();
     this.defenderId = record.defenderId.toString();
@@ -128,7 +128,7 @@ export class FightVo {
     return this.parseBody(record, record.defWallId, record.defWallHp);
   }
 
-  /** Becomes a replay of the other, which must not have been played yet. */
+  /** Turns this object into a replay of `other`, which must not have been played yet. */
   clone(other: FightVo): this {
     const copies = (units: readonly LivethingVo[]) => units.map((unit) => new LivethingVo().clone(unit));
     Object.assign(this, other, { isFightReplay: true, isTotalWarTopReplay: false });
@@ -156,7 +156,10 @@ export class FightVo {
     this.attFightHeroList = units.sort(sortByPos);
   }
 
-  /** The wall has the troops of the last defender, and its own only where it stands alone. */
+  /**
+   * Reads the defenders and the wall. The wall gets the number of troops of the last defender, and `wallHp` only if
+   * there are no defenders.
+   */
   parseDefendHeroList(
     fighting: readonly FightHeroMsgVo[],
     substitutes: readonly FightHeroMsgVo[],
@@ -211,7 +214,7 @@ export class FightVo {
   private parseRound(round: FightRoundMsgVo): void {
     let isFirstActionPerRound = true;
     for (const reference of round.allActionVoArray) {
-      // An action of an unknown type plays nothing, and so can't open the round.
+      // An action of an unknown type is skipped, so the first known one counts as the round's first.
       if (this.parseActionList(reference, round, { isFirstActionPerRound }).actions.length) {
         isFirstActionPerRound = false;
       }

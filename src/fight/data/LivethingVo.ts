@@ -3,9 +3,11 @@ import { EventDispatcher } from '#engine/events/EventDispatcher';
 import { heroRows } from '#hero/config/heroRows';
 import type { FightHeroMsgVo } from './messages';
 
-/** One unit of a fight. Its troops and its rage change as the fight is played, and it tells. */
+/**
+ * One unit of a fight. Its troops and its rage change while the fight is played, and it sends an event for each change.
+ */
 export class LivethingVo extends EventDispatcher {
-  /** Also for the temporary troops. */
+  /** Sent when the troops or the temporary troops have changed. */
   static readonly HP_CHANGE = 'HP_CHANGE';
   static readonly ANGER_VALUE_CHANGE = 'ANGER_VALUE_CHANGE';
 
@@ -15,7 +17,7 @@ export class LivethingVo extends EventDispatcher {
   body = 0;
   maxHp = 0;
   lv = 1;
-  /** Counted from 1. */
+  /** The unit's place in its team, from 1. */
   posIndex = 0;
   maxAngerValue = 0;
   isAttacker = false;
@@ -64,7 +66,7 @@ export class LivethingVo extends EventDispatcher {
   }
 
   setData(record: FightHeroMsgVo, isAttacker: boolean): this {
-    // The troops can't be more than that.
+    // The maximum is set first, since `hp` can't be set to more than it.
     this.maxHp = record.maxHp;
     fillFrom(this, record);
     this.name = heroRows.table.get(record.tid)?.name ?? '';
@@ -74,11 +76,11 @@ export class LivethingVo extends EventDispatcher {
     return this;
   }
 
-  /** Takes the other's values, and not its listeners. */
+  /** Copies the other record's values, but not its listeners. */
   clone(other: LivethingVo): this {
     const { id, tid, name, body, maxHp, hp, hpTemp, lv, posIndex, maxAngerValue, angerValue } = other;
     const { isAttacker, quality, star } = other;
-    // The maximum first, since it bounds the troops.
+    // `maxHp` stands before `hp`, which can't be set to more than it.
     Object.assign(this, { id, tid, name, body, maxHp, hp, hpTemp, lv, posIndex, maxAngerValue, angerValue });
     return Object.assign(this, { isAttacker, quality, star });
   }

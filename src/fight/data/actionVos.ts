@@ -1,4 +1,4 @@
-// The records that the actions are given to play. Participants are named by their fighting ids.
+// The records that the actions play. All ids of participants are fighting ids, which are valid only within one fight.
 import { SoundManager } from '#core/sound/SoundManager';
 import { FightActionType, FightAttackTextType, FightAttrReason, FightBelong } from './enums';
 import { FightAttrVo } from './FightAttrVo';
@@ -20,18 +20,18 @@ import type {
   FightSubbedHeroMsgVo,
 } from './roundMessages';
 
-/** Where in the fight an action stands. */
+/** The round to which an action belongs, and the skill that caused it. */
 export interface FightActionParams {
   readonly round?: number;
   readonly isFirstActionPerRound?: boolean;
-  /** Of the skill that has brought it about. */
+  /** The caster and the id of the skill that caused the action. */
   readonly attackerId?: number;
   readonly skillId?: number;
 }
 
 export class BaseFightActionVo {
   actionId = 0;
-  /** The next action is to start although this one hasn't let it. */
+  /** If set, the next action starts without waiting for this one. */
   isTriggerNextActionExcute = false;
 
   constructor(
@@ -60,7 +60,7 @@ export class BaseFightActionVo {
     this.actionId = payload.actionId;
   }
 
-  /** Takes what the other has of its payload. */
+  /** Copies the other record's data, but keeps this record's place in the fight. */
   clone(other: this): this {
     const { fightVo, actionType, params, isTriggerNextActionExcute } = this;
     return Object.assign(this, other, { fightVo, actionType, params, isTriggerNextActionExcute });
@@ -68,10 +68,10 @@ export class BaseFightActionVo {
 }
 
 export class FightSkillActionVo extends BaseFightActionVo {
-  /** A unit, a god weapon or a pet. */
+  /** The caster: a unit, a god weapon or a pet. */
   attackerId = 0;
   skillId = 0;
-  /** The action that plays it may turn it on other targets. */
+  /** The ids of the targets. The action that plays the record may change them. */
   targetIdArray: number[] = [];
 
   override parseVo(payload: FightSkillMsgVo): void {
@@ -87,7 +87,7 @@ export class FightSkillActionVo extends BaseFightActionVo {
     return this;
   }
 
-  /** Tells the fight what has to be loaded before it begins. */
+  /** Adds the skill's files to those that the fight loads before it begins. */
   addSkillRes(): void {
     const { skillResList, skillSoundList } = this.fightVo;
     for (const url of fightQuestions.getSkillResList(this.skillId)) {
@@ -101,7 +101,7 @@ export class FightSkillActionVo extends BaseFightActionVo {
 }
 
 export class FightAttrActionVo extends BaseFightActionVo {
-  /** Whose attributes change: a unit, or a god weapon. */
+  /** The unit or god weapon whose attributes change. */
   heroId = 0;
   actorId = 0;
   reason = FightAttrReason.NORMAL_HURT;
@@ -185,10 +185,10 @@ export class FightHelpActionVo extends BaseFightActionVo {
   }
 }
 
-/** A buff comes, is prolonged or goes. */
+/** A buff is added, prolonged or removed. */
 export class FightBuffActionVo extends BaseFightActionVo {
   heroId = 0;
-  /** This one buff; `buffTId` is its row. */
+  /** The id of this buff in the fight; `buffTId` is the id of its row. */
   buffId = 0;
   buffTId = 0;
   removeRoundId = 0;
@@ -202,7 +202,7 @@ export class FightBuffActionVo extends BaseFightActionVo {
   }
 }
 
-/** What the buff does follows as actions of its own. */
+/** A buff takes effect. The consequences follow as separate actions. */
 export class FightBuffTriggerActionVo extends BaseFightActionVo {
   heroId = 0;
   buffId = 0;
@@ -214,7 +214,7 @@ export class FightBuffTriggerActionVo extends BaseFightActionVo {
   }
 }
 
-/** The unit throws damage back; the damage follows as an action of its own. */
+/** The unit throws damage back. The damage itself follows as a separate action. */
 export class FightReboundActionVo extends BaseFightActionVo {
   heroId = 0;
 
@@ -230,10 +230,10 @@ class FightTransferActionVo extends FightReboundActionVo {}
 /** A side's shield is raised, hit or gone. */
 export class FightShieldActionVo extends BaseFightActionVo {
   belongId = FightBelong.ATTACK;
-  /** Who hits it. */
+  /** The unit that hits the shield. */
   attackerId = 0;
   oldHp = 0;
-  /** What it holds afterwards. */
+  /** The damage that the shield can still take afterwards. */
   curHp = 0;
 
   override parseVo(payload: FightShieldAddMsgVo | FightShieldAttackMsgVo | FightShieldRemoveMsgVo): void {
@@ -260,7 +260,7 @@ export class FightSubbedHeroActionVo extends BaseFightActionVo {
   }
 }
 
-/** The record of each type. */
+/** The class of record for each type of action. */
 export const ACTION_VOS = {
   [FightActionType.BUFF_ADD]: FightBuffActionVo,
   [FightActionType.BUFF_UPDATE]: FightBuffActionVo,

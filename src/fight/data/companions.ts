@@ -1,9 +1,9 @@
 import { fillFrom } from '#core/wire/values';
-// Those who cast skills in a fight without standing on the field.
+// God weapons and pets, which cast skills in a fight but don't stand on the field.
 import type { FightGodWeaponMsgVo, FightPetMsgVo } from './messages';
 
 export class FightGodWeaponVo {
-  /** Its fighting id; 0: the side has none. */
+  /** The god weapon's fighting id; 0 if the side has none. */
   id = 0;
   tId = 0;
   lvl = 0;
@@ -11,7 +11,7 @@ export class FightGodWeaponVo {
   refineLv = 0;
   anger = 0;
   maxAnger = 0;
-  /** The look that it has taken on; 0: its own. */
+  /** The id of the look that the player has chosen for it; 0 for its original one. */
   changeId = 0;
 
   parseData(record: FightGodWeaponMsgVo): this {
@@ -25,7 +25,7 @@ export class FightGodWeaponVo {
 }
 
 export class FightPetVo {
-  /** Its fighting id. */
+  /** The pet's fighting id. */
   id = 0;
   pos = 0;
   petId = 0;

@@ -3,27 +3,27 @@ export class FightBuffConfigVo {
   name = '';
   /** Buffs of one type share an icon. */
   buffType = 0;
-  /** 1: it harms whoever has it. */
+  /** 1 if the buff harms its bearer. */
   isDebuff = 0;
-  /** Plays on the unit for as long as the buff lasts; 0: none. */
+  /** The effect that is shown on the unit while the buff lasts; 0 for none. */
   effectId = 0;
 }
 
 export class FightTiredConfigVo {
-  /** 0: nothing to show. */
+  /** The level of tiredness; 0 if there is none to show. */
   level = 0;
   /** With markup. */
   desc = '';
 }
 
-/** What burns or drifts on a battle's background. */
+/** An animated effect on a battle's background, such as fire or fog. */
 export interface SceneEffectData {
   readonly effectId: number;
   readonly x: number;
   readonly y: number;
 }
 
-/** By the id of the background. */
+/** The effects of a battle's background. The rows' ids are those of the backgrounds. */
 export class FightSceneConfigVo {
   effects: readonly SceneEffectData[] = [];
 }

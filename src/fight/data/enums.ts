@@ -26,7 +26,7 @@ export enum FightType {
   FIGHT_ZHENGBA = 30,
 }
 
-/** In place of a `FightType` while no fight is on. */
+/** Stands in place of a `FightType` while there is no fight. */
 export const NO_FIGHT = -1;
 
 export const WARFARE_MAP_FIGHTS: readonly FightType[] = [
@@ -39,7 +39,7 @@ export const WARFARE_MAP_FIGHTS: readonly FightType[] = [
   FightType.FIGHT_WARFARE_MAP_FIELD_BOSS,
 ];
 
-/** A `result` is always told from the attacker's side. */
+/** The values of `result`, which always means the attacker's result. */
 export const FightResult = { WON: 0, LOST: 1 } as const;
 
 /** The attackers stand on the left. */
@@ -73,7 +73,7 @@ export enum FightActionType {
 }
 
 export enum FightActionState {
-  /** A skill that is started holds back until it is executed. */
+  /** The next skill waits until the state is `EXECUTE` again. */
   WAIT = 1,
   EXECUTE = 2,
 }
@@ -97,7 +97,7 @@ export enum FightAttrReason {
 }
 
 export enum FightAttrType {
-  /** Counted on top of the troops. */
+  /** Temporary troops, which count in addition to the real ones. */
   HP_TEMP = 995,
   HP = 996,
   ANGER = 997,
@@ -123,7 +123,7 @@ export enum FightAttackTextType {
   BLOCK = 4,
   PENETRATE = 5,
   REBOUND = 6,
-  /** The value's sign tells gain from loss. */
+  /** A gain or a loss of rage, by the value's sign. */
   ANGER = 7,
   DISPERSE = 8,
   PURIFICATION = 9,
@@ -132,11 +132,11 @@ export enum FightAttackTextType {
   MISS = 12,
   NOT_YIELD = 13,
   GOD_HURT = 14,
-  /** The client's own: eight bits can't carry it. */
+  /** Used only within the client. The server can't send this number, which doesn't fit into its eight bits. */
   HELP = 999,
 }
 
-/** Milliseconds of playback time that a plain attack lingers after its hit. */
+/** Milliseconds of playback time between a plain attack's hit and its end. */
 export const NORMAL_SKILL_DELAY = 600;
-/** What a rage skill adds to each of its waits. */
+/** Milliseconds that a rage skill adds to each of its waits. */
 export const XP_SKILL_DELAY = 500;

@@ -8,29 +8,29 @@ export interface FightStatisticsRequest {
   readonly defHeadVo: HeadGridVo;
 }
 
-/** Asks for a battle of the player's own log, or of the one of `playerId`. */
+/** Asks for the replay of a battle in the player's own log, or in that of `playerId`. */
 export interface ReplayRequest {
   readonly fightId: string;
   readonly playerId?: string;
-  /** It is told to a defender, who has won where the attacker has lost. */
+  /** The replay is shown to the defender, who has won if the attacker has lost. */
   readonly isDefence?: boolean;
-  /** Opens what the player came from, in place of the mode's own way back. */
+  /** Opens the window from which the player came. Replaces the mode's own `returnTo`. */
   returnTo?(): void;
 }
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** With the speed that the player wants. */
+    /** The speed that the player wants. */
     CHANGE_FIGHT_PLAY_RATE: number;
     ENTER_FIGHT_REPLAY: undefined;
-    /** The next fight of a replay from the world map. */
+    /** Starts the next fight of a replay from the world map. */
     ENTER_NEXT_FIGHT: undefined;
     ENTER_PRELUDE_GUIDE_BATTLE: undefined;
-    /** With whether it was won; `fightType` still names the fight. */
+    /** The data says whether the fight was won. `FightManager.fightType` still has its type. */
     EXIT_FIGHT: boolean;
     FIGHT_MAP_QUAKE: undefined;
     FIGHT_UPDATE_GOD_WEAPON_ATT: FightAttrActionVo;
-    /** The next fight of a series; `fightNum` has been raised. */
+    /** Starts the next fight of a series. `fightNum` has been raised already. */
     MULTI_FIGHT_ENTER_NEXT: undefined;
     OPEN_FIGHT_STATISTICS_PANEL: FightStatisticsRequest;
     PRELUDE_FIGHT_END: undefined;

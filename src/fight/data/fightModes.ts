@@ -5,38 +5,47 @@ import type { FightType } from './enums';
 import type { FightVo } from './FightVo';
 import type { FightPlayBackMsgVo } from './messages';
 
-/** The fight ends when it closes. With `isEnterNext` another one follows, so the mode's window isn't opened. */
+/**
+ * The view of a fight's result. Closing it ends the fight. If `isEnterNext` is set, another fight follows, so the
+ * mode's window isn't opened.
+ */
 export type ResultView = PopPanel & { readonly isEnterNext?: boolean };
 
-/** What the top of the battle screen shows of a side; what is left out comes from the fight's record. */
+/** Name, level and head of a side at the top of the battle screen. Missing values are taken from the fight's record. */
 export interface FightFace {
   readonly name?: string;
   readonly level?: number;
   readonly headUrl?: string;
-  /** The same head by its number, for the statistics. */
+  /** The number of the same head, for the statistics. */
   readonly headId?: number;
 }
 
-/** What a way to fight tells the playback about itself. */
+/** What a mode can tell the playback about its fights. */
 export interface FightMode {
   /** The id of the battle's background; 0 for that of the fight's campaign city. */
   background?(fight: FightVo): number;
   defender?(fight: FightVo): FightFace;
-  /** Others than the player attack: in a series and on the screen, the attacker is the one whom the record names. */
+  /** Set if others than the player may attack. The attacker's name is then taken from the record. */
   readonly namesAttacker?: boolean;
-  /** A single fight keeps a copy for `enterFightReplay`. */
+  /** Keeps a copy of a single fight for `enterFightReplay`. */
   readonly keepsReplay?: boolean;
-  /** Who has won one fight of a replay; without it the result of the whole replay holds for each. */
+  /**
+   * Whether the attacker has won one fight of a replay. Without this function, the result of the whole replay counts
+   * for each fight.
+   */
   parseResult?(record: FightPlayBackMsgVo, result: number): boolean;
-  /** Without it, and in a replay, the player may. */
+  /** Whether the player may skip the fight. Without this function he may, and in a replay always. */
   canSkip?(fight: FightVo): boolean;
-  /** Tells a story before the clash or after the last blow, and answers whether it does: only then it calls `goOn`. */
+  /**
+   * May show a dialogue before the fight's first or after its last blow. If it returns true, the fight waits until it
+   * calls `goOn`.
+   */
   tellStory?(fight: FightVo, moment: 'begin' | 'end', goOn: () => void): boolean;
-  /** Opens the view of a won fight, in place of the common one. With null the fight ends at once. */
+  /** Opens the mode's own view of a won fight. If it returns null, the fight ends at once. */
   showWin?(fight: FightVo): ResultView | null;
-  /** The same for a lost one. */
+  /** Opens the mode's own view of a lost fight. */
   showDefeat?(fight: FightVo): ResultView | null;
-  /** Opens what the player came from, since a battle closes all windows. */
+  /** Opens the window from which the player came, since a battle closes all windows. */
   returnTo?(): void;
 }
 
@@ -44,13 +53,13 @@ const modes = new Map<number, FightMode>();
 const PLAIN: FightMode = {};
 const USUAL_BACKGROUND = 1;
 
-/** To be called from the mode's `register.ts`. */
+/** Call this in the mode's `register.ts`. */
 export function registerFightMode(type: FightType, mode: FightMode): void {
   if (modes.has(type)) throw new Error(`fights of type ${type} have a mode already`);
   modes.set(type, mode);
 }
 
-/** A type that nobody has registered has no wishes. */
+/** The registered mode, or an empty one for types without any. */
 export function fightModeOf(type: number): FightMode {
   return modes.get(type) ?? PLAIN;
 }

@@ -7,7 +7,7 @@ import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { FightRoundMsgVo } from './roundMessages';
 
 export class FightHeroMsgVo extends BaseMsg {
-  /** Names the unit within this fight. */
+  /** The unit's fighting id, which is valid only within this fight. */
   id = 0;
   tid = 0;
   lv = new Int16();
@@ -23,7 +23,7 @@ export class FightHeroMsgVo extends BaseMsg {
 }
 
 export class FightGodWeaponMsgVo extends BaseMsg {
-  /** 0: the side has none. */
+  /** The fighting id; 0 if the side has no god weapon. */
   id = 0;
   tId = 0;
   lvl = new Int16();
@@ -90,7 +90,7 @@ export class FightStatisticsMsgVo extends BaseMsg {
   defenceSide = new FightStatisticsSideMsgVo();
 }
 
-/** What the three forms of a fight have in common; each says where it stands among its own fields. */
+/** The fields that all three messages of a fight share. Each message decides where they stand among its own fields. */
 export class FightBodyMsgVo extends BaseMsg {
   defName = '';
   defLv = new Int16();
@@ -114,7 +114,7 @@ export class FightBodyMsgVo extends BaseMsg {
   statistics = new FightStatisticsMsgVo();
 }
 
-/** A fight that is fought now counts its dead. */
+/** A new fight, which also has the numbers of the dead. A replay hasn't. */
 export class LiveFightMsgVo extends FightBodyMsgVo {
   type = new Int8();
   attDeadNum = new Int8();
@@ -129,7 +129,7 @@ const DEFENDER = ['defName', 'defLv', 'defHeadPic'];
 const WALL = ['defWallId', 'defWallHp'];
 const LIVE_END = ['roundVoArray', 'attDeadNum', 'attTotalNum', 'defDeadNum', 'defTotalNum', 'statistics'];
 
-/** Every mode's single live fight, whatever its name says. */
+/** A single new fight of any mode, in spite of its name. */
 export class M_CITY_ATTACK extends LiveFightMsgVo {
   static readonly MSG: number = 13005;
   id = new Int64();
@@ -143,12 +143,12 @@ export class M_CITY_ATTACK extends LiveFightMsgVo {
   }
 }
 
-/** The tutorial's first battle, which is asked for ahead of its time. */
+/** The tutorial's first battle. The client asks for it in advance. */
 export class M_GUIDE_BATTLE_DATA extends M_CITY_ATTACK {
   static override readonly MSG: number = 43003;
 }
 
-/** One live fight of a series. */
+/** One fight of a new series. */
 export class FightDataMsgVo extends LiveFightMsgVo {
   atkName = '';
   atkLv = new Int16();
@@ -162,7 +162,7 @@ export class FightDataMsgVo extends LiveFightMsgVo {
 /** One fight of a replay. */
 export class FightPlayBackMsgVo extends FightBodyMsgVo {
   attackerId = new Int64();
-  /** 0: no player. */
+  /** 0 if the defender isn't a player. */
   defenderId = new Int64();
   attName = '';
   attLv = new Int16();
@@ -185,7 +185,7 @@ export class M_FIGHT_PLAY_BACK extends BaseMsg {
   static readonly MSG = 27071;
   playBackId = '';
   type = new Int8();
-  /** Spelt as the server does. */
+  /** The result. The name is misspelt as in the server's protocol. */
   resurlt = new Int8();
   fightList = [new FightPlayBackMsgVo()];
 }
@@ -206,7 +206,7 @@ export class HeroFightExpRewardMsgVo extends BaseMsg {
   tid = new Int16();
   lv = new Int16();
   newLv = new Int16();
-  /** How far he is within his level; 10000 is all of it. */
+  /** The hero's progress within his level, in ten thousandths. */
   exp = new Int16();
   newExp = new Int16();
   addExp = 0;

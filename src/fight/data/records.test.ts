@@ -32,7 +32,7 @@ test.each([
         allActionVoArray: [named(99), ...inRound],
         skillVoArray: [{ gActionId: 1, attackerId: 7, skillId: 2, actionVoArray: inSkill }],
         helpVoArray: [{ gActionId: 1 }],
-        // It names itself too, which must not go on for ever.
+        // The action also names itself as its consequence, which must not lead to an endless loop.
         reboundVoArray: [{ gActionId: 1, actionVoArray: [named(ATTR, 2), named(REBOUND)] }],
         attrActionVoArray: [{ gActionId: 1 }, { gActionId: 2 }],
       },

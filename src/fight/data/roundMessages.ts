@@ -1,10 +1,11 @@
-// What happens in a round, as it travels. Participants are named by their fighting ids.
+// The messages for what happens in a round. All ids of participants are fighting ids, which are valid only within one
+// fight.
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { FightActionType } from './enums';
 
-/** The id is unique only among the round's actions of one type. */
+/** The data of an action. Its id is unique only among the round's actions of the same type. */
 export class FightPayloadMsgVo extends BaseMsg {
   gActionId = new Int16();
 
@@ -13,7 +14,7 @@ export class FightPayloadMsgVo extends BaseMsg {
   }
 }
 
-/** Names an action, whose payload stands in the round's list of its type. */
+/** Refers to an action by type and id. Its data stands in the round's list for that type. */
 export class FightActionMsgVo extends FightPayloadMsgVo {
   gActionType = new Int8();
 
@@ -26,7 +27,7 @@ export class FightSkillMsgVo extends FightPayloadMsgVo {
   attackerId = 0;
   skillId = 0;
   targetIdArray = [0];
-  /** What the skill brings about. */
+  /** The skill's consequences. */
   actionVoArray = [new FightActionMsgVo()];
 }
 
@@ -45,7 +46,7 @@ export class FightAttrActionMsgVo extends FightPayloadMsgVo {
 
 export class FightBuffRemoveMsgVo extends FightPayloadMsgVo {
   heroId = 0;
-  /** This one buff; `buffTId` is its row. */
+  /** The id of this buff in the fight; `buffTId` is the id of its row. */
   buffId = 0;
   buffTId = 0;
 }
@@ -58,7 +59,7 @@ export class FightBuffAddMsgVo extends FightBuffRemoveMsgVo {
   }
 }
 
-/** A buff that is there lasts until another round. */
+/** The end of an existing buff has changed. */
 class FightBuffUpdateMsgVo extends FightBuffAddMsgVo {}
 
 export class FightBuffTriggerMsgVo extends FightPayloadMsgVo {
@@ -109,7 +110,7 @@ export class AttackTextMsgVo extends FightPayloadMsgVo {
 
 export class FightRoundMsgVo extends BaseMsg {
   gRound = new Int8();
-  /** In playing order, without those that another one brings about. */
+  /** The actions in playing order, without those that are consequences of others. */
   allActionVoArray = [new FightActionMsgVo()];
   buffAddVoArray = [new FightBuffAddMsgVo()];
   buffUpdateVoArray = [new FightBuffUpdateMsgVo()];
@@ -131,7 +132,7 @@ export class FightRoundMsgVo extends BaseMsg {
   }
 }
 
-/** The list of a round in which the payloads of each type stand. */
+/** The field of the round's message that holds the data for each type of action. */
 export const PAYLOAD_LISTS = {
   [FightActionType.BUFF_ADD]: 'buffAddVoArray',
   [FightActionType.BUFF_REMOVE]: 'buffRemoveVoArray',
@@ -163,7 +164,9 @@ class FightAttackAttrMsgVo extends BaseMsg {
   attrValue = 0;
 }
 
-/** One attack in short. The server knows the record, but no message that is played carries it. */
+/**
+ * A short form of one attack. The server's protocol has this record, but no message that the client plays contains it.
+ */
 export class FightProcessMsgVo extends BaseMsg {
   attackerId = 0;
   skillId = new Int16();

@@ -6,9 +6,9 @@ import type {
   FightStatisticsSideMsgVo,
 } from './messages';
 
-/** What one participant has done. */
+/** The damage, healing and losses of one participant. */
 export class FightStatisticsEntry {
-  /** His fighting id. */
+  /** The participant's fighting id. */
   id = 0;
   /** The damage that he has dealt. */
   kill = 0;
@@ -51,7 +51,7 @@ export class FightStaticsPetVo extends FightStatisticsEntry {
   }
 }
 
-/** With the id 0 the side has none. */
+/** The god weapon's statistics. Its id is 0 if the side has none. */
 export class FightStatisticsGodWeaponVo extends FightStatisticsEntry {
   godWeaponId = 0;
 
@@ -79,16 +79,16 @@ export class FightStatisticsSideVo {
   totalHp1 = 0;
   maxHp1 = 0;
   recoveryHp = 0;
-  /** By their ids. */
+  /** The heroes, sorted by their ids. */
   heroStatistics = [new FightStatisticsHeroVo()];
   petStatistics = [new FightStaticsPetVo()];
   godWeaponStatistics = new FightStatisticsGodWeaponVo();
   maxUnitDamage = 0;
   maxUnitHpLoss = 0;
   maxUnitRecover = 0;
-  /** Who has dealt the most; 0 when nobody dealt any. */
+  /** The participant who has dealt the most damage; 0 if nobody has dealt any. */
   bestDpsId = 0;
-  /** 0 when that is no hero. */
+  /** The hero id of that participant; 0 if he isn't a hero. */
   bestDpsHeroId = 0;
 
   setData(record: FightStatisticsSideMsgVo): this {
@@ -96,13 +96,13 @@ export class FightStatisticsSideVo {
     this.heroStatistics = record.heroStatistics.map((hero) => new FightStatisticsHeroVo().setData(hero));
     this.petStatistics = record.petStatistics.map((pet) => new FightStaticsPetVo().setData(pet));
     this.godWeaponStatistics = new FightStatisticsGodWeaponVo().setData(record.godWeaponStatistics);
-    // Before the sort: among equals the title goes to the one whom the server names first.
+    // This runs before the list is sorted. Of two with equal damage, the best is the one whom the server lists first.
     this.findBest([...this.heroStatistics, ...this.petStatistics, this.godWeaponStatistics]);
     this.heroStatistics.sort((a, b) => a.id - b.id);
     return this;
   }
 
-  /** A copy has no best fighter: a replay honours nobody. */
+  /** Copies the statistics for a replay, without the best fighter, since a replay doesn't show one. */
   clone(other: FightStatisticsSideVo): this {
     for (const name of COPIED) this[name] = other[name];
     this.heroStatistics = other.heroStatistics.map((hero) => new FightStatisticsHeroVo().clone(hero));
@@ -128,7 +128,7 @@ const MAXIMA = ['maxUnitDamage', 'maxUnitHpLoss', 'maxUnitRecover'] as const;
 export class FightStatisticsVo {
   readonly attackSide = new FightStatisticsSideVo();
   readonly defenceSide = new FightStatisticsSideVo();
-  /** Over both sides. */
+  /** The highest values of any participant on either side. */
   maxUnitDamage = 0;
   maxUnitHpLoss = 0;
   maxUnitRecover = 0;

@@ -4,10 +4,13 @@ import { FightActionType } from '../data/enums';
 import type { FightVo } from '../data/FightVo';
 import { playActionOf } from './fightActions';
 
-/** Actions that end at once start each other from inside; beyond so many the stack is given a frame's rest. */
+/**
+ * Actions that end at once start the next one in the same call. After this many nested calls, the next one waits for a
+ * new frame.
+ */
 const DEEPEST = 100;
 
-/** Plays the records of one fight. Only the record that it waits for can make it go on. */
+/** Plays the records of one fight. The next one starts when the present one releases the queue. */
 export class ActionQueue {
   private awaited: BaseFightActionVo | null = null;
   private isOver = false;
@@ -19,7 +22,7 @@ export class ActionQueue {
     private readonly onEnd: () => void,
   ) {}
 
-  /** Starts the next record, unless one still holds the queue. */
+  /** Starts the next record, unless the present one hasn't released the queue yet. */
   advance(): void {
     if (this.isOver || this.awaited || this.depth > DEEPEST) return;
     const vo = this.fight.takeNextAction();
@@ -31,7 +34,8 @@ export class ActionQueue {
     this.awaited = vo;
     this.depth++;
     this.play(vo);
-    // A help waits for a blow, so it must neither wait behind that blow nor keep it from coming.
+    // A helper's action has to run at the same time as the skill that it answers. So it starts with the skill, and the
+    // queue doesn't wait for it.
     if (vo.actionType === FightActionType.HELP) this.release(vo);
     else if (vo.isSkillActionType && this.awaited === vo) this.startHelp();
     this.depth--;

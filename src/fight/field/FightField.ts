@@ -10,9 +10,9 @@ import { FightTween } from '../time/FightClock';
 import { FightLayerManager } from './FightLayerManager';
 import { Livething } from './Livething';
 
-/** The screen for which the places are given; a taller one has the field in its middle. */
+/** The size of screen for which the places are given. On a taller screen the field is centred. */
 export const FIELD = { width: 640, height: 1136 } as const;
-/** The pictures of the markings cover the left half of the field, from here down. */
+/** The y at which the pictures of the field's markings begin. They cover the left half of the field. */
 const MARKINGS_Y = 400;
 export const MARCH_IN = 3000;
 const MARCH_FROM = 150;
@@ -23,7 +23,7 @@ const SUBSTITUTE_FADE_IN = 300;
 class Side {
   readonly layer = new Layer();
   readonly markings = new Container();
-  /** Those who have begun the fight. */
+  /** The squads that began the fight. */
   private units: Livething[] = [];
 
   constructor(private readonly isAttacker: boolean) {
@@ -36,7 +36,7 @@ class Side {
     markings.visible = false;
   }
 
-  /** Takes the records out of their list. The squads wait unseen for their entrance. */
+  /** Makes the squads and empties the list of records. The squads stay invisible until they march in. */
   lineUp(records: LivethingVo[]): void {
     this.units = records.splice(0).flatMap((vo) => this.add(vo) ?? []);
     for (const unit of this.units) unit.visible = false;
@@ -77,7 +77,7 @@ class Side {
   }
 }
 
-/** All that shakes under a heavy blow: both armies, and what the actions draw over them. */
+/** Both armies, and what the actions draw over them. All of this shakes at a heavy blow. */
 export class FightField extends Layer {
   readonly attackers = new Side(true);
   readonly defenders = new Side(false);

@@ -9,24 +9,26 @@ class Layers {
   readonly banner = new Layer();
 }
 
-/** Where the actions draw. */
+/** The layers on which the actions draw. */
 export class FightLayerManager {
-  /** Over the units, in their coordinates. Effects that still play there end with the fight. */
+  /**
+   * Lies above the units and has their coordinates. Effects that still play here are removed at the end of the fight.
+   */
   static get effectLayer(): Container {
     return single(Layers).effect;
   }
 
-  /** Over the effects, in the same coordinates. */
+  /** Lies above the effects and has the same coordinates. */
   static get flyTextLayer(): Container {
     return single(Layers).flyText;
   }
 
-  /** Over the field and its widgets, below the buttons: a battle can be skipped while its story is told. */
+  /** Lies above the field and its widgets, but below the buttons, so that a battle can be skipped during a dialogue. */
   static get storyLayer(): Container {
     return single(Layers).story;
   }
 
-  /** Over the field and its widgets, in the coordinates of the screen. It takes no touches. */
+  /** Lies above the field and its widgets, and has the coordinates of the screen. It takes no touches. */
   static get bannerLayer(): Container {
     return single(Layers).banner;
   }

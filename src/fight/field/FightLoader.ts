@@ -18,7 +18,7 @@ const SHEETS = [
   'fight50_json',
   'front_fightTreat_json',
 ];
-/** Those further down a side's list are substitutes, whose sheets have time. */
+/** The number of units that begin the fight. Further ones are substitutes, whose pictures are needed later. */
 const STARTERS = 6;
 
 export const clipFiles = (url: string): string[] => [`${url}.json`, `${url}.png`];
@@ -33,11 +33,11 @@ function bodyFiles({ attHeroList, defHeroList }: FightVo): string[] {
 }
 
 /**
- * Fetches what a fight shows, and has it ready until the fight is over: a skill may be the first of its kind after
- * minutes. What can't be had counts as done, and sounds aren't waited for.
+ * Loads the files that a fight needs, and keeps them until it is over, since a skill may be used for the first time
+ * after minutes. Files that fail to load don't stop the fight, and it doesn't wait for sounds.
  */
 export class FightLoader {
-  /** What the fight that is loaded or shown needs. */
+  /** The files of the fight that is being loaded or shown. */
   private held: readonly string[] = [];
 
   constructor(
@@ -50,7 +50,7 @@ export class FightLoader {
     const resources = ResourceManager.getInstance();
     const urls = new Set([...fight.skillResList, ...further, ...bodyFiles(fight)]);
     for (const url of urls) {
-      // An effect is left out unless the animations' cache has it; its files alone don't count.
+      // An effect is shown only if the animations' cache has it, so its loaded files are put there.
       if (url.endsWith('.json')) MovieClipDataManager.getInstance().loadMovieClipData(url.slice(0, -'.json'.length));
     }
     const held = [...urls, ...SHEETS];
@@ -62,13 +62,14 @@ export class FightLoader {
     if (this.held === held) this.onReady();
   }
 
-  /** Nobody waits for the fight any more, or looks at it. */
+  /** Call this when the fight is no longer wanted, or is over. */
   cancel(): void {
     const { held } = this;
     this.held = [];
     for (const key of held) {
       ResourceManager.getInstance().letGo(key, this);
-      // Who skips battles never sees most of their pictures. Animations have a cache that looks after theirs.
+      // A player who skips battles never sees most pictures, so `touch` marks them as used; otherwise they would never
+      // be released. The animations' cache does this for its own.
       if (/\.(png|jpg)$/.test(key) && !held.includes(key.replace(/png$/, 'json'))) Image.touch(key);
     }
   }

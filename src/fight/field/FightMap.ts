@@ -37,19 +37,19 @@ const TEXT_NO_SKIPPING = 7003;
 const TEXT_SPEED = 7201001;
 const SPEED_PICTURES = ['fightField_json.speed_1_png', 'fightField_json.speed_2_png', 'fightField_json.speed_3_png'];
 const BACKGROUND_HEIGHT = 1386;
-/** Milliseconds of playback in which the last blow's numbers fly and its victims fall. */
+/** Milliseconds of playback time for the last blow's numbers and the fall of its victims. */
 const LINGER = 1200;
 const QUAKE: QuakeData = { intensity: 0, tx: 10, ty: 10, time: 0.25 };
 
-/** The steps of the tutorial's first battle that concern this screen. */
+/** The steps of the tutorial's first battle at which this screen does something. */
 const Prelude = { OPENS: 2, ATTACKERS_ENTER: 5, DEFENDERS_LEAVE: 6, ALL_LEAVE: 8, ENDS: 11 } as const;
 const isPreludeAt = (step: number) => tutorial.checkIsInGuide('PRELUDE', step);
 
-/** What lasts for one fight, from its start to the reset. */
+/** The state of one fight, from its start to the reset. */
 interface Playback {
   readonly fight: FightVo;
   readonly queue: ActionQueue;
-  /** The first blow waits for the clash, and for the attackers to have reached their places. */
+  /** The fight begins when the opening animation is over and the attackers have reached their places. */
   hasClashed: boolean;
   gAttMoveInComplete: boolean;
   gPlayRoundNum: number;
@@ -70,7 +70,10 @@ export class FightMap extends BaseContainer implements FightScreen {
   private readonly gManager = FightManager.getInstance();
   private readonly gBgLayer = new Layer();
   private readonly gMap = this.gBgLayer.addChild(new Image());
-  /** Holds the field in the middle of the screen, since a shake has the field's own position. */
+  /**
+   * Centres the field on the screen. The field's own position can't be used for that, since it changes when the field
+   * shakes.
+   */
   private readonly middle = new Container();
   private readonly gQuakeLayer = this.middle.addChild(new FightField());
   private readonly gUIEffectLayer = new Container();
@@ -114,7 +117,7 @@ export class FightMap extends BaseContainer implements FightScreen {
     SceneManager.getInstance().sceneId = Scene_Type.FIGHT_MAP;
   }
 
-  /** The landscape outlasts a fight, so that neither a result nor the gap in a series stands on black. */
+  /** The landscape stays after a fight, so that the result and the pause in a series aren't shown on black. */
   override deActive(): void {
     super.deActive();
     this.sceneEffect.remove();
@@ -144,7 +147,7 @@ export class FightMap extends BaseContainer implements FightScreen {
     );
     const playback = { fight, queue, hasClashed: false, gAttMoveInComplete: false, gPlayRoundNum: 0, gIsEnd: false };
     this.playback = playback;
-    // The prelude's dialogues have the screen to themselves.
+    // During the prelude's dialogues there are no buttons.
     this.gGroupButtons.visible = !isPrelude;
     this.gBtnSpeed.visible = !isPrelude;
     overlay.show(fight, isPrelude);
@@ -202,7 +205,7 @@ export class FightMap extends BaseContainer implements FightScreen {
   }
 
   private showStartAnimation(playback: Playback): void {
-    // A dialogue may end after the fight that it was told for.
+    // A dialogue may still be running when its fight has been ended.
     if (playback !== this.playback || playback.gIsEnd) return;
     if (this.gAnimationView) FightLayerManager.bannerLayer.addChild(this.gAnimationView).play();
     else this.onClashEnd();
@@ -234,7 +237,7 @@ export class FightMap extends BaseContainer implements FightScreen {
       return;
     }
     DialogView.skip(FightLayerManager.storyLayer);
-    // Those were the battle's last words, and the next one may have begun.
+    // If this was the fight's last dialogue, skipping it has ended the fight, and another one may have begun.
     if (playback.gIsEnd) return;
     playback.queue.stop();
     playback.fight.process.length = 0;
@@ -270,7 +273,7 @@ export class FightMap extends BaseContainer implements FightScreen {
     } else if (isPreludeAt(Prelude.ALL_LEAVE) || isPreludeAt(Prelude.ENDS)) this.checkEndGuide();
   }
 
-  /** Answers whether the prelude has taken over. */
+  /** Returns whether the prelude goes on by itself, without a result. */
   private checkEndGuide(): boolean {
     if (isPreludeAt(Prelude.ENDS)) {
       this.reset();
@@ -278,7 +281,8 @@ export class FightMap extends BaseContainer implements FightScreen {
       return false;
     }
     if (isPreludeAt(Prelude.DEFENDERS_LEAVE)) {
-      // The frames go on: the attackers stay for the dialogue, and one of them may still be on his way home.
+      // Only the records stop, not the animations. The attackers stay for the dialogue, and one of them may still be
+      // walking back.
       this.stopPlaying();
       this.hideControls();
       this.gQuakeLayer.defenders.withdraw();

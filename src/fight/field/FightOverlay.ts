@@ -17,7 +17,7 @@ const COMBO_EFFECTS = [1512, 1513];
 const combosOf = (units: readonly LivethingVo[]) =>
   HeroManager.getInstance().getHeroGroupSkills(units.map(({ tid }) => tid));
 
-/** The widgets that lie over the field. They are unseen between two fights. */
+/** The widgets above the field. They are hidden between two fights. */
 export class FightOverlay extends Layer {
   private readonly gTiredUI = makeFightWidget('tired');
   private readonly gArmyAdviserSkillUI = makeFightWidget('adviser');
@@ -45,7 +45,7 @@ export class FightOverlay extends Layer {
     ];
   }
 
-  /** The prelude shows the battle without its figures. */
+  /** Shows the widgets for this fight. The prelude's has no strip at the top and no adviser skills. */
   show(fight: FightVo, isPrelude: boolean): void {
     const { gFightUI: hud, gArmyAdviserSkillUI: adviser, gComboSkillUI: combo } = this;
     const { attHeroList, defHeroList, attGodWeapon, defGodWeapon } = fight;
@@ -75,7 +75,7 @@ export class FightOverlay extends Layer {
     this.fitStage();
   }
 
-  /** What stands at the lower edge of the screen. */
+  /** Places the widgets at the lower edge of the screen. */
   fitStage(): void {
     const { gArmyAdviserSkillUI: adviser, gFightDataView: view } = this;
     const { stageWidth, stageHeight } = GameUtil;
@@ -83,7 +83,7 @@ export class FightOverlay extends Layer {
     view?.position.set(Math.floor((stageWidth - view.width) / 2), stageHeight - 200);
   }
 
-  /** Leaves what is sliding where it is. */
+  /** Stops all movements of the widgets where they are. */
   halt(): void {
     for (const widget of this.all) stopTweens(widget);
   }

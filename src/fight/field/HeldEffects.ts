@@ -1,7 +1,10 @@
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Effect } from '#ui/effect/Effect';
 
-/** Effects that stay until they are taken away. One that ends by itself is forgotten, since its pool lends it anew. */
+/**
+ * Effects that stay until they are removed. An effect that ends by itself is forgotten, since its pool gives it to
+ * others.
+ */
 export class HeldEffects {
   private readonly effects = new Map<number, Effect>();
 

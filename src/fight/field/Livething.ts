@@ -23,7 +23,7 @@ enum PoseState {
   ATTACK,
 }
 
-/** Milliseconds by which a walk may end early. */
+/** A walk may end this many milliseconds early. */
 const NEAR_ENOUGH = 10;
 /** A squad that steps back by fewer pixels keeps facing the enemy. */
 const TURN_FROM = 40;
@@ -33,23 +33,23 @@ const HORSE_SHADOW = 1.3;
 
 interface Walk {
   readonly to: Point;
-  /** Pixels in a millisecond. */
+  /** Pixels per millisecond. */
   readonly stepX: number;
   readonly stepY: number;
-  /** By the fight's clock. */
+  /** The time of arrival on the fight's clock. */
   readonly arrival: number;
   readonly onArrival?: () => void;
 }
 
-/** One hero with his squad, of which as many stand as he has troops left. */
+/** One hero with his squad. The number of soldiers who still stand shows how many troops he has left. */
 export class Livething extends Container implements FightUnit {
-  /** The last soldier is gone. The unit stays in use, unseen, until it is reset. */
+  /** Sent when the last soldier has fallen. The unit stays in use until it is reset, but is invisible. */
   static readonly DEAD = 'DEAD';
   static readonly CACHE_POOL = new Pool(() => new Livething());
 
   vo: LivethingVo | null = null;
   poseState = PoseState.STAND;
-  /** The first of them falls next. */
+  /** The soldiers who still stand. The first one falls next. */
   readonly modelListByHP: Trooper[] = [];
 
   private readonly gDownEffectLayer = this.addChild(new Container());
@@ -57,16 +57,16 @@ export class Livething extends Container implements FightUnit {
   private readonly gUpEffectLayer = this.addChild(new Container());
   private readonly gItemLayer = this.addChild(new Container());
   readonly gFilterCtrl = new LivethingFilterCtrl([this.gBodyLayer]);
-  /** The last of them rises next. */
+  /** The soldiers who have fallen. The last one stands up first when the unit is healed. */
   private readonly fallen: Trooper[] = [];
   private gHero: Trooper | null = null;
-  /** All of them, the hero too. */
+  /** All figures of the squad, including the hero. */
   private troopers: Trooper[] = [];
   private gLivethingInfoItem: LivethingInfoItem | null = null;
   private readonly gBuffEffectDic = new HeldEffects();
   private readonly gFlyTextActionArray: number[] = [];
   private walk: Walk | null = null;
-  /** The time-outs of the attacks that are under way; the last is the one that is shown. */
+  /** The timers of the running attacks. Only the last attack is shown. */
   private attacks: number[] = [];
   private deathTimer = 0;
   private isOnField = false;
@@ -103,7 +103,7 @@ export class Livething extends Container implements FightUnit {
     vo.addEventListener(LivethingVo.HP_CHANGE, this.onHpChange, this);
   }
 
-  /** Puts it on the battlefield, whose perspective it follows from then on. */
+  /** Puts the unit on the battlefield. From then on its size and its ranks follow the field's perspective. */
   standAt({ x, y }: Point): void {
     this.isOnField = true;
     this.face(this.isTurned);
@@ -115,7 +115,7 @@ export class Livething extends Container implements FightUnit {
     this.gFilterCtrl.update();
   }
 
-  /** At speed 0 it marches on the spot. */
+  /** Walks to the point. At speed 0 the unit marches on the spot. */
   moveTo(point: Point, speed: number, onArrival?: () => void): void {
     if (speed > 0) {
       this.moveToByTime(point, (Math.hypot(point.x - this.x, point.y - this.y) / speed) * 1000, onArrival);
@@ -157,7 +157,7 @@ export class Livething extends Container implements FightUnit {
     this.attacks.push(timer);
   }
 
-  /** Has all who stand play it, and returns how long the slowest takes. */
+  /** Makes all standing figures play the action, and returns the longest duration. */
   doAction(action: FigureAction, loop = false): number {
     let duration = 0;
     for (const soldier of this.modelListByHP) duration = Math.max(duration, soldier.act(action, loop));
@@ -198,7 +198,7 @@ export class Livething extends Container implements FightUnit {
     this.gBuffEffectDic.remove(buffId);
   }
 
-  /** Sets the ranks along the lines of the field, for a unit that stands at this point of the scene. */
+  /** Arranges the figures by the field's perspective, for a unit at this point of the scene. */
   updateBodyPos(scenePos: Point): void {
     const { x, y } = FightConst.scenePosToFightPos(scenePos.x, scenePos.y);
     const flatX = FightConst.posXTriangleToRect(x, y);
@@ -294,7 +294,7 @@ export class Livething extends Container implements FightUnit {
     this.doAction(pose === PoseState.RUN ? 'run' : 'stand', true);
   }
 
-  /** The sheets face right, and so do the attackers unless they are turned. */
+  /** Turns the unit round, or back. The figures are drawn facing right, which is how attackers stand. */
   private face(isTurned: boolean): void {
     this.isTurned = isTurned;
     const size = this.isOnField ? FIELD_SCALE : 1;

@@ -6,11 +6,17 @@ const PLAIN = 0xffffff;
 interface Entry {
   readonly sign: string;
   readonly tint: number;
-  /** By the engine's clock, so that a flash can be seen at any speed; 0: until it is removed. */
+  /**
+   * When the colour ends, by the engine's clock and not the fight's, so that a flash is visible at any speed. 0 if it
+   * stays until it is removed.
+   */
   readonly time: number;
 }
 
-/** A unit's colours, of which the latest shows. They are tints, since a filter would cost a pass for every squad. */
+/**
+ * The colours of a unit, of which the latest is shown. They are tints, since a filter would need a drawing pass for
+ * each squad.
+ */
 export class LivethingFilterCtrl {
   private entries: Entry[] = [];
 

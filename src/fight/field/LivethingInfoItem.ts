@@ -16,7 +16,7 @@ const GAP_Y = -28;
 const LOSS_STAYS = 250;
 const LOSS_SHRINKS = 300;
 
-/** Three quarters of the way to white: in small letters a deep red drowns in its outline. */
+/** Mixes a colour with three parts of white. A dark red in small letters can't be read against its outline. */
 const paler = (colour: number) => ((colour & 0xfcfcfc) >> 2) + 0xc0c0c0;
 
 class Bar extends EngineImage {
@@ -36,7 +36,7 @@ class Bar extends EngineImage {
 export class LivethingInfoItem extends Container {
   private readonly plate = this.addChild(new Container());
   private readonly groove = this.plate.addChild(new EngineImage());
-  /** What the last blow has cost stays to be seen for a moment. */
+  /** Shows for a moment the troops that the last blow has cost. */
   private readonly loss = this.addBar(3);
   private readonly spare = this.addBar(3);
   private readonly troops = this.addBar(3);
@@ -65,7 +65,8 @@ export class LivethingInfoItem extends Container {
     this.spare.source = 'fightField_json.unit_spare_png';
     this.troops.source = vo.isAttacker ? 'fightField_json.unit_own_png' : 'fightField_json.unit_enemy_png';
     const [heroX] = ModelManager.getInstance().getHeroLayout(vo.body, vo.isAttacker);
-    // A captain has no figure of his own: his name takes the gap between the ranks, clear of the squad in front.
+    // A hero without a figure of his own has his name in the gap between the ranks, where the squad in front doesn't
+    // cover it.
     if (heroRows.table.get(vo.tid)?.heroModelId) this.txtName.position.set(heroX * 1.2 - NAME_WIDTH / 2, 6);
     else this.txtName.position.set(-NAME_WIDTH / 2, GAP_Y);
     this.txtName.text = vo.name;

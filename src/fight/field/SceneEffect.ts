@@ -3,14 +3,14 @@ import { Effect } from '#ui/effect/Effect';
 import { FightManager } from '../data/FightManager';
 import { HeldEffects } from './HeldEffects';
 
-/** Stands over the lower edge of the screen, wherever its record puts it. */
+/** This effect is always shown at the lower edge of the screen, whatever position its record has. */
 const FOREGROUND_FIRE = 1507;
 
-/** What burns and drifts on a battle's background. Weather doesn't hurry with the fight. */
+/** The animated effects on a battle's background. They don't get faster with the fight. */
 export class SceneEffect {
   private readonly shown = new HeldEffects();
 
-  /** The foreground begins in the middle of the screen's lower edge. */
+  /** The origin of `foreground` is the middle of the screen's lower edge. */
   constructor(
     private readonly background: DisplayObject,
     private readonly foreground: DisplayObject,

@@ -10,12 +10,14 @@ import { FightTween } from '../time/FightClock';
 
 const RISE = 300;
 const FADE = 100;
-/** As many as stand on a full field. */
+/** The number of figures on a full field. */
 const IDLE_TROOPERS = 156;
 /** The middle of the shadow's picture. */
 const SHADOW = { x: 20, y: 7 };
 
-/** A figure of a squad with his shadow, which lies on another layer so that all shadows are drawn in one go. */
+/**
+ * A figure of a squad with its shadow. Shadows lie on a layer of their own, so that all of them are drawn in one batch.
+ */
 export class Trooper extends Figure {
   static readonly MC_CACHE_POOL = new Pool(() => new Trooper(), IDLE_TROOPERS);
 
@@ -35,7 +37,10 @@ export class Trooper extends Figure {
     return trooper;
   }
 
-  /** Those who wait for their turn do so calmly, however fast the fight is played; most of a field does at any time. */
+  /**
+   * Standing figures move at normal speed, however fast the fight is played. Most figures on a field are standing at
+   * any time.
+   */
   override act(action: FigureAction, loop = false): number {
     this.gRateManager = action === 'stand' ? null : FightManager.getInstance();
     return super.act(action, loop);
@@ -47,14 +52,17 @@ export class Trooper extends Figure {
   }
 
   rise(instant: boolean): void {
-    // The end of a fall that is still going on would hide him although he stands.
+    // A fall that is still running would hide the figure at its end, so it is stopped.
     stopTweens(this);
     this.visible = this.shadow.visible = true;
     this.alpha = instant ? 1 : 0;
     if (!instant) FightTween.get(this).to({ alpha: 1 }, RISE);
   }
 
-  /** Goes by the clock and not by the sheet, which may be missing. Returns the milliseconds until he is gone. */
+  /**
+   * Lets the figure fall, and returns the milliseconds until it has disappeared. This doesn't depend on the figure's
+   * pictures, which may be missing.
+   */
   fall(): number {
     stopTweens(this);
     const dying = this.act('die');

@@ -2,8 +2,9 @@ import type { ACTION_VOS, BaseFightActionVo } from '../data/actionVos';
 import type { FightActionType } from '../data/enums';
 
 /**
- * Plays a record, and calls `release` when the next one may start: from inside this call, or later, and maybe long
- * before it has finished. A skill's help is `nextProcessActionVo` only during this call; it starts right afterwards.
+ * Plays a record, and calls `release` when the next one may start. It may do that during this call or later, and long
+ * before its own animation is over. While a skill is being started, `nextProcessActionVo` is the action of its helper,
+ * which starts right after this call.
  */
 export type PlayAction<Vo = BaseFightActionVo> = (vo: Vo, release: () => void) => void;
 
@@ -12,12 +13,12 @@ type RecordOf<Type extends FightActionType> = InstanceType<(typeof ACTION_VOS)[T
 const players = new Map<FightActionType, PlayAction>();
 const aborts = new Set<() => void>();
 
-/** To be called from a `register.ts`. A type that nobody has registered is passed over. */
+/** Call this in a `register.ts`. Records of a type that isn't registered are skipped. */
 export function registerFightAction<Type extends FightActionType>(type: Type, play: PlayAction<RecordOf<Type>>): void {
   players.set(type, play as PlayAction);
 }
 
-/** The function ends all that its actions have under way. It is called while the units are still on the field. */
+/** `abort` has to stop all running actions. It is called while the units are still on the field. */
 export function registerFightAbort(abort: () => void): void {
   aborts.add(abort);
 }

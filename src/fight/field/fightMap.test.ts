@@ -123,7 +123,7 @@ test('the prelude brings the sides on and off as the tutorial goes', async () =>
   expect(sidesSeen()).toEqual([]);
   const exits = intercept(EventName.EXIT_FIGHT);
   goTo(11);
-  // It counts as won, or no city would follow.
+  // The prelude's battle counts as won, since the city wouldn't be shown otherwise.
   expect(exits).toEqual([[EventName.EXIT_FIGHT, true]]);
   expect([game.find(FightMap), fights().isFight]).toEqual([null, false]);
 });

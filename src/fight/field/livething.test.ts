@@ -15,7 +15,7 @@ const CAPTAIN = 9001;
 async function field() {
   const game = new TestGame();
   await furnishGame(game);
-  // No sheet ever arrives, and nothing may wait for one.
+  // The figures' pictures never arrive, and nothing may wait for them.
   ResourceManager.getInstance().setFetch(() => new Promise(() => {}));
   const muster = (tid: number, body: number = Body.FOOT) => {
     const vo = Object.assign(new LivethingVo(), { tid, body, isAttacker: true, maxHp: 100, hp: 100 });

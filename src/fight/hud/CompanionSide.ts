@@ -1,2 +1,2 @@
-/** As callers name the sides of those who fight from beyond the field. */
+/** The numbers of the two sides in calls about god weapons and pets. */
 export const CompanionSide = { ATTACK: 1, DEFENCE: 2 } as const;

@@ -11,7 +11,7 @@ import type { LivethingVo } from '../data/LivethingVo';
 
 const TEXT_NO_ADVISER = 93001;
 
-/** Shows the adviser skill that these units earn, and answers its id. */
+/** Shows the adviser skill that these units have together, and returns its id. */
 function showSkill(units: readonly LivethingVo[], group: Group, icon: Image): number | null {
   const heroes = HeroManager.getInstance();
   const id = heroes.getActiveArmyAdviserSkillId(units.map(({ tid }) => tid));
@@ -28,7 +28,7 @@ function explain(skillId: number | null): void {
   else HeroAdviserSkillTips.getInstance().show(skillId, LayerManager.popLayer, stageWidth / 2 - 276, stageHeight - 350);
 }
 
-/** What each side earns by the camps of its heroes. */
+/** The adviser skill that each side has, which depends on the camps of its heroes. */
 export class FightArmyAdviserSkillUI extends BaseContainer {
   gAttAdviser: Group;
   gDefAdviser: Group;

@@ -16,7 +16,7 @@ const USUAL_EFFECT = 6262;
 const WAIT = 400;
 const TIPS_Y = 150;
 
-/** Both sides' god weapons, and the show that one makes before it strikes. */
+/** Both sides' god weapons, and the animation that is shown before one strikes. */
 export class FightGodWeaponLay extends BaseContainer {
   private readonly dim = this.addChild(new Rect());
   private readonly defTips = this.addChild(new FightGodWeaponTips());
@@ -49,7 +49,7 @@ export class FightGodWeaponLay extends BaseContainer {
     this.defTips.fightGodWeaponVo = defending;
   }
 
-  /** Calls back once: when the effect has played, or at once for a weapon that isn't known. */
+  /** Plays the animation and then calls back. For an unknown god weapon it calls back at once. */
   playPreAtkEffect(changeId: number, godWeaponId: number, side: number, callback: () => void, owner?: unknown): void {
     const { dim } = this;
     this.stop();
@@ -68,7 +68,7 @@ export class FightGodWeaponLay extends BaseContainer {
       .call(() => this.showEffect(look.preAtkEffId || USUAL_EFFECT, () => callback.call(owner)));
   }
 
-  /** Whoever waits for an effect isn't called back. */
+  /** Stops everything. A running animation doesn't call back. */
   reset(): void {
     this.stop();
     this.setData(new FightGodWeaponVo(), new FightGodWeaponVo());

@@ -23,7 +23,7 @@ const FLIGHT = 300;
 export class FightGodWeaponTips extends BaseContainer {
   gProgressBar: Image;
   gProgressBg: Image;
-  /** Holders are moved in place of the effects, which belong to a pool. */
+  /** The effects lie in containers, and only those are moved, since the effects go back to a pool. */
   private readonly glow = this.addChild(new Container());
   private readonly model = this.addChild(new Container());
   private readonly held = new HeldEffects();
@@ -84,7 +84,7 @@ export class FightGodWeaponTips extends BaseContainer {
     this.fadeModelIn();
   }
 
-  /** Models point to the left, so the attacker's is turned over. */
+  /** Puts the model back to its place. Models point to the left, so the attacker's is mirrored. */
   private putModelBack(): void {
     const { model } = this;
     stopTweens(model);

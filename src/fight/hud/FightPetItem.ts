@@ -8,11 +8,11 @@ import type { FightPetVo } from '../data/companions';
 import { FightTween } from '../time/FightClock';
 
 const SIZE = 54;
-/** The cell is drawn as large as an item's. */
+/** The cell's original size, which is that of an item, and the scale at which it is shown here. */
 const CELL = { size: 112, scale: 0.54 };
 export const LEAP = { out: 220, stay: 380, back: 200, down: 200, scale: 2.4 };
 
-/** A pet's place beside the field, with the pet if there is one. Its position is its middle. */
+/** A place for a pet beside the field, which may be empty. The origin is its middle. */
 export class FightPetItem extends Container {
   private readonly halo = this.addCentred(SIZE * 2, 'fightHud_json.pet_halo_png');
   private readonly cell = this.addChild(new PetFightItem());
@@ -33,7 +33,7 @@ export class FightPetItem extends Container {
     this.cell.setData(pet?.pos ?? 0, pet ? { ...pet, quality, countDownNum: 0 } : null);
   }
 
-  /** The blow falls as it turns back. */
+  /** Makes the pet leap into the field and back. `strike` is called when it turns back. */
   leap(x: number, strike: () => void): void {
     const { out, stay, back, down, scale } = LEAP;
     this.stop();

@@ -10,10 +10,10 @@ import { CompanionSide } from './CompanionSide';
 import { FightPetItem, LEAP } from './FightPetItem';
 
 const PITCH = 56;
-/** From the screen's edge to the middle of the first place, and the same with a god weapon between them. */
+/** The distance from the screen's edge to the middle of the first place, without and with a god weapon in between. */
 const INSET = { alone: 38, beside: 146 };
 
-/** The effects with which its kind attacks. */
+/** The ids of the effects that this kind of pet shows before an attack. */
 function flourishOf({ petId }: FightPetVo): number[] {
   const { preAtkEffId = 0, preAtkEff2Id = 0 } = PetManager.getInstance().getPetBaseConfig(petId) ?? {};
   return [preAtkEffId, preAtkEff2Id].filter((id) => id > 0);
@@ -41,7 +41,7 @@ export class FightPetLay extends Container {
     this.addRow(CompanionSide.DEFENCE, fight.defPetList, fight.defPetUnlockNum, inset);
   }
 
-  /** Calls back once: when the pet has leapt, or at once for one that isn't there. */
+  /** Plays the pet's attack and then calls back. For a pet that isn't there it calls back at once. */
   playPreAtkEffect(attackerId: number, side: number, callback: () => void, owner?: unknown): void {
     const caster = this.pets.get(`${side}:${attackerId}`);
     if (!caster) {
@@ -60,7 +60,7 @@ export class FightPetLay extends Container {
     this.pets.clear();
   }
 
-  /** A side without any pet doesn't show its empty places. */
+  /** Adds a side's row of places. A side without any pet has no row. */
   private addRow(side: number, pets: readonly FightPetVo[], unlocked: number, inset: number): void {
     const isLeft = side === CompanionSide.ATTACK;
     const count = pets.length && Math.max(unlocked, ...pets.map(({ pos }) => pos));

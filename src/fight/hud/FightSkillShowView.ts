@@ -12,7 +12,7 @@ const FADES = 165;
 const HERO_ARRIVES = 170;
 const DIM = 0.7;
 
-/** A rage skill is announced: the hero, the colours of his skill, and its name. */
+/** The banner that announces a rage skill, with the hero and the skill's name. */
 export class FightSkillShowView extends Container {
   private readonly dim = this.addChild(new Rect());
   private readonly ground = this.addChild(new Image());
@@ -32,7 +32,7 @@ export class FightSkillShowView extends Container {
     return single(FightSkillShowView);
   }
 
-  /** The caller puts it on a layer; it takes itself off, and then calls back. */
+  /** Shows the banner. The caller has to put it on a layer. At its end, the banner removes itself and calls back. */
   show(bgId: number, nameId: number, heroPic: number, fromLeft: boolean, callback: () => void, owner?: unknown): void {
     const { dim, ground, hero, nameHolder } = this;
     const { stageWidth, stageHeight, centreYOffset } = GameUtil;

@@ -11,7 +11,7 @@ import { FightEffect } from '../time/FightEffect';
 
 const START_EFFECT = 1505;
 const LINE_EFFECT = 1506;
-/** Of the cut, along which the halves slide apart. */
+/** The angle of the cut along which the two halves slide apart. */
 const SLANT = 13;
 const APPEARS = 400;
 const STANDS = 350;
@@ -19,7 +19,7 @@ const PARTS = 350;
 
 const halves = () => ['leftImg', 'rightImg'].map((name) => UrlManager.getFightStartAnimationUrl(name));
 
-/** Blades meet, and the call to battle is cut in two. */
+/** The opening animation of a fight: two blades cross, and the words on them are cut in two. */
 export class FightStartAnimationView extends Container {
   static readonly PLAY_END = CLASH_END;
 
@@ -44,7 +44,7 @@ export class FightStartAnimationView extends Container {
     this.reset();
     this.position.set(GameUtil.stageWidth / 2, GameUtil.stageHeight / 2 - 160);
     this.held.show(START_EFFECT, FightEffect.createFightEffect(START_EFFECT), -20, 140, this);
-    // The words lie on the blades, and the cut on the words.
+    // The order of drawing is blades, words, cut.
     for (const half of [left, right]) this.addChild(half);
     FightTween.get(left)
       .wait(APPEARS)

@@ -9,7 +9,7 @@ import { FightManager } from '../data/FightManager';
 
 const FADE = 300;
 
-/** What its tiredness costs a side. */
+/** Explains how tiredness weakens a side. */
 export class FightTiredTips extends PopPanel {
   gTipsBg: Image;
   gTxtDes: Label;

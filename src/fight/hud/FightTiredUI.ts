@@ -12,7 +12,7 @@ function showLevel(tiredId: number, mark: Group, label: Label): void {
   label.text = LanguageUtil.getLanguage(TEXT_LEVEL, level);
 }
 
-/** A mark for each side that has fought too often. */
+/** A mark on each side that is tired, because it has fought too often. */
 export class FightTiredUI extends BaseContainer {
   gAttTired: Group;
   gDefTired: Group;

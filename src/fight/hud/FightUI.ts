@@ -37,7 +37,7 @@ function showFace({ name = '', level, headUrl }: FightFace, txtName: Label, txtL
   else head.reset();
 }
 
-/** The strip across the top of a battle: who fights, with how many troops, in which round. */
+/** The strip at the top of a battle, with the two sides, their troops and the round. */
 export class FightUI extends BaseContainer {
   gLFight: ImageFront;
   gRFight: ImageFront;
@@ -71,7 +71,7 @@ export class FightUI extends BaseContainer {
     this.touchChildren = false;
     this.attBar = new TroopsBar(this.gImgHpBar_1, this.gTxtHp_1);
     this.defBar = new TroopsBar(this.gImgHpBar_2, this.gTxtHp_2);
-    // Each side's troops shrink towards its own head.
+    // Each side's bar gets shorter towards the side's head, so the right one is mirrored.
     this.gImgHpBar_2.scale.x = -1;
     this.gRFight.horizontalAlign = ImageFrontHorizontalAlign.RIGHT;
     centre(this.gRound);
@@ -124,7 +124,7 @@ export class FightUI extends BaseContainer {
     const parts = this.slotParts;
     for (const slot of SLOTS) {
       const fight: FightVo | undefined = fights[slot - 1];
-      // Both rows run outwards from the middle.
+      // In both rows, the first fight is next to the middle.
       parts[`gGroupLFightResut${slot}`].x = SLOT_PITCH * (SLOTS.length - slot);
       for (const side of SIDES) {
         parts[`gGroup${side}FightResut${slot}`].visible = !!fight;

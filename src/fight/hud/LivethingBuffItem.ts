@@ -7,7 +7,7 @@ import { Label } from '#ui/text/Label';
 const SIZE = 18;
 const IDLE_CELLS = 10;
 
-/** One type of buff on a unit, and how many of it he has. */
+/** The icon for one type of buff on a unit, with the number of buffs of that type. */
 export class LivethingBuffItem extends Container {
   private static readonly pool = new Pool(() => new LivethingBuffItem(), IDLE_CELLS);
 

@@ -6,7 +6,7 @@ import { LivethingBuffItem } from './LivethingBuffItem';
 const PER_ROW = 5;
 const PITCH = { x: 22, y: -20 };
 
-/** The icons of a unit's buffs, one for each type; the type that has last gained one comes first. */
+/** The icons of a unit's buffs, one for each type. The type of the latest buff comes first. */
 export class LivethingBuffItemList extends Container {
   /** The type of each buff, by its id. */
   private readonly types = new Map<number, number>();
@@ -20,7 +20,7 @@ export class LivethingBuffItemList extends Container {
     this.arrange([cell, ...this.cells.filter((other) => other !== cell)]);
   }
 
-  /** The icons don't tell how long a buff lasts. */
+  /** Does nothing, since the icons don't show how long a buff lasts. */
   updateBuff(): void {}
 
   removeBuff(buffId: number): void {

@@ -9,7 +9,7 @@ import { FightTween } from '../time/FightClock';
 
 const SLIDE = 200;
 
-/** Keeps a bar and its numbers true to the troops of a whole side. */
+/** Keeps a bar and its numbers up to date with the troops of a whole side. */
 export class TroopsBar {
   private readonly heard = new Subscriptions(this);
   private readonly cropped = { x: 0, y: 0, width: 1, height: 1 };
@@ -58,7 +58,7 @@ export class TroopsBar {
     this.wall = null;
   }
 
-  /** A skill hits a whole side at once. */
+  /** Updates the bar once per frame, since a skill may change all units of a side at once. */
   private onChange(): void {
     oncePerFrame(this.follow, this);
   }

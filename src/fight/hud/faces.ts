@@ -1,4 +1,4 @@
-// Who is shown for each side on the battle screen.
+// The name, level and head that the battle screen shows for each side.
 
 import { NANBAN_ID } from '#core/const/NANBAN_ID';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -12,14 +12,17 @@ import type { FightVo } from '../data/FightVo';
 import { type FightFace, fightModeOf, guardOf } from '../data/fightModes';
 
 const TEXT_BARBARIANS = 32720;
-/** The lord and the lady. */
+/** The numbers of the players' heads, male and female. */
 const ROLE_HEADS = [1, 2];
-/** In these, `defHeadIcon` is a floor or a boss, which only the mode can look up. */
+/** In these modes, `defHeadIcon` is the number of a floor or a boss, and only the mode knows its head. */
 const WITHOUT_HEAD = [FightType.FIGHT_TRIAL, FightType.FIGHT_SELFBOSS];
 
 const headOf = (heroId: number) => HeroManager.getInstance().getHeroConfigData(heroId)?.headpic ?? heroId;
 
-/** The figures that this fight's banners show: one that came late would miss its moment. */
+/**
+ * The pictures of heroes for this fight's skill banners. They are loaded before the fight, since a banner is shown only
+ * for a moment.
+ */
 export function bannerFigures(fight: FightVo): string[] {
   const heroes = HeroManager.getInstance();
   return fight.process
@@ -39,7 +42,7 @@ export function attackerFace({ attackerId, attName, attLv, attHeadIcon, fightTyp
     const name = attackerId === NANBAN_ID ? LanguageUtil.getLanguage(TEXT_BARBARIANS) : attName;
     return { name, level: attLv, headUrl: UrlManager.getHeroHeadIconUrl(attHeadIcon) };
   }
-  // As it was when the battle came: what winning brings may have raised the city before the curtain opens.
+  // The city's level is read now. The rewards may raise it before the battle is shown.
   const level = attLv || cityLevel();
   return { name: attName, level, headUrl: UrlManager.getRoleRectHeadUrl(sexResId) };
 }
@@ -51,7 +54,8 @@ export function defenderFace(fight: FightVo): FightFace {
 
 function defenderHead(fight: FightVo): string | undefined {
   const { sceneId, defHeadIcon, defenderId, defHeroList, fightType } = fight;
-  // A guard's picture may have the number of another hero, for whose id it would be taken.
+  // For a city's guard `defHeadIcon` is the number of a picture. It could also be the id of another hero, so this comes
+  // first.
   if (guardOf(fight)) return UrlManager.getHeroHeadIconUrl(defHeadIcon);
   if (sceneId === 0 && ROLE_HEADS.includes(defHeadIcon)) return UrlManager.getRoleRectHeadUrl(defHeadIcon);
   if (defHeadIcon > 0 && !WITHOUT_HEAD.includes(fightType)) {

@@ -7,11 +7,14 @@ import { ModelManager } from './ModelManager';
 
 const { MOVIECLIP_DATA_READY } = MovieClipDataManager;
 
-/** One soldier or hero, facing right with his feet at the origin. He fetches his sheet, and is empty until it is there. */
+/**
+ * One soldier or hero, facing right, with his feet at the origin. He loads his own pictures, and is invisible until
+ * then.
+ */
 export class Figure extends MovieClip {
   modelId = 0;
   action: FigureAction = 'stand';
-  /** The share of a loop by which he is ahead of his neighbours, so that a squad doesn't move as one. */
+  /** How far the figure is ahead in its loop, as a share of it. Different values keep a squad from moving in step. */
   lead = 0;
   private url = '';
   private loops = true;
@@ -22,7 +25,7 @@ export class Figure extends MovieClip {
     this.isFrameAnimation = true;
   }
 
-  /** Soldiers have a sheet in the colours of each side; a hero has the attacker's only. */
+  /** Sets the pictures. Soldiers have one set for each side; a hero has only the attackers'. */
   setModel(modelId: number, isAttacker = true): void {
     this.modelId = modelId;
     this.url = UrlManager.getBodyURL2(modelId, isAttacker);
@@ -31,7 +34,10 @@ export class Figure extends MovieClip {
     else this.sheets.loadMovieClipData(this.url);
   }
 
-  /** Returns how many milliseconds the action takes, also while the sheet is missing; 0 if the model hasn't got it. */
+  /**
+   * Plays the action, and returns its duration in milliseconds, even if the pictures are missing. 0 if the model
+   * doesn't have this action.
+   */
   act(action: FigureAction, loop = false): number {
     const frames = ModelManager.getInstance().getModelFrame(this.modelId, action);
     if (!frames) return 0;
@@ -39,7 +45,7 @@ export class Figure extends MovieClip {
     this.action = action;
     this.loops = loop;
     this.delay = frames.delay;
-    // Its fraction keeps a whole army from changing its pictures in one frame, and resting in the next two.
+    // The result may be a fraction of a frame. That spreads the figures' changes of pictures over the frames.
     const lead = loop ? (this.lead % 1) * (endFrame - startFrame) : 0;
     this.gotoAndPlay(startFrame + lead, loop, startFrame, endFrame);
     return frames.duration;

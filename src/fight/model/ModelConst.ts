@@ -1,16 +1,16 @@
-/** Pixels from a squad's origin. */
+/** The distance from a squad's origin, in pixels. */
 export type Offset = readonly [x: number, y: number];
-/** From the back to the front, which is the order of drawing. */
+/** The figures' places, from the back to the front, which is the order of drawing. */
 export type SquadLayout = readonly Offset[];
 
-/** Which soldiers a squad has; the numbers are those of the heroes' arms. */
+/** The kind of soldiers in a squad, with the same numbers as a hero's type of troops. */
 export const Body = { FOOT: 1, HORSE: 2, BOW: 3 } as const;
 
 type Row = readonly [y: number, ...xs: number[]];
 
 const rows = (...all: Row[]): SquadLayout => all.flatMap(([y, ...xs]) => xs.map((x): Offset => [x, y]));
 const turned = (layout: SquadLayout): SquadLayout => layout.map(([x, y]) => [-x, y]);
-/** Turned, and each row from left to right again. */
+/** The layout for the other side, with each row sorted from left to right again. */
 const mirrored = (layout: SquadLayout): SquadLayout => [...turned(layout)].sort((a, b) => a[1] - b[1] || a[0] - b[0]);
 
 /** The rows leave a gap in the middle, where the hero stands. */
@@ -22,7 +22,10 @@ const ROW_9 = rows([-70, -40, -9, 22], [-35, -52, -16, 10], [35, -72, -36, 0], [
 const FORMATION_6 = rows([-42, -170, -90], [50, 50, -90, -16, -170]);
 const FORMATION_9 = rows([-42, -100, -45], [30, 70, -45, 14, -100]);
 
-/** Where the figures of a squad stand. Lists with a 6 are for riders, and those with `_2` for the defending side. */
+/**
+ * The places of a squad's figures. Lists with a 6 in their names are for riders, and those with `_2` for the defending
+ * side.
+ */
 export const ModelConst = {
   TEST_MODEL_6_POS: BATTLE_6,
   TEST_MODEL_6_POS_2: turned(BATTLE_6),

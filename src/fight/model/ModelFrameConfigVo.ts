@@ -1,6 +1,6 @@
 export type FigureAction = 'stand' | 'run' | 'attack' | 'skill' | 'die';
 
-/** An action's column in the model table. */
+/** The value for one action in a row of the model table. */
 export type FrameRow = readonly [startFrame: number, endFrame: number, delay: number];
 
 /** The frames of a model's sheet that show one action. */

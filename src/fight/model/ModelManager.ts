@@ -12,7 +12,7 @@ const rowOf = (sided: boolean | number, isAttacker: boolean) => (sided ? (isAtta
 const copy = (layout: SquadLayout) => layout.map(copyOne);
 const copyOne = ([x, y]: Offset): [number, number] => [x, y];
 
-/** Knows the frames of soldiers and heroes on the field, and where they stand in a squad. Callers may change what they get. */
+/** The frames of all figures, and their places in a squad. The returned lists are copies, which callers may change. */
 export class ModelManager {
   readonly gModelFrameConfigDic = new Map<number, Map<string, ModelFrameConfigVo>>();
   readonly gModelScale = new Map<number, number | undefined>();
@@ -31,7 +31,7 @@ export class ModelManager {
     }
   }
 
-  /** In percent. */
+  /** The scale of a hero's figure, in percent. */
   getHeroShowScale(modelId: number): number | undefined {
     return this.gModelScale.get(modelId);
   }
@@ -48,7 +48,7 @@ export class ModelManager {
     return copy(ModelConst[`MODEL_${sizeOf(body)}_ROW_ONE${rowOf(sided, isAttacker)}_POS`]);
   }
 
-  /** For the formation screens. */
+  /** The places of a squad's figures in the windows that arrange a team. */
   getNewModelLayout(body: number, hasHero: boolean, isAttacker: boolean): [number, number][] {
     return copy(ModelConst[`NEW_MODEL_${sizeOf(body)}_ROW_ONE${rowOf(hasHero, isAttacker)}_POS`]);
   }

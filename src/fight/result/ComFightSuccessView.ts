@@ -13,7 +13,7 @@ import { winTitleOf } from './show/titles';
 const TEXT_REPLAY_OVER = 59082;
 const TEXT_WON = 7204001;
 
-/** The victory of bosses, towers and dungeons, and of every mode without a view of its own. */
+/** The victory view for bosses, towers and dungeons, and for every mode without a view of its own. */
 export class ComFightSuccessView extends ResultPanel {
   gGruopRank: Group;
   gChallengeTxt: Label;

@@ -1,11 +1,11 @@
 import type { PropVo } from '#items/prop/PropVo';
 
-/** What a mode has to say about a victory. */
+/** What a mode adds to the common victory view. */
 export class ComFightSuccessVo {
   awardList: readonly PropVo[] = [];
-  /** Markup. */
+  /** A line of text, as markup. */
   tips = '';
-  /** Without it there is no button to go on with. */
+  /** Runs when the player taps the button for the next fight. Without this function the button isn't shown. */
   nextBtnFun: ((param: unknown) => void) | null = null;
   funThisObject: unknown = null;
   funParam: unknown = null;

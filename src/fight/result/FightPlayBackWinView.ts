@@ -4,7 +4,7 @@ import { ResultPanel } from './show/ResultPanel';
 import { winTitleOf } from './show/titles';
 import type { FightVersus } from './statistics/FightVersus';
 
-/** The end of a replay from the world map that the attacker has won. */
+/** The result view for a replay from the world map that the attacker has won. */
 export class FightPlayBackWinView extends ResultPanel {
   gVersus: FightVersus;
 

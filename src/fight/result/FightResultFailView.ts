@@ -18,7 +18,7 @@ const TEXT_DEFENDED = 7204013;
 const TEXT_OVERRUN = 7204018;
 const WAY_LABEL_Y = 108;
 
-/** The defeat of every mode, with the ways to do better next time. */
+/** The defeat view of all modes, with hints for becoming stronger. */
 export class FightResultFailView extends ResultPanel {
   gVersus: FightVersus;
   gGroupWays: Group;
@@ -37,10 +37,10 @@ export class FightResultFailView extends ResultPanel {
 
   show(fight: FightVo): void {
     this.gVersus.show(this.statisticsRequest(fight));
-    // The loser of a replay may be anybody.
+    // In a replay the loser may be another player, who needs no hints.
     this.gGroupWays.visible = !fight.isFightReplay;
     this.gGroupReplay.visible = fight.isFightReplay;
-    // A defender, too, may have come to see how he has lost.
+    // This view also opens for a defender who has lost.
     this.gTxtOutcome.text = LanguageUtil.getLanguage(fight.isWin ? TEXT_OVERRUN : TEXT_DEFENDED);
     this.present(fight, { isWin: false, source: failTitleOf(fight) });
   }

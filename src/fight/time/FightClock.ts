@@ -3,7 +3,10 @@ import { Clock } from '#engine/time/Clock';
 import { type Tween, type TweenOptions, tween } from '#engine/time/tween';
 import { FightManager } from '../data/FightManager';
 
-/** Playback time: the engine's, at the speed of the fight. Its frames are given playback milliseconds. */
+/**
+ * The clock for playback time, which runs faster or slower with the fight's speed. Its listeners get playback
+ * milliseconds.
+ */
 export class FightClock extends Clock {
   private readonly manager = FightManager.getInstance();
 
@@ -28,7 +31,7 @@ export const FightTimeOut = {
   clearTimeout: (id: number): void => FightClock.getInstance().clearTimeout(id),
 };
 
-/** `stopTweens` stops these like any other. */
+/** Tweens in playback time. `stopTweens` stops them like any other. */
 export const FightTween = {
   get<Target extends object>(target: Target, options?: TweenOptions): Tween<Target> {
     return tween(target, { ...options, clock: FightClock.getInstance() });

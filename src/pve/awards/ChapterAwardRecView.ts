@@ -13,7 +13,7 @@ const TEXT_GOAL = 7212101;
 const TEXT_LOCKED = 1000445;
 const TEXT_TAKEN = 54009;
 
-/** The award for so many cities of one chapter. */
+/** The window of an award that is given for passing a number of cities of one chapter. */
 export class ChapterAwardRecView extends PopPanel {
   gTxtGoal: Label;
   gAwards: PropRow;

@@ -61,7 +61,7 @@ export class CityPassAwardItemView extends BaseItemRenderer<CityPassAwardConfigV
     this.gGleam = null;
   }
 
-  /** The way to an award that is still locked leads back to the map. */
+  /** Claims the award. If it is still locked, the button leads back to the map. */
   private act(): void {
     const { state, index } = this.data;
     if (state === PassAwardState.CLAIMABLE)

@@ -1,7 +1,7 @@
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { SteadyCmd } from '#core/wire/SteadyCmd';
 
-/** The indexes of the pass-count awards that have been taken; comes at each entry. */
+/** The indexes of the claimed awards for passed cities. The server sends this at each login. */
 export class M_DUP_STAGE_AWARD_LIST extends BaseMsg {
   static readonly MSG = 38610;
   list = [0];
@@ -25,7 +25,7 @@ class ChapterAwardMsgVo extends BaseMsg {
   state = 0;
 }
 
-/** All chapter awards; comes at each entry. */
+/** All chapter awards. The server sends this at each login. */
 export class M_CHAPTER_AWARD_INFO extends BaseMsg {
   static readonly MSG = 38612;
   list = [new ChapterAwardMsgVo()];

@@ -115,7 +115,7 @@ export class CampBattleController extends Controller {
       funThisObject: this,
       attBtnFun: this.attackFun,
     });
-    // The guards of the camps are known by quality and level alone.
+    // The guards of the camps have only a quality and a level, so their stars are hidden.
     for (const guard of details.heroList) if (guard) guard.star = 0;
     this.dispatcherEvent(EventName.OPEN_COM_BATTLE_BOSS_DETAIL, details);
   }

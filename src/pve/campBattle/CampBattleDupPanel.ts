@@ -48,7 +48,7 @@ class CampBattleDupItem extends StageRow<CampBattleConfigVo> {
   }
 }
 
-/** The ladder of one camp. */
+/** The list of one camp's dungeons. */
 export class CampBattleDupPanel extends PopPanel {
   gImgBanner: Image;
   gTxtAttempts: Label;

@@ -10,14 +10,14 @@ const IDS_A_CAMP = 1000;
 
 export class CampBattleConfigVo {
   id = 0;
-  /** The camp. */
+  /** The dungeon's camp. */
   type = 0;
   pre_id = 0;
   first_award: readonly AmountCell[] = [];
-  /** Of a sweep. */
+  /** The award for a sweep. */
   award: readonly AmountCell[] = [];
 
-  /** Within its camp. */
+  /** The dungeon's number within its camp. */
   get number(): number {
     return this.id % IDS_A_CAMP;
   }
@@ -47,7 +47,7 @@ export class CampBattleManager extends Manager {
   buyCost: readonly number[] = [];
   /** Null until the server has sent one. */
   rankList: readonly CampBattleRankVo[] | null = null;
-  /** 0: not ranked. */
+  /** The player's rank; 0 if he has none. */
   myRank = 0;
   /** The camp to which a fight returns. */
   attackType = 1;

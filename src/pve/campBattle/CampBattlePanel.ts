@@ -11,7 +11,7 @@ import { CampBattleManager } from './CampBattleManager';
 
 const TEXT_PROGRESS = 7617301;
 
-/** The choice of a camp, and the way to ranking, awards and shop. */
+/** The window in which the player chooses a camp, with buttons for ranking, awards and shop. */
 export class CampBattlePanel extends PopPanel {
   gImgCamp_1: Image;
   gImgCamp_2: Image;

@@ -22,7 +22,7 @@ test.each([
   const game = await enterWorld();
   GameDispatcher.send(EventName.OPEN_CAMP_BATTLE_DUP_PANEL, camp);
   await game.run(600);
-  // An empty team leads to its window.
+  // Since the team is empty, the second tap leads to the team's window.
   await tapAll(game, '挑战', '挑战', '一键上阵', '开战');
   const heroes = HeroManager.getInstance().getBattleHeroIds(team).filter(Boolean);
   expect(new Set(heroes.map((id) => Math.floor(id / 1000)))).toEqual(new Set([camp]));

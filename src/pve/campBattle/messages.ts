@@ -56,7 +56,7 @@ export class C_CAMP_BATTLE_ATTACK extends FightCmd {
   battleId = new Int16();
 }
 
-/** What a win brings; it comes before the fight. */
+/** The awards for a win. The server sends this before the fight. */
 export class M_CAMP_BATTLE_REPORT extends BaseMsg {
   static readonly MSG = 50203;
   battleId = new Int16();
@@ -94,7 +94,7 @@ export class C_CAMP_BATTLE_RANK extends SteadyCmd {
 
 export class M_CAMP_BATTLE_RANK extends BaseMsg {
   static readonly MSG = 50205;
-  /** 0: not ranked. */
+  /** The player's rank; 0 if he has none. */
   myRank = new Int16();
   rankList = [new CampBattleRankMsgVo()];
 }

@@ -27,7 +27,7 @@ export class CaptivesController extends Controller {
     this.socket.addMsgListener(M_CAPTURES_UPDATE, this.manager.updateCityHeroStatus, this.manager);
   }
 
-  /** An answer may have been lost with the connection. */
+  /** Asks again after a reconnection, since the answer may have been lost. */
   override gameStartCallBack(): void {
     if (MapManager.getInstance().capitalateViewIsShow) this.askForCaptives();
   }
@@ -49,7 +49,7 @@ export class CaptivesController extends Controller {
     this.manager.isShow = true;
   }
 
-  /** The view has made way for a hero's window if it still wants to be opened. */
+  /** If captives still wait, the view has only been closed for another hero's window, and opens again later. */
   private onViewClosed(): void {
     this.manager.isShow = false;
     if (this.manager.isNeedOpenView) FrameTimer.add(FRAMES_BETWEEN_LOOKS, 0, this, this.comeBack);

@@ -15,7 +15,7 @@ import type { CapitalateItemCfgVo } from './rows';
 const TEXT_TOO_FEW = 43018;
 const TEXT_AT_MOST = 43019;
 
-/** The wine that is poured for a captive, and the odds that it makes. */
+/** The wine that is given to a captive, and the chance of success with it. */
 export class CityHeroCapitalateItem extends BaseContainer {
   gProp: PropGrid;
   gTxtDes: Label;
@@ -26,7 +26,7 @@ export class CityHeroCapitalateItem extends BaseContainer {
   gBtnAdd: SimpleButton;
   gBtnReduce: SimpleButton;
   gBtnBuy: SimpleButton;
-  /** The odds without wine, in hundredths of a percent; shown with the next wine. */
+  /** The chance without wine, in hundredths of a percent. The view shows it when the wine is set next. */
   heroSuccess = 0;
   private wine: CapitalateItemCfgVo | null = null;
   private count = 0;
@@ -64,7 +64,7 @@ export class CityHeroCapitalateItem extends BaseContainer {
     this.showOwned();
   }
 
-  /** What the poured wine adds to the odds. */
+  /** What the chosen wine adds to the chance. */
   get bonus(): number {
     return (this.wine?.addValue ?? 0) * this.count;
   }

@@ -61,7 +61,7 @@ const text = LanguageUtil.getLanguage;
 const manager = () => CityHeroManager.getInstance();
 const itemName = (tid: number) => PropManager.getInstance().getPropConfigData(tid)?.name;
 
-/** Where the player decides over his captives, one after the other. */
+/** The window in which the player decides about his captives, one after the other. */
 export class CityHeroCapitalateView extends PopPanel {
   gImgBg: Image;
   gHeadScroller: Scroller;
@@ -81,7 +81,7 @@ export class CityHeroCapitalateView extends PopPanel {
   private gWine: CityHeroCapitalateItem;
   private icons: CityHeroCapitalateHeadIcon[] = [];
   private current: CityHeroStatusVo | null = null;
-  /** What is being shown of the last decision. */
+  /** The part of the last decision's outcome that is on the screen. */
   private outcome: 'talk' | 'newHero' | null = null;
 
   constructor() {
@@ -146,7 +146,7 @@ export class CityHeroCapitalateView extends PopPanel {
     });
   }
 
-  /** A list may tell of a refusal whose update was lost. */
+  /** A new list may contain a captive's refusal whose own message was lost. */
   private onList(): void {
     if (this.current && !this.outcome) this.select(this.current);
   }
@@ -177,7 +177,7 @@ export class CityHeroCapitalateView extends PopPanel {
     this.showActions(captive);
   }
 
-  /** A dim button still takes taps, and says why it is dim. */
+  /** Updates the buttons. A disabled one still takes taps, and then tells the reason. */
   private showActions(captive: CityHeroStatusVo): void {
     const waits = captive.isNeedOperate();
     const listens = !hasRefused(captive.heroStatus) || this.gCheckSecond.selected;
@@ -250,7 +250,7 @@ export class CityHeroCapitalateView extends PopPanel {
     const choices: [textId: number, operate: CityHeroStatus][] = [[TEXT_IMPRISON, HERO_KILL]];
     if (!hasRefused(captive.heroStatus)) choices.push([TEXT_PERSUADE, HERO_CAPITALATE]);
     else if (captive.mayBeReleased) choices.push([TEXT_RELEASE, HERO_RELEASE]);
-    // The server may refuse every choice, as when the prison is full, so there has to be a way out.
+    // The player can also decide later, since the server may refuse every choice, for example if the prison is full.
     AlertMultiple.show(
       { text: text(TEXT_UNDECIDED), no: text(TEXT_LATER), onNo: () => this.close() },
       choices.map(([textId, operate]) => ({
@@ -285,7 +285,9 @@ export class CityHeroCapitalateView extends PopPanel {
     }
   }
 
-  /** While the captive answers he stands in the dialogue box, and not in the camp as well. */
+  /**
+   * Shows the talk with the captive. Meanwhile his picture in the camp is hidden, since the dialogue box shows him too.
+   */
   private persuade({ heroId }: CityHeroStatusVo, answers: number, onEnd: () => void): void {
     this.say(playerSpeaker(), ChatGroup.PERSUADE, () => {
       this.gImgBody.visible = false;

@@ -9,7 +9,7 @@ import { CityHeroStatusVo } from './CityHeroStatusVo';
 import type { CityHeroStatusMsgVo, M_CAPTURES_UPDATE } from './messages';
 import { CapitalateItemCfgVo, type ChatRow, CityHeroChatVo, SECOND_ATTEMPT_PARAM, type WineRow } from './rows';
 
-/** The generals who were taken with their cities, and wait for the player's word. */
+/** The generals who were captured with their cities, and about whom the player has to decide. */
 export class CityHeroManager extends Manager {
   isShow = false;
   private readonly captives = new Map<number, CityHeroStatusVo>();
@@ -32,7 +32,7 @@ export class CityHeroManager extends Manager {
     return this.tables.wines;
   }
 
-  /** The plainest wine that is good enough for a captive of this quality. */
+  /** The wine of the lowest quality that a captive of this quality accepts. */
   wineFor(quality: number): CapitalateItemCfgVo | null {
     return this.tables.wines.find((wine) => wine.quality >= quality) ?? null;
   }
@@ -51,7 +51,7 @@ export class CityHeroManager extends Manager {
       const known = this.captives.get(record.heroId);
       const isComplete = this.isComplete(record.heroStatus.value);
       if (!known && isComplete) continue;
-      // A newcomer, or one who is settled although no update has said so.
+      // Changed means: a new captive, or one who has been decided about without an update.
       isChanged ||= !known || (isComplete && known.isNeedOperate());
       const captive = known ?? new CityHeroStatusVo();
       captive.parseData(record);

@@ -1,4 +1,4 @@
-/** The three that end a captive's story are also what the player asks for. */
+/** What has become of a captive. The three final states are also sent as the player's decision. */
 export enum CityHeroStatus {
   HERO_NORMAL,
   HERO_CAPTURE,

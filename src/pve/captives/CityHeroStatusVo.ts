@@ -5,10 +5,10 @@ import type { CityHeroStatusMsgVo } from './messages';
 export class CityHeroStatusVo {
   heroId = 0;
   heroStatus = CityHeroStatus.HERO_NORMAL;
-  /** The odds of a persuasion, in hundredths of a percent. */
+  /** The chance of persuading the captive, in hundredths of a percent. */
   success = 0;
   releaseCount = 0;
-  /** 0 for no limit. */
+  /** How often he can be released; 0 for no limit. */
   maxReleaseCount = 0;
 
   parseData({ heroId, heroStatus, success, releaseCount, maxReleaseCount }: CityHeroStatusMsgVo): void {
@@ -31,7 +31,7 @@ export class CityHeroStatusVo {
     return this.maxReleaseCount - this.releaseCount;
   }
 
-  /** His releases aren't counted. */
+  /** Whether his releases aren't limited. */
   isNoRemindCount(): boolean {
     return this.maxReleaseCount === 0;
   }

@@ -11,7 +11,7 @@ export interface Verdict {
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** Other captives wait than before. */
+    /** The list of waiting captives has changed. */
     ADD_CITYHERO_CAPITALATE: undefined;
     OPEN_CITYHERO_CAPITALATE_PANEL: undefined;
     UPDATE_CITYHERO_CAPITALATE_PANEL: CityHeroStatusVo;

@@ -21,15 +21,15 @@ export class M_DUP_CAPTURES_LIST extends BaseMsg {
   list = [new CityHeroStatusMsgVo()];
 }
 
-/** Answered by `M_CAPTURES_UPDATE`. */
+/** Sends the player's decision about a captive. The server answers with `M_CAPTURES_UPDATE`. */
 export class C_CAPTURES_SUBMIT extends BaseCmd {
   static readonly CMD = 13024;
   heroId = 0;
-  /** What is to become of him. */
+  /** The decision, a `CityHeroStatus`. */
   heroStatus = new Int8();
   /** The item that pays for a second attempt. */
   secondId = 0;
-  /** The wine. */
+  /** The id of the wine. */
   chanceId = 0;
   chanceCount = new Int16();
 }

@@ -1,7 +1,7 @@
 /** The system parameter with the id of the item that pays for a second attempt. */
 export const SECOND_ATTEMPT_PARAM = 38401;
 
-/** The hundreds of a row of `cityHeroChat`. */
+/** The id of a row of `cityHeroChat`, divided by 100. */
 export const ChatGroup = { PERSUADE: 1, JOIN: 2, REFUSE: 3, RELEASE: 4 } as const;
 
 export interface ChatRow {
@@ -21,13 +21,13 @@ export class CityHeroChatVo {
   }
 }
 
-/** Of `capitalateItem`. */
+/** A row of the table `capitalateItem`. */
 export interface WineRow {
   readonly tID: number;
-  /** Hundredths of a percent for each cup. */
+  /** What each cup adds to the chance, in hundredths of a percent. */
   readonly addValue: number;
   readonly useMaxCount: number;
-  /** The best quality of captive that drinks it. */
+  /** The highest quality of captives who accept this wine. */
   readonly quality: number;
 }
 

@@ -95,11 +95,11 @@ export class ConquerBattlePanel extends PopPanel {
     return manager().getCurrentbossList(this.gFloorVo.floor);
   }
 
-  /** The buttons are for what has been chosen, also while its enemies are on their way. */
+  /** Shows the chosen difficulty at once. Its enemies follow when the server has answered. */
   private chooseDifficulty(): void {
     const stage = this.levels[this.gDifficulty.index];
     this.turnTo(stage);
-    // By then the player may have left, or gone on to his team, which this window mustn't cover.
+    // By then the player may have closed the window, or opened that of his team, which mustn't be covered.
     ConquerController.getInstance()
       .askForEnemies(stage.id)
       .done(() => {
@@ -138,7 +138,7 @@ export class ConquerBattlePanel extends PopPanel {
     });
   }
 
-  /** A boss pays for every lower difficulty too that hasn't been passed. */
+  /** Shows the award. A boss also pays the first awards of all lower difficulties that haven't been passed. */
   private updateAward(): void {
     const { floor, sort, isBoss, isPass, firstAward } = this.gFloorVo;
     const isFirst = isBoss ? !manager().isPassCurrentBoss(floor) : !isPass;

@@ -67,7 +67,7 @@ export class ConquerController extends Controller {
     this.askSoulWeapons();
   }
 
-  /** True when the request for the battle has gone out. */
+  /** Asks for the battle. Returns whether the request was sent. */
   attackFun(stage: ConquerConfigVo): boolean {
     if (!HeroManager.getInstance().checkCanFight(EmbattleId.CONQUER_DEPLOY_ID)) {
       Message.say(TEXT_NO_FIGHTERS);
@@ -94,7 +94,7 @@ export class ConquerController extends Controller {
     this.manager.floor = floor;
     this.manager.firstLogin = 0;
     PopPanelManager.creatPanel('ConquerMainPanelView', true);
-    // The screen may have been open already, and the hub below it has lost a dot.
+    // The window may have been open already, and the red dot in the hub has changed.
     this.dispatcherEvent(EventName.UPDATE_CONQUER_PANEL_VIEW);
     MainCityManager.getInstance().updatePlayHallRedBubble();
   }

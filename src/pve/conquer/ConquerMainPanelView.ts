@@ -29,7 +29,7 @@ const UNLIMITED_ABOVE = 100000;
 const HELP = 1039;
 const COUNTDOWN_STYLE = 5;
 const STEP = 140;
-/** Where the lowest stage of each road stands. */
+/** The places of the lowest stage of each road. */
 const FEET = [
   { x: 90, y: 750 },
   { x: 263, y: 820 },

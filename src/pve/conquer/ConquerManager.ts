@@ -39,10 +39,10 @@ export class ConquerManager extends Manager {
   awardRate = FULL_AWARD_RATE;
   /** The floor that the main screen shows. */
   floor = 1;
-  /** The height of the road stage that was opened last. */
+  /** The height, on its road, of the stage that was opened last. */
   csort = 1;
   fightSuccessVo: ComFightSuccessVo | null = null;
-  /** 1 until the player has looked in. */
+  /** 1 until the player has opened the window. */
   firstLogin = 1;
 
   parseData(rows: Readonly<Record<string, ConquerRow>>): void {
@@ -123,7 +123,7 @@ export class ConquerManager extends Manager {
     return this.getConquerVo(prevId[0])?.isPass === 0;
   }
 
-  /** One road to the top is enough. */
+  /** Whether the floor's boss can be fought. One road passed up to its top is enough. */
   isUnLockBoss(floor: number): boolean {
     const tops = this.getCurrentList(floor).filter(({ sort }) => sort === TOP_OF_ROAD);
     return !tops.length || countPassed(tops) > 0;
@@ -137,7 +137,7 @@ export class ConquerManager extends Manager {
     return floor < this.maxFloor && this.isPassCurrentBoss(floor);
   }
 
-  /** One stage for each checkpoint, from the bottom up. */
+  /** One stage for each step of the floor, from the lowest up. */
   getFloorAwardList(): ConquerConfigVo[] {
     return this.stages
       .filter(({ road, sort, isBoss }) => (isBoss ? sort === 1 : road === 1))
@@ -151,12 +151,12 @@ export class ConquerManager extends Manager {
     return furthest?.checkpoint ?? LanguageUtil.getLanguage(TEXT_NOWHERE);
   }
 
-  /** Seconds until the first passes are renewed. */
+  /** Seconds until the player gets his daily number of first passes again. */
   getCurrentLeftTime(): number {
     return TimeUtil.getZeroTimeToday() + TimeUtil.DAY_SECOND - GameManager.getInstance().serverSec;
   }
 
-  /** 1 when nothing is left to pass, else 0. */
+  /** 1 if all stages are passed, else 0. */
   getAllState(): number {
     return Number(this.stages.every(({ isPass }) => isPass));
   }
@@ -170,12 +170,15 @@ export class ConquerManager extends Manager {
     return awards.map(({ tid, count }) => ({ tid, count: Math.ceil((count * this.awardRate) / FULL_AWARD_RATE) }));
   }
 
-  /** Without heroes it judges the saved team. */
+  /** Whether the heroes meet the stage's conditions. By default, the saved team is checked. */
   meetsLimits({ limit }: ConquerConfigVo, heroes: readonly HeroVo[] = savedTeam()): boolean {
     return limit.every((each) => queryListByLimit(heroes, each) === LIMIT_MET);
   }
 
-  /** Those who meet a condition often come last, so where a place is still locked another hero makes way. */
+  /**
+   * Chooses a team that meets the stage's conditions. The heroes who meet them often stand last in the list, so others
+   * have to be left out if a place is locked.
+   */
   chooseTeam(stage: ConquerConfigVo): HeroVo[] {
     const heroes = HeroManager.getInstance();
     const room = PLACES.filter((place) => heroes.checkEmbattlePlaceIsOpen(place)).length;

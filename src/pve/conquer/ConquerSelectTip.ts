@@ -8,7 +8,7 @@ import { PopPanel } from '#ui/window/PopPanel';
 const READING_TIME = 1000;
 const FLIGHT_TIME = 1000;
 
-/** Shows an item for a moment, sends it to the bag and closes by itself. */
+/** Shows an item for a moment, lets it fly to the bag and closes by itself. */
 export class ConquerSelectTip extends PopPanel {
   gGrid: PropGrid;
   gTxtName: Label;

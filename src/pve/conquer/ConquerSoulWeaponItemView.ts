@@ -30,7 +30,7 @@ class ConquerHeadItemView extends BaseContainer {
   }
 }
 
-/** A soul weapon on a card, with the hero whose it is. */
+/** A card with a soul weapon and the hero to whom it belongs. */
 export class ConquerSoulWeaponItemView extends BaseContainer {
   gGroupGrid: Group;
   gGroupArea: Group;
@@ -40,7 +40,7 @@ export class ConquerSoulWeaponItemView extends BaseContainer {
   readonly gGrid: SoulWeaponGrid;
   readonly config: SoulWeaponConfigVo | null;
 
-  /** Without `onPick` it is only there to be looked at. */
+  /** `onPick` runs when the player taps the card. Without it, the card is only a picture. */
   constructor({ tid, lvl }: ConquerSoulWeaponVo, onPick?: (item: ConquerSoulWeaponItemView) => void) {
     super('skins.conquerSoulWeaponItemSkin');
     this.config = SoulWeaponsManager.getInstance().getBaseConfigVoById(tid);
@@ -60,7 +60,7 @@ export class ConquerSoulWeaponItemView extends BaseContainer {
   }
 }
 
-/** Puts other cards into a row. */
+/** Replaces the cards in a row. */
 export function replaceCards(row: Group, cards: readonly ConquerSoulWeaponItemView[]): void {
   for (const old of [...row.children] as ConquerSoulWeaponItemView[]) {
     old.removeFromParent();

@@ -29,7 +29,10 @@ export class ConquerSuccessView extends ComFightSuccessView {
     super.showPanel(fight, success, isReplay);
   }
 
-  /** Closing ends the fight and brings the floor back, so the choice comes to lie above it. */
+  /**
+   * Closing ends the fight and opens the floor again. The choice of a soul weapon opens after that, so that it lies on
+   * top.
+   */
   protected override confirm(): void {
     super.confirm();
     if (this.gSort === TOP_OF_ROAD && ConquerManager.getInstance().getIsCanSelectSoulWeapon(this.gFloor))

@@ -43,7 +43,7 @@ export class C_CONQUER_BATTLE extends FightCmd {
   conquerId = 0;
 }
 
-/** What a win brings, before its fight. */
+/** The awards for a win. The server sends this before the fight. */
 export class M_CONQUER_REPORT extends BaseMsg {
   static readonly MSG = 50001;
   conquerId = 0;

@@ -4,7 +4,7 @@ import { type AmountCell, amountsOf } from '#items/prop/amounts';
 
 export const BOSS_ROAD = 4;
 export const TOP_OF_ROAD = 4;
-/** The award rate that pays what the table says. */
+/** The award rate at which the player gets the full award of the table. */
 export const FULL_AWARD_RATE = 10000;
 
 export interface ConquerRow {
@@ -29,7 +29,7 @@ interface ConquerSoulWeaponSelectVo extends ConquerSoulWeaponVo {
   readonly rate: number;
 }
 
-/** A choice that waits. */
+/** A choice of soul weapons that the player hasn't made yet. */
 interface ConquerConquerSoulWeaponVo {
   readonly id: number;
   readonly list: readonly ConquerSoulWeaponVo[];
@@ -60,7 +60,7 @@ export interface ConquerConditionVo {
   readonly passStar: number;
 }
 
-/** What the server has told of the stages. It lies beside their records, which outlive a logout. */
+/** What the server has sent about the stages. It is kept apart from their records, which stay after a logout. */
 export interface ConquerProgress {
   passIds: readonly number[];
   readonly enemies: Map<number, readonly ConquerDeployHeroVo[]>;
@@ -71,7 +71,7 @@ type Awards = ReturnType<typeof amountsOf>;
 /** A stage on a road, or one difficulty of a floor's boss. */
 export class ConquerConfigVo {
   readonly prevId: readonly number[];
-  /** The height on its road, or the difficulty. */
+  /** The stage's height on its road; for a boss, the difficulty. */
   readonly sort: number;
   readonly floor: number;
   readonly road: number;
@@ -97,7 +97,7 @@ export class ConquerConfigVo {
     return Number(this.progress.passIds.includes(this.id));
   }
 
-  /** By place; empty until the stage has been looked at. */
+  /** The enemies by place. Empty until the player has opened the stage. */
   get heroList(): readonly ConquerDeployHeroVo[] {
     return this.progress.enemies.get(this.id) ?? [];
   }
@@ -106,7 +106,7 @@ export class ConquerConfigVo {
     return this.road === BOSS_ROAD;
   }
 
-  /** "3-2"; the boss counts as the step after the top of a road. */
+  /** The stage's name, such as "3-2". The boss has the number after the top of a road. */
   get checkpoint(): string {
     return `${this.floor}-${this.isBoss ? TOP_OF_ROAD + 1 : this.sort}`;
   }

@@ -40,7 +40,7 @@ declare module '#ui/window/windows' {
   }
 }
 
-/** The city of the campaign in whose landscape the stages are fought. */
+/** The campaign's city whose landscape is the background of these fights. */
 const LANDSCAPE_CITY = 201;
 const manager = () => ConquerManager.getInstance();
 

@@ -13,14 +13,14 @@ export class DailyDupCfgVo {
   type = 0;
   /** The dungeon that has to be passed first. */
   pre_id = 0;
-  /** The grade of its crest, and its place in its type's list. */
+  /** `difficulty` is the grade of the dungeon's crest, `difficulty2` its place in the list. */
   difficulty = 0;
   difficulty2 = 0;
   name = '';
-  /** The name of its type. */
+  /** The name of the type of dungeon. */
   title_name = '';
   needlv = 0;
-  /** Recommended only. */
+  /** The recommended power. It isn't required. */
   power = 0;
   award: readonly AmountCell[] = [];
 
@@ -33,11 +33,11 @@ export class DailyDupCfgVo {
 export class DailyDupCostCfgVo {
   type = 0;
   free_count = 0;
-  /** More a day for a player who has a VIP level. */
+  /** Additional attempts per day for players with a VIP level. */
   vip_add_count = 0;
-  /** In gold, by purchase; the last price holds for all later ones. */
+  /** The price in gold for each purchase. The last price is also that of all further ones. */
   buy_cost: readonly number[] = [];
-  /** The function that opens its tab. */
+  /** The id of the function that must be open for this type's tab. */
   openid = 0;
 }
 
@@ -60,7 +60,7 @@ export class DailyDupManger extends Manager {
   readonly dungeons = new ConfigTable(DailyDupCfgVo, 'dupId');
   readonly dailyDupCostCfgDic = new ConfigTable(DailyDupCostCfgVo, 'type');
   fightSuccessVo: ComFightSuccessVo | null = null;
-  /** The type to which a fight returns. */
+  /** The type of dungeon whose tab opens after a fight. */
   attackType = 1;
   private readonly infos = new Map<number, DailyDupInfoVo>();
 
@@ -92,13 +92,13 @@ export class DailyDupManger extends Manager {
     return this.getInfoByType(type).passIdList.includes(dupId);
   }
 
-  /** What keeps the player out of a dungeon; null when nothing does. */
+  /** Why the player can't enter a dungeon; null if he can. */
   lockOf({ type, needlv, pre_id }: DailyDupCfgVo): 'level' | 'previous' | null {
     if (cityLevel() < needlv) return 'level';
     return pre_id && !this.isPassed(type, pre_id) ? 'previous' : null;
   }
 
-  /** The hardest that he has passed, which the next one then follows in the list. */
+  /** The hardest dungeon that the player has passed. The list scrolls there, so that the next one is in sight too. */
   getRecommandDupIdByType(type: number): number {
     return Math.max(0, ...this.getInfoByType(type).passIdList);
   }

@@ -2,7 +2,7 @@ export {};
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** May carry a type of dungeon. */
+    /** The data may be a type of dungeon, whose tab then opens. */
     OPEN_DAILY_DUP: number | undefined;
     DAILY_DUP_INFO_LIST_UPDATE: undefined;
     DAILY_DUP_INFO_UPDATE: undefined;

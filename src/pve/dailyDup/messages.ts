@@ -19,7 +19,7 @@ export class M_DAILY_DUP_LIST extends BaseMsg {
   list = [new DailyDupMsgVo()];
 }
 
-/** One more attempt; answered by `M_DAILY_DUP_UPDATE`. */
+/** Buys one more attempt. The server answers with `M_DAILY_DUP_UPDATE`. */
 export class C_DAILY_DUP_BUY extends BaseCmd {
   static readonly CMD = 50101;
   dupType = new Int8();
@@ -47,7 +47,7 @@ export class C_DAILY_DUP_ATTACK extends FightCmd {
   dupId = new Int16();
 }
 
-/** What a win brings; it comes before the fight. */
+/** The awards for a win. The server sends this before the fight. */
 export class M_DAILY_DUP_REPORT extends BaseMsg {
   static readonly MSG = 50103;
   dupId = new Int16();

@@ -8,13 +8,13 @@ export interface DispatchHero {
   /** Null for a place that is still empty. */
   readonly vo: HeroVo | null;
   readonly isSelected?: boolean;
-  /** He is out already. */
+  /** The hero has been sent away already. */
   readonly isAway?: boolean;
 }
 
 const SHADED = 0x707070;
 
-/** A hero or a hero's card that can be sent somewhere. */
+/** The cell of a hero, or of a hero's card, that can be sent away. */
 export class DispatchHeroItem extends BaseItemRenderer<DispatchHero> {
   gGroupHead: Group;
   gImgCard: Image;

@@ -10,12 +10,15 @@ import { TabBar } from '#ui/window/TabBar';
 import { TabData } from '#ui/window/TabData';
 import { type DispatchHero, DispatchHeroItem } from './DispatchHeroItem';
 
-/** All, and then each camp at its own number. */
+/** The tabs: all heroes, and then one tab for each camp. */
 const TAB_TEXTS = [7618000, 991100, 991101, 991102, 1000684];
 const TAB = { width: 118, labelSize: 24 };
 const A_ROW = 5;
 
-/** The heroes to choose from, below five tabs; 600 × 480. Who is chosen is known to the heir's manager alone. */
+/**
+ * The heroes to choose from, below five tabs. It is 600 × 480 large. The subclass has to keep the choice in its own
+ * manager.
+ */
 export abstract class DispatchHeroList extends BaseContainer {
   gGroupList: Group;
   gTxtEmpty: Label;
@@ -30,7 +33,7 @@ export abstract class DispatchHeroList extends BaseContainer {
     this.gTabs.addEventListener(TabBar.TAB_CHANGE, () => this.selectTab(this.gTabs.index, true));
     this.gList = this.gGroupList.addChild(new LumScroller(cell, this.gGroupList.width, this.gGroupList.height));
     this.gList.setOrientation('rows', A_ROW);
-    // The place for it may grow on a tall phone.
+    // The list gets higher together with its place, which may grow on a tall phone.
     for (const part of [this, this.gList]) part.anchors = { top: 0, bottom: 0 };
     this.gList.addEventListener(LumScroller.ITEM_SELECTED, ({ data }: LumEvent<number>) => {
       if (this.gHeroes[data]) this.touchHero(this.gHeroes[data]);
@@ -52,7 +55,7 @@ export abstract class DispatchHeroList extends BaseContainer {
     this.gList.updateData(this.rows, true);
   }
 
-  /** To be called when the choice has changed. */
+  /** Call this when the choice has changed. */
   updateMarks(): void {
     this.gList.updateData(this.rows);
   }

@@ -1,7 +1,7 @@
 export const ExpeditionStatus = { NOT_DISPATCH: 0, DISPATCH: 1, CAN_RECEIVE: 2, HAS_RECEIVED: 3 } as const;
 export const ExpeditionCondition = { CAMP: 1, QUALITY: 2, STAR: 3, ARM_TYPE: 4 } as const;
 
-/** A kind of `ExpeditionCondition`, and its value. */
+/** An `ExpeditionCondition` followed by its value. */
 export type Condition = readonly number[];
 
 export const ExpeditionParam = {

@@ -60,7 +60,7 @@ export class ExpeditionController extends Controller {
   }
 
   override gameStartCallBack(): void {
-    // Each login has a new record of the player.
+    // The player's record is new after each login, so it is listened to here.
     RoleManager.selfPlayerVo.addEventListener(SelfPlayerVo.EXPEDITION_SCORE, this.manager.updateBubble, this.manager);
     this.socket.request(wire.C_EXPEDITION_INIT);
   }

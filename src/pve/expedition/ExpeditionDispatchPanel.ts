@@ -56,7 +56,7 @@ export class ExpeditionDispatchPanel extends PopPanel {
   gBtnDispatch: SimpleButton;
   gBtnRules: SimpleButton;
   private gVo: ExpeditionVo;
-  /** What the player sees here. A refresh of the list gives the same place to another expedition. */
+  /** The expedition that the window shows. After a refresh of the list, another one may have the same `id`. */
   private configId: number;
   private gSlots: ExpeditionHeroItem[];
   private gPicker: ExpeditionHeroList;

@@ -55,7 +55,7 @@ export class ExpeditionItem extends BaseItemRenderer<ExpeditionVo> {
   gBtnReceive: SimpleButton;
   gImgReceived: Image;
   gImgFlash: Image;
-  /** The expedition about whose speed-up the player is being asked; the row may show another by now. */
+  /** The expedition that the player was asked to speed up. The row may show another one when he answers. */
   private gAsked: ExpeditionVo | null = null;
   private readonly gGleam = new LoopingEffect(RECEIVE_EFFECT, (effect) => {
     effect.showEffect(64, 27, this.gBtnReceive);

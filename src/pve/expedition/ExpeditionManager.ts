@@ -17,7 +17,7 @@ import { ExpeditionVo } from './ExpeditionVo';
 import type { ExpeditionMsgVo, M_EXPEDITION_INIT, M_EXPEDITION_UPDATE } from './messages';
 import { ExpeditionBoxConfigVo, ExpeditionConfigVo, type ExpeditionRow } from './records';
 
-/** A card's template ends with its hero's id. */
+/** The last four digits of a card's item id are its hero's id. */
 const HERO_DIGITS = 10000;
 const SHOWN_BOXES = [0, 1, 2];
 
@@ -26,7 +26,7 @@ export class ExpeditionManager extends Manager {
   readonly boxes = new ConfigTable(ExpeditionBoxConfigVo, 'id');
   expeditionVoArray: ExpeditionVo[] = [];
   boxId = 0;
-  /** The plainest first, so that one key leaves the best for what needs them. */
+  /** The heroes, the weakest first, so that the "fill" button keeps the best ones for expeditions that need them. */
   allHeroVoArray: HeroVo[] = [];
   /** 0 for all camps. */
   campSelectType = 0;
@@ -79,7 +79,7 @@ export class ExpeditionManager extends Manager {
     }
     this.updateBubble();
     if (wasSpedUp) return;
-    // One that has just set out stays where it is until its row has shown that.
+    // If an expedition has just set out, the list is sorted only after its row has shown that.
     if (justSent === undefined) this.sortExpeditions();
     GameDispatcher.send(EventName.UPDATE_EXPEDITION_DATA, justSent);
   }
@@ -110,7 +110,7 @@ export class ExpeditionManager extends Manager {
     return this.boxes.get(boxId);
   }
 
-  /** This box and those that follow; after the last comes the first again. */
+  /** The ids of this box and the next ones. After the last box, the first comes again. */
   getBoxIdArray(boxId: number): number[] {
     const ids = this.boxes.all().map(({ id }) => id);
     return SHOWN_BOXES.map((step) => ids[(Math.max(0, ids.indexOf(boxId)) + step) % ids.length]);
@@ -186,7 +186,7 @@ export class ExpeditionManager extends Manager {
     return this.selection.flatMap(({ isHeroCard, heroId }) => (isHeroCard ? [] : heroId));
   }
 
-  /** The ids of their stacks, in spite of the name. */
+  /** The chosen cards, as the ids of their stacks in the bag and not as item ids. */
   get selectedHeroCardTidArray(): number[] {
     return this.selection.flatMap(({ isHeroCard, propId }) => (isHeroCard ? propId : []));
   }

@@ -129,7 +129,7 @@ export class ExpeditionPanel extends PopPanel {
     const { passCityId } = campaign;
     const limit = campaign.getCityData(passCityId[passCityId.length - 1])?.expeditionMax ?? 0;
     const tokens = held(EXPEDITION_TOKEN);
-    // The first city that is taken brings the limit; until then all that there are fill the bar.
+    // There is no limit before the player has taken a city. Until then the bar is always full.
     this.gBarToken.maximum = limit || tokens || 1;
     this.gBarToken.value = tokens;
     this.gTxtToken.text = limit ? `${tokens}/${limit}` : `${tokens}`;
@@ -212,7 +212,7 @@ export class ExpeditionPanel extends PopPanel {
     else Message.say(TEXT_NOTHING_FINISHED);
   }
 
-  /** At one that the player can fill with the heroes that he has. */
+  /** Points the tutorial's finger at an expedition for which the player has the heroes. */
   private addGuide(): void {
     if (!tutorial.checkIsInGuide(GUIDE.stage, GUIDE.step)) return;
     const at = manager().expeditionVoArray.findIndex((vo) => manager().canSetOut(vo));

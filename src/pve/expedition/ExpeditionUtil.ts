@@ -6,7 +6,7 @@ const { CAMP, QUALITY, STAR, ARM_TYPE } = ExpeditionCondition;
 
 export interface Candidate {
   readonly expeHeroId: number;
-  /** The places of the conditions that he meets. */
+  /** The indexes of the conditions that the hero meets. */
   readonly met: readonly number[];
 }
 
@@ -34,7 +34,10 @@ export const ExpeditionUtil = {
     return (kind === ARM_TYPE && ExpeditionConst.ARM_LANG_ID[value]) || 0;
   },
 
-  /** Goes no further down the list than it has to, so those at its end are spared. Empty when no party will do. */
+  /**
+   * Chooses heroes who meet all conditions, from as near to the start of the list as possible, so that those at its end
+   * are spared. Empty if there is no such party.
+   */
   chooseParty(heroes: readonly HeroVo[], conditions: readonly Condition[], slots: number): number[] {
     const candidates: Candidate[] = [];
     for (const hero of heroes) {

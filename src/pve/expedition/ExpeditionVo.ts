@@ -18,9 +18,9 @@ export class ExpeditionVo {
   endTime = 0;
   isLock = false;
   dispatchHeroArray: readonly ExpeditionHeroListVo[] = [];
-  /** The server's last word was that it is under way, whatever the row shows. */
+  /** Whether the expedition is under way by the server's last message. The row may show something else. */
   isSpeedUp = false;
-  /** A speed-up has been asked for, and not answered yet. */
+  /** Whether a speed-up has been asked for and not answered yet. */
   isTouchedSpeed = false;
 
   setData(message: ExpeditionMsgVo, config: ExpeditionConfigVo | null): this {

@@ -1,4 +1,4 @@
-// What more than one of the expedition's windows does.
+// Steps that several of the expedition's windows share.
 
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
@@ -13,7 +13,7 @@ export function showDispatchItem({ config }: ExpeditionVo): void {
   if (config) GameDispatcher.send(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid: config.dispatchPropId, count: 1 });
 }
 
-/** Tells the player when he can't. */
+/** Whether the player has enough tokens. If not, he is told. */
 export function canAffordDispatch(vo: ExpeditionVo): boolean {
   if (vo.isDispatchCostEnough) return true;
   Message.say(TEXT_NO_TOKENS);

@@ -6,7 +6,7 @@ declare module '#core/bus/EventName' {
   interface BusData {
     OPEN_EXPEDITION_PANEL: undefined;
     OPEN_EXPEDITION_DISPATCH_PANEL: ExpeditionVo;
-    /** Cards go by the ids of their stacks in the bag. */
+    /** `heroCardTidArr` has the ids of the cards' stacks in the bag. */
     REQUEST_EXPEDITION_DISPATCH: { id: number; heroIdArray: readonly number[]; heroCardTidArr: readonly number[] };
     REQUEST_EXPEDITION_SPEED_UP: number;
     REQUEST_EXPEDITION_RECEIVE: number;
@@ -14,7 +14,7 @@ declare module '#core/bus/EventName' {
     REQUEST_EXPEDITION_LIST_REFRESH: undefined;
     REQUEST_EXPEDITION_OPEN_BOX: undefined;
     UPDATE_EXPEDITION_LIST: undefined;
-    /** The place in the list of one that has just set out. */
+    /** The data is the index of an expedition that has just set out, if there is one. */
     UPDATE_EXPEDITION_DATA: number | undefined;
     UPDATE_EXPEDITION_BOX: undefined;
     UPDATE_EXPEDITION_REFRESH_COUNT: undefined;

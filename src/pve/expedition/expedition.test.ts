@@ -110,7 +110,7 @@ test('the tutorial points at an expedition that the player can fill, and ends wh
   expect([pointAt.mock.calls, recordGuideStageEnd.mock.calls]).toEqual([[], [['EXPEDITION']]]);
 
   PopPanelManager.closeAll();
-  // An archer of Wu: the first two ask for others.
+  // This hero is an archer of Wu. The first two expeditions need other heroes.
   game.server.gm('add hero 3010');
   await game.run(100);
   openList();

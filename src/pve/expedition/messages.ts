@@ -4,7 +4,7 @@ import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { SteadyCmd } from '#core/wire/SteadyCmd';
 
-/** A hero by his id, or a card by the id of its stack; the other is 0. */
+/** A hero's id, or the id of a card's stack in the bag. The other field is 0. */
 export class ExpeditionHeroListVo extends BaseMsg {
   heroId = 0;
   propId = 0;
@@ -68,7 +68,7 @@ export class C_EXPEDITION_OPEN_BOX extends BaseCmd {
   static readonly CMD = 50306;
 }
 
-/** The box that comes next. */
+/** The next box. */
 export class M_EXPEDITION_BOX extends BaseMsg {
   static readonly MSG = 50306;
   boxId = new Int16();

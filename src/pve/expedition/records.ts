@@ -48,7 +48,7 @@ export class ExpeditionConfigVo {
 export class ExpeditionBoxConfigVo {
   id = 0;
   color = 0;
-  /** The score that opens it. */
+  /** The score that is needed to open the box. */
   price = 0;
   award: readonly AmountCell[] = [];
 

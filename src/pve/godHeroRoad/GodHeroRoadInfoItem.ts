@@ -5,7 +5,7 @@ import type { Label } from '#ui/text/Label';
 import { GodHeroRoadManager } from './GodHeroRoadManager';
 import type { GodHeroRoadInfoVo } from './records';
 
-/** Lights those of a group's stars for whose number, from 1, `isLit` holds. */
+/** Lights the stars in a group for which `isLit` returns true. They are numbered from 1. */
 export function lightStars(stars: Group, isLit: (star: number) => boolean): void {
   stars.children.forEach((image, at) => {
     (image as Image).source = isLit(at + 1)

@@ -24,7 +24,7 @@ import { TEXT_CHAPTER, TEXT_PERFECT } from './texts';
 const TEXT_LEFT = 994642;
 const TITLE = 7621001;
 const HELP = 7621;
-/** The point of a node that stands on its place. */
+/** The point of a node that lies on its place on the map. */
 const NODE_FOOT = { x: 65, y: 90 };
 const ARROW = { dx: -20, dy: -136, bob: 12, time: 450 };
 
@@ -177,7 +177,7 @@ export class GodHeroRoadMainPanel extends PopPanel {
     lightStars(this.gGroupStars, (star) => stars.includes(star));
     this.gAwards.show(vo.firstAward);
     this.gImgReceived.visible = stars.length > 0;
-    // The stamp is lost on bright cells.
+    // The cells are faded, since the stamp couldn't be seen on bright ones.
     this.gAwards.alpha = stars.length ? 0.3 : 1;
     this.gTxtPassed.visible = stars.length === STAGE_STARS;
     this.gGroupAward.visible = !this.gTxtPassed.visible;

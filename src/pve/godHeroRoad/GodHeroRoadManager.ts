@@ -35,7 +35,7 @@ const earnedOf = ({ starList }: wire.GodHeroRoadPassMsgVo) =>
 
 export class RoadSuccessVo extends ComFightSuccessVo {
   vo: GodHeroRoadInfoVo | null = null;
-  /** The numbers of the conditions that this battle has met. */
+  /** The numbers of the conditions that the player has met in this battle. */
   passInfo: readonly number[] = [];
 }
 
@@ -43,13 +43,13 @@ export class GodHeroRoadManager extends Manager {
   readonly stages = new ConfigTable(GodHeroRoadInfoVo, 'id');
   readonly chapters = new ConfigTable(GodHeroRoadChapterVo, 'id');
   readonly starAwards = new ConfigTable(DayAwardConfigVo, 'id', { awardList: amountsOf });
-  /** The stage whose daily awards are on offer; the state is 0 until they are taken. */
+  /** The stage whose daily award can be claimed. `state` is 0 until it has been. */
   awardVo = { id: 0, state: 0 };
   /** How many stages may still be passed for the first time today. */
   leftCount = 0;
   star = 0;
   rank = 0;
-  /** Null while it is on its way. */
+  /** Null until the server has sent the ranking. */
   rankList: readonly GodHeroRoadRankListVo[] | null = null;
   currentBattleId = 0;
   fightSuccessVo: RoadSuccessVo | null = null;
@@ -115,7 +115,7 @@ export class GodHeroRoadManager extends Manager {
     GameDispatcher.send(EventName.OPEN_COM_EMBATTLE_PANEL, { EmbattleId: EmbattleId.GOD_HERO_ROAD, data: stage });
   }
 
-  /** What each of the three stars asks for. A row without words for its limits has them put together. */
+  /** The texts of the three stars' conditions. If a row has no text, it is put together from the limits. */
   conditionsOf({ star2_limit, star2_limit_desc, star3_limit, star3_limit_desc }: GodHeroRoadInfoVo): string[] {
     const wordsOf = (limits: readonly Limit[]) => limits.map(limitText).join('，');
     return [
@@ -129,12 +129,12 @@ export class GodHeroRoadManager extends Manager {
     return this.stages.get(id);
   }
 
-  /** Empty until the server has been asked. */
+  /** The stage's enemies. Empty until the server has sent them. */
   enemiesOf({ id }: GodHeroRoadInfoVo): readonly HeroRoadHeroListVo[] {
     return this.enemies.get(id) ?? [];
   }
 
-  /** The numbers of the stars that a stage holds. */
+  /** The numbers of the stars that the player has won in a stage. */
   starsOf(stageId: number): readonly number[] {
     return this.earned.get(stageId) ?? [];
   }

@@ -68,7 +68,7 @@ class GodHeroRoadStarAwardItem extends BaseContainer {
   }
 }
 
-/** A chapter's star boxes along a bar. */
+/** The boxes for a chapter's stars, above a bar that shows how many the player has. */
 export class GodHeroRoadStarAwardMiniView extends BaseContainer {
   gImgBar: Image;
   gImgGroove: Image;
@@ -92,7 +92,7 @@ export class GodHeroRoadStarAwardMiniView extends BaseContainer {
   show(chapter: number): void {
     const awards = manager().getAllAwardVoFromIndex(chapter);
     const stars = manager().getAllStarFromChapter(chapter);
-    // The boxes stand evenly whatever their thresholds are, so each has an equal stretch of the bar.
+    // The boxes are evenly spaced, though their numbers of stars aren't. So each box has an equal part of the bar.
     let [filled, before] = [0, 0];
     for (const { needStar } of awards) {
       filled += Math.max(0, Math.min(1, (stars - before) / (needStar - before || 1)));

@@ -33,7 +33,7 @@ export function detailsOfStage(stage: GodHeroRoadInfoVo): BattleBossDetailsVo {
 
 class GodHeroRoadBossDetailsItemView extends BattleBossDetailsViewItem {}
 
-/** It opens at once; the enemies step in when the server has named them. */
+/** The window of a stage. It opens at once, and shows the enemies when the server has sent them. */
 export class GodHeroRoadBattlePanel extends BattleBossDetailsView {
   private gStage?: GodHeroRoadInfoVo;
 

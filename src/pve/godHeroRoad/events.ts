@@ -2,7 +2,7 @@ import type { GodHeroRoadInfoVo } from './records';
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** Carries the chapter; without one, the furthest that is open. */
+    /** The chapter to open; by default the furthest one that is open to the player. */
     OPEN_GOD_HERO_ROAD_MAIN_PANEL: number | undefined;
     /** Carries the stage's id. */
     OPEN_GOD_HERO_ROAD_BATTLE_VIEW: number;

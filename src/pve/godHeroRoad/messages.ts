@@ -10,7 +10,7 @@ import { ThousandFloorsTowerDeployMonsterMsgVo } from '../stage/messages';
 
 export class GodHeroRoadPassMsgVo extends BaseMsg {
   id = 0;
-  /** By the star's number; 1 when it is earned. */
+  /** For each star's number, 1 if it is won. */
   starList = [new Comkv32_8MsgVo()];
 }
 
@@ -30,7 +30,7 @@ export class C_GOD_HERO_ROAD_INFO extends SteadyCmd {
   static readonly CMD = 51300;
 }
 
-/** The only message that changes stars; it follows every win. */
+/** The stages' stars. The server sends this after every win, and no other message changes them. */
 export class M_GOD_HERO_ROAD_INFO extends BaseMsg {
   static readonly MSG = 26222;
   passList = [new GodHeroRoadPassMsgVo()];

@@ -1,4 +1,4 @@
-/** Where a chapter's stages stand on its map, which is painted around them. */
+/** The places of a chapter's stages. They have to match the picture of the map. */
 export const NODE_PLACES = [
   { x: 92, y: 610 },
   { x: 238, y: 586 },

@@ -10,7 +10,7 @@ const BOSS_SORT = 10;
 export type HeroRoadHeroListVo = ThousandFloorsTowerDeployMonsterMsgVo;
 export type GodHeroRoadRankListVo = GodHeroRoadRankInfoMsgVo;
 
-/** A stage. What the player has done there is the manager's, so that it ends with the logout. */
+/** A stage. The player's progress isn't stored here but in the manager, since these records stay after a logout. */
 export class GodHeroRoadInfoVo {
   id = 0;
   next_id = 0;
@@ -49,9 +49,9 @@ export class GodHeroRoadChapterVo {
   id = 0;
   name = '';
   background_image = '';
-  /** The chapter whose boss has to be beaten. */
+  /** The chapter whose boss has to be beaten before. */
   need_chapter = 0;
-  /** Only the first pair counts. */
+  /** The stars that are needed before. Only the first pair is used. */
   need_star: readonly (readonly [chapter: number, stars: number])[] = [];
 }
 

@@ -39,7 +39,7 @@ declare module '#ui/window/windows' {
 const manager = () => GodHeroRoadManager.getInstance();
 const foughtStage = () => manager().getInfoFromId(manager().currentBattleId);
 
-/** A chapter that has nothing left to win gives way to the last that is open. */
+/** Opens the chapter of the last fight again, or the furthest open one if all its stars are won. */
 function goOn(): void {
   const chapter = foughtStage()?.chapter ?? 0;
   GameDispatcher.send(EventName.OPEN_GOD_HERO_ROAD_MAIN_PANEL, manager().isPerfect(chapter) ? undefined : chapter);

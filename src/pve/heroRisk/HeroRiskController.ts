@@ -34,7 +34,7 @@ const TEXT_SWEPT = 1020272;
 const TEXT_SWEPT_NOBODY = 1020273;
 const TEXT_WON = 7621100;
 
-/** The windows that need no data, by the event that opens them. */
+/** The windows that need no data, with the events that open them. */
 const DIALOGS = [
   ['OPEN_HERO_RISK_STAGE_AWARD_PANEL', 'heroRisk.HeroRiskStageAwardPanel'],
   ['OPEN_HERO_RISK_RECOVERY_PANEL', 'heroRisk.HeroRiskRecoveryPanel'],
@@ -81,7 +81,7 @@ export class HeroRiskController extends Controller {
     socket.addMsgListener(wire.M_HERO_RISK_DATA, (message) => {
       const floor = manager.data?.id;
       manager.refreshData(message);
-      // The same grid of another floor has another guard or peddler than the window shows.
+      // On another floor, the window's grid has another guard or peddler.
       if (manager.data?.id !== floor) for (const name of GRID_WINDOWS) PopPanelManager.closePanel(name);
     });
     socket.addMsgListener(wire.M_HERO_RISK_GRID_UPDATE, manager.updateGrid, manager);
@@ -185,7 +185,10 @@ export class HeroRiskController extends Controller {
     this.socket.request(wire.C_HERO_RISK_CLOSE_GRID, { gridId });
   }
 
-  /** An answer names only the kind of its command, so a second of that kind is held back while the first waits. */
+  /**
+   * Sends a command, unless one of the same kind waits for its answer. An answer contains only the kind, so two
+   * couldn't be told apart.
+   */
   private ask<Command extends BaseCmd>(
     Class: CommandClass<Command>,
     ...values: ValuesOf<Command>

@@ -45,7 +45,7 @@ class HeroRiskDispatchHeroList extends DispatchHeroList {
   }
 }
 
-/** The choice of the party. The board opens when the server has taken it. */
+/** The window in which the player chooses his party. The board opens when the server has accepted it. */
 export class HeroRiskDispatchPanel extends PopPanel {
   gImgBg: Image;
   gGroupSlots: Group;

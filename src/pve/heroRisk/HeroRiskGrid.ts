@@ -55,7 +55,7 @@ class HeroRiskGuard extends BaseContainer {
   }
 }
 
-/** One of the board's grids, counted from 1, row by row. */
+/** One field ("grid") of the board. They are numbered from 1, row by row. */
 export class HeroRiskGrid extends BaseContainer {
   gImgGround: Image;
   gGroupContent: Group;
@@ -64,7 +64,7 @@ export class HeroRiskGrid extends BaseContainer {
   private gData?: HeroRiskGridVo;
   private readonly taps = new TapGuard(TAP_PAUSE);
 
-  /** The slabs make one pattern, of which a quarter is drawn and the rest mirrored. */
+  /** The picture of a grid's ground. All 25 form one symmetrical pattern, of which only a quarter is drawn. */
   static getSource(index: number): string {
     return `grid_${fromEdge(rowOf(index)) * 3 + fromEdge(columnOf(index)) + 1}`;
   }

@@ -12,7 +12,7 @@ import { TEXT_DEAD } from './texts';
 
 const DEAD_TINT = 0x555555;
 
-/** One of the party, or a guard. */
+/** A hero of the party, or a guard. */
 export interface Unit {
   readonly heroId: number;
   readonly level: number;
@@ -28,7 +28,7 @@ export function guardUnit(guardId: number, guard?: HeroRiskGridGuardVo): Unit {
   return { heroId, level, star: 0, quality: color, hp: guard?.hp ?? 0, maxHp: guard?.maxhp ?? 0 };
 }
 
-/** A head with the troops that are left. */
+/** The head of a hero with a bar of the troops that he has left. */
 export class HeroRiskHeroGrid extends BaseContainer {
   gGroupHead: Group;
   gImgBar: Image;
@@ -58,7 +58,7 @@ export class HeroRiskHeroGrid extends BaseContainer {
   }
 }
 
-/** Keeps a cell for each unit in a group with a layout. */
+/** Shows a cell for each unit in a group of the skin. */
 export class UnitStrip {
   private readonly cells: HeroRiskHeroGrid[] = [];
 
@@ -81,7 +81,7 @@ export class UnitStrip {
   }
 }
 
-/** The party, in which a tap chooses who fights next. */
+/** The party. A tap on a hero makes him fight next. */
 export class PartyStrip extends UnitStrip {
   constructor(group: Group) {
     super(group, (at) => {

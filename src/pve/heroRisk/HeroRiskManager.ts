@@ -41,13 +41,16 @@ export class HeroRiskManager extends Manager {
   isOpenedPanel = false;
   killCount = 0;
   shopData: HeroRiskShopItemVo[] = [];
-  /** Null while it is on its way. */
+  /** Null until the server has sent the ranking. */
   rankList: readonly HeroRiskRankVo[] | null = null;
   fightSuccessVo: ComFightSuccessVo | null = null;
   private gSelectHeroId = 0;
   private readonly receiveStates = new Map<number, number>();
 
-  /** Who fights next: the one whom the player has chosen while he lives, else the strongest who does; 0 for nobody. */
+  /**
+   * The hero who fights next: the one that the player has chosen, or else the strongest who is alive. 0 if all are
+   * dead.
+   */
   get selectHeroId(): number {
     const living = this.data?.heroList.filter(({ isDead }) => !isDead) ?? [];
     return (living.find(({ heroId }) => heroId === this.gSelectHeroId) ?? living[0])?.heroId ?? 0;
@@ -116,7 +119,7 @@ export class HeroRiskManager extends Manager {
     return this.data?.heroList.find((hero) => hero.heroId === heroId);
   }
 
-  /** The id of the guard who would stand on that grid of this floor. */
+  /** The id of the guard on this grid of the present floor. */
   getId(gridId: number): number {
     return guardIdOf(this.data?.id ?? 0, gridId);
   }
@@ -137,7 +140,7 @@ export class HeroRiskManager extends Manager {
     return this.grids.every(({ type, isDone }) => isDone || type === HeroRiskGridType.NONE);
   }
 
-  /** The guards that can be reached. */
+  /** The grids with guards that can be attacked now. */
   getGuardGridList(): HeroRiskGridVo[] {
     return this.grids.filter(({ type, status }) => type === HeroRiskGridType.GUARD && status === GridStatus.OPEN);
   }
@@ -146,7 +149,7 @@ export class HeroRiskManager extends Manager {
     return this.grids.filter(({ isDone }) => isDone).length;
   }
 
-  /** Why there can be no quick battle; empty when there can. */
+  /** Why the quick battle isn't possible; empty if it is. */
   quickBattleRefusal(): string {
     const floor = param(PARAM_QUICK_BATTLE);
     if ((this.data?.maxId ?? 0) <= floor) return LanguageUtil.getLanguage(TEXT_TOO_EARLY, floor);
@@ -154,7 +157,7 @@ export class HeroRiskManager extends Manager {
     return this.isAllHeroDead ? LanguageUtil.getLanguage(TEXT_ALL_DEAD) : '';
   }
 
-  /** Tab 0 has all, the others a camp each. */
+  /** The heroes for a tab. Tab 0 has all, and each other tab has one camp. */
   getHeroList(tab: number): HeroVo[] {
     return HeroManager.getInstance().embattleHeroList2.filter((hero) => !tab || hero.heroConfigVo?.belongCamp === tab);
   }

@@ -101,7 +101,7 @@ export class HeroRiskPanel extends PopPanel {
     this.gImgFlight.visible = false;
   }
 
-  /** The buff flies from its grid to the button that lists them. */
+  /** Makes a buff fly from its grid to the button that lists all buffs. */
   showBuffAnimation(gridId: number): void {
     const { gImgFlight: flight, gGroupGrids, gBtnBuff } = this;
     const cell = this.gCells[gridId - 1];

@@ -7,7 +7,7 @@ export const RiskItem = { RECOVERY: 100225, KILL_GUARD: 100226, SHOP_TOKEN: 1002
 export const BOARD_SIDE = 5;
 export const PARTY_SIZE = 5;
 export const RISK_HELP = 7622;
-/** The quick battle is for those who have been deeper than this floor. */
+/** The system parameter with the floor that a player must have passed for the quick battle. */
 export const PARAM_QUICK_BATTLE = 1269;
 
 export const guardIdOf = (floor: number, gridId: number): number => floor * 100 + gridId;

@@ -47,7 +47,7 @@ export class HeroRiskRankPanel extends RankWindow {
     const entries = rankList?.map((row) =>
       entryOf(row, getLanguage(TEXT_PROGRESS, row.floor.value, row.subFloor.value)),
     );
-    // Who is ranked sees what he is ranked for, which may be another day's.
+    // A ranked player sees the floor in his entry, which may be from another day. Others see their present floor.
     const isRanked = entries?.some(({ playerId }) => playerId === RoleManager.selfPlayerVo.userId);
     const ownValue = isRanked ? undefined : getLanguage(TEXT_PROGRESS, data?.id ?? 0, manager().getSubFloor());
     return [entries ?? null, { heading: getLanguage(TEXT_FLOORS), ownValue, hint: entries && getLanguage(TEXT_EMPTY) }];
@@ -83,7 +83,7 @@ export class HeroRiskStageAwardPanel extends StageAwardWindow {
   }
 }
 
-/** What the party has gained; any tap closes it. */
+/** Lists the party's buffs. Any tap closes it. */
 export class HeroRiskBuffTips extends PopPanel {
   gTxtBuffs: Label;
 
@@ -106,7 +106,7 @@ export class HeroRiskBuffTips extends PopPanel {
   }
 }
 
-/** What a floor has brought, shown on the way down. */
+/** Shows the awards of a floor before the player goes on to the next one. */
 export class HeroRiskAccAwardPanel extends PopPanel {
   gGroupAwards: Group;
   gAwards: PropRow;

@@ -15,7 +15,7 @@ declare module '#core/bus/EventName' {
     OPEN_HERO_RISK_QUICK_BATTLE_PANEL: undefined;
     HERO_RISK_END: undefined;
     HERO_RISK_DATA_UPDATE: undefined;
-    /** Carries the grids that have changed. */
+    /** The grids that have changed. */
     HERO_RISK_GRID_UPDATE: readonly HeroRiskGridVo[];
     HERO_RISK_HERO_UPDATE: undefined;
     HERO_RISK_SELECT_HERO_CHANGE: undefined;

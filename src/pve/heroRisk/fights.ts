@@ -26,7 +26,7 @@ function present(unit: Unit, cell: HeroRiskHeroGrid, name: Label): void {
   paintName(name, unit.quality);
 }
 
-/** Who of the party takes on a guard or the boss. */
+/** The window before a fight against a guard or the boss, in which the player chooses a hero. */
 export class HeroRiskBattlePanel extends PopPanel {
   gImgBg: Image;
   gGroupOwn: Group;

@@ -84,7 +84,7 @@ test('the dot of a board that has been seen is gone from the hub below it, too',
     );
   const dots = () => dotsIn(game.find(GamePlayPanel)!);
   board().close();
-  // As after a login.
+  // The flag has this value after a login.
   risk().isOpenedPanel = false;
   GameDispatcher.send(EventName.OPEN_GAMEPLAY_VIEW);
   await game.run(600);

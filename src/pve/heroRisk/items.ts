@@ -26,7 +26,7 @@ interface Target {
   readonly use: () => void;
 }
 
-/** Uses one of the adventure's items on whoever is chosen. */
+/** The base of the windows that use one of the adventure's items on a chosen target. */
 abstract class ItemPanel extends PopPanel {
   gItem: PropRow;
   gTxtHint: Label;
@@ -35,7 +35,7 @@ abstract class ItemPanel extends PopPanel {
   gGroupTargets: Group;
   gBtnUse: SimpleButton;
   private gStrip: UnitStrip;
-  /** Of a target; the places in the list change with every answer. */
+  /** The id of the chosen target. Its index can't be stored, since the list changes with every answer. */
   private gChosen: number;
 
   constructor(

@@ -47,7 +47,7 @@ export class HeroRiskGridShopMsgVo extends BaseMsg {
   shopList = [new HeroRiskShopItemMsgVo()];
 }
 
-/** Only the first entry of its type's list counts. */
+/** A grid. Only the list for its `type` is used, and of that only the first entry. */
 export class HeroRiskGridMsgVo extends BaseMsg {
   gridId = new Int8();
   type = new Int8();
@@ -93,7 +93,7 @@ export class M_HERO_RISK_HERO_UPDATE extends BaseMsg {
   heroList = [new HeroRiskHeroMsgVo()];
 }
 
-/** All that the party has gained. */
+/** All buffs of the party. */
 export class M_HERO_RISK_BUFF_UPDATE extends BaseMsg {
   static readonly MSG = 51002;
   buffList = [new AttMsgVo()];
@@ -115,7 +115,7 @@ export class M_HERO_RISK_SHOP_UPDATE extends BaseMsg {
   list = [new HeroRiskShopItemMsgVo()];
 }
 
-/** The offers of a peddler whom a token has called; the shop has them too. */
+/** The offers of a peddler whom the player has called with an item. The shop lists them too. */
 export class M_HERO_RISK_OPEN_SHOP extends BaseMsg {
   static readonly MSG = 51006;
   list = [new HeroRiskShopItemMsgVo()];
@@ -128,7 +128,7 @@ export class M_HERO_RISK_DATA_UPDATE extends BaseMsg {
   accAwardList = [new PropBaseMsgVo()];
 }
 
-/** How the command with that id has ended: 0, or the text that says why not. */
+/** The result of the command with this id: 0 for success, or the id of the text that tells the reason. */
 export class M_HERO_RISK_PROTO_RETURN extends BaseMsg {
   static readonly MSG = 51008;
   errcode = 0;
@@ -140,7 +140,7 @@ export class M_HERO_RISK_RANK extends BaseMsg {
   list = [new HeroRiskRankMsgVo()];
 }
 
-/** What a win brings; it comes before the fight. */
+/** The awards for a win. The server sends this before the fight. */
 export class M_HERO_RISK_BATTLE_REPORT extends BaseMsg {
   static readonly MSG = 51010;
   awardList = [new Prop64BaseMsgVo()];

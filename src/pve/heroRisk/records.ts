@@ -49,7 +49,7 @@ export class HeroRiskHeroVo {
 }
 
 export class HeroRiskShopItemVo {
-  /** The key of a purchase. */
+  /** The number that a purchase sends to say which offer is bought. */
   index = 0;
   id = 0;
   buyCount = 0;
@@ -73,7 +73,7 @@ export class HeroRiskGridVo {
   boxInfo: readonly PropBaseMsgVo[] = [];
   shopInfo: readonly HeroRiskShopItemVo[] = [];
 
-  /** What the message leaves out stays as it was. */
+  /** Takes the message's values. Fields that it leaves out keep theirs. */
   setData({ gridId, type, status, bossInfo, guardInfo, buffInfo, boxInfo, shopInfo }: wire.HeroRiskGridMsgVo): this {
     this.gridId = gridId.value;
     this.type = type.value;
@@ -96,7 +96,7 @@ export class HeroRiskGridVo {
 }
 
 export class HeroRiskDataVo {
-  /** The floor. */
+  /** The number of the floor. */
   id = 0;
   maxId = 0;
   status = 0;
@@ -107,7 +107,7 @@ export class HeroRiskDataVo {
   heroList: HeroRiskHeroVo[] = [];
   gridList: HeroRiskGridVo[] = [];
   buffList: readonly AttMsgVo[] = [];
-  /** What this floor has brought. */
+  /** The awards won on this floor. */
   accAwardList: readonly PropBaseMsgVo[] = [];
 
   setData(message: wire.M_HERO_RISK_DATA): this {

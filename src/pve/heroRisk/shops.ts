@@ -35,7 +35,7 @@ const manager = () => HeroRiskManager.getInstance();
 
 interface Offer {
   readonly vo: HeroRiskShopItemVo;
-  /** The peddler's grid; 0 for an offer of the shop. */
+  /** The grid of the peddler; 0 if the offer is from the shop. */
   readonly gridId: number;
   readonly isSold: boolean;
 }
@@ -140,7 +140,7 @@ export class HeroRiskPeddlerPanel extends PopPanel {
   }
 
   private updateView(): void {
-    // A reconnection replaces the grid's record.
+    // The grid is looked up again, since its record is replaced after a reconnection.
     const grid = manager().data?.gridList.find(({ gridId }) => gridId === this.gGrid?.gridId);
     const inShop = (vo: HeroRiskShopItemVo) => ({
       ...offerOf(vo),
@@ -152,7 +152,7 @@ export class HeroRiskPeddlerPanel extends PopPanel {
   }
 }
 
-/** What the peddlers have left unsold. */
+/** The shop with the offers that the player didn't buy from the peddlers. */
 export class HeroRiskShopPanel extends PopPanel {
   gImgBg: Image;
   gTxtTime: Label;

@@ -1,7 +1,7 @@
 import type { Visit } from '#test/tour/Visit';
 
 const RISK = 'gBtnGameHall > 武将历险';
-/** Setting out opens the window. */
+/** The window opens by itself when the adventure begins, so it is closed first. */
 const ON_THE_WAY = [{ clear: true }, RISK] as const;
 const SET_OUT = { start: 'late', gm: ['set risk 2 0'] } as const;
 const UNCOVERED = { start: 'late', gm: ['set risk 2 1'] } as const;

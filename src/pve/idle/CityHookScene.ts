@@ -26,36 +26,45 @@ import { Marcher } from './Marcher';
 import { ALL_LANES, drawWave } from './waves';
 
 enum HookStatus {
-  /** The team enters, or there is none. */
+  /** The team is entering, or there is no team. */
   NOTHING,
   MOVE,
   FIGHT,
 }
 
-/** The places are given for a screen of this height; they are moved so that the rear's escort is in sight. */
+/**
+ * The screen height for which the places are given, and by how much they are moved so that the rear soldiers are
+ * visible.
+ */
 const FIELD = { height: 1136, raised: 20, ahead: 44 };
 const ENTRY = { distance: 290, time: 1500, fade: 800, alpha: 0.3 };
 const APPROACH = { distance: 450, time: 3200, fade: 1000, gap: 130 };
 const STEPS = { entry: 1600 / 30, march: 3200 / 30, pause: 100 / 30 };
 const FADE_AWAY = 300;
 const BLOWS = [1101, 1102, 1103, 1104];
-/** From an enemy's feet to his chest. */
+/** The offset from an enemy's feet to his chest. */
 const CHEST = { x: -15, y: -50 };
 const INCOME_BUTTON = { x: 40, y: 96 };
 const EXPERIENCE = [MoneyId.MAINCITY_EXP, MoneyId.GENERALS_EXP];
 
-/** The endless march behind the campaign's buttons. It is all show: nothing is fought, and nothing won. */
+/**
+ * The marching team behind the campaign's buttons, which meets enemy after enemy. This is only an animation, and
+ * doesn't change any data.
+ */
 export class CityHookScene extends Container implements Backdrop {
   private readonly background = this.addChild(new CityHookSceneBg());
   private readonly field = this.addChild(new Container());
-  /** The far one first, so that the near ones cover it. */
+  /** The lanes from far to near, so that near figures cover the others. */
   private readonly lanes = ALL_LANES.map(() => this.field.addChild(new Container()));
   private readonly effectLayer = this.field.addChild(new Container());
-  /** A pair for each lane, since a wave falls all at once. */
+  /**
+   * The two pictures of experience for each lane. All enemies of a wave fall at the same time, so each lane needs its
+   * own.
+   */
   private readonly spoils = ALL_LANES.map(() => EXPERIENCE.map((tid) => this.makeSpoil(tid)));
-  /** By place. */
+  /** The player's heroes by place. */
   private readonly attackers = new Map<number, Marcher>();
-  /** By lane. */
+  /** The enemies by lane. */
   private readonly defenders = new Map<number, Marcher>();
   private timers: StepTimeVo<[]>[] = [];
   private curHookStatus = HookStatus.NOTHING;
@@ -91,7 +100,7 @@ export class CityHookScene extends Container implements Backdrop {
     this.background.release();
   }
 
-  /** The march goes on until the next start. */
+  /** Does nothing, so that the march goes on until the next `start`. */
   reset(): void {}
 
   private clear(): void {

@@ -4,10 +4,10 @@ import { LANDSCAPE } from '../campaign/map/mapParts';
 
 const { width: WIDTH } = LANDSCAPE;
 const PIXELS_A_STEP = 3;
-/** By here the picture on the left has long left the screen. */
+/** At this x the left picture is outside the screen, and can be put to the right end. */
 const TURN_AT = -1600;
 
-/** A landscape and its mirror image by turns, so that the road has no seam and no end. */
+/** An endless landscape. The picture and its mirror image follow each other, so that no seam is visible. */
 export class CityHookSceneBg extends Container {
   private readonly picture = this.addChild(new Image());
   private readonly mirror = this.addChild(new Image());

@@ -7,7 +7,7 @@ import type { Offset } from '#fight/model/ModelConst';
 import type { FigureAction } from '#fight/model/ModelFrameConfigVo';
 import { HeroManager } from '#hero/own/HeroManager';
 
-/** In the order of drawing, for one who faces right. */
+/** The places of the figures in their order of drawing, for a group that faces right. */
 const PLACES: readonly Offset[] = [
   [-46, -26],
   [0, 0],
@@ -15,7 +15,7 @@ const PLACES: readonly Offset[] = [
 ];
 const LEADER = 1;
 const SIZE = 1.35;
-/** A nameless captain is a soldier, only larger. */
+/** The scale of a captain, who has no pictures of his own and is shown as a larger soldier. */
 const CAPTAIN_SIZE = 1.3;
 const SHADOW = { x: 20, y: 7, leader: 1.7 };
 
@@ -53,7 +53,7 @@ export class Marcher extends Container {
 
   override childSizeChanged(): void {}
 
-  /** Returns the milliseconds that the slowest takes. */
+  /** Makes all figures play the action, and returns the longest duration in milliseconds. */
   act(action: FigureAction): number {
     const loops = action === 'run' || action === 'stand';
     return Math.max(...this.figures.map((figure) => figure.act(action, loops)));

@@ -2,7 +2,9 @@ import { laneOf } from '#hero/team/place/field';
 
 export const ALL_LANES = [1, 2, 3];
 
-/** Who comes to meet the team: an enemy's id by lane. Nobody comes twice, nor where nobody marches. */
+/**
+ * Chooses the enemies of the next wave: an id for each lane. No enemy comes twice, and lanes without a hero stay empty.
+ */
 export function drawWave(
   places: readonly number[],
   enemyIds: readonly number[],

@@ -32,7 +32,7 @@ export class CityConquerIncomeBtn extends BaseContainer {
   private gRows: ExperienceRows;
   private gBar: UIProgressBar;
   private gCount: number;
-  /** Up to where it counts; null while it counts down. */
+  /** The number up to which the button counts; null if it counts down. */
   private gMaximum: number | null;
   private gIsRunning: boolean;
   private gEffectId: number;

@@ -1,7 +1,7 @@
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { PropLike, PropRow } from '#ui/item/PropRow';
 
-/** Up to four of the items that have gathered. */
+/** A row with up to four items of the income. */
 export class CityConquerIncomeItem extends BaseItemRenderer<readonly PropLike[]> {
   static readonly PLACES = 4;
 

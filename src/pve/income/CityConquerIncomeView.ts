@@ -41,14 +41,14 @@ const TEXT_FULL = 7212202;
 const TEXT_NO_CITY = 7212203;
 const PARAM_CARD_BONUS = 874;
 const SECOND_IN_TICKS = 2;
-/** The kind of opening that has no way to the details. */
+/** Opens the window without the button for the details. */
 const CLAIM_ONLY = 0;
 const SELECT_GENERAL = 1;
 
 const text = LanguageUtil.getLanguage;
 const green = (words: string) => HtmlUtil.color(words, ColorUtil.GREEN_STR);
 
-/** What the conquered cities have yielded since the last claim. */
+/** The window with the income of the conquered cities since the last claim. */
 export class CityConquerIncomeView extends PopPanel {
   gImgBanner: Image;
   gSpring: Group;

@@ -19,7 +19,7 @@ class Idle {
   readonly pool = new AgingPool(() => new CityExpMovieItem());
 }
 
-/** Experience that rises from a conquered city, of either kind in turn. */
+/** A picture of experience that rises from a conquered city. It alternates between the two kinds of experience. */
 export class CityExpMovieItem extends Container {
   private readonly icon = this.addChild(new Image());
   private phase = Math.round(Math.random());

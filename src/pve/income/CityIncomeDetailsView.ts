@@ -15,7 +15,7 @@ const TEXT_NEXT_WITHOUT_CITY = 7212214;
 
 const hourly = (city?: CityVo | null) => (city ? [...amountsIn(city.hangUpAward), ...amountsIn(city.loopAward)] : []);
 
-/** What an hour brings now, and what it would bring with the next city. */
+/** The present income per hour, and the income with the next city. */
 export class CityIncomeDetailsView extends PopPanel {
   gTxtNow: Label;
   gNow: PropRow;

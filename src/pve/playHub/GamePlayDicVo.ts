@@ -15,12 +15,12 @@ export class GamePlayDicVo {
   readonly name: string;
   readonly pcId: number;
   readonly tipDes: string;
-  /** The function that the play stands for. */
+  /** The id of the function to which the play belongs. */
   readonly openId: number;
   readonly rewardDes: string;
-  /** Its tab, from 1. */
+  /** The tab in which the play is listed, from 1. */
   readonly playType: number;
-  /** The templates of what it yields. */
+  /** The ids of the items that can be won there. */
   readonly awardList: readonly number[];
 
   constructor(row: Partial<GamePlayRow>) {

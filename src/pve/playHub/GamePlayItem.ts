@@ -54,7 +54,7 @@ export class GamePlayItem extends BaseItemRenderer<GamePlayDicVo> {
     if (!isOpen) this.gTxtState.text = opening?.conditionDes ?? '';
     else this.gTxtState.htmlText = left === undefined ? '' : LanguageUtil.getLanguage(TEXT_LEFT, left);
     this.gTxtState.y = this.gBtnGo.y + (isOpen ? -34 : 20);
-    // The words stand on the figure, who may be of any colour.
+    // The text lies on the picture of a figure, so it has a dark plate behind it.
     this.gStatePlate.visible = this.gTxtState.text !== '';
     this.gStatePlate.width = this.gTxtState.textWidth + 20;
     this.gStatePlate.y = this.gTxtState.y - 5;

@@ -10,7 +10,7 @@ import type { GamePlayMsgVo } from './messages';
 
 const BUBBLE_KEY = 'GAMEPLAY_RED';
 
-/** When an event of the world takes place. */
+/** A row with the hours of an event. */
 export interface ActivityRow {
   readonly type: number;
   readonly op_type: number;
@@ -21,10 +21,10 @@ const dayOfMonth = () => new Date().getDate();
 
 export class GamePlayManager extends Manager {
   readonly gamePlayDicData = this.kept<GamePlayDicVo[]>([]);
-  /** By the play's id. */
+  /** The remaining attempts by the play's id. */
   readonly gamePlayRemainCountData = new Map<number, number>();
   private readonly activities = this.kept(new Map<number, ActivityRow>());
-  /** Belongs to the device, whoever plays on it. */
+  /** Kept at a logout, since this is stored for the device and not for a player. */
   private readonly bubble = this.kept({
     isShown: getLocalData<{ days: number }>(BUBBLE_KEY)?.days !== dayOfMonth(),
   });

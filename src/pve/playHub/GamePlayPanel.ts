@@ -39,7 +39,7 @@ class GamePlayTabView extends PopTabView {
   }
 
   protected override configUI(): void {
-    // The page lies over the window's close button.
+    // The page covers the window's close button, so it mustn't take touches itself.
     this.touchArea = false;
     this.gList = this.addChild(pageList(GamePlayItem, 226, 1056));
   }

@@ -24,7 +24,7 @@ test('each opening brings fresh counts and the last tab, unless that is locked',
   await reopen();
   expect(game.texts()).toContain('剩余次数：2');
 
-  // So does the way back from a play.
+  // Coming back from a play also asks for the counts again.
   GameDispatcher.send(EventName.OPEN_THOUSAND_FLOORS_TOWER_PANEL);
   await game.run(600);
   left = 1;

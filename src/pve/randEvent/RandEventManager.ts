@@ -3,9 +3,12 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
 import { type M_RAND_EVENT_INFO, type M_RAND_EVENT_OPERATE, RAND_EVENT_TYPE } from './messages';
 
-/** The hero whom the player has chanced upon. */
+/** The chance meeting with a hero that the player has at present. */
 export class RandEventManager extends Manager {
-  /** False while an event's answer is awaited: the hero that it gives is presented after its own window. */
+  /**
+   * False while the answer to an event is awaited. If the player wins a hero by it, he is presented only after the
+   * event's own window.
+   */
   showGetHero = true;
   private heroId = 0;
   private operateType: number = RAND_EVENT_TYPE.NOEVENT;

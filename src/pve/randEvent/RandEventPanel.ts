@@ -22,7 +22,7 @@ const CATCH_TEXTS = { story: 7211111, action: 7211112, success: 7211113, failure
 
 const manager = () => RandEventManager.getInstance();
 
-/** Tells of a chance meeting, lets the player answer it, and shows what has come of it. */
+/** The window of a chance meeting. The player chooses an answer, and then sees the result. */
 export class RandEventPanel extends PopPanel {
   gImgHero: Image;
   gImgName: Image;
@@ -56,7 +56,7 @@ export class RandEventPanel extends PopPanel {
     this.listen(EventName.OPERATE_RAND_EVENT_RETURN, this.showOutcome);
   }
 
-  /** An event that has not been answered stays, and one whose answer is on its way is seen to its end. */
+  /** While the answer is awaited, the window can't be closed alone. An event that wasn't answered stays for later. */
   override close(): void {
     const { isClosingAll } = PopPanelManager.getInstance();
     if (!this.isPop || (!manager().showGetHero && !isClosingAll)) return;

@@ -65,7 +65,7 @@ export class SelfBossController extends Controller {
     this.sendSelfBossBattleReportCMD(bossId, TEAM, 1).until(wire.M_MINE_BOSS_REPORT);
   }
 
-  /** A boss who has been beaten is swept, for which no team is needed. */
+  /** Attacks the boss. One that has been beaten before is swept, which needs no team. */
   battleBossAttack(details: BattleBossDetailsVo): boolean {
     const { bossId } = details;
     if (!this.manager.isPassBoss(bossId))
@@ -74,7 +74,7 @@ export class SelfBossController extends Controller {
     return true;
   }
 
-  /** Also after a sweep, which is a win without a fight. */
+  /** Shows the victory. This is also called after a sweep, which counts as a win without a fight. */
   showFightSelfBossResult(fight: FightVo): ResultView | null {
     return showVictory(fight, this.manager.curResultAward);
   }

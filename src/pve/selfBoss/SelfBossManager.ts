@@ -15,7 +15,7 @@ export class SelfBossVo {
   hero_id = 0;
   award: readonly AmountCell[] = [];
 
-  /** His own level, and that of the main city from which on he can be fought. */
+  /** The boss's level, which is also the level that the main city needs for a fight against him. */
   get lv(): number {
     return this.lvl;
   }
@@ -44,7 +44,7 @@ export class SelfBossManager extends Manager {
   curBuyTimes = 0;
   maxBuyTimes = 0;
   curResultAward: ComFightSuccessVo | null = null;
-  /** The hub's dot stands until the player has had a look. */
+  /** Whether the hub shows a red dot, which it does until the player has opened this window. */
   hasShowRedOnce = true;
   private beaten = new Set<number>();
 

@@ -40,21 +40,21 @@ export class M_MINE_BOSS_BATTLE extends BaseMsg {
 export class C_MINE_BOSS_BATTLE extends FightCmd {
   static readonly CMD = 51502;
   bossId = new Int16();
-  /** The team. */
+  /** The id of the player's team. */
   battleId = new Int8();
   isSweep = new Int8();
 }
 
-/** What a sweep or a win brings; it comes before the fight. */
+/** The awards for a sweep or a win. The server sends this before the fight. */
 export class M_MINE_BOSS_REPORT extends BaseMsg {
   static readonly MSG = 51502;
   isSweep = new Int8();
-  /** The boss. */
+  /** The boss's id. */
   battleId = new Int16();
   prizeList = [new Prop64BaseMsgVo()];
 }
 
-/** Answered by `M_MINE_BOSS_TIMES`. */
+/** Buys more attempts. The server answers with `M_MINE_BOSS_TIMES`. */
 export class C_MINE_BOSS_BUY_TIMES extends BaseCmd {
   static readonly CMD = 51503;
   times = new Int8();

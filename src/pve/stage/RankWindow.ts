@@ -4,10 +4,10 @@ import type { RankRow } from '#social/chart/RankRow';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 
-/** The entries, null while they are on their way, and what else the board is told. */
+/** The arguments for `RankBoard.show`. The entries are null until the server has sent them. */
 export type Ranking = Parameters<RankBoard['show']>;
 
-/** The ranking of a challenge. Whoever opens it asks the server. */
+/** The ranking of a challenge. The code that opens this window has to ask the server for the ranking. */
 export abstract class RankWindow extends PopPanel {
   gBoard: RankBoard;
 

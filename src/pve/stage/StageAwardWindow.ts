@@ -6,7 +6,7 @@ import { LumScroller } from '#ui/list/LumScroller';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 
-/** The claim row, as wide as a dialog has room for. */
+/** A row with an award to claim, for dialogs. */
 export class StageAwardItem extends ClaimRow<Claim> {
   constructor() {
     super('skins.StageAwardItem');
@@ -17,7 +17,7 @@ export class StageAwardItem extends ClaimRow<Claim> {
   }
 }
 
-/** The awards for getting so far in a challenge, below a banner of 564 × 170. What can be claimed comes first. */
+/** The awards for progress in a challenge, below a banner of 564 × 170. Those that can be claimed come first. */
 export abstract class StageAwardWindow extends PopPanel {
   gImgBanner: Image;
   private readonly gList: LumScroller;

@@ -6,21 +6,21 @@ import type { Label } from '#ui/text/Label';
 
 /** What a row shows of its stage. */
 export interface StageLook {
-  /** One or two signs on its crest, whose colour goes by `grade`, from 1 to 6. */
+  /** One or two characters on the stage's crest. Its colour depends on `grade`, from 1 to 6. */
   readonly sign: string;
   readonly grade: number;
   readonly name: string;
   /** Markup beside the name. */
   readonly note: string;
   readonly awards: readonly PropLike[];
-  /** Why it can't be entered yet; empty when it can. */
+  /** Why the stage can't be entered yet; empty if it can. */
   readonly lock: string;
   readonly isPassed: boolean;
   readonly challenge: () => void;
   readonly sweep: () => void;
 }
 
-/** A stage in a ladder: it is challenged until it is passed, and swept from then on. */
+/** A stage in a list. It can be fought until it is passed, and swept after that. */
 export abstract class StageRow<Row> extends BaseItemRenderer<Row> {
   gImgNext: Image;
   gImgCrest: Image;

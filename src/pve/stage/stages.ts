@@ -20,7 +20,7 @@ import type { ThousandFloorsTowerDeployMonsterMsgVo } from './messages';
 
 const PLACES = [1, 2, 3, 4, 5, 6];
 
-/** A stage's details with its enemies in their places. Its team window is that of `embattleId`. */
+/** The details of a stage with its enemies by place. `embattleId` is the player's team for it. */
 export function detailsOf(
   embattleId: number,
   enemies: readonly ThousandFloorsTowerDeployMonsterMsgVo[],
@@ -37,7 +37,7 @@ export function detailsOf(
   return Object.assign(new BattleBossDetailsVo(), { heroList, embattleBtnFun }, values);
 }
 
-/** Sends the request for the battle, unless the team is empty: then the player is led to it. */
+/** Sends the request for the battle. If the team is empty, the team's window opens instead. */
 export function attackWith(embattleId: number, details: BattleBossDetailsVo, request: () => Attempt): boolean {
   if (!HeroManager.getInstance().checkCanFight(embattleId)) {
     Message.say(TEXT_NO_FIGHTERS);
@@ -48,7 +48,7 @@ export function attackWith(embattleId: number, details: BattleBossDetailsVo, req
   return true;
 }
 
-/** The team window's button attacks as that of the stage's details does. */
+/** Makes the button in the team's window start the same attack as the button in the stage's details. */
 export function registerStageTeam(embattleId: number): void {
   registerTeamMode<BattleBossDetailsVo>(embattleId, {
     attackFun: (details) => !!details.attBtnFun?.call(details.funThisObject, details),
@@ -66,7 +66,7 @@ export function showVictory(fight: FightVo, victory: ComFightSuccessVo | null): 
   return view;
 }
 
-/** What a sweep brought, or why there was none. */
+/** Shows the awards of a sweep, or the reason why there was none. */
 export function showSweep({ result, awardList }: { result: number; awardList: readonly Prop64BaseMsgVo[] }): void {
   if (result) Message.say(result);
   else GetRewardTipsPanel.show(awardList.map(toProp));

@@ -4,7 +4,7 @@ import type { TalkLine } from '../campaign/data/rows';
 import { DialogView } from './DialogView';
 import { heroSpeaker, playerSpeaker } from './speakers';
 
-/** Tells the story around a battle in the dialogue box. */
+/** Shows the dialogue before or after a battle in the dialogue box. */
 export class CityBattleDialogueView extends EventDispatcher {
   static readonly REMOVE_CITY_BATTLE_DIALOG_VIEW = 'REMOVE_CITY_BATTLE_DIALOG_VIEW';
 

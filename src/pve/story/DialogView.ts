@@ -29,14 +29,17 @@ interface DialogVO {
   readonly gisShowMask: boolean;
 }
 
-/** Made on first use: a logout may come before the skins are there. */
+/** The box is created on first use, since a logout may want to hide it before the skins are loaded. */
 class Shared {
   box?: DialogView;
 }
 
-/** The box in which two speakers take turns. There is one, and its lines play in the order in which they are given. */
+/**
+ * The dialogue box with two speakers. There is only one box, and it shows all lines in the order in which they were
+ * added.
+ */
 export class DialogView extends BaseContainer {
-  /** Typing steps for which a finished line stays. */
+  /** How long a finished line stays, counted in typing steps. */
   static readonly WAIT_TIME = 50;
 
   gMask: DisplayObject;
@@ -52,16 +55,19 @@ export class DialogView extends BaseContainer {
   private readonly waiting: DialogVO[] = [];
   private line: DialogVO | null = null;
   private step = 0;
-  /** The player has had it shown before it was written. It stays for as long as it would have: he has yet to read it. */
+  /**
+   * True after a tap has completed the line. It stays as long as it would have without the tap, since the player still
+   * has to read it.
+   */
   private isWhole = false;
-  /** Once a line has allowed it, until the box leaves. */
+  /** Whether taps go on. This is true from the first line that allows it until the box is removed. */
   private takesTaps = false;
 
   constructor() {
     super('skins.dialogView');
   }
 
-  /** The name is markup, which a player's name enters through `escapeMarkup`. */
+  /** Adds a line. The speaker's name is markup, so a player's name has to pass through `escapeMarkup`. */
   static showDialog(parent: Container, ...line: Parameters<DialogView['show']>): void {
     const shared = single(Shared);
     shared.box ??= new DialogView();
@@ -73,7 +79,7 @@ export class DialogView extends BaseContainer {
     DialogView.showDialog(parent, side, name, text, portrait, onEnd);
   }
 
-  /** Drops what is being said and what waits, and calls nobody back. */
+  /** Removes the present line and all waiting ones, without calling back. */
   static dismiss(): void {
     const { box } = single(Shared);
     if (!box) return;
@@ -82,15 +88,18 @@ export class DialogView extends BaseContainer {
     box.removeFromParent();
   }
 
-  /** Ends what is being said there and what waits behind it. Every line calls back, since a battle may go on with it. */
+  /**
+   * Ends the present line and all waiting ones, if the box lies on `parent`. Every line calls back, since a battle may
+   * wait for it.
+   */
   static skip(parent: Container): void {
     const { box } = single(Shared);
     if (box?.parent !== parent) return;
-    // What a line's end brings up is news to the player.
+    // Only the lines that wait now are ended. A callback may add others, which the player hasn't seen yet.
     for (let lines = box.waiting.length + 1; lines > 0; lines--) box.endLine();
   }
 
-  /** The parent may be a window, and the box still covers the screen. */
+  /** Makes the box cover the screen, even if its parent is a window. */
   override fitStage(): void {
     if (this.parent) this.position.copyFrom(this.parent.toLocal({ x: 0, y: 0 }));
     this.height = GameUtil.stageHeight;
@@ -174,7 +183,7 @@ export class DialogView extends BaseContainer {
     this.checkNext();
   }
 
-  /** The first tap completes a line that is still being written, the next one goes on. */
+  /** The first tap completes a line that is still being written. The next one goes on to the next line. */
   private onClickHandler(): void {
     const { line } = this;
     if (!line || !this.takesTaps) return;

@@ -8,7 +8,7 @@ import { Frame } from '#ui/window/Frame';
 import type { CityVo } from '../campaign/data/CityVo';
 import { SweepWindow } from './SweepWindow';
 
-/** What a sweep of a city brings, before the player pays for one. */
+/** Shows the awards of a sweep of a city, before the player pays for it. */
 export class CitySweepDetailsPanel extends SweepWindow {
   gImgLight: Image;
   gImgHead: Image;

@@ -9,7 +9,7 @@ import type { SweepResult } from './events';
 
 const TEXT_TITLE = 994138;
 
-/** What one sweep has brought. */
+/** The row with the awards of one sweep. */
 export class CitySweepItem extends BaseContainer {
   private static readonly pool = new Pool(() => new CitySweepItem(), MOST_SWEEPS);
 

@@ -20,7 +20,7 @@ const ROW_PITCH = 180;
 const REVEAL_TICKS = 0.7;
 const SLIDE = { distance: 60, time: 200 };
 
-/** Sweeps a city, and lists what each sweep brings, one after the other. */
+/** Sweeps a city, and lists the awards of each sweep, one after the other. */
 export class CitySweepPanel extends SweepWindow {
   gTxtCity: Label;
   gTxtGain: Label;
@@ -29,10 +29,10 @@ export class CitySweepPanel extends SweepWindow {
   gTxtEmpty: Label;
   private gRows: CitySweepItem[];
   private gResults: readonly SweepResult[];
-  /** From a request until its last row is there. */
+  /** True from a request until its last row is shown. */
   private gIsBusy: boolean;
   private gIsFirstPress: boolean;
-  /** The item that the player came for, and how many he has found since he came. */
+  /** The item that the player is looking for, and how many he has won since the window opened. */
   private gTargetId?: number;
   private gTargetGain: number;
 
@@ -46,7 +46,7 @@ export class CitySweepPanel extends SweepWindow {
     this.gRows = [];
   }
 
-  /** With a count of 0 it waits for a tap. */
+  /** Opens the window and begins to sweep. With a count of 0 it waits for the player's tap. */
   showPanel(cityVo: CityVo, requestSweepCount: number, targetId?: number): void {
     this.openFor(cityVo);
     this.gTargetId = targetId;

@@ -30,7 +30,7 @@ const TEXT_SOLD_OUT = 7212015;
 
 const text = LanguageUtil.getLanguage;
 
-/** More power for attacks and sweeps: from the bag, or for gold. */
+/** The window for more power, from an item in the bag or for gold. */
 export class CitySweepPowerBuyPanel extends PopPanel {
   gTxtPower: Label;
   gTxtRecovery: Label;

@@ -30,7 +30,10 @@ const amounts = (caption: number, have: number, other: number, isEnough: boolean
   LanguageUtil.getLanguage(caption) +
   HtmlUtil.color(`${have}/${other}`, isEnough ? ColorUtil.GREEN_STR : ColorUtil.RED_STR);
 
-/** What both windows of a sweep have at their foot: the power, the city's sweeps, and the two buttons. */
+/**
+ * The base of both windows about sweeps. It has the lower part: the power, the city's remaining sweeps and the two
+ * buttons.
+ */
 export abstract class SweepWindow extends PopPanel {
   gTxtPower: Label;
   gTxtSweeps: Label;
@@ -40,7 +43,10 @@ export abstract class SweepWindow extends PopPanel {
   gBtnSweepMany: SimpleButton;
   protected gCityVo: CityVo;
 
-  /** A button has been tapped, and the player can afford a sweep. `count` is to be asked when it is sent. */
+  /**
+   * Called when a button was tapped and the player can afford a sweep. Call `count` only when the request is sent,
+   * since the number may change until then.
+   */
   protected abstract sweep(count: () => number): void;
 
   protected override configUI(): void {
@@ -70,14 +76,17 @@ export abstract class SweepWindow extends PopPanel {
     this.gTxtSweeps.htmlText = amounts(TEXT_SWEEPS_LEFT, sweepLeftCount, maxSweepCount, sweepLeftCount > 0);
   }
 
-  /** An open window listens to its old city, so it begins anew. */
+  /** Opens the window for a city. If it is open already, it is closed first, since it listens to the old city. */
   protected openFor(city: CityVo): void {
     this.close();
     this.gCityVo = city;
     this.open();
   }
 
-  /** The limit is that of the newest city, whichever is swept. */
+  /**
+   * Runs `go`, after a question if tokens would be lost. The limit of tokens is that of the city taken last, not that
+   * of the swept one.
+   */
   protected mindTokens(go: () => void): void {
     const newest = MapManager.getInstance().getNewestSweepAwayCityVo();
     if (!newest) return;

@@ -6,7 +6,7 @@ import { HtmlUtil } from '#ui/text/HtmlUtil';
 
 const TEXT_TOKENS_LOST = 1020001;
 
-/** Expedition tokens beyond the limit are lost, so the player has to agree to whatever brings more. */
+/** Asks the player before he gets expedition tokens above his limit, since those are lost. */
 export function askDespiteTokens(held: number, limit: number, onYes: () => void): void {
   const question = LanguageUtil.getLanguage(
     TEXT_TOKENS_LOST,

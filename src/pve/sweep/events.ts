@@ -1,7 +1,7 @@
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 
 export interface SweepResult {
-  /** From 1, within its request. */
+  /** The sweep's number within its request, from 1. */
   readonly index: number;
   readonly awardVoArray: readonly ComPropNumVo[];
 }

@@ -14,7 +14,9 @@ class CitySweepMsgVo extends BaseMsg {
   awardList = [new ComPropNumMsgVo()];
 }
 
-/** One entry for each sweep. The city's counters and the power have come before it, in their own messages. */
+/**
+ * The awards, with one entry for each sweep. The messages with the city's counters and the power come before this one.
+ */
 export class M_CITY_SWEEP extends BaseMsg {
   static readonly MSG = 38601;
   id = new Int16();
@@ -42,7 +44,7 @@ export class M_CITY_BUY_SWEEP_POWER extends BaseMsg {
   added = 0;
 }
 
-/** Today's purchases of power; comes at each entry, and when it changes. */
+/** How often the player has bought power today. The server sends this at each login, and when it changes. */
 export class M_CITY_SWEEP_POWER_BUY_COUNT extends BaseMsg {
   static readonly MSG = 38604;
   count = 0;

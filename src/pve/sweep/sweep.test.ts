@@ -63,12 +63,12 @@ test('the buttons work again after a refusal and after a no, and the item that h
 
   game.server.instead(C_CITY_SWEEP, () => refuse(Refused.BUSY));
   await tap('扫荡一次');
-  // The limit is that of the third city.
+  // The limit of tokens comes from the third city.
   expect(game.texts().join()).toContain(`(${held(EXPEDITION_TOKEN)}/130)`);
   await tap('取消', '扫荡一次', '确定', '扫荡一次', '确定');
   expect(counts()).toEqual([5, 1, 1]);
 
-  // A table may leave the limit out.
+  // The table may have no limit for a city.
   Object.assign(MapManager.getInstance().getNewestSweepAwayCityVo()!.cityvo, { expeditionMax: 0 });
   await tap('扫荡一次');
   expect(counts()).toEqual([5, 1, 1, 1]);

@@ -123,7 +123,7 @@ export class ThousandFloorsTowerController extends Controller {
     else if (this.hasAttempt()) this.sendBattle(floor, true).until(wire.M_THOUSAND_FLOORS_TOWER_REPORT);
   }
 
-  /** `otherwise` is the text for when no more are sold today. */
+  /** Offers to buy attempts. `otherwise` is the text that is shown if no more can be bought today. */
   offerAttempts(otherwise = TEXT_NO_PURCHASES): void {
     const { buyTimes: curBuyCount, maxBuyTimes: maxBuyCount, remainBuyTimes } = this.tower;
     if (remainBuyTimes <= 0) {
@@ -136,7 +136,7 @@ export class ThousandFloorsTowerController extends Controller {
     ComBuyTimesPanel.show({ type, price, addPrice, maxPrice, tips: text(TEXT_BUY), curBuyCount, maxBuyCount });
   }
 
-  /** The way up goes on at once, but only into a floor that costs no attempt. */
+  /** The victory view for a floor. It has a button to the next floor, unless that costs an attempt. */
   private victoryIn({ floor: { value: floor }, awardList }: wire.M_THOUSAND_FLOORS_TOWER_REPORT): ComFightSuccessVo {
     const { passFloor, maxFloor } = this.tower;
     const victory = victoryOf(text(TEXT_PASSED, floor), awardList);
@@ -146,7 +146,7 @@ export class ThousandFloorsTowerController extends Controller {
   }
 
   private climbTo(floor: number): void {
-    // The tower is where the player stays if the fight is refused.
+    // The tower opens first, so that the player is there if the server refuses the fight.
     this.dispatcherEvent(EventName.OPEN_THOUSAND_FLOORS_TOWER_PANEL);
     FightController.getInstance().awaitFight(this.sendBattle(floor).until(M_CITY_ATTACK));
   }

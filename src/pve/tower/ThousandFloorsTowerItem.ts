@@ -12,7 +12,7 @@ import { TEXT_FLOOR } from './texts';
 export const FLOOR_HEIGHT = 170;
 const PULSE_TIME = 1000;
 
-/** One floor, which is given its number. */
+/** The row of one floor. Its data is the floor's number. */
 export class ThousandFloorsTowerItem extends BaseItemRenderer<number> {
   gImgFloor: Image;
   gImgRoof: Image;

@@ -36,7 +36,7 @@ type ThousandFloorsTowerRankVo = ThousandFloorsTowerRankMsgVo;
 export class ThousandFloorsTowerManager extends Manager {
   readonly floors = new ConfigTable(ThousandFloorsTowerFloorAwardCfgVo, 'floor');
   readonly stageAwards = new ConfigTable(ThousandFloorsTowerStageAwardCfgVo, 'stage');
-  /** What the server last said of each stage award. */
+  /** The state of each stage award, by the server's last message. */
   readonly stageStates = new Map<number, number>();
   passFloor = 0;
   maxFloor = 0;

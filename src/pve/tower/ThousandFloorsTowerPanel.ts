@@ -22,11 +22,11 @@ const TEXT_PURCHASES = 14113;
 const TEXT_VACANT = 65528;
 const HELP = 1025;
 const GUIDE_STEP = 4;
-/** The roof of the highest floor stands in the room above the first row. */
+/** The list's place. `top` leaves room above the first row for the roof of the tower. */
 const LIST = { width: 624, height: 906, top: 156 };
-/** So far above the middle of the list's window the next floor begins. */
+/** How far above the middle of the visible list the next floor begins. */
 const NEXT_FLOOR_RISE = 21;
-/** How far the sky moves while the whole tower goes by. */
+/** How far the sky moves while the player scrolls through the whole tower. */
 const PARALLAX = 66;
 
 const tower = () => ThousandFloorsTowerManager.getInstance();
@@ -89,7 +89,7 @@ export class ThousandFloorsTowerPanel extends PopPanel {
     this.addGuide();
   }
 
-  /** Where the row of the floor that comes next begins. */
+  /** The y at which the row of the next floor begins. */
   private get nextFloorY(): number {
     const { maxFloor, passFloor } = tower();
     return LIST.top + FLOOR_HEIGHT * (maxFloor - passFloor - 1);
@@ -108,7 +108,7 @@ export class ThousandFloorsTowerPanel extends PopPanel {
     this.gTxtPurchases.htmlText = LanguageUtil.getLanguage(TEXT_PURCHASES, counted(remainBuyTimes, remainBuyTimes));
     const isFirst = !this.gList.dataProvider.length;
     this.gList.updateData(Array.from({ length: maxFloor }, (_, row) => maxFloor - row));
-    // On a slow line the window is open before the server has told the floors.
+    // On a slow line the floors come after the window has opened, so the list is scrolled now.
     if (isFirst) this.updateTowerScrollV();
   }
 

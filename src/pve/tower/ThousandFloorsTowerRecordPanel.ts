@@ -23,7 +23,7 @@ const isGiven = (id: string) => id !== '' && id !== '0';
 const line = (id: number, value: string | number) =>
   LanguageUtil.getLanguage(id, HtmlUtil.color(`${value}`, '#f0f0f1'));
 
-/** A floor's two recorded passes: the one with the least power, and the player's own. */
+/** Two recorded wins on a floor: the one with the least power, and the player's own. */
 export class ThousandFloorsTowerRecordPanel extends PopPanel {
   gGroupMinHead: Group;
   gGroupMyHead: Group;

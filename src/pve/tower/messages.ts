@@ -82,7 +82,7 @@ export class C_THOUSAND_FLOORS_TOWER_BATTLE extends FightCmd {
   isSweep = new Int8();
 }
 
-/** What a win brings, before its fight; or what a sweep has brought. */
+/** The awards for a win, which come before the fight, or for a sweep. */
 export class M_THOUSAND_FLOORS_TOWER_REPORT extends BaseMsg {
   static readonly MSG = 50401;
   result = 0;

@@ -141,7 +141,7 @@ export class HeroTrialController extends Controller {
       embattleBtnFun: () => this.dispatcherEvent(EventName.OPEN_TRIAL_BATTLE_PANEL),
       attBtnFun: () => {
         this.attack(floorId);
-        // The floor's view closes either way: the team window has a button that leads back.
+        // The floor's view closes in any case, since the team's window has a button that leads back.
         return true;
       },
     });

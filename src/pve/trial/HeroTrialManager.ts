@@ -18,10 +18,10 @@ import type { HeroTrialFloorAwardMsgVo, HeroTrialSelfHeroMsgVo } from './message
 import { HeroTrialFloorAwardVo, type HeroTrialFloorVo, type HeroTrialVo, TrialFloorHeroVo } from './records';
 
 class TrialFloorRow {
-  /** The hero who stands for the floor. */
+  /** The hero who defends the floor. */
   hero_id = 0;
   lvl = 0;
-  /** The ids of what he may say. */
+  /** The ids of the texts that he may say. */
   write: readonly number[] = [];
 }
 
@@ -38,7 +38,7 @@ export class HeroTrialManager extends Manager {
   readonly floors = new ConfigTable(TrialFloorRow);
   readonly floorAwards = new ConfigTable(TrialFloorAwardRow);
   trialVo: HeroTrialVo | null = null;
-  /** The floor that the player has looked at last. */
+  /** The floor that the player has opened last. */
   checkFloorVo: HeroTrialFloorVo | null = null;
   buffAttriDataList: readonly AttMsgVo[] = [];
   floorAwardDataList: HeroTrialFloorAwardVo[] | null = null;
@@ -57,7 +57,10 @@ export class HeroTrialManager extends Manager {
     return this.copies.get(heroId) ?? null;
   }
 
-  /** The list comes again with each reconnection, which gives nobody his troops back. */
+  /**
+   * Makes the trial's copies of the heroes. The list comes again after each reconnection, and then the copies keep
+   * their losses.
+   */
   initHeroList(heroes: readonly HeroVo[]): void {
     this.copies = new Map(heroes.map((hero) => [hero.heroId, this.updateTrialHeroVo(hero)]));
   }
@@ -69,7 +72,7 @@ export class HeroTrialManager extends Manager {
     return copy;
   }
 
-  /** The trial is on its first floor and no hero has lost troops, so a reset would change nothing. */
+  /** Whether the trial is on its first floor and no hero has lost troops. A reset would change nothing then. */
   get isAtStart(): boolean {
     const heroes = [...this.copies.values()];
     return this.trialVo?.curFloorId === 1 && heroes.every(({ leftBingli, totalHp }) => leftBingli >= totalHp);
@@ -79,7 +82,7 @@ export class HeroTrialManager extends Manager {
     this.copies.delete(heroId);
   }
 
-  /** Whoever isn't listed has all his troops. */
+  /** Sets the heroes' troops. Heroes who aren't in the list have all of theirs. */
   initTrialHero(list: readonly HeroTrialSelfHeroMsgVo[]): void {
     for (const copy of this.copies.values()) copy.resetLeftHp();
     this.updateTrialHero(list);
@@ -89,13 +92,13 @@ export class HeroTrialManager extends Manager {
     for (const entry of list) this.copies.get(entry.heroId)?.updateSelfHeroVo(entry);
   }
 
-  /** Those who can still fight, the strongest first. */
+  /** The heroes who can still fight, the strongest first. */
   get battleHeroList(): TrialFloorHeroVo[] {
     const away = cultivationOfHeroes.displacedHeroId();
     return [...this.copies.values()].filter(({ isFallen, heroId }) => !isFallen && heroId !== away).sort(byFight);
   }
 
-  /** Those of the saved team, the fallen too. */
+  /** The heroes of the saved team, including the fallen ones. */
   get team(): TrialFloorHeroVo[] {
     const ids = HeroManager.getInstance().getBattleHeroIds(EmbattleId.WAR_TRIAL);
     return ids.flatMap((heroId) => this.copies.get(heroId) ?? []);
@@ -105,7 +108,10 @@ export class HeroTrialManager extends Manager {
     return this.team.some(({ isFallen }) => !isFallen);
   }
 
-  /** By place. With `clearIfSame` it is an empty list when they all stand in this team already. */
+  /**
+   * The best heroes for the team, by place. With `clearIfSame`, the list is empty if all of them stand in the team
+   * already.
+   */
   getEmbattleAllHeroList(embattleId: number, most = PLACES.length, clearIfSame = true): (TrialFloorHeroVo | null)[] {
     const placed = this.battleHeroList.slice(0, most);
     const standing = HeroManager.getInstance().getBattleHeroIds(embattleId);

@@ -35,7 +35,7 @@ const TEXT_BONUSES_NOTE = 64202;
 const SWEEP_TEXTS = { floor: 7623002, level: 7623003, done: 7623004 };
 const TITLE = 7623000;
 const HELP = 1006;
-/** The highest guard's head stands in the room above the first row. */
+/** The list's place. `top` leaves room above the first row for the head of the highest guard. */
 const LIST = { width: 624, height: 732, top: 30 };
 const FLOORS_ABOVE = 2;
 const FADE_TIME = 320;

@@ -19,7 +19,7 @@ const TEXT_NOBODY = 1000060;
 
 const manager = () => HeroTrialManager.getInstance();
 
-/** A place that shows the troops that its hero has left. */
+/** A place in the team, with a bar of the troops that its hero has left. */
 class TrialHeroItemView extends EmbattleItemBaseViewNew {
   gProgressBar: Image;
   gProgressBg: Image;
@@ -75,7 +75,7 @@ export class TrialEmbattlePanel extends EmbattleBasePanelNew {
     this.gBtnBattle.textId = mode === TrialMode.SWEEP ? TEXT_SWEEP : TEXT_FIGHT;
     this.gBtnEnemyEmbattle.visible = !!this.floor;
     super.showPanel(embattleId);
-    // The fallen have left their places, which the picker has to know.
+    // Fallen heroes have been removed from the team, and the window for choosing a hero reads the stored team.
     this.updatePlaceSendCMD(false);
   }
 
@@ -106,7 +106,7 @@ export class TrialEmbattlePanel extends EmbattleBasePanelNew {
     this.sendTeam();
   }
 
-  /** The floor that was looked at, as long as it is the one that will be fought. */
+  /** The floor that the player has opened, if it is the one that comes next. */
   private get floor() {
     const { checkFloorVo, trialVo } = manager();
     return checkFloorVo?.floorId === trialVo?.curFloorId ? checkFloorVo : null;

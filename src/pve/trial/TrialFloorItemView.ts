@@ -14,7 +14,7 @@ import type { TrialFloorBaseVo } from './records';
 export const TRIAL_FLOOR_HEIGHT = 219;
 const TEXT_FIGHT = 58013;
 const EFFECT_FIGHT = 2001;
-/** The floors zig-zag, and the guard speaks towards the free side. */
+/** The floors alternate between left and right. The guard's speech bubble is on the free side. */
 const SIDES = {
   left: { floor: 14, talk: 262, stairs: 'trial_json.trial_stairsLeft_png' },
   right: { floor: 330, talk: 60, stairs: 'trial_json.trial_stairsRight_png' },

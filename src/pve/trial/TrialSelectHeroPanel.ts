@@ -19,7 +19,7 @@ class TrialSelectHeroItemView extends ComSelectHeroItem {
   }
 }
 
-/** The fallen come last, and can't be taken. */
+/** The window for choosing a hero. Fallen heroes come last and can't be chosen. */
 export class TrialSelectHeroPanel extends HeroPicker {
   static readonly HERO_SELECT_ITEM = EventName.HERO_SELECT_ITEM;
 

@@ -15,7 +15,7 @@ const FLIGHT_TIME = 500;
 
 export const preloadBuffAnimation = (): void => Effect.preLoadEffect(EFFECT);
 
-/** A buff lights up in the middle of the screen, and flies to the bonuses at its foot. */
+/** Shows a new buff in the middle of the screen, and lets it fly to the list of bonuses at the lower edge. */
 export function showBuffAnimation(): void {
   const layer = LayerManager.subPopLayer;
   const from = { x: GameUtil.stageWidth / 2, y: GameUtil.stageHeight / 2 };

@@ -113,7 +113,7 @@ class TrialBuffCard extends BaseItemRenderer<HeroTrialBuffMsgVo> {
   }
 }
 
-/** It has no way out but a choice, since the floors take no taps until then. */
+/** The choice of a buff. The window can be closed only by choosing, since the floors take no taps until then. */
 export class TrialBuffSelectPanel extends PopPanel {
   private gList: LumScroller;
 

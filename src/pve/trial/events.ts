@@ -3,9 +3,9 @@ import type { HeroTrialBuffMsgVo } from './messages';
 declare module '#core/bus/EventName' {
   interface BusData {
     OPEN_HERO_TRIAL_PANEL: undefined;
-    /** With the floor. */
+    /** The floor's number. */
     SHOW_TRIAL_FLOOR_VIEW: number;
-    /** May carry a `TrialMode`. */
+    /** The data may be a `TrialMode`. */
     OPEN_TRIAL_BATTLE_PANEL: number | undefined;
     OPEN_TRIAL_FLOOR_AWARD_PANEL: undefined;
     OPEN_TRIAL_SELECT_HERO_PANEL: { heroId: number; embattleId: number };
@@ -16,10 +16,10 @@ declare module '#core/bus/EventName' {
     REQUEST_TRIAL_FLOOR_AWARD_DATA: undefined;
     REQUEST_TRIAL_BUFF_DATA: undefined;
     REQUEST_TRIAL_SWEEP: undefined;
-    /** With the floor. */
+    /** The floor's number. */
     TRIAL_ENTER_FIGHT: number;
     HERO_TRIAL_RESET: undefined;
-    /** With the id of the buff, or of the award. */
+    /** The id of the buff or of the award. */
     HERO_TRIAL_SELECT_BUFF: number;
     HERO_TRIAL_RECEIVE_FLOOR_AWARD: number;
 

@@ -28,7 +28,7 @@ export class M_TRIAL_DATA extends BaseMsg {
   leftReset = new Int8();
   isSweep = new Int8();
   floorList = [new HeroTrialMsgVo()];
-  /** Only those whose troops aren't full. */
+  /** Only heroes whose troops aren't full. */
   heroList = [new HeroTrialSelfHeroMsgVo()];
   buffAttriList = [new AttMsgVo()];
 }
@@ -49,7 +49,7 @@ export class HeroTrialNpcMsgVo extends BaseMsg {
 export class M_TRIAL_VIEW extends BaseMsg {
   static readonly MSG = 51401;
   floorId = new Int16();
-  /** By place. */
+  /** The enemies by place. */
   heroList = [new HeroTrialNpcMsgVo()];
   rewards = [new PropBaseMsgVo()];
 }
@@ -59,25 +59,28 @@ export class C_TRIAL_FIGHT extends FightCmd {
   floorId = new Int16();
 }
 
-/** What a win brings; it comes before the fight. */
+/** The awards for a win. The server sends this before the fight. */
 export class M_TRIAL_REPORT extends BaseMsg {
   static readonly MSG = 51402;
   floorId = new Int16();
   itemList = [new Prop64BaseMsgVo()];
 }
 
-/** Those whose troops have changed. */
+/** The heroes whose troops have changed. */
 export class M_TRIAL_HERO_HP extends BaseMsg {
   static readonly MSG = 51403;
   list = [new HeroTrialSelfHeroMsgVo()];
 }
 
-/** Answered by `M_TRIAL_DATA`. */
+/** Begins the trial anew. The server answers with `M_TRIAL_DATA`. */
 export class C_TRIAL_RESET extends BaseCmd {
   static readonly CMD = 51404;
 }
 
-/** Answered by `M_TRIAL_BUFF_ATTRI`, and by `M_TRIAL_BUFF` while a choice is open. */
+/**
+ * Asks for the buffs. The server answers with `M_TRIAL_BUFF_ATTRI`, and also with `M_TRIAL_BUFF` if the player still
+ * has to choose one.
+ */
 export class C_TRIAL_BUFF_DATA extends SteadyCmd {
   static readonly CMD = 51405;
 }

@@ -15,13 +15,13 @@ export interface TrialFloorBaseVo {
 }
 
 export class HeroTrialVo {
-  /** The floor to fight next. */
+  /** The floor that comes next. */
   curFloorId = 0;
   maxPassFloorId = 0;
   leftReset = 0;
-  /** This run has been swept. */
+  /** Whether this run was swept. */
   isSweep = false;
-  /** From the highest down. */
+  /** The floors, the highest first. */
   floorList: readonly TrialFloorBaseVo[] = [];
   sweepAwardArray: Items = [];
 
@@ -73,7 +73,10 @@ export class TrialFloorHeroVo extends ComEmbattleHeroVo {
     return this.leftBingli <= 0;
   }
 
-  /** When a hero grows, full troops stay full; losses stay, and so does his fall. */
+  /**
+   * Follows changes of the real hero. If his troops were full, they stay full. Losses stay too, and a fallen hero stays
+   * fallen.
+   */
   override parseTrialMyHeroData(hero: HeroVo, refill = false): void {
     const { leftBingli, trialTotalHp } = this;
     super.parseTrialMyHeroData(hero, true);

@@ -12,7 +12,7 @@ import { FamousBossAttackRecordView } from '../famousBoss/FamousBossAttackRecord
 import { FamousBossManager } from '../famousBoss/FamousBossManager';
 import { WarActivityManager } from './WarActivityManager';
 
-/** From an activity's id to its icon's. */
+/** An activity's icon has the activity's id plus this. */
 const ICON_OFFSET = 300;
 const STROKE = 0x2e4601;
 /** Leaves room for the countdown below each icon. */
@@ -37,7 +37,7 @@ export class WarAcitvityIconBar extends BaseIconContainer {
     this.onUpdateIconHandler();
   }
 
-  /** An icon is only there while its function is open, so nobody is asked. */
+  /** The bar has icons only for functions that are open to the player, so no check is needed here. */
   protected override onIconClickHandler({ currentTarget }: EngineTouchEvent): void {
     const { systemId } = currentTarget as BaseIcon;
     if (systemId === SystemIconID.ROYAL_BATTLE) GameDispatcher.send(EventName.OPEN_ROYAL_FIGHT_PANEL);
@@ -55,7 +55,7 @@ export class WarAcitvityIconBar extends BaseIconContainer {
       if (isShowIcon) this.showIcon(id, endTime);
       else this.removeIcon(id);
     }
-    // The records go with their hunt.
+    // The records of attacks are hidden when their hunt ends.
     this.onFamousBossAttackRecordUpdateHandler();
   }
 
@@ -66,7 +66,7 @@ export class WarAcitvityIconBar extends BaseIconContainer {
   private makeIcon(id: number): ActivityBaseIcon {
     const icon = new ActivityBaseIcon(id);
     icon.strokeColor = STROKE;
-    // The green of the countdown is lost on grass and trees.
+    // Green digits can't be read on grass and trees without a plate behind them.
     Object.assign(icon.addChild(new Image('skin_bg_json.skin_bg_70_png')), TIME_PLATE);
     this.addIcon(icon);
     return icon;

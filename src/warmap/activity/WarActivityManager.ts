@@ -7,7 +7,7 @@ import { WarActivityVo } from './WarActivityVo';
 export class WarActivityManager extends Manager {
   private readonly activities = new Map<number, WarActivityVo>();
 
-  /** By `WarActivityId`. */
+  /** The activities by their `WarActivityId`. */
   get activityList(): ReadonlyMap<number, WarActivityVo> {
     return this.activities;
   }

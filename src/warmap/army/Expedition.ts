@@ -77,7 +77,7 @@ export class Expedition {
     if (this.purpose === MapBattleTeamItemType.DEFAULT || !this.checkPlayerPowerEnough()) return;
     const { endsTruce } = this;
     const decide = () => {
-      // Somebody else has beaten it while the player chose his army.
+      // Another player has beaten the monster while this one chose his army.
       if (target.foeKey !== this.foeKey && this.purpose !== MapBattleTeamItemType.SEIZE) {
         Message.say(TEXT_GONE);
         return;
@@ -94,7 +94,7 @@ export class Expedition {
     else doExpedition();
   }
 
-  /** The server has to know the army by now. */
+  /** Call this once the army has been saved: the server sends out the army that it knows. */
   sendExpeditionMsg(embattleId: number): void {
     const { target, cityWarParam: order } = this;
     const march = { embattleId, posX: target.posX, posY: target.posY };
@@ -115,7 +115,7 @@ export class Expedition {
     } else GameDispatcher.send(EventName.MAP_START_ATTACK, march);
   }
 
-  /** A war against a city has its own price. */
+  /** Whether the march costs marching orders. A war against a city has another price. */
   private get takesOrder(): boolean {
     const { purpose, target } = this;
     return (

@@ -19,16 +19,16 @@ export interface MarchOrder {
   readonly embattleId: number;
   readonly posX: number;
   readonly posY: number;
-  /** Whose mass against a field boss it joins. */
+  /** The player whose mass against a field boss the army joins. */
   readonly attackId?: string;
 }
 
 /** The player's armies on the world map. */
 export class MapArmies {
-  /** The last order to march, until its army is seen setting out. */
+  /** The last order to march. It is kept until the map shows the army setting out. */
   mapExpeditionData: MarchOrder | null = null;
   mapExpeditionEmbattleData: MapEmbattleVo | null = null;
-  /** The target of the formation window that opens next, which takes it away. */
+  /** The target for the next formation window. The window reads it as it opens, and sets it to null. */
   targetMapVo: MapVo | null = null;
 
   private armies: Map<number, MapEmbattleVo> | null = null;
@@ -38,7 +38,7 @@ export class MapArmies {
 
   constructor(private readonly manager: EventDispatcher) {}
 
-  /** Makes all records anew: whoever holds one looks it up again. */
+  /** Replaces all records of armies, so a view that holds one must look it up again. */
   updateEmbattleList({ embattleList }: M_MAP_DEPLOY_LIST): void {
     this.armies = new Map();
     this.royalGroups = new Map();
@@ -80,22 +80,22 @@ export class MapArmies {
     return this.armies?.get(id) ?? null;
   }
 
-  /** Its six places. */
+  /** The army's six places. */
   getEmbattleList(id: number): MapEmbattleHeroVo[] {
     return this.getEmbattleVoById(id)?.heroList ?? [];
   }
 
-  /** Without the empty places. */
+  /** The ids of the army's heroes, without the empty places. */
   getBattleHeroIds(id: number): number[] {
     return this.getEmbattleList(id).flatMap(({ heroId }) => heroId || []);
   }
 
-  /** 0: he stands in none. */
+  /** The id of the army in which the hero stands, or 0. */
   getHeroEmbattleId(heroId: number): number {
     return this.all.find(({ embattleId }) => this.getBattleHeroIds(embattleId).includes(heroId))?.embattleId ?? 0;
   }
 
-  /** Field armies only, by their ids. A locked one counts as idle. */
+  /** The field armies, sorted by id. A locked army counts as idle. */
   getTeamListByState(state: number = ANY_STATE): MapEmbattleVo[] {
     return this.armiesOf(FIELD_ARMIES).filter(({ fightState }) => state === ANY_STATE || fightState === state);
   }
@@ -132,7 +132,7 @@ export class MapArmies {
     return standing.length > 0 && standing.every((hero) => hasTroopsToFight(hero, leastShare));
   }
 
-  /** The six places as one key would fill them; an empty list when that would bring in nobody new. */
+  /** The heroes for the army's places that the "fill" button would choose. Empty if they stand there already. */
   getEmbattleAllHeroList(embattleId: number, max = ARMY_PLACES.length, clearIfUnchanged = true): (HeroVo | null)[] {
     return bestHeroes(this, embattleId, max, clearIfUnchanged);
   }

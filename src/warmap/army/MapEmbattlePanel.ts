@@ -41,7 +41,7 @@ const TEXT_TOO_FAST = 59040;
 const TEXT_SWITCHED = 45016;
 const TEXT_RECALL_FROM_CITY = 994023;
 const SWITCH_PAUSE = 1000;
-/** By how much the word on the expedition's button makes room for the cost. */
+/** Moves the word on the expedition's button to the left, where the button also shows a cost. */
 const COST_ROOM = -28;
 
 const writeTime = (seconds: number) => TimeUtil.getTimeStrBySeconds5(seconds, true);
@@ -71,12 +71,12 @@ export class MapEmbattlePanel extends ArmyPanel {
   gImgCost: Image;
   gTxtCost: Label;
   private expedition: Expedition | null = null;
-  /** The answer for which the expedition waits. */
+  /** The request whose answer the expedition waits for. */
   private step: Attempt<unknown> | null = null;
   /** The swap with the wall's army, while it is on its way. */
   private swap: Attempt<unknown> | null = null;
   private hasLeft = false;
-  /** In seconds, as the server has last said it. */
+  /** The march's seconds, from the server's last answer. */
   private marchTime = 0;
   private readonly swapGuard = new TapGuard(SWITCH_PAUSE);
 
@@ -154,7 +154,7 @@ export class MapEmbattlePanel extends ArmyPanel {
     return !this.swap?.isWaiting && super.canHeroItemBeTouched();
   }
 
-  /** An army that has just been sent out is saved already, and the server would refuse it now. */
+  /** An army that has just been sent out is saved already. The server would refuse to save it while it marches. */
   protected override sendTeam(): void {
     if (!this.hasLeft) super.sendTeam();
   }
@@ -247,7 +247,7 @@ export class MapEmbattlePanel extends ArmyPanel {
     this.step = attemptFreely(() => this.updatePlaceSendCMD())
       .until(WarfareManager.getInstance(), EventName.MAP_EMBATTLE_UPDATE, ({ data }) => data.embattleId === armyId)
       .done(() => {
-        // Help for an ally may be refused; its windows close when the server has agreed.
+        // The server may refuse help for an ally, so the windows close only after its answer.
         this.hasLeft = expedition.purpose !== MapBattleTeamItemType.CO_DEFENSE;
         if (this.hasLeft) PopPanelManager.closeAll();
         expedition.sendExpeditionMsg(armyId);
@@ -283,7 +283,7 @@ export class MapEmbattlePanel extends ArmyPanel {
     if (queueId) this.appDispatcher(EventName.OPEN_SPEED_UP_PANEL, { queueId, speedUpType: QueueType.MARCH });
   }
 
-  /** The tutorial has the player do it himself. */
+  /** In these steps of the tutorial the player fills up his troops himself. */
   protected override topUpIfWanted(): void {
     const isTaught = [6, 7].some((step) => tutorial.checkIsInGuide(FIRST_MARCH, step));
     if (!isTaught) super.topUpIfWanted();

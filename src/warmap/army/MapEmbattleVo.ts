@@ -26,7 +26,7 @@ export class MapEmbattleHeroVo {
 export class MapEmbattleVo {
   queueId = 0;
   embattleId = 0;
-  /** 0 while it is locked. */
+  /** 0 while the army is locked. */
   openState = 0;
   godWeaponId = 0;
   heroList = ARMY_PLACES.map((place) => new MapEmbattleHeroVo(place));
@@ -36,9 +36,9 @@ export class MapEmbattleVo {
   targetX = 0;
   targetY = 0;
   targetLv = 0;
-  /** The `MapType` of its target. */
+  /** The `MapType` of the army's target. */
   type = 0;
-  /** Who owns the target. */
+  /** The name of the target's owner. */
   userName = '';
   collectStartTime = 0;
   collectEndTime = 0;
@@ -58,7 +58,7 @@ export class MapEmbattleVo {
     return QueueManager.getInstance().getQueueVo(this.queueId);
   }
 
-  /** Of its march or its gathering. */
+  /** The seconds that are left of the army's march or gathering. */
   get leftTime(): number {
     if (!this.isCollecting) return this.queueVo?.leftTime ?? 0;
     return Math.max(0, this.collectEndTime - Math.round(GameManager.getInstance().clientTime));

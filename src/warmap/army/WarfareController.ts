@@ -72,12 +72,12 @@ export class WarfareController extends Controller {
     );
   }
 
-  /** The heroes' windows and the overview show the armies before the map is ever entered. */
+  /** The heroes' windows and the overview of armies need the records before the player has entered the map. */
   override gameStartCallBack(): void {
     this.askForArmies();
   }
 
-  /** By the two values of a shared link. */
+  /** Asks for the battle log behind a shared link, which holds these two values. */
   sendMapBattleLog(key: string | number, logId: string): void {
     this.socket.request(C_GET_MAP_BATTLE_LOG, { key: `${key}`, logId });
   }
@@ -118,7 +118,7 @@ export class WarfareController extends Controller {
       petPosList: petlist?.map((pet) => pet.toCommand()) ?? [],
     })
       .until(M_MAP_DEPLOY, ({ embattle }) => embattle.embattleId === embattleId)
-      // The client has changed its own army already.
+      // The client has already changed its record of the army, so it asks for the real state.
       .failed(() => this.askForArmies());
   }
 
@@ -126,7 +126,10 @@ export class WarfareController extends Controller {
     this.socket.request(C_MAP_DEPLOY_LIST);
   }
 
-  /** Those who give soldiers up come first, so that the barracks has them for the others. */
+  /**
+   * Heroes who lose soldiers come first in the list: the server puts those into the barracks, from which the others are
+   * filled.
+   */
   private saveSoldiers({ list, type = TroopsType.WORLD }: BusData['REQUEST_SAVE_SOLDIER_DISTRIBUTE']): void {
     const gains = ({ heroId, soldierCount }: (typeof list)[number]) => {
       const hero = HeroManager.getInstance().getOneHeroInfoMsg(heroId);

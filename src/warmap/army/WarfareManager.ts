@@ -33,7 +33,10 @@ import type { M_MAP_DEPLOY_LIST, MapEmbattleMsgVo } from './messages';
 
 const topLevelOf = (rows: readonly { level: number }[]) => Math.max(0, ...rows.map(({ level }) => level));
 
-/** What the player has on the world map: his armies and logs, and here his lands, his defence and the nation's cities. */
+/**
+ * What the player has on the world map. Armies and logs have classes of their own; lands, defence and the nation's
+ * cities are kept here.
+ */
 export class WarfareManager extends Manager {
   readonly armies = new MapArmies(this);
   readonly logs = new MapLogs(this);
@@ -44,19 +47,19 @@ export class WarfareManager extends Manager {
   readonly famousCityLevels = new ConfigTable(FamousCityLvlUpCfgVo);
   readonly manorGuide = new ConfigTable(ManorGuideCfgVo);
 
-  /** His city has just moved, and he hasn't been told yet. */
+  /** The player has ordered his city to move, and hasn't been told yet that it has. */
   isMoveCity = false;
-  /** Of the city that was last asked about. */
+  /** The defenders of the city that was last asked about. */
   coDefenseData: CoDefenseVo | null = null;
   myCoDefenseList: readonly MyCoDefenseMsgVo[] = [];
-  /** Of the army that was last asked about. */
+  /** The heroes of the army that was last asked about. */
   deployDetailVo: { readonly heroList: readonly DeployDetailHeroVo[] } | null = null;
   readonly runforVo = new MapRunforVo();
   readonly countryWarVo = new MapCountryWarVo();
 
   famousFreeCount = 0;
   famousBuyCount = 0;
-  /** 0: none is waited for. */
+  /** When the next free building turn comes; 0 if none is due. */
   famousNextFreeTime = 0;
   capitalFreeCount = 0;
   capitalBuyCount = 0;
@@ -75,7 +78,7 @@ export class WarfareManager extends Manager {
     this.dispatchEventWith(EventName.MAP_SELF_LAND_UPDATE);
   }
 
-  /** By their levels, the lowest first. */
+  /** The player's lands by level, the lowest first. */
   getSortLevelLands(): Map<number, MapVo[]> {
     const levels = [...new Set(this.lands.map(({ level }) => level))].sort((a, b) => a - b);
     return new Map(levels.map((level) => [level, this.lands.filter((land) => land.level === level)]));
@@ -127,7 +130,7 @@ export class WarfareManager extends Manager {
     return levy !== null && levy.leftCount > 0 && levy.campId === RoleManager.getInstance().selfPlayerVo.campid;
   }
 
-  /** Whether he can pay for it, too. */
+  /** Whether a levy waits there, and the player can pay for it. */
   checkCityCanBeLevied(x: number, y: number): boolean {
     const cost = this.getLevyData(x, y)?.levyCosts[0];
     return !!cost && this.hasLevy(x, y) && MoneyUtil.getItemCountbytid(cost.propId) >= cost.count;
@@ -137,7 +140,7 @@ export class WarfareManager extends Manager {
     return this.capitals.all().length > 0;
   }
 
-  /** Merged servers have famous cities instead. */
+  /** False on merged servers, which have famous cities instead of capitals. */
   isCapital(x: number, y: number): boolean {
     return !GameManager.getInstance().isMergeServer && this.capitals.all().some((at) => at.x === x && at.y === y);
   }
@@ -162,7 +165,7 @@ export class WarfareManager extends Manager {
     return this.manorGuide.all();
   }
 
-  // What the client asks of the manager, and its parts know.
+  // Many features ask the manager for these values, so it passes them on from its parts.
 
   get mapExpeditionData(): MarchOrder | null {
     return this.armies.mapExpeditionData;

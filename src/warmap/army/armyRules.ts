@@ -8,10 +8,10 @@ export const ARMY_PLACES: readonly number[] = [1, 2, 3, 4, 5, 6];
 /** What an army is being chosen for. */
 export const MapBattleTeamItemType = { DEFAULT: 0, FIGHT: 1, CO_DEFENSE: 2, SEIZE: 3 } as const;
 
-/** What a march is turned back with: the first or the second of the recall items, or a talent. */
+/** How a march is turned back: with the first or the second recall item, or free of charge through a talent. */
 export const RecallType = { PLAIN_ITEM: 1, FINE_ITEM: 2, FREE: 3 } as const;
 
-/** The share of his troops, in ten thousandths, without which a hero doesn't set out. */
+/** The system parameter with the smallest share of his troops, in ten thousandths, with which a hero sets out. */
 export const PARAM_LEAST_TROOPS = 661;
 
 export const hasTroopsToFight = (hero: { leftBingli: number; totalHp: number }, leastShare: number): boolean =>

@@ -29,7 +29,7 @@ function nameOfTile(type: number, tileLevel: number, owner: string, cityName: st
   else if (MapConst.isFieldBoss(type)) level = map.getMingZhenRealLvl(tileLevel);
   if (type === MapType.TREASURE_BOX) return MapConst.getTreasureBoxNameByLv(level);
   const name = type === MapType.PLAYER ? owner : MapConst.getMapTypeName(type);
-  // Empty land has none.
+  // Empty land has no level.
   return level ? level + getLanguage(TEXT_LEVEL_UNIT) + name : name;
 }
 
@@ -40,7 +40,7 @@ function errandOf(army: MapEmbattleVo): string {
   return (isStationed && army.targetName) || nameOfTile(army.type, army.targetLv, army.userName, army.targetName);
 }
 
-/** Where an army is bound, or would be sent. Plain text: it may hold a player's name. */
+/** Where an army is going, or would be sent. This is plain text, not markup, since it may contain a player's name. */
 export function describeTarget(army: MapEmbattleVo | null, target: MapVo | null): string {
   if (army && !army.isLeisure) return errandOf(army) + StringUtil.getPosStr(army.targetX, army.targetY);
   if (!target) return getLanguage(TEXT_NO_TARGET);

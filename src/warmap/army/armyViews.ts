@@ -1,4 +1,4 @@
-// The shared pieces of the army window, told that they serve the world map.
+// Registers the shared parts of the army window for the world map's armies.
 import { ArmyPlace } from '#hero/army/ArmyPlace';
 import { SoldierDistribution } from '#hero/army/SoldierDistribution';
 import { SoldierRow } from '#hero/army/SoldierRow';

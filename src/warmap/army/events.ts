@@ -10,7 +10,7 @@ declare module '#core/bus/EventName' {
     MAP_SELF_LAND_UPDATE: undefined;
     UPDATE_EMBATTLE_LIST: undefined;
 
-    /** Six heroes by their places, 0 for an empty one. */
+    /** The ids of six heroes, one for each place; 0 for an empty place. */
     SEND_MAP_EMBATTLE: {
       embattleId: number;
       heroIds: readonly number[];
@@ -18,13 +18,13 @@ declare module '#core/bus/EventName' {
       petlist?: readonly PetQueuePosVo[] | null;
     };
     MAP_DEPLOY_SWITCH: { embattleId1: number; embattleId2: number };
-    /** `type` is one of `TroopsType`; the world's without it. */
+    /** `type` is one of `TroopsType`, by default `WORLD`. */
     REQUEST_SAVE_SOLDIER_DISTRIBUTE: { list: readonly { heroId: number; soldierCount: number }[]; type?: number };
-    /** The `TroopsType` that was saved. */
+    /** The `TroopsType` whose soldiers have been saved. */
     DISTRIBUTE_SOLDIER_TO_HERO_UPDATE: number;
     TEMP_CAMP_SOLDIER_COUNT_UPDATE: undefined;
 
-    /** A seizure takes the land, and attacks nobody. */
+    /** A seizure takes land without a fight. */
     MAP_START_ATTACK: MarchOrder & { readonly isSeizure?: boolean };
     /** `type` is one of `RecallType`. */
     REQUEST_MAP_MARCH_RECALL: { embattleId: number; type: number };
@@ -36,7 +36,7 @@ declare module '#core/bus/EventName' {
     TARGET_QUEUE_TIME_UPDATE: { time: number };
     MAP_MY_LANDS_SEND: undefined;
 
-    /** On `WarfareManager.targetMapVo`; `type` is one of `MapBattleTeamItemType`. */
+    /** The target is read from `WarfareManager.targetMapVo`; `type` is one of `MapBattleTeamItemType`. */
     OPEN_MAP_EMBATTLE_PANEL: number | MapEmbattleVo | { embattleId?: number; type?: number } | undefined;
     OPEN_SELECT_BATTLE_TEAM_PANEL: { type?: number; posX?: number; posY?: number; playerId?: string } | undefined;
 

@@ -71,7 +71,7 @@ test('heroes are picked, dragged and swapped with the wall, and each change is s
   await tap(game, panel(game).gBtnSwitch);
   expect(game.texts()).toEqual(expect.arrayContaining(['黄忠', '已与城防部队互换']));
   await game.run(1000);
-  // Closed before the answer: the places still show the old army, which must not be saved over the swap.
+  // The window closes before the answer. Its places still show the old army, and saving that would undo the swap.
   panel(game).gBtnSwitch.dispatchEventWith(EngineTouchEvent.TOUCH_TAP);
   panel(game).close();
   await game.run(300);

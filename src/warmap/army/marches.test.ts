@@ -69,7 +69,7 @@ async function onTheMap() {
   return { game, refusals, wait, march, lookAt, arrive: () => wait(army().leftTime) };
 }
 
-/** Without the field boss's, with which the player starts. */
+/** Leaves out the log of the field boss that the player has from the start. */
 const logsOf = (tab: number) =>
   warfare()
     .getFightLogs(tab)

@@ -49,7 +49,7 @@ export class C_MAP_BATTLE extends BaseCmd {
   targetY = new Int16();
 }
 
-/** Takes land for the player's nation, where servers were merged. What stands on it keeps its owner. */
+/** Takes land for the player's nation, on merged servers only. What stands on the land keeps its owner. */
 export class C_MAP_SEIZE extends BaseCmd {
   static readonly CMD = 41205;
   embattleId = new Int16();

@@ -3,7 +3,7 @@ import { toTile } from '#test/tour/ways';
 
 const WALL = 'building:WALL > gBtnOther > gBtnEmbattle';
 const MONSTER = [...toTile(122, 161), 'gBtnAttack'];
-/** A tap sends off who stands there, the next one calls another. */
+/** The first tap removes the hero from this place, the second opens the choice of another. */
 const FIRST_PLACE = '500,370 > 500,370';
 const SETTLED = { wait: 500 };
 

@@ -21,7 +21,7 @@ import { helpCallsLeft, joinWar, showSides, type WarSides } from './warViews';
 const TEXT_RULES = 32905;
 const TEXT_NO_MORE_CALLS = 1000059;
 
-/** The war on one tile that concerns the player most: his own, or else the earliest of his camp. */
+/** Counts down to a war on the chosen tile: the player's own war, or else the earliest one of his camp. */
 export class CityWarCountDownView extends PopPanel implements WarSides {
   gImgCity: Image;
   gImgAtkCamp: Image;

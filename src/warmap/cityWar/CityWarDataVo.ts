@@ -26,7 +26,7 @@ export class CityWarDataVo {
     fillFrom(this, war);
   }
 
-  /** The calls for help that the side of this camp has made. */
+  /** How often this camp's side has called for help. */
   helpTimesOf(camp: number): number {
     return camp === this.atkCamp ? this.atkHelpTimes : this.defHelpTimes;
   }

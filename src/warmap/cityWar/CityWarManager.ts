@@ -15,16 +15,16 @@ import type {
   M_CITY_BATTLE_WARN_UPDATE,
 } from './messages';
 
-/** An attack on a city that has been decided, and only lacks its army. */
+/** An attack on a city that the player has chosen. Only the army is still to be picked. */
 export class CityWarParam {
   isjoin = false;
-  /** One of `CITYWAR_FIGHT_TYPE`; 0 for a join. */
+  /** One of `CITYWAR_FIGHT_TYPE`; 0 if the player joins a war. */
   fightType = 0;
-  /** Whose war is joined. */
+  /** The player who began the war, if this one joins it. */
   atkId = '';
   targetPosX = 0;
   targetPosY = 0;
-  /** One of `CityWarCost`. A use of the office has neither item nor count. */
+  /** One of `CityWarCost`. An attack by right of an office costs no item, so the next two fields stay 0. */
   costType = 0;
   costPropsId = 0;
   costNum = 0;
@@ -44,9 +44,11 @@ const toWarning = (war: CityWarWarnMsgVo, warning = new MapWarningVo()) =>
   });
 
 export class CityWarManager extends Manager {
-  /** The formation window takes it when it opens, with the tile in `WarfareManager.targetMapVo`. */
+  /**
+   * The attack for the next formation window, which reads it as it opens; the tile is in `WarfareManager.targetMapVo`.
+   */
   sendCityWarParam: CityWarParam | null = null;
-  /** Those of the tile that was last asked about, the earliest first. */
+  /** The wars on the tile that was last asked about, the earliest first. */
   private gCityWarDataList: CityWarDataVo[] = [];
   private gAllCityWarList: CityWarDataVo[] = [];
   private gCityWarnList: MapWarningVo[] = [];

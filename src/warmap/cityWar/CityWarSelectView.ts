@@ -142,7 +142,7 @@ export class CityWarSelectView extends PopPanel {
       ? { costType: CityWarCost.OFFICE }
       : { costType: CityWarCost.TOKENS, costPropsId: TOKEN, costNum };
     handOver(this.city, { fightType, jjTimeType, ...cost });
-    // A dialog would lie over the formation window.
+    // This dialog would cover the formation window.
     this.close();
     this.appDispatcher(EventName.OPEN_MAP_EMBATTLE_PANEL);
   }

@@ -14,7 +14,7 @@ declare module '#core/bus/EventName' {
     REQUEST_CITYWAR_READY: ArmyToCity & { type: number; timeType: number; constType: number };
     /** The wars of the tile that was last asked about. */
     UPDATE_CITYWAR_INFO: undefined;
-    /** Those of the player's camp. */
+    /** The wars of the player's camp. */
     UPDATE_CITYWAR_LIST: undefined;
   }
 }

@@ -88,7 +88,7 @@ export class M_CITY_BATTLE_WARN_DELETE extends BaseMsg {
   atkId = new Int64();
 }
 
-/** A war is known by its tile and by who has begun it. */
+/** Joins a war, which is identified by its tile and the player who began it. */
 export class C_CITY_BATTLE_JOIN extends BaseCmd {
   static readonly CMD = 42105;
   posX = new Int16();
@@ -101,7 +101,7 @@ export class C_CITY_BATTLE_HELP extends BaseCmd {
   static readonly CMD = 42106;
   posX = new Int16();
   posY = new Int16();
-  /** 1: the camp's chat, 2: the other. */
+  /** 1: the camp's chat, 2: the other channel. */
   channel = new Int8();
   atkId = new Int64();
 }

@@ -4,7 +4,7 @@ export const CityWarCost = { TOKENS: 1, MARCHING_ORDERS: 2, OFFICE: 3 } as const
 export const JJ_TIME_TYPE_FIVE = 5;
 export const JJ_TIME_TYPE_TEN = 10;
 
-/** Parameters of the system: what each attack costs in tokens, and how often a side may call for help. */
+/** System parameters: the tokens that each kind of attack costs, and how often a side may call for help. */
 export const CityWarParameter = {
   RAID_COST: 185,
   SHORT_RALLY_COST: 187,
@@ -12,5 +12,5 @@ export const CityWarParameter = {
   HELP_CALLS: 196,
 } as const;
 
-/** A rally's length, as an order and the wire tell it. */
+/** A rally's length, as `CityWarParam` and the server's messages number it. */
 export const RallyLength = { SHORT: 1, LONG: 2 } as const;

@@ -64,7 +64,7 @@ export function showSides(parts: WarSides, war: CityWarDataVo, writeTime: (secon
   );
 }
 
-/** Leaves the order and its target where the formation window takes them. */
+/** Stores the order and its target for the formation window, which opens next. */
 export function handOver(city: MapVo, order: Partial<CityWarParam>): void {
   const target = { targetPosX: city.posX, targetPosY: city.posY };
   CityWarManager.getInstance().sendCityWarParam = Object.assign(new CityWarParam(), order, target);

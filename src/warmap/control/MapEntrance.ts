@@ -23,18 +23,18 @@ const TEXT_NO_CAMP = 1000279;
 const TEXT_LOCKED = 1000280;
 const TEXT_NOT_LOADED = 7401005;
 const TEXT_LOADING = 7401006;
-/** Milliseconds in which the first tiles come behind the curtain. */
+/** Milliseconds that the loading screen stays closed for the first tiles. */
 const SETTLE = 500;
 
 const player = () => RoleManager.getInstance().selfPlayerVo;
 
-/** Brings the world map onto the screen behind the curtain, and takes it off again. */
+/** Brings the world map onto the screen behind the closed loading screen (the curtain), and takes it off again. */
 export class MapEntrance {
-  /** Null until this player first comes in. */
+  /** Null until this player first enters the map. */
   view: WarfareMapView | null = null;
 
   private readonly store = WarfareMapManager.getInstance();
-  /** Of the curtain and the scene, while the player is on his way in. */
+  /** Listeners on the curtain and the scene, kept only while the player is entering. */
   private readonly heard = new Subscriptions(this);
   private timer = 0;
   /** The entry that waits for the map's file. */
@@ -42,7 +42,7 @@ export class MapEntrance {
 
   constructor(private readonly file: MapFile) {}
 
-  /** `errand` is what the player has come to do, once he sees the map. */
+  /** `errand` runs once the player sees the map. */
   enter(jump: MapJump | undefined, errand?: () => void): void {
     if (!LoadingSceneView.getInstance().isFinish || !mayUse(SystemIconID.MAIN_WAR_WORLD)) return;
     if (!player().campid) {
@@ -60,7 +60,7 @@ export class MapEntrance {
     }
   }
 
-  /** Another scene has taken the map's place. */
+  /** Call this when another scene has replaced the map. */
   leave(): void {
     this.waiting = null;
     if (!this.store.inMap) return;
@@ -87,7 +87,7 @@ export class MapEntrance {
   private async awaitFile(jump: MapJump | undefined, errand?: () => void): Promise<void> {
     const entry = { ...jump };
     this.waiting = entry;
-    // On a slow line it takes longer than anybody waits for a button that does nothing.
+    // On a slow line the file takes a while, so the player is told that his tap is being worked on.
     Message.say(TEXT_LOADING);
     await this.file.loadMapXX();
     if (this.waiting !== entry) return;
@@ -102,7 +102,8 @@ export class MapEntrance {
     this.heard.add(bus, LoadingSceneView.EVENT_OPEN_COMPLETE, () => this.initMap(jump));
     this.heard.add(bus, LoadingSceneView.EVENT_READY_TO_CLOSE, () => {
       this.stopWaiting();
-      // The curtain has lost patience with the pictures.
+      // The curtain opens after some seconds even if pictures are missing. The view hasn't been moved to its place
+      // then.
       if (!this.view?.visible) this.arrive(jump);
       this.view?.playMapEnterEffect();
       errand?.();
@@ -124,7 +125,7 @@ export class MapEntrance {
     GameSocket.getInstance().request(C_MAP_DEPLOY_LIST);
   }
 
-  /** The tutorial may have another place in mind. */
+  /** Moves the view to where the player wants to be, or to the capital if the tutorial leads there. */
   private arrive(jump: MapJump): void {
     const isGuided = tutorial.checkIsInGuide(CAPITAL_GUIDE.stage, CAPITAL_GUIDE.step);
     const capital = isGuided ? nationOfMap.getHuoCampPosByCampId(player().campid) : null;

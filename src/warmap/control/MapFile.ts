@@ -6,10 +6,10 @@ import type { MapConfig } from '../store/configs';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 
 const NAME = 'map_xx';
-/** The text's length stands before it, and unlike those of the tables it is big-endian. */
+/** The file begins with the text's length in four bytes. They are big-endian, unlike those of the tables. */
 const HEAD = 4;
 
-/** It comes while the city is built, which mustn't wait until the file is unpacked. */
+/** Unpacks the file in short slices, since the city is being built at the same time. */
 async function unpack(packed: Uint8Array<ArrayBuffer>): Promise<MapConfig> {
   const source = new Unpacker(packed, new Slice(() => {}));
   const head = await source.read(HEAD);
@@ -20,10 +20,10 @@ async function unpack(packed: Uint8Array<ArrayBuffer>): Promise<MapConfig> {
 /** The file with the world's areas, towns and decorations. It is read once in a run. */
 export class MapFile {
   isParsed = false;
-  /** Several features ask for it as the game starts. */
+  /** The running download, shared by the features that ask for the file as the game starts. */
   private coming: Promise<void> | null = null;
 
-  /** A file that didn't come, or came damaged, may be asked for again. */
+  /** After a failed download or a damaged file, the next call tries again. */
   async loadMapXX(): Promise<void> {
     if (this.isParsed || !ResourceManager.getInstance().has(NAME)) return;
     this.coming ??= this.read().catch((reason) => console.warn(`${NAME}: ${reason}`));

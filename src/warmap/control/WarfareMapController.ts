@@ -37,7 +37,7 @@ export class WarfareMapController extends Controller {
     const { socket, entrance } = this;
     this.on(EventName.ENTER_WARFARE_MAP, (jump) => entrance.enter(jump));
     this.on(EventName.LEAVE_WARFARE_MAP, () => {
-      // Their answers would take him back.
+      // The answer to a search would lead the player back to the map.
       this.forgetRequests();
       entrance.leave();
     });
@@ -75,7 +75,7 @@ export class WarfareMapController extends Controller {
     this.on(EventName.MAP_MOVE_CITY, ({ propId, posX, posY, areaId, otherArg = '0' }) =>
       socket.request(wire.C_MOVE_CITY, { propTid: propId, posX, posY, areaId, otherArg }),
     );
-    // Reading it holds everything up: at the login nobody minds, while he who enters the game waits for his city.
+    // The file is read now, since the player is still at the login. Reading it later would delay his city.
     this.file.loadMapXX();
   }
 
@@ -131,7 +131,7 @@ export class WarfareMapController extends Controller {
     this.file.loadMapXX();
     player().addEventListener(SelfPlayerVo.MAP_CENTER_POINT_CHANG, this.store.followCity, this.store);
     this.askTiles();
-    // The star in a tile's menu goes by them.
+    // The star in a tile's menu shows whether the tile has a bookmark.
     this.socket.request(wire.C_BOOKMARK_LIST);
   }
 
@@ -140,13 +140,13 @@ export class WarfareMapController extends Controller {
     this.forgetRequests();
   }
 
-  /** What was asked over the last connection is never answered, and a later answer is about something else. */
+  /** Requests of the last connection are never answered. Without this, the next answer would be taken for theirs. */
   private forgetRequests(): void {
     this.search = null;
     this.awaitsRadar = false;
   }
 
-  /** Leads to the next that was found, and asks the server if nothing is known or `forceSend` says so. */
+  /** Leads to the next tile that a search has found. Asks the server if none is known or `forceSend` is set. */
   searchPointRes(type: number, levels: readonly number[], showMenu = false, forceSend = false): void {
     const found = forceSend ? null : this.store.getPointResPosition(type, levels);
     this.search = found === null ? { showMenu } : null;
@@ -173,7 +173,7 @@ export class WarfareMapController extends Controller {
     this.socket.request(wire.C_CANCEL_PROTECT_TIME);
   }
 
-  /** Without a centre, around the view if the player is on the map. */
+  /** Asks for the tiles around `centre`. Without one, for those around the view, if the player is on the map. */
   private askTiles(centre = this.viewCentre): void {
     if (centre) this.socket.request(wire.C_MAP_LIST, at(centre));
   }
@@ -182,7 +182,7 @@ export class WarfareMapController extends Controller {
     return this.store.inMap ? this.entrance.view?.gMap.centre : undefined;
   }
 
-  /** The answer for several levels is kept under the first; asked for all, the store would go on saying "unknown". */
+  /** The store keeps an answer for several levels under the first of them, so the result is looked up by that one. */
   private onSearchAnswer(answer: wire.M_MAP_SEARCH): void {
     const { search } = this;
     this.store.updatePointResPositionArray(answer);
@@ -211,7 +211,7 @@ export class WarfareMapController extends Controller {
     else this.entrance.enter(undefined, open);
   }
 
-  /** A window that hid the scene may have closed while the battle had its place. */
+  /** A window that had hidden the scene may have closed during the battle, so the scene is shown again. */
   private showAfterFight(): void {
     const { view } = this.entrance;
     if (view?.stage) view.visible = true;

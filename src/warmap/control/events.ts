@@ -2,11 +2,11 @@ import type { PropVo } from '#items/prop/PropVo';
 import type { MapCheckVo } from '../tile/MapCheckVo';
 import type { MapPoint } from '../tile/MapConst';
 
-/** Where the player wants to be on the map; at his city without `pos`. */
+/** Where the player wants to be on the map. Without `pos` that is his city. */
 export interface MapJump {
   readonly pos?: MapPoint;
   readonly showMenu?: boolean;
-  /** The tile is asked for anew. */
+  /** Asks the server for the tile's latest state. */
   readonly updatePos?: boolean;
   readonly callBack?: () => void;
   readonly thisObject?: unknown;
@@ -29,13 +29,13 @@ declare module '#core/bus/EventName' {
     MAP_COLLECTS_SEND: undefined;
 
     MAP_POINT_RES_SEARCH_SEND: { searchType: number; level: readonly number[] };
-    /** Searches, and leads to what is found with its menu. */
+    /** Searches for a tile, leads the view there and opens the tile's menu. */
     MAP_SEARCH_POINT_RES: { searchType: number; level: readonly number[] };
-    /** May say with which kind of tile, and which level, it begins. */
+    /** `type` and `lv` preselect a kind of tile and its level. */
     OPEN_SEARCH_POINT_RES_PANEL: { type?: number; lv?: number } | undefined;
     CLOSE_SEARCH_POINT_RES_PANEL: undefined;
-    /** The same from any scene. */
-    /** May carry the `MapType` to look for. */
+    /** Opens the search from any scene. */
+    /** The data is the `MapType` to look for. */
     MOVE_AND_OPEN_SEARCH_POINT_RES_PANEL: number | undefined;
 
     REQUEST_SWEEP_BATTLE_COUNT: { lvl: number; count: number };
@@ -46,7 +46,7 @@ declare module '#core/bus/EventName' {
     REQUEST_RECEIVE_SPECIAL_RESOURCE: number;
 
     CITY_WALL_AUTO_SUP_CHANGE: boolean;
-    /** `propId` is an item, or a kind of move that costs none. */
+    /** `propId` is an item, or the number of a kind of move that costs no item. */
     MAP_MOVE_CITY: { posX: number; posY: number; propId: number; areaId: number; otherArg?: string };
   }
 }

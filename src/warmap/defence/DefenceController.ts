@@ -47,7 +47,8 @@ export class DefenceController extends Controller {
       PopPanelManager.creatPanel('warMap.CoDefenseArmyPanel')?.showPanel(data);
       this.requestCoDefenseData(data);
     });
-    // The next login tells anew who is on his way, but not who has arrived in the meantime.
+    // After a reconnection the server lists the attackers that are still on their way. Those that have arrived would
+    // never be removed.
     this.addEventListener(EventName.SOCKET_CLOSE, () =>
       this.warfare.deleteWarnings(this.warfare.warningList.map(({ id }) => id)),
     );

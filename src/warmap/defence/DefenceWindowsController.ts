@@ -4,7 +4,7 @@ import { checkCityWallDefengHasOpen } from '#maincity/city/checkCityWallDefengHa
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { MapBattleTeamItemType } from '../army/armyRules';
 
-/** Opens the windows about who defends a place. What they ask of the server is `DefenceController`'s. */
+/** Opens the windows about who defends a place. `DefenceController` sends their requests. */
 export class DefenceWindowsController extends Controller {
   override listNotification(): void {
     this.addEventListener(EventName.OPEN_CITY_WALL_DEFENSE_PANEL, () => {
@@ -13,7 +13,7 @@ export class DefenceWindowsController extends Controller {
     this.addEventListener(EventName.OPEN_MAP_DEFENDING_TEAM_PANEL, ({ data }) => {
       PopPanelManager.creatPanel('warMap.MapDefendingTeamPanel')?.showPanel(data);
     });
-    // On the answer, so that the army before is never shown in this one's place.
+    // The window opens only after the answer, since until then the manager holds the army that was shown before.
     this.addEventListener(EventName.DEPLOY_DETAIL_UPDATE, () => {
       PopPanelManager.creatPanel('warMap.DeployDetailPanel')?.showPanel();
     });

@@ -11,10 +11,10 @@ declare module '#core/bus/EventName' {
     CO_DEFENSE_RETURN: number;
     CO_DEFENSE_FORCE_RETURN: { embattleId: number; playerId: string };
     CO_DEFENSE_CHAT: undefined;
-    /** The army is on its way, and the windows in which it was chosen close. */
+    /** The army is on its way, so the windows in which it was chosen close. */
     CO_DEFENSE_GO_SUCCESS: undefined;
     CO_DEFENSE_DATA_UPDATE: undefined;
-    /** Whose city it is. */
+    /** The id of the city's owner. */
     OPEN_CO_DEFENSE_ARMY_PANEL: string;
     GET_DEPLOY_DETAIL: { playerId: string; embattleId: number };
     DEPLOY_DETAIL_UPDATE: undefined;

@@ -90,7 +90,7 @@ export class C_CO_DEFENSE_CHAT extends SteadyCmd {
   static readonly CMD = 42207;
 }
 
-/** The answer to those four. */
+/** The answer to the four commands above. */
 export class M_CO_DEFENSE_ERROR_CODE extends BaseMsg {
   static readonly MSG = 42208;
   /** A text's id; 0: done. */

@@ -136,7 +136,7 @@ export class FamousBossDetailPanel extends PopPanel {
     );
   }
 
-  /** When the server ends the hunt first, the running countdown still gets to close the window. */
+  /** If the server reports the hunt's end early, the running countdown is left alone: it closes the window. */
   private addActivityTimer(): void {
     const { activityVo, isRunning } = this.manager;
     if (!activityVo || !isRunning) {

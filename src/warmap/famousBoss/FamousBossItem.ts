@@ -21,7 +21,7 @@ const TEXT_AREA_LOCKED = 994449;
 const TEXT_OUTGROWN = 994450;
 const TEXT_BEATEN = 7622105;
 
-/** Where a boss stands and how he fares, with the way to him. */
+/** A boss's row: his place, his health and a button that leads to him. */
 export class BossRow extends BaseItemRenderer<FamousBossVo> {
   gImgHead: Image;
   gImgFrame: Image;

@@ -28,12 +28,12 @@ const DAY = 86_400;
 
 export class FamousBossManager extends Manager {
   readonly talks = new ConfigTable(FamousBossTalkConfigVo);
-  /** By boss. */
+  /** The effects by the boss's id. */
   readonly effects = new ConfigTable(FamousBossEffectRow);
 
   lastHurtRankVo: FamousBossRankVo | null = null;
   myRankvo: FamousBossRankVo | null = null;
-  /** Null while it is on its way, as are the awards. */
+  /** Null until the server has answered. */
   bossRankVoArray: readonly FamousBossRankVo[] | null = null;
   lastHurtRankAwardVo: FamousBossRankVo | null = null;
   bossRankAwardVoArray: readonly FamousBossRankVo[] = [];
@@ -42,7 +42,7 @@ export class FamousBossManager extends Manager {
   private gBossInfoVoDic: Map<string, FamousBossInfoVo> | null = null;
   private gAttackBossRecordList: readonly number[] = [];
 
-  /** Of the day's two hunts the one that runs, or else the one that is announced. */
+  /** There are two hunts a day. This is the one that runs, or else the one that is announced. */
   get activityVo(): WarActivityVo | null {
     const hunts = [WarActivityId.FAMOUS_BOSS, WarActivityId.FAMOUS_BOSS2].flatMap(
       (id) => WarActivityManager.getInstance().getActivityVoById(id) ?? [],
@@ -56,7 +56,7 @@ export class FamousBossManager extends Manager {
     return !!hunt?.isStart && hunt.leftTime > 0;
   }
 
-  /** The server's word comes before the daily hour. */
+  /** The start that the server has announced; without one, the daily hour from the system parameters. */
   get nextStartTime(): number {
     const hunt = this.activityVo;
     if (hunt?.isEnd && hunt.leftTime > 0) return hunt.endTime;
@@ -112,7 +112,7 @@ export class FamousBossManager extends Manager {
     GameDispatcher.send(EventName.FAMOUS_BOSS_RANK_AWARD_UPDATE);
   }
 
-  /** They name no boss, so the last one's would pass for the next one's. */
+  /** The ranks don't say whose they are. Without this, the last boss's would be shown for the next boss. */
   forgetRanks(): void {
     this.lastHurtRankVo = this.myRankvo = this.lastHurtRankAwardVo = this.bossRankVoArray = null;
     this.bossRankAwardVoArray = [];
@@ -136,7 +136,7 @@ export class FamousBossManager extends Manager {
     return cityLevel() > cap ? cap : 0;
   }
 
-  /** If not, the player is told. */
+  /** Tells the player if his level is too high for the boss's area. */
   checkExpeditionCondition({ posX, posY }: { posX: number; posY: number }): boolean {
     const areaId = WarfareMapManager.getInstance().getMapAreaIdByGridPos(posX, posY);
     const cap = this.outgrownCapOf(areaId);

@@ -35,7 +35,7 @@ test('attacks hurt the boss, enter the ranking and the records, run out, are bou
   await attack();
   game.server.skip(90);
   await game.run(2000);
-  // The loot of the army that has come home.
+  // Closes the window with the loot that the army has brought home.
   await game.tap({ x: 320, y: 1000 });
   await attack();
   game.server.skip(10);

@@ -36,7 +36,7 @@ export class FamousBossInfoMsgVo extends BaseMsg {
 }
 
 export class FamousBossRankAwardMsgVo extends BaseMsg {
-  /** The better place, and so the smaller number. */
+  /** The best place that gets these awards, so this is the smaller number. */
   maxRank = new Int16();
   minRank = new Int16();
   awardList = [new ComPropNumMsgVo()];
@@ -47,7 +47,7 @@ class AtBoss extends BaseCmd {
   posY = new Int16();
 }
 
-/** Brings the bosses and the player's attacks on them. */
+/** Asks for the bosses and the player's attacks on them. */
 export class C_FAMOUS_BOSS_LIST extends SteadyCmd {
   static readonly CMD = 51600;
 }

@@ -11,7 +11,7 @@ export class FamousBossVo {
   posY = 0;
   leftHp = 0;
   totalHp = 0;
-  /** A hero's. */
+  /** The id of the hero who is the boss. */
   bossId = 0;
   areaId = 0;
   level = 0;

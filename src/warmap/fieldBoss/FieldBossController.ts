@@ -76,7 +76,7 @@ export class FieldBossController extends Controller {
   }
 
   override gameStartCallBack(): void {
-    // Each login has a new record of the player; another area has other masses.
+    // Each area has its own masses. The player's record is new after each login, so it is listened to here.
     RoleManager.selfPlayerVo.addEventListener(SelfPlayerVo.MAP_CENTER_POINT_CHANG, this.askForWars, this);
     this.socket.request(wire.C_FIELD_BOSS_PANEL_INFO);
     this.askForWars();

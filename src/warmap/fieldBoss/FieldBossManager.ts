@@ -13,10 +13,10 @@ const ownWarId = (posX: number, posY: number) => warIdOf(RoleManager.selfPlayerV
 export class FieldBossManager extends Manager {
   readonly levels = new ConfigTable(FieldBossLevelRow);
 
-  /** Whether the player has seen the awards since they last grew. */
+  /** Whether the player has seen the awards since the last new one. */
   isCheckBubble = false;
   bossWarVoArray: readonly FieldBossWarVo[] = [];
-  /** Of the tile that was last asked about. */
+  /** The mass on the tile that was last asked about. */
   bossWarVo: FieldBossWarVo | null = null;
   fieldBossTeamDetailVoArray: readonly FieldBossTeamDetailVo[] = [];
   propBoughtCount = 0;
@@ -56,7 +56,7 @@ export class FieldBossManager extends Manager {
     return this.fieldBossTeamDetailVoArray.reduce((sum, { teamCount }) => sum + teamCount, 0);
   }
 
-  /** Of the purchase with that number, from 1. */
+  /** The price of the first purchase, the second and so on; `purchase` counts from 1. */
   getPropPrice(purchase: number): number {
     const prices = listParam(Cost.PARAM_PRICES);
     return prices[Math.min(purchase, prices.length) - 1] ?? 0;
@@ -70,7 +70,7 @@ export class FieldBossManager extends Manager {
     return this.levels.get(level)?.max_team ?? 0;
   }
 
-  /** Only the own nation's: nobody can join another's. */
+  /** Looks only at masses of the player's nation, since he can't join any other. */
   getBossWarVoByPostion(posX: number, posY: number): FieldBossWarVo | null {
     return this.bossWarVoArray.find(({ id }) => id === ownWarId(posX, posY)) ?? null;
   }

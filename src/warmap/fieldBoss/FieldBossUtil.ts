@@ -10,7 +10,7 @@ export const FieldBossUtil = {
   getFieldBossColor: (mapLevel: number): number =>
     ColorUtil.getPropColor(Math.min(QUALITIES.highest, QUALITIES.lowest + mapLevel - 1)),
 
-  /** With the level that the boss's own window tells. */
+  /** The boss's name, with the same level that his window shows. */
   nameOf: (mapType: number, mapLevel: number): string =>
     LanguageUtil.getLanguage(
       TEXT_NAME,

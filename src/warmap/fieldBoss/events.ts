@@ -12,7 +12,7 @@ declare module '#core/bus/EventName' {
     OPEN_FIELD_BOSS_MAIN_PANEL: undefined;
     OPEN_FIELD_BOSS_PROP_BUY_PANEL: undefined;
     OPEN_FIELD_BOSS_MASS_PANEL: MapVo;
-    /** The masses against this tile stand first. */
+    /** The data is the tile whose masses stand first in the list. */
     OPEN_FIELD_BOSS_WAR_PANEL: Place | undefined;
     OPEN_FIELD_BOSS_WAR_DETAIL_PANEL: WarDetailParams;
     REQUEST_FIELD_BOSS_AWARD_RECEIVE: number;
@@ -20,7 +20,7 @@ declare module '#core/bus/EventName' {
     REQUEST_BUY_FIELD_BOSS_PROP: number;
     REQUEST_FIELD_BOSS_WAR_LIST: undefined;
     REQUEST_FIELD_BOSS_WAR_DATA: Place;
-    /** One of the four times, from 1. */
+    /** `massTime` is the number of one of the four waiting times, from 1. */
     REQUEST_FIELD_BOSS_MASS: Place & { massTime: number };
     /** An army's id. */
     REQUEST_FIELD_BOSS_BACK: number;

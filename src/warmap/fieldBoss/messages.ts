@@ -61,7 +61,7 @@ export class M_FIELD_BOSS_TEAM_DETAIL extends BaseMsg {
   teamDetailVoArray = [new FieldBossTeamDetailMsgVo()];
 }
 
-/** Brings the awards and the state of the purchases. */
+/** Asks for the awards and the state of the purchases. */
 export class C_FIELD_BOSS_PANEL_INFO extends SteadyCmd {
   static readonly CMD = 51700;
 }

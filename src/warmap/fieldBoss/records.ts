@@ -5,7 +5,7 @@ export const warIdOf = (camp: number, posX: number, posY: number): string => `${
 
 /** A mass. A nation has at most one for each boss. */
 export class FieldBossWarVo {
-  /** When it attacks. */
+  /** When the mass attacks. */
   readonly time: number = 0;
   readonly attackHp: number = 0;
   readonly attackId: string = '';
@@ -73,7 +73,7 @@ export class FieldBossAwardVo {
   }
 }
 
-/** By the tile's level. */
+/** What a boss costs, and how many armies may join, for each level of its tile. */
 export class FieldBossLevelRow {
   need_prop = 0;
   max_team = 0;

@@ -15,7 +15,10 @@ import { WorldGoalManager } from './WorldGoalManager';
 const TITLE = 'fight_result_json.fightResult_win_png';
 const NO_BEST_HERO = 0;
 
-/** The end of a fight against the world goal's boss, which pays however it went. It opens before its result has come. */
+/**
+ * The end of a fight against the world goal's boss. Every fight is rewarded, won or lost. The window opens before the
+ * server has sent the result.
+ */
 export class FightWorldGoalResultWinView extends ResultPanel {
   gHeroes: ResultHeroes;
   gAwards: AwardRow;

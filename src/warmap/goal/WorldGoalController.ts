@@ -40,7 +40,7 @@ export class WorldGoalController extends Controller {
 
   sendGetAwardCMD(targetId: number): void {
     const { goals } = this;
-    // Now, since the answer makes the next goal the current one.
+    // The awards are read before the request, since its answer makes the next goal the current one.
     const awards = goals.awardsOf(goals.paysDouble ? 2 : 1);
     attempt(wire.C_WORLD_GOAL_AWARD, { targetId })
       .until(EventName.WORLDGOAL_TASK_UPDATE, () => goals.goalTargetId !== targetId || !goals.isClaimable)

@@ -14,13 +14,13 @@ import type {
   WorldGoalHeroExpRewardMsgVo,
 } from './messages';
 
-/** The goal that opens the provinces. */
+/** The system parameter with the id of the goal that opens the provinces. */
 const PARAM_PROVINCE_GOAL = 502;
 
 /** The goals that the whole server pursues, one after the other. */
 export class WorldGoalManager extends Manager {
   readonly goals = new ConfigTable(WorldGoalRow, 'id');
-  /** 0 until the server has told it; beyond the table when all are complete. */
+  /** The current goal's id. 0 until the server has sent it, and higher than any row's once all goals are complete. */
   goalTargetId = 0;
   goalProgress = 0;
   goalTotalProgress = 0;
@@ -68,12 +68,12 @@ export class WorldGoalManager extends Manager {
     return this.goalTargetId > 0 && this.goals.all().every(({ id }) => id < this.goalTargetId);
   }
 
-  /** 0 while that goal isn't complete. */
+  /** 1 if the goal is complete, else 0. */
   getCurTargetIsFinish(id: number): number {
     return Number(id < this.goalTargetId || (id === this.goalTargetId && this.isClaimable));
   }
 
-  /** The current goal's, as configured. */
+  /** The configured awards of the current goal, multiplied by `times`. */
   awardsOf(times = 1): { tid: number; count: number }[] {
     return this.currentGoal?.award.map(({ tid, num }) => ({ tid: Number(tid), count: times * Number(num) })) ?? [];
   }
@@ -107,7 +107,7 @@ export class WorldGoalManager extends Manager {
     this.dispatchEventWith(EventName.WORLDGOAL_RESULT_UPDATE);
   }
 
-  /** Also ends a replay that was cut off, or the next result wouldn't be asked for. */
+  /** A replay that was cut off leaves the flag set, and then the next fight's result wouldn't be asked for. */
   forgetFight(): void {
     this.isBossFightShowBack = false;
     this.worldGoalResultHeroList = [];

@@ -57,7 +57,7 @@ export class WorldGoalMiniView extends BaseContainer {
   override deActive(): void {
     super.deActive();
     this.gleam.shown = false;
-    // Others fight the boss too, so his health is asked for again.
+    // Other players fight the boss too. Without a stored goal, the next showing asks for his health again.
     this.goal = null;
   }
 

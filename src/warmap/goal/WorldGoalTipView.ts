@@ -7,7 +7,7 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { WorldGoalManager } from './WorldGoalManager';
 
 const FLIGHT_TIME = 300;
-/** On the stage, where the banner hangs. */
+/** The corner of the stage at which the goal's banner hangs. */
 const CORNER = -30;
 
 /** Presents a new goal, once. */

@@ -11,7 +11,9 @@ import { WorldGoalMiniView } from './WorldGoalMiniView';
 import { WorldProgressView } from './WorldProgressView';
 
 const TEXT_ALL_DONE = 7610101;
-/** The area's banner takes the goal's place after the last goal; before, it hangs below the list of armies. */
+/**
+ * The area's banner hangs below the list of armies. After the last goal it moves up to the place of the goal's banner.
+ */
 const BANNER = { x: 2, y: 52, belowArmies: 430 };
 const MANUAL = { x: 322, y: 118 };
 

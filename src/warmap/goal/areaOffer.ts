@@ -31,7 +31,10 @@ export interface AreaOffer {
 
 const store = () => WarfareMapManager.getInstance();
 
-/** The one above the player's own, or the capital's as soon as that is open; null for who lives there. */
+/**
+ * The next area towards the capital, or the capital's area itself once that is open. Null if the player's city is there
+ * already.
+ */
 export function nextArea(): MapAreaRow | null {
   const parentOf = (id = 0) => store().getMapAreaConfById(store().getMapAreaConfById(id)?.parent_area ?? 0) ?? null;
   const parent = parentOf(RoleManager.selfPlayerVo.cityAreaId);

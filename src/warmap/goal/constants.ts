@@ -23,7 +23,7 @@ export const WORLDGOAL_FUN = {
 
 export const WorldGoalState = { BEGUN: 0, PURSUED: 1, CLAIMABLE: 2 } as const;
 
-/** In place of an item: a move into an area that a goal has opened. */
+/** Sent as `propId` in place of an item, for a move into an area that a goal has opened. */
 export const MOVE_BY_GOAL = 3;
 /** What such a move into the capital's area costs. */
 export const AREA_MOVE_ITEM = 110202;
@@ -31,9 +31,9 @@ export const AREA_MOVE_ITEM = 110202;
 export class WorldGoalRow {
   id = 0;
   type = 0;
-  /** Of a city goal one of `WORLDGOAL_FUN`; of a day or a season, a jump. */
+  /** For a goal about cities one of `WORLDGOAL_FUN`; for a goal about a day or a season, the id of a jump. */
   fun_id = 0;
-  /** Of a city goal, the first is the city's level. */
+  /** For a goal about cities, the first value is the city's level. */
   para: readonly number[] = [];
   /** The jump's parameters, with commas between them. */
   client_str = '';

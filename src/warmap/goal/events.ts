@@ -5,9 +5,9 @@ declare module '#core/bus/EventName' {
     WORLDGOAL_TASK_UPDATE: undefined;
     WORLDGOAL_BOSS_UPDATE: undefined;
     SEND_WORLDGOAL_BATTLE_RESULT: undefined;
-    /** On the manager. */
+    /** Heard on `WorldGoalManager`. */
     WORLDGOAL_RESULT_UPDATE: undefined;
-    /** Without data: whatever area is next for the player. */
+    /** Without data, the next area for the player is offered. */
     WORLDGOAL_GO_VIEW_SHOW: AreaOffer | undefined;
   }
 }

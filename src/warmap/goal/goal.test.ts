@@ -76,7 +76,7 @@ test("the boss: a replay asks for nothing, a late result is drawn in place of th
   await game.run(3000);
   expect(goals().bossLeftHp).toBeLessThan(goals().bossTotalHp);
 
-  // As a replay that was cut off leaves it.
+  // A replay that was cut off leaves the flag like this.
   goals().isBossFightShowBack = true;
   game.server.instead(C_WORLD_GOAL_BATTLE_RESULT, () => {});
   await tap(game, BANNER, '前往', '开战');

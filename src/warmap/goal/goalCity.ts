@@ -6,7 +6,7 @@ import { EmpireAreaId, MapAreaType } from '../tile/MapConst';
 import { WORLDGOAL_FUN as Fun, type WorldGoalRow } from './constants';
 
 const IMPERIAL_AREA = 301;
-/** Where the city of a goal lies that isn't near the player. */
+/** The areas with the cities of some goals. The cities of all other goals lie in the player's own area. */
 const FAR_AREAS: readonly (readonly [area: number, kinds: readonly number[]])[] = [
   [IMPERIAL_AREA, [Fun.IMPERIAL_OUT_CITY, Fun.IMPERIAL_IN_CITY]],
   [EmpireAreaId.KUSHAN_EMPIRE, [Fun.KUSHAN_EMPIRE_OUT_CITY, Fun.KUSHAN_EMPIRE_IN_CITY, Fun.KUSHAN_EMPIRE_CAPITAL]],

@@ -46,13 +46,13 @@ export class M_WORLD_GOAL_BOSS_INFO extends BaseMsg {
   totalHp = 0;
 }
 
-/** Answered by the next goal. */
+/** Claims the goal's award. The server answers with the next goal. */
 export class C_WORLD_GOAL_AWARD extends SteadyCmd {
   static readonly CMD = 47601;
   targetId = new Int8();
 }
 
-/** One attack on the boss. */
+/** Buys one attack on the boss. */
 export class C_WORLD_GOAL_BUY_TIMES extends BaseCmd {
   static readonly CMD = 47602;
 }

@@ -23,7 +23,7 @@ const goals = () => WorldGoalManager.getInstance();
 
 export const mayBuyAttack = () => goals().bossBuyTimes < param(SystemItemType.WORLDGOAL_BUY_TIMES);
 
-/** Sells an attack on the boss, or says that there are none to buy. */
+/** Offers to sell the player an attack on the boss, or tells him that there are none to buy. */
 export function offerAttack(): void {
   if (!mayBuyAttack()) {
     Message.say(TEXT_NONE_TO_BUY);
@@ -64,7 +64,10 @@ export function pursue(goal: WorldGoalRow): void {
   }
 }
 
-/** The same for any goal, whose boss may be gone or still to come. False where the player stays where he is. */
+/**
+ * Like `pursue`, but also for goals that are over or haven't begun, whose boss isn't there. Returns false if the player
+ * isn't led anywhere.
+ */
 export function pursueAnytime(id: number): boolean {
   const goal = goals().getGoalDataById(id);
   const { goalTargetId, bossLeftTimes } = goals();

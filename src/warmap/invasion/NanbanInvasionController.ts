@@ -18,7 +18,7 @@ import { MapAttackVo } from '../tile/MapAttackVo';
 import * as wire from './messages';
 import { NanbanInvasionManager } from './NanbanInvasionManager';
 
-/** The server counts its queues from 1. */
+/** An id for the client's own march. It can't clash, since the server's ids begin at 1. */
 const NANBAN_INVASION_QUEUE_ID = -1;
 const TEXT_BARBARIANS = 32720;
 const BORDER = RedBorderType.NANBAN_INVASION_WARNING;
@@ -27,7 +27,7 @@ const drawDistance = () => Math.floor(10 + 10 * Math.random());
 
 export class NanbanInvasionController extends Controller {
   private readonly manager = NanbanInvasionManager.getInstance();
-  /** The server has no march for a wave, only its time. */
+  /** The server sends only the time of a wave. The client makes up the march that is seen on the map. */
   private march: MapAttackVo | null = null;
 
   override listNotification(): void {
@@ -59,7 +59,7 @@ export class NanbanInvasionController extends Controller {
     const { socket, manager } = this;
     socket.addMsgListener(wire.M_NANBAN_INVASION, (state) => {
       manager.updateNanbanInvasionData(state);
-      // The last wave's march would stand in the way of the next one's.
+      // There is only one march at a time, so the last wave's is removed before the next one's is shown.
       if (this.march && (!manager.isWaveComing || this.march.endTime !== manager.nextAttackTime)) {
         this.removeNanbanInvasionWarning();
       }

@@ -19,7 +19,7 @@ export class NanbanInvasionManager extends Manager {
 
   stageTwoStartTime = 0;
   nextAttackTime = 0;
-  /** The barbarians' changes for the next wave, in hundredths of a percent. */
+  /** How much stronger or weaker the barbarians are in the next wave, in hundredths of a percent. */
   increaseAttackValue = 0;
   increaseDefenceValue = 0;
   decreaseHpValue = 0;
@@ -31,7 +31,7 @@ export class NanbanInvasionManager extends Manager {
   myFailWave = 0;
   getAwardIdList: readonly number[] = [];
   rankList: readonly NanbanInvasionRankVo[] = [];
-  /** 0 when the list doesn't reach down to the player. */
+  /** The player's rank; 0 if he isn't in the list. */
   rankInList = 0;
   isShowWarning = false;
   private stage = 0;
@@ -45,7 +45,7 @@ export class NanbanInvasionManager extends Manager {
     return this.activityVo?.isReady ? this.activityVo.endTime : 0;
   }
 
-  /** The states are worked out anew, so that the table's rows keep nothing of a player. */
+  /** Copies of the table's rows with the player's states. The rows themselves are shared by all players of a run. */
   get scoreAwardCfgList(): ScoreAward[] {
     return this.scoreAwards.all().map((row) => ({ ...row, status: this.statusOf(row) }));
   }
@@ -75,7 +75,7 @@ export class NanbanInvasionManager extends Manager {
   }
 
   updateNanbanInvasionData(state: M_NANBAN_INVASION): void {
-    // The camps leave the map with the first stage.
+    // The server removes the camps when the first stage ends, so the tiles are asked for again.
     if (this.isInStageOne() && state.stage.value !== InvasionStage.CAMPS) {
       GameDispatcher.send(EventName.REQUEST_MAP_DATA_AROUND_CUR_POSITION);
     }

@@ -7,8 +7,9 @@ import { PopTabPanel } from '#ui/window/PopTabPanel';
 
 const TITLE = 7622001;
 /**
- * The page of the tokens has the number of the travelling trader's store, and the table of pages describes only that.
- * Their goods don't meet: his are dealt by the server, these stand in the configuration.
+ * The page for tokens has the same number as the travelling trader's store, and the table of pages describes only the
+ * trader's. So these pages are described here. The goods aren't mixed up: the server sends the trader's, and these are
+ * configured.
  */
 const PAGES = [
   { page: PropShopType.NANBAN_SCORE, payType: MoneyType.NANBAN_SOCRE, textId: 7622003 },

@@ -15,7 +15,7 @@ export class M_NANBAN_INVASION extends BaseMsg {
   increaseAttackValue = 0;
   increaseDefenceValue = 0;
   decreaseHpValue = 0;
-  /** Of the wave that comes next. */
+  /** The number of the next wave. */
   waveIndex = new Int8();
   isAttack = new Int8();
   score = 0;

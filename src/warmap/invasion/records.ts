@@ -9,7 +9,7 @@ export const ScoreAwardStatus = { TAKEN: 0, LOCKED: 1, READY: 2 } as const;
 
 export class ScoreAwardRow {
   id = 0;
-  /** The score that it takes. */
+  /** The score at which the award can be claimed. */
   count = 0;
   award: Awards = [];
 }

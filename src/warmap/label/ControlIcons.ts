@@ -108,7 +108,7 @@ export class ControlIcons extends Container {
     icon.addEventListener(EngineTouchEvent.TOUCH_TAP, (tap: EngineTouchEvent) => {
       tap.stopPropagation();
       CONTROLS[key].tap(this.tile);
-      // What ends by the clock comes with no update of the tile.
+      // Some icons end at a certain time, and no update of the tile comes then.
       this.refresh();
     });
     tween(icon, { loop: true })

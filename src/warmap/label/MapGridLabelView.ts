@@ -28,14 +28,17 @@ const PICTURE_PLATE = { x: 8.2, y: 53, scale: 0.9 };
 /** The flag of a royal city that no nation holds. */
 const ROYAL_CAMP = 4;
 
-/** What is written and shown over a tile. A screenful passes through the pool with every drag, so most are two parts. */
+/**
+ * The label over a tile: its name, level and marks. Each drag reuses a screenful of labels, so most consist of only two
+ * parts.
+ */
 export class MapGridLabelView extends Container implements TileLabel {
   private gMapVo: MapVo | null = null;
   private readonly gNameBg = this.addChild(new Image());
   private readonly gLvTxt = this.addChild(makeText(18));
   private gNameTxt: Label | null = null;
   private gCityFlag: Image | null = null;
-  /** By their places in `MARKS`. */
+  /** A slot for each entry of `MARKS`. */
   private readonly marks: (Mark | null)[] = MARKS.map(() => null);
 
   constructor() {
@@ -56,7 +59,7 @@ export class MapGridLabelView extends Container implements TileLabel {
   updateGridView(): void {
     const tile = this.gMapVo;
     if (!tile) return;
-    // It keeps its tile, on which something may stand again before the scene takes the label back.
+    // A label without anything to tell is only hidden: something may appear on its tile before the scene reuses it.
     this.visible = !tile.isSpaceType && !tile.isOutskirtsType;
     if (this.visible) {
       this.showPlate(tile);
@@ -76,7 +79,7 @@ export class MapGridLabelView extends Container implements TileLabel {
         marks[i] = null;
       }
     }
-    // A search for what is under a finger needn't enter the hundreds that have nothing to tap.
+    // Hundreds of labels have nothing to tap. With this flag, the search for a touched object skips their parts.
     this.touchChildren = marks.some((mark) => mark !== null);
   }
 
@@ -100,7 +103,7 @@ export class MapGridLabelView extends Container implements TileLabel {
   private showLevelOnly(tile: MapVo): void {
     const store = WarfareMapManager.getInstance();
     const level = tile.isMonsterType ? store.realManorMaxLvl(tile.level) : shownLevel(tile);
-    // Monsters are beaten level by level.
+    // The player may attack only monsters up to one level above the last that he has beaten.
     const isTooStrong = tile.isMonsterType && level > store.monsterMaxLv + 1;
     this.putPlate('warMap_json.warMap_lvBg_png', null, 30);
     this.putLevel(level, this.gNameBg.x, isTooStrong ? ColorUtil.RED_NUM : PALE_YELLOW);
@@ -132,7 +135,7 @@ export class MapGridLabelView extends Container implements TileLabel {
     const name = this.putName(HtmlUtil.parser(markup));
     this.putPlate('skin_bg_json.skin_bg_63_png', STRIP_GRID, name.textWidth + 64);
     name.x = MIDDLE - name.textWidth / 2;
-    // Hidden, it would have the layer built anew.
+    // The text is emptied and not hidden, since hiding a part makes the renderer rebuild the layer.
     this.gLvTxt.text = '';
   }
 

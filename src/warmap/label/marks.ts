@@ -34,7 +34,9 @@ const EFFECT_CLASH = 7405001;
 const EFFECT_FIRE = 7405002;
 const MIDDLE = MapConst.GRID_WIDTH / 2;
 const AMBER = 0xffd966;
-/** A famous boss speaks during the first sixth of so many milliseconds. */
+/**
+ * A famous boss begins to speak again after this many milliseconds. His words are shown for the first sixth of them.
+ */
 const MAP_BOSS_TALK_TIME = 24_000;
 
 interface MarkedLabel extends DisplayObject {
@@ -49,7 +51,7 @@ export interface Mark {
   remove(): void;
 }
 
-/** Something that few tiles have over them. It is made when it is due, so the many others don't pay for it. */
+/** A mark that few tiles have over them. It is made only for those tiles, so the others cost nothing. */
 interface MarkKind {
   isDue(tile: MapVo): boolean;
   make(label: MarkedLabel, tile: MapVo): Mark;
@@ -57,7 +59,7 @@ interface MarkKind {
 
 const now = () => GameManager.getInstance().clientTime;
 
-/** Has the label look at its marks again when a moment of the server's clock has come. */
+/** Updates the label's marks again when the server's clock reaches `end`. */
 function until(label: MarkedLabel, end: () => number, show?: (left: number) => void): Mark {
   const update = () => show?.(Math.max(0, end() - now()));
   const tick = () => {
@@ -100,7 +102,7 @@ function together(...marks: Mark[]): Mark {
 }
 
 function addTruce(label: MarkedLabel, tile: MapVo): Mark {
-  // The dome reaches over the neighbours, whose names are to stay in front of it.
+  // The dome covers neighbouring tiles. As the lowest label, it stays behind their names.
   label.parent?.setChildIndex(label, 0);
   return together(
     effect(label, EFFECT_TRUCE, MIDDLE, 95),
@@ -118,7 +120,7 @@ function addCollectProgress(label: MarkedLabel, { specialResourceVo: resource }:
   return {
     remove() {
       bar.removeEventListener(BuildWorkItem.COUNT_DOWN_END, label.refreshMarks, label);
-      // The city's buildings take their bars from the same pool.
+      // The bar goes back to a pool that the city's buildings use too, so it is reset.
       bar.touchEnabled = true;
       bar.reset();
     },
@@ -129,7 +131,7 @@ function createCollectFinishedEffect(label: MarkedLabel, tile: MapVo): Mark {
   const mark = label.addChild(new Image('warMap_json.warMap_finish_png'));
   mark.pivot.set(42, 84);
   mark.position.set(MIDDLE, 24);
-  // It floats over the tile behind, which would get the tap.
+  // The mark hangs over the tile behind this one, which would get the tap otherwise.
   mark.touchEnabled = true;
   mark.addEventListener(EngineTouchEvent.TOUCH_TAP, (tap: EngineTouchEvent) => {
     tap.stopPropagation();
@@ -147,7 +149,7 @@ function createCollectFinishedEffect(label: MarkedLabel, tile: MapVo): Mark {
 const talkOf = (bossId: number) => FamousBossManager.getInstance().getBossTalkConfig(bossId);
 
 function addFamousBossTalkItem(label: MarkedLabel, { bossId }: MapVo): Mark {
-  // Not from the city's pool, which counts how many talk in its streets.
+  // The bubble doesn't come from the city's pool, since that pool counts how many people talk in the streets.
   const bubble = label.addChild(new MainCityTalkItem());
   const clock = Clock.getInstance();
   let last = clock.now;
@@ -215,7 +217,9 @@ function addControlIcons(label: MarkedLabel, tile: MapVo): Mark {
   };
 }
 
-/** Its levy, the level of a capital and the royal battle change without its tile. */
+/**
+ * Updates a city's label when its levy, the capital's level or the royal battle changes. None of them updates the tile.
+ */
 function followCity(label: MarkedLabel): Mark {
   const heard = new Subscriptions(label);
   const bus = GameDispatcher.getInstance();

@@ -1,5 +1,5 @@
-/** What labels and the tile menu would like to know of a tile. */
+/** Questions about a tile that labels and the tile menu ask, and other features answer. */
 export const tileQuestions = {
-  /** If not, the player is told. */
+  /** The answer also tells the player why, if his level is too low. */
   isLevelEngoughToJoinCountryWar: (): boolean => true,
 };

@@ -10,7 +10,9 @@ const LEVELS_A_BOSS = 10;
 
 export type City = Pick<MapVo, 'posX' | 'posY' | 'camp' | 'level'>;
 
-/** A capital that nobody holds counts as one only once every nation has its own. */
+/**
+ * Whether the city is shown as a capital. One that nobody holds is, but only after every nation has its own capital.
+ */
 export function standsAsCapital({ posX, posY, camp }: City): boolean {
   if (GameManager.getInstance().isMergeServer || !WarfareManager.getInstance().isCapital(posX, posY)) return false;
   return camp > 0 || CountryManager.getInstance().isThreeCampHasCapital();

@@ -11,7 +11,7 @@ import { WarfareMapManager } from '../store/WarfareMapManager';
 import type { MapBaseVo } from '../tile/MapBaseVo';
 import { MapConst } from '../tile/MapConst';
 
-/** Smaller cities have one picture for all camps. */
+/** The levels of cities that have a picture for each camp. Other cities have one picture for all camps. */
 const CAMP_PICTURES = { from: 51, to: 89 };
 
 export interface Place extends MapBaseVo {

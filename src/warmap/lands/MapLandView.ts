@@ -71,7 +71,7 @@ export class MapLandView extends BaseContainer {
     this.listen(WarfareManager.getInstance(), EventName.MAP_SELF_LAND_UPDATE, this.showTitles);
     this.listen(WarfareMapManager.getInstance(), EventName.MAP_COLLECTS_UPDATE, this.onBookmarks);
     this.listenPerFrame(WarfareManager.getInstance(), EventName.MAP_EMBATTLE_UPDATE, this.askAgain);
-    // What was asked before a reconnection is never answered.
+    // Requests from before a reconnection are never answered, so the lists close.
     this.listen(EventName.GAME_START, this.hideAll);
     this.toggle();
   }
@@ -139,7 +139,7 @@ export class MapLandView extends BaseContainer {
     if (title.selected) this.showRows(landRowsOf(title));
   }
 
-  /** The open list stays where the player has scrolled it, while its level has any land left. */
+  /** Keeps the open list and its scroll position, as long as there is any land of its level. */
   private goOn(title: MapLandTitleItemView | undefined): void {
     if (!title) {
       this.select(null);

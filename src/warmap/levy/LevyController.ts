@@ -14,7 +14,7 @@ export class LevyController extends Controller {
     const { socket } = this;
     this.addEventListener(EventName.OPEN_LEVY_PANEL, ({ data: { posX, posY } }) => {
       PopPanelManager.creatPanel('warMap.MapLevyPanel')?.showPanel(posX, posY);
-      // A city that has never been in sight has no record yet.
+      // The client has no record yet of a city that was never in sight, so it asks for the list.
       this.dispatcherEvent(EventName.MAP_LEVY_LIST_SEND);
     });
     this.addEventListener(EventName.CLOSE_MAP_LEVY_PANEL, () => PopPanelManager.closePanel('warMap.MapLevyPanel'));

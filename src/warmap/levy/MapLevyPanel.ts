@@ -33,7 +33,7 @@ const TEXT_NO_TAX_ORDER = 46015;
 const TEXT_SEASON_SHOP = 46016;
 const TEXT_ITEM_SHOP = 46017;
 const TITLE = 7503;
-/** The one cost that is bought, where the others are earned. */
+/** The only item among the costs that is bought. The others are earned. */
 const TAX_ORDER = 100228;
 
 /** What a city of the player's nation pays, and how often. */
@@ -42,7 +42,7 @@ export class MapLevyPanel extends PopPanel {
   gAwards: MapAwardStrip;
   gTxtLeft: Label;
   gTxtTip: Label;
-  /** How long the next chance takes, and what stands there when none is missing. */
+  /** `gNext` shows the time until the next levy is allowed; `gTxtFull` replaces it when none is missing. */
   gNext: Group;
   gTxtFull: Label;
   gBarNext: ProgressBar;
@@ -88,7 +88,7 @@ export class MapLevyPanel extends PopPanel {
     this.updateView();
   }
 
-  /** Without a record the window is blank: it may have shown another city before. */
+  /** Without a record, the texts are emptied, since the window may have shown another city before. */
   updateView(): void {
     const { levy } = this;
     this.gTxtLeft.htmlText = levy ? LanguageUtil.getLanguage(TEXT_LEFT, levy.leftCount) : '';
@@ -116,7 +116,7 @@ export class MapLevyPanel extends PopPanel {
   private showWait(): void {
     const { levy, gBarNext } = this;
     const left = Math.max(0, levy?.leftTime ?? 0);
-    // A bar that has run out stays full while another round is to follow.
+    // When the time is up, the bar stays full if more levies are to come back after this one.
     const isFilling = !!levy && (left > 0 || levy.leftCount < levy.maxLevyCount - 1);
     this.gTxtFull.visible = !!levy && !left && levy.leftCount >= levy.maxLevyCount;
     this.gNext.visible = !!levy && !this.gTxtFull.visible;

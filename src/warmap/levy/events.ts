@@ -4,7 +4,7 @@ declare module '#core/bus/EventName' {
     /** Heard on `WarfareManager`. */
     MAP_LEVY_LIST_UPDATE: undefined;
     MAP_LEVY_LIST_SEND: undefined;
-    /** Type 0 is the plain levy. */
+    /** `levyType` 0 is the ordinary levy. */
     MAP_LEVY_SEND: { posX: number; posY: number; levyType: number };
   }
 }

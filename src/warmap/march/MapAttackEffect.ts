@@ -7,15 +7,18 @@ import { Label } from '#ui/text/Label';
 import { MapConst } from '../tile/MapConst';
 import type { March } from './March';
 
-/** The army's model is this plus the kind of its line. */
+/** The id of an army's model is this plus its `LineKind`. */
 const MODELS = 8100;
-/** Where a finger gets it; its pictures are mostly empty. */
+/** The area that can be tapped. The pictures are mostly empty, so their size would be too large. */
 const BODY = { x: -55, y: -75, width: 110, height: 105 };
 const TIME_WIDTH = 120;
-/** Pixels of the map. Most armies take many frames for such a step, and nobody sees a smaller one. */
+/**
+ * The smallest step for which an army is moved, in the map's pixels. Smaller steps can't be seen, and most armies need
+ * many frames for one.
+ */
 const LEAST_STEP = 0.25;
 
-/** The figures of a march that is near the view. It serves one march after the other. */
+/** The figures of a march near the view. The object is reused for other marches. */
 export class MapAttackEffect extends Container {
   march: March | null = null;
   private readonly model = this.addChild(new Model());
@@ -34,7 +37,7 @@ export class MapAttackEffect extends Container {
     return target === this.gArmyBody;
   }
 
-  /** To be called on the stage. */
+  /** Starts to show the march. Call this once the object is on the stage. */
   lead(march: March, now: number): void {
     const { model } = this;
     const { from, to, kind } = march;
@@ -45,7 +48,7 @@ export class MapAttackEffect extends Container {
       MapConst.getDirection((Math.atan2(from.x - to.x, from.y - to.y) * 180) / Math.PI) ?? ModelDir.RIGHT;
     model.setModelId(MODELS + kind);
     if (model.moiveClip?.hasAsset) return;
-    // While its figures are on their way, those of the last march are no stand-in.
+    // Removes the last march's figures at once, since the new ones may take a while to load.
     model.reset();
     model.setModelId(MODELS + kind);
   }
@@ -76,7 +79,7 @@ export class MapAttackEffect extends Container {
     this.shownSeconds = -1;
   }
 
-  /** Lets go of its pictures. */
+  /** Releases the army's pictures. */
   disband(): void {
     this.model.reset();
   }

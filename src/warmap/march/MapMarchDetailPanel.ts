@@ -19,7 +19,7 @@ import { MapMarchHeroItem } from './MapMarchHeroItem';
 import { ARRIVES_EARLY } from './marchRules';
 import { TEXT_TARGET } from './texts';
 
-/** The army's title is this plus its id. */
+/** The id of an army's title text is this plus the army's id. */
 const TITLES = 149;
 const POS_COLOR = '#F8FFC1';
 const TEXT_ATTACKS = 59005;
@@ -74,7 +74,7 @@ export class MapMarchDetailPanel extends PopPanel {
     this.gTxtTarget.htmlText = isHomeward ? pos : `${targetNameOf(army)} ${pos}`;
   }
 
-  /** The map tells of every march that it takes off, and most of them are other players'. */
+  /** The event comes for every march that leaves the map, also for other players'. So the army's own time decides. */
   private closeIfArrived(): void {
     if ((this.army.queueVo?.leftTime ?? 0) <= ARRIVES_EARLY) this.close();
   }

@@ -50,7 +50,10 @@ export class MapMarchMenuView extends MarchPopUp {
   gBtnOperation3: Group;
   private buttons: Record<number, Group>;
   private army: MapEmbattleVo;
-  /** The army's record has another queue, or none, by the time that its march is taken off the map. */
+  /**
+   * The march's queue when the menu opened. The army's record may have another queue, or none, when the march leaves
+   * the map.
+   */
   private queueId: number;
 
   constructor() {

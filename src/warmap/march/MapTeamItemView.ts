@@ -35,7 +35,7 @@ const STATE_Y = { aboveBar: 5, alone: 18 };
 
 const isMoving = (army: MapEmbattleVo) => isOnTheRoad(army) || army.isSeizeGo;
 
-/** An army that is out: what it does, where, and for how long still. */
+/** The row of an army that has left the city: what it is doing, where, and the time left. */
 export class MapTeamItemView extends BaseContainer {
   gImgState: Image;
   gTxtState: Label;
@@ -70,7 +70,7 @@ export class MapTeamItemView extends BaseContainer {
     this.refreshTime();
   }
 
-  /** Asks the record each time, so that a speed-up shows at once. */
+  /** Reads the time from the record each second, so that a speed-up shows at once. */
   refreshTime(): void {
     const { leftTime, totalTime } = this.battleVo;
     if (!this.gBar.visible || totalTime <= 0) return;

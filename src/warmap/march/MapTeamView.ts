@@ -19,7 +19,7 @@ const ROW_PITCH = 58;
 const HIDDEN_X = -252;
 const SLIDE_TIME = 400;
 
-/** The armies that are out, at the left edge of the map; the player can push the list off the screen. */
+/** The list of armies that have left the city, at the left edge of the map. The player can slide it off the screen. */
 export class MapTeamView extends BaseContainer {
   gBg: Image;
   gGroupTop: Group;

@@ -6,7 +6,7 @@ import type { MapAttackEffect } from './MapAttackEffect';
 import { LineKind, type MapAttackLine } from './MapAttackLine';
 import { ARRIVES_EARLY } from './marchRules';
 
-/** The layer lies half a tile lower than the map, so this is the tile's middle. */
+/** The layer of marches lies half a tile lower than the map, so a tile's top vertex is its middle here. */
 const middleOf = MapConst.vertexOf;
 
 function kindOf({ playerName, campId }: MapAttackVo): number {
@@ -15,7 +15,7 @@ function kindOf({ playerName, campId }: MapAttackVo): number {
   return campId === player.campid ? LineKind.FRIEND : LineKind.ENEMY;
 }
 
-/** A march by the server's time. There are hundreds, of which only those near the view have an army and a line. */
+/** A march, placed by the server's time. There may be hundreds; only those near the view have figures and a line. */
 export class March {
   readonly kind: number;
   readonly from: MapPoint;
@@ -25,9 +25,9 @@ export class March {
   fightEndTime = 0;
   army: MapAttackEffect | null = null;
   line: MapAttackLine | null = null;
-  /** The share of the way that a second takes. */
+  /** The share of the way that the army covers in a second. */
   private readonly pace: number;
-  /** The rectangle in which it lies. */
+  /** The rectangle around the way. */
   private readonly way: MapRect;
 
   constructor(
@@ -52,12 +52,12 @@ export class March {
     return this.kind === LineKind.OWN;
   }
 
-  /** Whether the record tells of the same army, which may have another way by now. */
+  /** Whether the record is about the same army. Its way may have changed since. */
   isOfArmy({ queueId, playerName }: MapAttackVo): boolean {
     return queueId === this.attackVo.queueId && playerName === this.attackVo.playerName;
   }
 
-  /** One that hasn't started by our clock waits at its start. */
+  /** The army's position. Before the march begins by the client's clock, that is its start. */
   xAt(now: number): number {
     return this.to.x + (this.from.x - this.to.x) * this.shareAhead(now);
   }
@@ -72,7 +72,7 @@ export class March {
     return x > area.left && x < area.right && y > area.top && y < area.bottom;
   }
 
-  /** Whether the way could cross the area; if it can't, the army isn't there either. */
+  /** Whether the way may cross the area. If it can't, the army isn't in the area either. */
   isLineIn({ left, top, right, bottom }: MapRect): boolean {
     const { way } = this;
     return way.right > left && way.left < right && way.bottom > top && way.top < bottom;

@@ -14,7 +14,7 @@ import { TEXT_TARGET } from './texts';
 const POP_SCALE = 0.4;
 const POP_TIME = 100;
 
-/** What rides on a marching army, until the player touches the map beside it. */
+/** A menu or an info box that moves along with a marching army. It closes when the player touches the map beside it. */
 export abstract class MarchPopUp extends BaseContainer {
   gBgMask: Group;
   gGroupInfo: Group;
@@ -33,7 +33,7 @@ export abstract class MarchPopUp extends BaseContainer {
     this.removeFromParent();
   }
 
-  /** Where a tap on the coordinates leads. */
+  /** The tile to which a tap on the coordinates leads. */
   protected abstract get destination(): MapPoint;
 
   protected showOn(parent: DisplayObject, x: number, y: number, target: MapPoint): void {

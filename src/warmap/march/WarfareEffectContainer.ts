@@ -23,21 +23,23 @@ import { March } from './March';
 import { marchKeyOf } from './marchRules';
 
 const FIGHT_SECONDS = 2.4;
-/** Who is near the view is worked out anew after so many pixels or seconds. */
+/** How far the view moves, and how much time passes, before the marches near it are worked out again. */
 const LOOK_STEP = { pixels: 120, seconds: 0.5 };
-/** How far beyond the screen armies and lines are made, and how far their figures move. */
+/**
+ * Armies and lines are made up to `NEAR` pixels beyond the screen. Their figures move up to `SEEN` pixels beyond it.
+ */
 const NEAR = 260;
 const SEEN = 140;
-/** In one frame armies, in the next lines: each layer that changes is batched anew. */
+/** Armies and lines are made in different frames, since the renderer rebuilds each layer that changes. */
 const ARMIES_A_FRAME = 10;
 const LINES_A_FRAME = 20;
 const LINES_AT_ONCE = 10;
-/** Of the new ones that an answer of the server brings. */
+/** How many new marches from a server's answer are added in a frame. */
 const MARCHES_A_FRAME = 8;
-/** A push has few tiles. */
+/** A list of tiles up to this size is an update and not a whole answer, and is taken in at once. */
 const FEW_TILES = 40;
 const MENU_PLACE = { x: -200, y: -200 };
-/** Where the HUD leaves an army's ring free, from the middle of the screen. */
+/** The area in which an army's ring of buttons isn't covered by the HUD, measured from the middle of the screen. */
 const MENU_REACH: MapRect = { left: -140, top: -100, right: 20, bottom: 60 };
 const INFO_Y = -210;
 
@@ -61,14 +63,17 @@ function endsInFight(march: MapAttackVo): boolean {
   return march.state === QueueType.SEIZE_GO || (march.state === MarchState.OUTWARD && isDefended);
 }
 
-/** Its tile is in the server's window, and doesn't list it. */
+/** Whether the march's tile is among those that the server reports, and no longer lists the march. */
 function isKnownToBeOver({ attackVo }: March): boolean {
   const tile = tileOf(attackVo);
   if (tile) return !tile.attackList.has(attackVo.queueId);
   return WarfareMapManager.getInstance().checkIsInServerDataScope(attackVo.posX, attackVo.posY);
 }
 
-/** The map's layer of marches: a line and an army for each that is near, placed by the server's time in every frame. */
+/**
+ * The map's layer of marches. Each march near the view has a line and an army, which moves by the server's time in
+ * every frame.
+ */
 export class WarfareEffectContainer extends BaseContainer {
   private readonly gLines = this.addChild(new Container());
   private readonly gArmies = this.addChild(new Container());
@@ -78,13 +83,13 @@ export class WarfareEffectContainer extends BaseContainer {
   /** The records of `marches`. */
   private readonly known = new Set<MapAttackVo>();
   private readonly tiles = new Set<MapVo>();
-  /** Their tiles have left the server's window, so nobody tells when they turn round or end early. */
+  /** Marches whose tiles the server no longer reports. The client doesn't learn if they turn round or end early. */
   private readonly unwatched = new Set<March>();
-  /** The last answer's, whose marches are still to be taken in. */
+  /** The tiles of the last answer whose marches are still to be added. */
   private tilesToCome: MapVo[] = [];
   private near: MapRect = { left: 0, top: 0, right: 0, bottom: 0 };
   private lookedAt = Number.NEGATIVE_INFINITY;
-  /** Near, but not drawn yet. */
+  /** Marches near the view that aren't drawn yet. */
   private armiesToCome: March[] = [];
   private linesToCome: March[] = [];
 
@@ -94,7 +99,7 @@ export class WarfareEffectContainer extends BaseContainer {
     this.gLines.touchChildren = false;
     this.gLines.isRenderGroup = true;
     this.gArmies.isRenderGroup = true;
-    // Only the armies themselves are there to be touched; how far they reach together would have to be measured.
+    // Only the armies themselves can be touched. Measuring the area of the whole layer would be wasted work.
     this.gArmies.touchArea = false;
     this.gArmies.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onArmyTap, this);
   }
@@ -106,7 +111,8 @@ export class WarfareEffectContainer extends BaseContainer {
     this.listen(EventName.SHOW_MAP_MARCH_MENU_VIEW, ({ data }) => this.goToArmy(data));
     this.listen(EventName.SHOW_MAP_ATTACK_PATH, ({ data }) => this.showMarch(data));
     this.listen(EventName.REMOVE_MAP_ATTACK_PATH, ({ data }) => this.clearEffectByKey(data));
-    // Their next touch beside them closes them, and would be lost on a player who has gone elsewhere meanwhile.
+    // An open menu swallows the next touch beside it. After the view has jumped elsewhere, the player wouldn't know
+    // why.
     this.listen(EventName.ENTER_WARFARE_MAP, this.hideMenus);
     this.listen(EventName.MAP_MOVE_TO_POINT, ({ data: { selectGrid = true } }) => selectGrid && this.hideMenus());
     Clock.getInstance().addFrame(this.onFrame, this);
@@ -121,14 +127,14 @@ export class WarfareEffectContainer extends BaseContainer {
     for (const army of this.armies.idle) army.disband();
   }
 
-  /** Armies come and go all the time, and nothing is laid out by this layer's size. */
+  /** Does nothing, since no layout depends on this layer's size and its members change all the time. */
   override childSizeChanged(): void {}
 
   setEffectData(tiles: Iterable<MapVo>): void {
     for (const tile of tiles) this.takeTile(tile);
   }
 
-  /** Says how many of its marches are new. */
+  /** Adds the tile's marches, and returns how many of them are new. */
   private takeTile(tile: MapVo): number {
     if (!this.tiles.has(tile)) {
       this.tiles.add(tile);
@@ -147,16 +153,17 @@ export class WarfareEffectContainer extends BaseContainer {
     const { tilesToCome } = this;
     for (let count = 0; count < MARCHES_A_FRAME && tilesToCome.length; )
       count += this.takeTile(tilesToCome.pop() as MapVo);
-    // Once for all of them.
+    // After the last tile, the next frame looks which marches are near. Once is enough for all tiles.
     if (!tilesToCome.length) this.lookedAt = Number.NEGATIVE_INFINITY;
   }
 
-  /** Its army and line follow as the view comes near. */
+  /** Adds a march. It gets its army and line only when the view is near. */
   createEffect(attackVo: MapAttackVo): March | null {
     const key = marchKeyOf(attackVo);
     const drawn = this.marches.get(key);
     if (drawn?.attackVo === attackVo) return drawn;
-    // A tile that has come back into the window has new records, and only those hear of changes.
+    // A tile that was out of the server's reports for a while has new records, and only those are updated. So the old
+    // march is replaced.
     if (drawn) this.clearEffectByKey(key);
     this.clearUnwatched((other) => other.isOfArmy(attackVo));
     if (attackVo.getShareAhead(now()) === null) {
@@ -191,7 +198,7 @@ export class WarfareEffectContainer extends BaseContainer {
     this.hideMenus();
   }
 
-  /** One alone, which is drawn at once. */
+  /** Adds a single march, and draws it at once. */
   private showMarch(attackVo: MapAttackVo): void {
     const march = this.createEffect(attackVo);
     if (!march) return;
@@ -270,7 +277,7 @@ export class WarfareEffectContainer extends BaseContainer {
     this.armiesToCome = [];
     this.linesToCome = [];
     for (const march of this.marches.values()) {
-      // Most are far away, which their ways tell at a glance.
+      // Most marches are far away. Comparing the rectangle of the way is a quick test for that.
       const isNear = march.isLineIn(near);
       if (!isNear || !march.isArmyIn(near, time)) this.dropArmy(march);
       else if (march.army) march.army.animate(march.isArmyIn(seen, time));
@@ -281,7 +288,7 @@ export class WarfareEffectContainer extends BaseContainer {
   }
 
   private drawSome(): void {
-    // Meanwhile a march may have ended.
+    // A march may have ended since it was put into the queue.
     const isThere = ({ attackVo }: March) => this.known.has(attackVo);
     if (this.armiesToCome.length) {
       for (const march of this.armiesToCome.splice(-ARMIES_A_FRAME).filter(isThere)) this.armyOf(march);
@@ -293,7 +300,7 @@ export class WarfareEffectContainer extends BaseContainer {
     for (const tile of data.deleteMapVoDic.values()) this.loseSightOf(tile);
     this.clearUnwatched(isKnownToBeOver);
     this.tilesToCome = [...data.attackDic.values()];
-    // A menu may be about to open on the march that a push brings.
+    // A short update is taken in at once, since a menu may be about to open on the march that it brings.
     if (this.tilesToCome.length <= FEW_TILES) this.setEffectData(this.tilesToCome.splice(0));
   }
 
@@ -319,7 +326,7 @@ export class WarfareEffectContainer extends BaseContainer {
 
   private onMarchChanged({ target }: LumEvent): void {
     const changed = target as MapAttackVo;
-    // Not by its key, which is another if it has a new end.
+    // The march is found by its record, since its key changes with its target.
     this.clearWhere(({ attackVo }) => attackVo === changed);
     this.showMarch(changed);
   }
@@ -338,7 +345,10 @@ export class WarfareEffectContainer extends BaseContainer {
     this.bringMenuIntoReach(march);
   }
 
-  /** An army that sets out far from its target leaves the view there: its row in the list leads to it. */
+  /**
+   * Moves the camera if the HUD covers the army's menu. An army that is far off screen is left alone: the player finds
+   * it through the list of armies.
+   */
   private bringMenuIntoReach(march: March): void {
     const { sight, zoom } = this.scene;
     const time = now();
@@ -354,7 +364,10 @@ export class WarfareEffectContainer extends BaseContainer {
     this.appDispatcher(EventName.MAP_MOVE_TO_POINT, { pos: tileUnder(march, time), isTween: true, selectGrid: false });
   }
 
-  /** It is found by its queue, since on the way home its march doesn't end at its target. */
+  /**
+   * Looks for the march by its queue and not by the army's target, since an army on its way home doesn't march to its
+   * target.
+   */
   private goToArmy(army: MapEmbattleVo): void {
     this.setEffectData(this.tilesToCome.splice(0));
     const march = [...this.marches.values()].find((it) => it.isMine && it.attackVo.queueId === army.queueId);
@@ -390,7 +403,7 @@ export class WarfareEffectContainer extends BaseContainer {
     MapMarchMenuView.getInstance().show(army, this.singleOut(march), MENU_PLACE.x, MENU_PLACE.y);
   }
 
-  /** No other army may walk over what this one is about to show. */
+  /** Closes all menus and brings this army to the front, so that no other army covers its menu. */
   private singleOut(march: March): MapAttackEffect {
     this.hideMenus();
     this.scene.unselect();

@@ -5,9 +5,12 @@ declare module '#core/bus/EventName' {
   interface BusData {
     /** Draws a march that no tile lists; heard only while the map is shown. */
     SHOW_MAP_ATTACK_PATH: MapAttackVo;
-    /** Erases one, by its `marchKeyOf`. */
+    /** Removes the march with this `marchKeyOf`. */
     REMOVE_MAP_ATTACK_PATH: string;
-    /** The layer has come onto the stage, later than the scene, and knows only the marches of its tiles. */
+    /**
+     * The layer of marches is on the stage now. It knows only the marches that tiles list, so others are to be sent
+     * again.
+     */
     MAP_MARCHES_SHOWN: undefined;
     /** Leads the map to the army, and opens its menu. */
     SHOW_MAP_MARCH_MENU_VIEW: MapEmbattleVo;

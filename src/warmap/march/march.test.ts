@@ -52,13 +52,13 @@ function allOf<T>(root: DisplayObject | null, Class: abstract new (...args: neve
   return (root?.children ?? []).flatMap((child) => (child instanceof Class ? [child] : allOf(child, Class)));
 }
 
-/** Those that wait for a march lie far beyond the map. */
+/** Unused armies and lines are kept far outside the map. */
 const isOnMap = ({ x }: DisplayObject) => x > 0;
 const armiesOf = (game: TestGame) => allOf(game.find(WarfareMap), MapAttackEffect).filter(isOnMap);
 const marchesOf = (game: TestGame) => armiesOf(game).map(({ march }) => march as March);
 const linesOf = (game: TestGame) => allOf(game.find(WarfareMap), MapAttackLine).filter(isOnMap);
 
-/** Somebody else's, from the player's gate to the nearest monster. */
+/** A march of another player, from the player's city to the nearest monster. */
 function foreignMarch(game: TestGame, seconds: number, values = {}) {
   const startTime = game.server.now();
   const way = { startX: HOME.x, startY: HOME.y, endX: MONSTER.x, endY: MONSTER.y };
@@ -145,7 +145,7 @@ test('an army that turns round or is gone while its target is out of sight walks
 
   showMarch(game.server, outward);
   await goTo(HOME.x);
-  // Nobody is told of a tile that he is far from.
+  // The server sends no news of tiles that are far from the player's view.
   game.server.state(WorldMap).marches.clear();
   await goTo(124);
   expect([endsShown(), linesOf(game)]).toEqual([[], []]);

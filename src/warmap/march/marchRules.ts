@@ -7,7 +7,9 @@ import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { MapEmbattleVo } from '../army/MapEmbattleVo';
 import type { MapAttackVo } from '../tile/MapAttackVo';
 
-/** An army is shown at its target so many seconds before the server has it there, which is the time for its fight. */
+/**
+ * An army reaches its target this many seconds before its arrival by the server's time. The fight is shown in between.
+ */
 export const ARRIVES_EARLY = 2;
 
 export const marchKeyOf = ({ posKey, queueId }: MapAttackVo): string => `${posKey}_${queueId}`;

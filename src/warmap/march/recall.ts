@@ -1,4 +1,4 @@
-// What the player is asked before he calls an army back.
+// The questions that the player is asked before he calls an army back.
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
@@ -19,7 +19,7 @@ const { getLanguage } = LanguageUtil;
 const placeOf = ({ targetX, targetY }: MapEmbattleVo) =>
   HtmlUtil.color(StringUtil.getPosStr(targetX, targetY), ColorUtil.GREEN_STR);
 
-/** A war on a city ends with its first army, and its price is gone. */
+/** Whether the army began a war on a city. Recalling it ends the war, and the price isn't paid back. */
 export const leadsWar = ({ isAttack, isCityWarDone, cityWarFirstAtkId }: MapEmbattleVo) =>
   (isAttack || isCityWarDone) && cityWarFirstAtkId === RoleManager.selfPlayerVo.userId;
 
@@ -28,7 +28,7 @@ export function askToEndWar(army: MapEmbattleVo, onYes: () => void): void {
   AlertII.ask(getLanguage(TEXT_END_WAR, placeOf(army)), onYes);
 }
 
-/** For an army that stays somewhere, or is on its way to help. */
+/** Asks before recalling an army that stays on a tile, or is on its way to help an ally. */
 export function askToRecall(army: MapEmbattleVo, cityText: number): void {
   const { embattleId } = army;
   if (army.isCoDefenseGo || army.isCoDefenseDone) {

@@ -4,7 +4,7 @@ import { lookAtTile, toTile } from '#test/tour/ways';
 const MONSTER = [...toTile(122, 161), 'gBtnAttack', { wait: 500 }, 'gBtnExpedition'];
 const SET_OUT = [...MONSTER, { until: '正在前往目标' }, { wait: 1500 }];
 
-// An army sets out only once, so each visit has commands of its own, and with them its own client.
+// Each visit sends an army out anew, so each has its own steps from the start.
 export default [
   { name: 'MapMarchMenuView', steps: SET_OUT },
   { name: 'MapMarchDetailPanel', start: 'late', steps: [...SET_OUT, '详情'] },

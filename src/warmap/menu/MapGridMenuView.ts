@@ -36,10 +36,10 @@ const TEXT_ADDED = 59037;
 const TEXT_TRIBUTES = 62109;
 const BUTTON_HALF = 43;
 const CAPTION_Y = 60;
-/** The info box with name and position alone, and each further line. */
+/** The height of the info box with only name and position, and of each further line. */
 const INFO = { height: 90, line: 30 };
 const BAR_AMOUNTS = 2;
-/** The buttons' corners, by how many there are. */
+/** The corners of the buttons, for 0 buttons, 1 button and so on. */
 // biome-ignore format: a table
 const PLACES: readonly (readonly (readonly [x: number, y: number])[])[] = [
   [],
@@ -108,7 +108,7 @@ export class MapGridMenuView extends BaseContainer implements TileMenu {
     return this.tile !== null && canSeize(this.tile);
   }
 
-  /** Nothing is seen until the server has told the tile's details. */
+  /** The menu stays invisible until the server has sent the tile's details. */
   show(tile: MapVo, parent: Container, x: number, y: number): void {
     this.hide();
     this.visible = false;
@@ -128,7 +128,7 @@ export class MapGridMenuView extends BaseContainer implements TileMenu {
     this.stopGrowing();
   }
 
-  /** The scene has gone with the menu on it. */
+  /** Runs when the scene leaves the stage with the menu open. */
   override deActive(): void {
     super.deActive();
     this.whileShown.end();
@@ -150,7 +150,7 @@ export class MapGridMenuView extends BaseContainer implements TileMenu {
 
   private showDetails(details: MapCheckVo): void {
     const { tile } = this;
-    // Those of the tile that was tapped before may come late.
+    // Details of the tile that was tapped before may still come.
     if (tile?.posKey !== details.posKey) return;
     this.details = details;
     this.visible = true;
@@ -216,7 +216,7 @@ export class MapGridMenuView extends BaseContainer implements TileMenu {
     else askToAddBookmark(tile);
   }
 
-  /** Lists also come for other reasons, and after a refusal. */
+  /** The list of bookmarks also comes for other reasons, so only a change of the star counts as an answer. */
   private onBookmarks(): void {
     const wasLit = this.isStarLit;
     this.drawStar();

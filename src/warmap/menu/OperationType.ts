@@ -1,4 +1,4 @@
-/** What can be done with a tile; each is the number of its button in the menu's skin. */
+/** What can be done with a tile. Each value is the number of the button in the menu's skin. */
 export const OperationType = {
   MOVING_CITY: 1,
   SEIZE: 2,

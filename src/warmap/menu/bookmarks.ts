@@ -23,7 +23,7 @@ function ask(text: number, { posStr }: MapBaseVo, onYes: () => void): void {
   AlertII.ask(question, onYes, null, NoAlertType.MAP_COLLECT);
 }
 
-/** The server may refuse, so a bookmark comes and goes with its list. */
+/** The star changes only with the server's next list of bookmarks, since the server may refuse. */
 export function askToAddBookmark(place: MapBaseVo): void {
   const { posX: targetX, posY: targetY } = place;
   ask(TEXT_ASK_ADD, place, () =>

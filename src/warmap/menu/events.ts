@@ -3,7 +3,7 @@ import type { MapVo } from '../tile/MapVo';
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    // What a tile's buttons and marks lead to.
+    // Sent by the buttons and marks of a tile.
     OPEN_MAP_OUTPUT_PANEL: MapCheckVo;
     OPEN_MAP_VILLAGE_DETAIL_PANEL: MapCheckVo;
     OPEN_CITY_DETAIL_PANEL: { vo: MapCheckVo; hideControl?: boolean };

@@ -65,7 +65,7 @@ test('the buttons go by what stands on the tile and who holds it', async () => {
 test('an attack on a village hands it to the formation window', async () => {
   const { game, menu, tile } = await openMenu(VILLAGE);
   const heard = intercept(EventName.OPEN_MAP_EMBATTLE_PANEL);
-  // Those of the tile that was tapped before.
+  // These are the details of the tile that was tapped before.
   game.server.send(M_MAP_VIEW, { detail: { targetX: ENEMY.x, targetY: ENEMY.y } });
   await game.run(1000);
   expect(game.texts()).toEqual(expect.arrayContaining(['1级村庄', '剩余纳贡：5']));

@@ -43,14 +43,14 @@ function onBtnInvestigateClicked({ posX, posY }: MapVo): void {
   );
 }
 
-/** Says whether the player was asked to confirm the attack on this city. */
+/** Returns whether the player was asked to confirm the attack on this city. */
 function checkPlayerPowerEnough(city: MapVo): boolean {
   if (RoleManager.getInstance().selfPlayerVo.curPower < 1) {
     Message.say(TEXT_NO_POWER);
     return false;
   }
-  // No army marches on a player without the order that is made there. It hands the city over as well: left here, the
-  // target would go to whichever formation window opens next, even after the choice was closed.
+  // The window with the choice of a war makes the order that such an attack needs, and passes the city on. So the
+  // target isn't set here: if the player closed the choice, the next formation window would take it.
   const chooseWar = () => GameDispatcher.send(EventName.OPEN_CITY_WAR_SELECT_VIEW, city);
   AlertII.ask(LanguageUtil.getLanguage(TEXT_ASK_ATTACK), chooseWar, null, NoAlertType.MAP_ATTACK_PLAYER_CITY);
   return true;

@@ -1,4 +1,4 @@
-// What the menu says of a tile, and which buttons it has.
+// What the menu says about a tile, and which buttons it offers.
 
 import { ColorUtil } from '#core/color/ColorUtil';
 import { MapType } from '#core/const/MapType';
@@ -22,7 +22,7 @@ const TEXT_SEIZED = 1000517;
 const player = () => RoleManager.getInstance().selfPlayerVo;
 const isOwn = ({ userName }: MapVo) => userName === player().name;
 
-/** The camp that has seized the tile, or 0; null where land isn't seized at all. */
+/** The camp that has seized the tile, or 0. Null where land can't be seized. */
 function seizeCampOf({ posX, posY }: MapVo): number | null {
   const store = WarfareMapManager.getInstance();
   if (!GameManager.getInstance().isMergeServer) return null;
@@ -74,7 +74,7 @@ function operationsOfKind(tile: MapVo, { campId, mapState }: MapCheckVo): Op[] {
   }
 }
 
-/** As markup. */
+/** The menu's title as markup. */
 export function titleOf(tile: MapVo): string {
   const title = HtmlUtil.color(escapeMarkup(plainTitleOf(tile)), colourOf(tile));
   const camp = isOpenLand(tile) && seizeCampOf(tile);
@@ -102,7 +102,7 @@ function properNameOf(tile: MapVo): string | null {
   return tile.isFamousBossType ? famousBossName(tile) : null;
 }
 
-/** What the chat is told, in plain text. */
+/** The tile's name for a message in the chat, as plain text. */
 export function sharedNameOf(tile: MapVo): [name: string, level: number] {
   if (tile.mapName && (tile.isCountryWarType || tile.isUnionFortType)) return [tile.mapName, shownLevel(tile)];
   const level = tile.isFieldBossType ? WarfareMapManager.getInstance().getMingZhenRealLvl(tile.level) : tile.level;

@@ -2,8 +2,9 @@ import { Container } from '#engine/display/Container';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 
 /**
- * Marks of one kind that are laid anew with each update, from those that the last one used. An update is a `clear`, a
- * `put` for each mark and a `hideRest`: what is hidden and shown again has all around it arranged and built anew.
+ * Marks of one kind on a minimap, which are reused from update to update. An update is a `clear`, a `put` for each mark
+ * and a `hideRest`. Only the marks that are left over are hidden, since hiding and showing a mark makes the renderer
+ * rebuild the layer.
  */
 export class MarkLayer<Mark extends DisplayObject> extends Container {
   private readonly marks: Mark[] = [];
@@ -16,7 +17,7 @@ export class MarkLayer<Mark extends DisplayObject> extends Container {
     super();
   }
 
-  /** There may be hundreds, which a search for what is under a finger can pass. */
+  /** There may be hundreds of marks. If they have no taps, the search for a touched object skips them. */
   override get touchThrough(): boolean {
     return !this.areTapped;
   }

@@ -12,9 +12,12 @@ import { MapConst } from '../tile/MapConst';
 import { MiniMapBaseView } from './MiniMapBaseView';
 import { MiniMapGeometry } from './MiniMapGeometry';
 
-/** Milliseconds within which a second showing doesn't ask again. */
+/** If the view is shown again within this many milliseconds, it doesn't ask for the radar again. */
 const RADAR_PAUSE = 5;
-/** So long the chart waits: the frame in which a drag comes into another area has enough to do. */
+/**
+ * Milliseconds before the chart changes to another area. The frame in which a drag enters the area has enough work
+ * already.
+ */
 const FOLLOWS_AFTER = 50;
 
 /** A minimap of the area that the main view is in. */

@@ -17,24 +17,27 @@ import { type MiniMapCity, miniMapQuestions } from './questions';
 const OWN_POINT = 'warMap_json.warMap_miniMap_mineIcon_png';
 const USUAL_CITY_SIZE = 3;
 const NAME_WIDTH = 120;
-/** From the city to the arrow of each direction; each camp comes from a side of its own. */
+/** The offsets of the arrows around a city. Each camp's arrow comes from its own side. */
 const ARROW_PLACES = [
   [10, -8],
   [-70, -8],
   [-10, 0],
 ];
 
-/** In what the minimaps differ. */
+/** The differences between the minimaps. */
 interface ChartStyle {
   readonly markScale: number;
   readonly hasNames?: boolean;
-  /** Arrows and shields. */
+  /** Shows the nations' wars, with arrows and shields. */
   readonly hasWars?: boolean;
-  /** Plain dots for players, and cities by their type. */
+  /** Players are plain dots, and cities are drawn by their type. */
   readonly isWholeMap?: boolean;
-  /** The own point is shown also when it is in another area. */
+  /** The player's own city is shown even if it lies in another area. */
   readonly alwaysShowsHome?: boolean;
-  /** The radar is drawn into one picture, for a chart that lies over the map while that is dragged. */
+  /**
+   * Draws the radar's points into one picture. This chart lies over the map, and must cost little while the map is
+   * dragged.
+   */
   readonly bakesRadar?: boolean;
 }
 
@@ -53,7 +56,7 @@ export function makeMapLabel(): Label {
   return Object.assign(new Label(), { size: 18, textColor: 0xfcf8bc, strokeColor: 0x101801, stroke: 1.5 });
 }
 
-/** All that a minimap lays over its picture. */
+/** Everything that a minimap shows on top of its picture. */
 export class MiniMapChart extends Container {
   geometry = new MiniMapGeometry(WHOLE_MAP, 0, 0);
   readonly viewWindow = this.addChild(new Graphics());
@@ -79,7 +82,7 @@ export class MiniMapChart extends Container {
     if (style.bakesRadar) this.radar.cacheAsTexture(true);
   }
 
-  /** Lays everything anew. */
+  /** Places everything anew for another area or size. */
   setGeometry(geometry: MiniMapGeometry): void {
     this.geometry = geometry;
     const width = GameUtil.stageWidth * geometry.ratioW + 10;
@@ -99,7 +102,7 @@ export class MiniMapChart extends Container {
     this.moveMiniStage(pixel.x, pixel.y);
   }
 
-  /** By the map's pixels. */
+  /** Moves the frame of the visible part. The arguments are the map's pixels. */
   moveMiniStage(px: number, py: number): void {
     const { geometry, windowSize, seen } = this;
     seen.x = px;
@@ -181,6 +184,9 @@ export class MiniMapChart extends Container {
 
 const makeName = (): Label => Object.assign(makeMapLabel(), { width: NAME_WIDTH, textAlign: 'center' });
 
-/** Where something of a size begins that is to lie around the middle and within the room; at 0 if it is larger. */
+/**
+ * The start of a frame of `size` that is centred on `middle` but stays within `room`. 0 if the frame is larger than the
+ * room.
+ */
 const centredWithin = (middle: number, size: number, room: number) =>
   Math.max(0, Math.min(middle - size / 2, room - size));

@@ -26,22 +26,22 @@ const TEXT_OUTSIDE = 1000300;
 const TEXT_HIDE_PLAYERS = 32603;
 const TEXT_SHOW_PLAYERS = 7502000;
 const TEXT_CAMPS = [991100, 991102, 991101];
-// By the area's type, from 1.
+// The rules for each type of area, from 1.
 const TEXT_RULES = [32600, 32601, 32602, 32640, 32641, 32642];
 const TEXT_MERGED_RULES = [32637, 32638, 32639, 32643, 32644, 32645];
 const GROUNDS = ['miniMap_json.ground_blue_png', 'miniMap_json.ground_red_png', 'miniMap_json.ground_green_png'];
 const ROYAL_BLOCK = 13;
 const MAP_HEIGHT = 610;
-/** What the title and the buttons take of the screen's height; the map has the rest. */
+/** The height of the title and the buttons. The map fills the rest of the screen. */
 const AROUND_MAP = 480;
 const FIRST_SCROLL = 258;
-/** A second tap confirms the first from so many tiles away. */
+/** A second tap within this many tiles of the first one confirms it. */
 const CONFIRM_REACH = 2;
 const PULSE_TIME = 300;
 
 const isMerged = () => GameManager.getInstance().isMergeServer;
 
-/** The number of the block of ground that takes the city's colour; 0 for none. */
+/** The number of the block of ground that is tinted with the colour of the city's owner; 0 for none. */
 function blockOf({ cityX, cityY, cityType }: MiniMapCity): number {
   const own = isMerged()
     ? WarfareManager.getInstance().getFamouseCityCfgVo(cityX, cityY)?.seq
@@ -49,7 +49,7 @@ function blockOf({ cityX, cityY, cityType }: MiniMapCity): number {
   return own || (cityType === MapType.ROYAL_RES ? ROYAL_BLOCK : 0);
 }
 
-/** The area over the whole screen: one tap picks a place, a second travels there. */
+/** A minimap of the area that fills the screen. One tap picks a place, a second one travels there. */
 export class MiniMapFullView extends MiniMapAreaView {
   gImgBg: Image;
   gScroller: Scroller;

@@ -10,9 +10,12 @@ export const WHOLE_MAP: TileBounds = { x1: 0, y1: 0, x2: TOTAL_ROW - 1, y2: TOTA
 export const isWithin = ({ x1, y1, x2, y2 }: TileBounds, x: number, y: number): boolean =>
   x >= x1 && x <= x2 && y >= y1 && y <= y2;
 
-/** How a square of tiles lies on a minimap: as the diamond that touches the middle of each side. */
+/**
+ * Converts between tiles and a minimap's pixels. A square of tiles appears as a diamond, whose corners touch the
+ * middles of the minimap's sides.
+ */
 export class MiniMapGeometry {
-  /** The minimap's pixels to one of the map's. */
+  /** How many of the minimap's pixels are one pixel of the map. */
   readonly ratioW: number;
   readonly ratioH: number;
   /** The corner of the box around the tiles, in the map's pixels. */
@@ -35,13 +38,13 @@ export class MiniMapGeometry {
     return isWithin(this.bounds, x, y);
   }
 
-  /** The middle of the tile. */
+  /** The tile's middle, in the minimap's pixels. */
   pointOf(x: number, y: number): MapPoint {
     const pixel = MapConst.getCentreByGridPos(x, y);
     return { x: (pixel.x - this.startX) * this.ratioW, y: (pixel.y - this.startY) * this.ratioH };
   }
 
-  /** Also of a point in the corners, whose tile is outside. */
+  /** The tile at a point. In the minimap's corners it lies outside the area. */
   tileAt({ x, y }: MapPoint): MapPoint {
     return MapConst.getGridPosByPixel(x / this.ratioW + this.startX, y / this.ratioH + this.startY);
   }

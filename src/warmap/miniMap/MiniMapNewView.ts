@@ -37,7 +37,7 @@ export class MiniMapNewView extends BaseContainer {
     this.listen(EventName.OPEN_WORLD_MAP, ({ data }) => this.showWorld(data));
     this.listen(EventName.ENTER_WARFARE_MAP, this.uncoverMap);
     this.listen(EventName.MAP_MOVE_TO_POINT, () => {
-      // The overview's own journeys end on the full minimap of the new area.
+      // After a journey that began on the overview, the full minimap of the new area stays open.
       if (!this.world?.parent) this.uncoverMap();
     });
     this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
@@ -56,7 +56,7 @@ export class MiniMapNewView extends BaseContainer {
   changView(type: number): void {
     if (type === this.gCurIndex) return;
     this.gCurIndex = type;
-    // Or the end of an earlier fade would take away the view that is wanted now.
+    // An earlier fade that is still running would remove the new view at its end.
     this.stopFades();
     const outgoing = type === VIEWTYPE_SMALL ? this.full : this.small;
     const incoming = type === VIEWTYPE_SMALL ? this.smallView : this.fullView;
@@ -96,7 +96,10 @@ export class MiniMapNewView extends BaseContainer {
     this.moveToPoint(this.scene.centre.x, this.scene.centre.y);
   }
 
-  /** The HUD stays within reach, so a report or a warning can lead to a tile that these views would hide. */
+  /**
+   * Closes the large views when the player is led to a tile. The HUD's reports and warnings can do that while they
+   * cover the map.
+   */
   private uncoverMap(): void {
     this.showWorld(false);
     this.changView(VIEWTYPE_SMALL);
@@ -123,7 +126,7 @@ export class MiniMapNewView extends BaseContainer {
     const guide = { stage: GUIDE_STAGE };
     const enlarge = () => tutorial.checkIsInGuide(GUIDE_STAGE, STEP_WORLD) && this.changView(VIEWTYPE_FULL);
     tutorial.pointAt({ ...guide, step: STEP_ENLARGE, view: this.smallView.gBtnScale, x: 18, y: 18, tap: enlarge });
-    // The full minimap may not be built yet, so its button is known by its place.
+    // The full minimap may not be built yet, so the tutorial gets the button's coordinates.
     const worldButton = { view: this, x: 474, y: GameUtil.stageHeight - this.y - 260 };
     tutorial.pointAt({ ...guide, step: STEP_WORLD, ...worldButton, tap: () => this.fullView.onBtnWorldHandler() });
   }

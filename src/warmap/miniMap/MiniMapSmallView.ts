@@ -25,7 +25,7 @@ export class MiniMapSmallView extends MiniMapAreaView {
     this.chart = new MiniMapChart({ markScale: 0.5, bakesRadar: true }, (tile) => this.travelTo(tile));
     this.gGroupMap.addChild(this.chart);
     this.gBtnShow = this.addChild(new SlideTab(this));
-    // A finger that misses it would send the player across the map.
+    // A tap beside the small button would hit the minimap and move the view, so the button's area is enlarged.
     this.gBtnScale.setTouchAreaSize(FINGERTIP, FINGERTIP);
     this.onTap(this.gGroupMap, this.onMapTap);
     this.onTap(this.gBtnScale, this.enlarge);

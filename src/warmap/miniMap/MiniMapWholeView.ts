@@ -17,7 +17,7 @@ import { MiniMapGeometry, WHOLE_MAP } from './MiniMapGeometry';
 import { miniMapQuestions } from './questions';
 import { SlideTab } from './SlideTab';
 
-/** For camps 1, 2, 3 and none. */
+/** The legend's texts for camps 1, 2, 3 and for no camp. */
 const TEXT_LEGEND = [5300, 5301, 5302, 5303];
 const FADE_TIME = 250;
 

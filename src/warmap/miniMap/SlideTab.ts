@@ -8,7 +8,7 @@ import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 
 const MARGIN = 2;
 const SLIDE_TIME = 400;
-/** How far it takes touches from the minimap, which would send the player across the map. */
+/** The tab can also be touched this far into the minimap, where a tap that misses it would move the view. */
 const OVERLAP = 16;
 
 /** The tab at a corner minimap's left edge, which slides it off the screen and back. */
@@ -40,7 +40,7 @@ export class SlideTab extends Image {
     this.minimap.x = this.turn(true);
   }
 
-  /** Answers where the minimap belongs now. */
+  /** Turns the tab's arrow, and returns the x at which the minimap belongs now. */
   private turn(isShown: boolean): number {
     this.slide?.stop();
     this.gIsShow = isShown;

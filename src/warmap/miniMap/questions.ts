@@ -35,8 +35,8 @@ const cityOf = (town: MapTownRow): MiniMapCity => ({
 });
 
 export const miniMapQuestions = {
-  /** Without the nation's data, the cities are those of the map's own table. */
+  /** The nations' cities. Until the nation's feature answers, they come from the map's own table. */
   cities: (): readonly MiniMapCity[] => WarfareMapManager.getInstance().land.cityRows.map(cityOf),
-  /** `UPDATA_COUNTRY_VIEW` follows. */
+  /** Asks the server for the cities. `UPDATA_COUNTRY_VIEW` comes with the answer. */
   askForCities: (): void => {},
 };

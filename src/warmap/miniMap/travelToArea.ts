@@ -2,7 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 
-/** From the world's overview to the city in the middle of an area. */
+/** Leads from the overview of the world to the city in the middle of an area. */
 export function travelToArea(areaId: number): void {
   const store = WarfareMapManager.getInstance();
   const town = store.getTownConfigById(store.getMapAreaConfById(areaId)?.center_city ?? 0);

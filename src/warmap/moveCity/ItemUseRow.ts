@@ -11,7 +11,7 @@ import { paintName } from '#ui/item/paintName';
 import { dressItemButton, obtainItem } from '#ui/speedUp/itemButton';
 import type { Label } from '#ui/text/Label';
 
-/** An item that does something to the player's city: to use, or to get while he has none. */
+/** The row of an item that affects the player's city. Its button uses the item, or shows where to get one. */
 export abstract class ItemUseRow extends BaseContainer {
   static readonly HEIGHT = 112;
   static readonly PITCH = ItemUseRow.HEIGHT + 10;

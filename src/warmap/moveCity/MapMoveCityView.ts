@@ -26,7 +26,7 @@ const FOOT = 32;
 const isAvailable = (tid: number) =>
   PropShopManager.getInstance().fastBuyOffer(tid) !== null || BagManager.getInstance().getPropCountByTid(tid) > 0;
 
-/** The choice of the item with which the city moves to an empty tile. */
+/** Lets the player choose the item with which his city moves to an empty tile. */
 export class MapMoveCityView extends PopPanel {
   gTxtTarget: Label;
   gTxtEmpty: Label;

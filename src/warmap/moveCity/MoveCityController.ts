@@ -8,7 +8,7 @@ import { C_MOVE_CITY } from '../tile/messages';
 
 const TEXT_MOVED = 7503002;
 
-/** The command itself is sent by `WarfareMapController`. */
+/** Opens the windows for moving the city, and reports the result. `WarfareMapController` sends the command. */
 export class MoveCityController extends Controller {
   private readonly warfare = WarfareManager.getInstance();
 
@@ -23,13 +23,13 @@ export class MoveCityController extends Controller {
   }
 
   override registerMsgHandler(): void {
-    // Or a move that is forced on the player later would be greeted as his own.
+    // The flag is reset after a refusal. Otherwise a later move that wasn't his own would be reported as a success.
     this.socket.addMsgListener(M_SYSTEM_ERROR, ({ cmdId }) => {
       if (cmdId === C_MOVE_CITY.CMD) this.warfare.isMoveCity = false;
     });
   }
 
-  /** Likewise one that was lost with the last connection. */
+  /** An order that was lost with the last connection is forgotten too. */
   override gameStartCallBack(): void {
     this.warfare.isMoveCity = false;
   }

@@ -1,7 +1,7 @@
 import type { Visit } from '#test/tour/Visit';
 import { toTile } from '#test/tour/ways';
 
-// Beyond the tiles around the city, on which finds are placed by lot.
+// Far enough from the city that no random find can lie on this tile.
 const OPEN = [...toTile(125, 160), '迁城'];
 
 export default [

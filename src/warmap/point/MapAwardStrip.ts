@@ -8,7 +8,7 @@ const CELL = 112;
 const NAMED_PITCH = 130;
 const DROP_MARK = 'skin_icon_json.skin_icon_drop_png';
 
-/** A tile's awards in one line: in the middle while they fit, else to be scrolled. */
+/** A tile's awards in one line. They are centred while they fit, and can be scrolled otherwise. */
 export class MapAwardStrip extends BaseContainer {
   gScroller: Scroller;
   gContent: Group;
@@ -23,7 +23,7 @@ export class MapAwardStrip extends BaseContainer {
     this.gRow.pitchX = value ? NAMED_PITCH : CELL;
   }
 
-  /** The first `certain` of them are marked as sure to drop. */
+  /** Shows the awards. The first `certain` ones are marked as sure to drop. */
   show(awards: readonly MapAwardVo[], certain = 0): void {
     const items = awards.map(({ propId: tid, count }) => ({ tid, count }));
     this.gRow.show(items, (cell, index) => index < certain && cell.addCornerIcon(DROP_MARK));

@@ -8,7 +8,7 @@ import { MapDefendingHeadView2 } from './MapDefendingHeadView2';
 
 const TEXT_TROOPS = 44053;
 const PLACES = 6;
-/** How much lower the view is when it only says that nobody is there. */
+/** The height of the army, which isn't needed where nobody defends the tile. */
 const ARMY_HEIGHT = 130;
 
 /** The army that holds a resource point or a village. */
@@ -40,7 +40,7 @@ export class MapDefendersView extends BaseContainer {
     this.gTxtTroops.text = LanguageUtil.getLanguage(TEXT_TROOPS) + teamLeftHp;
   }
 
-  /** The height that a window can do without. */
+  /** How much lower the window can be. */
   get spare(): number {
     return this.gArmy.visible ? 0 : ARMY_HEIGHT;
   }

@@ -16,7 +16,7 @@ import type { UIProgressBar } from '#ui/widget/UIProgressBar';
 
 const AMOUNTS = 2;
 
-/** A place in the army that holds a tile: its hero with his troops, or nobody. */
+/** A place in the army that holds a tile. It shows a hero with his troops, or is empty. */
 export class MapDefendingHeadView2 extends BaseContainer {
   static readonly WIDTH = 108;
 

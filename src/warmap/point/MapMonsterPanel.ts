@@ -42,7 +42,10 @@ const STAR_OFF = 'mapPanel_json.mapPanel_starOff_png';
 
 const store = () => WarfareMapManager.getInstance();
 
-/** A monster, a barbarian camp or a field boss: what a fight brings and costs, and the way into it. */
+/**
+ * The window of a monster, a barbarian camp or a field boss, with the fight's awards, its cost and the button to
+ * attack.
+ */
 export class MapMonsterPanel extends PopPanel {
   gModelPlace: Group;
   gBossPicture: Image;
@@ -93,7 +96,7 @@ export class MapMonsterPanel extends PopPanel {
     this.dropModel();
   }
 
-  /** Most is known from the tables, so the window needn't stay empty until the details come. */
+  /** Fills the window from the tables at first. The server's details come later. */
   showPanel(tile: MapVo): void {
     this.tile = tile;
     this.foe = describeFoe(tile, null);
@@ -112,7 +115,7 @@ export class MapMonsterPanel extends PopPanel {
     this.updateView();
   }
 
-  /** Somebody else has beaten it, and an army would set out for what stands there now. */
+  /** Closes the window if another player has beaten the monster. An army would attack whatever stands there now. */
   private closeIfGone(): void {
     if (this.tile.foeKey === this.foeKey) return;
     this.close();

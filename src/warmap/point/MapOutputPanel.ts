@@ -97,7 +97,10 @@ export class MapOutputPanel extends TileWindow {
     this.gAwards.show([]);
   }
 
-  /** The server books what is gathered in rounds, and tells nobody. */
+  /**
+   * The server adds up what is gathered at fixed intervals, without a message. So the client asks again after each
+   * interval.
+   */
   private getCheckVo(): void {
     const { captureTime, collectCD, posX: targetX, posY: targetY } = this.detail;
     const passed = GameManager.getInstance().serverSec - captureTime;

@@ -19,7 +19,7 @@ export class MapPointController extends Controller {
       PopPanelManager.creatPanel('warMap.MapSpecialResourcePanel')?.showPanel(data);
     });
     this.addEventListener(EventName.OPEN_TREASURE_BOX_AWARD_PANEL, ({ data }) => {
-      // The march that opens the box arrives in its own time.
+      // The box opens when the army arrives, and a battle may be on the screen then.
       whenFree(() => PopPanelManager.creatPanel('warMap.MapTreasureBoxAwardPanel')?.showPanel(data.level, data.awards));
     });
   }

@@ -23,7 +23,7 @@ const TEXT_DONE = 59091;
 
 const timeLine = (left: number) => LanguageUtil.getLanguage(TEXT_TIME_LEFT, greenTime(left));
 
-/** A find near the city: offers to collect it, or tells how long that still takes. */
+/** The window of a find near the city. It offers to collect the find, or shows how long that still takes. */
 export class MapSpecialResourcePanel extends PopPanel {
   gIcon: Image;
   gTxtName: Label;

@@ -11,7 +11,7 @@ import { PopPanel } from '#ui/window/PopPanel';
 const CELL_MIDDLE = 56;
 const MOST_WIDTH = 478;
 
-/** What a treasure box of the map has held. */
+/** Shows what was in a treasure box of the map. */
 export class MapTreasureBoxAwardPanel extends PopPanel {
   gTitle: Image;
   gBox: Image;
@@ -50,7 +50,7 @@ export class MapTreasureBoxAwardPanel extends PopPanel {
     super.close();
   }
 
-  /** The cells go back to a pool that others draw from. */
+  /** Resets the cells, since they go back to a pool that other views use. */
   private settleCells(): void {
     for (const cell of this.gAwards.cells) {
       stopTweens(cell.scale);

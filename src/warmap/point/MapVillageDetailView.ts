@@ -69,7 +69,10 @@ export class MapVillageDetailView extends TileWindow {
     this.setSize(WIDTH, HEIGHT - (detail.isPass ? this.gFirst.height : 0) - this.gDefenders.spare);
   }
 
-  /** Without an owner `tributeTime` is no moment, but how much of the period had passed when the last one left. */
+  /**
+   * While a village has no owner, `tributeTime` isn't a time of day. It is how much of the period had passed when the
+   * last owner left.
+   */
   private updateNextTime(): void {
     const { userId, tributeTime, tributeTotalTime } = this.detail;
     const isRunning = userId !== NOBODY && userId !== '' && tributeTime > 0;

@@ -7,7 +7,7 @@ import type { MapCheckVo } from '../tile/MapCheckVo';
 const TITLE = 51;
 const TICKS_A_SECOND = 2;
 
-/** A tile as the server described it, and describes it anew while the window is open. */
+/** A window with the details of a tile. It updates when the server sends new ones. */
 export abstract class TileWindow extends PopPanel {
   protected detail: MapCheckVo;
 
@@ -18,7 +18,7 @@ export abstract class TileWindow extends PopPanel {
 
   protected abstract updateView(): void;
 
-  /** Runs while the tile yields something. */
+  /** Runs once a second while `isTicking` is set. */
   protected abstract onSecond(): void;
 
   protected set isTicking(value: boolean) {

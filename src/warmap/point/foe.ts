@@ -9,7 +9,7 @@ const TEXT_FIRST_AWARDS = 32300;
 const TEXT_NANBAN_LOSS = 56101;
 const TEXT_BOSS_LOSS = 56103;
 const TEXT_MONSTER_LOSS = 56105;
-/** The effects of those who have no row follow this id, by their level. */
+/** A target without a row of its own has the model with this id plus its level. */
 const PLAIN_MODELS = 6000;
 
 /** What the player is told of a monster, a barbarian camp or a field boss. */
@@ -22,11 +22,11 @@ export interface Foe {
   readonly loss: Rate;
   readonly lossText: number;
   readonly modelId: number;
-  /** 0 if it stays. */
+  /** When the target leaves the map; 0 if it stays. */
   readonly liveTime: number;
 }
 
-/** Monsters and bosses are described by their rows, all others by the server's details. */
+/** Describes monsters and bosses by their rows in the tables, and all others by the server's details. */
 export function describeFoe(tile: MapVo, detail: MapCheckVo | null): Foe {
   const store = WarfareMapManager.getInstance();
   const row = store.getManorVoByLvl(tile.level, tile.type);

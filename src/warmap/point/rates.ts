@@ -2,11 +2,11 @@ import { SceneManager } from '#core/app/SceneManager';
 import { param } from '#core/config/param';
 import { GameManager } from '#core/state/GameManager';
 
-/** A share that talents change. All but `newcomerBuff` name system parameters. */
+/** A share that talents can raise. The two bases are ids of system parameters, the first for ordinary servers. */
 export interface Rate {
   readonly base: number;
   readonly mergedBase: number;
-  /** Has the type of the talents' effect. */
+  /** The system parameter that holds the type of the talent's effect. */
   readonly talent: number;
   readonly newcomerBuff?: number;
 }
@@ -23,7 +23,7 @@ export const Rates = {
 
 export const talentOf = (rate: Rate): number => param(rate.talent);
 
-/** What the talents add counts in hundredths of a percent, like the parameters. */
+/** `fromTalents` counts in hundredths of a percent, like the parameters. */
 export function percentOf({ base, mergedBase, newcomerBuff }: Rate, fromTalents = 0): number {
   const scenes = SceneManager.getInstance();
   const buff = newcomerBuff && scenes.leftBuffTime > 0 ? scenes.getNewcomerBuffVo(newcomerBuff) : null;

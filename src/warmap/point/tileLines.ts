@@ -19,7 +19,7 @@ export function tileTitle({ type, posStr }: Pick<MapCheckVo, 'type' | 'posStr'>)
 
 export const levelLine = (level: number): string => LanguageUtil.getLanguage(TEXT_LEVEL, level);
 
-/** What has no `liveTime` stays for good. */
+/** Shows how long the target stays. Without a `liveTime` it stays for good, and the label is hidden. */
 export function showLifetime(label: Label, liveTime = 0): void {
   label.visible = liveTime > 0;
   countDown(label, liveTime, (left) =>
@@ -27,7 +27,7 @@ export function showLifetime(label: Label, liveTime = 0): void {
   );
 }
 
-/** Fills the parts of `mapPointScenery`. */
+/** Fills the parts of the skin `mapPointScenery`. */
 export function showScenery(parts: { gPicture: Image; gTxtName: Label; gTxtLevel: Label }, detail: MapCheckVo): void {
   parts.gPicture.source = MapConst.getTilePicture(detail.type, detail.level)?.source ?? null;
   parts.gTxtName.htmlText = tileTitle(detail);

@@ -32,7 +32,7 @@ import {
 const TEXT_LOG_GONE = 44233;
 const TEXT_SHARE_RESULTS = [44221, 1000272, 1000273, 1000274, 1000275];
 
-/** The event that opens its details; null for a kind that has none. */
+/** The event that opens a report's details; null for kinds of reports without details. */
 function reportEventOf({ type, targetName, isFieldBossType }: MapFightReportVo) {
   const isWild = type === MapType.MONSTER || type === MapType.NANBAN || (type === MapType.VILLAGE && !targetName);
   if (isFieldBossType) return EventName.OPEN_FIELD_BOSS_REPORT_PANEL;
@@ -46,7 +46,7 @@ function reportEventOf({ type, targetName, isFieldBossType }: MapFightReportVo) 
 
 export class BattleLogController extends Controller {
   private readonly warfare = WarfareManager.getInstance();
-  /** The tab from which the player has asked to delete. */
+  /** The tab in which the player has just deleted reports, until the server answers. */
   private deletingFrom: number | null = null;
 
   override listNotification(): void {

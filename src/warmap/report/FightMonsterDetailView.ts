@@ -15,7 +15,7 @@ import type { TileLink } from './TileLink';
 import { TEXT_PLACE } from './texts';
 
 const TEXT_LOSSES = 7501004;
-/** The types of items that stand before all others. */
+/** The types of items that come first in the list. */
 const FIRST_TYPES = [3, 6];
 
 function rankOf({ propId }: MapAwardVo): number {

@@ -13,7 +13,7 @@ export interface MapKDAVo extends Pick<MapKDAMsgVo, 'tid' | 'kills' | 'deaths' |
   readonly playerHeadId: number;
 }
 
-/** The same for all heroes of one player. */
+/** The sums of all heroes of one player. */
 export class MapFightReportPlayerVo {
   kills = 0;
   deaths = 0;
@@ -36,7 +36,7 @@ export class MapFightReportPlayerVo {
   }
 }
 
-/** Players stand in the order in which they first appear. */
+/** Groups the heroes by player, in the order of each player's first hero. */
 function byPlayer(heroes: readonly MapKDAMsgVo[]): MapFightReportPlayerVo[] {
   const players = new Map<string, MapFightReportPlayerVo>();
   for (const message of heroes) {
@@ -68,7 +68,7 @@ class MapCampDetailLogVo {
 /** A battle log. */
 export class MapFightReportVo extends MapBaseVo {
   readonly fightId: string = '';
-  /** 0: the attacker has won, 1: he has lost; above, it never came to a fight. */
+  /** 0: the attacker has won, 1: he has lost. Higher numbers mean that there was no fight. */
   readonly result: number = 0;
   readonly time: number = 0;
   readonly type: number = 0;
@@ -102,7 +102,7 @@ export class MapFightReportVo extends MapBaseVo {
   readonly returnHpPercent: number = 0;
 
   isShowShare = true;
-  /** Whose it is, when it was opened by a shared link. */
+  /** The player who shared the report, if it was opened through a link. */
   belongPlayerId = NOBODY;
   belongCampId = 0;
 
@@ -125,7 +125,7 @@ export class MapFightReportVo extends MapBaseVo {
     return MapConst.isFieldBoss(this.type);
   }
 
-  /** False for what an army has only gathered, and where it found nobody. */
+  /** False if the army only gathered resources, or found nobody to fight. */
   get wasFought(): boolean {
     return this.attackKDA.length > 0 || this.defendKDA.length > 0;
   }

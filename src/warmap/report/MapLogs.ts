@@ -15,23 +15,26 @@ const LOG_TABS = [Tab.MONSTER, Tab.COLLECT, Tab.FIGHT, Tab.INVESTIGATE];
 const WILD: readonly number[] = [MapType.MONSTER, MapType.NANBAN, MapType.FAMOUS_BOSS];
 const CONTESTED: readonly number[] = [MapType.PLAYER, MapType.CITY_RES, MapType.ROYAL_RES, MapType.SEIZE];
 
-/** As the server keeps it. */
+/** The text with which the server remembers that a log has been read. */
 export const readMarkOf = (tab: number, id: string | number): string => `${tab}|${id}`;
 
 /** The logs of battles and scouts, and which of them have been read. */
 export class MapLogs {
   battleLogShareCount = 0;
-  /** Until the first list of battle logs has been taken in. */
+  /** True until the first list of battle logs has come. */
   isFirst = true;
 
   private readonly logs = new Map<string, MapFightReportVo>();
   private scoutLogs: readonly InvestigateMsgVo[] = [];
-  /** By `MapBattleLogType`. */
+  /** The marks of read logs for each `MapBattleLogType`. */
   private readonly readMarks = new Map<number, Set<string>>();
 
   constructor(private readonly manager: EventDispatcher) {}
 
-  /** All logs come again after a reconnection: one that is known replaces itself, and is no news. */
+  /**
+   * After a reconnection the server sends all logs again. Only a log that the client doesn't know yet is reported as
+   * new.
+   */
   updateFightLog(list: readonly MapReportMsgVo[]): void {
     const logs = list.map((log) => new MapFightReportVo(log));
     const isNews = !this.isFirst && logs.length === 1 && !this.logs.has(logs[0].fightId);
@@ -41,7 +44,7 @@ export class MapLogs {
     this.refreshMainUIFightLogBubbleState();
   }
 
-  /** The mail's tab that lists it. */
+  /** The tab of the mail that lists this log. */
   getFightLogIndex(log: MapFightReportVo): number {
     const { type, targetName, isFieldBossType, wasFought, awards } = log;
     if (isFieldBossType || WILD.includes(type)) return Tab.MONSTER;
@@ -97,23 +100,23 @@ export class MapLogs {
     this.refreshMainUIFightLogBubbleState();
   }
 
-  /** Marks it as read. */
+  /** Marks the log as read. */
   delFightLogBubble(tab: number, id: string | number): void {
     const marks = this.marksOf(tab) ?? new Set();
     this.readMarks.set(MapConst.getLogTypeByTabIndex(tab), marks.add(readMarkOf(tab, id)));
   }
 
-  /** Forgets the mark of a log that has gone. */
+  /** Forgets the mark of a deleted log. */
   deleteFightLogBubbleData(tab: number, id: string | number): void {
     this.marksOf(tab)?.delete(readMarkOf(tab, id));
   }
 
-  /** 1 while it is unread. */
+  /** 1 if the log is unread, else 0. */
   getFightLogBubbleStateByFightId(tab: number, id: string | number): number {
     return Number(!this.marksOf(tab)?.has(readMarkOf(tab, id)));
   }
 
-  /** Before the marks have come, every tab counts as unread. */
+  /** Whether the tab has an unread log. Until the server has sent the marks, all logs count as unread. */
   getFightLogBubbleStateByIndex(tab: number): boolean {
     const ids: (string | number)[] =
       tab === Tab.INVESTIGATE

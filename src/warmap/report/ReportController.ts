@@ -12,7 +12,7 @@ const WINDOWS = [
   ['OPEN_MAP_FAMOUS_BOSS_REPORT_PANEL', 'warMap.FightMonsterDetailView'],
 ] as const;
 
-/** Opens a report's details, for its row in the mail and for a shared link. */
+/** Opens a report's details, from its row in the mail or from a shared link. */
 export class ReportController extends Controller {
   override listNotification(): void {
     for (const [event, name] of WINDOWS) {

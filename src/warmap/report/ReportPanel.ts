@@ -12,14 +12,14 @@ import { isOnAttack, viewerOf } from './viewer';
 const TEXT_ASK_DELETE = 62011;
 const WIDTH = 588;
 
-/** The details of a report, with what can be done with it. */
+/** The details of a report, with buttons to replay, share and delete it. */
 export abstract class ReportPanel extends PopPanel {
   gGroupReplay?: Group;
   gGroupShare?: Group;
   gGroupDelete: Group;
   protected gLogVo: MapFightReportVo;
 
-  /** The tab is the one of `MailPanelTabType` that lists such reports. */
+  /** `tab` is the value of `MailPanelTabType` whose tab lists such reports. */
   constructor(
     skinName: string,
     height: number,
@@ -63,7 +63,7 @@ export abstract class ReportPanel extends PopPanel {
       playerId: viewerOf(log).id,
       isDefence: !isOnAttack(log),
       returnTo: () => {
-        // A shared report was opened from a line of the chat.
+        // A shared report was opened from the chat, so the mail isn't open below this window yet.
         if (log.isShowShare) this.appDispatcher(EventName.SHOW_MAIL_PANEL, this.tab);
         this.showPanel(log);
       },

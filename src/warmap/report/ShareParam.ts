@@ -6,5 +6,8 @@ const LEVELS: Readonly<Record<number, number>> = {
   [ChannelType.AREA]: 239,
 };
 
-/** The system parameters of sharing a report: how often it is free, its gold after that, and each channel's level. */
+/**
+ * The system parameters for sharing a report: how often it is free, its price in gold after that, and the level that
+ * each channel needs.
+ */
 export const ShareParam = { FREE: 281, PRICE: 282, LEVELS } as const;

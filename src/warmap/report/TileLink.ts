@@ -2,7 +2,7 @@ import { LinkTextManager } from '#core/link/LinkTextManager';
 import { StringUtil } from '#core/text/StringUtil';
 import { LinkText } from '#ui/link/LinkText';
 
-/** Coordinates that lead to their tile, which closes all windows. */
+/** Coordinates as a link. A tap closes all windows and leads to the tile. */
 export class TileLink extends LinkText {
   constructor() {
     super(110);

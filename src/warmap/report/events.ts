@@ -9,7 +9,7 @@ declare module '#core/bus/EventName' {
 
     BATTLE_LOG_DELETE_UPDATE: undefined;
     UPDATE_BATTLE_LOG_BUBBLE: undefined;
-    /** Marks logs as read; all are of one kind. */
+    /** Marks logs as read. All logs in one event must have the same `MapBattleLogType`. */
     SEND_BATTLE_LOG_BUBBLE: readonly (readonly [tab: number, id: string | number])[];
     SEND_BATTLE_LOG_DELETE_CMD: readonly [tab: number, fightIds: readonly string[]];
 

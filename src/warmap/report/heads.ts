@@ -2,16 +2,16 @@ import { UrlManager } from '#core/url/UrlManager';
 import { HeroManager } from '#hero/own/HeroManager';
 import type { MapFightReportPlayerVo } from './MapFightReportVo';
 
-/** Up to here a head is a role's, above it a hero's. */
+/** Pictures up to this number are heads of players, higher ones heads of heroes. */
 const LAST_ROLE_HEAD = 2;
 
 const roleHead = (id: number) => UrlManager.getRoleRectHeadUrl(id || 1);
 
-/** Of a side's leader, by the number of his picture. */
+/** The picture of a side's leader, who is a player or a hero. */
 export const leaderHead = (id: number): string =>
   id <= LAST_ROLE_HEAD ? roleHead(id) : UrlManager.getHeroHeadIconUrl(id);
 
-/** Empty for a hero whom the tables don't know. */
+/** The picture of a hero; empty if the tables don't have him. */
 export function heroHead(id: number): string {
   if (id <= LAST_ROLE_HEAD) return roleHead(id);
   const config = HeroManager.getInstance().getHeroConfigData(id);

@@ -27,10 +27,10 @@ export class MapCampDetailLogMsgVo extends BaseMsg {
   heroList = [new MapKDAMsgVo()];
 }
 
-/** A battle log. That of a gathering has no heroes on either side. */
+/** A battle log. If the army only gathered resources, there are no heroes on either side. */
 export class MapReportMsgVo extends BaseMsg {
   fightId = new Int64();
-  /** 0: the attacker has won, 1: he has lost; above, it never came to a fight. */
+  /** 0: the attacker has won, 1: he has lost. Higher numbers mean that there was no fight. */
   result = new Int8();
   time = 0;
   posX = new Int16();
@@ -66,7 +66,7 @@ export class MapReportMsgVo extends BaseMsg {
   returnHpPercent = 0;
 }
 
-/** The read marks of one `MapBattleLogType`, each a tab and a log's id with "|" between them. */
+/** The marks of read logs of one `MapBattleLogType`. Each mark is a tab and a log's id with "|" between them. */
 class MapLogBubbleMsgVo extends BaseMsg {
   type = new Int8();
   cachelist = [''];
@@ -105,7 +105,7 @@ export class C_MAP_BATTLE_LOG_BUBBLE_DELETE extends SteadyCmd {
   type = new Int8();
 }
 
-/** Only the kinds whose marks have changed. */
+/** The marks of those kinds of logs in which any has changed. */
 export class M_MAP_BATTLE_LOG_CACHE_UPDATE extends BaseMsg {
   static readonly MSG = 42304;
   logs = [new MapLogBubbleMsgVo()];

@@ -1,14 +1,14 @@
-// How a battle went for the one whose report it is.
+// How a battle went, from the point of view of the report's owner.
 import { RoleManager } from '#player/role/RoleManager';
 import { NOBODY } from '../tile/MapBaseVo';
 import type { MapFightReportVo } from './MapFightReportVo';
 
-/** As the attacker sees it. With any other, it never came to a fight. */
+/** The result for the attacker. With any other number, there was no fight. */
 export const ReportResult = { WON: 0, LOST: 1 } as const;
 
 export const isDecided = ({ result }: MapFightReportVo): boolean => result <= ReportResult.LOST;
 
-/** A shared report is read with the eyes of him who shared it. */
+/** The player from whose point of view the report is told: for a shared report, the one who shared it. */
 export function viewerOf({ belongPlayerId, belongCampId }: MapFightReportVo): { id: string; camp: number } {
   const { userId, campid } = RoleManager.getInstance().selfPlayerVo;
   return belongPlayerId === NOBODY ? { id: userId, camp: campid } : { id: belongPlayerId, camp: belongCampId };

@@ -2,7 +2,7 @@ import type { Visit } from '#test/tour/Visit';
 
 const gm = ['add reports'];
 const tab = (name: string) => `gBtnMail > ${name}`;
-// On their title bands, where no link lies.
+// The tour taps the rows on their title bands, where there are no links.
 const [FIRST_ROW, SECOND_ROW] = ['320,210', '320,350'];
 
 export default [

@@ -18,7 +18,7 @@ import { RoyalBattleManager } from './RoyalBattleManager';
 
 const TEXT_TILE = 65729;
 const EFFECT_BATTLE = 2001;
-/** The royal city's slot, and the look of a city that nobody holds. */
+/** The number of the royal city's slot. The same number marks the flag of a city that nobody holds. */
 const ROYAL = 4;
 const ROW_HEIGHT = 32.5;
 const ROWS = [0, 1, 2, 3] as const;
@@ -45,7 +45,7 @@ export class JoinBattleItemView extends BaseContainer {
     this.onTap(this.gLblName, this.goThere);
   }
 
-  /** The slot, from 1. */
+  /** The city's slot, from 1. */
   set campId(slot: number) {
     const isRoyal = slot === ROYAL;
     this.gImgFlag.position.set(isRoyal ? 195 : 177, isRoyal ? -20 : -4);
@@ -83,7 +83,7 @@ export class JoinBattleItemView extends BaseContainer {
   private refresh(): void {
     if (!this.city) return;
     const { cityName, posX, posY, defendCamp, attackList } = this.city;
-    // The tile may come later than the city.
+    // The city's position may come later than its other data.
     this.gLblName.htmlText =
       escapeMarkup(cityName) + HtmlUtil.color(LanguageUtil.getLanguage(TEXT_TILE, posX, posY), ColorUtil.GREEN_STR);
     this.gImgFlag.load('flagIcon1_json', `${merged(defendCamp)}warFlag_${defendCamp}_png`);
@@ -103,7 +103,7 @@ export class JoinBattleItemView extends BaseContainer {
   }
 
   private goThere(event: EngineTouchEvent): void {
-    // A tap on the rest of the city joins its battle.
+    // The event stops here, since a tap on the rest of the city joins its battle.
     event.stopPropagation();
     if (!this.city) return;
     HandlerUtil.doHandler(HandlerType.OPEN_WORLDWAR, [this.city.posX, this.city.posY]);

@@ -22,7 +22,7 @@ export class RoyalBattleCityVo extends EventDispatcher {
   defendCamp = 0;
   /** The attacking camps that have troops left. */
   attackList: RoyalBattleAttackMsgVo[] = [];
-  /** The troops of the player's camp, from the last news that named it. */
+  /** The troops of the player's camp, from the last message that listed it. */
   selfCountryHp = 0;
   embattleIds: readonly number[] = [];
   campScores: readonly RoyalBattleScoreMsgVo[] = [];
@@ -33,7 +33,7 @@ export class RoyalBattleCityVo extends EventDispatcher {
     this.takeCity(city);
   }
 
-  /** The list of cities says nothing of their tiles. */
+  /** Takes the city's data from the list of cities, which doesn't contain its position. */
   setListData(city: RoyalBattleCityMsgVo): void {
     this.campScores = city.campScores;
     this.selfCountryHp = city.myCountryHp;

@@ -27,7 +27,7 @@ const TEXT_FIGHTING = 66080;
 const TEXT_TOO_LATE = 65733;
 const TEXT_NEXT_FIGHT = 7610002;
 const CAMPS = [1, 2, 3] as const;
-/** By city, from 1. */
+/** The places of the cities, from city 1. */
 const PLACES = [
   [179, 212],
   [350, 750],
@@ -52,7 +52,7 @@ export class RoyalBattleMainView extends PopPanel {
   gBtnLobby: SimpleButton;
   private readonly gManager = RoyalBattleManager.getInstance();
   private readonly gItemList: JoinBattleItemView[];
-  /** The chosen city, while its tile is on its way. */
+  /** The city that the player has tapped, until the server has sent its tile. */
   private gRoyalCityVo: RoyalBattleCityVo | null = null;
   private wasRunning = false;
 
@@ -95,7 +95,7 @@ export class RoyalBattleMainView extends PopPanel {
 
   private onActivityUpdateHandler(): void {
     const isRunning = this.gManager.isStartRoyalBattle();
-    // The server's word may come before the countdown has run out.
+    // The server may report the battle's end before the countdown has run out.
     if (this.wasRunning && !isRunning) {
       this.end();
       return;
@@ -117,7 +117,7 @@ export class RoyalBattleMainView extends PopPanel {
     const showNotice = () => {
       gTxtNextTime.text = '';
       gTxtFighting.text = getLanguage(isRunning ? TEXT_FIGHTING : TEXT_NOT_RUNNING);
-      // Between battles the line above says the same.
+      // Between battles this line is hidden, since the line above says the same.
       gTxtFighting.visible = isRunning || !!royal.activityVo?.isReady;
     };
     stopCountDown(gTxtNextTime);

@@ -29,15 +29,15 @@ const ARROWS = {
 } as const;
 
 export class RoyalBattleManager extends Manager {
-  /** By index, from 1. */
+  /** The cities by their index, from 1. */
   readonly royalBattleList = new Map<number, RoyalBattleCityVo>();
   readonly countryAwards = new RoyalAwards(RoyalCountryAwardVo);
   readonly personAwards = new RoyalAwards(RoyalPersonAwardVo);
   kingVo: { readonly userId: string; readonly campId: number; readonly name: string } | null = null;
-  /** For the king's camp, but not for himself. */
+  /** The daily award for the members of the king's camp, without the king. */
   normalDayAward: RoyalDayAwardVo | null = null;
   kingDayAward: RoyalDayAwardVo | null = null;
-  /** Null until the server has told them. */
+  /** Null until the server has sent the ranks. */
   royalRanks: readonly RoyalRankMsgVo[] | null = null;
   myRank = 0;
   myKills = 0;
@@ -64,19 +64,22 @@ export class RoyalBattleManager extends Manager {
     return this.royalBattleList.get(campid)?.defendCamp === campid;
   }
 
-  /** The battle ends before its next fight, so an army would come in vain. */
+  /** Whether the battle ends before its next fight. An army that sets out now would never fight. */
   get isFightTimeNotEnough(): boolean {
     const { activityVo } = this;
     return !!activityVo?.isStart && activityVo.leftTime < this.leftTime;
   }
 
-  /** The arrow from a camp to a city: barred, towards one of its own, or towards one to be taken. */
+  /**
+   * The arrow from a camp to a city. It has three looks: the camp may not go there yet, holds the city, or can attack
+   * it.
+   */
   getImgCampArrowUrl(camp: number, cityId: number, holdsOwnCity: boolean): string {
     if (!holdsOwnCity) return ARROWS.barred;
     return this.royalBattleList.get(cityId)?.defendCamp === camp ? ARROWS.held : ARROWS.open;
   }
 
-  /** Made at first sight and then refilled, since views listen to it. */
+  /** The city's record. The same object is kept and refilled, since views listen to it. */
   cityOf(id: number): RoyalBattleCityVo {
     const city = this.royalBattleList.get(id) ?? new RoyalBattleCityVo();
     this.royalBattleList.set(id, city);

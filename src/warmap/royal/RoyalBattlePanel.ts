@@ -12,7 +12,10 @@ const TITLE = 7610002;
 const TEXT_KING = 7610003;
 const TEXT_NO_KING = 7610004;
 
-/** The royal city between its battles: who rules, what the last one still owes, and the doors to day award, ranking and store. */
+/**
+ * The royal city between its battles. Shows the king and the unclaimed awards, and leads to the daily award, the
+ * ranking and the store.
+ */
 export class RoyalBattlePanel extends PopPanel {
   gTxtKing: Label;
   gTxtTime: Label;
@@ -26,7 +29,7 @@ export class RoyalBattlePanel extends PopPanel {
     this.setSubImgTitle(TITLE);
     this.onTap(this.gBtnAward, () => this.appDispatcher(EventName.OPEN_ROYAL_AWARD_PANEL));
     this.onTap(this.gBtnStore, () => this.appDispatcher(EventName.OPEN_ROYAL_STORE_PANEL));
-    // Full pages would lie below this dialog.
+    // The ranking and the battle's awards are full pages, which would open below this dialog.
     this.onTap(this.gBtnRank, () => {
       this.close();
       this.appDispatcher(EventName.OPEN_ROYAL_BATTLE_RANK);

@@ -12,7 +12,7 @@ import type { RoyalDayAwardVo } from './royalAwards';
 
 const TEXT_DUE = 66005;
 const TEXT_NOT_ENTITLED = 1000316;
-/** Beside the button. */
+/** The width for the awards beside the button. */
 const ROOM_FOR_AWARDS = 372;
 
 const royal = () => RoyalBattleManager.getInstance();

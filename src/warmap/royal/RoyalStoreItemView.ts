@@ -26,7 +26,7 @@ export class RoyalStoreItemView extends BaseItemRenderer<RoyalStoreVo> {
   override set data(goods: RoyalStoreVo) {
     this.gItemData?.removeEventListener(RoyalStoreVo.STORE_ITEM_UPDATE, this.refresh, this);
     this.gItemData = goods;
-    // The store's records are made anew at each opening, and take their listeners with them.
+    // The listener needn't be removed, since the store's records are replaced at each opening.
     goods.addEventListener(RoyalStoreVo.STORE_ITEM_UPDATE, this.refresh, this);
     this.gProp.setData(goods.tid, 1);
     this.gProp.showNameLabel();

@@ -4,10 +4,10 @@ import type { RoyalStoreMsgVo } from './messages';
 export class RoyalStoreVo extends EventDispatcher {
   static readonly STORE_ITEM_UPDATE = 'STORE_ITEM_UPDATE';
 
-  /** What a purchase names the goods by. */
+  /** The number that a purchase sends to say which goods are bought. */
   index = 0;
   tid = 0;
-  /** In treasure chips. */
+  /** The price in treasure chips. */
   price = 0;
   leftCount = 0;
 

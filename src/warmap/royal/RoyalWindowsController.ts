@@ -6,7 +6,7 @@ import { C_CAPITAL_TREASURY_INFO, C_ROYAL_RANK } from './messages';
 export class RoyalWindowsController extends Controller {
   override listNotification(): void {
     this.addEventListener(EventName.OPEN_ROYAL_FIGHT_PANEL, () => {
-      // The awards lead back to the field, which may be open below them.
+      // The window of awards also leads here, so it closes first. The battle's window may be open below it.
       PopPanelManager.closePanel('warMap.ReachAwardPanel');
       PopPanelManager.creatPanel('warMap.RoyalBattleMainView')?.open();
     });

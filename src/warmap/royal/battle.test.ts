@@ -38,7 +38,7 @@ test('an army takes the own pass, the score moves, its award is claimed, and the
   game.server.skip(10);
   await game.run(500);
   expect(royal().myCampCityIsOccupied).toBe(true);
-  // The nation's list and the minimap hear of it too.
+  // The new owner also reaches the nation's list of cities, which the minimap uses.
   const held = CountryManager.getInstance()
     .getCountryCityVoArray()
     .filter(({ isRoyalType, campId }) => isRoyalType && campId === RoleManager.selfPlayerVo.campid);

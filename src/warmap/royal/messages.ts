@@ -35,7 +35,7 @@ export class RoyalRankMsgVo extends BaseMsg {
   userId = new Int64();
   name = '';
   campId = new Int8();
-  /** His kills. */
+  /** The player's kills. */
   score = 0;
   awardNum = 0;
   headId = 0;
@@ -51,7 +51,7 @@ export class RoyalStoreMsgVo extends BaseMsg {
 
 export class RoyalDayAwardMsgVo extends BaseMsg {
   id = 0;
-  /** 1: taken. */
+  /** 1 if the award has been claimed. */
   state = new Int8();
   awards = [new PropBaseMsgVo()];
 }
@@ -105,7 +105,7 @@ export class M_ROYAL_CAMP_RANK_LIST extends BaseMsg {
 
 export class M_ROYAL_NEXT_BATTLE_TIME extends BaseMsg {
   static readonly MSG = 42614;
-  /** Seconds. */
+  /** The time left, in seconds. */
   leftTime = 0;
 }
 
@@ -116,7 +116,7 @@ export class C_ROYAL_RANK extends SteadyCmd {
 export class M_ROYAL_RANK extends BaseMsg {
   static readonly MSG = 42615;
   list = [new RoyalRankMsgVo()];
-  /** 0: not ranked. */
+  /** The player's rank; 0 if he has none. */
   myRank = 0;
   myKills = 0;
   myAwardNum = 0;
@@ -140,7 +140,7 @@ export class M_ROYAL_AWARD_LIST extends BaseMsg {
   king = new RoyalDayAwardMsgVo();
 }
 
-/** Answered by a new `M_ROYAL_AWARD_LIST`. */
+/** Claims the daily award. The server answers with `M_ROYAL_AWARD_LIST`. */
 export class C_ROYAL_DAY_AWARD extends SteadyCmd {
   static readonly CMD = 42618;
   id = 0;

@@ -8,7 +8,7 @@ const DISPLAY_ORDER: readonly number[] = [RoyalAwardState.DUE, RoyalAwardState.U
 
 const toProp = (tid: number, count: number) => sampleOf(tid, { count });
 
-/** A row of either table of awards. */
+/** A row of the table of personal awards or of the nation's awards. */
 class RoyalAwardRow {
   id = 0;
   score = 0;
@@ -27,7 +27,7 @@ abstract class RoyalAwardVo {
     this.awardList = row.award.map(({ tid, num }) => toProp(tid, num));
   }
 
-  /** The lower is shown first. */
+  /** The award's place in the list: lower numbers are shown first. */
   getAwardState(): number {
     return DISPLAY_ORDER.indexOf(this.state);
   }
@@ -53,7 +53,10 @@ export class RoyalPersonAwardVo extends RoyalAwardVo {
   }
 }
 
-/** A table of awards with the player's progress. The records are made when needed, so they end with his login. */
+/**
+ * A table of awards with the player's progress. The records with his progress are dropped at a logout, while the table
+ * stays.
+ */
 export class RoyalAwards<Award extends RoyalAwardVo> {
   readonly table = new ConfigTable(RoyalAwardRow, 'id');
   private readonly awards = new Map<number, Award>();
@@ -72,7 +75,7 @@ export class RoyalAwards<Award extends RoyalAwardVo> {
     return [...this.awards.values()].some(({ state }) => state === RoyalAwardState.DUE);
   }
 
-  /** An award that the server leaves out isn't earned, even if it was: each battle season begins anew. */
+  /** Sets all states anew. Awards that the server leaves out count as unearned, since each season begins from zero. */
   setProgress(progress: Partial<Award>, states: readonly RoyalAwardStateMsgVo[]): void {
     for (const award of this.list) Object.assign(award, progress, { state: RoyalAwardState.UNEARNED });
     for (const state of states) this.setState(state);

@@ -11,7 +11,7 @@ import { MapConst, type MapPoint } from '../tile/MapConst';
 import { sceneQuestions } from './sceneQuestions';
 
 const LINE_MIDDLE = 9;
-/** A line that is further away than so many pixels isn't drawn. */
+/** Lines further away than this many pixels aren't drawn. */
 const NEAR = 1200;
 
 /** The border of the area that the view is in. */
@@ -26,7 +26,7 @@ export class AreaFrame extends Container {
     return line;
   });
 
-  /** The next area is announced, even if it is the same. */
+  /** Makes the frame announce the next area, even if it is the same one. */
   forget(): void {
     this.areaId = -1;
   }

@@ -8,16 +8,22 @@ import type { TileLabel } from './sceneParts';
 
 const PICTURES_AT_ONCE = 3;
 const LABELS_AT_ONCE = 8;
-/** As many as a band shows at rest, and another column of patches: the view is about six wide, and some are fuller. */
+/**
+ * How many views a band needs while the map is dragged: a quarter more than at rest. The view is about six patches
+ * wide, and a drag adds another column, which may be fuller.
+ */
 const withSpares = (count: number) => Math.ceil(count * 1.25);
 
-/** What stands on some rows of tiles, from one side of the view to the other. */
+/** The pictures and labels of a few rows of tiles, across the whole width of the view. */
 export class Band {
   readonly pictures = new Layer();
   readonly labels = new Layer();
-  /** By the tiles' rows: what stands further down covers what stands behind it. */
+  /** The pictures of each row of tiles. Lower rows are drawn later, so that they cover the rows behind them. */
   private readonly rows: readonly ReusedViews<MapGridView>[];
-  /** Most labels tell only a level. Those that have told more have more parts, which the layer would miss. */
+  /**
+   * Labels that show only a level are kept apart from those that have shown more. The latter have more parts, and
+   * changing parts makes the renderer rebuild the layer.
+   */
   private readonly labelKinds: readonly ReusedViews<TileLabel>[];
 
   constructor(rows: number, makeLabel: (() => TileLabel) | null) {
@@ -41,7 +47,10 @@ export class Band {
     return this.labelKinds[isPlain ? 0 : 1] ?? null;
   }
 
-  /** Makes some of what it lacks to show as much as the other does now, or will soon; false if it lacks nothing. */
+  /**
+   * Prepares some of the views that this band would need to show as much as `like` does. Returns false if it has
+   * enough.
+   */
   stockUp(like: Band): boolean {
     const grown = this.rows.filter((row, i) => row.stockUp(withSpares(like.rows[i].inUse) - row.inUse));
     if (grown.length) return true;

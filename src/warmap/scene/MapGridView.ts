@@ -3,7 +3,7 @@ import { EngineImage } from '#engine/ui/EngineImage';
 import { MapConst, type MapPoint } from '../tile/MapConst';
 import type { TilePicture } from './tilePicture';
 
-/** How far below the tile's middle a picture without an offset ends. */
+/** A picture without an offset ends this far below the tile's middle. */
 const FOOT = 34;
 
 /** The picture of a tile. Its position is the tile's middle. */

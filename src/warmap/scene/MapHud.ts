@@ -24,7 +24,10 @@ const TEXT_MILES = 59025;
 const TEXT_AT_HOME = 7408001;
 const WAR_EFFECT = 4118;
 
-/** Of the parts that others bring, the lowest first. A negative x counts from the right edge. */
+/**
+ * The places of the parts that other features add to the HUD, the lowest layer first. A negative x counts from the
+ * right edge.
+ */
 const HUD_PLACES: readonly (readonly [name: HudPartName, x: number, y: number])[] = [
   ['lands', -446, 362],
   ['teams', 0, 149],
@@ -32,7 +35,7 @@ const HUD_PLACES: readonly (readonly [name: HudPartName, x: number, y: number])[
   ['minimap', 0, 46],
 ];
 
-/** What lies over the map and doesn't move with it. */
+/** The buttons and lists over the map, which don't move with it. */
 export class MapHud extends StageView {
   gTop: Group;
   gPointSp: Group;
@@ -48,7 +51,7 @@ export class MapHud extends StageView {
 
   private readonly gCountryWarEffect: LoopingEffect;
   private readonly parts: readonly { readonly part: DisplayObject; readonly x: number; readonly y: number }[];
-  /** What the labels say now. */
+  /** The coordinates and the distance that the labels show now. */
   private place: MapPoint | null;
   private miles: number;
 
@@ -110,7 +113,10 @@ export class MapHud extends StageView {
     this.updateArrowAngle();
   }
 
-  /** The arrow points from where it stands on the screen; the miles count from the middle of the view. */
+  /**
+   * Turns the arrow towards the player's city as seen from the arrow's own place. The distance counts from the middle
+   * of the view.
+   */
   private updateArrowAngle(): void {
     const { sight, zoom, centre } = this.scene;
     const { gArrowSp, gSelfArrow } = this;
@@ -142,7 +148,7 @@ export class MapHud extends StageView {
 }
 
 const home = () => RoleManager.getInstance().selfPlayerVo.mapCenterPt;
-/** Masses have a list of their own, so the button stands for them only while there is no war. */
+/** Opens the list of wars. Masses against field bosses have their own list, which opens if there is no war. */
 const openWars = () =>
   GameDispatcher.send(sceneQuestions.warCount() ? EventName.OPEN_MAP_WAR_LIST : EventName.OPEN_FIELD_BOSS_WAR_PANEL);
 const search = () => GameDispatcher.send(EventName.OPEN_SEARCH_POINT_RES_PANEL);

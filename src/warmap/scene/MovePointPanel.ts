@@ -58,7 +58,7 @@ export class MovePointPanel extends PopPanel {
     this.gTxtArea.htmlText = HtmlUtil.color(words, isOpen ? ColorUtil.GREEN_STR : ColorUtil.RED_STR);
   }
 
-  /** The jump closes the window; after a refusal it stays, for another try. */
+  /** Jumps to the coordinates, which closes the window. If there is no land, the window stays for another try. */
   private go(): void {
     const { pos } = this;
     if (WarfareMapManager.getInstance().checkIsNothingArea(pos.x, pos.y)) {

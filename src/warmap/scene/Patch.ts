@@ -12,7 +12,7 @@ const COLUMNS = 3;
 export const ROWS = 10;
 const WIDTH = COLUMNS * STEP_X;
 const HEIGHT = ROWS * STEP_Y;
-/** More than the map is patches wide. */
+/** A number above the map's width in patches, for ids of patches. */
 const PATCHES_A_ROW = 1000;
 
 /** A tile that has something to show. */
@@ -21,11 +21,11 @@ export interface PatchTile {
   readonly x: number;
   readonly y: number;
   readonly tile: MapVo | null;
-  /** Who holds the ground, where that is shown. */
+  /** The camp whose colour the ground has; 0 for plain ground. */
   readonly camp: number;
   picture: MapGridView | null;
   label: TileLabel | null;
-  /** To which the label goes back. */
+  /** The pool to which the label goes back. */
   labels: ReusedViews<TileLabel> | null;
   block: EngineImage | null;
   awaitsLabel: boolean;

@@ -4,8 +4,8 @@ import type { DisplayObject } from '#engine/display/DisplayObject';
 const OUT_OF_SIGHT = -100_000;
 
 /**
- * The views of a layer whose members come and go all the time. One that isn't needed stays in the layer, out of sight:
- * the renderer builds a layer anew when a member leaves or joins it.
+ * A pool of views for a layer whose members change all the time. Unused views stay in the layer, far out of sight,
+ * since the renderer rebuilds a layer when a member leaves or joins it.
  */
 export class ReusedViews<View extends DisplayObject> {
   readonly idle: View[] = [];
@@ -14,9 +14,11 @@ export class ReusedViews<View extends DisplayObject> {
   constructor(
     private readonly layer: Container,
     private readonly make: () => View,
-    /** How many are made when there is none left: most of them for later. */
+    /** How many views are made at once when the pool is empty. One is used now, the others later. */
     private readonly share = 1,
-    /** Gives a new one the parts that it will need, which would have the layer built anew, too. */
+    /**
+     * Makes a new view add all parts that it may need. Parts that are added later make the renderer rebuild the layer.
+     */
     private readonly tryOut: (view: View) => void = () => {},
   ) {}
 
@@ -24,7 +26,7 @@ export class ReusedViews<View extends DisplayObject> {
     return this.made - this.idle.length;
   }
 
-  /** Makes views for later, a share at once, until so many wait; false if they did already. */
+  /** Makes another `share` of views, unless `idle` views are waiting already; returns false then. */
   stockUp(idle: number): boolean {
     if (this.idle.length >= idle) return false;
     for (let i = 0; i < this.share; i++) this.add();

@@ -12,7 +12,7 @@ const PAUSE = 500;
 
 interface View {
   readonly centre: MapPoint;
-  /** Nothing more would be known of what it shows if its centre were asked for. */
+  /** Whether the client knows all that a request for the view's centre could tell about the visible tiles. */
   isKnown(): boolean;
 }
 
@@ -24,7 +24,10 @@ export class TileRequests {
 
   constructor(private readonly view: View) {}
 
-  /** Far out on a long screen the corners lie beyond what is known before the view has moved a step. */
+  /**
+   * Asks the server once the view has moved by a step, or earlier if it shows unknown tiles. On a long screen, that
+   * happens when the map is zoomed out.
+   */
   follow(scrollH: number, scrollV: number): void {
     const { askedAt } = this;
     const isNear = askedAt && Math.abs(scrollH - askedAt.x) < STEP_X && Math.abs(scrollV - askedAt.y) < STEP_Y;
@@ -35,14 +38,17 @@ export class TileRequests {
     this.timer = clock.setTimeout(this.send, this, Math.max(DELAY, PAUSE - (clock.ran - this.sentTime)));
   }
 
-  /** The next move asks, however small it is. */
+  /** Makes the next move ask the server, however small it is. */
   reset(): void {
     Clock.getInstance().clearTimeout(this.timer);
     this.timer = 0;
     this.askedAt = null;
   }
 
-  /** For where the view is by now, since it may rest there. */
+  /**
+   * Asks for the view's present place and not for the one at which the request was planned, since the view may stay
+   * here.
+   */
   private send(): void {
     this.timer = 0;
     this.sentTime = Clock.getInstance().ran;

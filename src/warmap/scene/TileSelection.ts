@@ -16,22 +16,25 @@ const PULSE = 600;
 
 export const isAt = (point: MapPoint | null, x: number, y: number): boolean => point?.x === x && point.y === y;
 
-/** What the selection needs of the map that it is on. */
+/** The parts of the map that the selection uses. */
 interface Host {
   readonly gMapGridEffectLayer: Container;
   readonly gMenuLayer: Container;
   isCentredOn(x: number, y: number): boolean;
 }
 
-/** The selected tile, its mark and its menu; and the tile that will be selected once the server has told of it. */
+/**
+ * The selected tile with its mark and its menu. Also remembers a tile that is to be selected once the server has sent
+ * it.
+ */
 export class TileSelection {
   selected: MapPoint | null = null;
 
   private readonly store = WarfareMapManager.getInstance();
   private readonly mark = new EngineImage('mapScene_json.tile_select_png');
-  /** It lies outside the server's window. */
+  /** The tile to select once the server has sent its surroundings. */
   private awaited: (MapPoint & { readonly showMenu: boolean }) | null = null;
-  /** It seems empty, and its menu waits until that is confirmed. */
+  /** A tile that seems empty. Its menu opens once the server has confirmed that. */
   private delayed: MapPoint | null = null;
 
   constructor(private readonly host: Host) {
@@ -56,7 +59,7 @@ export class TileSelection {
     this.selectSearchGrid();
   }
 
-  /** Tiles have come. */
+  /** Call this when the server has sent tiles. */
   selectSearchGrid(): void {
     const { awaited } = this;
     if (!awaited || !this.store.checkIsInServerDataScope(awaited.x, awaited.y)) return;
@@ -69,7 +72,7 @@ export class TileSelection {
     } else showSelectGridControl(tile, this.host.gMenuLayer);
   }
 
-  /** One tile has come. */
+  /** Call this when the server has sent a single tile. */
   onTile(tile: MapVo): void {
     if (!isAt(this.delayed, tile.posX, tile.posY)) return;
     this.delayed = null;
@@ -93,7 +96,7 @@ export class TileSelection {
     this.mark.removeFromParent();
   }
 
-  /** Outskirts count for their city. Null where there is no land. */
+  /** Selects a tile. For a city's outskirts that is the city itself. Null where there is no land. */
   private select(tappedX: number, tappedY: number): MapVo | null {
     const { store, mark } = this;
     this.clear();

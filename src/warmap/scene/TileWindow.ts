@@ -15,18 +15,21 @@ import type { ReusedViews } from './ReusedViews';
 import { type MapRect, type MapScene, sceneParts } from './sceneParts';
 import { tilePicture } from './tilePicture';
 
-/** How far picture and label reach from the middle of a tile, and those of a nation's city. */
+/** How far picture and label reach from the middle of a tile. Those of a nation's city are larger. */
 const REACH = { side: 140, up: 150, down: 70 };
 const CITY_REACH = { side: 330, up: 290, down: 200 };
 const PICTURES_A_FRAME = 20;
-/** Of labels at least so many; after a leap all have come within so many frames. */
+/**
+ * Labels are added over several frames: at least `least` in a frame, and more if they wouldn't all be there after
+ * `frames`.
+ */
 const LABELS = { least: 12, frames: 12 };
-/** The view rests when it hasn't asked for anything for so many milliseconds. */
+/** The view counts as resting when it hasn't asked for tiles for this many milliseconds. */
 const REST = 400;
 
 export const isCity = (tile: MapVo | null) => Boolean(tile?.isCountryWarType || tile?.isRoyalBattleType);
 
-/** Where the middle of a tile lies that reaches into the rectangle. */
+/** The area in which the middles of those tiles lie whose pictures or labels reach into the rectangle. */
 const around = ({ left, top, right, bottom }: MapRect, { side, up, down }: typeof REACH): MapRect => ({
   left: left - side,
   top: top - down,
@@ -35,18 +38,18 @@ const around = ({ left, top, right, bottom }: MapRect, { side, up, down }: typeo
 });
 
 /**
- * The pictures, labels and ground blocks of the tiles near the view, of which a few change in a frame. They take each
- * other's places without leaving their layers, which the renderer would have to build anew.
+ * The pictures, labels and ground blocks of the tiles near the view. Only a few change in each frame. They are reused
+ * for other tiles without leaving their layers, since the renderer rebuilds a layer when a member leaves it.
  */
 export class TileWindow {
   readonly gGroundBlockLayer = new Layer();
-  /** Both have a layer for each row of patches, the lowest on top. */
+  /** The pictures and the labels. Both have a layer for each row of patches, and lower rows cover higher ones. */
   readonly gMapGridLayer = new Container();
   readonly gMapUIGridLayer = new Container();
 
   private readonly store = WarfareMapManager.getInstance();
   private readonly patches = new Map<number, Patch>();
-  /** Those to be looked at, the first of them last. */
+  /** Patches that are to be updated. The last one in the list comes first. */
   private queue: Patch[] = [];
   private unlabelled: PatchTile[] = [];
   private updatedAt = 0;
@@ -62,7 +65,7 @@ export class TileWindow {
     return this.patches.get(Patch.idAt(x, y))?.cells.get(tileIdOf(x, y))?.picture ?? null;
   }
 
-  /** From now on shows what reaches into the rectangle, and nothing that is far from it. */
+  /** Shows the tiles that reach into the rectangle, and removes those that are far from it. */
   update(rect: MapRect): void {
     const wanted = new Map<Patch, number>();
     const want = (scope: number) => (column: number, row: number) => wanted.set(this.patchAt(column, row), scope);
@@ -74,7 +77,7 @@ export class TileWindow {
       patch.scope = scope;
     }
     const [midX, midY] = [(rect.left + rect.right) / 2, (rect.top + rect.bottom) / 2];
-    // What leaves makes room for what comes.
+    // Patches that leave the view come first, since the new ones reuse their pictures.
     const placeOf = (patch: Patch) => (patch.scope ? patch.distanceTo(midX, midY) : -1);
     this.queue = [...this.patches.values()].filter(({ isStale }) => isStale);
     this.queue.sort((a, b) => placeOf(b) - placeOf(a));
@@ -82,14 +85,14 @@ export class TileWindow {
     betweenFrames(this.work);
   }
 
-  /** The store has changed: the next update looks at everything again. */
+  /** Call this when the store has changed. The next update then checks all tiles. */
   outdate(): void {
     for (const patch of this.patches.values()) patch.isStale = true;
   }
 
-  /** These have come or gone; what else has changed in a tile, its record tells. */
+  /** Call this for tiles that have appeared or gone. Other changes of a tile are reported by its record. */
   outdateTiles(tiles: Iterable<MapVo>): void {
-    // There a city also decides how the ground around it looks.
+    // On merged servers a city's owner also changes the ground around it.
     if (GameManager.getInstance().isMergeServer) this.outdate();
     for (const { posX, posY } of tiles) {
       const patch = this.patches.get(Patch.idAt(posX, posY));
@@ -97,7 +100,7 @@ export class TileWindow {
     }
   }
 
-  /** For tiles whose labels show more than their records hold. */
+  /** Updates the labels of these tiles. Needed where a label shows something that isn't in the tile's record. */
   refresh(isMeant: (tile: MapVo) => boolean): void {
     for (const { cells } of this.patches.values()) {
       for (const { tile } of cells.values()) if (tile && isMeant(tile)) tile.dispatchEventWith(MapVo.MAP_VO_UPDATE);
@@ -123,7 +126,10 @@ export class TileWindow {
     betweenFrames(this.work);
   };
 
-  /** What the next drag brings would otherwise be made during it. False when nothing is missing. */
+  /**
+   * Makes views in advance while the map rests, so that the next drag needn't make them. Returns false when there are
+   * enough.
+   */
   private stockUp(): boolean {
     const bands = [...this.bands.values()];
     if (!bands.length) return false;
@@ -141,7 +147,7 @@ export class TileWindow {
     }
   }
 
-  /** Shows the patch as the store has it now; says how many of its tiles were shown otherwise. */
+  /** Shows the patch as the store has it now, and returns how many of its tiles have changed. */
   private look(patch: Patch): number {
     let changed = 0;
     patch.isStale = false;
@@ -201,7 +207,7 @@ export class TileWindow {
     let at = 0;
     for (; at < unlabelled.length && count < share; at++) {
       const cell = unlabelled[at];
-      // Meanwhile it may have left the view.
+      // The tile may have left the view since it was put into the queue.
       if (!cell.awaitsLabel) continue;
       cell.awaitsLabel = false;
       this.label(cell);
@@ -250,7 +256,7 @@ export class TileWindow {
     this.put(band, 0);
   }
 
-  /** The idle ones lie below all others. */
+  /** Puts the band's layers at this place. Unused bands lie below all others. */
   private put({ pictures, labels }: Band, index: number): void {
     this.gMapGridLayer.addChildAt(pictures, index);
     this.gMapUIGridLayer.addChildAt(labels, index);

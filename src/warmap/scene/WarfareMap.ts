@@ -18,7 +18,10 @@ import { isCity, TileWindow } from './TileWindow';
 import { WarfareMapNewBg } from './WarfareMapNewBg';
 import type { ZoomGroup } from './ZoomGroup';
 
-/** The tiles are worked out anew after so many pixels or milliseconds; as many pixels are built beyond the screen. */
+/**
+ * The visible tiles are worked out again after the view has moved by a step, or after `STEP_TIME`. They reach one step
+ * beyond the screen.
+ */
 const STEP_X = 200;
 const STEP_Y = 156;
 const STEP_TIME = 300;
@@ -26,16 +29,16 @@ const STEP_TIME = 300;
 export interface MoveOptions {
   readonly animate?: boolean;
   readonly showMenu?: boolean;
-  /** True unless it is said. */
+  /** Whether the tile is selected; true by default. */
   readonly select?: boolean;
-  /** The tile is asked for anew on arrival. */
+  /** Asks the server for the tile's latest state on arrival. */
   readonly lookOver?: boolean;
   readonly arrived?: () => void;
 }
 
 const glideTime = (pixels: number) => Math.min(700 + 50 * Math.ceil(pixels / 200), 1000);
 
-/** All that the camera moves. It counts in the map's pixels. */
+/** Everything that the camera moves. Its coordinates are the map's pixels. */
 export class WarfareMap extends Container implements MapScene {
   static readonly POS_CHANGE = POS_CHANGE;
 
@@ -53,9 +56,9 @@ export class WarfareMap extends Container implements MapScene {
   private readonly areaFrame = new AreaFrame();
   private readonly requests = new TileRequests(this);
   private readonly heard = new Subscriptions(this);
-  /** The sight for which the tiles were last worked out, and when. */
+  /** The visible area for which the tiles were last worked out, and the time of that. */
   private readonly built: MapRect & { time: number } = { ...this.sight, time: Number.NEGATIVE_INFINITY };
-  /** The player has only just come, and the view is nowhere yet. */
+  /** True while the player has just entered the map and the view has no place yet. */
   private gFirstMoveTo = true;
 
   constructor(private readonly gScroller: ZoomGroup) {
@@ -75,7 +78,9 @@ export class WarfareMap extends Container implements MapScene {
     this.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onTap, this);
   }
 
-  /** The map's pixel at the corner of the camera, which is that of the screen at the least zoom. */
+  /**
+   * The map's pixel at the upper left corner of the camera. Only at the smallest zoom is that the corner of the screen.
+   */
   get scrollH(): number {
     return -this.x;
   }
@@ -92,7 +97,7 @@ export class WarfareMap extends Container implements MapScene {
     return this.selection.selected;
   }
 
-  /** The ground has no end. */
+  /** The ground covers the whole screen everywhere. */
   override covers(): boolean {
     return true;
   }
@@ -110,7 +115,7 @@ export class WarfareMap extends Container implements MapScene {
       this.tiles.outdateTiles(data.newMapVoDic.values());
       this.tiles.outdateTiles(data.deleteMapVoDic.values());
       this.update();
-      // It may be the answer for where the view was when it turned round.
+      // The view may have moved on since this answer was asked for.
       if (!this.gFirstMoveTo && !this.isKnown()) this.requests.follow(this.scrollH, this.scrollV);
       selection.selectSearchGrid();
     });
@@ -130,7 +135,7 @@ export class WarfareMap extends Container implements MapScene {
     this.built.time = Number.NEGATIVE_INFINITY;
   }
 
-  /** The next move is an arrival, even at the tile where the view was left. */
+  /** Makes the next `moveTo` count as an arrival, even if the view is at that tile already. */
   forgetPlace(): void {
     this.gFirstMoveTo = true;
     this.areaFrame.forget();
@@ -186,7 +191,7 @@ export class WarfareMap extends Container implements MapScene {
     const across = Math.max(Math.abs(sight.left - built.left), Math.abs(sight.right - built.right));
     const down = Math.max(Math.abs(sight.top - built.top), Math.abs(sight.bottom - built.bottom));
     if (across >= STEP_X || down >= STEP_Y || Clock.getInstance().ran - built.time > STEP_TIME) this.update();
-    // After what is no step too: the last bit of a glide may still uncover a corner.
+    // This runs after every move, however small, since the end of a glide may uncover a corner with unknown tiles.
     this.requests.follow(this.scrollH, this.scrollV);
   }
 
@@ -211,7 +216,7 @@ export class WarfareMap extends Container implements MapScene {
     this.tiles.update({ left: left - STEP_X, top: top - STEP_Y, right: right + STEP_X, bottom: bottom + STEP_Y });
   }
 
-  /** Works out what the camera sees. */
+  /** Works out which part of the map the camera shows. */
   private look(): void {
     const { sight, zoom, gScroller: camera } = this;
     const midX = this.scrollH + camera.width / 2;
@@ -225,14 +230,15 @@ export class WarfareMap extends Container implements MapScene {
     this.areaFrame.drawAreaFrameByAreaId(this.store.getMapAreaIdByGridPos(x, y), x, y);
   }
 
-  /** The position at which the tile is in the middle of the camera. */
+  /** The position that this container needs for the tile to be in the middle of the camera. */
   private placeFor(x: number, y: number): MapPoint {
     const middle = MapConst.getCentreByGridPos(x, y);
     return { x: this.gScroller.width / 2 - middle.x, y: this.gScroller.height / 2 - middle.y };
   }
 
   private onTap({ target, stageX, stageY }: EngineTouchEvent): void {
-    // A menu's button may have taken its menu off the stage by now.
+    // A tap on a menu's button isn't meant for the map. The menu may have left the stage by now, so the tap's target is
+    // checked.
     const isOnLand = target === this || this.tiles.gMapUIGridLayer.contains(target);
     if (!isOnLand || this.gScroller.hasMoved) return;
     const pixel = this.toLocal({ x: stageX, y: stageY });

@@ -21,7 +21,7 @@ import { ZoomGroup } from './ZoomGroup';
 
 const TEXT_AT_HOME = 5104;
 const TEXT_THERE = 59065;
-/** In per cent. */
+/** The system parameters of the map's zoom, in percent. */
 const PARAM_ZOOM = { entry: 967, least: 968, most: 969 };
 /** The HUD's bar covers the bottom of the screen. */
 const BAR_HEIGHT = 90;
@@ -42,7 +42,7 @@ const roomOfMap = () => ({
 
 /** The scene of the world map. */
 export class WarfareMapView extends BaseContainer {
-  /** Carries the share that is loaded. */
+  /** The data is the share that has been loaded. */
   static readonly RES_LOAD_PROGRESS = 'RES_LOAD_PROGRESS';
   static readonly RES_LOAD_COMPLETED = 'RES_LOAD_COMPLETED';
   static readonly CLOSE = 'CLOSE';
@@ -50,7 +50,10 @@ export class WarfareMapView extends BaseContainer {
   gMapZoomGroup: ZoomGroup;
   gMap: WarfareMap;
   private gMapUILayer: MapHud;
-  /** Tells one stay on the stage from the next; null off it. */
+  /**
+   * A new object for each time that the map is shown, so that late callbacks can tell whether it was closed in between.
+   * Null while it isn't shown.
+   */
   private visit: object | null;
 
   protected override configUI(): void {
@@ -70,7 +73,7 @@ export class WarfareMapView extends BaseContainer {
 
   override active(): void {
     super.active();
-    // A window may have lain over it when it was left.
+    // The scene may have been hidden below a window when the player left it.
     this.visible = true;
     LayerManager.sceneDragLayer.touchChildren = false;
     SceneManager.getInstance().sceneId = Scene_Type.WARWORLD_MAP;
@@ -104,7 +107,10 @@ export class WarfareMapView extends BaseContainer {
     Message.say(isAt(player().mapCenterPt, x, y) ? TEXT_AT_HOME : TEXT_THERE);
   }
 
-  /** Behind the curtain: the view is nowhere, and as wide as the zoom-in begins. */
+  /**
+   * Prepares the scene behind the loading screen. The view has no place yet, and has the zoom at which the entry
+   * begins.
+   */
   prepareEntry(): void {
     const zoom = zoomOf(PARAM_ZOOM.entry) * ENTRY_FROM;
     this.gMapZoomGroup.scale.set(zoom, zoom);

@@ -14,10 +14,13 @@ import { followFinger } from '#engine/touch/followFinger';
 
 const { TOUCH_BEGIN, TOUCH_MOVE, TOUCH_END, TOUCH_RELEASE_OUTSIDE, TOUCH_CANCEL } = EngineTouchEvent;
 
-/** No finger lies quite still: up to so many pixels it is still a tap. */
+/** A touch that moves by at most this many pixels is still a tap, since no finger lies quite still. */
 const TREMBLE = 8;
 const FLING_TIME = 1000;
-/** A drag within these milliseconds is flung twice its length, a slower one less. */
+/**
+ * After a drag that took at most this many milliseconds, the map glides on by twice the drag's length. After a slower
+ * one it glides less.
+ */
 const BRISK = 150;
 const WHEEL_RANGE = [0.6, 2] as const;
 
@@ -46,18 +49,18 @@ interface Finger {
 interface Pinch {
   readonly distance: number;
   readonly scale: number;
-  /** On the stage. */
+  /** The middle between two fingers, in the stage's pixels. */
   readonly centre: Point;
 }
 
 const getDis = (a: ZoomGroupClickVo, b: ZoomGroupClickVo) => Math.hypot(a.stageX - b.stageX, a.stageY - b.stageY);
 
 /**
- * The world map's camera. It is scaled about its middle and never moves, so its scale and its content's position are
- * all the state there is. `CHANGE` tells of each step that the player makes it take.
+ * The world map's camera. The camera itself is scaled about its middle and never moves. Its whole state is its scale
+ * and its content's position. It sends `CHANGE` for each step that the player causes.
  */
 export class ZoomGroup extends Container {
-  /** The fingers that came down last have dragged or pinched, so their lifting is no tap. */
+  /** The last touch was a drag or a pinch, so its end doesn't count as a tap. */
   hasMoved = false;
 
   private content: DisplayObject;
@@ -79,7 +82,7 @@ export class ZoomGroup extends Container {
     this.addChild(content);
   }
 
-  /** Shows more of the map, or less; what is in the middle stays there. */
+  /** Changes the visible area. The point in its middle stays there. */
   resize(width: number, height: number): void {
     if (width === this.width && height === this.height) return;
     this.content.x += (width - this.width) / 2;
@@ -101,7 +104,7 @@ export class ZoomGroup extends Container {
     this.halt();
   }
 
-  /** Comes closer by itself, and takes no touch meanwhile. */
+  /** Zooms in by itself. Touches are ignored until it is done. */
   zoomIn(from: number, to: number, duration: number): void {
     this.zoomGoal = to;
     this.hasMoved = false;
@@ -113,14 +116,14 @@ export class ZoomGroup extends Container {
       .call(this.endZoomIn, this);
   }
 
-  /** Stops a fling or a glide where it is, and a zoom-in at its end. */
+  /** Stops a running movement where it is. A running zoom-in jumps to its end. */
   halt(): void {
     stopTweens(this.content);
     stopTweens(this);
     this.endZoomIn();
   }
 
-  /** What is at this point of the stage stays there. */
+  /** Scales the map so that the map's point under `centre` stays there. */
   scaleByPoint(centre: Point, wanted: number): void {
     const scale = clamp(wanted, this.minScale, this.maxScale);
     const shift = 1 / scale - 1 / this.scaleX;
@@ -140,7 +143,7 @@ export class ZoomGroup extends Container {
   private onTouchBegin(event: EngineTouchEvent): void {
     event.stopPropagation();
     const id = event.touchPointID;
-    // Its last lifting was never reported.
+    // The browser never reported the end of this finger's last touch.
     if (this.fingers.some(({ begin }) => begin.touchPointID === id)) this.endGesture();
     if (!this.stage || this.fingers.length === 2) return;
     const begin = new ZoomGroupClickVo(event);
@@ -184,7 +187,7 @@ export class ZoomGroup extends Container {
     const isFlung = type !== TOUCH_CANCEL && !this.pinch && getDis(finger.begin, finger.latest) > 0;
     const staying = this.fingers.find((other) => other !== finger);
     this.endGesture();
-    // It has pinched, so its lifting must not tap what it lies on.
+    // The remaining finger was part of a pinch, so its end must not tap what is below it.
     if (staying) Engine.getInstance().touch.touchCancel(staying.begin.touchPointID);
     if (isFlung) this.fling(finger);
   }

@@ -9,12 +9,12 @@ declare module '#core/bus/EventName' {
     ENTER_WORLD_AREA: number;
     /** A city's levy has changed. */
     MAP_CITY_LEVY: undefined;
-    /** The large minimap covers the scene, or no longer does. */
+    /** The data says whether the large minimap covers the scene. */
     SHOW_World_MAP_STATES: boolean;
-    /** Whatever shows the camera's place is to be brought up to date. */
+    /** Asks all views that show the camera's place to update. */
     UPDATE_WARFARE_MAP_POSITION: undefined;
     UPDATE_WARFARE_MAP_WAR_RED_BUBBLE: undefined;
-    /** With a tile the city is to move there; without, the player is asked where he wants to look. */
+    /** With a tile, opens the choice for moving the city there. Without one, asks for coordinates to look at. */
     OPEN_MOVE_POINT_PANEL: MapPoint | undefined;
 
     OPEN_MAP_MONSTER_PANEL: MapVo;

@@ -15,10 +15,10 @@ import { sceneParts } from './sceneParts';
 const TEXT_OPENS_AFTER_MERGE = 30513;
 const TEXT_OPENS = 32554;
 const LEFT_TIME_STYLE = 7;
-/** From the menu's corner to that of its tile. */
+/** The distance from the menu's corner to the tile's corner. */
 const MENU_OFFSET = { x: 100, y: 120 };
 
-/** Opens what a tile offers: a window of its own, a word, or the menu. */
+/** Opens what a tile offers: its window, a message or the menu. */
 export function showSelectGridControl(tile: MapVo, layer: Container): void {
   if (tile.isMonsterType || tile.isNanbanType) GameDispatcher.send(EventName.OPEN_MAP_MONSTER_PANEL, tile);
   else if (tile.specialResourceVo?.isReceiveState) receiveSpecialResource(tile);

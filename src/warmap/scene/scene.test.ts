@@ -35,7 +35,7 @@ async function changeScene(game: TestGame, event: 'ENTER_WARFARE_MAP' | 'SHOW_MA
   await game.run(100);
 }
 
-/** The tile's menu only remembers for which tile it is open. */
+/** Enters the map with a stand-in for the tile's menu, which only remembers its tile. */
 async function enterMap(stageHeight = 1136) {
   const menu = {
     tile: null as MapVo | null,
@@ -52,7 +52,7 @@ async function enterMap(stageHeight = 1136) {
   return { game, map, menu, tapTile, hud: game.find(MapHud) as MapHud, touch: game.engine.touch };
 }
 
-/** The tiles on the screen that should have a picture and haven't. */
+/** The tiles on the screen that should have a picture but don't. */
 function holesIn(map: WarfareMap): string[] {
   const holes: string[] = [];
   for (let px = map.sight.left; px < map.sight.right; px += 50) {
@@ -79,7 +79,7 @@ test('the map opens on the city, has no holes while it is dragged, and the arrow
   }
   expect(map.selected).toEqual(HOME);
   expect(map.tiles.getCurMapGridByPos(HOME.x, HOME.y)).toBeNull();
-  // Two and a half seconds of dragging.
+  // The map was dragged for two and a half seconds, which allows six requests.
   expect(game.server.sentOf(C_MAP_LIST).length).toBeLessThanOrEqual(6);
 
   await game.tap(hud.gArrowSp);
@@ -114,7 +114,7 @@ test('a drag is flung by its speed, and a pinch keeps what is between the finger
   await game.run(1100);
   expect(scrollH - map.scrollH).toBeCloseTo(200, 0);
 
-  // Pins and labels hear their taps themselves.
+  // Pins and labels handle their taps themselves, so all other points must reach the map.
   const tapped = vi.fn();
   map.addEventListener(EngineTouchEvent.TOUCH_TAP, tapped);
   const between = map.toLocal({ x: 250, y: 700 });
@@ -133,7 +133,7 @@ test('a drag is flung by its speed, and a pinch keeps what is between the finger
 test.each(['a stranger finger', 'a cancel', 'a visit to the city'])('taps and drags outlive %s', async (trouble) => {
   const { game, map, touch, menu, tapTile } = await enterMap();
   const { zoom } = map;
-  // This one lies on the HUD, and is lifted over the map.
+  // This finger comes down on the HUD and is lifted over the map.
   if (trouble === 'a stranger finger') touch.touchBegin(320, 1110, 2);
   touch.touchBegin(320, 640, 7);
   touch.touchMove(340, 640, 7);
@@ -165,7 +165,7 @@ test('empty land has a menu, which stays while the view glides there and goes at
   await tapTile(x, y);
   expect(menu.isShow).toBe(false);
 
-  // The outskirts of a city that the client hasn't heard of yet.
+  // These are the outskirts of a city that the server hasn't sent yet.
   jumpOf(HandlerType.OPEN_WORLDWAR)?.(['106', '176', 'true']);
   await game.run(1000);
   expect(map.selected).toEqual({ x: 105, y: 175 });

@@ -15,25 +15,28 @@ export interface MapRect {
 /** Heard on `MapScene` at each step of the camera; the data's `point` is the tile in the middle. */
 export const POS_CHANGE = 'POS_CHANGE';
 
-/** What the parts of the scene may ask of it. */
+/** What the scene offers to its parts. */
 export interface MapScene extends IEventDispatcher {
-  /** What the screen shows now. It is always the same object, so it may be read in every frame. */
+  /**
+   * The part of the map that the screen shows. The object is always the same, so reading it in every frame allocates
+   * nothing.
+   */
   readonly sight: Readonly<MapRect>;
   readonly zoom: number;
   readonly centre: MapPoint;
   readonly selected: MapPoint | null;
-  /** Both count in the map's pixels. */
+  /** The coordinates in both layers are the map's pixels. */
   readonly gMapEffLayer: Container;
   readonly gMenuLayer: Container;
-  /** Takes the mark and the tile's menu away. */
+  /** Removes the mark and the menu of the selected tile. */
   unselect(): void;
 }
 
-/** The scene pools it, and puts it at the corner of its tile's box. */
+/** A label over a tile. The scene keeps labels in a pool, and places each at the corner of its tile's box. */
 export interface TileLabel extends DisplayObject {
-  /** It is on the stage by now, and follows the record's changes by itself. */
+  /** Shows the tile. The label is on the stage already, and has to listen to the tile's record itself. */
   setTile(tile: MapVo): void;
-  /** It waits for its next tile. */
+  /** The label goes back to the pool, and must forget its tile. */
   clearGrid(): void;
 }
 
@@ -45,7 +48,10 @@ export interface TileMenu {
 
 export type HudPartName = 'lands' | 'teams' | 'worldGoal' | 'minimap';
 
-/** What other packages hang into the scene, from their `register.ts`. The scene does without what is missing. */
+/**
+ * The parts that other features add to the scene from their `register.ts`. The scene works without those that are
+ * missing.
+ */
 export const sceneParts = {
   makeLabel: null as ((scene: MapScene) => TileLabel) | null,
   makeMarches: null as ((scene: MapScene) => DisplayObject) | null,

@@ -5,7 +5,10 @@ import type { MapVo } from '../tile/MapVo';
 
 export interface TilePicture {
   readonly source: string;
-  /** The point that stands on the tile's middle. Null: it is centred, with its foot a little below. */
+  /**
+   * The picture's point that lies on the tile's middle. If null, the picture is centred and ends a little below the
+   * middle.
+   */
   readonly offset: MapPoint | null;
 }
 

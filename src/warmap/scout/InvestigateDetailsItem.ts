@@ -11,7 +11,7 @@ const PITCH = 121;
 /** A full army in one line would be too small to read. */
 const PER_LINE = 4;
 const LINE = 156;
-/** The shields are numbered up to here. */
+/** The highest number for which there is a picture of a shield. */
 const LAST_ICON = 6;
 
 function headOf({ heroId, level, soldiers, totalSoldiers, quality }: MapAttackHeroMsgVo): HeroMiniHeadItem {

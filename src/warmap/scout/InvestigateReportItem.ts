@@ -28,7 +28,7 @@ export class InvestigateReportItem extends FightLogItemBaseView<InvestigateMsgVo
     this.gLine.lineSpacing = 12;
     this.gLine.position.set(20, 68);
     this.gTxtDetails.htmlText = HtmlUtil.u(LanguageUtil.getLanguage(TEXT_DETAILS));
-    // The link to the details is a part of the row, and has no listener that would open them a second time.
+    // The link has no listener of its own. A tap on it reaches the row, which would open the details twice otherwise.
     this.onTap(this, this.openReport);
   }
 

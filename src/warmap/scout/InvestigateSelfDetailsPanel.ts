@@ -7,7 +7,7 @@ import { WarfareManager } from '../army/WarfareManager';
 import { isOwnScouting, otherSideOf, TEXT_SCOUTED_BY } from './otherSide';
 import { TEXT_SCOUTED } from './texts';
 
-/** All that a player learns of a scout at his gates: whose he was, and from where. */
+/** Tells the player who has scouted his city, and from where. He learns nothing more. */
 export class InvestigateSelfDetailsPanel extends PopPanel {
   gTxtDes: Label;
   private gLink: LinkText;

@@ -47,7 +47,7 @@ export class MapInvestigateResultView extends BaseContainer {
   }
 
   private openReports(): void {
-    // It would lie on the very row that it leads to.
+    // The notice is removed, since it would cover the row that it leads to.
     this.removeFromParent();
     this.appDispatcher(EventName.SHOW_MAIL_PANEL, MAIL_TAB_INVESTIGATE);
   }

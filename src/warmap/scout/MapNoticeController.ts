@@ -7,7 +7,9 @@ const NOTICE_Y = 260;
 
 /** Shows the scouts' notices, in whichever scene the player is. */
 export class MapNoticeController extends Controller {
-  /** Made only when it is needed: a login that failed is cleared before its pictures are there. */
+  /**
+   * Created when first needed. `clear` also runs after a failed login, when the notice's pictures aren't loaded yet.
+   */
   private notice: MapInvestigateResultView | null = null;
 
   override listNotification(): void {

@@ -11,7 +11,7 @@ type Store = Pick<MapAwardVo, 'propId' | 'count'>;
 
 const KINDS = [MoneyId.COPPER_COIN, MoneyId.WOOD, MoneyId.FOOD, MoneyId.STONES];
 
-/** One resource of another player's. */
+/** The row of one resource in another player's stores. */
 class MapPlayerResItemView extends BaseContainer {
   gIcon: Image;
   gTxtName: Label;
@@ -28,7 +28,7 @@ class MapPlayerResItemView extends BaseContainer {
   }
 }
 
-/** Always four rows: the stores as they came, then the kinds of which there is nothing. */
+/** Shows four rows in any case: the stores in the server's order, then the kinds of which there is nothing. */
 export function showStores(place: Group, stores: readonly Store[]): void {
   const missing = KINDS.filter((kind) => stores.every(({ propId }) => propId !== kind));
   place.removeChildren();

@@ -25,7 +25,10 @@ const WIDTH = 588;
 const GAP = 10;
 const BELOW_OUTPUT = 25;
 
-/** What a village or a nation's city gives: to the first who takes it, and to whoever holds it. Or what is in a box. */
+/**
+ * What a village or a nation's city gives to the first player who takes it, and to each later owner. Also used for a
+ * treasure box.
+ */
 export class MapPointDetailsPanel extends PopPanel {
   gGroupFirst: Group;
   gTxtFirstName: Label;
@@ -70,7 +73,7 @@ export class MapPointDetailsPanel extends PopPanel {
     else Timer.remove(this, this.onTick);
   }
 
-  /** A box is opened but once. */
+  /** Shows or hides the awards for the first owner. A treasure box has none, since it can be opened only once. */
   private showFirst(isShown: boolean): void {
     const { gGroupFirst, gGroupOutput } = this;
     gGroupFirst.visible = isShown;
@@ -78,7 +81,9 @@ export class MapPointDetailsPanel extends PopPanel {
     this.setSize(WIDTH, gGroupOutput.y + gGroupOutput.height + BELOW_OUTPUT);
   }
 
-  /** A village's limit is a duration, and its time counts up; a city's is a moment. */
+  /**
+   * The line about the time. `captureLimitTime` is a number of seconds for a village, but a point in time for a city.
+   */
   private get time(): { line: string; isOver: boolean } {
     const { type, captureTime, captureLimitTime } = this.detail;
     const now = Math.round(GameManager.getInstance().clientTime);

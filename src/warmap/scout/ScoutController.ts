@@ -2,7 +2,7 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 
-/** Opens what the player can learn of a place: by looking at it, and from his scouts. */
+/** Opens the windows about a place, with what everybody can see and with what the player's scouts have found. */
 export class ScoutController extends Controller {
   override listNotification(): void {
     this.addEventListener(EventName.OPEN_MAP_PLAYER_INFO_PANEL, ({ data }) => {

@@ -5,9 +5,9 @@ declare module '#core/bus/EventName' {
   interface BusData {
     OPEN_MAP_PLAYER_INFO_PANEL: MapCheckVo;
     OPEN_MAP_POINT_DETAILS_PANEL: MapCheckVo;
-    /** By the report's id. */
+    /** The report's id. */
     OPEN_INVESTIGATE_DETAILS_PANEL: number;
-    /** The same for a report on the player himself. */
+    /** The id of a report about a scout in the player's own city. */
     OPEN_INVESTIGATE_SELF_DETAILS_PANEL: number;
     UPDATE_INVESTIGATE_LOG: undefined;
     SEND_INVESTIGATE_LOG_DELETE_CMD: readonly number[];

@@ -58,7 +58,7 @@ export class C_MAP_DETECT extends BaseCmd {
 /** The scout is out; his report comes by itself. */
 export class M_MAP_DETECT extends BaseMsg {
   static readonly MSG = 42001;
-  /** The text that says why he isn't; else 0. */
+  /** The id of the text that says why no scout was sent; 0 if one was. */
   errorCode = 0;
 }
 

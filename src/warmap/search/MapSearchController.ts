@@ -3,9 +3,9 @@ import { EventName } from '#core/bus/EventName';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { SearchPointResPanel } from './SearchPointResPanel';
 
-/** Shows the search's drawer, and what a sweep from it has brought. */
+/** Opens the search for tiles, and shows the awards of a sweep that was begun there. */
 export class MapSearchController extends Controller {
-  /** Kept through a login, with the levels that the player has chosen in it. */
+  /** Kept until the logout, with the levels that the player has chosen. */
   private panel: SearchPointResPanel | null = null;
 
   override listNotification(): void {

@@ -12,7 +12,7 @@ const PICTURES: Readonly<Record<number, string | undefined>> = {
   [MapType.VILLAGE]: 'warfareMapSearch_json.warfareMapSearch_stockade_png',
 };
 
-/** One kind in the search's row. */
+/** One kind of tile in the search. */
 export class SearchPointResItemView extends BaseContainer {
   static readonly SELECT_POINT_RES = 'SELECT_POINT_RES';
 
@@ -47,7 +47,7 @@ export class SearchPointResItemView extends BaseContainer {
       this.dispatchEventWith(SearchPointResItemView.SELECT_POINT_RES, false, { pointResData: this.kind, item: this });
   }
 
-  /** Tells nobody. */
+  /** Shows the kind as chosen or not, without sending an event. */
   setSelectStates(selected: boolean): void {
     this.gChosen.visible = selected;
     this.gTxtName.textColor = selected ? 0xf7ef71 : 0x9d8b71;

@@ -52,7 +52,7 @@ export class SearchPointResPanel extends StageView {
   private cards: SearchPointResItemView[];
   private card: SearchPointResItemView;
   private level: number;
-  /** The last one chosen for each kind. */
+  /** The level that was last chosen for each kind. */
   private levels: Map<number, number>;
 
   constructor() {
@@ -75,7 +75,7 @@ export class SearchPointResPanel extends StageView {
     this.onTap(this.gBtnSweepSeveral, () => this.sweep(param(PARAM_SWEEP_COUNT)));
   }
 
-  /** It lies below all windows, since it stays while those of a found tile are open. */
+  /** Opens the search below all windows, since it stays open while the windows of a found tile are shown. */
   showPanel({ type, lv }: { type?: number; lv?: number } = {}): void {
     LayerManager.popLayer.addChildAt(this, 0);
     const card = this.cards[store().getSearchPointResIndex(type)] ?? this.card ?? this.cards[0];
@@ -120,7 +120,7 @@ export class SearchPointResPanel extends StageView {
       this.level = allowed;
     }
     this.levels.set(this.card.resType, this.level);
-    // Even the lowest level fills a step of the bar.
+    // The bar begins one below the lowest level, so that this level fills one step.
     this.gSlider.minimum = lowest - 1;
     this.gSlider.maximum = highest;
     this.gSlider.value = this.level;

@@ -38,7 +38,9 @@ export function monsterLimit(): number {
   return next;
 }
 
-/** As markup; empty if he may attack it. `next` is the level that he is sent to beat first. */
+/**
+ * Why the player may not attack the monster, as markup; empty if he may. `next` is the level that he has to beat first.
+ */
 export function whyTooStrong(tileLevel: number, realLevel: number, next = store().monsterMaxLv + 1): string {
   const need = store().getMonsterNeedLvByLv(tileLevel);
   if (need > cityLevel()) return stressed(TEXT_CITY_TOO_LOW, need);

@@ -18,7 +18,7 @@ type Kind = 'normal' | 'merged';
 
 const rowsIn = <Row>(table: Readonly<Record<string, Row | undefined>>) => Object.values(table) as Row[];
 
-/** Areas and towns of one kind of server, ready to be looked up. */
+/** The areas and towns of ordinary or of merged servers, with indexes for looking them up. */
 class Land {
   readonly areas: readonly MapAreaRow[];
   readonly cities: readonly MapTownRow[];
@@ -36,7 +36,10 @@ class Land {
   }
 }
 
-/** What never changes on the map. It keeps both kinds of server, and answers for the present one. */
+/**
+ * The parts of the map that never change. It holds the data of ordinary and of merged servers, and answers for the
+ * present server.
+ */
 export class MapLand {
   readonly specialResourceRows = new ConfigTable(SpecialResourceConfigVo);
   readonly pointResRows = new ConfigTable(PointResVo);
@@ -109,12 +112,12 @@ export class MapLand {
     return this.lands[this.kind].suburbs.get(keyOf(x, y)) ?? null;
   }
 
-  /** The frame of the tile's decoration; empty without one. */
+  /** The frame of the tile's decoration; empty if it has none. */
   getItemResName(x: number, y: number): string {
     return this.decorations[keyOf(x, y)] ?? '';
   }
 
-  /** The sheets and pictures, by name or address, without which the scene isn't shown. */
+  /** The names or addresses of the pictures that must be loaded before the scene is shown. */
   getWarfareMapAsyncRes(): string[] {
     return [UrlManager.getWarfareMapBgUrl(), 'pointRes_json', 'playerCity_json', 'warMap_json', 'mapScene_json'];
   }
@@ -123,22 +126,22 @@ export class MapLand {
     return this.manors[this.kind].find(({ define, lvl }) => define === mapType && lvl === level) ?? null;
   }
 
-  /** The real level of the strongest monster. */
+  /** The level of the strongest monster, as players see it. */
   getManorMaxLvl(): number {
     return Math.max(0, ...this.monsters.map(({ realLvl }) => realLvl));
   }
 
-  /** The level that the player is told of a monster whose tile has this one. */
+  /** The level that players see for a monster whose tile has `tileLevel`. The two can differ. */
   realManorMaxLvl(tileLevel: number): number {
     return this.getManorVoByLvl(tileLevel, MapType.MONSTER)?.realLvl ?? tileLevel;
   }
 
-  /** The other way round. */
+  /** The tile's level for a monster's level that players see. */
   falseManorLvl(realLevel: number): number {
     return this.monsters.find(({ realLvl }) => realLvl === realLevel)?.lvl ?? realLevel;
   }
 
-  /** The level that he is told of a field boss. */
+  /** The level that players see for a field boss. */
   getMingZhenRealLvl(tileLevel: number): number {
     const row = this.manors[this.kind].find(({ define, lvl }) => MapConst.isFieldBoss(define) && lvl === tileLevel);
     return row?.realLvl ?? tileLevel;
@@ -158,7 +161,7 @@ export class MapLand {
     return this.pointResRows.all();
   }
 
-  /** −1 for any other. */
+  /** The index of a kind of tile in the search; −1 if it can't be searched for. */
   getSearchPointResIndex(mapType?: number): number {
     return this.pointResArray.findIndex(({ type }) => type === mapType);
   }

@@ -3,13 +3,16 @@ import { type MapPoint, tileIdOf } from '../tile/MapConst';
 /** The answer for a search that found nothing. */
 export const NOTHING_FOUND = -1;
 
-/** What searches have found, to be shown one after another. */
+/** The tiles that searches have found. Each call shows the player the next one. */
 export class PointSearch {
   private readonly found = new Map<string, readonly MapPoint[]>();
-  /** By `tileIdOf`. */
+  /** The tiles that the player has been led to already, by their `tileIdOf`. */
   private readonly shown = new Set<number>();
 
-  /** Whoever searches again may get the same points, and wants to see the next. */
+  /**
+   * Stores an answer, the nearest point first. Points that the player has seen are skipped, unless the answer has no
+   * others.
+   */
   store(type: number, level: number, points: readonly MapPoint[], home: MapPoint): void {
     const distance = ({ x, y }: MapPoint) => (x - home.x) ** 2 + (y - home.y) ** 2;
     if (!points.some(this.isNew)) for (const { x, y } of points) this.shown.delete(tileIdOf(x, y));
@@ -19,7 +22,10 @@ export class PointSearch {
     );
   }
 
-  /** Null: the server has to be asked, also after the last point, since the player may have beaten what stood there. */
+  /**
+   * The next point to show. Null if the server has to be asked. That is so after the last point too, since the player
+   * may have beaten what stood there.
+   */
   next(type: number, levels: readonly number[]): MapPoint | typeof NOTHING_FOUND | null {
     let points: readonly MapPoint[] | undefined;
     for (const level of levels) {

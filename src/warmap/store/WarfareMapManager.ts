@@ -19,30 +19,36 @@ import type { MapAreaRow } from './configs';
 import { MapLand } from './MapLand';
 import { PointSearch } from './PointSearch';
 
-/** The server's answer has the tiles that are at most so far from the one asked for. */
+/** The server's answer contains all tiles up to this distance from the one that was asked for. */
 export const SERVER_REACH = 15;
-/** Of an answer that the view will need soon, and of one that it may need already, since it has come this far. */
+/**
+ * How many tiles of an answer are taken in per frame. If the view has moved further than `distance` since the last
+ * answer, it needs them `now`.
+ */
 const TILES_A_FRAME = { soon: 200, now: 300, distance: 6 };
 const PARAM_SPECIAL_SIDE = 174;
 const PARAM_SPECIAL_COLLECTS = 175;
 
-/** By `tileIdOf`. */
+/** Tiles by their `tileIdOf`. */
 type Tiles = Map<number, MapVo>;
 
-/** What has happened to the server's window. The deleted tiles have left it. */
+/**
+ * The changes that an answer makes to the window, which is the area of tiles that the server reports. Deleted tiles lie
+ * outside it now.
+ */
 export class MapChange {
   readonly newMapVoDic: Tiles = new Map();
   readonly attackDic: Tiles = new Map();
-  /** The nations' cities that it tells of. */
+  /** The nations' cities in the answer. */
   readonly cities: MapVo[] = [];
 
   constructor(readonly deleteMapVoDic: Tiles = new Map()) {}
 }
 
-/** An answer that is being taken in, with the window that it brings. */
+/** An answer that is being taken in over several frames, and the window that it will replace the present one with. */
 interface Incoming {
   readonly answer: M_MAP_LIST;
-  /** How many of its tiles are taken in a frame. */
+  /** How many of the answer's tiles are taken in per frame. */
   readonly share: number;
   taken: number;
   readonly tiles: Tiles;
@@ -80,10 +86,13 @@ export class WarfareMapManager extends Manager {
   private unlockedAreas = new Set<number>();
   private moveAreas = new Set<number>();
   private readonly specialResources = new Map<number, SpecialResourceVo>();
-  /** Their tiles, by the resources' ids. */
+  /** The tiles of the placed special resources, by the resources' ids. */
   private readonly placed = new Map<number, MapVo>();
 
-  /** One that the view has moved on to is taken in over a few frames: it has a thousand tiles. */
+  /**
+   * Takes in an answer. It may have a thousand tiles, so this is spread over several frames if the view doesn't need
+   * them at once.
+   */
   updateMapListAfterRequest(answer: M_MAP_LIST): void {
     this.finishAnswer();
     const { posX, posY, mapList, mapSeizeList } = answer;
@@ -91,7 +100,7 @@ export class WarfareMapManager extends Manager {
     const { x, y } = this.currentPosition ?? { x: 0, y: 0 };
     const distance = Math.max(Math.abs(posX.value - x), Math.abs(posY.value - y));
     const share = distance > TILES_A_FRAME.distance ? TILES_A_FRAME.now : TILES_A_FRAME.soon;
-    // What the answer tells of is struck off as it is taken in.
+    // The change begins with all tiles as deleted. Those in the answer are removed from that list one by one.
     this.incoming = { answer, share, taken: 0, tiles: new Map(), change: new MapChange(new Map(this.window)) };
     const isUrgent = !this.checkIsInServerDataScope(posX.value, posY.value);
     if (isUrgent || mapList.length <= share) this.finishAnswer();
@@ -111,7 +120,7 @@ export class WarfareMapManager extends Manager {
     this.takeSeizes(mapSeizeList, new Map());
   }
 
-  /** A tile that was asked for on its own. */
+  /** Takes in a single tile that was asked for. */
   updateOneMapVo(message: MapMsgVo): void {
     this.finishAnswer();
     this.dispatchEventWith(EventName.WARFARE_MAP_DATA_UPDATE, false, this.take(message, this.window, new MapChange()));
@@ -196,7 +205,7 @@ export class WarfareMapManager extends Manager {
     this.dispatchEventWith(EventName.MAP_RADAR_ARR_UPDATE);
   }
 
-  /** One of another camp, if the radar has any. */
+  /** Another player's city from the radar, if possible one of another camp. */
   getOtherPlayerCityPos(): MapPoint | null {
     const others = this.mapRadarArr.filter(({ playerId }) => playerId.toString() !== player().userId);
     const city = others.find(({ campid }) => campid.value !== player().campid) ?? others[0];
@@ -218,7 +227,7 @@ export class WarfareMapManager extends Manager {
     this.search.clear();
   }
 
-  /** All that the player has; those that he had before keep their tiles. */
+  /** Takes in the list of all special resources. Those that the player had before stay on their tiles. */
   updateSpecialResourceList(list: readonly SpecialResourceMsgVo[]): void {
     for (const id of [...this.specialResources.keys()]) {
       if (!list.some(({ resourceId }) => resourceId === id)) this.removeSpecialResourceData(id);
@@ -226,7 +235,7 @@ export class WarfareMapManager extends Manager {
     for (const resource of list) this.updateSpecialResource(resource);
   }
 
-  /** One that is new or has changed. */
+  /** Takes in one special resource that is new or has changed. */
   updateSpecialResource(message: SpecialResourceMsgVo): SpecialResourceVo {
     this.finishAnswer();
     const resource = this.specialResources.get(message.resourceId) ?? new SpecialResourceVo();
@@ -244,7 +253,10 @@ export class WarfareMapManager extends Manager {
     if (tile) this.emptyTile(tile);
   }
 
-  /** The player's city has moved: what was found is sorted by its distance, and special resources lie around it. */
+  /**
+   * Call this when the player's city has moved. Search results are sorted by their distance from it, and special
+   * resources lie around it.
+   */
   followCity(): void {
     this.finishAnswer();
     this.clearPointResPositionArray();
@@ -252,7 +264,7 @@ export class WarfareMapManager extends Manager {
     this.placeSpecialResource();
   }
 
-  /** Takes its special resource off the tile; the next answer finds it another. */
+  /** Removes the special resource from the tile. It gets another tile with the next answer. */
   recycleSpecialResourceVo(tile: MapVo): void {
     this.placed.delete(tile.specialResourceId);
     tile.specialResourceVo = null;
@@ -267,7 +279,10 @@ export class WarfareMapManager extends Manager {
     return collecting.length >= param(PARAM_SPECIAL_COLLECTS);
   }
 
-  /** Gives each special resource an empty tile near the city, and keeps those within reach in the window. */
+  /**
+   * Gives each special resource an empty tile near the city. Those within the window stay there, though the server
+   * doesn't list them.
+   */
   placeSpecialResource(deleted: Tiles = new Map()): void {
     const free = this.getUnplacedSpecialResource() ? this.freeTilesNearHome() : [];
     while (free.length && this.getUnplacedSpecialResource()) {
@@ -311,7 +326,10 @@ export class WarfareMapManager extends Manager {
     return free;
   }
 
-  /** What has left the window is forgotten, or it would still stand there after it has gone from the world. */
+  /**
+   * Forgets tiles outside the window. The server no longer reports them, so they would stay on the map after they are
+   * gone.
+   */
   private filterDeletedMapVo(deleted: Tiles): void {
     for (const [id, tile] of deleted) if (!tile.isSpecialResourceType) this.tiles.delete(id);
   }
@@ -321,7 +339,7 @@ export class WarfareMapManager extends Manager {
     if (this.incoming) betweenFrames(this.takeSome);
   };
 
-  /** Nothing newer may be overwritten by what is still to be taken in. */
+  /** Takes in the rest of a waiting answer at once. Otherwise it could overwrite newer data later. */
   private finishAnswer(): void {
     this.takeUpTo(Number.POSITIVE_INFINITY);
   }
@@ -332,7 +350,7 @@ export class WarfareMapManager extends Manager {
     const { answer, tiles, change } = incoming;
     const { mapList } = answer;
     const end = Math.min(mapList.length, incoming.taken + count);
-    // What follows the last of them is work for another frame.
+    // The work after the last tile is left for the next frame.
     const isTaken = incoming.taken === mapList.length || count === Number.POSITIVE_INFINITY;
     for (; incoming.taken < end; incoming.taken++) {
       const tile = this.take(mapList[incoming.taken], tiles, change);
@@ -352,7 +370,7 @@ export class WarfareMapManager extends Manager {
       this.filterDeletedMapVo(change.deleteMapVoDic);
       this.announce(change);
     }
-    // Also without marks, or those of the last window would stay.
+    // This also runs for an answer without marks, since the last window's marks must be removed.
     const left = this.seizes;
     this.seizes = new Map();
     this.takeSeizes(mapSeizeList, left);
@@ -379,7 +397,7 @@ export class WarfareMapManager extends Manager {
       );
   }
 
-  /** Of the marks in `deleted`, those stay there that the list hasn't. */
+  /** Takes in the marks of seized land. Marks that the list contains are removed from `deleted`. */
   private takeSeizes(list: readonly MapSeizeMsgVo[], deleted: Map<string, MapSeizeVo>): void {
     const added = new Map<string, MapSeizeVo>();
     for (const { posX, posY, seizeCamp } of list) {
@@ -396,7 +414,7 @@ export class WarfareMapManager extends Manager {
     });
   }
 
-  // What the client asks of the manager, and its parts know.
+  // Many features ask the manager for these values, so it passes them on from its parts.
 
   get mapAreaConfig(): readonly MapAreaRow[] {
     return this.land.mapAreaConfig;

@@ -3,13 +3,13 @@ import { type MapAwardVo, toMapAward } from '../tile/MapCheckVo';
 
 type Table<Row> = Readonly<Record<string, Row | undefined>>;
 
-/** An area has the tiles from its first corner to its second, both included. */
+/** An area is a rectangle of tiles from (x1, y1) to (x2, y2), both included. */
 export interface MapAreaRow {
   readonly id: number;
   readonly name: string;
   /** One of `MapAreaType`. */
   readonly type: number;
-  /** A town's id; 0: none. */
+  /** The id of the town in the area's middle; 0 for none. */
   readonly center_city: number;
   readonly x1: number;
   readonly y1: number;
@@ -17,7 +17,7 @@ export interface MapAreaRow {
   readonly y2: number;
   readonly parent_area: number;
   readonly child_area_list: readonly number[];
-  // For the overview of the world.
+  // These fields are used by the overview of the world.
   readonly show_x: number;
   readonly show_y: number;
   readonly belong_country: number;
@@ -39,7 +39,7 @@ export interface MapTownRow {
   readonly mini_map_seq: number;
 }
 
-/** What the world is on one kind of server. */
+/** The areas and towns of ordinary or of merged servers. */
 export interface MapLandRows {
   readonly areas: Table<MapAreaRow>;
   readonly towns: Table<MapTownRow>;
@@ -49,15 +49,15 @@ export interface MapLandRows {
 export interface MapConfig {
   readonly normal: MapLandRows;
   readonly merged: MapLandRows;
-  /** The frames of what grows or lies on empty tiles, by the tiles' keys. */
+  /** The frames of the decorations on empty tiles, by the tiles' keys. */
   readonly decorations: Table<string>;
 }
 
 export interface ManorRow {
-  /** The `MapType` of the tiles that it is for. */
+  /** The `MapType` that the row describes. */
   readonly define: number;
   readonly lvl: number;
-  /** The level that the player is told, where that isn't the tile's. */
+  /** The level that players see, if it differs from the tile's level. */
   readonly real_lvl?: number;
   /** The main-city level that it takes to attack it. */
   readonly city_lvl?: number;

@@ -14,7 +14,7 @@ declare module '#core/bus/EventName' {
     WARFARE_MAP_SEIZE_UPDATE: Record<'deleteMapSeizeVoDic' | 'newMapSeizeVoDic', ReadonlyMap<string, MapSeizeVo>>;
     WARFARE_MAP_UPDATE: MapChange;
 
-    /** On the bus: nation cities have come into the window. */
+    /** Sent on the bus when nations' cities have come into view, to ask for their levies. */
     MAP_PART_LEVY_LIST_SEND: readonly MapPoint[];
   }
 }

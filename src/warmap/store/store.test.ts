@@ -78,14 +78,14 @@ test('a special resource takes an empty tile near the city, makes way for what t
   expect(find()).toEqual([[x, y]]);
   receive(120, 160, home, tile(x, y));
   expect([store.getMapVo(x, y)?.type, find().length]).toEqual([MapType.FARM, 1]);
-  // His city moves so far that the old window ends before it, and he looks there.
+  // The city moves so far that the known tiles don't reach it, and the player looks there.
   RoleManager.selfPlayerVo.mapCenterPt = { x: 100, y: 160 };
   expect(find()).toEqual([]);
   receive(100, 160, tile(100, 160, MapType.PLAYER));
   expect(find(100)).toHaveLength(1);
   store.removeSpecialResourceData(77);
   expect(find(100)).toEqual([]);
-  // More in a row than there are tiles around the city.
+  // These are more special resources than there are tiles around the city.
   for (let resourceId = 100; resourceId < 200; resourceId++) {
     store.updateSpecialResource(make(SpecialResourceMsgVo, { resourceId, resourceTId: 1, state: 1 }));
     expect(store.getUnplacedSpecialResource()).toBeNull();
@@ -103,10 +103,10 @@ test('a search gives the nearest first, then another, and knows "nothing" from "
   found(1, 100, 122);
   found(2);
   expect([next(1), next(1), next(2), next(3)]).toEqual([{ x: 122, y: 160 }, { x: 100, y: 160 }, NOTHING_FOUND, null]);
-  // What he has seen first may be beaten by now.
+  // After the last point the server has to be asked, since the player may have beaten the first one by now.
   expect(next(1)).toBeNull();
 
-  // Each new search has the same answer, and leads on through all of it.
+  // Each new search gets the same answer, and still leads the player to the next point.
   store.clearPointResPositionArray();
   const searches = Array.from({ length: 4 }, () => {
     found(1, 126, 122, 124);

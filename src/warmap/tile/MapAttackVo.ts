@@ -5,9 +5,9 @@ import type { MapAttackMsgVo } from './records';
 
 export const MarchState = { OUTWARD: 0, HOMEWARD: 1 } as const;
 
-/** A march. Its own position is that of the tile which lists it. */
+/** A march. `posX` and `posY` are those of the tile that lists it. */
 export class MapAttackVo extends MapBaseVo {
-  /** Its course has changed. */
+  /** The march has got another way or another time. */
   static readonly MAP_ATTACK_UPDATE = 'MAP_ATTACK_UPDATE';
   static readonly SHOW_MARCH_MENU_VIEW = 'SHOW_MARCH_MENU_VIEW';
 
@@ -29,7 +29,7 @@ export class MapAttackVo extends MapBaseVo {
     return keyOf(this.endX, this.endY);
   }
 
-  /** The seconds for the whole way, of which a march that was turned back walks only a part. */
+  /** The seconds for the whole way. A march that was turned back covers only a part of it. */
   get totalTime(): number {
     const isTurned = this.state === QueueType.RECALL || this.state === QueueType.CO_DEFENSE_BACK;
     return (isTurned ? this.originalEndTime : this.endTime) - this.startTime;
@@ -52,7 +52,7 @@ export class MapAttackVo extends MapBaseVo {
     if (hasChanged) this.dispatchEventWith(MapAttackVo.MAP_ATTACK_UPDATE);
   }
 
-  /** Which share of the way lies ahead, above 1 before the start; null once it has arrived. */
+  /** The share of the way that is left. It is above 1 before the start, and null after the arrival. */
   getShareAhead(now: number): number | null {
     const left = this.endTime - now;
     return left > 0 && this.totalTime ? left / this.totalTime : null;

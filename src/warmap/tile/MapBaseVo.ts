@@ -5,7 +5,7 @@ import { keyOf } from './MapConst';
 /** The id of a tile's owner when it has none. */
 export const NOBODY = '0';
 
-/** Something on a tile. */
+/** The base of all records that belong to a tile. */
 export class MapBaseVo extends EventDispatcher {
   posX = 0;
   posY = 0;
@@ -18,10 +18,10 @@ export class MapBaseVo extends EventDispatcher {
     return StringUtil.getPosStr(this.posX, this.posY);
   }
 
-  /** Takes over the values, and says whether any of them is new. */
+  /** Copies the values, and returns whether any of them has changed. */
   protected take(values: Partial<this>): boolean {
     let isNew = false;
-    // An answer of the server has a thousand tiles, all of which come through here in one frame.
+    // This loop has to be fast: an answer of the server has up to a thousand tiles.
     for (const name in values) {
       const value = values[name] as this[typeof name];
       if (this[name] === value) continue;

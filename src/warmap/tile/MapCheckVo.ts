@@ -44,7 +44,7 @@ export class MapDefendingHeroVo {
   }
 }
 
-/** The details of a tile at the moment when they were asked for. */
+/** The details of a tile, as they were when the server answered. */
 export class MapCheckVo extends MapBaseVo {
   readonly type: number = 0;
   readonly level: number = 0;
@@ -59,7 +59,7 @@ export class MapCheckVo extends MapBaseVo {
   readonly isPass: boolean;
   readonly firstName: string = '';
   readonly firstAwards: readonly MapAwardVo[];
-  /** The first of a resource point's is its store. */
+  /** What the tile yields. For a resource point, the first entry is its store. */
   readonly outputAwards: readonly MapAwardVo[];
   readonly randomDropList: readonly MapAwardVo[];
   readonly collectList: readonly MapAwardVo[];
@@ -73,7 +73,7 @@ export class MapCheckVo extends MapBaseVo {
   readonly tributeTotalCount: number = 0;
   readonly tributeLeftCount: number = 0;
   readonly tributeTotalTime: number = 0;
-  /** When the next one falls due. */
+  /** When the next tribute is due. */
   readonly tributeTime: number = 0;
   /** The armies that hold it, by their ids. */
   readonly defendingTeam: ReadonlyMap<number, readonly MapDefendingHeroVo[]>;
@@ -126,7 +126,7 @@ export class MapCheckVo extends MapBaseVo {
     return this.userId !== NOBODY && this.captureTime > 0;
   }
 
-  /** The seconds until the army has gathered all that it will. */
+  /** The seconds until the army has finished gathering. */
   get leftTime(): number {
     return Math.max(0, Math.ceil(this.captureTime + this.captureLimitTime - GameManager.getInstance().clientTime));
   }
@@ -135,7 +135,7 @@ export class MapCheckVo extends MapBaseVo {
     return LanguageUtil.getLanguage(TEXT_AN_HOUR, this.collectSpeed);
   }
 
-  /** What it has gathered so far. */
+  /** How much the army has gathered so far. */
   getCollectionNumber(): number {
     if (!this.inCollection) return 0;
     const gathered = Math.floor((Math.max(0, this.captureLimitTime - this.leftTime) * this.collectSpeed) / HOUR);

@@ -20,7 +20,7 @@ export class MapCollectVo extends MapBaseVo {
     return Object.assign(this, place, { userId: userId.toString(), userName, camp: camp.value });
   }
 
-  /** The same with the player as its owner. */
+  /** Like `setData`, with the player as the owner. */
   setSelfData(bookmark: MapCollectMsgVo): this {
     const { userId, name, campid } = RoleManager.getInstance().selfPlayerVo;
     return Object.assign(this.setData(bookmark), { userId, userName: name, camp: campid });

@@ -10,14 +10,14 @@ import { fromColor } from '#engine/text/TextRun';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import { nationOfMap } from './questions';
 
-/** A tile's address, or a place in the map's pixels. */
+/** The coordinates of a tile, or a place in the map's pixels. */
 export interface MapPoint {
   readonly x: number;
   readonly y: number;
 }
 
 export const keyOf = (x: number, y: number): string => `${x}_${y}`;
-/** The key for what is looked up for thousands of tiles: a text takes several times as long. */
+/** A tile's key for maps with thousands of tiles. Looking up a number is several times faster than a text. */
 export const tileIdOf = (x: number, y: number): number => x * 10_000 + y;
 
 export const MapState = { NORMAL: 0, RUN_FOR: 1 } as const;
@@ -26,7 +26,7 @@ export const EmpireAreaId = { KUSHAN_EMPIRE: 401, PARTHIAN_EMPIRE: 501, ROMAN_EM
 export const MiniMapSize = { SIZE_1: 1, SIZE_2: 2 } as const;
 const SpecialResourceType = { BUILD: 1, CAR: 2, HOLE: 3, RECRUIT: 4, WAREHOUSE: 5 } as const;
 export const MapBattleLogType = { WAR_SITUATION: 1, INVESTIGATE: 2 } as const;
-/** Where an army faces; models are turned by the same numbers. */
+/** The direction in which an army faces, with the same numbers as for models. */
 export const Dircetion = ModelDir;
 
 const TEXT_TYPES: Readonly<Record<number, number | undefined>> = {
@@ -45,7 +45,7 @@ const TEXT_TYPES: Readonly<Record<number, number | undefined>> = {
 const TEXT_FIELD_BOSSES = [30112, 30113, 30114, 30115, 30116, 30117, 30118, 30119, 30120, 30121];
 const TEXT_TOWNS = [53006, 994281, 994282, 994283, 994284, 994285, 994286, 994287, 994288, 994289];
 const TEXT_BOXES = [7400001, 7400002, 7400003, 7400004, 7400005, 7400006];
-// By camp, from 0.
+// The texts for each camp, from 0.
 const TEXT_CAMP_LEADS = [1000287, 1000284, 1000285, 1000286];
 const TEXT_CAMP_TAGS = [1000291, 1000288, 1000289, 1000290];
 const TEXT_CAMP_NATIONS = [1000295, 1000292, 1000293, 1000294];
@@ -54,7 +54,7 @@ const TEXT_MERGED_NATIONS = [1000474, 1000475, 1000476];
 const { WEI, SHU, WU } = HeroColorType;
 const CAMP_COLORS = ['#E1C143', ...[WEI, WU, SHU].map((nation) => fromColor(NATION_COLOURS[nation]))];
 
-/** From −180 degrees to 180. */
+/** The direction for each sector of the circle, from −180 degrees to 180. */
 const SECTORS = [
   ModelDir.DOWN,
   ModelDir.RIGHT_DOWN,
@@ -70,12 +70,12 @@ const SECTORS = [
 const OUTSKIRTS: readonly number[] = [MapType.COUNTY_OUT, MapType.CITY_RES_OUT, MapType.ROYAL_RES_OUT];
 const TOP_MONSTER_PICTURE = 8;
 const PLAIN_CITY_PICTURE = 25;
-/** The lowest level of the cities that have each picture. */
+/** The pictures of cities, each with the lowest level of city that has it. */
 // biome-ignore format: a table
 const CITY_PICTURES: readonly (readonly [level: number, picture: number])[] = [
   [100, 29], [90, 28], [85, 53], [81, 52], [77, 51], [72, 43], [68, 42], [64, 41], [59, 33], [55, 32], [51, 31],
 ];
-/** The lowest level of the cities on each further sheet. */
+/** The sheets with the pictures of larger cities, each with the lowest level on it. */
 const CITY_SHEETS = [
   [90, 'pointRes_json'],
   [77, 'pointRes4_json'],
@@ -90,7 +90,7 @@ const FRAMES: Readonly<Record<number, string | undefined>> = {
   [MapType.VILLAGE]: 'pointRes_city_1',
 };
 
-/** The point of each picture that stands on its tile. */
+/** For each picture, the point that lies on the tile's middle. */
 const OFFSETS: readonly (readonly [frames: RegExp, x: number, y: number])[] = [
   [/^playerCity_1_1$/, 85, 44],
   [/^playerCity_(1_2|[2-8]|1[01])$/, 116, 54],
@@ -130,7 +130,10 @@ const YIELDS: Readonly<Record<number, number | undefined>> = {
 
 const textOr = (id: number | undefined) => (id ? LanguageUtil.getLanguage(id) : '');
 
-/** A merged server's nations have names of their own, which `merged` puts into the same form. */
+/**
+ * The name of a camp. On a merged server the nations choose their names; `merged` gives such a name the same form as
+ * the texts have.
+ */
 function campName(camp: number, texts: readonly number[], merged: (name: string) => string): string {
   if (!texts[camp]) return '';
   const isRenamed = camp > 0 && GameManager.getInstance().isMergeServer;
@@ -139,12 +142,12 @@ function campName(camp: number, texts: readonly number[], merged: (name: string)
 
 /** The world map's grid of diamonds, and the pictures and names of what stands on it. */
 export class MapConst {
-  /** The box around a tile's diamond. On the screen x grows to the lower right, y to the lower left. */
+  /** The size of the box around a tile's diamond. On the screen, x grows to the lower right and y to the lower left. */
   static readonly GRID_WIDTH = 200;
   static readonly GRID_HEIGHT = 100;
   static readonly TOTAL_ROW = 350;
   static readonly TOTAL_COL = 350;
-  /** From the corner of the design stage to its middle. */
+  /** The middle of the design stage. */
   static readonly GRID_TX = 320;
   static readonly GRID_TY = 568;
 
@@ -166,19 +169,19 @@ export class MapConst {
     return { x: corner.x + MapConst.GRID_WIDTH / 2, y: corner.y + MapConst.GRID_HEIGHT / 2 };
   }
 
-  /** Also of pixels beside the map. */
+  /** The tile at a pixel of the map. Pixels outside the map give coordinates outside the grid. */
   static getGridPosByPixel(px: number, py: number): MapPoint {
     const across = px / MapConst.GRID_WIDTH - MapConst.TOTAL_ROW / 2;
     const down = py / MapConst.GRID_HEIGHT;
     return { x: Math.floor(across + down), y: Math.floor(down - across) };
   }
 
-  /** Of an angle in degrees, where 0 is up and positive ones turn to the left. */
+  /** The direction for an angle in degrees. 0 is up, and positive angles turn to the left. */
   static getDirection(angle: number): ModelDir | null {
     return Math.abs(angle) <= 180 ? SECTORS[Math.ceil((angle - 22.5) / 45) + 4] : null;
   }
 
-  /** The frame of what stands on a tile, without its ending; empty for what has none here. */
+  /** The frame of a tile's picture, without "_png"; empty for tiles without one. */
   static getPointResName(type: number, level: number, camp = 0): string {
     if (type === MapType.CITY_RES || type === MapType.ROYAL_RES) {
       const picture = MapConst.getCityResIdByLevel(level) ?? PLAIN_CITY_PICTURE;
@@ -190,7 +193,7 @@ export class MapConst {
     return type === MapType.TREASURE_BOX ? `pointRes_treasureBox_${level}` : (FRAMES[type] ?? '');
   }
 
-  /** Sheet and frame of a tile's picture, a player's city too; null for what has none. */
+  /** The sheet and the frame of a tile's picture, also for a player's city. Null for tiles without one. */
   static getTilePicture(type: number, level: number, camp = 0, skin = 0): { frame: string; source: string } | null {
     const isPlayer = type === MapType.PLAYER;
     const frame = isPlayer ? MapConst.getPlayerCitySkin(level, skin) : MapConst.getPointResName(type, level, camp);
@@ -203,7 +206,7 @@ export class MapConst {
     return CITY_PICTURES.find(([from]) => level >= from)?.[1] ?? null;
   }
 
-  /** The plain skin grows with the city. */
+  /** The picture of a player's city. With the default skin it changes with the city's level. */
   static getPlayerCitySkin(level: number, mainCitySkin: number): string {
     if (mainCitySkin > 1) return `playerCity_${mainCitySkin}`;
     return level < 15 ? 'playerCity_1_1' : 'playerCity_1_2';
@@ -217,7 +220,7 @@ export class MapConst {
     return offsets.get(frame) ?? null;
   }
 
-  /** At which a picture fits into a window: the large cities are shrunk. */
+  /** The scale at which a picture fits into a window. Large cities have to be made smaller. */
   static getPointResScale(frame: string, adjustment = 0): number {
     const halfWidth = MapConst.getPointResOffset(frame)?.x ?? 0;
     return (1 + adjustment) * Math.min(1, 100 / halfWidth);
@@ -236,12 +239,12 @@ export class MapConst {
     return YIELDS[type] ?? 0;
   }
 
-  /** Its frame on the sheet of currencies. */
+  /** The frame of that currency's icon. */
   static getResIconByType(type: number): string {
     return MoneyUtil.getMoneyIconUrlByTid(MapConst.getResIdByType(type)).replace(/^.*\./, '');
   }
 
-  /** A target without a name of its own is called after its kind. */
+  /** The target's name in a report; without one, the name of its kind. */
   static getBattleReportNameByMapType(name: string, type: number): string {
     return name || MapConst.getMapTypeName(type);
   }
@@ -256,12 +259,12 @@ export class MapConst {
     return `miniMap_json.miniMap_city_${camp}_${grade}_png`;
   }
 
-  /** A player's point on the radar grows with his city. */
+  /** The picture of a player's point on the radar, which is larger for a higher city. */
   static getMiniMapPlayerPointInfo(camp: number, cityLv: number): { picId: string } {
     return { picId: `miniMap_player_${camp}_${Math.min(1 + Math.floor(cityLv / 15), 3)}` };
   }
 
-  /** Of the minimap that shows the whole world. */
+  /** The width of the minimap that shows the whole world. */
   static getMiniMapWidth(size: number): number {
     return size === MiniMapSize.SIZE_1 ? 200 : 620;
   }
@@ -325,7 +328,7 @@ export class MapConst {
     return armyId >= 121 && armyId <= 132;
   }
 
-  /** The mail's last tab has the scouts' reports. */
+  /** The kind of logs in a tab of the mail. The last tab has the scouts' reports. */
   static getLogTypeByTabIndex(tabIndex: number): number {
     return tabIndex === 4 ? MapBattleLogType.INVESTIGATE : MapBattleLogType.WAR_SITUATION;
   }

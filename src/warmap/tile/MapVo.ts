@@ -19,10 +19,10 @@ interface CityWarAtkInfoVo {
 const now = () => GameManager.getInstance().clientTime;
 const player = () => RoleManager.getInstance().selfPlayerVo;
 
-/** A tile of the world map. It keeps its record through every update. */
+/** A tile of the world map. Updates change this object and never replace it. */
 export class MapVo extends MapBaseVo {
   static readonly MAP_VO_UPDATE = 'MAP_VO_UPDATE';
-  /** Marches have left it; the data is their queues' ids. */
+  /** Some marches no longer go to this tile. The data is their queues' ids. */
   static readonly CLEAR_ATTACK_LINE = 'CLEAR_ATTACK_LINE';
 
   type: number = MapType.SPACE;
@@ -56,11 +56,11 @@ export class MapVo extends MapBaseVo {
   mainCityPlate = 0;
   declareCamp: readonly number[] = [];
   cityWarAtkList: readonly CityWarAtkInfoVo[] = [];
-  /** The marches that go here, by their queues' ids. */
+  /** The marches to this tile, by their queues' ids. */
   readonly attackList = new Map<number, MapAttackVo>();
   /** Whether the last update has changed anything but marches. */
   isVoChange = false;
-  /** The client puts these on empty tiles; the server doesn't know where. */
+  /** The special resource on this tile. The client chooses empty tiles for them, which the server doesn't know. */
   specialResourceVo: SpecialResourceVo | null = null;
 
   static getSpaceVo(posX: number, posY: number): MapVo {
@@ -75,7 +75,9 @@ export class MapVo extends MapBaseVo {
     return this.attackList.size > 0;
   }
 
-  /** Tells whom an army would meet here. The record goes on when somebody else takes his place. */
+  /**
+   * Identifies the opponent on this tile. It changes when another one takes his place, while the record stays the same.
+   */
   get foeKey(): string {
     const { type, level, userId } = this;
     if (this.isCityWarType) return `${type}:${userId}`;
@@ -86,7 +88,7 @@ export class MapVo extends MapBaseVo {
     return this.type === MapType.SPACE;
   }
 
-  /** Not even a decoration stands here. */
+  /** Whether the tile is completely empty, without even a decoration. */
   get isEmptySpaceType(): boolean {
     return this.isSpaceType && !WarfareMapManager.getInstance().getItemResName(this.posX, this.posY);
   }
@@ -171,7 +173,7 @@ export class MapVo extends MapBaseVo {
     return this.truceTime > now();
   }
 
-  /** Above 0 the city can't be attacked yet. */
+  /** The seconds until the city can be attacked; 0 or less if it can be now. */
   get countryWarOpenLeftTime(): number {
     return Math.ceil(this.countryWarOpenTime - now());
   }
@@ -184,12 +186,15 @@ export class MapVo extends MapBaseVo {
     return this.countryWarFightTime <= now() && this.countryWarFightLeftTime > 0;
   }
 
-  /** There is a war here in which the player's camp has a side. */
+  /** Whether the player's camp takes part in a war on this tile. */
   get isCountryWarJoin(): boolean {
     return this.hasMyCampDeclare() || (this.isMyCampOccupied() && this.declareCamp.length > 0);
   }
 
-  /** A mass against a field boss is called; the server tells its end in the field of the nation's. */
+  /**
+   * Whether an attack on this field boss is being gathered. The server sends its end in the same field as for a
+   * nation's war.
+   */
   get isShowFieldBossWarIcon(): boolean {
     return this.isFieldBossType && this.countryWarMassTime > now();
   }
@@ -198,7 +203,7 @@ export class MapVo extends MapBaseVo {
     return this.isFieldBossType && this.countryWarMassTime > 0 && !this.isShowFieldBossWarIcon;
   }
 
-  /** Whoever lives has at least 1. */
+  /** Rounded up, so that a living opponent has at least 1. */
   get hpPercent(): number {
     return this.totalHp ? Math.ceil((100 * this.leftHp) / this.totalHp) : 0;
   }
@@ -260,7 +265,7 @@ export class MapVo extends MapBaseVo {
     if (this.isVoChange) this.dispatchEventWith(MapVo.MAP_VO_UPDATE);
   }
 
-  /** Empty land from the server leaves a special resource where it is; anything else drives it away. */
+  /** Sets the tile's type. If it is no longer empty, its special resource has to move to another tile. */
   setType(type: number): void {
     if (this.specialResourceVo && type !== MapType.SPACE)
       WarfareMapManager.getInstance().recycleSpecialResourceVo(this);
@@ -269,7 +274,7 @@ export class MapVo extends MapBaseVo {
     this.type = shown;
   }
 
-  /** Takes one of the player's special resources that has no place yet. */
+  /** If the tile is empty, puts one of the player's unplaced special resources here. */
   checkWhetherCanPlaceSpecialResource(): void {
     if (!this.isSpaceType) return;
     this.specialResourceVo = WarfareMapManager.getInstance().getUnplacedSpecialResource();
@@ -289,7 +294,7 @@ export class MapVo extends MapBaseVo {
   }
 
   private describeLists(): string {
-    // Hardly any tile has one.
+    // Most tiles have neither, which is checked first because it is faster.
     if (!this.declareCamp.length && !this.cityWarAtkList.length) return '';
     return `${this.declareCamp}|${this.cityWarAtkList.map(({ atkId, battleTime }) => [atkId, battleTime])}`;
   }

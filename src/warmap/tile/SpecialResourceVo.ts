@@ -10,7 +10,7 @@ export class SpecialResourceConfigVo {
   effect = 0;
 }
 
-/** A find near the player's city that only he sees. */
+/** A resource near the player's city that only he sees and can collect. */
 export class SpecialResourceVo {
   resourceId = 0;
   resourceTId = 0;
@@ -21,7 +21,7 @@ export class SpecialResourceVo {
   config: SpecialResourceConfigVo | null = null;
   private stored = 0;
 
-  /** The server doesn't say when the collecting is over. */
+  /** The state, corrected by the client's clock: the server sends no message when the collecting is over. */
   get state(): number {
     const isOver =
       this.stored === SpecialResourceState.COLLECTING && this.endTime <= GameManager.getInstance().clientTime;

@@ -16,14 +16,14 @@ import {
   SpecialResourceMsgVo,
 } from './records';
 
-/** Asks for the tiles around one. */
+/** Asks for the tiles around the given one. */
 export class C_MAP_LIST extends SteadyCmd {
   static readonly CMD = 41001;
   posX = new Int16();
   posY = new Int16();
 }
 
-/** The tiles around the one that was asked for, without the empty ones. */
+/** The tiles around the requested one. Empty tiles are left out. */
 export class M_MAP_LIST extends BaseMsg {
   static readonly MSG = 27011;
   posX = new Int16();
@@ -72,7 +72,7 @@ export class M_MAP_POS_UPDATE extends BaseMsg {
 export class M_UNLOCK_AREA extends BaseMsg {
   static readonly MSG = 41006;
   areaIds = [new Int16()];
-  /** Those into which his city may move. */
+  /** The ids of the areas into which the player's city may move. */
   moveAreaIds = [new Int16()];
 }
 
@@ -198,7 +198,7 @@ export class M_BOOKMARK_LIST extends BaseMsg {
 
 export class C_BOOKMARK_CHANGE extends SteadyCmd {
   static readonly CMD = 41502;
-  /** 1 adds it, 2 removes it. */
+  /** 1 adds the bookmark, 2 removes it. */
   type = new Int8();
   targetX = new Int16();
   targetY = new Int16();

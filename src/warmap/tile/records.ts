@@ -15,7 +15,7 @@ export class MapAttackMsgVo extends BaseMsg {
   startTime = 0;
   endTime = 0;
   playerName = '';
-  /** When it would have arrived, had it not been turned back. */
+  /** When the march would have arrived if it hadn't been turned back. */
   originalEndTime = 0;
   campId = new Int8();
   fightType = new Int8();
@@ -44,7 +44,7 @@ export class MapMsgVo extends BaseMsg {
   mapState = new Int8();
   declareCamp = [new Int8()];
   attackList = [new MapAttackMsgVo()];
-  /** Whose city has only just been placed here; others don't see it yet. */
+  /** The owner of a city that was placed here just now. Other players don't see it yet. */
   newlyUserId = new Int64();
   cityDefense = 0;
   wallLv = new Int16();
@@ -54,7 +54,7 @@ export class MapMsgVo extends BaseMsg {
   villageLeftCount = new Int8();
   campCallId = new Int64();
   campCallEndTime = 0;
-  /** When its monster or boss leaves. */
+  /** When the tile's monster or boss leaves. */
   liveTime = 0;
   attackId = new Int64();
   bornTime = 0;
@@ -80,7 +80,7 @@ export class MapAwardBaseMsgVo extends BaseMsg {
   count = 0;
 }
 
-/** A store that runs out. */
+/** An award of which only a limited number is left. */
 class MapAwardMsgVo extends MapAwardBaseMsgVo {
   leftCount = 0;
 }
@@ -93,7 +93,7 @@ export class MapDefendingMsgVo extends BaseMsg {
   level = new Int16();
   fight = 0;
   quality = new Int8();
-  /** What his soldiers can carry. */
+  /** How much the hero's soldiers can carry. */
   weight = 0;
 }
 
@@ -112,7 +112,7 @@ export class MapCheckMsgVo extends BaseMsg {
   /** When the army that holds it came, and for how many seconds it stays. */
   captureTime = 0;
   captureLimitTime = 0;
-  /** In an hour. */
+  /** How much the army gathers in an hour. */
   collectSpeed = 0;
   collectCD = 0;
   defendingTeam = [new MapDefendingTeamMsgVo()];

@@ -12,7 +12,7 @@ import { ItemUseRow } from '../moveCity/ItemUseRow';
 
 const TEXT_TRUCE_BEGUN = 59060;
 
-/** Sends `CLOSE` once its token is on the way to the server. */
+/** The row of a truce token. It sends `CLOSE` after the token was used. */
 export class MapTruceTokenItem extends ItemUseRow {
   constructor(
     private readonly token: PropConfigVo,
@@ -21,7 +21,7 @@ export class MapTruceTokenItem extends ItemUseRow {
     super(token.tid);
   }
 
-  /** A new truce doesn't add to the one that runs, but takes its place. */
+  /** Asks first if a truce is running, since a new one replaces it and isn't added to it. */
   protected use(): void {
     const { token, truceEnd } = this;
     if (truceEnd > GameManager.getInstance().serverSec) {

@@ -19,7 +19,7 @@ export class MapTruceTokenPanel extends PopPanel {
     this.gRows.removeChildren();
   }
 
-  /** With the end of the truce that runs, in the server's seconds. */
+  /** `truceEnd` is the end of the running truce, in the server's seconds. */
   override open(truceEnd = 0): void {
     this.gRows.removeChildren();
     for (const token of PropManager.getInstance().getPropsTruceTokenList()) {

@@ -7,7 +7,7 @@ import { PopPanelManager } from '#ui/window/PopPanelManager';
 export class TruceController extends Controller {
   override listNotification(): void {
     this.addEventListener(EventName.OPEN_MAP_TRUCE_TOKEN_PANEL, () => {
-      // The buff is known in the city too, where the map may never have sent the player's tile.
+      // The end is read from the city's buff, since the player's tile isn't known before he has entered the map.
       const truceEnd = MainCityManager.getInstance().getMainCityBuffVo(TRUCE_BUFF)?.endTime;
       PopPanelManager.creatPanel('warMap.MapTruceTokenPanel')?.open(truceEnd);
     });

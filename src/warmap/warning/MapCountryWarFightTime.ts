@@ -8,7 +8,7 @@ import type { MapVo } from '../tile/MapVo';
 
 const TEXT_FIGHTING = 32634;
 
-/** Stands over a nation's city, and counts its fight down. */
+/** The countdown to a fight, shown over a nation's city. */
 export class MapCountryWarFightTime extends BaseContainer {
   private static readonly pool = new Pool(() => new MapCountryWarFightTime());
 

@@ -23,7 +23,7 @@ const CAMP_STYLE = { PLAIN: 1, MERGED: 2 } as const;
 
 const { getLanguage } = LanguageUtil;
 
-/** Who comes, from where, against what and when; and what the player can do about it. */
+/** The row of an expected attack: who attacks, from where, what and when, with the buttons for the defence. */
 export class MapWarningItem extends BaseItemRenderer<MapWarningVo> {
   static readonly HEIGHT = 156;
 
@@ -66,7 +66,7 @@ export class MapWarningItem extends BaseItemRenderer<MapWarningVo> {
     const isCity = mapType === MapType.PLAYER;
     const target = isCity ? getLanguage(TEXT_OWN_CITY) : escapeMarkup(mapName) || MapConst.getMapTypeName(mapType);
     this.gTxtTarget.htmlText = getLanguage(TEXT_TARGET, target, StringUtil.getPosStr(targetX, targetY));
-    // Barbarians come from no tile, and keep no truce.
+    // Barbarians come from no tile, and a truce doesn't stop them.
     const isPlayer = enemyX > 0 || enemyY > 0;
     this.gTxtFrom.htmlText = isPlayer ? getLanguage(TEXT_FROM, StringUtil.getPosStr(enemyX, enemyY)) : '';
     this.gTxtFrom.visible = isPlayer;

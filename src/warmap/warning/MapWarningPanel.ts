@@ -7,7 +7,7 @@ import { MapWarningItem } from './MapWarningItem';
 
 const TITLE = 93;
 
-/** The attacks that the player must expect, for as long as there is one. */
+/** The list of attacks that the player must expect. It closes when none is left. */
 export class MapWarningPanel extends PopPanel {
   private readonly gList: LumScroller;
 

@@ -25,7 +25,7 @@ function barbarians(): MapWarningVo[] {
   ];
 }
 
-/** All that is about to hit the player, in the order in which he is shown it. */
+/** All attacks that the player must expect, in the order in which they are listed. */
 export const allWarnings = (): MapWarningVo[] => [
   ...WarfareManager.getInstance().warningList,
   ...CityWarManager.getInstance().getCityWarWarnList(),

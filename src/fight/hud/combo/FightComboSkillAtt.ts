@@ -13,7 +13,7 @@ const NEXT_LINE = 200;
 const STANDS = 500;
 const FADES = 500;
 
-/** Bonuses that have the picture of what they raise. */
+/** Some bonuses have no picture of their own, and use that of the attribute that they raise. */
 const PICTURED_AS: Readonly<Record<number, number | undefined>> = {
   [AttType.BING_LI_JIA_CHENG]: AttType.DAI_BING_SHU,
   [AttType.BING_LI_2]: AttType.DAI_BING_SHU,
@@ -34,12 +34,12 @@ export function bonusPictures({ type, value, rate }: { type: number; value: numb
   ];
 }
 
-/** What a combo skill adds, line by line. */
+/** The bonuses of a combo skill, one in each line. */
 export class FightComboSkillAtt extends Container {
   private readonly lines: ImageFront[] = [];
   private readonly gleams = new HeldEffects();
 
-  /** `onIcon` comes as the lines begin to fade, and `onEnd` when they are gone. */
+  /** `onIcon` is called when the lines begin to fade, and `onEnd` when they have disappeared. */
   show({ attList }: HeroGroupSkillConfigVo, onIcon: () => void, onEnd: () => void, owner?: unknown): void {
     this.reset();
     this.addLine(['front_fightAtt_json.title_png']);

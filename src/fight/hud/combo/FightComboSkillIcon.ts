@@ -8,7 +8,7 @@ import { addCaption } from '#hero/head/heroLooks';
 
 const SIZE = 58;
 
-/** The sign of a combo skill, about its own position. */
+/** The icon of a combo skill. The origin is its middle. */
 export class FightComboSkillIcon extends Container {
   static readonly CACHE_POOL = new Pool(() => new FightComboSkillIcon());
 

@@ -14,7 +14,7 @@ const FADE = 100;
 
 /** A side's combo skills, which fold out under a button. */
 export class FightComboSkillList extends BaseContainer {
-  /** The list has been opened. */
+  /** Sent when the list has been opened. */
   static readonly SHOW_LIST = 'SHOW_LIST';
   static readonly WIDTH = 114;
 
@@ -40,7 +40,7 @@ export class FightComboSkillList extends BaseContainer {
     return this.gIsShowList;
   }
 
-  /** A list that is half open needs half the time. */
+  /** Opens or closes the list. If it is half open, this takes half the time. */
   set isShowList(value: boolean) {
     if (value === this.gIsShowList) return;
     const { gListLayer: layer } = this;
@@ -60,7 +60,7 @@ export class FightComboSkillList extends BaseContainer {
     }
   }
 
-  /** From 0 to 1. */
+  /** How far the list is open, from 0 to 1. */
   get unfolded(): number {
     return this.gUnfolded;
   }
@@ -89,7 +89,7 @@ export class FightComboSkillList extends BaseContainer {
     this.fullHeight = ROW * skills.length + MARGIN;
   }
 
-  /** Closes it at once. */
+  /** Closes the list without an animation. */
   hideList(): void {
     this.stopFolding();
     this.gIsShowList = false;

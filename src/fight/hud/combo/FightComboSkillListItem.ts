@@ -9,7 +9,7 @@ const TEXT_X = 96;
 const LONGEST_LINE = 395;
 const ROOM = 5;
 
-/** A combo skill in its list; as wide as its words need. */
+/** A combo skill in the list. Its width depends on its text. */
 export class FightComboSkillListItem extends Container {
   private static readonly pool = new Pool(() => new FightComboSkillListItem());
 

@@ -9,14 +9,14 @@ import { FightComboSkillAtt } from './FightComboSkillAtt';
 import { FightComboSkillIcon } from './FightComboSkillIcon';
 import { FightComboSkillList } from './FightComboSkillList';
 
-/** By then the clash is over, and the buttons have slid into their places. */
+/** Milliseconds until the opening animation is over and the buttons are in their places. */
 const FIRST_FLASH = 1200;
 const FLIGHT = 400;
 const BUTTON = { x: 22, y: 20 };
 
 type Combos = readonly HeroGroupSkillConfigVo[];
 
-/** Both sides' lists of combo skills. The attacker's are announced one by one, and each flies into his list. */
+/** Both sides' lists of combo skills. The attacker's skills are shown one by one, and each then flies into his list. */
 export class FightComboSkillUI extends Container {
   private readonly band = this.addChild(new Image('fightHud_json.combo_band_png'));
   private readonly bonuses = this.addChild(new FightComboSkillAtt());
@@ -31,7 +31,7 @@ export class FightComboSkillUI extends Container {
     right.x = stageWidth - FightComboSkillList.WIDTH;
     this.band.position.set(stageWidth / 2 - 220, 0);
     this.bonuses.position.set(stageWidth / 2 - 50, 10);
-    // Two open lists would lie on each other.
+    // Two open lists would overlap, so opening one closes the other.
     left.addEventListener(FightComboSkillList.SHOW_LIST, right.hideList, right);
     right.addEventListener(FightComboSkillList.SHOW_LIST, left.hideList, left);
   }

@@ -19,7 +19,7 @@ import { C_CITY_ATTACK, C_CITY_REPORT_GET, M_CITY_REPORT } from './messages';
 const TEXT_NO_TEAM = 1000128;
 const VICTORY_SOUND = 1009;
 
-/** Asks for the battles of the campaign, and for what they have brought. */
+/** Asks for the battles of the campaign, and for their rewards. */
 export class CityFightController extends Controller {
   private readonly manager = FightManager.getInstance();
 
@@ -32,7 +32,7 @@ export class CityFightController extends Controller {
   }
 
   showFightCityResult(fight: FightVo): ResultView | null {
-    // The view opens before the report comes, and must not show that of the battle before.
+    // The view opens before the report comes, and must not show the last battle's rewards.
     this.manager.fightResultRewardVo = null;
     askUntilCome(C_CITY_REPORT_GET, M_CITY_REPORT);
     const view = PopPanelManager.creatPanel('fight.FightResultWinView');
@@ -44,7 +44,7 @@ export class CityFightController extends Controller {
 
   showCampaign(): void {
     const campaign = MapManager.getInstance();
-    // From the furthest city the way leads on, perhaps into the next region.
+    // After the furthest city, the map shows the next one, which may lie in another region.
     if (campaign.pastCityVO?.id === campaign.passCityId[campaign.passCityId.length - 1]) campaign.pastCityVO = null;
     this.dispatcherEvent(EventName.SHOW_CITY_MAP, { notShowLoadView: true });
   }
@@ -57,7 +57,7 @@ export class CityFightController extends Controller {
     const campaign = MapManager.getInstance();
     const id = order.cityId || campaign.attackId || (campaign.getNewestOpenCityVo()?.cityvo.id ?? 0);
     campaign.attackId = id;
-    // Or the victory would show an earlier rise again.
+    // The victory view shows how much these yields have grown, so they are noted before the fight.
     const player = RoleManager.selfPlayerVo;
     player.lastheroExpYield = player.heroExpYield;
     player.lastmainCityExpYield = player.mainCityExpYield;

@@ -1,6 +1,6 @@
 export interface CityAttack {
   readonly embattleId: number;
-  /** Without it, or with 0, the city that was last chosen. */
+  /** Without an id, or with 0, the city that was last chosen is attacked. */
   readonly cityId?: number;
 }
 

@@ -6,11 +6,11 @@ import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropRewardMsgVo } from '#items/prop/messages';
 import { HeroFightExpRewardMsgVo } from '../../data/messages';
 
-/** Answered by `M_CITY_ATTACK`. */
+/** Attacks a city of the campaign. The server answers with `M_CITY_ATTACK`. */
 export class C_CITY_ATTACK extends FightCmd {
   static readonly CMD = 38004;
   id = new Int16();
-  /** The team, an `EmbattleId`. */
+  /** The team's `EmbattleId`. */
   fightId = new Int8();
 }
 
@@ -18,7 +18,7 @@ export class C_CITY_REPORT_GET extends SteadyCmd {
   static readonly CMD = 38005;
 }
 
-/** What the last won battle for a city has brought. */
+/** The rewards of the last won battle for a city. */
 export class M_CITY_REPORT extends BaseMsg {
   static readonly MSG = 13012;
   heroList = [new HeroFightExpRewardMsgVo()];

@@ -17,7 +17,7 @@ registerFightMode(FightType.FIGHT_CITY, {
     const end = fight.isWin ? city?.endWinTalk : city?.endFailTalk;
     const dialogData = moment === 'begin' ? city?.beginTalk : end;
     const event = EventName.SHOW_CITY_BATTLE_DIALOG_VIEW;
-    // A story that nobody tells would never end.
+    // Without a listener nobody would show the dialogue, and the fight would wait for ever.
     if (!dialogData?.length || !GameDispatcher.getInstance().hasEventListener(event)) return false;
     GameDispatcher.send(event, { dialogData, parent: FightLayerManager.storyLayer, callback });
     return true;

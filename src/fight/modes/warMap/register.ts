@@ -1,4 +1,4 @@
-// The fights of the world map, which are only ever watched as replays.
+// The fights of the world map. They are shown only as replays.
 import { NANBAN_ID } from '#core/const/NANBAN_ID';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -20,7 +20,7 @@ function showFightPlayBackResult(fight: FightVo): ResultView | null {
   return view;
 }
 
-/** An army without a player has the face of its hero with the lowest id. */
+/** The face of an army without a player: the head of its hero with the lowest id. */
 function nameless(textId: number, { defHeroList }: FightVo): FightFace {
   const hero = HeroManager.getInstance().getHeroConfigData(Math.min(...defHeroList.map(({ tid }) => tid)));
   const name = LanguageUtil.getLanguage(textId);
@@ -38,13 +38,13 @@ register(FightType.FIGHT_WARFARE_MAP_PVP);
 register(FightType.FIGHT_WARFARE_MAP_MONSTER, { defender: always(TEXT_BANDITS) });
 register(FightType.FIGHT_WARFARE_MAP_VILLAGE, { defender: unlessHeld(TEXT_VILLAGE_GUARD) });
 register(FightType.FIGHT_NANBAN, {
-  // Their waves attack a player's city.
+  // When barbarians are the attackers, the defender is a player.
   defender: (fight) => (fight.attackerId === NANBAN_ID ? {} : nameless(TEXT_BARBARIANS, fight)),
 });
 register(FightType.FIGHT_WARFARE_MAP_ROYAL, { defender: unlessHeld(TEXT_CITY_GUARD) });
 register(FightType.FIGHT_WARFARE_MAP_FIELD_BOSS, { defender: always(TEXT_FIELD_BOSS), namesAttacker: true });
 register(FightType.FIGHT_WARFARE_MAP_COUNTRY, {
   defender: unlessHeld(TEXT_CITY_GUARD),
-  // A nation's battle is many armies' fights, each with its own winner.
+  // A nation's battle consists of many fights between armies, each with its own winner.
   parseResult: (record) => record.result.value === FightResult.WON,
 });

@@ -14,7 +14,7 @@ const FULL = 10000;
 const BAR_WIDTH = 104;
 const SCALE = 0.8;
 const TURN_STEP = 150;
-/** The more levels there are to fill, the less time each has. */
+/** Milliseconds for filling a level, which depend on the number of levels. */
 const FILL_TIMES = [
   [3, 400],
   [7, 300],
@@ -25,7 +25,7 @@ const FASTEST_FILL = 100;
 
 const widthAt = (exp: number) => Math.floor((Math.min(exp, FULL) * BAR_WIDTH) / FULL);
 
-/** A hero after a won fight, with the experience that it has brought him. */
+/** A hero after a won fight, with the experience that he has gained. */
 export class FightResultViewHeroHead extends BaseContainer {
   static readonly CACHE_POOL = new Pool(() => new FightResultViewHeroHead());
 
@@ -62,7 +62,7 @@ export class FightResultViewHeroHead extends BaseContainer {
     this.gImgBar.width = 0;
   }
 
-  /** Turns round like a card, and then counts the experience. */
+  /** Turns the head over like a card, and then fills the bar of experience. */
   turn(): void {
     this.scaleX = 0;
     this.cues
@@ -91,7 +91,7 @@ export class FightResultViewHeroHead extends BaseContainer {
     bar.call(() => this.write(newExp)).to({ width: widthAt(newExp) }, 500);
   }
 
-  /** Gives the item back; whoever holds it takes it off. */
+  /** Gives the item back to the pool. The caller has to remove it from the display. */
   override dispose(): void {
     this.cues.stop();
     this.gData = null;

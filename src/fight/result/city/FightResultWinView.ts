@@ -29,9 +29,9 @@ const TEXT_NO_POWER = 994136;
 const TEXT_NO_GAIN = 7204005;
 const TEXT_WAITING = 7204006;
 const LIMIT_COLOR = '#d8a748';
-/** Until the report has told how good it was. */
+/** The title until the report with the number of stars has come. */
 const PLAIN_TITLE = 'fight_result_json.fightResult_win_png';
-/** Milliseconds after which the player may leave without the report. */
+/** If the report hasn't come after this many milliseconds, the player may leave without it. */
 const PATIENCE = 3000;
 const SLIDE_TIME = 300;
 const ARROW_AT = [264, 8] as const;
@@ -43,7 +43,7 @@ const GUIDED: readonly GuidePlace[] = [
   ['BATTLE_6', 4],
 ];
 
-/** The victory over a city of the campaign. It opens before the server's report has come. */
+/** The victory view for a city of the campaign. It opens before the server's report has come. */
 export class FightResultWinView extends ResultPanel {
   gImgStar1: Image;
   gImgStar2: Image;
@@ -111,7 +111,7 @@ export class FightResultWinView extends ResultPanel {
   private onReport(): void {
     const report = this.manager.fightResultRewardVo;
     if (!report) return;
-    // Before that, the only cues are those of the block's way down.
+    // Until the block has come down, `cues` holds only its own movement, which must not be stopped.
     if (this.isUnrolled) this.cues.stop();
     this.clearReport();
     this.showStars(report.curStar);
@@ -159,7 +159,7 @@ export class FightResultWinView extends ResultPanel {
     this.slideIn(this.gGroup_2, 800, onShown);
   }
 
-  /** From the left to where the skin has it. */
+  /** Slides a part in from the left to its place in the skin. */
   private slideIn(part: DisplayObject, delay: number, onArrival = () => {}): void {
     part.visible = true;
     part.pivot.x = this.gWidth;
@@ -168,7 +168,7 @@ export class FightResultWinView extends ResultPanel {
 
   private offerButtons(): void {
     const isFirstOffer = !this.gBtnSure.visible;
-    // A captive has a window that waits for the end of the fight.
+    // If a hero was captured, his window opens after the fight, so no next fight is offered.
     this.showButtons(!CityHeroManager.getInstance().isNeedOpenView);
     if (!isFirstOffer) return;
     const guided = GUIDED.find(([stage, step]) => tutorial.checkIsInGuide(stage, step));
@@ -193,7 +193,7 @@ export class FightResultWinView extends ResultPanel {
       campaign.pastCityVO = city;
       this.isEnterNext = true;
       this.close();
-      // The map is where the player stays if the attack is refused.
+      // The map is opened first, so that the player is there if the server refuses the attack.
       this.appDispatcher(EventName.SHOW_CITY_MAP, { mapId: city.regionId, notShowLoadView: true });
       this.appDispatcher(EventName.ATTACK_CITY, { embattleId: EmbattleId.NORMAL_ONE, cityId: city.id });
     }

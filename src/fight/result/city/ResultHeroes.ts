@@ -10,7 +10,7 @@ const EMPTY_SIZE = 112;
 
 const placeOf = (i: number) => [((i % PER_ROW) + 0.5) * PITCH.x, Math.floor(i / PER_ROW) * PITCH.y] as const;
 
-/** The six places of the team that has won. */
+/** The six places of the team that has won, with the heroes' experience. */
 export class ResultHeroes extends Group {
   private readonly heads: FightResultViewHeroHead[] = [];
   private readonly empties = Array.from({ length: PLACES }, (_, i) => {

@@ -11,7 +11,7 @@ const CELL = 112;
 const RUN_UP = 650;
 const STAGGER = 120;
 
-/** What a fight has brought: the items slide in one by one. Few stand in the middle, and many can be scrolled. */
+/** The awards of a fight. They slide in one by one. A few are centred, and many can be scrolled. */
 export class AwardRow extends BaseContainer {
   gScroller: Scroller;
   gGroup: Group;
@@ -23,7 +23,7 @@ export class AwardRow extends BaseContainer {
     Effect.preLoadEffect(SPARKLE);
   }
 
-  /** `onShown` runs when the last one in sight sparkles, and at once without any. */
+  /** `onShown` runs when the last visible item has arrived, or at once if there are none. */
   show(items: readonly PropLike[], onShown: () => void, slideTime = 400): void {
     const { cues, gRow, gScroller } = this;
     this.clear();

@@ -6,7 +6,7 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 const TEXT_CONFIRM_IN = 43010;
 const SECONDS = 15;
 
-/** Counts down on a button, and confirms for a player who has put the phone away. */
+/** Counts down on a button, and then confirms by itself if the player hasn't tapped. */
 export class CloseCountdown {
   private left = 0;
 

@@ -2,7 +2,7 @@ import type { DisplayObject } from '#engine/display/DisplayObject';
 import { stopTweens, type Tween, type TweenOptions, tween } from '#engine/time/tween';
 import { Effect } from '#ui/effect/Effect';
 
-/** All that a show has set going, so that it can be broken off at any moment. */
+/** The running tweens, timers and effects of an animation, so that all of them can be stopped together. */
 export class Cues {
   private readonly moved = new Set<object>();
   private readonly effects = new Set<Effect>();
@@ -19,7 +19,7 @@ export class Cues {
   play(effectId: number, parent: DisplayObject, x: number, y: number, scaleX = 1, scaleY = Math.abs(scaleX)): void {
     const effect = Effect.createEffect(effectId);
     this.effects.add(effect);
-    // One that has played is back in its pool, and may be somebody else's by the time that the show ends.
+    // An effect that has ended goes back to its pool, and may be in use elsewhere when `stop` is called.
     effect.once(Effect.EFFECT_PLAY_END, () => this.effects.delete(effect));
     effect.customScaleX = scaleX;
     effect.customScaleY = scaleY;
@@ -33,5 +33,5 @@ export class Cues {
   }
 }
 
-/** The values of a tween that scales both ways alike. */
+/** The target values of a tween that scales width and height alike. */
 export const sized = (scale: number) => ({ scaleX: scale, scaleY: scale });

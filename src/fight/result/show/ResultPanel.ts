@@ -18,9 +18,12 @@ const DROP_TIME = 350;
 const BUTTON_GAP = 60;
 const STATISTICS_LABEL_Y = 57;
 
-/** What every view at a fight's end has: the title, the block that drops from it, and a button that counts down. */
+/**
+ * The base of all views of a fight's result. It has the title, the block that drops down from it, and a button that
+ * counts down.
+ */
 export abstract class ResultPanel extends PopPanel {
-  /** Another fight follows this one. */
+  /** Set if another fight follows this one. */
   isEnterNext = false;
 
   gTitle: ResultTitle;
@@ -31,7 +34,7 @@ export abstract class ResultPanel extends PopPanel {
   gBtnStatistics?: SimpleButton;
 
   protected gFightVo: FightVo | null = null;
-  /** Ends when the view leaves the stage, or shows another fight. */
+  /** The view's animations. They are stopped when the view leaves the stage or shows another fight. */
   protected readonly cues = new Cues();
   protected readonly countdown: CloseCountdown;
   private readonly blockLine: number;
@@ -53,7 +56,7 @@ export abstract class ResultPanel extends PopPanel {
     this.clear();
   }
 
-  /** Opens the view and plays its title; `showContent` follows. */
+  /** Opens the view and plays its title. After that, `showContent` is called. */
   protected present(fight: FightVo | null, title: TitleShow): void {
     this.clear();
     this.gFightVo = fight;
@@ -65,10 +68,10 @@ export abstract class ResultPanel extends PopPanel {
     this.gTitle.play(title, () => this.dropBlock());
   }
 
-  /** The block has come down. */
+  /** Shows the view's content. Called when the block has come down. */
   protected abstract showContent(): void;
 
-  /** Takes away what the last showing has left. */
+  /** Removes everything that was shown for the last fight. */
   protected clear(): void {
     this.cues.stop();
     this.countdown.stop();
@@ -76,7 +79,7 @@ export abstract class ResultPanel extends PopPanel {
 
   protected showButtons(hasNext = false): void {
     const { gBtnSure, gBtnNext, gBtnStatistics } = this;
-    // A new level has a window that waits for the end of the fight.
+    // If the city has reached a new level, its window opens after the fight, so no next fight is offered.
     const offersNext = hasNext && !MainCityPanelManager.getInstance().gIsUpgrade;
     const middle = this.gWidth / 2;
     gBtnSure.x = middle - (offersNext ? gBtnSure.width + BUTTON_GAP / 2 : gBtnSure.width / 2);
@@ -92,13 +95,16 @@ export abstract class ResultPanel extends PopPanel {
     this.close();
   }
 
-  /** Whoever reads the figures isn't hurried any more. */
+  /** Opens the statistics. The countdown stops, so that the player can read them. */
   protected showStatistics(fight: FightVo): void {
     this.countdown.stop();
     this.appDispatcher(EventName.OPEN_FIGHT_STATISTICS_PANEL, this.statisticsRequest(fight));
   }
 
-  /** For the modes that know more of the two sides than the fight's record does. */
+  /**
+   * What the window of statistics shows about the two sides. Modes that know more than the fight's record override
+   * this.
+   */
   protected statisticsRequest(fight: FightVo): FightStatisticsRequest {
     return statisticsRequestOf(fight);
   }

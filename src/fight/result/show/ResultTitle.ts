@@ -14,11 +14,14 @@ const ZOOM_TIME = 300;
 export interface TitleShow {
   readonly isWin: boolean;
   readonly source: string;
-  /** The light comes with the title, and not after its pulse. */
+  /** Shows the light together with the title and not after it. */
   readonly shinesEarly?: boolean;
 }
 
-/** The banner over a result: it unrolls, the verdict is stamped on it, and a victory shines. */
+/**
+ * The banner at the top of a result view. It unrolls, then the result appears on it, with light behind it after a
+ * victory.
+ */
 export class ResultTitle extends BaseContainer {
   gGroupRays: Group;
   gImgCrest: Image;

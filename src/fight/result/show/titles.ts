@@ -14,7 +14,7 @@ export const FAIL_TITLES = [
   'fight_result_json.fightResult_fail_3_png',
 ] as const;
 
-/** An index into the titles, by what the fight has cost its winner. */
+/** An index into the titles, which depends on the share of troops that the winner has lost. */
 export function gradeOf(dead: number, total: number): number {
   if (!dead) return 0;
   return dead / total <= 0.5 ? 1 : 2;
@@ -25,7 +25,7 @@ export function winTitleOf(fight: FightVo | null): string {
   return WIN_TITLES[fight.isSweep ? 0 : gradeOf(fight.attDeadNum, fight.attTotalNum)];
 }
 
-/** A replay counts no dead, which shouldn't make a rout of every defeat. */
+/** The title of a defeat. A replay has no numbers of the dead, so it gets the middle one. */
 export function failTitleOf({ defDeadNum, defTotalNum }: FightVo): string {
   return FAIL_TITLES[defTotalNum ? gradeOf(defDeadNum, defTotalNum) : 1];
 }

@@ -8,12 +8,12 @@ export const DataColor = { BLUE: 1, RED: 2 } as const;
 
 export interface FightDataVo {
   readonly bgColor: number;
-  /** The hero. */
+  /** The hero's id in the tables. */
   readonly tId: number;
   value: number;
 }
 
-/** One hero in the running count of a fight. */
+/** One hero in the list of damage that is shown during a fight. */
 export class FightDataItem extends BaseContainer {
   gImgBg: Image;
   gTxtHeroName: Label;

@@ -11,7 +11,7 @@ const ROW_PITCH = 38;
 const MARGIN = 6;
 const REFRESH_TIME = 200;
 
-/** Damage that is still to be played. */
+/** Damage that hasn't been shown yet. */
 interface Blow {
   readonly process: FightProcessVo;
   readonly action: FightAttrActionVo;
@@ -24,7 +24,10 @@ interface Column {
   readonly items: readonly FightDataItem[];
 }
 
-/** Those of each side who have dealt the most so far. The server's totals would give the fight's end away. */
+/**
+ * The heroes of each side who have dealt the most damage so far. The server's totals aren't used, since they would
+ * reveal the result.
+ */
 export class FightDataView extends BaseContainer {
   private readonly columns = [this.addColumn(true), this.addColumn(false)];
   private blows: Blow[] = [];
@@ -34,7 +37,7 @@ export class FightDataView extends BaseContainer {
     super('skins.fightDataView');
     this.touchEnabled = false;
     this.touchChildren = false;
-    // There is nothing to tell before the first blow.
+    // The view stays hidden until the first blow.
     this.visible = false;
   }
 
@@ -72,7 +75,10 @@ export class FightDataView extends BaseContainer {
     return { records: [], items };
   }
 
-  /** Playing takes the actions out of the fight, so what is gone from there has been seen. */
+  /**
+   * Adds the damage that has been shown. Playing removes actions from the fight, so those that are no longer there have
+   * been shown.
+   */
   private follow(): void {
     const { blows } = this;
     const next = blows.findIndex(({ process, action }) => process.actions.includes(action));
@@ -93,13 +99,13 @@ export class FightDataView extends BaseContainer {
   }
 }
 
-/** In the order of play. */
+/** The fight's damage, in the order in which it is played. */
 function blowsOf(fight: FightVo, records: ReadonlyMap<number, FightDataVo>): Blow[] {
   return [...fight.process].reverse().flatMap((process) =>
     process.actions.flatMap((action) => {
       if (!(action instanceof FightAttrActionVo)) return [];
       const dealer = records.get(action.actorId);
-      // Damage that is passed on within a side is nobody's merit.
+      // Damage that is passed on within a side doesn't count for anybody.
       if (!dealer || dealer.bgColor === records.get(action.heroId)?.bgColor) return [];
       const losses = action.attrVoArray.filter((attr) => attr.isReduceHpType || attr.isReduceHpTempType);
       const damage = losses.reduce((sum, { attrChangeVal }) => sum - attrChangeVal, 0);

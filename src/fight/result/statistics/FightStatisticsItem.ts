@@ -19,7 +19,7 @@ import type {
   FightStatisticsVo,
 } from '../../data/statistics';
 
-/** What fills each bar. */
+/** The values that fill each bar completely. */
 type Scales = Pick<FightStatisticsVo, 'maxUnitDamage' | 'maxUnitHpLoss' | 'maxUnitRecover'>;
 
 const HEAD_SCALE = 0.7;

@@ -11,7 +11,7 @@ const TITLE = 7204001;
 const ROW_PITCH = 98;
 const DEFENDERS_X = 288;
 
-/** What everybody has done in a fight, side by side and on the same scales. */
+/** The statistics of all participants of a fight. Both sides' bars have the same scale. */
 export class FightStatisticsPanel extends PopPanel {
   gVersus: FightVersus;
   gGroupRows: Group;

@@ -12,7 +12,7 @@ const TEXT_LOSSES = 7204002;
 const TEXT_ATTACKER = 7204003;
 const TEXT_DEFENDER = 7204004;
 
-/** One of the two who have met. */
+/** One of the two sides of a fight. */
 export class FightVersusSide extends BaseContainer {
   gImgMark: Image;
   gTxtName: Label;
@@ -33,7 +33,7 @@ export class FightVersusSide extends BaseContainer {
   }
 }
 
-/** Attacker and defender face to face, with who has won and what it has cost them. */
+/** Attacker and defender side by side, with the result and their losses. */
 export class FightVersus extends BaseContainer {
   gAttacker: FightVersusSide;
   gDefender: FightVersusSide;

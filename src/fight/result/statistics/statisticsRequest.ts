@@ -10,7 +10,7 @@ import type { LivethingVo } from '../../data/LivethingVo';
 
 const head = (values: Partial<HeadGridVo>) => Object.assign(new HeadGridVo(), values);
 
-/** An army without a portrait has the face of its first hero. */
+/** The head of an army without a portrait: that of its first hero. */
 const faceOf = ([first]: readonly LivethingVo[]) =>
   HeroManager.getInstance().getHeroConfigData(first?.tid)?.headpic ?? 0;
 
@@ -22,7 +22,7 @@ function attackerOf({ attackerId, fightType, attHeadIcon, attHeroList, attLv }: 
   return head({ headId: sexResId, level, vipLevel, headFrame: RoleMsgManager.getInstance().getUseFrameId() });
 }
 
-/** A fight with the heads of its two sides. */
+/** What the window of statistics needs: the fight with the heads of its two sides. */
 export function statisticsRequestOf(fightVo: FightVo): FightStatisticsRequest {
   const known = fightModeOf(fightVo.fightType).defender?.(fightVo);
   const { headId = fightVo.defHeadIcon || faceOf(fightVo.defHeroList), level = fightVo.defLv } = known ?? {};

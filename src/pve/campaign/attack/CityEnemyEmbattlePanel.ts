@@ -70,7 +70,7 @@ export class CityEnemyEmbattlePanel extends PopPanel {
     this.onTap(this.gBtnAttack, this.attack);
   }
 
-  /** Of the next city, unless one is named. */
+  /** Opens the window for a city; without an id, for the next one. */
   override open(cityId = 0): void {
     const manager = MapManager.getInstance();
     const city = manager.getCityData(cityId) ?? manager.getNewestOpenCityVo()?.cityvo;
@@ -92,7 +92,7 @@ export class CityEnemyEmbattlePanel extends PopPanel {
   override active(): void {
     super.active();
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.CITY_SWEEP_POWER, this.updatePower);
-    // The idle battle asks for cities too, and the team window goes by the last answer.
+    // The idle scene asks for cities' enemies too, so an answer may be about another city.
     this.listen(EventName.CITY_ENEMY_DATA_CALLBACK, ({ data }) => data === this.city.id && this.updateView());
     this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
   }
@@ -141,7 +141,7 @@ export class CityEnemyEmbattlePanel extends PopPanel {
   }
 
   private addGuide(): void {
-    // A task's jump may lead here at once, past the map's button.
+    // A task may open this window directly, without the map's button. That step of the tutorial is done then.
     if (tutorial.checkIsInGuide('NOBILITY_AWARD', 6)) tutorial.recordNextGuideStep();
     pointAt(this.gBtnAttack, ATTACK_STEPS, () => this.attack());
     pointAt(this.gBtnEmbattle, TEAM_STEPS, () => this.openTeam());

@@ -10,7 +10,7 @@ import { MapManager } from '../data/MapManager';
 
 const TEXT_NEEDS_LEVEL = 3108;
 
-/** Leads to more sweep power: to the item that gives it, if the player has one, or to its purchase. */
+/** Offers more sweep power: the item that gives it, if the player has one, or else the purchase. */
 export function offerSweepPower(): void {
   const item = MapManager.getInstance().sweepPowerPrice
     ? BagManager.getInstance().getPropByTid(SWEEP_POWER_ITEM)
@@ -19,7 +19,7 @@ export function offerSweepPower(): void {
   else GameDispatcher.send(EventName.OPEN_CITY_SWEEP_POWER_BUY_PANEL);
 }
 
-/** Whether the main city is high enough to attack that one; if not, the player is told. */
+/** Whether the main city's level allows an attack on `city`. If not, the player is told. */
 export function hasLevelFor(city: CityVo | undefined): boolean {
   if (!city || city.levelLimit <= cityLevel()) return true;
   Message.say(TEXT_NEEDS_LEVEL, HtmlUtil.color(city.levelLimit, '#d8a748'));

@@ -12,7 +12,10 @@ import type {
 
 type Rows<Row> = Readonly<Record<number, Row>>;
 
-/** The campaign's tables as they came. They outlive the records that `MapManager` makes of them for each player. */
+/**
+ * The campaign's tables as they were loaded. They stay after a logout, while the records that `MapManager` makes from
+ * them belong to one player.
+ */
 export class CampaignTables {
   cities: Rows<CityRow> = {};
   regions: Rows<RegionRow> = {};
@@ -20,7 +23,7 @@ export class CampaignTables {
   passAwards: Rows<PassAwardRow> = {};
   chapterAwards: Rows<ChapterAwardRow> = {};
   starAwards: Rows<StarAwardRow> = {};
-  /** By main-city level. */
+  /** The awards for a sweep at each level of the main city. */
   sweepAwards: Rows<SweepAwardRow> = {};
   milestones: Rows<BattlePreRow> = {};
 

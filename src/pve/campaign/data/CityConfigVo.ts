@@ -13,9 +13,9 @@ export class CityConfigVo extends EventDispatcher {
   id = 0;
   name = '';
   regionId = 0;
-  /** Its running number in the whole campaign. */
+  /** The city's number in the whole campaign. */
   sort = 0;
-  /** The general who holds it. */
+  /** The general who holds the city. */
   heroId = 0;
   /** The main-city level that an attack needs. */
   levelLimit = 0;
@@ -31,7 +31,7 @@ export class CityConfigVo extends EventDispatcher {
   beginTalk?: readonly TalkLine[];
   endWinTalk?: readonly TalkLine[];
   endFailTalk: readonly TalkLine[] = [];
-  /** How many expedition tokens its master may hold; 0 for any number. */
+  /** How many expedition tokens the player may hold after taking this city; 0 for any number. */
   expeditionMax = 0;
   private shownDrop = '';
   private drop: PropVo[] | null = null;
@@ -68,7 +68,7 @@ export class CityConfigVo extends EventDispatcher {
     return this.drop;
   }
 
-  /** Made anew each time, since the experience follows the main city's level. */
+  /** The awards of a sweep. They are worked out each time, since the experience depends on the main city's level. */
   getSweepAwardVoArray(): ComPropNumVo[] {
     const { mainCityLevel } = MainCityPanelManager.getInstance().mainCityInfoVo;
     const byLevel = CampaignTables.getInstance().sweepAwards[mainCityLevel];

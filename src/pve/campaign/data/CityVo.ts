@@ -7,7 +7,7 @@ import { CityConfigVo } from './CityConfigVo';
 import { CampaignParam, CityState, MOST_STARS } from './constants';
 import type { M_CITY_UPDATE } from './messages';
 
-/** A city, and how far the player has got with it. */
+/** A city with the player's progress. */
 export class CityVo extends CityConfigVo {
   static readonly STATE_CHANGE = 'STATE_CHANGE';
   static readonly STAR_CHANGE = 'STAR_CHANGE';
@@ -65,7 +65,7 @@ export class CityVo extends CityConfigVo {
     return HeroManager.getInstance().getHeroConfigData(this.heroId);
   }
 
-  /** Taken, but there are stars left to win. */
+  /** Whether the city is taken, but more stars can be won. */
   isPassAndCanAtk(): boolean {
     return this.state === CityState.PASS && this.star < MOST_STARS;
   }

@@ -21,11 +21,11 @@ import type { M_CITY_UPDATE } from './messages';
 import { type RegionConfigVo, RegionVo } from './RegionVo';
 import type { BattlePreRow, GuardRow, RegionRow, StarAwardRow, SweepAwardRow } from './rows';
 
-/** One of those who hold a city. */
+/** One of the heroes who defend a city. */
 export class CityAttacHerokDataVo {
   tid = 0;
   lv = 0;
-  /** From 1. */
+  /** The hero's place, from 1. */
   pos = 0;
   hp = 0;
   maxHp = 0;
@@ -39,14 +39,14 @@ export interface CityInRegion {
 
 export interface ChapterAward {
   readonly id: number;
-  /** A region. */
+  /** The region's id. */
   readonly chapterId: number;
   readonly cityNum: number;
   readonly awardList: readonly ComPropNumVo[];
 }
 
 export interface BattlePreVo extends BattlePreRow {
-  /** 0 while it lies ahead. */
+  /** 0 while the milestone isn't reached. */
   readonly state: number;
 }
 
@@ -64,27 +64,27 @@ export class MapManager extends Manager {
   static readonly CURRENT_CITY_ID_CHANGE = 'CURRENT_CITY_ID_CHANGE';
 
   readonly passCityId: number[] = [];
-  /** Of the city that was last asked for, whose id is `enemyCityId`. */
+  /** The defenders of the city with the id `enemyCityId`, which was asked for last. */
   currentCityEnemyList: CityAttacHerokDataVo[] = [];
   enemyCityId = 0;
-  /** How each of the team's places last compared with the enemy: -1, 0 or 1. */
+  /** How each of the team's places compares with the enemy, as last worked out: -1, 0 or 1. */
   weakTypeArray = [0, 0, 0, 0, 0, 0];
-  /** From where the player last went to attack or sweep. */
+  /** The city from which the player last went to attack or sweep. */
   pastCityVO: CityVo | null = null;
   /** The city of the last battle, or of the next if the player has chosen it. */
   attackId = 0;
 
-  /** Today's purchases of power. */
+  /** How often the player has bought power today. */
   sweepPowerBuyCount = 0;
-  /** When the next power comes back, by the server's clock; 0 while it is full. */
+  /** When the next point of power is restored, by the server's clock; 0 while the power is full. */
   sweepPowerTime = 0;
 
-  /** The indexes of the pass-count awards that have been taken. */
+  /** The indexes of the claimed awards for passed cities. */
   gAwardHasGotList: number[] = [];
-  /** A chapter award waits. */
+  /** Whether a chapter award can be claimed. */
   hasAwardReceive = false;
   loopAwardInfo: LoopAwardInfo | null = null;
-  /** The income's window opens by itself once. */
+  /** Whether the window of the income may still open by itself, which it does once. */
   mayOpenIncomeView = true;
 
   battelPreVoList: BattlePreVo[] = [];
@@ -93,11 +93,11 @@ export class MapManager extends Manager {
 
   capitalateViewIsShow = false;
   showCityPassAnimation = false;
-  /** The pass-count awards are to open with the map. */
+  /** Whether the awards for passed cities open together with the map. */
   isShowCityMapAchievement = false;
 
   private regionId = 0;
-  // The records are made when they are first asked for, so each player has his own.
+  // These records are made when they are first needed, so that each player has his own.
   private readonly cities = new Map<number, CityVo>();
   private regions: RegionVo[] | null = null;
   private passAwards: CityPassAwardConfigVo[] | null = null;
@@ -112,7 +112,7 @@ export class MapManager extends Manager {
     tables().guards = table;
   }
 
-  /** The region that the map shows, whatever the name says. */
+  /** The id of the region that the map shows. In spite of the name it isn't a city's. */
   get currentCityId(): number {
     return this.regionId;
   }
@@ -154,7 +154,7 @@ export class MapManager extends Manager {
     return this.getRegionData(regionId);
   }
 
-  /** In the order of attack. */
+  /** The region's cities, in the order in which they are attacked. */
   getRegionCities(regionId: number): CityVo[] {
     return this.getRegionData(regionId)?.citylist.flatMap((id) => this.getCityData(id) ?? []) ?? [];
   }
@@ -203,7 +203,7 @@ export class MapManager extends Manager {
     return cityvo ? { regionId: cityvo.regionId, cityvo } : null;
   }
 
-  /** The region in which the player has got furthest, or the one after it once that is all his. */
+  /** The furthest region in which the player has taken a city, or the next one if he has taken all of it. */
   getNewestRegionId(): number {
     const regions = this.getAllRegionData();
     let choice = 0;
@@ -237,7 +237,7 @@ export class MapManager extends Manager {
     return param(CampaignParam.POWER_COST) ?? 1;
   }
 
-  /** 0 when no more can be bought today. */
+  /** The price of more power; 0 if no more can be bought today. */
   get sweepPowerPrice(): number {
     return param<number[]>(CampaignParam.POWER_PRICES)?.[this.sweepPowerBuyCount] ?? 0;
   }
@@ -254,7 +254,7 @@ export class MapManager extends Manager {
     return this.leftPowerCanSweepCount >= count;
   }
 
-  /** The preview shows the milestones three at a time, and turns to the next three when those are reached. */
+  /** Chooses the milestones for the preview, which shows three. The next three follow when those are reached. */
   setPreState(): void {
     const AT_A_TIME = 3;
     const passed = this.getAllPassCityCount();
@@ -287,7 +287,7 @@ export class MapManager extends Manager {
     return this.loopAwardInfo?.endTime ?? 0;
   }
 
-  /** The income is full. */
+  /** Whether the income has reached its limit. */
   get isLoopAwardReady(): boolean {
     const gathered = this.loopAwardInfo?.accTime ?? 0;
     return this.getCanGetLoopAward() && gathered >= (param(CampaignParam.LOOP_AWARD_TIME) ?? 0);
@@ -299,7 +299,7 @@ export class MapManager extends Manager {
     });
   }
 
-  /** The first that hasn't been taken. */
+  /** The first chapter award that hasn't been claimed. */
   getNextChapterAward(): ChapterAward | null {
     return (
       this.getChapterAwards().find(({ id }) => this.getChapterAwardState(id)?.state !== ChapterAwardState.TAKEN) ?? null
@@ -320,7 +320,7 @@ export class MapManager extends Manager {
     return this.chapterAwardStates.get(id) ?? null;
   }
 
-  /** As "2/4". */
+  /** The progress as a text, such as "2/4". */
   getChapterAwardPro(chapterId: number, cityNum: number): string {
     return `${Math.min(this.getRegionPassCityCount(chapterId), cityNum)}/${cityNum}`;
   }
@@ -356,11 +356,11 @@ export class MapManager extends Manager {
     }
   }
 
-  /** Takes the answer to a claim, and gives what there is to show the player. */
+  /** Handles the answer to a claim, and returns the items to show to the player. */
   onGetCityPassAwardHandler({ succ, id }: { succ: number; id: number }): readonly ComPropNumVo[] {
     const award = succ === 0 ? this.getCityPassAwardVoFromId(id) : null;
     if (award) {
-      // Or the next city that is passed would make it claimable again.
+      // Without this entry, the award would become claimable again when the next city is passed.
       if (!this.gAwardHasGotList.includes(id)) this.gAwardHasGotList.push(id);
       award.state = PassAwardState.TAKEN;
     }

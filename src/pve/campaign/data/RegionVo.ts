@@ -8,11 +8,11 @@ export class RegionConfigVo extends EventDispatcher {
   id = 0;
   name = '';
   king = 0;
-  /** Its landscape. */
+  /** The number of the region's landscape. */
   resourceId = 0;
   talkList: readonly TalkLine[] = [];
   yOffset = 0;
-  /** Where it lies on the map of all regions, and where its flag stands there. */
+  /** The places of the region and of its flag on the map of all regions. */
   mapPos: readonly number[] = [];
   mapFlagPos: readonly number[] = [];
   type = 0;
@@ -37,13 +37,13 @@ export class RegionConfigVo extends EventDispatcher {
     this.loopAwardStr = row.loop_award;
   }
 
-  /** In the order of attack; a copy. */
+  /** A copy of the cities' ids, in the order in which they are attacked. */
   get citylist(): number[] {
     return [...this.cities];
   }
 }
 
-/** A region, and how far the player has got in it. */
+/** A region with the player's progress. */
 export class RegionVo extends RegionConfigVo {
   static readonly STATE_CHANGE = 'STATE_CHANGE';
   static readonly STAR_CHANGE = 'STAR_CHANGE';
@@ -61,7 +61,7 @@ export class RegionVo extends RegionConfigVo {
     this.dispatchEventWith(RegionVo.STATE_CHANGE);
   }
 
-  /** As "7/12". */
+  /** The stars won in the region, as a text such as "7/12". */
   get starTally(): string {
     return `${this.gStar}/${this.citylist.length * MOST_STARS}`;
   }

@@ -18,7 +18,7 @@ const LIST_ORDER = [PassAwardState.CLAIMABLE, PassAwardState.LOCKED, PassAwardSt
 
 /** An award for a number of passed cities. */
 export class CityPassAwardConfigVo {
-  /** From 1, in the table's order. */
+  /** The award's number in the table, from 1. */
   index = 0;
   passId = 0;
   passNum = 0;
@@ -32,7 +32,7 @@ export class CityPassAwardConfigVo {
     this.awardList = amountsOf(row.award);
   }
 
-  /** Its rank in the list of awards. */
+  /** The award's place in the list: lower numbers are shown first. */
   getAwardState(): number {
     return LIST_ORDER.indexOf(this.state);
   }
@@ -53,19 +53,22 @@ export class ChapterAwardStateVo {
   }
 }
 
-/** The income that has piled up. */
+/** The income since the last claim. */
 export interface LoopAwardInfo {
   readonly awardlist: readonly ComPropNumVo[];
-  /** The seconds over which it has. */
+  /** The seconds in which it has gathered. */
   readonly accTime: number;
-  /** When it is full, by the client's clock. */
+  /** When the income reaches its limit, by the client's clock. */
   readonly endTime: number;
 }
 
 const PAGE = 100;
 const PAGES_SHOWN = 2;
 
-/** At most two hundred rows: whole hundreds of taken ones make room, except in the last two hundreds. */
+/**
+ * The awards for the list, at most two hundred. A full hundred of claimed awards is left out, unless it is one of the
+ * last two.
+ */
 export function passAwardsToShow(
   all: readonly CityPassAwardConfigVo[],
   taken: readonly number[],

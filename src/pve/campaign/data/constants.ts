@@ -19,14 +19,17 @@ export const EXPEDITION_TOKEN = 100215;
 export const CampaignParam = {
   /** Seconds until the income is full. */
   LOOP_AWARD_TIME: 201,
-  /** The prices of a city's first, second, … purchase of sweeps. */
+  /** The prices for buying more sweeps of a city, for the first purchase, the second and so on. */
   SWEEP_PRICES: 296,
   /** The power that an attack or a sweep takes. */
   POWER_COST: 38201,
-  /** The prices of the day's first, second, … purchase of power; after the last there is no more. */
+  /**
+   * The prices for buying power, for the first purchase of the day, the second and so on. There are no more purchases
+   * than prices.
+   */
   POWER_PRICES: 38202,
-  /** Up to here power comes back by itself. */
+  /** Power is restored by itself up to this limit. */
   POWER_LIMIT: 38203,
-  /** Seconds until one has come back. */
+  /** Seconds until one point of power is restored. */
   POWER_INTERVAL: 38204,
 } as const;

@@ -2,11 +2,11 @@ import type { Container } from '#engine/display/Container';
 import type { CityVo } from './CityVo';
 import type { TalkLine } from './rows';
 
-/** Where the campaign is to open, and what it is to show there. */
+/** The region in which the campaign opens, and what it shows there. */
 export interface CityMapTarget {
-  /** A region. */
+  /** The region's id. */
   readonly mapId?: number;
-  /** The city whose enemies, or with `isSweep` whose sweeps, are shown. */
+  /** The city whose enemies are shown; with `isSweep`, its window for sweeps. */
   readonly cityId?: number;
   /** Shows the enemies of the next city. */
   readonly isSelect?: boolean;
@@ -18,7 +18,7 @@ export interface CityMapTarget {
 
 interface CityDialogue {
   readonly dialogData: readonly TalkLine[];
-  /** The top layer without it. */
+  /** The layer on which the dialogue is shown; by default the top one. */
   readonly parent?: Container;
   callback(param?: unknown): void;
   readonly thisObj?: unknown;
@@ -28,16 +28,16 @@ interface CityDialogue {
 declare module '#core/bus/EventName' {
   interface BusData {
     SHOW_CITY_MAP: CityMapTarget | undefined;
-    /** The scene is on the screen and no window of its own is about to cover it: the time to ask for captives. */
+    /** The scene is on the screen, and none of its own windows is about to open. Now captives may be asked for. */
     CITY_MAP_SETTLED: undefined;
-    /** `currentCityEnemyList` is that of the city with this id. */
+    /** `currentCityEnemyList` now has the enemies of the city with this id. */
     CITY_ENEMY_DATA_CALLBACK: number;
     OPEN_BATTELE_PRE_PANEL: undefined;
     UPDATE_BATTELE_PRE_VIEW: undefined;
     SEND_MONSTOR_GETSTATE: undefined;
     SEND_MONSTOR_GETAWARD: number;
     UPDATE_MONSTER_STATE: undefined;
-    /** On a `CityVo`. */
+    /** Sent by a `CityVo` about itself. */
     UPDATE_CITY_VO: CityVo;
 
     SHOW_CITY_BATTLE_DIALOG_VIEW: CityDialogue;
@@ -50,7 +50,7 @@ declare module '#core/bus/EventName' {
     OPEN_CHAPTERAWARD_VIEW: import('./MapManager').ChapterAward;
     UPDATE_CHAPTERAWARD_TIPS: undefined;
     UPDATE_CHAPTERAWARD_VIEW: undefined;
-    /** Lets a picture fly from that point of the stage to the player's experience. */
+    /** Makes a picture fly from `point`, on the stage, to the bar of the player's experience. */
     EVENT_FLY_EXP_ICON: { url: string; point: { x: number; y: number } };
   }
 }

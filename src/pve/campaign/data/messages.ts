@@ -4,7 +4,7 @@ import { Int16 } from '#core/wire/Int16';
 import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
-/** Asks who holds a city. */
+/** Asks for the defenders of a city. */
 export class C_CITY_DATA extends SteadyCmd {
   static readonly CMD = 38201;
   id = new Int16();
@@ -41,7 +41,7 @@ export class M_CITY_UPDATE extends BaseMsg {
   sweepBuyCount = new Int16();
 }
 
-/** All cities; comes by itself at each entry. */
+/** All cities. The server sends this at each login. */
 export class M_CITY_PANEL extends BaseMsg {
   static readonly MSG = 38202;
   list = [new M_CITY_UPDATE()];
@@ -49,7 +49,7 @@ export class M_CITY_PANEL extends BaseMsg {
 
 export class M_CITY_SWEEP_POWER_TIME extends BaseMsg {
   static readonly MSG = 38203;
-  /** When the next power comes back, by the server's clock; 0 while it is full. */
+  /** When the next point of power is restored, by the server's clock; 0 while the power is full. */
   nextTime = 0;
 }
 
@@ -65,6 +65,6 @@ export class C_PASS_HERO_AWARD extends SteadyCmd {
 
 export class M_PASS_HERO_INFO extends BaseMsg {
   static readonly MSG = 38204;
-  /** The monsters whose award waits. */
+  /** The monsters whose award can be claimed. */
   ids = [0];
 }

@@ -1,14 +1,16 @@
 import type { AmountCell } from '#items/prop/amounts';
 import { ComPropNumVo } from '#items/prop/ComPropNumVo';
 
-/** One line of the story around a battle. */
+/** One line of the dialogue before or after a battle. */
 export interface TalkLine {
-  /** Who speaks; 0 is the player. */
+  /** The hero who speaks; 0 for the player. */
   readonly heroId: number;
   readonly text: string;
 }
 
-/** Of the table `city`. Lists of items are texts for `amountsIn`; a story that isn't told is 0. */
+/**
+ * A row of the table `city`. Lists of items are texts, which `amountsIn` reads. A city without a dialogue has 0 there.
+ */
 export interface CityRow {
   readonly name: string;
   readonly region_id: number;
@@ -29,7 +31,7 @@ export interface CityRow {
   readonly expedition_max?: number;
 }
 
-/** Of `cityRegion`. */
+/** A row of the table `cityRegion`. */
 export interface RegionRow {
   readonly name: string;
   readonly hero: number;
@@ -45,47 +47,47 @@ export interface RegionRow {
   readonly loop_award: string;
 }
 
-/** `strength` is a share of what a hero like him has. */
+/** `strength` is the share of a normal hero's values that this guard has. */
 type Guard = readonly [heroId: number, level: number, strength: number];
 export const GUARD_PLACES = [1, 2, 3, 4, 5, 6] as const;
-/** Of `cityGuard`, by city; an empty place is 0. */
+/** A row of the table `cityGuard`, whose ids are those of the cities. An empty place is 0. */
 export type GuardRow = { readonly [Place in (typeof GUARD_PLACES)[number] as `position${Place}`]: Guard | 0 };
 
-/** Of `cityPassAward`. */
+/** A row of the table `cityPassAward`. */
 export interface PassAwardRow {
   readonly pass_id: number;
   readonly pass_seq: number;
   readonly award: readonly AmountCell[];
 }
 
-/** Of `cityChapterAward`: for so many cities of a region. */
+/** A row of the table `cityChapterAward`: the award for passing `cityNum` cities of a region. */
 export interface ChapterAwardRow {
   readonly chapterId: number;
   readonly cityNum: number;
   readonly award: readonly AmountCell[];
 }
 
-/** Of `cityStarAward`. */
+/** A row of the table `cityStarAward`. */
 export interface StarAwardRow {
   readonly regionId: number;
   readonly needStar: number;
   readonly award: readonly AmountCell[];
 }
 
-/** Of `citySweepAward`. */
+/** A row of the table `citySweepAward`. */
 export interface SweepAwardRow {
   readonly my_exp: number;
   readonly hero_exp: number;
 }
 
-/** Of `battlePre`: a milestone, which is reached with `region` passed cities. */
+/** A row of the table `battlePre`: a milestone, which is reached with `region` passed cities. */
 export interface BattlePreRow {
   readonly icon: number;
   readonly heroId: number;
   readonly region: number;
 }
 
-/** Reads "100011,50|100012,80". */
+/** Reads a list of items and numbers, such as "100011,50|100012,80". */
 export function amountsIn(list: string): ComPropNumVo[] {
   if (!list) return [];
   return list.split('|').map((entry) => {

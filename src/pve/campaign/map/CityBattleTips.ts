@@ -43,7 +43,7 @@ export class CityBattleTips extends BaseContainer {
     this.vanish();
   }
 
-  /** False when there is nothing to tell: at the road's end, and all through the first region. */
+  /** Returns false if there is nothing to show: after the last city, and in the whole first region. */
   private updateView(): boolean {
     const manager = MapManager.getInstance();
     const next = manager.getNewestOpenCityVo()?.cityvo;

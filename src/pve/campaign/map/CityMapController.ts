@@ -15,18 +15,18 @@ import { MapManager } from '../data/MapManager';
 import { C_CITY_DATA } from '../data/messages';
 import { CityMap } from './CityMap';
 
-/** From the scene's coming to its windows, and to the end of the loading screen. */
+/** Milliseconds from the scene's appearance until its windows open and the loading screen ends. */
 const SETTLE_TIME = 300;
 const FIRST_PROGRESS = 0.2;
 
-/** Brings the campaign onto the screen and takes it off, and opens the windows of its main road. */
+/** Shows and hides the campaign's scene, and opens its main windows. */
 export class CityMapController extends Controller {
   /** The sheet of the map's buttons. */
   static readonly RES_NAME = 'city_json';
 
   private readonly manager = MapManager.getInstance();
   private map: CityMap | null = null;
-  /** The show that waits for its pictures. */
+  /** The request to show the scene that still waits for its pictures. */
   private pending: object | null = null;
   private showsLoading = false;
   private panelTimer = 0;
@@ -52,7 +52,7 @@ export class CityMapController extends Controller {
     this.map = null;
   }
 
-  /** Asks who holds a city; `CITY_ENEMY_DATA_CALLBACK` follows. */
+  /** Asks for the defenders of a city. `CITY_ENEMY_DATA_CALLBACK` is sent when they have come. */
   getCityData(id: number): void {
     this.socket.request(C_CITY_DATA, { id });
   }
@@ -75,7 +75,7 @@ export class CityMapController extends Controller {
     const resources = ResourceManager.getInstance();
     const keys = [CityMapController.RES_NAME, UrlManager.getCityMapURl(manager.getCurrentMapResourceId())];
     const missing = keys.filter((key) => !resources.get(key));
-    // The map's own buttons show it again, and there is nothing to hide then.
+    // The map's own buttons also lead here. While the map is on the screen, no loading screen is needed.
     if (!target.notShowLoadView && (missing.length || !this.map?.stage)) {
       this.showsLoading = true;
       LoadingView.show(FIRST_PROGRESS, LoadingType.FIGHT);
@@ -87,7 +87,7 @@ export class CityMapController extends Controller {
       this.complete(target);
       return;
     }
-    // The campaign can be played without its landscape.
+    // The scene is also shown if a picture fails to load, since the campaign can be played without its landscape.
     resources.loadScene(missing).then(() => this.pending === pending && this.complete(target));
   }
 
@@ -122,7 +122,7 @@ export class CityMapController extends Controller {
     if (this.map) LayerManager.sceneLayerRemoveChild(this.map);
   }
 
-  /** A picture that came now would lay the map over the battle. The loading screen has become the battle's. */
+  /** Stops waiting for pictures, since the map would cover the battle. The loading screen now belongs to the battle. */
   private yieldToFight(): void {
     this.stopShowing();
     this.showsLoading = false;

@@ -36,7 +36,7 @@ const TEXT_CHAPTER = 7210012;
 const TEXT_NO_CHAPTER_AWARD = 7210011;
 const ATTACK_EFFECT = 2043;
 const TOP_BAR = 48;
-/** Where experience flies to, from the left edge and from the foot of the screen. */
+/** The goal of flying experience, as distances from the left and the lower edge of the screen. */
 const EXP_GOAL = { left: 30, bottom: 312 };
 
 const ATTACK_STEPS = [
@@ -131,7 +131,7 @@ export class CityMapUI extends StageView {
     this.flame = null;
   }
 
-  /** At each show, also when the map was on the screen already. */
+  /** Runs each time that the map is shown, even if it was on the screen already. */
   onMapShown(): void {
     if (this.manager.isShowCityMapAchievement) this.openPassAwards();
     this.manager.isShowCityMapAchievement = false;
@@ -208,7 +208,7 @@ export class CityMapUI extends StageView {
     this.isShowBattlePreIcon();
   }
 
-  /** A team window that names no city attacks this one. */
+  /** Sets the city that is attacked from a team window that was opened without one. */
   private updateCityBattleId(): void {
     this.manager.attackId = this.manager.getNewestOpenCityVo()?.cityvo.id ?? this.manager.attackId;
   }

@@ -10,7 +10,7 @@ import { CityState } from '../data/constants';
 import { MapManager } from '../data/MapManager';
 import { TEXT_LOCKED } from '../texts';
 
-/** Of a longer region, those around the next city. */
+/** The most cities that fit into the row. Of a larger region, those around the next city are shown. */
 const MOST_STOPS = 7;
 
 const LOOKS = {

@@ -3,7 +3,7 @@ import { followStage } from '#core/util/followStage';
 import { GameUtil } from '#core/util/GameUtil';
 import { type Backdrop, LANDSCAPE } from './mapParts';
 
-/** A region's landscape with nobody on it. */
+/** A region's landscape without marching figures. */
 export class StillLandscape extends Image implements Backdrop {
   constructor() {
     super();

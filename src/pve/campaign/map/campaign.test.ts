@@ -69,7 +69,7 @@ test('a city is looked at, attacked for one power and taken; the map then leads 
   expect(game.texts()).toEqual(expect.arrayContaining(['第2章 群雄讨董', '5-酸枣']));
   expect(game.find(CityBattleTips)).toBeNull();
 
-  // No city named: the next one.
+  // Without a city's id, the next one is attacked.
   GameDispatcher.send(EventName.ATTACK_CITY, { embattleId: 1 });
   await game.run(200);
   FightManager.getInstance().isShowCityBattleTip = true;
@@ -88,7 +88,7 @@ test('the middle start gains levels on the road, is paid once for a city, and ta
   await attack(game, 101);
   expect(owned(game.server, MoneyId.COPPER_COIN)).toEqual(copperCoin);
 
-  // With no more than the road has paid, two battles in three are won.
+  // The heroes are trained with what the campaign has paid so far. That is enough for two battles in three.
   for (const { id: heroId } of lineUpOf(game.server, 1).filter((hero) => !!hero)) {
     GameDispatcher.send(EventName.HERO_UPGRADE_LEVEL_SEND, { heroId, type: LevelUpType.TEN });
     await game.run(300);

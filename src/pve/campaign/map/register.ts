@@ -38,7 +38,7 @@ registerTag('BattlePreIcon', BattlePreIcon);
 
 progress.isCityPassed = (cityId) => MapManager.getInstance().isCityPassed(cityId);
 
-/** The window that the jump came from would hide the map. */
+/** Opens the map, and closes all windows that would cover it. */
 function goTo(target?: CityMapTarget): void {
   PopPanelManager.closeAll();
   MapManager.getInstance().pastCityVO = null;
@@ -50,7 +50,7 @@ registerJump(HandlerType.OPEN_CITY_MAP_ACHIEVEMRNT, () => {
   MapManager.getInstance().isShowCityMapAchievement = true;
   goTo();
 });
-// A city that is still out of reach leads to the next one; who looks for an item sweeps a taken city for it.
+// For a city that isn't taken yet, the jump opens the next one. For a taken city with an item, it opens the sweep.
 registerJump(HandlerType.OPEN_CITY_MAP_AND_SELECT, ([cityId], itemId) => {
   const city = MapManager.getInstance().getCityData(Number(cityId));
   if (city?.state !== CityState.PASS) goTo({ isSelect: true });

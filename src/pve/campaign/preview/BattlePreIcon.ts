@@ -5,7 +5,7 @@ import { HeroManager } from '#hero/own/HeroManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { MapManager } from '../data/MapManager';
 
-/** The face of the next milestone, at the map's edge. */
+/** The button at the map's edge that shows the next milestone's hero. */
 export class BattlePreIcon extends BaseContainer {
   gImgQuality: Image;
   gImgHead: Image;

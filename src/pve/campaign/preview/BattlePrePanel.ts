@@ -14,7 +14,7 @@ import { MapManager } from '../data/MapManager';
 import { BattlePreHeroIcon } from './BattlePreHeroIcon';
 
 const TEXT_TO_GO = 1000838;
-/** By a milestone's `icon`. */
+/** The text for each value of a milestone's `icon`. */
 const KIND_TEXTS: Readonly<Record<number, number>> = { 1: 30202, 2: 1000836, 3: 1000837 };
 
 /** The generals who wait at the campaign's next milestones. */

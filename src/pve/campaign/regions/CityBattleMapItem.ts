@@ -13,7 +13,7 @@ import { CityMapController } from '../map/CityMapController';
 
 const TEXT_TAKE_FIRST = 9002;
 
-/** A region on the map of all; one that is locked lies hidden under clouds. */
+/** A region on the map of all regions. A locked one is covered by clouds. */
 export class CityBattleMapItem extends BaseContainer {
   gImgClouds: Image;
   gGrpRegion: Group;

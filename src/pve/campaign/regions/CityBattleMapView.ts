@@ -9,7 +9,7 @@ import { CityBattleMapItem } from './CityBattleMapItem';
 
 const TITLE = 7210;
 
-/** The realm with all regions of the campaign, for the player to choose one. */
+/** The map of all regions of the campaign, in which the player chooses one. */
 export class CityBattleMapView extends PopPanel {
   gImgRealm: Image;
   gRegions: Group;

@@ -34,7 +34,7 @@ export class CoDefenseArmyItemView extends BaseContainer {
     this.onTap(this.gBtnForceReturn, () => this.appDispatcher(EventName.CO_DEFENSE_FORCE_RETURN, this.army));
   }
 
-  /** An army that has left keeps its row, but has nothing more to tap. */
+  /** The row of an army that has left stays, without buttons. */
   setData(army: CoDefenseArmyVo, ownerId: string, isThere: boolean): void {
     const { userId } = RoleManager.selfPlayerVo;
     this.army = { embattleId: army.embattleId, playerId: army.playerId };

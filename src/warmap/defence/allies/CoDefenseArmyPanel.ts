@@ -25,7 +25,7 @@ import { showDefender } from './showDefender';
 const TEXT_COUNT = 32205;
 const TITLE = 168;
 
-/** For a city that was not chosen on the map. */
+/** Makes the tile's record for a city that wasn't chosen on the map. */
 function tileOf({ posX, posY, playerId, playerName, playerLevel }: CoDefenseVo): MapVo {
   const city = { type: MapType.PLAYER, userId: playerId, userName: playerName, level: playerLevel };
   return Object.assign(MapVo.getSpaceVo(posX, posY), city);
@@ -66,11 +66,11 @@ export class CoDefenseArmyPanel extends PopPanel {
     this.listen(EventName.CO_DEFENSE_DATA_UPDATE, this.updateView);
   }
 
-  /** It stays empty until the server has told of this owner's city. */
+  /** The list stays empty until the server has answered for this owner's city. */
   showPanel(ownerId: string): void {
     const armies = WarfareManager.getInstance();
     this.ownerId = ownerId;
-    // Left where it is, the target would go to whichever formation window opens next, even after this one has closed.
+    // The next formation window takes the manager's target, whatever it opens for, so the target is removed from there.
     this.city = armies.targetMapVo?.userId === ownerId ? armies.targetMapVo : null;
     armies.targetMapVo = null;
     this.armies.clear();
@@ -100,7 +100,7 @@ export class CoDefenseArmyPanel extends PopPanel {
     this.gEmpty.visible = !armies.length;
     this.gBtnAsk.visible = this.ownerId === RoleManager.selfPlayerVo.userId;
     this.gBtnGo.visible = !this.gBtnAsk.visible;
-    // The server refuses whoever comes to a full wall, and calls for more.
+    // When the wall is full, the server refuses further armies and calls for help.
     this.gBtnGo.enabled = this.gBtnAsk.enabled = list.length < limit;
   }
 
@@ -112,7 +112,7 @@ export class CoDefenseArmyPanel extends PopPanel {
 
   private chooseArmy(): void {
     if (!this.hasRoom()) return;
-    // A dialog would lie on top of the formation window.
+    // This dialog would cover the formation window.
     this.close();
     WarfareManager.getInstance().targetMapVo = this.city;
     this.appDispatcher(EventName.OPEN_MAP_EMBATTLE_PANEL, { type: MapBattleTeamItemType.CO_DEFENSE });

@@ -3,7 +3,7 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import { MapMarchHeroItem } from '../../march/MapMarchHeroItem';
 import type { DeployDetailHeroVo } from '../CoDefenseVo';
 
-/** One of the six places of anybody's army, which looks as those of the player's marches do. */
+/** One of the six places in any player's army. It looks like a place in the player's own marching army. */
 export class DeployDetailHeroItemView extends BaseContainer {
   heroVo: DeployDetailHeroVo | null = null;
   private readonly card = this.addChild(new MapMarchHeroItem());

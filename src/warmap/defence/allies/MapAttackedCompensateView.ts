@@ -7,7 +7,7 @@ import type { PropRow } from '#ui/item/PropRow';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 
-/** What the player is given after he has been plundered. However it is closed, he takes it. */
+/** Shows what the player is given after he has been plundered. Closing the window in any way claims it. */
 export class MapAttackedCompensateView extends PopPanel {
   gImgBg: Image;
   gAwards: PropRow;

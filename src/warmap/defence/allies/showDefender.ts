@@ -9,7 +9,7 @@ interface DefenderParts {
   readonly gTxtLevel: Label;
 }
 
-/** Only those of one nation help each other, so everybody here is of the player's. */
+/** The flag is that of the player's nation, since only players of one nation help each other. */
 export function showDefender(parts: DefenderParts, who: CoDefenseVo | CoDefenseArmyVo): void {
   parts.gHead.setData(who.playerHead, 0, RoleManager.selfPlayerVo.campid, who.playerHeadFrameId);
   parts.gTxtName.text = who.playerName;

@@ -17,7 +17,7 @@ export class BattleTeamList extends BaseContainer {
   gTxtEmpty: Label;
   private cards: MapBattleTeamItemView[] = [];
 
-  /** `onDone` runs when the player has got what he came for. */
+  /** `onDone` runs when the player has chosen an army, or goes to see where one is. */
   constructor(private readonly onDone: () => void) {
     super('skins.battleTeamList');
   }

@@ -23,7 +23,7 @@ export class SelectBattleTeamNewPanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    // A dialog would lie on top of the formation window.
+    // This dialog would cover the formation window.
     this.listen(EventName.OPEN_MAP_EMBATTLE_PANEL, () => this.close());
   }
 

@@ -10,7 +10,7 @@ const TITLE = 29;
 const TAB_TEXTS = [59054, 59038, 59005, 59057];
 const TAB_STATES = [undefined, FightState.LEISURE, FightState.GO_ATTACK, FightState.COLLECTING];
 
-/** The field armies by what they are doing. */
+/** The field armies, with a tab for each thing that they may be doing. */
 export class SelectBattleTeamPanel extends PopTabPanel {
   private readonly list = this.addChild(new BattleTeamList(() => this.close()));
   private target: TeamTarget | null = null;

@@ -8,7 +8,7 @@ import type { MapEmbattleVo } from '../../army/MapEmbattleVo';
 import { teamIconOf } from '../teamIcon';
 import { MapDefendingHeadView } from './MapDefendingHeadView';
 
-/** The army on the player's wall. A tap on any of it leads to its formation. */
+/** The army on the player's wall. A tap anywhere on the row opens its formation. */
 export class MapCityWallTeamListView extends BaseContainer {
   static readonly HEIGHT = 181;
 

@@ -10,7 +10,7 @@ import { HeroCommonHeadGrid } from '#ui/item/HeroCommonHeadGrid';
 import { UIManager } from '#ui/widget/UIManager';
 import type { UIProgressBar } from '#ui/widget/UIProgressBar';
 
-/** A place in a row of defenders: its hero over a bar of his troops, or nobody. */
+/** A place in a row of defenders. It shows a hero above a bar of his troops, or is empty. */
 export class MapDefendingHeadView extends BaseContainer {
   static readonly WIDTH = 108;
 
@@ -37,12 +37,12 @@ export class MapDefendingHeadView extends BaseContainer {
     this.listen(HeroManager.getInstance(), EventName.HERO_MSG_VO_UPDATE, this.onHeroUpdate);
   }
 
-  /** How large the row shows it. */
+  /** The scale at which the row shows this view. */
   set shownAt(scale: number) {
     this.gHead.shownAt = scale;
   }
 
-  /** With the id of one of the player's heroes it has that hero's stars, and the bar follows his troops. */
+  /** With the id of one of the player's heroes, the view also shows his stars, and the bar follows his troops. */
   setData(hero: HeroConfigVo | null = null, level = 0, troops = 0, capacity = 0, heroId = 0, quality = 0): void {
     if (!hero) return;
     const star = HeroManager.getInstance().getOneHeroInfoMsg(heroId)?.star ?? 0;

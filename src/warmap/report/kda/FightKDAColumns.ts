@@ -9,7 +9,9 @@ const GAP = 6;
 const rowsOf = (players: readonly MapFightReportPlayerVo[], isAttacker: boolean): KDARow[] =>
   players.map((player) => ({ player, isAttacker, isOpen: true }));
 
-/** The players of both sides. A nation's battle has hundreds of rows, of which those in sight are made. */
+/**
+ * The players of both sides, in two columns. A nation's battle has hundreds of rows, so only the visible ones are made.
+ */
 export class FightKDAColumns extends Group {
   private readonly attackers = this.addColumn(0);
   private readonly defenders = this.addColumn(WIDTH + GAP);

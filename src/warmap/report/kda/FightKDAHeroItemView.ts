@@ -14,7 +14,7 @@ const UnitType = { HERO: 1, GOD_WEAPON: 2, PET: 3 } as const;
 
 const frameOf = (quality = 0) => `skin_item_frame_json.skin_item_frame_${quality}_png`;
 
-/** An item's frame has a ground and lies below its picture; a head's is a rim on it. */
+/** The pictures for a unit. A god weapon or a pet lies on a framed ground, while a hero's head has a rim on top. */
 function looksOf({ type, tid }: MapKDAVo): { icon?: string; ground?: string; rim?: string } {
   if (type === UnitType.HERO) return { icon: heroHead(tid), rim: UrlManager.getRoleHeadIconFrame() };
   const item = type === UnitType.GOD_WEAPON && GodWeaponManager.getInstance().getGodWeaponVoById(tid)?.headpic;

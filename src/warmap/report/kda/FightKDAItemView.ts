@@ -15,11 +15,14 @@ const UNIT_HEIGHT = 76;
 export interface KDARow {
   readonly player: MapFightReportPlayerVo;
   readonly isAttacker: boolean;
-  /** Kept here, since the view goes on to other players while the column scrolls. */
+  /**
+   * Whether the player's units are shown. This is kept in the row, since the view is reused for other players while the
+   * column scrolls.
+   */
   isOpen: boolean;
 }
 
-/** What one player has done; a tap folds his units out and in. */
+/** What one player has done. A tap shows or hides his units. */
 export class FightKDAItemView extends BaseItemRenderer<KDARow | null> {
   gBg: Image;
   gHead: Image;

@@ -15,7 +15,10 @@ interface LogRow<Log> {
 
 /** The base of the mail's rows for battles, gatherings and scouts. */
 export class FightLogItemBaseView<Log> extends BaseItemRenderer<LogRow<Log> | null> {
-  /** A row sends it to itself, with a place or a scout's report, to lead there on the map. */
+  /**
+   * A link in the row sends this event to the row, with a place or a scout's report. The row then leads the player
+   * there.
+   */
   static readonly MOVE_TO_POINT = 'MOVE_TO_POINT';
 
   protected gVo: Log;
@@ -41,7 +44,7 @@ export class FightLogItemBaseView<Log> extends BaseItemRenderer<LogRow<Log> | nu
     return this.gVo;
   }
 
-  /** The place to show or hide the dot of an unread log. */
+  /** Shows or hides the dot of an unread log. Rows with such a dot override this. */
   refreshBubbleState(): void {}
 
   addBubble(x = 0, y = 0): void {
@@ -75,7 +78,7 @@ export class FightLogItemBaseView<Log> extends BaseItemRenderer<LogRow<Log> | nu
     this.leadToTile(data.posX, data.posY);
   }
 
-  /** To the other one's city, whoever has scouted whom. */
+  /** Leads to the other player's city, whether he was scouted or was the one who scouted. */
   private onInvestigateMoveToPointHandler({ data }: LumEvent<InvestigateMsgVo>): void {
     const isOwn = data.atkUserId.toString() === RoleManager.getInstance().selfPlayerVo.userId;
     if (isOwn) this.leadToTile(data.defPosX.value, data.defPosY.value);

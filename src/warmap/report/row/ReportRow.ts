@@ -15,7 +15,7 @@ const TEXT_DETAILS = 59011;
 const TEXT_WON = 1000299;
 const TEXT_LOST = 1000298;
 const TEXT_NO_FIGHT = 1000557;
-/** Results that the row's line tells in full. */
+/** The results that the row's line describes fully, so that the report counts as read once it was seen. */
 const READ_AT_SIGHT = [3, 4];
 
 export const TARGET_COLOUR = '#e2c243';
@@ -32,7 +32,7 @@ export interface RowLooks {
 
 export const resultTitle = (n: number): string => `warMap_fightResult_${n}_png`;
 
-/** Null: it never came to a fight. */
+/** The word for the outcome; `isWin` is null if there was no fight. */
 export function outcomeWord(isWin: boolean | null, good = '#fffe8b'): string {
   if (isWin) return HtmlUtil.color(LanguageUtil.getLanguage(TEXT_WON), good);
   return HtmlUtil.color(LanguageUtil.getLanguage(isWin === null ? TEXT_NO_FIGHT : TEXT_LOST), ColorUtil.RED_STR);
@@ -40,7 +40,7 @@ export function outcomeWord(isWin: boolean | null, good = '#fffe8b'): string {
 
 export const isReadAtSight = ({ result }: MapFightReportVo): boolean => READ_AT_SIGHT.includes(result);
 
-/** A report in the mail. A tap opens its details, and reads it. */
+/** A report in the mail. A tap opens its details and marks it as read. */
 export abstract class ReportRow extends FightLogItemBaseView<MapFightReportVo> {
   gTitleBg: Image;
   gResult: Image;
@@ -57,7 +57,7 @@ export abstract class ReportRow extends FightLogItemBaseView<MapFightReportVo> {
 
   protected abstract openDetails(log: MapFightReportVo): void;
 
-  /** Whether there is no more to it than the row says. */
+  /** Whether the row says everything that the report contains. */
   protected needsNoReading(_log: MapFightReportVo): boolean {
     return false;
   }
