@@ -30,10 +30,13 @@ function putBack(embattleId: number, team: EditedTeam): void {
   heroes().updateBattleHeroIdsDic();
 }
 
-/** The attack team, which every close saves, or the defence team, which only its button does. */
+/**
+ * The window of the attack team or of the defence team. The attack team is saved whenever the window closes, the
+ * defence team only by the button.
+ */
 export class ArenaBattleListPanel extends EmbattleBasePanelNew {
   private gPrice: ChallengePrice;
-  /** None for the defence team. */
+  /** The opponent to challenge; undefined for the defence team. */
   private opponent?: Opponent;
   private teamAtOpening: EditedTeam;
   private isSaved = false;
@@ -88,7 +91,7 @@ export class ArenaBattleListPanel extends EmbattleBasePanelNew {
       return;
     }
     this.isSaved = true;
-    // Closing sends the team, which the server needs before the challenge.
+    // The window closes first, since that saves the team, and the server needs it before the challenge.
     this.close();
     if (opponent) this.appDispatcher(EventName.SEND_ARENA_BATTLE_CMD, opponent);
   }

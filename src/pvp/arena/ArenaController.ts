@@ -48,7 +48,7 @@ export class ArenaController extends Controller {
       PopPanelManager.creatPanel('arena.ArenaRankPanel')?.open();
       socket.request(wire.C_ARENA_RANK);
     });
-    // Further challenges are paid with coins, so choosing their number is buying so many.
+    // Further challenges are paid with coins, so this event opens the purchase of coins.
     this.addEventListener(EventName.OPEN_ARENA_CHALLENGE_COUNT_BUY_PANEL, () =>
       this.dispatcherEvent(EventName.OPEN_ARENA_COIN_BUY_VIEW),
     );

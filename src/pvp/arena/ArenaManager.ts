@@ -22,7 +22,7 @@ import {
 } from './records';
 import { ReachRewardManager } from './rewards';
 
-/** The good of the honour shop that its dot reminds of. */
+/** The shop shows a red dot when the player has enough honour for this item. */
 const REMINDER = { goodId: 2001, honour: 400 };
 
 class TalkRow {
@@ -35,11 +35,11 @@ export class ArenaManager extends Manager {
   arenaVo: ArenaVo | null = null;
   higherRank = 0;
   battleLogs: ArenaBattleLogVo[] = [];
-  /** The server's second up to which the log has been seen. */
+  /** The player has seen all entries of the log up to this time, in the server's seconds. */
   logTime = 0;
   rankList: ArenaRankVo[] | null = null;
   fightArenaResultVo: FightArenaResultVo | null = null;
-  /** The page that the battle on the screen leads back to. */
+  /** The page that opens after the present battle. */
   returnPage: number = AreaPanelTabType.ARENA;
   private hasBeenOpened = false;
 

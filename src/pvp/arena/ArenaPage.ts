@@ -7,7 +7,7 @@ export class ArenaPage extends PopTabView {
   gImgBg: Image;
 
   override show(): void {
-    // The page lies over the window's close button.
+    // The page covers the window's close button, so it mustn't take touches itself.
     this.touchArea = false;
     this.gImgBg.loadByURL(UrlManager.getArenaTabBgUrl(this.tabIndex));
   }

@@ -32,13 +32,13 @@ const MAX_ITEM_COUNT = 4;
 const ROW_PITCH = 116;
 const ROW_HEIGHT = 112;
 const ROOM = 460;
-/** Of what a tall phone has besides, a row's part. */
+/** The share of a tall phone's additional height that each row gets. */
 const SHARE = 1 / MAX_ITEM_COUNT;
 const STAGGER = 70;
 
 const arena = () => ArenaManager.getInstance();
 
-/** One of the best three, on his step of the podium. */
+/** One of the three best players, on his step of the podium. */
 export class ArenaTopPlace extends BaseContainer {
   gImgAvatar: Image;
   gPlace: RankPlace;
@@ -149,7 +149,7 @@ export class ArenaTabView extends ArenaPage {
     this.appDispatcher(EventName.OPEN_PROPSHOP_VIEW, PropShopType.HONOR);
   }
 
-  /** The last opponent is the lowest in rank. */
+  /** Points the tutorial's finger at the last opponent, who has the lowest rank. */
   private addGuide(): void {
     const row = this.gRows.filter(({ playerInfo }) => playerInfo).pop();
     if (!row) return;

@@ -61,7 +61,7 @@ test('a win moves the score, a draw follows over the arena, and the challenge ea
   await tap(draw.gCard2);
   expect([draw.gCard1.gTxtWon.visible, draw.gCard2.gTxtWon.visible]).toEqual([false, true]);
   await tap(draw.gBtnSure, '达标奖励');
-  // The building has a dot for any mode.
+  // The building has a dot if any mode has one, so the other mode's is switched off.
   hegemony().isOpenHegemony = true;
   const dot = () => MainCityManager.getInstance().getMapRedBubble(MainCityMapId.ARENA);
   const honour = RoleManager.selfPlayerVo.arenaScore;

@@ -6,14 +6,14 @@ declare module '#core/bus/EventName' {
     ARENA_MSG_VO_UPDATE: undefined;
     ARENA_RANK_VO_UPDATE: undefined;
     ARENA_REACH_REWARD_UPDATE: undefined;
-    /** Without an opponent it is the defence team. */
+    /** Without an opponent, the defence team is opened. */
     OPEN_ARENA_BATTLE_PANEL: Opponent | undefined;
     OPEN_ARENA_CHALLENGE_COUNT_BUY_PANEL: ArenaVo | undefined;
-    /** May carry a page. */
+    /** The data may be the page to open. */
     OPEN_ARENA_PANEL: number | undefined;
     OPEN_ARENA_PLAYER_DETAIL_PANEL: Opponent;
     OPEN_ARENA_RANK_PANEL: undefined;
-    /** With the id of the log's entry. */
+    /** The id of the entry in the log. */
     REQUEST_ARENA_FIGHT_REPLAY: number;
     SEND_ARENA_BATTLE_CMD: Opponent;
     SEND_ARENA_LOG_CMD: undefined;

@@ -1,4 +1,4 @@
-// The lines that several of the arena's windows write.
+// Lines of text that several of the arena's windows show.
 import { ColorUtil } from '#core/color/ColorUtil';
 import { EmbattleId } from '#core/const/EmbattleId';
 import { TimeUtil } from '#core/date/TimeUtil';
@@ -22,7 +22,7 @@ export const rankLine = (rank: number): string => text(TEXT_RANK, coloured(rank 
 export const scoreLine = (score: number): string => text(TEXT_SCORE, coloured(score));
 export const ownFight = (): number => HeroManager.getInstance().getCurBattleFight(EmbattleId.WAR_ARENA);
 
-/** Green where the player's team is the stronger one. */
+/** The opponent's power, in green if the player's team is stronger. */
 export const fightLine = ({ fight }: ArenaPlayerVo): string =>
   text(TEXT_FIGHT, coloured(fight, ownFight() > fight ? ColorUtil.GREEN_STR : '#d9c984'));
 

@@ -78,7 +78,7 @@ export class M_ARENA_LOG extends BaseMsg {
   logTime = 0;
 }
 
-/** The log has been looked at. */
+/** Tells the server that the player has opened the log. */
 export class C_ARENA_LOG_TIME extends SteadyCmd {
   static readonly CMD = 50503;
 }
@@ -92,7 +92,7 @@ export class C_ARENA_AWARD extends SteadyCmd {
   static readonly CMD = 50504;
 }
 
-/** Lists every reward of the table. */
+/** The states of all rewards in the table. */
 export class M_ARENA_AWARD extends BaseMsg {
   static readonly MSG = 50504;
   rewardStateArr = [new ReachRewardMsgVo()];
@@ -133,12 +133,12 @@ export class M_ARENA_PLAYER_INFO extends BaseMsg {
 
 export class C_ARENA_BATTLE extends FightCmd {
   static readonly CMD = 50508;
-  /** The attack that is avenged; 0 for none. */
+  /** For a revenge, the id of the other player's attack; else 0. */
   logId = 0;
   playerId = new Int64();
 }
 
-/** It comes before the fight. */
+/** The result of a challenge. The server sends this before the fight. */
 export class M_ARENA_REPORT extends BaseMsg {
   static readonly MSG = 25004;
   result = new Int8();
@@ -154,7 +154,7 @@ export class C_ARENA_REPLAY extends FightCmd {
 
 export class M_ARENA_REPLAY extends BaseMsg {
   static readonly MSG = 25015;
-  /** 1: there is a fight to play. */
+  /** 1 if there is a fight to play. */
   status = new Int8();
   fightList = [new FightPlayBackMsgVo()];
   result = new Int8();

@@ -37,7 +37,7 @@ export const playerOf = (record: wire.ArenaPlayerMsgVo) => ({
 });
 
 export const arenaOf = (message: wire.M_ARENA_DATA) => ({
-  /** 0: not ranked. */
+  /** The player's rank; 0 if he has none. */
   myRank: message.rank.value,
   fight: message.fight,
   leftCount: message.leftCount.value,
@@ -64,10 +64,10 @@ export type ArenaBattleLogVo = ReturnType<typeof logOf>;
 export type ArenaRankVo = ReturnType<typeof rankOf>;
 export type FightArenaResultVo = ReturnType<typeof resultOf>;
 
-/** A player who is looked at or, with `battle`, about to be challenged. */
+/** A player whose details are shown. If `battle` is set, he is about to be challenged. */
 export interface Opponent {
   readonly playerInfo: ArenaPlayerVo;
   readonly battle?: boolean;
-  /** The attack that is avenged. */
+  /** For a revenge, the id of his attack. */
   readonly logId?: number;
 }

@@ -48,7 +48,7 @@ registerTag('ArenaTopPlace', ArenaTopPlace);
 registerGuideStage('ARENA');
 registerPvpMode(ArenaEntranceId.ARENA, {
   open: () => GameDispatcher.send(EventName.OPEN_ARENA_PANEL),
-  // One season follows the other, so it has always begun.
+  // The next season follows at once, so there is always one that has begun.
   period: () => ({ startTime: 1, endTime: arena().arenaVo?.seasonEndTime ?? 0 }),
   checkBubble: () => arena().checkBubble(),
 });

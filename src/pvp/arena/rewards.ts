@@ -11,7 +11,7 @@ export class RankRewardManager extends Manager {
   readonly season = new ConfigTable(RankRewardVo, 'id');
 }
 
-/** What so many challenges in a season earn. */
+/** The reward for a number of challenges in a season. */
 export class ReachRewardVo {
   id = 0;
   pass_num = 0;
@@ -28,10 +28,10 @@ export class ReachRewardVo {
 
 export class ReachRewardManager extends Manager {
   readonly rewards = new ConfigTable(ReachRewardVo, 'id');
-  /** Apart from the table's rows, which outlive the player. */
+  /** The player's states. They aren't stored in the table's rows, since those stay after a logout. */
   private readonly states = new Map<number, ClaimState>();
 
-  /** What can be claimed comes first. */
+  /** The rewards, those that can be claimed first. */
   get data(): ReachRewardVo[] {
     const order = ({ id }: ReachRewardVo) => claimOrder(this.stateOf(id));
     return this.rewards.all().sort((a, b) => order(a) - order(b) || a.id - b.id);
@@ -45,7 +45,7 @@ export class ReachRewardManager extends Manager {
     return [...this.states.values()].includes(ClaimState.READY);
   }
 
-  /** Gives the first reward that has been claimed since the last message. */
+  /** Takes the states, and returns the first reward that has been claimed since the last message. */
   updateData({ rewardStateArr }: M_ARENA_AWARD): ReachRewardVo | undefined {
     const told = [...rewardStateArr].sort((a, b) => a.id.value - b.id.value);
     let claimed: ReachRewardVo | undefined;

@@ -26,7 +26,7 @@ export class ArenaEntranceController extends Controller {
     Timer.remove(this, this.followPeriods);
   }
 
-  /** The server doesn't tell when a period begins or ends, and some dots are lit only while it runs. */
+  /** Updates the red dots when a mode's period begins or ends. The server sends no message then. */
   private followPeriods(): void {
     const running = runningPeriods();
     if (running === this.running) return;

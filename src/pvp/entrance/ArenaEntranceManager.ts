@@ -7,7 +7,7 @@ export class ArenaEntranceConfigVo {
   funId = 0;
   pic = 0;
   awardList: readonly number[] = [];
-  /** Markup. */
+  /** The description, as markup. */
   desc = '';
 }
 

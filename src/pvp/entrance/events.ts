@@ -3,7 +3,7 @@ export {};
 declare module '#core/bus/EventName' {
   interface BusData {
     OPEN_ARENA_ENTRANCE_PANEL: undefined;
-    /** A mode's dot or period may have changed. */
+    /** The red dot or the period of a mode may have changed. */
     PVP_MODES_UPDATE: undefined;
   }
 }

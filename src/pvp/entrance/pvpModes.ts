@@ -8,28 +8,28 @@ export const ArenaEntranceId = { ARENA: 1, HEGEMONY: 2, TEAM_PK: 3, TOTAL_WAR: 4
 
 interface PvpMode {
   open(): void;
-  /** In the server's seconds; a `startTime` of 0 while it has none. */
+  /** The mode's present or next period, in the server's seconds. `startTime` is 0 if there is none. */
   period(): { readonly startTime: number; readonly endTime: number };
   checkBubble(): boolean;
 }
 
 const modes = new Map<number, PvpMode>();
 
-/** Called from the mode's `register.ts`. The entrance lists only what has registered. */
+/** Call this in the mode's `register.ts`. The entrance lists only registered modes. */
 export function registerPvpMode(id: number, mode: PvpMode): void {
   modes.set(id, mode);
 }
 
 export const pvpModeOf = (id: number): PvpMode | undefined => modes.get(id);
 
-/** The building has a dot while any mode has one; the entrance follows too. */
+/** Updates the red dot of the arena's building, which is shown if any mode has one, and the entrance. */
 export function checkMainCityBuildBubble(): void {
   const waits = [...modes.values()].some((mode) => mode.checkBubble());
   MainCityManager.getInstance().setMapRedBubble(MainCityMapId.ARENA, Number(waits));
   GameDispatcher.send(EventName.PVP_MODES_UPDATE);
 }
 
-/** Changes whenever a mode's period begins or ends. */
+/** A text that changes when any mode's period begins or ends. */
 export function runningPeriods(): string {
   const now = GameManager.getInstance().clientTime;
   const periods = [...modes.values()].map((mode) => mode.period());

@@ -28,7 +28,7 @@ const PARAM_COOLDOWN = 421;
 
 const text = LanguageUtil.getLanguage;
 
-/** A row may be drawn after the logout, so it doesn't look at the player's teams itself. */
+/** `isWeaker` is worked out in advance: rows may be drawn after a logout, when the player's teams are gone. */
 type Offer = HegemonyPlayerVo & { readonly isWeaker: boolean };
 
 export class HegemonyChallengeItem extends BaseItemRenderer<Offer> {
@@ -66,7 +66,7 @@ export class HegemonyChallengeItem extends BaseItemRenderer<Offer> {
   }
 }
 
-/** The opponents on offer. */
+/** The window with the opponents that the player can challenge. */
 export class HegemonyChallengePanel extends PopPanel {
   gGroup: Group;
   gTxtFight: Label;
@@ -99,7 +99,7 @@ export class HegemonyChallengePanel extends PopPanel {
     this.updateCoins();
   }
 
-  /** New opponents are read from the first on; the player's own changes leave the list where it stands. */
+  /** Fills the list. It is scrolled to its start only for new opponents, not for changes of the player's own data. */
   private updateView(isNewOffer = false): void {
     const { hegemonyVo, attackFight, leftCount = 0 } = hegemony();
     const offers = hegemonyVo?.playerList.map((player): Offer => ({ ...player, isWeaker: attackFight > player.fight }));

@@ -36,9 +36,9 @@ const now = () => GameManager.getInstance().clientTime;
 export class HegemonyController extends Controller {
   private readonly manager = HegemonyManager.getInstance();
   private gChallengeTime = 0;
-  /** While the challenge waits, a series that comes as a replay is its own. */
+  /** The running challenge. While it waits for its answer, a series that comes as a replay is its fight. */
   private request: Attempt<unknown> | null = null;
-  /** The attack for which the player who was last asked for is to be challenged. */
+  /** A revenge that waits for the other player's data: his id, and that of his attack. */
   private revenge: { readonly playerId: string; readonly logId?: number } | null = null;
 
   override listNotification(): void {
@@ -104,7 +104,7 @@ export class HegemonyController extends Controller {
   private challenge(playerInfo: HegemonyPlayerVo, logId = 0): void {
     if (!mayChallenge(this.manager.leftCount, this.manager.costArenaCoin)) return;
     const index = ATTACK_TEAMS.findIndex((id) => !HeroManager.getInstance().checkCanFight(id));
-    // By his id: a player of another server may have the same name.
+    // Players are compared by id, since a player of another server may have the same name.
     if (playerInfo.playerId === RoleManager.selfPlayerVo.userId) {
       Message.say(TEXT_OWN_SELF);
     } else if (index >= 0) {
@@ -141,7 +141,7 @@ export class HegemonyController extends Controller {
     const { manager } = this;
     const isChallenging = !!this.request?.isWaiting;
     const fighting = FightManager.getInstance();
-    // The report may have come first.
+    // The report with the awards may have come before this message.
     const awards = isChallenging ? manager.fightHegemonyResultVo?.itemList : [];
     manager.fightHegemonyResultVo = hegemonyResultOf(attackPlayer, defencePlayer, awards);
     const fights = fighting.parseReplays(FightType.FIGHT_HEGEMONY, fightList, result.value);

@@ -31,7 +31,7 @@ export class HegemonyManager extends Manager {
   readonly cooldown = new RefreshCooldown();
   hegemonyVo: HegemonyVo | null = null;
   battleLogs: HegemonyBattleLogVo[] = [];
-  /** The server's second up to which the log has been seen. */
+  /** The player has seen all entries of the log up to this time, in the server's seconds. */
   logTime = 0;
   fightHegemonyResultVo: FightHegemonyResultVo | null = null;
   private hasBeenOpened = false;
@@ -42,7 +42,7 @@ export class HegemonyManager extends Manager {
     checkMainCityBuildBubble();
   }
 
-  /** 0 while no period is known. */
+  /** 0 while the client doesn't know a period. */
   get startTime(): number {
     return this.hegemonyVo?.startTime ?? 0;
   }

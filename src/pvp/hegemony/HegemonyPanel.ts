@@ -43,7 +43,7 @@ class HegemonyRankItem extends RankRow {
   }
 }
 
-/** The ranking, and the way to everything else of the mode. */
+/** The mode's main window, with the ranking and buttons for everything else. */
 export class HegemonyPanel extends PopPanel {
   gTxtCountdown: Label;
   gGroupRank: Group;
@@ -78,7 +78,7 @@ export class HegemonyPanel extends PopPanel {
   override active(): void {
     super.active();
     this.listen(EventName.HEGEMONY_MSG_VO_UPDATE, this.updateState);
-    // By the end of the frame an open log has marked its news as read.
+    // The dot is updated at the end of the frame. By then an open log has marked the new entries as read.
     this.listenPerFrame(EventName.HEGEMONY_FIGHT_LOG_UPDATE, this.updateBubble);
     this.listen(ChartManager.getInstance(), ChartManager.UPDATE, this.updateRank);
     hegemony().isOpenHegemony = true;

@@ -23,7 +23,7 @@ class HegemonyTeamItem extends TeamRow {
   }
 }
 
-/** Another player with his defence teams, of which he keeps the last to himself. */
+/** Another player with his defence teams. The last one is hidden. */
 export class HegemonyPlayerInfoPanel extends PopPanel {
   gLblWaiting: Label;
   gGroupPlayer: Group;

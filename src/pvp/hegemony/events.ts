@@ -5,7 +5,7 @@ declare module '#core/bus/EventName' {
     HEGEMONY_FIGHT_LOG_UPDATE: undefined;
     HEGEMONY_MSG_VO_UPDATE: undefined;
     HEGEMONY_PLAYER_INFO_RETURN: HegemonyPlayerVo;
-    /** Without `battle` it is the defence teams. */
+    /** Without `battle`, the defence teams are opened. */
     OPEN_HEGEMONY_BATTLE_PANEL:
       | { playerInfo?: HegemonyPlayerVo; battle?: boolean; logId?: number; index?: number }
       | undefined;
@@ -13,10 +13,10 @@ declare module '#core/bus/EventName' {
     OPEN_HEGEMONY_DEFENCE_TEAM_PANEL: undefined;
     OPEN_HEGEMONY_LOG_PANEL: undefined;
     OPEN_HEGEMONY_PANEL: undefined;
-    /** With the player's id. */
+    /** The player's id. */
     OPEN_HEGEMONY_PLAYER_INFO_PANEL: string;
     OPEN_HEGEMONY_RANK_REWARD_PANEL: undefined;
-    /** With the id of the log's entry. */
+    /** The id of the entry in the log. */
     REQUEST_HEGEMONY_FIGHT_REPLAY: number;
     SEND_HEGEMONY_BATTLE_CMD: { playerInfo: HegemonyPlayerVo; logId?: number };
     SEND_HEGEMONY_LOG_CMD: undefined;

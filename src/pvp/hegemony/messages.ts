@@ -86,7 +86,7 @@ export class M_HEGEMONY_LOG extends BaseMsg {
   logTime = 0;
 }
 
-/** The log has been looked at. */
+/** Tells the server that the player has opened the log. */
 export class C_HEGEMONY_LOG_TIME extends SteadyCmd {
   static readonly CMD = 52003;
 }
@@ -103,12 +103,12 @@ export class M_HEGEMONY_PLAYER_INFO extends BaseMsg {
 
 export class C_HEGEMONY_BATTLE extends FightCmd {
   static readonly CMD = 52005;
-  /** The attack that is avenged; 0 for none. */
+  /** For a revenge, the id of the other player's attack; else 0. */
   logId = 0;
   playerId = new Int64();
 }
 
-/** The fights come beside it, as a series. */
+/** The result of a challenge. Its fights come in a message of their own. */
 export class M_HEGEMONY_REPORT extends BaseMsg {
   static readonly MSG = 25244;
   result = new Int8();
@@ -124,7 +124,7 @@ export class C_HEGEMONY_REPLAY extends FightCmd {
 
 export class M_HEGEMONY_REPLAY extends BaseMsg {
   static readonly MSG = 25251;
-  /** 1: there are fights to play. */
+  /** 1 if there are fights to play. */
   status = new Int8();
   fightList = [new FightPlayBackMsgVo()];
   result = new Int8();

@@ -4,12 +4,12 @@ import { FightArenaPlayerInfoVo, nameWithServer } from '../shared/Combatant';
 import { duelsOf } from '../shared/duels';
 import type * as wire from './messages';
 
-/** The players come from many servers, whose nations aren't the own server's. */
+/** The style of flags for players of other servers, whose nations aren't those of the player's own server. */
 export const MERGED_FLAGS = 2;
 
 class FightHegemonyPlayerInfoVo extends FightArenaPlayerInfoVo {}
 
-/** A player as he is shown: with his server, and its flag. */
+/** A copy of the record for display: the name contains the player's server, and the flag has that style. */
 export const shown = <Player extends { playerId: string; playerName: string }>(player: Player) => ({
   ...player,
   playerName: nameWithServer(player.playerId, player.playerName),
@@ -21,7 +21,7 @@ export const { logOf: hegemonyLogOf, resultOf: hegemonyResultOf } = duelsOf((pla
 );
 
 const heroOf = (record?: wire.HegemonyEmbattleHeroMsgVo) => ({
-  /** 0: the place is empty. */
+  /** The hero's id; 0 for an empty place. */
   id: record?.id ?? 0,
   level: record?.level.value ?? 0,
   quality: record?.quality.value ?? 0,
@@ -59,7 +59,7 @@ export const hegemonyPlayerOf = (record: wire.HegemonyPlayerMsgVo) => ({
 });
 
 export const stateOf = (message: wire.M_HEGEMONY_DATA) => ({
-  /** 0: not ranked. */
+  /** The player's rank; 0 if he has none. */
   myRank: message.rank.value,
   fight: message.fight,
   leftCount: message.leftCount.value,

@@ -52,7 +52,7 @@ registerFightMode(FightType.FIGHT_HEGEMONY, {
   showDefeat: showResult,
   returnTo() {
     open();
-    // Replays are watched from the log.
+    // A replay was started from the log, so that opens again.
     if (FightManager.getInstance().fightVoArray[0]?.isFightReplay)
       GameDispatcher.send(EventName.OPEN_HEGEMONY_LOG_PANEL);
   },

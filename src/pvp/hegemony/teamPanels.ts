@@ -38,7 +38,10 @@ export class HegemonyDefenceTeamPanel extends TeamsOverview {
   }
 }
 
-/** The attack teams, which every close saves, or the defence teams, which only the last one's button does. */
+/**
+ * The window of the attack teams or of the defence teams. The attack teams are saved whenever the window closes, the
+ * defence teams only by the button at the last one.
+ */
 export class HegemonyBattleListPanel extends MultiTeamPanel {
   private readonly gPrice = new ChallengePrice(this.gBtnBattle);
   private opponent?: HegemonyPlayerVo;
@@ -80,7 +83,7 @@ export class HegemonyBattleListPanel extends MultiTeamPanel {
       if (this.canAllFight(TEXT_DEFENCE_EMPTY))
         this.saveAndClose(() => this.appDispatcher(EventName.SEND_HEGEMONY_VO_CMD));
     } else if (playerInfo && this.canAllFight(TEXT_ATTACK_EMPTY)) {
-      // The server needs the teams before the challenge.
+      // The teams are saved first, since the server needs them before the challenge.
       this.sendTeam();
       this.close();
       this.appDispatcher(EventName.SEND_HEGEMONY_BATTLE_CMD, { playerInfo, logId });

@@ -24,7 +24,7 @@ class Chip extends BaseContainer {
   }
 }
 
-/** Choices that share its width. A tap only asks: the owner says by `mark` what is chosen. */
+/** A row of choices, which share its width. A tap only reports the choice. The owner shows it by calling `mark`. */
 export class ChipRow extends Group {
   private chips: Chip[] = [];
 
@@ -39,7 +39,7 @@ export class ChipRow extends Group {
     this.mark(-1);
   }
 
-  /** Those from `open` on look locked. */
+  /** Shows which choice is selected. Those from the index `open` on look locked. */
   mark(index: number, open = this.chips.length): void {
     for (const [at, chip] of this.chips.entries()) chip.look = at === index ? 'chosen' : at < open ? 'open' : 'locked';
   }

@@ -7,7 +7,7 @@ export interface Face {
   readonly vipLv: number;
   readonly headFrame: number;
   readonly lv: number;
-  /** Without it there is no flag. */
+  /** The camp whose flag is shown; no flag without it. */
   readonly camp?: number;
   /** 2 for the flags of merged servers. */
   readonly campStyle?: number;
@@ -15,11 +15,11 @@ export interface Face {
 
 /** One side of a ranked challenge. A smaller rank is a better one, and 0 is none. */
 export interface Combatant extends Face {
-  /** As it is shown, and no markup. */
+  /** The name as plain text, with the server if that is shown. */
   readonly playerName: string;
   readonly score: number;
   readonly oldScore: number;
-  /** Where the score isn't shown as it is counted. */
+  /** The score that players see, if it differs from `score`. */
   readonly shownScore?: number;
   readonly rank: number;
   readonly oldRank: number;
@@ -48,7 +48,7 @@ export class FightArenaPlayerInfoVo implements Combatant {
 
 export const isOwnId = (playerId: string): boolean => playerId === RoleManager.selfPlayerVo.userId;
 
-/** Empty for a player of the own server. */
+/** The server's mark in front of a name; empty for players of the own server. */
 function serverPrefix(playerId: string): string {
   const server = PlatformType.getServerIdByUserId(playerId);
   return server && server !== RoleManager.selfPlayerVo.serverId ? `[s${server}]` : '';

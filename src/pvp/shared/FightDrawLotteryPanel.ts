@@ -53,7 +53,10 @@ export class LotteryCard extends BaseContainer {
   }
 }
 
-/** One of three cards for the winner of a challenge. Whoever doesn't choose gets the middle one. */
+/**
+ * After a won challenge the player chooses one of three cards. If he closes the window without choosing, he gets the
+ * middle one.
+ */
 export class FightDrawLotteryPanel extends PopPanel {
   gCard0: LotteryCard;
   gCard1: LotteryCard;
@@ -81,7 +84,7 @@ export class FightDrawLotteryPanel extends PopPanel {
     countDown(this.gTxtHint, end, write, () => this.choose(1));
   }
 
-  /** Whoever loses the connection over it still has his card to turn. */
+  /** Keeps the window open when the connection is lost, since the player still has to choose a card. */
   override get isNews(): boolean {
     return true;
   }

@@ -16,7 +16,7 @@ interface Duel {
 
 export const verdictOf = (isWin: boolean): string => (isWin ? 'arena_json.arena_win_png' : 'arena_json.arena_lose_png');
 
-/** The end of a recorded battle between any two players. It takes nobody's side. */
+/** The result view for a replay between any two players. It is neutral, since the viewer may be neither of them. */
 export class PlaybackResultView extends ResultPanel {
   readonly topPlayback = true;
   gGroupPlayer: Group;

@@ -5,7 +5,7 @@ import { C_ARENA_BUY, C_FIGHT_DRAW_LOTTERY } from './messages';
 
 const lottery = () => PopPanelManager.creatPanel('fight.FightDrawLotteryPanel');
 
-/** The coins and the draw, which all modes share. */
+/** Buys coins and draws cards. All modes share both. */
 export class PvpController extends Controller {
   override listNotification(): void {
     const { socket } = this;

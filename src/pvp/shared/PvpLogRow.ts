@@ -23,13 +23,13 @@ export interface LogLine {
   readonly own: Pick<Combatant, 'score' | 'oldScore'>;
   readonly other: Face & Pick<Combatant, 'playerName'>;
   readonly replay: () => void;
-  /** Runs at a tap on the other's head. */
+  /** Runs when the player taps the opponent's head. */
   readonly look?: () => void;
-  /** Without it the row has no button to fight. */
+  /** What the button for a revenge does; without this the row has no such button. */
   readonly revenge?: { readonly leftCount?: number; readonly coins?: number; readonly fight: () => void };
 }
 
-/** A row of a mode's log. A mode only says what its record means. */
+/** A row of a mode's log. The mode has to turn its own record into a `LogLine`. */
 export abstract class PvpLogRow<Row> extends BaseItemRenderer<Row> {
   gHead: PvpHead;
   gResultImg: Image;

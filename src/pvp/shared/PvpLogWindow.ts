@@ -12,15 +12,15 @@ const HINT_WIDTH = 322;
 /** Fills the list of a log, or says that there is none. */
 export function showLog(list: LumScroller, logs: readonly unknown[]): void {
   list.updateData(logs);
-  // On the list itself, whose own hint it takes the place of.
+  // The hint lies on the list, where it replaces the list's own one.
   BeautyTipsManager.showIfNone(list, logs.length, TEXT_EMPTY, (list.width - HINT_WIDTH) / 2, 120);
 }
 
-/** A mode's log in a dialog. It asks for the log at every opening, and what arrives counts as read. */
+/** A mode's log in a dialog. It asks for the log each time that it opens. Entries count as read when they arrive. */
 export abstract class PvpLogWindow extends PopPanel {
   private readonly gList: LumScroller;
 
-  /** `event` says that the log has come. */
+  /** `event` is sent on the bus when the log has come. */
   constructor(
     Row: CellSource,
     private readonly event: BusEvent,

@@ -1,11 +1,11 @@
-/** What a band of ranks wins; a row of a `ConfigTable`. */
+/** A row of a `ConfigTable`: the award for a range of ranks. */
 export class RankRewardVo {
   id = 0;
-  /** Names the rank, or the range. */
+  /** The name of the rank or of the range. */
   rank = '';
   max_rank = 0;
   min_rank = 0;
-  /** "item,count|item,count". */
+  /** The items as a text: "item,count|item,count". */
   award = '';
 
   get startRank(): number {

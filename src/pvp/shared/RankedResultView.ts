@@ -21,12 +21,12 @@ const TEXT_OWN_REPLAY = 58053;
 const TEXT_DEFENCE_REPLAY = 58054;
 
 export interface Challenge {
-  /** Without the two sides only the verdict is shown. */
+  /** The two sides. Without them, only the title is shown. */
   readonly attacker?: Combatant;
   readonly defender?: Combatant;
   /** Whether the player is on the attacking side. */
   readonly isAttacker: boolean;
-  /** The first says whether it is a replay. */
+  /** The fights of the challenge. Whether this is a replay is read from the first. */
   readonly fights: readonly FightVo[];
   readonly awards?: readonly PropLike[];
 }
@@ -41,7 +41,7 @@ function scoreLine({ score, oldScore, shownScore = score }: Combatant): string {
   return `${shownScore}<font color="${colour}">(${sign}${change})</font>`;
 }
 
-/** The end of a ranked challenge, won or lost, as the player's side sees it. */
+/** The result view for a ranked challenge, won or lost, from the point of view of the player's side. */
 export class RankedResultView extends ResultPanel {
   gGroupRank: Group;
   gLblRank: Label;
@@ -92,7 +92,7 @@ export class RankedResultView extends ResultPanel {
     return fights.filter(({ isWin }) => isWin === isAttacker).length;
   }
 
-  /** How narrow the result was, as an index into the titles. */
+  /** How narrow the result was. This is the index of the title's picture. */
   protected get grade(): number {
     const [fight] = this.challenge.fights;
     if (!fight) return 0;
@@ -132,7 +132,7 @@ export class RankedResultView extends ResultPanel {
     this.gAwards?.clear();
   }
 
-  /** Closing opens the mode's window, which the draw has to lie on. */
+  /** Closing opens the mode's window. The draw of a card opens after that, so that it lies on top. */
   protected override confirm(): void {
     if (!this.isPop) return;
     this.close();

@@ -1,8 +1,8 @@
 import { GameManager } from '#core/state/GameManager';
 
-/** Kept in a manager, since a battle closes all windows. */
+/** The time until the player may refresh a list again. Keep it in a manager, since a battle closes all windows. */
 export class RefreshCooldown {
-  /** In the server's seconds. */
+  /** When the cool-down ends, in the server's seconds. */
   end = 0;
 
   get isRunning(): boolean {

@@ -19,9 +19,9 @@ const { getLanguage } = LanguageUtil;
 export const scoreGoalText = (score: number, goal: number): string =>
   getLanguage(TEXT_GOAL) + goal + HtmlUtil.color(getLanguage(TEXT_PROGRESS, Math.min(score, goal), goal), '#f0f0f1');
 
-/** The page of what is claimed for a score. */
+/** The page with the awards that players claim for their score. */
 export abstract class ScoreAwardPage extends PopTabView {
-  /** The events on the bus after which a claim may have changed. */
+  /** The events on the bus after which the awards' states may have changed. */
   protected abstract readonly changes: readonly BusEvent[];
   protected abstract readonly Row: typeof StageAwardItem;
   private gList?: LumScroller;
@@ -30,7 +30,7 @@ export abstract class ScoreAwardPage extends PopTabView {
 
   override active(): void {
     super.active();
-    // The page lies over the window's close button.
+    // The page covers the window's close button, so it mustn't take touches itself.
     this.touchArea = false;
     for (const event of this.changes) this.listen(event, this.updateView);
     this.updateView();
@@ -43,7 +43,7 @@ export abstract class ScoreAwardPage extends PopTabView {
   }
 }
 
-/** A dialog of awards whose first tab is a `ScoreAwardPage`, with a dot while something waits there. */
+/** A dialog with awards. Its first tab is a `ScoreAwardPage`, and has a red dot if an award can be claimed there. */
 export abstract class ScoreAwardWindow extends PopTabPanel {
   protected abstract readonly changes: readonly BusEvent[];
 

@@ -28,7 +28,7 @@ class SeriesResultRow extends BaseContainer {
   }
 }
 
-/** The end of a challenge of several fights, with the winner of each. */
+/** The result view for a challenge with several fights. It shows the winner of each. */
 export class SeriesResultView extends RankedResultView {
   gLblWins: Label;
   gGroupResult: Group;

@@ -11,7 +11,10 @@ const TEXT_FREE = 58078;
 const TEXT_ONE_COIN = 58089;
 const TEXT_CHALLENGE = 42002;
 
-/** Whether a challenge is free or can be paid; if not, the coins are offered. Until the count has come, it may. */
+/**
+ * Whether the player can have a challenge, free or for coins. If he has too few coins, he is offered some. While
+ * `leftCount` isn't known, he can.
+ */
 export function mayChallenge(leftCount: number | undefined, coins = 1): boolean {
   if (leftCount === undefined || leftCount > 0) return true;
   if (MoneyUtil.getMoneyCountByType(MoneyType.ARENA_COIN) >= coins) return true;
@@ -19,7 +22,7 @@ export function mayChallenge(leftCount: number | undefined, coins = 1): boolean 
   return false;
 }
 
-/** Says on a button what its challenge costs. */
+/** Shows on a button what the challenge costs. */
 export class ChallengePrice extends BaseContainer {
   gTxtBattle: Label;
 

@@ -14,7 +14,7 @@ interface DuelMsg<Message> {
   readonly logId: number;
 }
 
-/** A mode's duels as its log and its results have them; `sideOf` makes the mode's own record of a player. */
+/** Makes the records for a mode's log and results. `sideOf` makes the mode's own record of a player. */
 export const duelsOf = <Message extends ArenaPlayerInfoMsgVo, Side extends FightArenaPlayerInfoVo>(
   sideOf: SideOf<Message, Side>,
 ) => ({
@@ -33,7 +33,7 @@ export const duelsOf = <Message extends ArenaPlayerInfoMsgVo, Side extends Fight
   }),
 });
 
-/** Whether others have attacked the player since then. */
+/** Whether another player has attacked this one after the time `since`. */
 export const hasNewAttack = (
   logs: readonly { readonly time: number; readonly attackPlayer: { readonly playerId: string } }[],
   since: number,

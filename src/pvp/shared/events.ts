@@ -5,9 +5,9 @@ declare module '#core/bus/EventName' {
     CLOSE_FIGHT_DRAW_LOTTERY_PANEL: undefined;
     OPEN_ARENA_COIN_BUY_VIEW: undefined;
     OPEN_FIGHT_DRAW_LOTTERY_PANEL: undefined;
-    /** With the number of coins. */
+    /** The number of coins. */
     SEND_ARENA_BUY_CMD: number;
-    /** With the card, from 0. */
+    /** The number of the card, from 0. */
     SEND_FIGHT_DRAW_LOTTERY: number;
   }
 }

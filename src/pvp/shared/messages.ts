@@ -5,7 +5,7 @@ import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
 import { PropRewardMsgVo } from '#items/prop/messages';
 
-/** One side of a fight, after it and before it. */
+/** One side of a fight, with its score and rank before and after. */
 export class ArenaPlayerInfoMsgVo extends BaseMsg {
   playerId = new Int64();
   playerName = '';
@@ -20,7 +20,7 @@ export class ArenaPlayerInfoMsgVo extends BaseMsg {
   oldRank = new Int16();
 }
 
-/** Buys arena coins; the player's new number of them is the answer. */
+/** Buys arena coins. There is no answer but the player's new number of coins. */
 export class C_ARENA_BUY extends BaseCmd {
   static readonly CMD = 50550;
   count = new Int8();
@@ -28,13 +28,13 @@ export class C_ARENA_BUY extends BaseCmd {
 
 export class C_FIGHT_DRAW_LOTTERY extends BaseCmd {
   static readonly CMD = 50551;
-  /** The card, from 0. */
+  /** The number of the card, from 0. */
   index = new Int8();
 }
 
 export class M_FIGHT_DRAW_LOTTERY extends BaseMsg {
   static readonly MSG = 50551;
   index = new Int8();
-  /** What lay under each card. */
+  /** The items under all cards. */
   itemList = [new PropRewardMsgVo()];
 }

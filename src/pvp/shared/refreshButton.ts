@@ -8,12 +8,12 @@ const TEXT_TOO_SOON = 58006;
 const TEXT_COOLING = 58007;
 const TEXT_REFRESH = 58008;
 
-/** To be called whenever the button comes onto the stage. */
+/** Shows the running cool-down on the button. Call this whenever the button comes onto the stage. */
 export function showCooldown(button: SimpleButton, { end }: RefreshCooldown): void {
   countDown(button.txtLabel, end, (left) => LanguageUtil.getLanguage(left ? TEXT_COOLING : TEXT_REFRESH, left));
 }
 
-/** Starts the cool-down; false, with a word to the player, while the last one runs. */
+/** Starts the cool-down. If the last one is still running, tells the player and returns false. */
 export function tryRefresh(button: SimpleButton, cooldown: RefreshCooldown, seconds: number): boolean {
   if (cooldown.isRunning) {
     Message.say(TEXT_TOO_SOON);

@@ -2,5 +2,5 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 
 const TEXT_NO_TEAM = 7619107;
 
-/** A power of 0 would look like a fault to a player who has only not drawn up his team yet. */
+/** The team's power. A team without heroes has a text instead, since "0" would look like an error. */
 export const teamPower = (fight: number): string => (fight ? `${fight}` : LanguageUtil.getLanguage(TEXT_NO_TEAM));

@@ -4,7 +4,7 @@ import { SeriesResultView } from '../shared/SeriesResultView';
 import { faceOf, type TeamPKMemberVo } from './records';
 import { teamPK } from './TeamPKManager';
 
-/** As the heads of the skin stand. */
+/** The distance between two rows, which is that of the heads in the skin. */
 const ROW_PITCH = 126;
 
 function showMembers(heads: readonly PvpHead[], members: readonly TeamPKMemberVo[] = []): void {
@@ -14,7 +14,7 @@ function showMembers(heads: readonly PvpHead[], members: readonly TeamPKMemberVo
   }
 }
 
-/** Each fight's row stands between the two members who have fought it. */
+/** The result view of a team challenge. Each row shows a fight between the two members who fought it. */
 export class FightTeamPKResultView extends SeriesResultView {
   gAttackerHead2: PvpHead;
   gAttackerHead3: PvpHead;

@@ -27,7 +27,7 @@ const TEXT_KICKED = 33232;
 const TEXT_LEAD_GIVEN = 33233;
 const TEXT_ORDER_SET = 33234;
 
-/** By command: what the player is told of its success, and the window that has done its work. */
+/** For each command, the text that is shown after its success, and the window that closes then. */
 const SUCCESSES = new Map<number, readonly [textId: number, window?: WindowName]>([
   [wire.C_TEAM_PK_TEAM_CREATE.CMD, [TEXT_CREATED, 'teamPK.TeamPKCreateTeamPanel']],
   [wire.C_TEAM_PK_TEAM_QUIT.CMD, [TEXT_LEFT]],
@@ -36,7 +36,7 @@ const SUCCESSES = new Map<number, readonly [textId: number, window?: WindowName]
   [wire.C_TEAM_PK_TEAM_LEADER_CHANGE.CMD, [TEXT_LEAD_GIVEN, 'teamPK.TeamPKMemberInfoPanel']],
   [wire.C_TEAM_PK_TEAM_BATTLE_SORT.CMD, [TEXT_ORDER_SET, 'teamPK.TeamPKTeamOrderPanel']],
 ]);
-/** Both windows send the same command, so it was the first that is open. */
+/** The text for a changed team. Both windows send the same command, so the one that is open decides. */
 const CHANGES = [
   [TEXT_RENAMED, 'teamPK.TeamPKTeamRenamePanel'],
   [TEXT_CONDITIONS_SET, 'teamPK.TeamPKTeamConditionPanel'],
@@ -53,7 +53,7 @@ const WINDOWS = [
   [EventName.OPEN_TEAM_PK_TEAM_RENAME_PANEL, 'teamPK.TeamPKTeamRenamePanel'],
 ] as const;
 
-/** They are about the player's own team, and would stand empty, or offer what is refused, without it. */
+/** The windows about the player's own team. They close when he no longer has one. */
 const TEAM_WINDOWS = [
   'teamPK.TeamPKAddPlayerPanel',
   'teamPK.TeamPKChallengePanel',
@@ -63,7 +63,7 @@ const TEAM_WINDOWS = [
   'teamPK.TeamPKTeamRenamePanel',
 ] as const;
 
-/** Holds the same command back until the server has said how it went. */
+/** Prevents a second command of the same kind until the server has answered the first. */
 function untilAnswered(request: Attempt): void {
   request.until(wire.M_TEAM_PK_TEAM_PROTO_RETURN, ({ protoId }) => request.commands[0].id === protoId);
 }
@@ -151,7 +151,7 @@ export class TeamPKController extends Controller {
   }
 
   sendBattleCmd(teamId: string): void {
-    // From the request until the battle's end, also for a tap on another team.
+    // `isFight` is true from the request until the battle's end, so a tap on another team in between does nothing.
     if (FightManager.getInstance().isFight) return;
     FightController.getInstance().awaitFight(attempt(wire.C_TEAM_PK_BATTLE, { teamId }).until(M_FIGHT_DATA_LIST));
   }
@@ -191,7 +191,7 @@ export class TeamPKController extends Controller {
     untilAnswered(attempt(wire.C_TEAM_PK_TEAM_QUIT));
   }
 
-  /** Enters the battles. */
+  /** Enters the team for the battles. */
   sendJoinCmd(): void {
     untilAnswered(attempt(wire.C_TEAM_PK_JOIN));
   }

@@ -5,14 +5,14 @@ import { teamPKServer } from './TeamPKController';
 
 const NO_TABS = 0;
 
-/** The heroes with whom the player fights his round. */
+/** The window of the heroes with whom the player fights his round. */
 export class TeamPKEmbattlePanel extends MultiTeamPanel {
   showFormation(): void {
     this.showTeams([EmbattleId.TEAM_PK], 0, NO_TABS);
   }
 
   protected onMainButton(): void {
-    // His heroes are a part of the team's record.
+    // The team's record contains these heroes, so it is asked for again.
     if (this.canAllFight(TEXT_NO_ATTACKER)) this.saveAndClose(() => teamPKServer().sendTeamInfoCmd());
   }
 }

@@ -28,7 +28,7 @@ import { periodAt, TeamPKRules } from './rules';
 
 const now = () => Math.round(GameManager.getInstance().clientTime);
 
-/** A known entry keeps its place, and a new one goes to the front. */
+/** Adds new entries at the front of the list. Known ones are replaced in their places. */
 function merge<Entry>(list: Entry[] | null | undefined, news: readonly Entry[], key: keyof Entry): void {
   if (!list) return;
   for (const entry of news) {
@@ -48,7 +48,7 @@ class TeamPKManager extends Manager {
   readonly stageAwards = new ConfigTable(TeamPKStageRewardVo, 'id');
   readonly seasonRankAwards = new ConfigTable(RankRewardVo, 'id');
   myTeamInfo: TeamPKTeamInfoVo | null = null;
-  /** Both are null, and take no updates, until the whole list has come. */
+  /** Both lists are null until the server has sent them completely. Updates before that are ignored. */
   inviteTeamList: TeamPKTeamInfoVo[] | null = null;
   applyPlayerList: TeamPKMemberVo[] | null = null;
   searchTeamList: TeamPKTeamInfoVo[] = [];
@@ -57,11 +57,11 @@ class TeamPKManager extends Manager {
   battleData: TeamPKBattleDataVo | null = null;
   battleLogs: TeamPKLogVo[] = [];
   fightTeamPKResultVo: FightTeamPKResultVo | null = null;
-  /** The server's second before which the players to invite aren't drawn anew. */
+  /** When the list of players to invite can be refreshed again, in the server's seconds. */
   nextRefreshTime = 0;
   private hasBeenOpened = false;
   private readLogId = 0;
-  /** Apart from the table's rows, which outlive the player. */
+  /** The player's states. They aren't stored in the table's rows, since those stay after a logout. */
   private readonly states = new Map<number, ClaimState>();
 
   get rules(): TeamPKRules {
@@ -107,7 +107,7 @@ class TeamPKManager extends Manager {
     return this.isLeader && this.isFighting && (this.battleData?.energy ?? 0) > 0;
   }
 
-  /** What can be claimed comes first. */
+  /** The awards, those that can be claimed first. */
   get stageAwardList(): TeamPKStageRewardVo[] {
     const order = ({ id }: TeamPKStageRewardVo) => claimOrder(this.stateOf(id));
     return this.stageAwards.all().sort((a, b) => order(a) - order(b) || a.id - b.id);
@@ -146,7 +146,7 @@ class TeamPKManager extends Manager {
     announce(EventName.TEAM_PK_MY_TEAM_INFO_UPDATE);
   }
 
-  /** The team's leader and power come with its next whole record. */
+  /** Updates some members. The team's leader and power are updated only by its next complete record. */
   updateTeamMember(records: readonly wire.TeamPKMemberMsgVo[]): void {
     merge(this.myTeamInfo?.memberList, records.map(memberOf), 'playerId');
     GameDispatcher.send(EventName.TEAM_PK_TEAM_MEMEBER_UPDATE);
@@ -205,7 +205,7 @@ class TeamPKManager extends Manager {
     checkMainCityBuildBubble();
   }
 
-  /** States and awards are paired by their order, not by their ids. */
+  /** Takes the awards' states. They are matched by their order, since the ids are different ones. */
   updateStageAwardData({ list }: wire.M_TEAM_PK_STAGE_LIST): void {
     const told = [...list].sort((a, b) => a.id.value - b.id.value);
     for (const [at, { id }] of this.stageAwards.all().slice(0, told.length).entries()) {

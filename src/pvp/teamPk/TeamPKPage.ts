@@ -1,6 +1,6 @@
 import { PopTabView } from '#ui/base/PopTabView';
 
-/** A page as large as its window, whose close button it leaves within reach. */
+/** A page as large as its window, which lets touches through to the window's close button. */
 export class TeamPKPage extends PopTabView {
   constructor(skinName: string) {
     super(skinName);

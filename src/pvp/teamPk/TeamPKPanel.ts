@@ -57,7 +57,7 @@ export class TeamPKPanel extends PopPanel {
     super.active();
     this.listen(EventName.TEAM_PK_MY_TEAM_INFO_UPDATE, this.showOwnTeam);
     this.listen(EventName.TEAM_PK_TEAM_RANK_UPDATE, this.showRanks);
-    // Whatever bears on one of the dots also has the entrance's worked out anew.
+    // This event is also sent after every change that may affect one of the dots in this window.
     this.listen(EventName.PVP_MODES_UPDATE, this.markButtons);
     teamPK().isOpenTeamPK = true;
     this.showPeriod();

@@ -10,7 +10,7 @@ import { faceOf, type TeamPKMemberVo, type TeamPKTeamInfoVo } from './records';
 
 const PITCH = 82;
 const SCALE = 0.8;
-/** A head has its VIP band above it. */
+/** The free room above a head, for its VIP band. */
 const FREE_TOP = 8;
 
 /** The heads of a team's members, and a mark for each place that is free. */
@@ -36,7 +36,7 @@ export class TeamFaces extends Group {
   }
 }
 
-/** A team as a row of any list; its skin includes `skins.teamPKTeamLine`. */
+/** A team as a row of a list. The row's skin has to include `skins.teamPKTeamLine`. */
 export abstract class TeamPKTeamLine extends BaseItemRenderer<TeamPKTeamInfoVo> {
   gGroupHeads: TeamFaces;
   gTxtTeamName: Label;

@@ -22,7 +22,7 @@ declare module '#core/bus/EventName' {
     TEAM_PK_INVITE_TEAM_UPDATE: undefined;
     TEAM_PK_JOIN_IN_TEAM: undefined;
     TEAM_PK_MY_TEAM_INFO_UPDATE: undefined;
-    /** With the ids of the teams. */
+    /** The ids of the teams. */
     TEAM_PK_ONE_KEY_APPLY_TEAM: readonly string[];
     TEAM_PK_SEARCH_PLAYER_UPDATE: undefined;
     TEAM_PK_SEARCH_TEAM_UPDATE: undefined;

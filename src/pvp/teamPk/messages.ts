@@ -10,9 +10,9 @@ import { PetQueuePosMsgVo } from '#hero/pet/messages';
 
 export const TEAM_SIZE = 3;
 export const TeamStatus = { FORMING: 1, FIGHTING: 2 } as const;
-/** To an application or an invitation. */
+/** The answer to an application or an invitation. */
 export const Reply = { ACCEPT: 1, REFUSE: 2 } as const;
-/** No team or player; in a reply it stands for all of them. */
+/** The id for "no team" or "no player". In a reply it means all of them. */
 export const NO_ID = '0';
 
 export class TeamPKHeroMsgVo extends BaseMsg {
@@ -51,7 +51,7 @@ export class TeamPKTeamInfoMsgVo extends BaseMsg {
   rank = new Int16();
   score = 0;
   status = new Int8();
-  /** This and the next are spelt as the server does. */
+  /** This name and the next are misspelt as in the server's protocol. */
   intviteTime = 0;
   memeberList = [new TeamPKMemberMsgVo()];
 }
@@ -165,7 +165,7 @@ export class C_TEAM_PK_TEAM_SEARCH_TEAM extends SteadyCmd {
 
 export class C_TEAM_PK_TEAM_SEARCH_PLAYER extends SteadyCmd {
   static readonly CMD = 52217;
-  /** Empty for those whom the server suggests. */
+  /** The name to search for. If it is empty, the server suggests players. */
   name = '';
 }
 
@@ -188,7 +188,7 @@ export class C_TEAM_PK_TEAM_INVITE_OP extends BaseCmd {
 
 export class M_TEAM_PK_MY_TEAM_INFO extends BaseMsg {
   static readonly MSG = 52300;
-  /** Empty while the player has no team. */
+  /** The player's team; an empty list if he has none. */
   list = [new TeamPKTeamInfoMsgVo()];
 }
 
@@ -200,7 +200,7 @@ export class M_TEAM_PK_RANK extends BaseMsg {
 export class M_TEAM_PK_LOG extends BaseMsg {
   static readonly MSG = 52302;
   list = [new TeamPKLogMsgVo()];
-  /** The newest that the player has seen. */
+  /** The id of the newest entry that the player has seen. */
   readLogId = 0;
 }
 
@@ -241,11 +241,11 @@ export class M_TEAM_PK_TEAM_APPLY_LIST extends BaseMsg {
 
 export class M_TEAM_PK_TEAM_APPLY_UPDATE extends BaseMsg {
   static readonly MSG = 52310;
-  /** Spelt as the server does. */
+  /** The name is misspelt as in the server's protocol. */
   applyLisit = [new TeamPKMemberMsgVo()];
 }
 
-/** Once the team is full, all who still wait: only a free place leads to their applications. */
+/** Applications that are removed. When the team is full, that is all of them. */
 export class M_TEAM_PK_TEAM_APPLY_DELETE extends BaseMsg {
   static readonly MSG = 52311;
   playerIds = [new Int64()];
@@ -295,7 +295,7 @@ export class M_TEAM_PK_BATTLE_DATA extends BaseMsg {
 
 export class M_TEAM_PK_PLAYBACK extends BaseMsg {
   static readonly MSG = 25319;
-  /** 1: the fights follow. */
+  /** 1 if the fights follow. */
   status = new Int8();
   fightList = [new FightPlayBackMsgVo()];
   result = new Int8();

@@ -22,7 +22,7 @@ const heroOf = ({ heroId, level, fight, pos, star, quality }: TeamPKHeroMsgVo) =
 });
 export type TeamPKHeroVo = ReturnType<typeof heroOf>;
 
-/** A member, an applicant or a player who may be invited. */
+/** The record of a member, an applicant or a player who can be invited. */
 export function memberOf(record: TeamPKMemberMsgVo) {
   const { playerName, avatar, fight, applyTime } = record;
   const heroList = record.heroList.map(heroOf);
@@ -86,11 +86,11 @@ export const faceOf = (member?: TeamPKMemberVo): Face => ({
   lv: member?.level ?? 0,
 });
 
-/** A team is of the server of its first member. */
+/** The team's name with its server, which is that of its first member. */
 export const shownName = (teamName: string, [first]: readonly TeamPKMemberVo[]): string =>
   nameWithServer(first?.playerId ?? NO_ID, teamName);
 
-/** One side of a challenge. Its face is that of its first member. */
+/** One side of a challenge. It is shown with the head of its first member. */
 interface FightTeamPKTeamInfoVo extends Combatant {
   readonly teamId: string;
   readonly memberList: readonly TeamPKMemberVo[];
@@ -125,7 +125,7 @@ export const teamLogOf = ({ time, state, attackPlayer, defencePlayer, logId }: T
 });
 export type TeamPKLogVo = ReturnType<typeof teamLogOf>;
 
-/** What so many challenges of the team earn each member. */
+/** The award that each member gets for a number of challenges by the team. */
 export class TeamPKStageRewardVo {
   id = 0;
   pass_num = 0;

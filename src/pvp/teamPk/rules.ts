@@ -1,22 +1,22 @@
 import { TimeUtil } from '#core/date/TimeUtil';
 
-/** In the server's zone; Sunday is day 0. */
+/** A time of the week in the server's time zone. Sunday is day 0. */
 type WeekTime = readonly [weekDay: number, hour: number, minute: number];
 
 /** The one row of the mode's table. */
 export class TeamPKRules {
-  /** What a team may ask of applicants; 0 is nothing. */
+  /** The levels and powers that a team can require of applicants. 0 means no condition. */
   levels: readonly number[] = [0];
   fights: readonly number[] = [0];
   /** Seconds between two refreshes of the players to invite. */
   refreshCD = 0;
   start: WeekTime = [0, 0, 0];
-  /** Later in the week than the start. */
+  /** The end, which is later in the same week than the start. */
   end: WeekTime = [0, 0, 0];
   maxEnergy = 0;
 }
 
-/** The battle period that is running at that second, or else the next. */
+/** The period of battles that is running at the time `now`, or else the next one. */
 export function periodAt({ start, end }: TeamPKRules, now: number): { startTime: number; endTime: number } {
   const day = TimeUtil.DAY_SECOND;
   const today = TimeUtil.getTimezoneDayByTime(now * 1000);

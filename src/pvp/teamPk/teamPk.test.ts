@@ -33,7 +33,8 @@ const names = () => teamPK().myTeamInfo?.memberList.map(({ playerName }) => play
 
 async function enter(...gm: string[]) {
   const game = await enterWorld({ start: 'late', gm: true });
-  // The server's clock begins with the real one, which may be at the week's end.
+  // The server's clock starts at the real time, which may be at the end of the week. So it is moved to just after a
+  // period.
   game.server.skip(periodOf(game.server).endTime - game.server.now() + 3600);
   for (const line of gm) game.server.gm(line);
   await game.run(1000);

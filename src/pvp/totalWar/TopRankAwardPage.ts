@@ -5,14 +5,14 @@ import { PopTabView } from '#ui/base/PopTabView';
 import type { LumScroller } from '#ui/list/LumScroller';
 import { TotalWarTopRankAwardItem } from './TotalWarTopRankAwardItem';
 
-/** The page of an award dialog that lists what each band of ranks wins. */
+/** The page of a dialog that lists the awards for each range of ranks. */
 export abstract class TopRankAwardPage extends PopTabView {
   gGroup: Group;
   private gList?: LumScroller;
 
   constructor() {
     super('skins.totalWarTopRankAwardTabView');
-    // The page lies over the window's close button.
+    // The page covers the window's close button, so it mustn't take touches itself.
     this.touchArea = false;
   }
 

@@ -88,7 +88,10 @@ export class TotalWarController extends Controller {
     this.manager.gradeNews = null;
   }
 
-  /** Opens what the battle has closed. A new grade waits for the draw that follows a victory. */
+  /**
+   * Opens the windows that were closed for the battle. After a victory, a new grade is announced only after the draw of
+   * a card.
+   */
   returnFromFight(): void {
     const { topMatchFight, gradeNews } = this.manager;
     this.dispatcherEvent(EventName.OPEN_TOTAL_WAR_PANEL);
@@ -174,7 +177,7 @@ export class TotalWarController extends Controller {
     );
   }
 
-  /** Their heroes would be missing from the teams that he may field. */
+  /** Removes the heroes from locked teams, since they couldn't be used in the others. */
   private clearLockedTeams(): void {
     const { teamIds, rules } = this.manager;
     const all = Array.from({ length: rules.maxTopMatchStageTeamCount }, (_, at) => EmbattleId.TOTAL_WAR_1 + at);

@@ -32,7 +32,7 @@ import type { MatchLine } from './top/TotalWarTop64To32Item';
 
 const teams = () => [0, 1, 2].map((at) => HeroManager.getInstance().getBattleHeroIds(EmbattleId.TOTAL_WAR_1 + at));
 
-/** Texts and parts by their names are tapped where a finger reaches them. */
+/** Taps texts, named parts or given objects, one after the other, as a finger would. */
 async function tapAll(game: TestGame, ...places: (string | DisplayObject)[]): Promise<void> {
   for (const place of places) {
     if (typeof place === 'string') await playStep(place, (time) => game.run(time));
@@ -50,7 +50,7 @@ async function enterWar(...gm: string[]): Promise<TestGame> {
   return game;
 }
 
-/** Skips all its fights and confirms; the answer is what the result said. */
+/** Skips all fights of a challenge and closes the result. Returns the texts of the result. */
 async function seeOut(game: TestGame): Promise<string[]> {
   const view = () => game.find(ResultPanel as unknown as new () => ResultPanel);
   await game.run(6000);

@@ -28,7 +28,7 @@ export default [
     steps: [OPEN, ...MATCH, { wait: 11000 }, '更换对手', { until: '获胜积分' }],
   },
   {
-    // The result comes before it.
+    // This window opens after the fight's result.
     name: 'TotalWarGradeChangePanel',
     start: 'late',
     gm: ['totalwar score 799'],

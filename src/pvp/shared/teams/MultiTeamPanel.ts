@@ -16,7 +16,10 @@ const TEXT_TAB_LOCKED = 14456;
 const TEXT_SAVE = 14075;
 const TABS = { room: 592, widest: 112, y: 12, worded: 90 };
 
-/** Several teams behind tabs, which share no hero. What isn't saved is put back when the window closes. */
+/**
+ * The window for several teams, with a tab for each. A hero can be in only one of them. Changes that weren't saved are
+ * undone when the window closes.
+ */
 export abstract class MultiTeamPanel extends EmbattleBasePanelNew {
   protected teamIds: readonly number[] = [];
   private readonly tabs = this.gGroupTeamSelect.addChild(new ChipRow());
@@ -33,7 +36,7 @@ export abstract class MultiTeamPanel extends EmbattleBasePanelNew {
 
   protected abstract onMainButton(): void;
 
-  /** Teams that go to the server however the window is closed. */
+  /** Whether the teams are saved however the window is closed. */
   protected get savesOnClose(): boolean {
     return false;
   }
@@ -42,7 +45,7 @@ export abstract class MultiTeamPanel extends EmbattleBasePanelNew {
     return this.teamIds.indexOf(this.gEmbattleId);
   }
 
-  /** Tabs beyond the teams are locked. */
+  /** Shows these teams. If `tabCount` is larger than their number, the remaining tabs are locked. */
   protected showTeams(ids: readonly number[], index = 0, tabCount = ids.length): void {
     this.sendTeam();
     this.teamIds = ids;
@@ -55,19 +58,21 @@ export abstract class MultiTeamPanel extends EmbattleBasePanelNew {
     this.open();
   }
 
-  /** A mode extends it with the buttons that differ by team. */
+  /** Shows one of the teams. Override this if some buttons depend on the team. */
   selectTeam(index: number): void {
     this.showTeam(this.teamIds[index]);
     this.tabs.mark(index, this.teamIds.length);
   }
 
   override active(): void {
-    // Ahead of the base, which knows only of the team that is shown.
+    // This listener comes before that of the base class, which handles only the visible team.
     this.listen(HeroManager.getInstance(), EventName.HERO_BATTLE_UPDATE, this.keepEdits);
     super.active();
   }
 
-  /** If not, the text tells the player the number of the first that can't. */
+  /**
+   * Whether all teams can fight. If not, the player is told the number of the first that can't, with the text `textId`.
+   */
   protected canAllFight(textId: number): boolean {
     const empty = this.teamIds.findIndex((id) => !HeroManager.getInstance().checkCanFight(id));
     if (empty >= 0) Message.say(textId, empty + 1);
@@ -94,7 +99,9 @@ export abstract class MultiTeamPanel extends EmbattleBasePanelNew {
     HeroManager.getInstance().checkEmbattleListPetVo(this.records[this.teamIndex], this.teamIds);
   }
 
-  /** The server's records have replaced those that were edited. */
+  /**
+   * The server's records have replaced those that the player was editing, so his changes are copied into the new ones.
+   */
   private keepEdits(): void {
     putTeams(this.records.map(copyOfTeam));
     this.holdRecords();

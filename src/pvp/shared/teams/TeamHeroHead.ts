@@ -5,7 +5,7 @@ import type { TeamHero } from './ownTeams';
 
 const COVERS = { hidden: 'tournament_json.place_hidden_png', locked: 'tournament_json.place_locked_png' };
 
-/** What stands in place of a hero whom the player may not see, or not field yet. */
+/** The picture for a hero who is hidden from the player, or for a place that is locked. */
 export type Cover = keyof typeof COVERS;
 
 /** A place of a tournament's team, 104 × 128. */
@@ -29,11 +29,11 @@ export class TeamHeads extends Group {
   pitch = 88;
   headScale = 0.8;
   named = true;
-  /** A mode's own, set before the first `show`. */
+  /** The class of the heads. A mode can replace it before the first `show`. */
   Head = TeamHeroHead;
   private heads?: TeamHeroHead[];
 
-  /** By place. */
+  /** Shows the heroes by place. */
   show(heroes: readonly (TeamHero | null | undefined)[], cover?: Cover): void {
     this.heads ??= PLACES.map((_, at) => this.makeHead(at));
     for (const [at, head] of this.heads.entries()) head.show(heroes[at], cover);

@@ -11,19 +11,19 @@ export const TEXT_TEAM = 7624000;
 const TEXT_POWER = 7624001;
 
 export interface TeamLine {
-  /** From 0. */
+  /** The team's number, from 0. */
   readonly index: number;
-  /** By place. */
+  /** The heroes by place. */
   readonly heroes: readonly (TeamHero | null | undefined)[];
   readonly cover?: Cover;
-  /** Stands where a team without heroes has no power to show. */
+  /** The text that a team without heroes has instead of its power. */
   readonly note?: string;
   readonly isMarked?: boolean;
   readonly button?: { readonly textId: number; readonly act: () => void };
   readonly onHeads?: () => void;
 }
 
-/** One of somebody's teams in a list, 564 × 162. */
+/** A team as a row of a list, 564 × 162. */
 export class TeamRow extends BaseItemRenderer<TeamLine> {
   gImgMarked: Image;
   gTeamIcon: Image;

@@ -30,7 +30,7 @@ export abstract class TeamsOverview extends PopPanel {
   private step: keyof typeof HINT_TEXTS = 'rest';
   private moved = 0;
 
-  /** `rows` of them are in sight. */
+  /** `rows` is the number of rows that are visible at once. */
   constructor(Row: new () => TeamRow, rows = 3) {
     super('skins.teamsOverview', Frame.DIALOG);
     this.setSize(588, LIST_TOP + rows * ROW_PITCH + FOOT);
@@ -40,11 +40,11 @@ export abstract class TeamsOverview extends PopPanel {
     this.onTap(this.gBtnReorder, () => this.goTo(this.step === 'rest' ? 'select' : 'rest'));
   }
 
-  /** The teams that he may field. */
+  /** The ids of the teams that the player may use. */
   protected abstract teamIds(): readonly number[];
   protected abstract edit(index: number): void;
 
-  /** For each locked team that follows them, the text that says what unlocks it. */
+  /** The texts for the locked teams after those, which say what unlocks them. */
   protected lockedTexts(): readonly number[] {
     return [];
   }
@@ -90,7 +90,7 @@ export abstract class TeamsOverview extends PopPanel {
     return { ...line, button: { textId: TEXT_INSERT, act: () => this.insertAt(index) } };
   }
 
-  /** A team takes its god weapon and its pets along. */
+  /** Moves a team to another position, together with its god weapon and its pets. */
   private insertAt(index: number): void {
     const ids = this.teamIds();
     const before = copyTeams(ids);

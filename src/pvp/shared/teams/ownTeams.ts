@@ -1,4 +1,4 @@
-// The player's teams of a mode that fields several, which are saved and put back together.
+// Copying, saving and restoring the player's teams, for modes with several teams.
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { attempt } from '#core/wire/Attempt';
@@ -10,9 +10,9 @@ import { Message } from '#ui/message/Message';
 
 const TEXT_SAVED = 58092;
 
-/** A hero on his place in anybody's team. */
+/** A hero in his place in any player's team. */
 export interface TeamHero {
-  /** 0: the place is empty. */
+  /** The hero's id; 0 for an empty place. */
   readonly heroId: number;
   readonly level: number;
   readonly quality: number;
@@ -30,7 +30,7 @@ export const copyOfTeam = ({ battleId, heroList, godWeaponId, petList }: HeroBat
 export const copyTeams = (ids: readonly number[]): TeamToSave[] =>
   ids.map((id) => copyOfTeam(HeroManager.getInstance().getBattleInfoVo(id)));
 
-/** Writes teams into their records; the server hears nothing of it. */
+/** Writes teams into their records in the client, without telling the server. */
 export function putTeams(teams: readonly TeamToSave[]): void {
   const heroes = HeroManager.getInstance();
   for (const [id, heroIds, godWeaponId, pets] of teams) {
@@ -44,7 +44,10 @@ export function sendTeams(ids: readonly number[]): void {
   GameDispatcher.send(EventName.HERO_MULTI_BATTLE_LIST_SEND, copyTeams(ids));
 }
 
-/** Saves the teams of which `before` is the earlier copy. Says so once the server agrees, and else puts them back. */
+/**
+ * Saves the teams that `before` has copies of from before the change. When the server agrees, the player is told; if
+ * not, the copies are restored.
+ */
 export function saveTeams(before: readonly TeamToSave[], onSaved?: () => void): void {
   attempt(() => sendTeams(before.map(([id]) => id)))
     .until(M_BATTLE_DEPLOY_MULTI, ({ result }) => result === 0)
@@ -56,7 +59,7 @@ export function saveTeams(before: readonly TeamToSave[], onSaved?: () => void): 
     .failed(() => putTeams(before));
 }
 
-/** By place, with the power that the formation window shows. */
+/** The team's heroes by place, with the same power as in the formation window. */
 export function heroesOfTeam(id: number): (TeamHero | null)[] {
   const heroes = HeroManager.getInstance();
   return heroes.getBattleHeroIds(id).map((heroId) => {

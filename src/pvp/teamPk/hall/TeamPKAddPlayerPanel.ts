@@ -31,7 +31,7 @@ const TEXT_ACCEPTED = 33296;
 const TEXT_ENTER_NAME = 61014;
 const TEXT_REFUSED = 68111;
 
-/** Tells the player if it hasn't. */
+/** Whether the team has a free place. If not, the player is told. */
 function hasRoom(): boolean {
   if (teamPK().isTeamFull) Message.say(TEXT_FULL);
   return !teamPK().isTeamFull;

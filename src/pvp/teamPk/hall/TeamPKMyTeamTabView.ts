@@ -24,7 +24,7 @@ const TEXT_QUIT = 7626008;
 const TEXT_ENTER = 7626010;
 const ROW = { pitch: 140, height: 128 };
 const ROOM = 408;
-/** Of what a tall phone has besides, a row's part. */
+/** The share of a tall phone's additional height that each row gets. */
 const SHARE = 1 / TEAM_SIZE;
 
 class TeamPKMyTeamTabItem extends BaseContainer {
@@ -54,7 +54,7 @@ class TeamPKMyTeamTabItem extends BaseContainer {
     if (!member) return;
     this.gHead.show(faceOf(member));
     this.gTxtName.text = member.playerName;
-    // What he brings, since the lines add up to the team's power.
+    // The power of the member's heroes in this team, so that the rows add up to the team's power.
     this.gTxtFight.text = `${member.embattleFight}`;
     this.gTxtLeader.visible = member.isLeader === 1;
   }

@@ -19,7 +19,7 @@ const TEXT_LEVEL_TOO_LOW = 33242;
 const TEXT_TOO_WEAK = 33243;
 const TEXT_NO_TEAMS = 7626004;
 
-/** The text that says why the team wouldn't take the player; 0 if it would. */
+/** The id of the text that says why the player can't join the team; 0 if he can. */
 function shortfall({ needLv, needFight }: TeamPKTeamInfoVo): number {
   if (needLv > (MainCityPanelManager.getInstance().mainCityInfoVo?.mainCityLevel ?? needLv)) return TEXT_LEVEL_TOO_LOW;
   return needFight > RoleManager.selfPlayerVo.fight ? TEXT_TOO_WEAK : 0;
@@ -70,7 +70,7 @@ class TeamPKTeamTabItem extends TeamPKTeamLine {
   }
 }
 
-/** The teams that still have a place. */
+/** The page with the teams that still have a free place. */
 export class TeamPKTeamTabView extends ListPage {
   gBtnOneKeyApply: SimpleButton;
   gBtnCreate: SimpleButton;

@@ -1,4 +1,4 @@
-// A team with its members' heroes: to look at, and to put in order.
+// The windows that show a team with its members' heroes, and in which the leader sets their order.
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import type { Group } from '#engine/layout/Group';
@@ -21,7 +21,7 @@ const WIDTH = 588;
 const ROW_PITCH = 244;
 const SLOTS = Array.from({ length: TEAM_SIZE }, (_, slot) => slot);
 
-/** The viewer's own team, or another, whose last member keeps his heroes hidden. */
+/** The player's own team or another one. In other teams, the heroes of the last member are hidden. */
 const TeamPKHeroHeadType = { NORMAL: 0, OTHERS: 1 } as const;
 
 class TeamPKTeamInfoItem extends BaseContainer {
@@ -32,7 +32,7 @@ class TeamPKTeamInfoItem extends BaseContainer {
   gGroupFight: Group;
   gTxtFight: Label;
   gGroupHeroHeads: TeamHeads;
-  /** Whose card a tap on the head opens. */
+  /** The member whose card opens when the player taps his head. */
   private mate?: TeamPKMemberVo;
 
   constructor(private readonly slot: number) {

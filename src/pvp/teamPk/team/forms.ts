@@ -31,10 +31,10 @@ function addSelector(place: Group, values: readonly number[]): ExtendBtnGroup {
   return selector;
 }
 
-/** By the answers of `checkName`. */
+/** The texts for the results of `checkName`. */
 const REFUSALS = [0, TEXT_BAD_NAME, TEXT_FORBIDDEN_WORD];
 
-/** What its skin has no field for stays as the team has it. */
+/** The base of these dialogs. Values for which a dialog's skin has no field stay as they are. */
 abstract class TeamForm extends PopPanel {
   gGroupInput?: Group;
   gGroupLevel?: Group;

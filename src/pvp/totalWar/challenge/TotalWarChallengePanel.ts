@@ -50,7 +50,7 @@ export class TotalWarChallengePanel extends PopPanel {
   override active(): void {
     super.active();
     this.listen(EventName.ARENA_COIN_CHANGE, this.updatePrice);
-    // The next challenge goes to whom the server has matched last.
+    // A challenge always goes to the last opponent whom the server has chosen, so the window has to show him.
     this.listen(EventName.TOTAL_WAR_REFESH, this.refreshView);
     this.listen(EventName.TOTAL_WAR_DATA_UPDATE, this.updatePrice);
     this.refreshView();

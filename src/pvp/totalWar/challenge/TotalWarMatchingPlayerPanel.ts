@@ -14,7 +14,9 @@ const TEXT_MATCHING = 14450;
 const TICKS_BEFORE_ASKING = 3;
 const MOST_DOTS = 3;
 
-/** The wait for an opponent, in whose first moments the player may still think again. */
+/**
+ * The window that is shown while the server looks for an opponent. In the first moments the player can still cancel.
+ */
 export class TotalWarMatchingPlayerPanel extends PopPanel {
   gImgBg: Image;
   gTxtMatching: Label;

@@ -43,15 +43,15 @@ export class TotalWarManager extends Manager {
   taskVoList: TotalWarTaskVo[] | null = null;
   rankList: readonly TotalWarRankVo[] = [];
   battleLogs: readonly TotalWarLogVo[] = [];
-  /** The player has looked at the main window. */
+  /** Whether the player has opened the main window. */
   isOpenTotalWar = false;
-  /** The fight on the screen is a round of the knockout. */
+  /** Whether the fight on the screen is a round of the knockout. */
   topMatchFight = false;
-  /** The next series answers a challenge, and is no replay. */
+  /** Whether the next series of fights is the player's challenge and not a replay. */
   awaitsChallenge = false;
-  /** The knockout battle that was last shown, to which its replay returns. */
+  /** The match of the knockout that was shown last. It opens again after its replay. */
   shownBattle: BattleKey | null = null;
-  /** The scores around a challenge whose new grade is still to be announced. */
+  /** The scores before and after a challenge, if a new grade is still to be announced. */
   gradeNews: { readonly oldScore: number; readonly score: number } | null = null;
   fightTotalWarResultVo = new FightTotalWarResultVo();
   fightTotalWarTopPlaybackResultVo: FightTotalWarTopPlaybackResultVo | null = null;
@@ -88,13 +88,13 @@ export class TotalWarManager extends Manager {
     return this.stage === TotalWarStage.EARLY || this.stage === TotalWarStage.LATE;
   }
 
-  /** Locked teams included. */
+  /** The number of teams in the present stage, including locked ones. */
   get teamCount(): number {
     const { maxChallengeStageTeamCount, maxTopMatchStageTeamCount } = this.rules;
     return this.stage < TotalWarStage.KNOCKOUT ? maxChallengeStageTeamCount : maxTopMatchStageTeamCount;
   }
 
-  /** The teams that the player may field now. */
+  /** The ids of the teams that the player may use now. */
   get teamIds(): number[] {
     const unlocked = this.stage < TotalWarStage.KNOCKOUT ? this.getUnlockTeamCount(this.myScore) : this.teamCount;
     return Array.from({ length: Math.min(unlocked, this.teamCount) }, (_, at) => EmbattleId.TOTAL_WAR_1 + at);
@@ -125,7 +125,7 @@ export class TotalWarManager extends Manager {
     return textId ? LanguageUtil.getLanguage(textId) : '';
   }
 
-  /** With the sub-grade. */
+  /** The name of the grade with its sub-grade. */
   getFullGradeName(score: number): string {
     return `${this.getGradeName(score)}${this.getGrade2(score) || ''}`;
   }
@@ -134,7 +134,7 @@ export class TotalWarManager extends Manager {
     return score - this.stepOf(score).minGradeScore;
   }
 
-  /** Above 0 for a promotion, below it for a demotion. */
+  /** Above 0 if the grade has risen, below 0 if it has fallen. */
   gradeRise(oldScore: number, score: number): number {
     return this.getGrade1(score) - this.getGrade1(oldScore) || this.getGrade2(oldScore) - this.getGrade2(score);
   }
@@ -145,7 +145,7 @@ export class TotalWarManager extends Manager {
       .find(({ minGradeScore, maxGradeScore }) => minGradeScore <= score && score <= maxGradeScore);
   }
 
-  /** The best first. */
+  /** The grades with their awards, the best first. */
   get gradeAwardConfigList(): TotalWarGradeAwardVo[] {
     return this.grades.all().reverse();
   }
@@ -162,7 +162,10 @@ export class TotalWarManager extends Manager {
     return !!this.taskVoList?.some(({ state }) => state === ClaimState.READY);
   }
 
-  /** Also on the one day on which a player of the knockout can set his teams, until he has looked. */
+  /**
+   * Whether the mode has a red dot. It also has one on the only day on which a player in the knockout can set his
+   * teams, until he opens the window.
+   */
   checkBubble(): boolean {
     return this.hasClaimableTask || (!this.isOpenTotalWar && this.topStage === 1 && !!this.totalWarVo?.zoneId);
   }
@@ -193,7 +196,7 @@ export class TotalWarManager extends Manager {
     else GameDispatcher.send(EventName.TOTAL_WAR_BATTLE_ZONE_INFO_UPDATE, news);
   }
 
-  /** From 1; the moment at which a day ends still belongs to it. */
+  /** The day of the season, from 1. The exact end of a day still belongs to it. */
   private get day(): number {
     const now = Math.ceil(GameManager.getInstance().clientTime);
     return this.startTime ? Math.max(0, Math.ceil((now - this.startTime) / DAY)) : 0;

@@ -9,7 +9,7 @@ export interface ZoneNews {
 declare module '#core/bus/EventName' {
   interface BusData {
     SEND_TOTAL_WAR_DATA: undefined;
-    /** With a grade, or 0 for all players. */
+    /** A grade, or 0 for all players. */
     SEND_TOTAL_WAR_RANK: number;
     SEND_TOTAL_WAR_PLAYER_INFO: string;
     SEND_TOTAL_WAR_TASK_GET: number;
@@ -17,7 +17,7 @@ declare module '#core/bus/EventName' {
     SEND_TOTAL_WAR_LOG_TIME: undefined;
     SEND_TOTAL_WAR_REFRESH: undefined;
     SEND_TOTAL_WAR_BATTLE: undefined;
-    /** With the id of a log. */
+    /** The id of an entry in the log. */
     SEND_TOTAL_WAR_PLAYBACK: number;
     SEND_TOTAL_WAR_TOP_LIST: { season: number; type: number };
     SEND_TOTAL_WAR_BATTLE_ZONE_INFO: { season: number; battleZone: number; battleIdList?: number[] };
@@ -28,7 +28,7 @@ declare module '#core/bus/EventName' {
     OPEN_TOTAL_WAR_PANEL: undefined;
     OPEN_TOTAL_WAR_AWARD_PANEL: undefined;
     CLOSE_TOTAL_WAR_AWARD_PANEL: undefined;
-    /** With his record where the sender has it, and else with his id. */
+    /** The player's record, or his id if the sender has no record. */
     OPEN_TOTAL_WAR_PLAYER_INFO_PANEL: { type: number; data: TotalWarPlayerVo } | { type: number; playerId: string };
     OPEN_TOTAL_WAR_MATCHING_PANEL: undefined;
     OPEN_TOTAL_WAR_CHALLENGE: undefined;
@@ -38,7 +38,7 @@ declare module '#core/bus/EventName' {
     OPEN_TOTAL_WAR_GRADE_PANEL: undefined;
     OPEN_TOTAL_WAR_GRADE_CHANGE_PANEL: { oldScore: number; score: number };
     OPEN_TOTAL_WAR_TOP_FIGHT_RECORD_PANEL: { season: number; zoneId: number };
-    /** Without a key, the battle that was last shown. */
+    /** Without a key, the match that was shown last is opened. */
     OPEN_TOTAL_WAR_BATTLE_DETAIL_PANEL: BattleKey | undefined;
 
     TOTAL_WAR_DATA_UPDATE: undefined;
@@ -49,7 +49,7 @@ declare module '#core/bus/EventName' {
     TOTAL_WAR_TASK_SET: undefined;
     TOTAL_WAR_TASK_UPDATE: undefined;
     TOTAL_WAR_TOP_LIST_UPDATE: { list: readonly TotalWarPlayerVo[] };
-    /** With the ids of the battles that have changed. */
+    /** The ids of the matches that have changed. */
     TOTAL_WAR_TOP_UPDATE: readonly number[];
     TOTAL_WAR_BATTLE_ZONE_INFO_UPDATE: ZoneNews;
     TOTAL_WAR_BATTLE_ZONE_INFO_UPDATE_PART: ZoneNews;

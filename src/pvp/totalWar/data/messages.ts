@@ -13,7 +13,7 @@ export class TotalWarBasePlayerMsgVo extends BaseMsg {
   playerId = new Int64();
   name = '';
   avatar = 0;
-  /** From 100 on it isn't shown. */
+  /** The VIP level. Numbers from 100 on mean that it is hidden. */
   vip = new Int8();
   level = new Int16();
   camp = new Int8();
@@ -22,7 +22,7 @@ export class TotalWarBasePlayerMsgVo extends BaseMsg {
   militaryLv = new Int16();
 }
 
-/** Bare numbers, since a zone brings thousands of these. */
+/** A hero. The fields are plain numbers and not `Int8` or `Int16` objects, since a zone has thousands of heroes. */
 export class TotalWarHeroMsgVo extends BaseMsg {
   heroId = 0;
   level = 0;
@@ -142,10 +142,10 @@ export class C_TOTAL_WAR_PLAYBACK extends FightCmd {
   logId = 0;
 }
 
-/** Answers a challenge as well as the wish for a replay. */
+/** The fights of a challenge, or of a replay that was asked for. */
 export class M_TOTAL_WAR_PLAYBACK extends BaseMsg {
   static readonly MSG = 25352;
-  /** 1: to be played. */
+  /** 1 if there are fights to play. */
   status = new Int8();
   fightList = [new FightPlayBackMsgVo()];
   result = new Int8();
@@ -162,14 +162,14 @@ export class M_TOTAL_WAR_LOG extends BaseMsg {
   list = [new TotalWarLogMsgVo()];
 }
 
-/** The player has seen the log. */
+/** Tells the server that the player has opened the log. */
 export class C_TOTAL_WAR_LOG_TIME extends SteadyCmd {
   static readonly CMD = 52405;
 }
 
 export class C_TOTAL_WAR_RANK extends SteadyCmd {
   static readonly CMD = 52406;
-  /** 0: all players. */
+  /** The grade; 0 for all players. */
   grade = new Int8();
 }
 
@@ -218,7 +218,7 @@ export class C_TOTAL_WAR_BATTLE_ZONE_INFO extends SteadyCmd {
   static readonly CMD = 52411;
   season = new Int16();
   battleZone = new Int8();
-  /** Empty for the whole zone. */
+  /** The matches to ask for; empty for all of the zone. */
   battleIdList: number[] = [];
 }
 
@@ -268,7 +268,7 @@ export class M_TOTAL_WAR_TOP_PLAYBACK extends BaseMsg {
   defencer = [new TotalWarBasePlayerMsgVo()];
 }
 
-/** Nothing answers it. */
+/** Likes a player. The server doesn't answer this. */
 export class C_TOTAL_WAR_LIKE extends SteadyCmd {
   static readonly CMD = 52414;
   playerId = new Int64();

@@ -30,7 +30,7 @@ export class TotalWarBasePlayerVo {
     return Object.assign(this, { playerId: record.playerId.toString(), name, avatar, fight });
   }
 
-  /** A place of the bracket that nobody has reached yet has no player. */
+  /** False for a place in the bracket that no player has reached yet. */
   get isKnown(): boolean {
     return Number(this.playerId) !== 0;
   }
@@ -61,7 +61,7 @@ export class TotalWarPlayerVo {
   readonly playerInfo: TotalWarBasePlayerVo;
   readonly rank: number = 0;
   readonly score: number = 0;
-  /** Received. */
+  /** How often other players have liked this one. */
   likeCount = 0;
 
   constructor(private readonly record: wire.TotalWarPlayerMsgVo) {
@@ -69,7 +69,7 @@ export class TotalWarPlayerVo {
     fillFrom(this, record);
   }
 
-  /** Built for whoever asks: of a zone's players hardly any card is opened. */
+  /** The player's teams. They are made only when needed, since the details of few players in a zone are ever opened. */
   get deployList(): TotalWarDeployVo[] {
     return this.record.deployList.map((team) => new TotalWarDeployVo(team));
   }
@@ -104,9 +104,9 @@ export class TotalWarGroupVo implements BattleKey {
   readonly battleTime: number = 0;
   readonly battleId: number = 0;
   readonly zoneId: number = 0;
-  /** Its `Tier`. */
+  /** The match's `Tier`. */
   readonly groupType: number = 0;
-  /** Its place within the tier. */
+  /** The match's place within its tier. */
   readonly groupId: number = 0;
   readonly state: number = 0;
 
@@ -131,7 +131,7 @@ export class TotalWarGroupVo implements BattleKey {
   }
 }
 
-/** In bracket order: two neighbours feed one match of the next tier. */
+/** The matches of a tier in the order of the bracket. The winners of two neighbours meet in the next tier. */
 export const matchesOfTier = (matches: readonly TotalWarGroupVo[], tier: number): TotalWarGroupVo[] =>
   matches.filter(({ groupType }) => groupType === tier).sort((a, b) => a.groupId - b.groupId);
 
@@ -176,7 +176,7 @@ export class TotalWarLogVo {
 }
 
 export interface TotalWarRankVo {
-  /** 0: not ranked. */
+  /** The player's rank; 0 if he has none. */
   readonly rank: number;
   readonly playerInfo: TotalWarBasePlayerVo;
   readonly score: number;
@@ -200,22 +200,22 @@ export class TotalWarTaskVo {
   }
 }
 
-/** The player's own standing. */
+/** The player's own rank, score and awards. */
 export class TotalWarVo {
   myRank = 0;
   myFight = 0;
   attackCount = 0;
   myScore = 0;
-  /** 0: there is no season. */
+  /** When the season began; 0 if there is none. */
   beginTime = 0;
   seasonId = 0;
-  /** Until then he gets no other opponent. */
+  /** When the player can ask for another opponent. */
   cd = 0;
   playerList: readonly TotalWarPlayerVo[] = [];
   secretPlayer = false;
-  /** Given. */
+  /** How often the player has liked others. */
   likeCount = 0;
-  /** 0: he isn't in the knockout. */
+  /** The player's zone in the knockout; 0 if he isn't in it. */
   zoneId = 0;
   likePlayerIdList: string[] = [];
 

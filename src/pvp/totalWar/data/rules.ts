@@ -6,30 +6,30 @@ export const ZONES = 10;
 
 export const TotalWarStage = { NONE: 0, EARLY: 1, LATE: 2, KNOCKOUT: 3, RESULTS: 4 } as const;
 export const MatchState = { ATTACKER_WON: 0, DEFENDER_WON: 1, OPEN: 2 } as const;
-/** The rounds of the knockout, named by how many play in them. */
+/** The rounds of the knockout, named after the number of players in them. */
 export const Tier = { OF_64: 1, OF_32: 2, OF_16: 3, OF_8: 4, OF_4: 5, FINAL: 6 } as const;
 
 export class TotalWarRules {
   stageDays: readonly number[] = [];
-  /** The sub-stages, which together last as long as the knockout. */
+  /** The days of each sub-stage of the knockout. */
   topStageDays: readonly number[] = [];
   maxChallengeStageTeamCount = 0;
   maxTopMatchStageTeamCount = 0;
   freeCount = 0;
-  /** Of the paid challenges in their order; the last holds for all further ones. */
+  /** The prices of the first paid challenge, the second and so on. The last price is also that of all further ones. */
   costs: readonly number[] = [];
-  /** What a hidden opponent adds to the score, and to the coins. */
+  /** How much more score and how many more coins a hidden opponent brings, in percent. */
   percent1 = 0;
   percent2 = 0;
   likeCoinNum = 0;
 }
 
-/** A step of the ladder, and what the season pays for it. */
+/** A grade, with the award that it brings at the end of the season. */
 export class TotalWarGradeAwardVo extends RankRewardVo {
   min_grade_score = 0;
   max_grade_score = 0;
   grade = 1;
-  /** The smaller the better; 0 where the grade has no steps. */
+  /** The step within the grade. Smaller is better; 0 if the grade has no steps. */
   subGrade = 0;
   teams = 1;
 
@@ -49,7 +49,7 @@ export class TotalWarTaskCfgVo {
   award: readonly { tid: number; count: number }[] = [];
 }
 
-/** Which of the periods a day lies in, both counted from 1; 0 outside of them. */
+/** The number of the period in which a day lies, or 0 if it lies in none. Both count from 1. */
 export function periodOf(day: number, lengths: readonly number[]): number {
   let end = 0;
   for (const [at, length] of lengths.entries()) {

@@ -18,14 +18,17 @@ import { TotalWarTopPlayerHead } from './TotalWarTopPlayerHead';
 const CATEGORIES = [1, 2, 3, 4] as const;
 const CATEGORY_TEXTS = [7624101, 7624102, 7624103, 7624104];
 const CATEGORY_COLOURS = { chosen: 0xffe9a8, open: 0xb9a88a };
-/** The eight best of a zone fill the page as well as those of all, who are twice as many. */
+/**
+ * The best eight players of a zone are shown larger than those of all zones, who are twice as many, so that both fill
+ * the page.
+ */
 const ZONE_PLACES = 8;
 const FEW = { perLine: 4, width: 142, height: 198, scale: 1.3 };
 const MANY = { perLine: 5, width: 112, height: 130, scale: 1 };
 const GAP = 8;
 const MOST_SEASONS = 13;
 
-/** The latest season that has its results; 0 for none. */
+/** The number of the last season with results; 0 if there is none. */
 export const lastFinishedSeason = (): number =>
   (totalWar().totalWarVo?.seasonId ?? 1) - (totalWar().stage === TotalWarStage.RESULTS ? 0 : 1);
 

@@ -6,7 +6,7 @@ import { CHIP_PITCH, type ChipRow } from '../../shared/ChipRow';
 const PER_LINE = 4;
 const MARGIN = 20;
 
-/** A button that names a choice, and lets the others drop down. */
+/** A button that shows the present choice. A tap opens a list of the others below it. */
 export class Picker extends BaseContainer {
   gBtnChoice: SimpleButton;
   gGroupChoices: Group;

@@ -77,11 +77,11 @@ function ownSummary(): TotalWarBasePlayerVo {
   });
 }
 
-/** The ranking of the player's grade, or of all, above his own row. */
+/** The ranking of the player's grade or of all players, with his own row below. */
 export class RankPage extends BaseContainer {
   private readonly gList = this.addChild(new LumScroller(() => new TotalWarRankItem(), 608, 478, 0, 4));
   private readonly gOwn = this.addChild(new TotalWarRankItem(true));
-  /** 0: all of them. */
+  /** The grade whose ranking is shown; 0 for all players. */
   private grade = 0;
 
   constructor() {

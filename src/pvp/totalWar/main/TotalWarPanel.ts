@@ -33,7 +33,7 @@ const TEXT_TIME_LEFT = 7624105;
 const TEXT_BETWEEN_SEASONS = 7624106;
 
 const Mode = { HALL: 0, TOP_MATCH: 1 };
-/** Of the pages, in the room below the banner. */
+/** The places of the pages below the banner. */
 const PLACES = {
   bracket: { top: 0, bottom: 104 },
   ranks: { top: 54, bottom: 110 },
@@ -61,7 +61,10 @@ export class TotalWarPanel extends PopTabPanel {
   private gTopMatchPage?: TopMatchPage;
   private mode = Mode.HALL;
   private gCurTabIndex = HallPage.OWN_GRADE;
-  /** The record that the window was set up for, and its season: another account may follow within the same one. */
+  /**
+   * The record and the season for which the window was set up. The season alone isn't enough, since another player may
+   * log in during it.
+   */
   private setUpFor?: { readonly record: object; readonly season: number };
 
   constructor() {
@@ -95,7 +98,7 @@ export class TotalWarPanel extends PopTabPanel {
   }
 
   protected override initClasss(): void {
-    // The modes share parts of the window, which shows their pages itself.
+    // The base class has no pages to show: this window does that itself, since its tabs share some parts.
     this.gClass = [];
   }
 
@@ -125,7 +128,7 @@ export class TotalWarPanel extends PopTabPanel {
     this.updateDots();
   }
 
-  /** Chooses the page that a season begins with; false if there is no new one. */
+  /** Chooses the first page for a new season. Returns false if the season isn't new. */
   private setUp(): boolean {
     const { totalWarVo: record, stage } = totalWar();
     if (!record || (record === this.setUpFor?.record && record.seasonId === this.setUpFor.season)) return false;
@@ -163,7 +166,7 @@ export class TotalWarPanel extends PopTabPanel {
     }
   }
 
-  /** The other pages leave the stage, and so hear nothing. */
+  /** Shows a page. The others are removed from the stage, and so receive no events. */
   private turnTo<Page extends DisplayObject>(page: Page, place: Anchors): Page {
     page.anchors = place;
     if (page.parent) return page;

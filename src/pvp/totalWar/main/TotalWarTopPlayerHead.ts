@@ -5,7 +5,7 @@ import type { Label } from '#ui/text/Label';
 import type { PvpHead } from '../../shared/PvpHead';
 import { TotalWarPlayerInfoShowType, type TotalWarPlayerVo } from '../data/records';
 
-/** A player of a bracket or of the glory page, 108 × 120; without one, the place that waits for him. */
+/** A player in a bracket or on the glory page, 108 × 120. Without a player, an empty place is shown. */
 export class TotalWarTopPlayerHead extends BaseItemRenderer<TotalWarPlayerVo | null> {
   gHead: PvpHead;
   gImgUnknown: Image;

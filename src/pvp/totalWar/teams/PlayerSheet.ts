@@ -23,7 +23,7 @@ class TotalWarTeamItem extends TeamRow {
   }
 }
 
-/** Who a player is, above his teams. Give it its height before the first `show`. */
+/** A player's details above his teams. Set its height before the first `show`. */
 export class PlayerSheet extends BaseContainer {
   gHead: PvpHead;
   gTxtName: Label;
@@ -42,7 +42,7 @@ export class PlayerSheet extends BaseContainer {
     this.onTap(this.gGroupGrade, () => this.appDispatcher(EventName.OPEN_TOTAL_WAR_GRADE_PANEL));
   }
 
-  /** Of his `count` teams, those from `unlocked` on are locked. */
+  /** Shows the player. He has `count` teams, of which those from the index `unlocked` on are locked. */
   show(player: TotalWarPlayerVo, count: number, unlocked = count): void {
     const { face, level, vip, camp, militaryLv } = player.playerInfo;
     const teams = player.deployList.slice(0, unlocked);
@@ -70,7 +70,7 @@ export class PlayerSheet extends BaseContainer {
     );
   }
 
-  /** Only his head and his grade. */
+  /** Shows only the player's head and his grade. */
   showHidden(player: TotalWarPlayerVo): void {
     this.show(player, 0);
     for (const label of [this.gTxtName, this.gTxtLevel, this.gTxtFight, this.gTxtVip, this.gTxtMilitary]) {

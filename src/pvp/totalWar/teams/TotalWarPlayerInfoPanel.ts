@@ -15,7 +15,7 @@ export class TotalWarPlayerInfoPanel extends PopPanel {
     this.setSubImgTitle(TITLE);
   }
 
-  /** Empty until the server has told of him. */
+  /** Opens the window, which is empty until the server has sent the player's record. */
   showPanel(playerId: string): void {
     this.playerId = playerId;
     this.gSheet.visible = false;

@@ -7,7 +7,7 @@ import { totalWar } from '../data/TotalWarManager';
 import { TotalWarHeroHead } from './TotalWarHeroHead';
 
 const TEXT_TEAM_EMPTY = 32453;
-/** What unlocks the teams from the second on. */
+/** The texts that say what unlocks the second team and the following ones. */
 const UNLOCK_TEXTS = [14462, 14462, 14463, 14463];
 
 class TotalWarDeployTeamItem extends TeamRow {
@@ -39,7 +39,7 @@ export class TotalWarBattleListPanel extends MultiTeamPanel {
     this.showTeams(ids, index, totalWar().teamCount);
   }
 
-  /** Few have heroes for all the teams of the knockout. */
+  /** Saves the teams. In the knockout some may be empty, since few players have heroes for all of them. */
   protected onMainButton(): void {
     if (totalWar().stage < TotalWarStage.KNOCKOUT && !this.canAllFight(TEXT_TEAM_EMPTY)) return;
     this.saveAndClose(() => this.appDispatcher(EventName.SEND_TOTAL_WAR_DATA));

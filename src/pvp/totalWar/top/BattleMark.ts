@@ -10,7 +10,7 @@ import type { TotalWarGroupVo } from '../data/records';
 
 const TEXT_FIGHTING = 14449;
 
-/** The time until a match, or the way to its rounds. It stands by its middle. */
+/** Shows the time until a match, or a button that opens its rounds. The origin is its middle. */
 export class BattleMark extends BaseContainer {
   gBtnReplay: SimpleButton;
   gImgBattle: Image;
@@ -22,7 +22,7 @@ export class BattleMark extends BaseContainer {
     this.onTap(this.gBtnReplay, () => this.appDispatcher(EventName.OPEN_TOTAL_WAR_BATTLE_DETAIL_PANEL, this.match));
   }
 
-  /** `onDue` runs if the match's time comes while it is shown. */
+  /** `onDue` runs if the match begins while this mark is shown. */
   show(match: TotalWarGroupVo | undefined, onDue?: () => void): void {
     const { gTxtCountdown: label } = this;
     const fighting = LanguageUtil.getLanguage(TEXT_FIGHTING);

@@ -11,10 +11,10 @@ type Matches = readonly (TotalWarGroupVo | undefined)[];
 
 const SIZE = { width: 608, height: 622 };
 const MIDDLE: Spot = [304, 312];
-/** The axes of the left and the right half. */
+/** The x of the middle of the left half and of the right half. */
 const HALVES = [118, 490];
 const PAIR = 56;
-/** Of the upper pair of a half, and of the lower one. */
+/** The places for the upper pair of a half and for the lower one. */
 const PAIRS = [
   { head: 6, like: 126, start: 162, mark: 196 },
   { head: 468, like: 588, start: 466, mark: 424 },
@@ -23,7 +23,7 @@ const HEAD_HALF = 54;
 const LIKE_HALF = 42;
 const THICK = 4;
 
-/** A way through the bracket, which shines once a winner has gone it. */
+/** A line in the bracket. It is lit when the winner has moved on along it. */
 class Path extends Container {
   constructor(...corners: readonly Spot[]) {
     super();
@@ -42,13 +42,16 @@ class Path extends Container {
   }
 }
 
-/** Eight players in four pairs, whose winners meet in each half. In the last eight a final joins the halves. */
+/**
+ * Eight players in four pairs. The winners in each half meet each other. Among the last eight, the winners of the two
+ * halves then meet in the final.
+ */
 export class BracketView extends Container {
   readonly heads: TotalWarTopPlayerHead[] = [];
   readonly likes: LikeBadge[] = [];
   readonly marks: BattleMark[] = [];
   readonly winners: TotalWarTopPlayerHead[] = [];
-  /** Two for each match: from its attacker and its defender, or from the upper and the lower match that feed it. */
+  /** Two lines for each match: from its attacker and its defender, or from the upper and the lower match before it. */
   readonly paths: Path[] = [];
   private readonly onward: Path[] = [];
   private readonly ground = this.addChild(new Container());

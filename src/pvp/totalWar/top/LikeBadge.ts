@@ -9,7 +9,7 @@ import type { TotalWarPlayerVo } from '../data/records';
 import { totalWar } from '../data/TotalWarManager';
 import { TEXT_LIKED_ALREADY } from '../texts';
 
-/** How many like a player; a tap joins them. */
+/** Shows how many players like this one. A tap adds one. */
 export class LikeBadge extends BaseContainer {
   gImgLikeBg: Image;
   gImgLikeStar: Image;
@@ -31,7 +31,7 @@ export class LikeBadge extends BaseContainer {
     this.gTxtLikeCount.text = `${player.likeCount}`;
   }
 
-  /** No message answers a like, so it counts on sending. */
+  /** Likes the player. The server doesn't answer, so the client counts the like at once. */
   private like(): void {
     const { player } = this;
     const { totalWarVo: own, rules } = totalWar();

@@ -29,7 +29,7 @@ const TopStage = { QUARTERS: 3, LAST_EIGHT: 4 };
 const numbered = (textId: number, count: number): string[] =>
   Array.from({ length: count }, (_, at) => LanguageUtil.getLanguage(textId, at + 1));
 
-/** The knockout of one zone, in the view that its sub-stage has. */
+/** The knockout of one zone. Each sub-stage has its own view. */
 export class TopMatchPage extends BaseContainer {
   gImgTopBg: Image;
   gImgRim: Image;
@@ -40,7 +40,7 @@ export class TopMatchPage extends BaseContainer {
   private readonly gScroll64To32 = new LumScroller(() => new TotalWarTop64To32Item(WIDTH), WIDTH, 622, 0, 6);
   private gGroup32To8?: BracketView;
   private gGroup8To1?: BracketView;
-  /** Null while the zone is on its way. */
+  /** Null until the server has sent the zone. */
   private gGroupVoList: readonly TotalWarGroupVo[] | null = null;
   private gCurTopStage = 0;
   private zoneId = 1;
@@ -61,7 +61,7 @@ export class TopMatchPage extends BaseContainer {
     return { season: totalWar().totalWarVo?.seasonId ?? 0, zoneId: this.zoneId };
   }
 
-  /** On the player's own zone; after a replay, on the zone of that battle. */
+  /** Opens the page with the player's own zone, or after a replay with the zone of that match. */
   show(): void {
     const { totalWarVo, topMatchFight, shownBattle } = totalWar();
     if (!topMatchFight) this.quarter = 0;
@@ -73,7 +73,8 @@ export class TopMatchPage extends BaseContainer {
     this.listen(EventName.TOTAL_WAR_BATTLE_ZONE_INFO_UPDATE, this.onZone);
     this.listen(EventName.TOTAL_WAR_BATTLE_ZONE_INFO_UPDATE_PART, this.onMatches);
     this.listen(EventName.TOTAL_WAR_TOP_UPDATE, this.onTopUpdateHandler);
-    // The notice of a new sub-stage may come a moment before our clock has reached it.
+    // The server may report a new sub-stage just before the client's clock has reached it, so the page also checks by
+    // itself.
     Timer.add(2, 0, this, this.followStage);
   }
 
@@ -121,7 +122,7 @@ export class TopMatchPage extends BaseContainer {
     if (isNew) this.showOwnMatch();
   }
 
-  /** It is one of many in the first round's list. */
+  /** Scrolls to the player's own match, which is one of many in the list of the first round. */
   private showOwnMatch(): void {
     const own = matchesOfTier(this.gGroupVoList ?? [], Tier.OF_64).findIndex(({ attackPlayer, defencePlayer }) =>
       [attackPlayer, defencePlayer].some(({ playerInfo }) => isOwnId(playerInfo.playerId)),

@@ -30,7 +30,7 @@ export class TotalWarTop64To32Item extends BaseItemRenderer<MatchLine> {
   constructor(width: number) {
     super('skins.totalWarTop64To32Item');
     this.width = width;
-    // The row has room for the name with its server.
+    // The row shows the names with their servers itself, since it has more room than the heads.
     this.gHead1.gTxtName.visible = this.gHead2.gTxtName.visible = false;
   }
 

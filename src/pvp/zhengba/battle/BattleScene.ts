@@ -10,7 +10,7 @@ class Pieces {
   readonly notice = new ZhengbaCityBattleUnderView();
 }
 
-/** All that the battles put on the map. */
+/** Everything that the map shows of the battles. */
 export class BattleScene {
   private readonly videos = ZhengbaCityBattleVideoManager.getInstance();
   private readonly pool = new Pool(() => new Pieces());
@@ -43,7 +43,7 @@ export class BattleScene {
     this.pool.giveBack(pieces);
   }
 
-  /** Takes away the battles that are over, or out of sight. */
+  /** Removes battles that are over or no longer on the screen. */
   prune(): void {
     const fighting = ZhengbaCityBattleManager.getInstance().getFightingCityList();
     for (const cityId of [...this.shown.keys()]) if (!fighting.includes(cityId)) this.remove(cityId);

@@ -16,7 +16,7 @@ import { ZhengbaCityBattleManager } from './ZhengbaCityBattleManager';
 
 const TEXT_CALL_ANSWERED = 7628002;
 
-/** The battles over the contest's cities: their news, their windows and their replays. */
+/** Handles the messages, windows and replays of the battles over the contest's cities. */
 export class ZhengbaBattleController extends Controller {
   private readonly battles = ZhengbaCityBattleManager.getInstance();
 
@@ -111,7 +111,7 @@ export class ZhengbaBattleController extends Controller {
     this.battles.fightZhengbaPlaybackResultVo = {
       battleLogInfo: record && new ZhengbaBattleCityBattleLogVo().setData(record),
     };
-    // A garrison has no head of its own, and goes by its general's.
+    // A garrison isn't a player and has no head of its own, so its general's is shown.
     fight.defHeadIcon ||= HeroManager.getInstance().getHeroConfigData(record?.defender.playerAvatar ?? 0)?.headpic ?? 0;
     FightController.getInstance().createFightMap(fight);
   }

@@ -27,23 +27,23 @@ import { ZhengbaManager } from '../data/ZhengbaManager';
 import { TEXT_NO_ARMY_HERE, TEXT_NO_BATTLE, TEXT_NO_DUELS_HERE } from '../texts';
 
 const TEXT_STILL_CALLING = 1020035;
-/** Its formations serve the videos of all cities. */
+/** The city whose formations are used for the videos of all cities. */
 const MODEL_CITY = 20102;
 const DUEL_SLOTS = [1, 2];
-/** With fewer milliseconds left, a fight is not worth beginning to show. */
+/** A fight with fewer milliseconds left isn't shown any more. */
 const SHORTEST_SHOW = 700;
 
 const map = () => ZhengbaManager.getInstance();
 const now = () => GameManager.getInstance().clientTime;
 
-/** In milliseconds; below 0 the fight is over. */
+/** The milliseconds until the fight ends; below 0 if it is over. */
 export const timeLeftOf = ({ overTime }: ZhengbaBattleCityReportVo): number => 1000 * (overTime - now());
 
 /** How many armies each camp has in a city's battle. */
 class CityBaseInfo {
   cityId = 0;
   camp = 0;
-  /** By camp. */
+  /** The number of armies for each camp. */
   countList: number[] = [];
 
   refresh({ city_id, wei, shu, wu, qun }: wire.ZhengbaBattleCityCounterMsgVo): this {
@@ -59,32 +59,32 @@ class CityBaseInfo {
 }
 
 interface FightZhengbaPlaybackResultVo {
-  /** The server may send a fight without its line of the log. */
+  /** The fight's entry in the log. The server may send a fight without it. */
   readonly battleLogInfo?: ZhengbaBattleCityBattleLogVo;
 }
 
 class CityBattle {
   armyReport: ZhengbaBattleCityReportVo | null = null;
-  /** Those that no video has taken yet. */
+  /** The duels that no video has shown yet. */
   duels: ZhengbaBattleCityReportVo[] = [];
   readonly takenSlots = new Set<number>();
   counts: CityBaseInfo | null = null;
 }
 
-/** What the server has told of the battles over the contest's cities, and of the calls for help. */
+/** What the server has sent about the battles over the contest's cities, and about calls for help. */
 export class ZhengbaCityBattleManager extends Manager {
   cityArmyListVo: ZhengbaBattleCityArmyListVo | null = null;
-  /** Of the city whose panel was opened last, the oldest line first. */
+  /** The log of the city whose window was opened last, the oldest line first. */
   warLog: readonly ZhengbaBattleCityLogVo[] = [];
   battleLogList: readonly ZhengbaBattleCityBattleLogVo[] = [];
   /** The fight that is being replayed. */
   fightZhengbaPlaybackResultVo: FightZhengbaPlaybackResultVo | null = null;
-  /** The one that ends first is the first. */
+  /** The calls for help, sorted by their end. */
   private calls: ZhengbaBattleCityCallUpVo[] = [];
   private readonly battles = new Map<number, CityBattle>();
   private readonly positions = this.kept(new Map<number, ZhengbaBattlePosCfgVo>());
 
-  /** A row's id is its city's, followed by the digit of the defenders' direction. */
+  /** Reads the table. A row's id is the city's id followed by one digit for the defenders' direction. */
   parseBattlePositions(table: Readonly<Record<string, BattlePosRow>>): void {
     for (const [id, row] of Object.entries(table))
       this.positions.set(+id, new ZhengbaBattlePosCfgVo().setData(+id, row));
@@ -152,12 +152,15 @@ export class ZhengbaCityBattleManager extends Manager {
     GameDispatcher.send(EventName.ZHENGBA_CALL_UP_LIST_UPDATE);
   }
 
-  /** For when the server has told nothing for a while, and is about to tell what still holds. */
+  /**
+   * Forgets the calls for help. Use this when messages may have been missed and the server is about to send the valid
+   * calls again.
+   */
   forgetCalls(): void {
     this.calls = [];
   }
 
-  /** Those that are running. */
+  /** The calls that haven't ended yet. */
   getAllCallInfo(): ZhengbaBattleCityCallUpVo[] {
     return this.calls.filter(({ overTime }) => overTime > now());
   }
@@ -168,7 +171,7 @@ export class ZhengbaCityBattleManager extends Manager {
     return !!own;
   }
 
-  /** NaN without an army there. */
+  /** The army with which the player can call for help in this city; NaN if he has none there. */
   getCallCallUpFormationIdInCity(cityId: number, showTips = false): number {
     const [army] = map().armies.getArmiesInCity(cityId);
     if (!army) refusal(showTips, TEXT_NO_ARMY_HERE);
@@ -203,7 +206,7 @@ export class ZhengbaCityBattleManager extends Manager {
     return this.battleOf(cityId).armyReport;
   }
 
-  /** Of its army battle, in milliseconds. */
+  /** The milliseconds until the end of the present fight between armies; below 0 if there is none. */
   getReportStillTime(cityId: number): number {
     const report = this.getArmyReport(cityId);
     return report ? timeLeftOf(report) : -1;
@@ -213,7 +216,7 @@ export class ZhengbaCityBattleManager extends Manager {
     return this.getReportStillTime(cityId) > 0;
   }
 
-  /** A duel waits, and there is room for it. */
+  /** Whether a duel is waiting and there is a free place to show it. */
   checkSinglePickReport(cityId: number): boolean {
     return this.waitingDuels(cityId).length > 0 && this.battleOf(cityId).takenSlots.size < DUEL_SLOTS.length;
   }
@@ -237,7 +240,7 @@ export class ZhengbaCityBattleManager extends Manager {
     return map().getCityCfgById(cityId)?.face || ModelDir.LEFT_DOWN;
   }
 
-  /** Duels are fought from side to side, wherever the city's gate is. */
+  /** The direction in which a duel's defender faces. It doesn't depend on the city. */
   getCityBattlePKDefenderFace(_cityId: number): ModelDir {
     return ModelDir.LEFT;
   }

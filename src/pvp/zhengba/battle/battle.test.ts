@@ -38,7 +38,7 @@ async function enterMap(command = 'contest battle') {
   const game = await enterWorld({ start: 'late', gm: true });
   game.server.gm('join contest');
   await game.run(1500);
-  // A new day brings its gift.
+  // On a new day, a window with a gift opens first.
   if (game.texts().includes('领取')) await tapAll(game, '领取');
   await game.run(3000);
   game.server.gm(command);

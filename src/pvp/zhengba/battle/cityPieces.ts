@@ -16,11 +16,11 @@ const FADE_TIME = 2000;
 const map = () => ZhengbaManager.getInstance();
 const battles = () => ZhengbaCityBattleManager.getInstance();
 
-/** What hangs over a city while it is fought over. */
+/** The base of everything that is shown over a city during its battle. */
 abstract class CityPiece extends BaseContainer {
   gCityId = 0;
 
-  /** The city's point, and how far from there its roofs end. */
+  /** The city's point on the map, and the distance from there to the top of its picture. */
   protected get site(): { x: number; y: number; top: number } {
     const { posX: x = 0, posY: y = 0 } = map().tables.getCityPoint(this.gCityId) ?? {};
     return { x, y, top: map().getBuildingRes(map().getCityCfgById(this.gCityId)?.wuRes ?? 0)?.topPosy ?? 0 };
@@ -32,7 +32,7 @@ abstract class CityPiece extends BaseContainer {
   }
 }
 
-/** A camp's flag, and how many armies follow it. */
+/** A camp's flag with the number of its armies. */
 class ZhengbaCityBattleCampItem extends BaseContainer {
   gImgFlag: Image;
   gTxtNum: Label;
@@ -47,7 +47,7 @@ class ZhengbaCityBattleCampItem extends BaseContainer {
   }
 }
 
-/** Counts the attackers' armies against the defenders'. */
+/** Shows the numbers of armies on both sides. */
 export class ZhengbaCityBattleBuildingHeadItem extends CityPiece {
   gGroupAttackers: Group;
   gGroupDefenders: Group;
@@ -77,7 +77,7 @@ export class ZhengbaCityBattleBuildingHeadItem extends CityPiece {
     );
   }
 
-  /** The armies' portraits take its place while the city's buttons are open. */
+  /** The view's y. While the city's buttons are open, the armies' portraits are above the city, so this moves down. */
   private yOf(isRingOpen: boolean): number {
     const { y, top } = this.site;
     return isRingOpen ? y : y + top;
@@ -96,7 +96,7 @@ function fill(row: Group, entries: readonly { camp: number; num: number }[]): vo
   }
 }
 
-/** Names who attacks, rises over the city and fades. */
+/** Shows who is attacking the city. It rises over the city and fades out. */
 export class ZhengbaCityBattleUnderView extends CityPiece {
   gImgHead: Image;
   gTxtName: Label;

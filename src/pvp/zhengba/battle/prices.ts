@@ -11,13 +11,13 @@ import { ZhengbaManager } from '../data/ZhengbaManager';
 const TEXT_FREE_TIMES = 1020058;
 
 interface Price {
-  /** The system parameters of what it costs. */
+  /** The ids of the system parameters that hold the item and its amount. */
   readonly item: number;
   readonly amount: number;
   readonly freeTimes?: () => number;
 }
 
-/** By the button's id. */
+/** The prices by the id of the button. */
 export const BATTLE_PRICES: Readonly<Record<number, Price>> = {
   [ZhengbaBuildingBtnType.CITY_BATTLE_CALL]: {
     item: ContestParam.CALL_ITEM,
@@ -33,8 +33,7 @@ export const BATTLE_PRICES: Readonly<Record<number, Price>> = {
 };
 
 /**
- * Shows the free times that are left or else the price, in an icon and a label that stand in a row. Answers whether it
- * is free.
+ * Shows how often the operation is still free, or else its price, in an icon and a label. Returns whether it is free.
  */
 export function showBattlePrice(operation: number, icon: Image, label: Label): boolean {
   const price = BATTLE_PRICES[operation];

@@ -40,7 +40,7 @@ registerFightMode(FightType.FIGHT_ZHENGBA, {
   namesAttacker: true,
   showWin: showResult,
   showDefeat: showResult,
-  // The competition may have ended meanwhile, and its map is left then.
+  // The competition may have ended during the replay. Its map can't be entered then.
   returnTo: () =>
     GameDispatcher.send(
       ZhengbaSeasonManager.getInstance().stage === ZhengbaSeasonStage.COMPETITION

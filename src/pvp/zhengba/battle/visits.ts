@@ -2,9 +2,9 @@ import type { Step, Visit } from '#test/tour/Visit';
 
 const start = 'late';
 const gm = ['join contest', 'contest battle'];
-/** The camera comes to rest on the first army, which stands at the besieged city. */
+/** The camera stops at the first army, which is at the besieged city. */
 const MAP = ['争鼎', { wait: 3000 }];
-/** How many armies attack, which stands over the city. */
+/** The number of attacking armies over the city. */
 const CITY = 'gGroupAttackers';
 const RING = [...MAP, CITY];
 const LOG: Step[] = [{ clear: true }, ...MAP, { wait: 11000 }, CITY, '战况', 'gBtnLog'];

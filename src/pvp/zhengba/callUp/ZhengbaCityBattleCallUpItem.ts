@@ -7,7 +7,7 @@ import type { Label } from '#ui/text/Label';
 import type { ZhengbaBattleCityCallUpVo } from '../data/battleRecords';
 import { ZhengbaManager } from '../data/ZhengbaManager';
 
-/** A call for help on the HUD. */
+/** The icon of a call for help on the HUD. */
 export class ZhengbaCityBattleCallUpItem extends BaseContainer {
   private static readonly pool = new Pool(() => new ZhengbaCityBattleCallUpItem());
 
@@ -34,7 +34,7 @@ export class ZhengbaCityBattleCallUpItem extends BaseContainer {
     ZhengbaCityBattleCallUpItem.pool.giveBack(item);
   }
 
-  /** Before it is shown. */
+  /** Sets the call. Use this before the item is put on the stage. */
   setData(call: ZhengbaBattleCityCallUpVo): this {
     this.call = call;
     this.gTxtName.text = ZhengbaManager.getInstance().getCityCfgNameById(call.cityId);

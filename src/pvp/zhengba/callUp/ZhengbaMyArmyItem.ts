@@ -15,12 +15,12 @@ import { ZhengbaUtil } from '../data/ZhengbaUtil';
 const TEXT_POWER = 1020063;
 const TEXT_MARCHING = 1020064;
 const TEXT_STANDING = 1020065;
-/** The amounts stand above the bar, since they can't be read on its green. */
+/** The bar has no text on it, since that couldn't be read on green. The numbers are above it. */
 const WITHOUT_TEXT = 0;
 
 const { getLanguage } = LanguageUtil;
 
-/** One of the player's armies, to be chosen. */
+/** One of the player's armies in the list from which he chooses. */
 export class ZhengbaMyArmyItem extends BaseContainer {
   gGroupHead: Group;
   gImgBar: Image;

@@ -18,7 +18,7 @@ const BOTTOM = 96;
 
 const map = () => ZhengbaManager.getInstance();
 
-/** Lets the player choose the army that follows a call for help. */
+/** Lets the player choose the army that he sends after a call for help. */
 export class ZhengbaMyArmyPanel extends PopPanel {
   gGroupArmies: Group;
   gGroupBottom: Group;
@@ -28,14 +28,14 @@ export class ZhengbaMyArmyPanel extends PopPanel {
   private readonly rows: ZhengbaMyArmyItem[] = [];
   private cityId = 0;
   private callId = 0;
-  /** An army's number; 0 for none. */
+  /** The number of the chosen army; 0 for none. */
   private chosen = 0;
 
   constructor() {
     super('skins.zhengbaMyArmyPanel', Frame.DIALOG_NO_STRIP);
     this.setImgTitle(TITLE);
     this.onTap(this.gBtnEmbattle, () => {
-      // It lists the armies that there were when it opened, and the player may form another.
+      // This window closes, since its list doesn't change while it is open, and the player may set up another army.
       this.close();
       this.appDispatcher(EventName.OPEN_ZHENGBA_EMBATTLE_PANEL, { embattleId: 1 });
     });

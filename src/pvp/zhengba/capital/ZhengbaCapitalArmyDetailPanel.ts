@@ -18,7 +18,7 @@ class ZhengbaArmyDeployDetailHeroHeadGrid extends HeroCommonHeadGrid {
   }
 }
 
-/** The heroes of anybody's army, with their troops and power. */
+/** The heroes of any player's army, with their troops and power. */
 export class ZhengbaCapitalArmyDetailPanel extends PopPanel {
   gGroupHeroHeads: Group;
   gTxtHp: Label;

@@ -26,7 +26,7 @@ const FLAG = { footX: 20, footY: 104, height: 300, scale: 3, falls: 250, stays: 
 const affords = (itemParam: number, priceParam: number) =>
   canPay([{ tid: param(itemParam), count: param(priceParam) }]);
 
-/** What the player can do in a city's battle for a price: a duel, a call for help, an inspiration. */
+/** The commands that cost something in a city's battle: a duel, a call for help, an inspiration. */
 export class BattleOrders extends Controller {
   private readonly map = ZhengbaManager.getInstance();
   private readonly battles = ZhengbaCityBattleManager.getInstance();

@@ -22,15 +22,18 @@ import { ZhengbaSeasonManager } from '../season/ZhengbaSeasonManager';
 import { ZhengbaTroopUnitManager } from '../troop/ZhengbaTroopUnitManager';
 
 const TEXT_OVER = 7617408;
-/** Milliseconds that the curtain stays closed at least, and at most while only the sharp tiles are missing. */
+/**
+ * The shortest and the longest time in milliseconds that the loading screen (the curtain) stays closed. The longest
+ * counts while only the detailed tiles of the ground are missing.
+ */
 const LEAST_WAIT = 300;
 const PATIENCE = 4000;
-/** Cities so near to the screen count as on it. */
+/** Cities up to this many pixels outside the screen count as visible. */
 const WATCH_MARGIN = 200;
 
 type Sight = ZhengbaMapView['sight'];
 
-/** The tiles along one side of the screen, which stays within the map. */
+/** The indexes of the tiles along one side of the screen. */
 function tilesAlong(middle: number, seen: number, whole: number): number[] {
   const start = Math.max(0, Math.min(middle - seen / 2, whole - seen));
   const first = Math.floor(start / TILE_SIZE);
@@ -40,14 +43,14 @@ function tilesAlong(middle: number, seen: number, whole: number): number[] {
   );
 }
 
-/** Brings the contest's map onto the screen behind the curtain, and keeps it alive while it is there. */
+/** Brings the contest's map onto the screen behind the loading screen, and updates it while it is shown. */
 export class ContestEntrance {
-  /** Null until this player first comes in. */
+  /** Null until this player first enters the map. */
   private view: ZhengbaMapView | null = null;
   private isEntering = false;
   private timer = 0;
   private endTimer = 0;
-  /** Counts the visits: a ground that comes for an earlier one opens no curtain. */
+  /** The number of entries so far. A ground that was loaded for an earlier entry must not open the loading screen. */
   private visits = 0;
   private readonly map = ZhengbaManager.getInstance();
   private readonly bus = GameDispatcher.getInstance();
@@ -64,21 +67,25 @@ export class ContestEntrance {
     if (!curtain.isFinish || !this.map.tables.getSceneCfg(CONTEST_SCENE)) return;
     this.isEntering = true;
     PopPanelManager.closeAll();
-    // The answer says where the first army is by the time that the clouds have met.
+    // The answer comes while the loading screen is closing. It says where the first army is, at which the camera
+    // starts.
     this.socket.request(wire.C_ZHENGBA_ENTER_MAP);
     this.bus.once(LoadingSceneView.EVENT_OPEN_COMPLETE, this.onLoadViewOpenCompleteHandler, this);
     this.bus.once(LoadingSceneView.EVENT_READY_TO_CLOSE, this.onLoadViewReadyCloseHandler, this);
     curtain.show();
   }
 
-  /** Another scene has taken its place. */
+  /** Call this when another scene has replaced the map. */
   leave(): void {
     if (!this.view) return;
     LayerManager.sceneLayerRemoveChild(this.view);
     MainCitySceneController.getInstance().removeCamera2D(this.view);
   }
 
-  /** The competition is over. While a curtain moves no other scene can follow, and it may be the one to this map. */
+  /**
+   * Leads back to the city when the competition is over. While a loading screen is open, no other scene can be entered,
+   * so this waits until then.
+   */
   end(): void {
     const clock = Clock.getInstance();
     clock.clearTimeout(this.endTimer);
@@ -89,7 +96,7 @@ export class ContestEntrance {
     }
   }
 
-  /** The server has forgotten the client, or the client hasn't listened. */
+  /** Asks for the map's data again after a reconnection, or after a time without updates. */
   catchUp(): void {
     if (!this.isShown) return;
     this.socket.request(wire.C_ZHENGBA_ENTER_MAP);
@@ -108,7 +115,7 @@ export class ContestEntrance {
     GameDispatcher.send(EventName.ZHENGBA_SCREEN_CITIES_UPDATE);
   }
 
-  /** The next player gets a map of his own. */
+  /** Removes the map at a logout. The next player gets a new one. */
   clear(): void {
     const { view } = this;
     this.isEntering = false;
@@ -135,7 +142,7 @@ export class ContestEntrance {
     const x = scene.camera.ckeckInRectX(sight.x / sight.fov, width, sight.fov);
     const y = scene.camera.ckeckInRectY(sight.y / sight.fov, height, sight.fov);
     GameDispatcher.send(EventName.SHOW_ZHENGBA_COMPLETE);
-    // The camera takes the place where it finds something for its place in the scene.
+    // The camera takes over the view's position and scale, so both are reset first.
     this.leave();
     view.position.set(0, 0);
     view.scale.set(1);
@@ -172,7 +179,10 @@ export class ContestEntrance {
     return view;
   }
 
-  /** A tile that is late or fails leaves the small picture to be seen; without that one the ground would be black. */
+  /**
+   * Waits for the ground. The small picture of the whole map must be there. Missing tiles don't matter, since it shows
+   * in their places.
+   */
   private async awaitGround({ x, y, fov }: Sight): Promise<void> {
     const visit = ++this.visits;
     const openIn = (delay: number) => this.isEntering && visit === this.visits && this.openCurtainIn(delay);

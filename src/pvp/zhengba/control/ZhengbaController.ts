@@ -31,7 +31,10 @@ const REFUSAL_TEXTS: Readonly<Record<number, number>> = {
   [DispatchResult.BESIEGED]: TEXT_BESIEGED,
 };
 const PAN_TIME = 500;
-/** How a city is shown through its window, which hangs from the top bar: so far below the top of any screen. */
+/**
+ * How the camera shows a city through its window. The city is always `top` pixels below the screen's upper edge, as the
+ * window is.
+ */
 const CAPITAL_VIEW = { fov: 1, zoomTime: 200, top: 368 };
 
 const scene = () => MainCitySceneController.getInstance();
@@ -39,14 +42,14 @@ const ownCamp = () => ZhengbaSeasonManager.getInstance().camp;
 
 export class ZhengbaController extends Controller {
   mapEmbattleAutoAddSoldier = false;
-  /** The place of the formation for which a hero is being chosen. */
+  /** The place in the formation for which a hero is being chosen. */
   mapEmbatteSelectItemIndex = 0;
   private readonly map = ZhengbaManager.getInstance();
   private readonly entrance = new ContestEntrance((cityId) =>
     cityId ? this.openCityBtnOpView(cityId) : this.opView?.hide(),
   );
   private opView: ZhengbaCityOpView | null = null;
-  /** The zoom from before the capital's window; 0 while that is closed. */
+  /** The zoom before the capital's window was opened; 0 while it is closed. */
   private oldFov = 0;
 
   get opCityId(): number {
@@ -89,7 +92,7 @@ export class ZhengbaController extends Controller {
         petPosList: petlist.map((pet) => pet.toCommand()),
       })
         .until(wire.M_ZHENGBA_ARMY_DEPLOY)
-        // The window has written into the army's record already.
+        // The window has already changed the army's record, so the real one is asked for.
         .failed(() => entrance.catchUp()),
     );
   }
@@ -122,7 +125,10 @@ export class ZhengbaController extends Controller {
     this.mapEmbattleAutoAddSoldier = false;
   }
 
-  /** While a city's buttons are open a tap on any city closes them, unless it is forced. */
+  /**
+   * Opens the buttons around a city. If a city's buttons are open already, they are closed instead, unless `force` is
+   * set.
+   */
   openCityBtnOpView(cityId: number, camp = this.map.getCityCamp(cityId), force = false): void {
     const city = this.map.getCityCfgById(cityId);
     if (city?.type === ZhengbaCityType.Capital && city.initCamp !== ownCamp()) {
@@ -136,7 +142,9 @@ export class ZhengbaController extends Controller {
     else this.showOpView(vo);
   }
 
-  /** Through cities of the player's own camp only; the start first. */
+  /**
+   * The cities on the way from `start` to `target`, both included. Those in between must belong to the player's camp.
+   */
   findCityPath(start: number, target: number): number[] {
     const isBarred = (id: number) => id !== start && id !== target && this.map.getCityCamp(id) !== ownCamp();
     const blocked = this.map.cityCfgList.map(({ cityId }) => cityId).filter(isBarred);
@@ -146,7 +154,7 @@ export class ZhengbaController extends Controller {
       .map(({ node }) => node.cityId);
   }
 
-  /** What his camp wins or loses is news to the player wherever on the map he looks. */
+  /** Updates the cities. The player is told if his camp has won or lost one, wherever it is on the map. */
   private takeCities(message: wire.M_ZHENGBA_UPDATE_CITY): void {
     const { map } = this;
     const before = message.cityList.map(({ cityId }) => ({ cityId, camp: map.getCityCamp(cityId) }));

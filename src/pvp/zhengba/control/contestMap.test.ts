@@ -15,7 +15,7 @@ import { ZhengbaMapView } from '../map/ZhengbaMapView';
 import { ZhengbaArmyMoveOpItem } from '../troop/ZhengbaArmyMoveOpItem';
 import { ZhengbaTroopUnitManager } from '../troop/ZhengbaTroopUnitManager';
 
-// The first run paints every tile that the camera passes.
+// The first run is slow, since the sample's tiles are painted when the camera first reaches them.
 vi.setConfig({ testTimeout: 60_000 });
 
 const [CHENGDU, JIANGE, HANZHONG, YONGAN, CHANGAN, WANCHENG] = [20126, 20122, 20117, 20123, 20110, 20114];
@@ -124,7 +124,7 @@ test('the map lives on after a replay, keeps its place over a reconnection, and 
   await game.run(200);
   expect([watched().includes(WANCHENG), SceneManager.getInstance().inZhengbaMap()]).toEqual([true, true]);
 
-  // A reconnection leads home.
+  // After a reconnection, the player is in his city.
   game.server.drop();
   await game.run(9000);
   expect([watched(), game.find(ZhengbaMapView)]).toEqual([[], null]);

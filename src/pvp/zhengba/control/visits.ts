@@ -3,7 +3,7 @@ import type { Visit } from '#test/tour/Visit';
 const start = 'late';
 const gm = ['join contest'];
 const ENTER = ['争鼎', { wait: 3000 }];
-/** On the minimap. */
+/** A point on the minimap. */
 const MIDDLE_OF_THE_SOUTH = '550,206';
 const MARCH = '@SEND_ZHENGBA_DISPATCH_ARMY={"cityId":20124,"formationId":2}';
 

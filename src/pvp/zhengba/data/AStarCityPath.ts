@@ -8,9 +8,9 @@ class Node {
   ) {}
 }
 
-/** What a search knows of one city. */
+/** The state of one city during a search. */
 class NodeInfo {
-  /** The hops from the start, which has 1; 0 where the search hasn't been. */
+  /** The number of steps from the start, which itself has 1. 0 if the search hasn't reached the city. */
   index = 0;
   blocked = false;
   readonly childrens: NodeInfo[] = [];
@@ -28,13 +28,13 @@ interface CityGraph {
   getBuildingPos(posId: number): { posX: number; posY: number } | null;
 }
 
-/** Routes from city to city, by the fewest hops. */
+/** Finds the route between two cities with the fewest steps. */
 export class AStarCityPath {
   private readonly nodes = new Map<number, NodeInfo>();
   private readonly queue: NodeInfo[] = [];
   private readonly route: NodeInfo[] = [];
 
-  /** Builds the graph, unless that has been done. */
+  /** Builds the graph on the first call. */
   init(graph: CityGraph): this {
     if (this.nodes.size) return this;
     const cities = graph.cityCfgList.filter(({ neighborCitys }) => neighborCitys.length);
@@ -59,7 +59,7 @@ export class AStarCityPath {
     }
   }
 
-  /** The start first; empty without a route. The list serves the next search too. */
+  /** The route from the start on; empty if there is none. The next search reuses the returned list. */
   findPath(from: number, to: number, blocked: readonly number[] = []): readonly NodeInfo[] {
     const { route } = this;
     route.length = 0;
@@ -79,7 +79,10 @@ export class AStarCityPath {
     return blocked?.length ? this.spread(cityId, blocked, (node) => node.blocked) : null;
   }
 
-  /** Labels the cities ring by ring up to the first that is sought, and passes through none that is blocked. */
+  /**
+   * Numbers the cities by their distance from the start until one matches `isSought`. The search doesn't pass through
+   * blocked cities.
+   */
   private spread(from: number, blocked: readonly number[], isSought: (node: NodeInfo) => boolean): NodeInfo | null {
     const start = this.nodes.get(from);
     if (!start) return null;

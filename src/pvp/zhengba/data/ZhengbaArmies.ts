@@ -13,11 +13,16 @@ const { ATTACK, BATTLE } = ZhengbaArmyOpType;
 
 /** The player's armies in the contest. */
 export class ZhengbaArmies {
-  /** By rising number. An update makes an army's record anew: whoever holds one looks it up again. */
+  /**
+   * The armies, sorted by number. An update replaces an army's record, so a view that holds one must look it up again.
+   */
   armyInfoList: readonly ZhengbaArmyInfoVo[] = [];
   private unlocked: readonly number[] = [];
   private readonly freeSoldiers = new FreeSoldierCount();
-  /** Those that the player begins, by their numbers. None can be begun before the server's list has come. */
+  /**
+   * New armies that the player is setting up, by their numbers. Null until the server's list has come, since none can
+   * be set up before.
+   */
   private newTeams: Record<number, HeroBattleInfoVo> | null = null;
 
   updateArmyInfoList({ armyList }: M_ZHENGBA_ARMY_LIST): void {
@@ -45,7 +50,9 @@ export class ZhengbaArmies {
     return this.armyInfoList.find((army) => army.armyNumber === armyNumber) ?? null;
   }
 
-  /** An army that isn't in the server's list has never been set up. Null until there is a list. */
+  /**
+   * The record for an army that has never been set up, and so isn't in the server's list. Null until there is a list.
+   */
   getNewTeam(armyNumber: number): HeroBattleInfoVo | null {
     if (!this.newTeams) return null;
     this.newTeams[armyNumber] ??= new HeroBattleInfoVo();
@@ -56,7 +63,7 @@ export class ZhengbaArmies {
     return this.armyInfoList.filter(({ deployList }) => deployList.some(({ heroId }) => heroId));
   }
 
-  /** Without its empty places. */
+  /** The army's heroes, without the empty places. */
   getArmyHeroes(armyNumber: number): HeroVo[] {
     const heroes = HeroManager.getInstance();
     return this.getEmbattleList(armyNumber).flatMap(({ heroId }) => (heroId && heroes.getOneHeroInfoMsg(heroId)) || []);
@@ -66,7 +73,7 @@ export class ZhengbaArmies {
     return this.getArmyHeroes(armyNumber).reduce((sum, { zhengbaHp }) => sum + zhengbaHp, 0);
   }
 
-  /** An army that marches has left its city, and one without heroes is none. */
+  /** The armies that stand in this city. Marching ones and those without heroes don't count. */
   getArmiesInCity(cityId: number): ZhengbaArmyInfoVo[] {
     return this.getHasHeroArmyList().filter((army) => army.cityId === cityId && !army.isMarching);
   }
@@ -83,12 +90,12 @@ export class ZhengbaArmies {
     return this.getArmiesInCity(cityId).some(({ actionState }) => actionState === ATTACK || actionState === BATTLE);
   }
 
-  /** Its six places. */
+  /** The army's six places. */
   getEmbattleList(armyNumber: number): HeroBattleVo[] {
     return this.getArmyInfo(armyNumber)?.deployList ?? [];
   }
 
-  /** 0: he stands in none. */
+  /** The number of the army in which the hero stands, or 0. */
   getHeroEmbattleId(heroId: number): number {
     return this.armyInfoList.find(({ deployList }) => deployList.some((at) => at.heroId === heroId))?.armyNumber ?? 0;
   }

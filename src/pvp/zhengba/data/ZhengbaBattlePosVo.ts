@@ -4,7 +4,7 @@ function place(point: { x: number; y: number }, pair: Pair): void {
   if (pair && pair.length >= 2) [point.x, point.y] = pair;
 }
 
-/** The points of one side of a fight. */
+/** The places of one side of a fight. */
 export class ZhengbaBattlePosVo {
   readonly from = { x: 0, y: 0 };
   readonly to = { x: 0, y: 0 };
@@ -30,7 +30,7 @@ export class ZhengbaBattlePosVo {
     place(this.end, end);
   }
 
-  /** A third number is the effect's scale. */
+  /** Sets the effect's place. If there is a third number, it is the effect's scale. */
   setEffectPos(pair: Pair): void {
     place(this.effect, pair);
     this.scale = pair?.[2] ?? this.scale;

@@ -10,7 +10,7 @@ export class ZhengbaConst {
   static readonly FORMATION_RES_ARMY_1_1 = 'battle-img-jd-023_png';
   static readonly FORMATION_RES_ARMY_2_1 = 'battle-img-jd-024_png';
 
-  /** Of what flies between units, in scene pixels a millisecond. */
+  /** The speed of effects that fly between units, in scene pixels per millisecond. */
   static getMoveSpeed(stageWidth: number): number {
     const rate = ZhengbaConst.BATTLE_TIME_RATE * (ZhengbaConst.BATTLE_MODEL_RATE / 8);
     return (Math.floor(stageWidth / 1.5) / 1000) * 1.5 * rate;

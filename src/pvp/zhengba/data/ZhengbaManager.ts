@@ -19,7 +19,7 @@ import { refusal } from './refusal';
 import { ZhengbaArmies } from './ZhengbaArmies';
 import { ZhengbaTables } from './ZhengbaTables';
 
-/** What the last news of the others' marches have changed. */
+/** The changes in other players' marches by the last message. */
 class MarchChanges {
   addList: ZhengbaArmyMoveInfoVo[] = [];
   updateList: ZhengbaArmyMoveInfoVo[] = [];
@@ -37,13 +37,13 @@ export class ZhengbaManager extends Manager {
   readonly tables = this.kept(new ZhengbaTables());
   readonly armies = new ZhengbaArmies();
   isZhengbaMapCreate = false;
-  /** The cities on the screen, or nearly so; none while the map is not shown. */
+  /** The cities on the screen or close to it. Empty while the map isn't shown. */
   screenCityIds: readonly number[] = [];
   /** The city whose buttons are open; 0 for none. */
   opCityId = 0;
   otherArmyMoveList: ZhengbaArmyMoveInfoVo[] = [];
   readonly otherArmyMoveInfo = new MarchChanges();
-  /** The weakest first. */
+  /** The armies in the capital, the weakest first. */
   capitalArmyList: ZhengbaCapitalArmyVo[] = [];
   armyDeployDetailVo: ZhengbaArmyDeployDetailVo | null = null;
   private readonly cities = new Map<number, ZhengbaCityInfoVo>();
@@ -114,7 +114,7 @@ export class ZhengbaManager extends Manager {
     return this.getCityInfoVo(cityId)?.state ?? ContestCityState.PEACE;
   }
 
-  /** Until the server has said who holds it, the camp that it began with. */
+  /** The camp that holds the city. Until the server has sent that, the camp that it belongs to at the start. */
   getCityCamp(cityId: number): number {
     return this.getCityInfoVo(cityId)?.camp ?? this.tables.getCityCfgById(cityId)?.initCamp ?? 0;
   }
@@ -125,7 +125,7 @@ export class ZhengbaManager extends Manager {
     return !this.getCityInfoVo(cityId)?.inspireNum || refusal(showTips, TEXT_INSPIRED_ALREADY);
   }
 
-  /** The first army there that isn't fighting; NaN without one. */
+  /** The player's first army in this city that isn't fighting; NaN if there is none. */
   getCanPKFormationIdInCity(cityId: number, showTips = false): number {
     const armies = this.armies.getArmiesInCity(cityId);
     const free = armies.find(({ actionState }) => actionState !== ZhengbaArmyOpType.BATTLE);
@@ -139,7 +139,7 @@ export class ZhengbaManager extends Manager {
     return army?.formationId ?? Number.NaN;
   }
 
-  // What the client asks of the manager, and its parts know.
+  // Many features ask the manager for these values, so it passes them on from its parts.
 
   get cityCfgList(): ZhengbaCityCfgVo[] {
     return this.tables.cityCfgList;

@@ -12,7 +12,7 @@ import {
 } from './configs';
 import { CONTEST_SCENE, ZhengbaCityType } from './constants';
 
-/** How the contest's map is laid out. */
+/** The tables that describe the contest's map. */
 export class ZhengbaTables {
   readonly positions = new ConfigTable(BuildingPos);
   readonly armyStates = new ConfigTable(ArmyStateCfg);
@@ -21,7 +21,7 @@ export class ZhengbaTables {
   private readonly cityCfgs = new Map<number, ZhengbaCityCfgVo>();
   private readonly buildings = new Map<number, ZhengbaBuildingResCfgVo>();
   private sceneRows: Readonly<Record<number, RowOf<ZhengbaSceneMapCfgVo> | undefined>> = {};
-  /** Made when they are asked for: they need the cities, whose table may come after theirs. */
+  /** These records are made when they are first needed. They need the cities, whose table may be read later. */
   private readonly scenes = new Map<number, ZhengbaSceneMapCfgVo>();
 
   parseCities(table: Readonly<Record<string, ZhengbaCityRow>>): void {
@@ -43,7 +43,7 @@ export class ZhengbaTables {
     return [...this.cityCfgs.values()];
   }
 
-  /** In scene pixels a second; below 0 nobody is seen walking. */
+  /** The speed of armies in scene pixels per second. Below 0, marching armies aren't shown. */
   get armyMoveSpeed(): number {
     return this.getSceneCfg(CONTEST_SCENE)?.speed || -1;
   }

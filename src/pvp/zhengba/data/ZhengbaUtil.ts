@@ -40,7 +40,7 @@ const RADAR_Y = ZhengbaConst.RADAR_HEIGHT / ZhengbaConst.MAP_HEIGHT;
 
 const map = () => ZhengbaManager.getInstance();
 
-/** The contest's rules of marching, and how its camps and states look. */
+/** The contest's rules of marching, and the colours, names and pictures of camps and states. */
 export class ZhengbaUtil {
   /** The points of the road through these cities, with its bends. */
   static getPathByCitys(cityIds: readonly number[]): BuildingPos[] {
@@ -55,7 +55,7 @@ export class ZhengbaUtil {
     });
   }
 
-  /** Whether the road joins the two; if so its bends are added to the list, in the order of travel. */
+  /** Whether the road connects the two cities. If so, its bends are added to `bends`, in the order of travel. */
   static checkCityPath(road: CityPathCfg, from: number, to: number, bends: number[]): boolean {
     if (road.from === from && road.to === to) bends.push(...road.posIds);
     else if (road.from === to && road.to === from) bends.push(...[...road.posIds].reverse());
@@ -100,7 +100,7 @@ export class ZhengbaUtil {
     return STATE_TEXTS[state] ? LanguageUtil.getLanguage(STATE_TEXTS[state]) : '';
   }
 
-  /** For markup. */
+  /** The state's colour, as markup needs it. */
   static getStateStrColor(state: number): string {
     return STATE_COLORS[state] ?? ColorUtil.RED_STR;
   }
@@ -129,12 +129,12 @@ export class ZhengbaUtil {
     return fromColor(ColorUtil.getCampColor(camp) ?? ColorUtil.WHITE_NUM);
   }
 
-  /** As markup. */
+  /** The camp's name as markup, in its colour. */
   static getCampColorName(camp: number): string {
     return `<font color="${ZhengbaUtil.getCampColorStr(camp)}">${ZhengbaUtil.getCampName(camp)}</font>`;
   }
 
-  /** Where the camp is known its colour decides, so that friend and foe are told apart. */
+  /** The model for a player's army. If his camp is known, the model has its colour. */
   static getPlayerModelId(avatar: number, post: number, camp = 0): number {
     if (CAMP_MODELS[camp]) return CAMP_MODELS[camp];
     if (post > 0) return MODELS.officer;
@@ -147,7 +147,7 @@ export class ZhengbaUtil {
       : `zhengba_json.radar_city_${camp}_png`;
   }
 
-  /** What the camera shows at zoom 1. */
+  /** The size, on the minimap, of what the camera shows at zoom 1. */
   static getRadarMarkSize({ stageWidth, stageHeight }: StageSize): { width: number; height: number } {
     return { width: stageWidth * RADAR_X, height: stageHeight * RADAR_Y };
   }

@@ -19,7 +19,7 @@ export class ZhengbaBattleCityCampMsgVo extends BaseMsg {
   maxTroops = 0;
 }
 
-/** The fight that is going on; result 0 is the attacker's win. */
+/** The present fight in a city. `result` is 0 if the attacker wins. */
 export class ZhengbaBattleCityReportMsgVo extends BaseMsg {
   type = new Int8();
   city_id = 0;
@@ -71,7 +71,7 @@ export class C_ZHENGBA_BATTLE_CITY_PANEL extends SteadyCmd {
   cityId = 0;
 }
 
-/** The free duels and calls that are left; it also comes unasked. */
+/** The remaining free duels and calls. The server also sends this without a request. */
 export class M_ZHENGBA_BATTLE_CITY_PANEL extends BaseMsg {
   static readonly MSG = 53053;
   pkTimes = new Int16();
@@ -110,7 +110,7 @@ export class C_ZHENGBA_BATTLE_CITY_CALL_UP extends BaseCmd {
   formationId = 0;
 }
 
-/** Calls that have just been made. */
+/** New calls for help. */
 export class M_ZHENGBA_BATTLE_CITY_CALL_UP extends BaseMsg {
   static readonly MSG = 53055;
   callUpList = [new ZhengbaBattleCityCallUpMsgVo()];
@@ -160,7 +160,7 @@ export class ZhengbaBattleCityLogPlayerMsgVo extends BaseMsg {
   heroList = [new ZhengbaBattleCityHeroMsgVo()];
 }
 
-/** A fight that can be replayed; side 0 is the attacker. */
+/** A fight that can be replayed. As a side, 0 means the attacker. */
 export class ZhengbaBattleCityBattleLogMsgVo extends BaseMsg {
   attacker = new ZhengbaBattleCityLogPlayerMsgVo();
   defender = new ZhengbaBattleCityLogPlayerMsgVo();

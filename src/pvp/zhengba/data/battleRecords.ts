@@ -10,7 +10,7 @@ export class ZhengbaBattleCityArmyVo {
   armyType = 0;
   armyStatus = 0;
   cityId = 0;
-  /** Its place in the queue, from 1. */
+  /** The army's place in the queue, from 1. */
   index = 0;
 
   setData(record: wire.ZhengbaBattleCityArmyMsgVo, cityId: number, index: number): this {
@@ -32,7 +32,8 @@ export class ZhengbaBattleCityArmyListVo {
       armies.map((army, at) => new ZhengbaBattleCityArmyVo().setData(army, this.cityId, at + 1));
     this.attacker = queueOf(record.attacker);
     this.defender = queueOf(record.defender);
-    // Who defends a city that is under attack waits for his turn as the attackers do.
+    // While a city is under attack, its defenders wait for their turn like the attackers, and are shown in the same
+    // state.
     for (const army of this.attacker.length ? this.defender : []) {
       if (army.armyStatus === ZhengbaArmyOpType.DEFEND) army.armyStatus = ZhengbaArmyOpType.ATTACK;
     }

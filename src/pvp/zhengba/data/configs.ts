@@ -1,11 +1,12 @@
-// The rows that lay the contest out. Their columns are in snake case, and the records' fields in camel case.
+// The rows of the tables that describe the contest's map. The columns are in snake case, and the records' fields in
+// camel case.
 import { likeDefault } from '#core/config/likeDefault';
 
 type Snake<Name extends string> = Name extends `${infer First}${infer Rest}`
   ? `${First extends Lowercase<First> ? First : `_${Lowercase<First>}`}${Snake<Rest>}`
   : '';
 
-/** A record's fields as the columns of its table. */
+/** The columns of a record's table, derived from the names of its fields. */
 export type RowOf<Vo> = { readonly [Name in Exclude<keyof Vo, 'setData'> & string as Snake<Name>]?: Vo[Name] };
 
 function fill<Vo extends object>(record: Vo, row: object): Vo {
@@ -27,7 +28,7 @@ export class BuildingPos {
 export class ArmyStateCfg {
   /** The operations that this state allows. */
   nextIds: readonly number[] = [];
-  /** Why it refuses the others. */
+  /** The text that says why other operations aren't possible. */
   tips = '';
   icon = '';
   name = '';
@@ -45,11 +46,11 @@ export class BuildButtonCfg {
 export class CityPathCfg {
   from = 0;
   to = 0;
-  /** The positions of its bends, on the way from the first to the second. */
+  /** The ids of the road's bends, on the way from `from` to `to`. */
   posIds: readonly number[] = [];
 }
 
-/** An effect, and its distance from its city. */
+/** An effect, and its offset from its city. */
 export interface ZhengbaSceneEffectCfgVo {
   readonly effectId: number;
   readonly posX: number;
@@ -73,19 +74,19 @@ export class ZhengbaCityCfgVo {
   skinX = 0;
   skinY = 0;
   ftName = '';
-  /** The garrison: of which kind, and how many armies. */
+  /** The kind of garrison, and its number of armies. */
   monster = 0;
   monsterNum = 0;
   isCityAward = 0;
   isWorldTask = 0;
   scene = 0;
-  /** Where its defenders look, a `ModelDir`. */
+  /** The direction in which the defenders face, a `ModelDir`. */
   face = 0;
   solo = 0;
   isStateMark = 0;
-  /** The first day of the competition on which enemies may march on it. */
+  /** The first day of the competition on which enemies may attack the city. */
   openDay = 0;
-  /** And between which hours of such a day. */
+  /** The hours of the day between which they may attack. */
   battleTime: readonly (readonly number[])[] = [];
   taxGold = 0;
   taxCopper = 0;
@@ -99,7 +100,7 @@ export class ZhengbaCityCfgVo {
 export class ZhengbaBuildingResCfgVo {
   type_id = 0;
   resName = '';
-  /** The point of the picture that stands on the city's. */
+  /** The picture's point that lies on the city's point. */
   posX = 0;
   posY = 0;
   zoom = 1;
@@ -144,14 +145,14 @@ export type BattlePosRow = Omit<RowOf<ZhengbaBattlePosCfgVo>, 'attack_formation'
 const formationOf = (column: FormationColumn = {}): ZhengbaFormationVo[] =>
   Object.values(column).map(({ x, y, model_id }) => ({ x, y, modelId: model_id }));
 
-/** Where the troops of a city's battle stand. */
+/** The places of the troops in a city's battle. */
 export class ZhengbaBattlePosCfgVo {
   id = 0;
   attackFormation: readonly ZhengbaFormationVo[] = [];
   guardFormation: readonly ZhengbaFormationVo[] = [];
   attackPos: readonly (readonly number[])[] = [];
   guardPos: readonly (readonly number[])[] = [];
-  /** Each is [x, y] from, and [x, y] to. */
+  /** Each has two points: the start [x, y] and the place of the fight [x, y]. */
   singleAttackPos1: readonly (readonly number[])[] = [];
   singleGuardPos1: readonly (readonly number[])[] = [];
   singleAttackPos2: readonly (readonly number[])[] = [];
@@ -180,7 +181,7 @@ export class ZhengbaSceneMapCfgVo {
   resName = '';
   defX = 0;
   defY = 0;
-  /** Of a march, in scene pixels a second. */
+  /** The speed of a march, in scene pixels per second. */
   speed = -1;
   useSpeedUp = 0;
   cityIds: readonly number[] = [];

@@ -4,7 +4,7 @@ export const ZhengbaCityType = { Capital: 1, TyroCity: 2, WorldGranary: 3, Town:
 
 export const ContestCityState = { PEACE: 0, BATTLE: 1 } as const;
 
-/** An army's states, and the operations that lead to them. */
+/** An army's states. The operations that lead to them have the same numbers. */
 export const ZhengbaArmyOpType = {
   FREE: 0,
   MOVE: 1,
@@ -15,10 +15,10 @@ export const ZhengbaArmyOpType = {
   WORLD_SET_AFK: 6,
 } as const;
 
-/** The operation of following a call for help, which leads to no state of its own. */
+/** The operation of answering a call for help. There is no state for it. */
 export const OP_ANSWER_CALL = 1004;
 
-/** What stands under an army's portrait. */
+/** What the text under an army's portrait shows. */
 export const StateNameType = { STATE: 0, CITY: 1, TIME: 3 } as const;
 
 export const ZhengbaCityBattleType = { ARMY_BATTLE: 0, SINGLE_PICK: 1 } as const;
@@ -72,13 +72,13 @@ export const ZhengbaBuildingBtnType = {
 export const ContestParam = {
   CALL_ITEM: 1001,
   CALL_PRICE: 1002,
-  /** After so many answers a call is full. */
+  /** The number of armies that can answer a call. */
   CALL_ANSWERS: 1003,
   PK_ITEM: 1101,
   PK_PRICE: 1102,
   INSPIRE_ITEM: 1159,
   INSPIRE_PRICE: 1160,
-  /** In percent. */
+  /** How much an inspiration adds, in percent. */
   INSPIRE_ATTACK: 1161,
   INSPIRE_DEFENCE: 1162,
 } as const;

@@ -5,13 +5,13 @@ interface ArmyAndCity {
   readonly formationId: number;
 }
 
-// A bare number is a city's id, unless its line says otherwise.
+// Where the data is only a number, it is a city's id, unless the comment says otherwise.
 declare module '#core/bus/EventName' {
   interface BusData {
     OPEN_ZHENGBA_BATTLE_CITY_INFO_PANEL: number;
     OPEN_ZHENGBA_CAPITAL_ARMY_DETAIL_PANEL: ArmyAndCity & { playerId: string };
     OPEN_ZHENGBA_CAPITAL_INFO_PANEL: number;
-    /** With a call's id it is to be answered; without one, a call is made. */
+    /** With a call's id, the player answers this call. Without one, he makes a call himself. */
     OPEN_ZHENGBA_CITY_BATTLE_CALL_UP_PANEL: { cityId: number; callId?: number };
     OPEN_ZHENGBA_EMBATTLE_PANEL: { embattleId: number };
     SEND_ZHENGBA_BATTLE_CITY_BATTLE_PLAYBACK: { cityId: number; playbackId: string };
@@ -28,7 +28,7 @@ declare module '#core/bus/EventName' {
     /** 0 switches the automatic top-up on, and 1 off. */
     SEND_ZHENGBA_HP_AUTO_RECOVER: number;
     SEND_ZHENGBA_INSPIRE: number;
-    /** City 0 cancels the away order. */
+    /** Gives an order for the time when the player is away. City 0 cancels it. */
     SEND_ZHENGBA_SET_AFK: ArmyAndCity;
     ZHENGBA_ARMY_DEPLOY_DETAIL_UPDATE: undefined;
     ZHENGBA_ARMY_LIST_UPDATE: undefined;
@@ -39,10 +39,10 @@ declare module '#core/bus/EventName' {
     ZHENGBA_CITY_OPVIEW_CLOSE: number;
     ZHENGBA_CITY_OPVIEW_OPEN: number;
     ZHENGBA_CITY_UPDATE: undefined;
-    /** The server has answered an order to march, with yes or no. */
+    /** The server has answered an order to march. It may also have refused. */
     ZHENGBA_DISPATCH_ARMY_SUCCESS: ArmyAndCity;
     ZHENGBA_FREE_TIMES_UPDATE: undefined;
-    /** The map has left the stage: for another scene, a replay or the login. */
+    /** The map is no longer shown. Another scene, a replay or the login has replaced it. */
     ZHENGBA_MAP_HIDDEN: undefined;
     ZHENGBA_OTHER_ARMY_MOVE_INFO_UPDATE: undefined;
     /** `screenCityIds` has been worked out anew. */

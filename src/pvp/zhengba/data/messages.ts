@@ -26,7 +26,10 @@ export class M_ZHENGBA_UPDATE_CITY extends BaseMsg {
   cityList = [new ZhengbaCityInfoMsgVo()];
 }
 
-/** Answered by the cities, the armies and the marches, whose changes follow until he leaves. */
+/**
+ * Enters the map. The server answers with the cities, the armies and the marches, and sends their changes until the
+ * player leaves.
+ */
 export class C_ZHENGBA_ENTER_MAP extends BaseCmd {
   static readonly CMD = 53000;
 }
@@ -35,7 +38,7 @@ export class C_ZHENGBA_LEAVE_MAP extends BaseCmd {
   static readonly CMD = 53001;
 }
 
-/** The leg that an own army walks; `movePath` is what is left of its route. */
+/** The part of the way on which one of the player's armies is now. `movePath` is the rest of its route. */
 export class ZhengbaSelfArmyMoveInfoMsgVo extends BaseMsg {
   movePath = [0];
   lastState = new Int8();
@@ -94,7 +97,7 @@ export class M_ZHENGBA_DISPATCH_ARMY extends BaseMsg {
   formationId = 0;
 }
 
-/** A leg of somebody else's march. */
+/** A part of another player's march, from one city to the next. */
 export class ZhengbaArmyMoveInfoMsgVo extends BaseMsg {
   index = 0;
   type = new Int8();
@@ -127,7 +130,7 @@ export class C_ZHENGBA_ARMY_DEPLOY extends SteadyCmd {
   petPosList: PetQueuePosCmdVo[] = [];
 }
 
-/** The army has been saved. */
+/** Sent when the army has been saved. */
 export class M_ZHENGBA_ARMY_DEPLOY extends BaseMsg {
   static readonly MSG = 53007;
   embattleId = new Int16();
@@ -144,7 +147,7 @@ export class M_ZHENGBA_HP_AUTO_RECOVER extends BaseMsg {
   state = new Int8();
 }
 
-/** City 0 cancels the away order. */
+/** Gives an order for the time when the player is away. City 0 cancels it. */
 export class C_ZHENGBA_SET_AFK extends SteadyCmd {
   static readonly CMD = 53009;
   formationId = 0;
@@ -158,7 +161,7 @@ export class ZhengbaWatchtowerInfoCmdVo extends BaseCmd {
   sceneId = 0;
 }
 
-/** The cities on the screen, of whose battles the client wants to hear. */
+/** Tells the server which cities are on the screen. It then sends the reports of their battles. */
 export class C_ZHENGBA_REGISTER_WATCHTOWERS extends BaseCmd {
   static readonly CMD = 53010;
   list: ZhengbaWatchtowerInfoCmdVo[] = [];

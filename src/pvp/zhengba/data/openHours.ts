@@ -7,8 +7,8 @@ const HOUR = 3600;
 const DAY = 24 * HOUR;
 
 /**
- * Why enemies may not march on a city so many seconds into the competition: a text and its values, or null when
- * they may. Days and hours count from the competition's start, not from midnight.
+ * Why enemies may not attack a city at a time, given in seconds since the competition's start. Returns a text with its
+ * values, or null if they may. Days and hours also count from the competition's start and not from midnight.
  */
 export function whyClosed(
   { openDay, battleTime }: Pick<ZhengbaCityCfgVo, 'openDay' | 'battleTime'>,

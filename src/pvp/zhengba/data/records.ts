@@ -36,7 +36,7 @@ class ZhengbaSelfArmyMoveInfoVo {
   }
 }
 
-/** One of the player's armies. Its number and its formation id are the same. */
+/** One of the player's armies. `armyNumber` and `formationId` are always equal. */
 export class ZhengbaArmyInfoVo {
   armyNumber = 0;
   formationId = 0;
@@ -52,7 +52,7 @@ export class ZhengbaArmyInfoVo {
   afkTargetCity = 0;
   isAfk = 0;
   tiredId = 0;
-  /** Always all six places, in their order. */
+  /** The army's six places in their order. Empty ones are included. */
   deployList: HeroBattleVo[] = [];
   petPosList: PetQueuePosVo[] = [];
 
@@ -68,7 +68,7 @@ export class ZhengbaArmyInfoVo {
     return SORT_TYPES[this.actionState] ?? this.actionState;
   }
 
-  /** 0: it goes nowhere. */
+  /** The city to which the army is marching; 0 if it isn't. */
   get destination(): number {
     const { movePath } = this.moveInfo;
     return movePath[movePath.length - 1] ?? 0;
@@ -85,7 +85,7 @@ export class ZhengbaArmyInfoVo {
   }
 }
 
-/** A leg of somebody else's march; `id` is his. */
+/** A part of another player's march, from one city to the next. `id` is the player's id. */
 export class ZhengbaArmyMoveInfoVo {
   index = 0;
   type = 0;

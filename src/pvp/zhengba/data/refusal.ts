@@ -1,6 +1,6 @@
 import { Message } from '#ui/message/Message';
 
-/** A rule's "no", with its reason for the player where that is wanted. */
+/** Returns false, and tells the player the reason if `showTips` is set. */
 export function refusal(showTips: boolean, textId: number, ...values: (string | number)[]): false {
   if (showTips) Message.say(textId, ...values);
   return false;

@@ -12,7 +12,7 @@ import { contestArmies } from './contestArmies';
 
 const TEXT_STANDS_IN = 7629001;
 const TEXT_BOUND_FOR = 7629002;
-/** The tabs borrow the world map's marks. */
+/** The marks on the tabs, which are those of the world map. */
 const MARKS: Readonly<Record<number, number | undefined>> = {
   [ZhengbaArmyOpType.MOVE]: FightState.GO_ATTACK,
   [ZhengbaArmyOpType.ATTACK]: FightState.FIELD_BOSS,
@@ -21,7 +21,7 @@ const MARKS: Readonly<Record<number, number | undefined>> = {
   [ZhengbaArmyOpType.COLLET]: FightState.COLLECTING,
 };
 
-/** The contest's armies are only arranged here: they get their orders on the map. */
+/** The window in which the player sets up the contest's armies. He gives them orders on the map. */
 export class ZhengbaEmbattlePanel extends ArmyPanel {
   gTxtPlace: Label;
   gTxtState: Label;

@@ -10,7 +10,7 @@ import { HeroManager } from '#hero/own/HeroManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 
-/** Anybody's hero in a battle's log, 76 × 76. */
+/** The head of any player's hero in a battle's log, 76 × 76. */
 export class ZhengbaHeroHead extends BaseContainer {
   private static readonly heads = new Pool(() => new ZhengbaHeroHead());
 
@@ -34,7 +34,7 @@ export class ZhengbaHeroHead extends BaseContainer {
     return ZhengbaHeroHead.heads.take();
   }
 
-  /** The caller has taken it off its parent. */
+  /** Gives the head back to the pool. The caller has to remove it from its parent before. */
   static reset(head: ZhengbaHeroHead): void {
     head.scale.set(1);
     ZhengbaHeroHead.heads.giveBack(head);

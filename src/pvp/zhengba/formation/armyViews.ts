@@ -1,4 +1,4 @@
-// The shared pieces of the army window, told that they serve the contest.
+// Registers the shared parts of the army window for the contest's armies.
 import { ArmyPlace } from '#hero/army/ArmyPlace';
 import { SoldierDistribution } from '#hero/army/SoldierDistribution';
 import { SoldierRow } from '#hero/army/SoldierRow';

@@ -10,7 +10,7 @@ import { ZhengbaManager } from '../data/ZhengbaManager';
 
 const ZhengbaEmbattleId = { ONE: 1, TWO: 2, THREE: 3, FOUR: 4 } as const;
 
-/** The switch of the automatic top-up, as it travels. */
+/** The values for the automatic top-up in the server's messages. */
 const AutoRecover = { ON: 0, OFF: 1 } as const;
 
 const armies = () => ZhengbaManager.getInstance();

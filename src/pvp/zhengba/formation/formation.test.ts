@@ -26,7 +26,7 @@ import { ZhengbaEmbattlePanel } from './ZhengbaEmbattlePanel';
 import { ZhengbaHeroHead } from './ZhengbaHeroHead';
 import { ZhengbaHeroSelectPanel } from './ZhengbaHeroSelectPanel';
 
-/** A rider of the first army, on both maps. */
+/** A rider who is in the first army on both maps. */
 const ZHAO = 2010;
 const STABLES = MainCityMapId.CAVALRY_CAMP;
 

@@ -9,12 +9,15 @@ export const tileUrl = (prefix: string, col: number, row: number): string => `${
 export const miniMapUrl = (prefix: string): string => `${prefix}mini_map.jpg`;
 
 class TileBitmap extends Image {
-  /** Its place in the window, which may lie outside of the scene. */
+  /** The tile's place. It may lie outside the scene. */
   col = 0;
   row = 0;
   url = '';
 
-  /** Shows nothing until it is loaded: its last picture belongs elsewhere. */
+  /**
+   * Sets the tile's place. It shows nothing until its new picture is loaded, since the old one belongs to another
+   * place.
+   */
   init(col: number, row: number, url: string): void {
     this.col = col;
     this.row = row;
@@ -27,7 +30,7 @@ class TileBitmap extends Image {
   }
 }
 
-/** The whole ground in one small picture, stretched to its size. */
+/** A small picture of the whole ground, stretched to the size of the ground. */
 class TileMiniBitmap extends Image {
   init(width: number, height: number): this {
     this.width = width;
@@ -40,7 +43,10 @@ class TileMiniBitmap extends Image {
   }
 }
 
-/** A large ground, of which only the tiles around the camera are held; a small picture of it all fills the gaps. */
+/**
+ * A large ground. Only the tiles around the camera are loaded. Where one is missing, a small picture of the whole
+ * ground shows.
+ */
 export class TileMap extends Container {
   static readonly TITLE_WIDTH = TILE_SIZE;
   static readonly TITLE_HEIGHT = TILE_SIZE;
@@ -51,12 +57,12 @@ export class TileMap extends Container {
   private readonly mCurData = new TileMapData();
   private mTileNodes: TileBitmap[] = [];
   private readonly mTileNodeCaches: TileBitmap[] = [];
-  /** Those without a picture, the nearest last. */
+  /** The tiles whose pictures aren't loaded yet, the nearest last. */
   private waiting: TileBitmap[] = [];
   private mCameraFov = 1;
   private mX = 0;
   private mY = 0;
-  /** The tiles are those of the window around `mCurData`'s middle. */
+  /** Whether the present tiles match `mCurData`. */
   private mIsOldMap = false;
 
   init(prefix: string, width: number, height: number, hasMini = false): void {
@@ -131,7 +137,9 @@ export class TileMap extends Container {
     this.mTileNodes.push(tile);
   }
 
-  /** One a frame: a whole row comes into the window at once, and would be uploaded in a single one. */
+  /**
+   * Loads one tile per frame. A drag brings a whole row of tiles at once, which would take too long in a single frame.
+   */
   private loadNext(): void {
     this.waiting.pop()?.startLoad();
   }

@@ -2,7 +2,7 @@ import type { StageSize } from '#core/util/GameUtil';
 
 export const TILE_SIZE = 512;
 
-/** Which tiles lie around the middle of the screen. The window may reach beyond the scene. */
+/** The range of tiles around the middle of the screen. It may reach beyond the scene. */
 export class TileMapData {
   width = 0;
   height = 0;
@@ -22,7 +22,7 @@ export class TileMapData {
     this.rowNum = Math.ceil(height / TILE_SIZE);
   }
 
-  /** In view coordinates. */
+  /** Works out the range for a place of the camera, in the view's coordinates. */
   updateCameraPos(x: number, y: number, fov: number, { stageWidth, stageHeight }: StageSize): void {
     const halfX = Math.ceil((Math.ceil((stageWidth * fov) / TILE_SIZE) + 1) / 2);
     const halfY = Math.ceil((Math.ceil((stageHeight * fov) / TILE_SIZE) + 1) / 2);
@@ -48,7 +48,7 @@ export class TileMapData {
     return names;
   }
 
-  /** The picture repeats beyond its edges. */
+  /** The index of the picture for a tile. Beyond the scene's edges the pictures repeat. */
   getResIndex(index: number, count: number): number {
     return ((index % count) + count) % count;
   }

@@ -7,9 +7,9 @@ const HALF_PULSE = 500;
 const FAINT = 0.2;
 const BRIGHT = 0.8;
 
-/** Points a building out with a glow that swells and fades. */
+/** Draws attention to a building with a pulsing glow. */
 export class ZhengbaBuildingHighlightComponet {
-  /** A copy: the main city's glow must not be left faint. */
+  /** A copy of the filter, since the main city uses the original, which mustn't change. */
   private readonly glow = { ...ColorUtil.BUILDIING_GLOW_FILTER, alpha: FAINT };
   private target: DisplayObject | null = null;
 

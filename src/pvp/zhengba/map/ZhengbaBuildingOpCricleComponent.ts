@@ -5,13 +5,13 @@ import type { ZhengbaCityOpVo } from './ZhengbaCityOpVo';
 
 const STRAIGHT_DOWN = 90;
 
-/** Fans a city's open buttons out on an arc below the origin of their container. */
+/** Places a city's buttons on an arc below the origin of their container. */
 export class ZhengbaBuildingOpCricleComponent {
   private readonly items = new Map<number, ZhengbaBuildingOpItem>();
   private adapter: ZhengbaCityOpVo | null = null;
   private callback: (() => void) | null = null;
 
-  /** `step` is in degrees. */
+  /** `step` is the angle between two buttons, in degrees. */
   constructor(
     private readonly parent: DisplayObject,
     private readonly step = 15,
@@ -53,7 +53,7 @@ export class ZhengbaBuildingOpCricleComponent {
     this.updateCirclePos();
   }
 
-  /** From left to right in the building's order. */
+  /** Places the buttons from left to right, in the order in which the city lists them. */
   updateCirclePos(): void {
     this.openItems().forEach((item, at, { length }) => {
       const angle = ((STRAIGHT_DOWN + ((length - 1) / 2 - at) * this.step) * Math.PI) / 180;

@@ -5,7 +5,7 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 import { ZhengbaManager } from '../data/ZhengbaManager';
 
-/** By a button's id, how it is made where it is more than a picture and a name. */
+/** Functions that make special buttons, by the button's id. All others are a `ZhengbaBuildingOpItem`. */
 export const opItemMakers = new Map<number, () => ZhengbaBuildingOpItem>();
 
 /** One of the buttons below a city. */

@@ -3,7 +3,7 @@ import { Effect } from '#ui/effect/Effect';
 import type { ZhengbaSceneEffectCfgVo } from '../data/configs';
 import { mapLayers } from './mapLayers';
 
-/** The smoke and fire of one city, which begin one a frame. */
+/** The smoke and fire of one city. One effect is started per frame. */
 export class ZhengbaCityEffectUnit {
   private x = 0;
   private y = 0;

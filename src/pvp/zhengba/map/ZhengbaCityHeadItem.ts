@@ -5,7 +5,7 @@ import type { Label } from '#ui/text/Label';
 import { ZhengbaManager } from '../data/ZhengbaManager';
 import { ZhengbaUtil } from '../data/ZhengbaUtil';
 
-/** A city's name and flag, and a sign where the player has armies. */
+/** A city's name and flag, with a mark if the player has armies there. */
 export class ZhengbaCityHeadItem extends BaseContainer {
   gGroupName: Group;
   gTxtName: Label;

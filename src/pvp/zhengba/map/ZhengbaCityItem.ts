@@ -21,7 +21,7 @@ export class ZhengbaCityItem extends Container {
   private readonly head = mapLayers().sceneUILayer.addChild(new ZhengbaCityHeadItem());
   private readonly ambience = new ZhengbaCityEffectUnit();
 
-  /** Null while there is no map. */
+  /** The city on the map; null while there is no map. */
   static getCityByCityId(cityId: number): ZhengbaCityItem | null {
     return (mapLayers().sceneCityLayer.children as ZhengbaCityItem[]).find((city) => city.cityId === cityId) ?? null;
   }
@@ -76,7 +76,7 @@ export class ZhengbaCityItem extends Container {
     return this.building;
   }
 
-  /** Whether a touch there is meant for this city. */
+  /** Whether a touch on `target` is meant for this city. */
   owns(target: Container): boolean {
     return this.contains(target) || this.head.contains(target);
   }

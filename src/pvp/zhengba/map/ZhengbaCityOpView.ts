@@ -12,21 +12,26 @@ import type { ZhengbaCityOpVo } from './ZhengbaCityOpVo';
 
 const ARMY_PITCH = 100;
 const ARMY_HEIGHT = 100;
-/** From the city's name to the middle of the lowest button. */
+/** The distance from the city's name down to the middle of the lowest button. */
 const BUTTON_DROP = 78;
-/** Where on the stage a city's point must be, so that no part of the HUD covers its view. */
+/**
+ * The smallest distances between a city's point and the stage's edges. Closer to them, the HUD would cover the buttons.
+ */
 const ROOM = { left: 310, right: 230, top: 500, bottom: 400 };
 
 const shift = (place: number, least: number, most: number) => Math.min(Math.max(place, least), most) - place;
 
-/** Around a tapped city: its buttons below, and above it the armies that a tap sends there. It keeps its size at any zoom. */
+/**
+ * The buttons around a tapped city. Above the city are the armies, which a tap sends there. The size doesn't change
+ * with the zoom.
+ */
 export class ZhengbaCityOpView extends BaseContainer {
   private buttons: Container;
   private arc: ZhengbaBuildingOpCricleComponent;
   private armies: ZhengbaArmyMoveOpItem[];
   private vo: ZhengbaCityOpVo;
 
-  /** How far to the right the city must come on the stage. */
+  /** How far to the right the city has to be moved on the stage. */
   static getOpDx(x: number): number {
     return shift(x, ROOM.left, GameUtil.stageWidth - ROOM.right);
   }

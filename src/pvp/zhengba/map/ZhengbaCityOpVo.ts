@@ -44,7 +44,7 @@ export class ZhengbaCityOpVo {
     return this.building?.buttonPosy ?? 0;
   }
 
-  /** Of the building's top, above the city's point. */
+  /** The y of the building's top, relative to the city's point. */
   getTopY(): number {
     return this.building?.topPosy ?? 0;
   }

@@ -12,12 +12,12 @@ import { ZhengbaBuildingHighlightComponet } from './ZhengbaBuildingHighlightComp
 import { ZhengbaCityItem } from './ZhengbaCityItem';
 
 export const GROUND_URL = `${UrlManager.ROOT}image/zhengba/map/`;
-/** No city reaches further from its point. */
+/** The largest distance from a city's point to the edge of its picture. */
 const CITY_REACH = 260;
 
-/** The contest's scene: the ground, the cities, and the layers that others fill. */
+/** The contest's scene: the ground, the cities, and the layers for everything else. */
 export class ZhengbaMapView extends BaseContainer {
-  /** With the city's id; with 0 where the tap has met only the ground. */
+  /** The data is the city's id, or 0 for a tap on the ground. */
   static readonly CITY_TAP = 'CITY_TAP';
 
   /** Where the camera last was, in the scene's pixels. */

@@ -8,7 +8,10 @@ function layer(takesTouches = false): Container {
   return container;
 }
 
-/** What lies over the contest's ground, the lowest first, in the scene's pixels. Who puts something in takes it out. */
+/**
+ * The layers above the contest's ground, the lowest first. Their coordinates are the scene's pixels. Code that adds
+ * something to a layer also has to remove it.
+ */
 class MapLayers {
   readonly sceneCityLayer = layer(true);
   readonly sceneEffectLayer = layer();

@@ -8,7 +8,7 @@ import { ZhengbaManager } from '../data/ZhengbaManager';
 import { ZhengbaUtil } from '../data/ZhengbaUtil';
 import { ZhengbaRadarArmyUnit, ZhengbaRadarBattleUnit, ZhengbaRadarCityUnit, ZhengbaRadarMarkUnit } from './markers';
 
-/** The whole map in the HUD's corner; a tap takes the camera there. */
+/** The minimap in the HUD's corner. A tap moves the camera to that place. */
 export class ZhengbaRadarView extends BaseContainer {
   gGroupCities: Group;
   gGroupBattles: Group;
@@ -58,7 +58,7 @@ export class ZhengbaRadarView extends BaseContainer {
 
   private updateArmies(): void {
     const armies = ZhengbaManager.getInstance().getHasHeroArmyList();
-    // The first army's flag lies on top.
+    // The markers are used in reverse order, so that the first army's flag lies on top.
     [...this.armies].reverse().forEach((marker, at) => {
       marker.visible = at < armies.length;
       if (marker.visible) marker.setArmyMsg(armies[at]);

@@ -34,7 +34,7 @@ export class ZhengbaRadarCityUnit extends BaseContainer {
   }
 }
 
-/** It blinks while it is on the stage. */
+/** The mark of a battle. It blinks while it is on the stage. */
 export class ZhengbaRadarBattleUnit extends BaseContainer {
   constructor(cityId: number) {
     super('skins.zhengbaRadarBattleUnit');

@@ -16,7 +16,9 @@ const timeLeft = (seconds: number) =>
     ? LanguageUtil.getLanguage(TEXT_LEFT, TimeUtil.getTimeStrBySecond(seconds, 5))
     : LanguageUtil.getLanguage(TEXT_OVER);
 
-/** On the contest's map: how long the competition lasts, and the way to the season's window. */
+/**
+ * The button on the contest's map that opens the season's window. It also shows how long the competition still lasts.
+ */
 export class ZhengbaSeasonEntranceView extends BaseContainer {
   gTxtTime: Label;
   gImgDot: Image;

@@ -17,7 +17,7 @@ export const TaskStatus = { TAKEN: 0, LOCKED: 1, READY: 2 } as const;
 
 class ZhengbaTaskAwardCfgVo {
   id = 0;
-  /** The score that it takes. */
+  /** The score at which the award can be claimed. */
   count = 0;
   award: readonly { tid: number; count: number }[] = [];
 
@@ -47,16 +47,16 @@ export class ZhengbaSeasonManager extends Manager {
   winCamp = 0;
   score = 0;
   awardIdList: readonly number[] = [];
-  /** What is laid up for the season's box, by rising id. */
+  /** The items collected in the season's box, sorted by id. */
   storageList: readonly PropBaseMsgVo[] = [];
   seasonAwards: readonly PropBaseMsgVo[] = [];
   hasGotSeasonAwards = false;
   awardMultiple = 0;
-  /** Each of the three is null until the server has sent it. */
+  /** These three lists are null until the server has sent them. */
   memberList: readonly ZhengbaRankVo[] | null = null;
   rankList: readonly ZhengbaRankVo[] | null = null;
   reportList: readonly ZhengbaSeasonReportVo[] | null = null;
-  /** The HUD has reminded him to sign up. */
+  /** Whether the HUD has reminded the player to sign up. */
   zhengbaSignUpTip = false;
 
   get hasAward(): boolean {
@@ -67,7 +67,10 @@ export class ZhengbaSeasonManager extends Manager {
     return this.storageList.some(({ count }) => count > 0);
   }
 
-  /** Between two seasons nothing leads to the awards. */
+  /**
+   * Whether an award can be claimed. Between two seasons this is false, since the window with the awards can't be
+   * opened.
+   */
   checkHasStageAward(): boolean {
     return (
       this.stage !== ZhengbaSeasonStage.NOT_OPEN && this.tasks.all().some(({ status }) => status === TaskStatus.READY)
@@ -116,7 +119,9 @@ export class ZhengbaSeasonManager extends Manager {
     GameDispatcher.send(EventName.ZHENGBA_SEASON_STAGE_AWARD_UPDATE);
   }
 
-  /** Those who show the stage hear of the next one also when its news came a moment before our clock reached it. */
+  /**
+   * Reports a new stage as soon as the client's clock has reached it. The server's message may come a moment earlier.
+   */
   private onTick(): void {
     const before = this.stage;
     this.followClock();
@@ -134,6 +139,6 @@ export class ZhengbaSeasonManager extends Manager {
   }
 }
 
-/** Those without a rank come last. */
+/** Sorts players by rank. Those without one come last. */
 const inRankOrder = (rows: ZhengbaSeasonRankMsgVo[]) =>
   [...rows].sort((a, b) => Number(!a.rank.value) - Number(!b.rank.value) || a.rank.value - b.rank.value);

@@ -37,7 +37,7 @@ const TEXT_NOTHING_STORED = 1020113;
 const TEXT_NO_MULTIPLE = 1020257;
 const TEXT_SIGN_UP_ENDS = 7617404;
 const PARAM_LATE_PRICE = 1124;
-/** Dark enough for the seal to be read on it. */
+/** Darkens the empty box, so that the seal on it can be read. */
 const EMPTY_BOX_TINT = 0x505050;
 
 const { SIGN_UP, COMPETITION, SHOW } = ZhengbaSeasonStage;
@@ -45,7 +45,7 @@ const { getLanguage } = LanguageUtil;
 const season = () => ZhengbaSeasonManager.getInstance();
 const green = (text: string) => HtmlUtil.color(text, ColorUtil.GREEN_STR);
 
-/** The contest's home outside its map: signing up, the player's figures and the season's box. */
+/** The season's main window, in which the player signs up and sees his results and the season's box. */
 export class ZhengbaSeasonPanel extends PopPanel {
   gImgBg: Image;
   gImgMiddleBg: Image;

@@ -9,9 +9,9 @@ declare module '#core/bus/EventName' {
     OPEN_ZHENGBA_SEASON_RANK_PANEL: undefined;
     OPEN_ZHENGBA_SEASON_SHOP_PANEL: undefined;
     SEND_ZHENGBA_SEASON_GET_SEASON_AWARD: undefined;
-    /** Carries the task's id. */
+    /** The task's id. */
     SEND_ZHENGBA_SEASON_GET_TASK_AWARD: number;
-    /** Carries a `SignUpType`. */
+    /** A `SignUpType`. */
     SEND_ZHENGBA_SEASON_SIGN_UP: number;
     ZHENGBA_SEASON_COMPETITION_STAGE_END: undefined;
     ZHENGBA_SEASON_MEMBER_LIST_UPDATE: undefined;

@@ -46,7 +46,7 @@ export class M_ZHENGBA_SEASON_INFO extends BaseMsg {
   static readonly MSG = 31031;
   awardIdList = [0];
   zbScore = 0;
-  /** 0: there is no season. */
+  /** When the season began; 0 if there is none. */
   beginTime = 0;
   isSignUp = new Int8();
   camp = new Int8();

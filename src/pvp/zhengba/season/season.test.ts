@@ -19,7 +19,7 @@ async function begin(...commands: string[]) {
   const reopen = async (...more: string[]) => {
     for (const command of more) game.server.gm(command);
     await game.run(1500);
-    // A new day brings its gift.
+    // On a new day, a window with a gift opens first.
     if (game.texts().includes('领取')) await tapAll(game, '领取');
     await game.run(3000);
     PopPanelManager.closeAll();
@@ -65,7 +65,7 @@ test('a season from signing up through a task to its box, which opens once; the 
   await reopen('next contest stage');
   expect([season().stage, season().isSignUp, season().score]).toEqual(['SIGN_UP', false, 0]);
 
-  // Between two seasons nothing leads to an award that was left.
+  // Between two seasons, an award that wasn't claimed can't be reached.
   game.server.send(M_ZHENGBA_SEASON_INFO, { beginTime: 0, zbScore: 9999 });
   await game.run();
   expect([season().stage, season().hasAward]).toEqual(['NOT_OPEN', false]);

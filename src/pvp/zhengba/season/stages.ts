@@ -1,4 +1,4 @@
-/** The HUD knows a stage by its name. */
+/** The season's stages. They are texts, since the HUD's questions use their names. */
 export const ZhengbaSeasonStage = {
   NOT_OPEN: 'NOT_OPEN',
   SIGN_UP: 'SIGN_UP',

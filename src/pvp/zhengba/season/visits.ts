@@ -2,7 +2,7 @@ import type { Visit } from '#test/tour/Visit';
 
 const start = 'late';
 const fighting = ['join contest', 'contest fights 4'];
-/** From the contest's map. */
+/** The way to the season's window, which begins on the contest's map. */
 const SEASON = ['争鼎', { wait: 3000 }, '后休战'];
 
 export default [

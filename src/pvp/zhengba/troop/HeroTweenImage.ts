@@ -5,7 +5,7 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 const FEET = { x: 208, y: 447 };
 const BREATH = { out: 2200, in: 2500 };
 
-/** A hero's picture that breathes while it is shown. */
+/** A hero's picture that gently grows and shrinks while it is shown. */
 export class HeroTweenImage extends BaseContainer {
   private picture: Image;
 

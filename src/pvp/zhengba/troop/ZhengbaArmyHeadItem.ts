@@ -9,7 +9,7 @@ import { ProgressCircleBar } from '#ui/widget/ProgressCircleBar';
 import type { ZhengbaArmyInfoVo } from '../data/records';
 import { ZhengbaManager } from '../data/ZhengbaManager';
 
-/** The ring begins at the top. */
+/** Turns the ring so that it begins at the top. */
 const RING_TURN = -90;
 
 /** An army's portrait: its strongest hero, in a ring that shows the troops that are left. */
@@ -66,7 +66,7 @@ export class ZhengbaArmyHeadItem extends BaseContainer {
     this.updateUI();
   }
 
-  /** Without its state and its text. */
+  /** Shows only the portrait, without the army's state and text. */
   setArmyHead(armyNumber: number): void {
     this.setArmyNumber(armyNumber);
     this.gImgState.visible = false;

@@ -7,7 +7,7 @@ import { ZhengbaArmyHeadItem } from './ZhengbaArmyHeadItem';
 const TEXT_GO = 1020052;
 const TEXT_ATTACK = 1020053;
 
-/** A portrait above a city, which sends its army there. */
+/** An army's portrait above a city. A tap sends the army there. */
 export class ZhengbaArmyMoveOpItem extends ZhengbaArmyHeadItem {
   private cityId: number;
 

@@ -17,14 +17,14 @@ import { sendArmy } from './sendArmy';
 import { ZhengbaArmyHeadItem } from './ZhengbaArmyHeadItem';
 import { ZhengbaTroopUnitManager } from './ZhengbaTroopUnitManager';
 
-/** Each later army has the next text. */
+/** The text for the locked second army. The texts for the others follow it. */
 const TEXT_SECOND_LOCKED = 993003;
 const MENU_HEIGHT = { withRecall: 192, without: 133 };
 
 const capitalId = () =>
   ZhengbaManager.getInstance().getCapitalCity(ZhengbaSeasonManager.getInstance().camp)?.cityId ?? 0;
 
-/** One army on the HUD: what it does, and a menu to look at it, find it or call it home. */
+/** An army on the HUD. It shows what the army does, and has a menu to open, find or recall it. */
 export class ZhengbaArmyOpItem extends BaseContainer {
   gGroupArmy: Group;
   gGroupLock: Group;
@@ -89,11 +89,11 @@ export class ZhengbaArmyOpItem extends BaseContainer {
     const army = portrait.armyInfo;
     if (!army || !portrait.isHasHero) return;
     portrait.setDesc(this.getCdTimeStr(this.calcCDTime(army)));
-    // Losses and top-ups are news of the heroes, and come without any of the army.
+    // When an army loses or gets troops, only the heroes' records change and not the army's.
     portrait.updateTroops();
   }
 
-  /** The seconds for which it has been collecting. */
+  /** The seconds for which the army has been collecting. */
   calcCDTime({ actionState, granaryStartTime, granaryEndTime }: ZhengbaArmyInfoVo): number {
     if (actionState !== ZhengbaArmyOpType.COLLET) return 0;
     return Math.max(0, Math.min(GameManager.getInstance().clientTime, granaryEndTime) - granaryStartTime);

@@ -9,7 +9,10 @@ import { mapLayers } from '../map/mapLayers';
 const TITLE_SCALE = 0.8;
 const TITLE_Y = -90;
 
-/** The plate over a marching troop. Its name lies on a layer of names, so that plates and letters are two batches. */
+/**
+ * The plate over a marching army. The name lies on another layer, so that all plates are drawn in one batch and all
+ * names in another.
+ */
 export class ZhengbaArmyUnitHeadItem extends BaseContainer {
   gGroupName: Group;
   gTxtName: Label;

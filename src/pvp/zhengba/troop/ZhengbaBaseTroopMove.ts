@@ -10,7 +10,9 @@ import { ZhengbaUtil } from '../data/ZhengbaUtil';
 import { mapLayers } from '../map/mapLayers';
 import { ZhengbaArmyUnitHeadItem } from './ZhengbaArmyUnitHeadItem';
 
-/** A troop arrives so many seconds before its army, so that it is never seen jumping to its next leg. */
+/**
+ * The figure arrives this many seconds earlier than the army. So it never jumps when the next part of the way begins.
+ */
 export const HEAD_START = 0.2;
 const PLATE_RISE = 50;
 const SIGHT_MARGIN = 200;
@@ -19,7 +21,10 @@ const USUAL_STEP = 3000;
 
 export const lengthOf = (steps: readonly number[]): number => steps.reduce((sum, step) => sum + step, 0);
 
-/** A figure that walks a road, with its owner's plate above it. Off the screen it walks on unseen. */
+/**
+ * A figure that walks along a road, with its owner's name above it. Outside the screen it keeps walking, but isn't
+ * drawn.
+ */
 export class ZhengbaBaseTroopMove extends Container {
   static readonly TROOP_MOVE_FINISH = 'TROOP_MOVE_FINISH';
 
@@ -61,7 +66,7 @@ export class ZhengbaBaseTroopMove extends Container {
     this.x = x;
   }
 
-  /** Always follows `setPosX`. */
+  /** Call this after `setPosX`, since it also updates the view. */
   setPosY(y: number): void {
     this.y = y;
     this.present();
@@ -96,7 +101,7 @@ export class ZhengbaBaseTroopMove extends Container {
     return this.isShown;
   }
 
-  /** Walks what is left of a road in `duration`; `elapsed` has been spent on it already. Both are milliseconds. */
+  /** Walks along the points in `duration` milliseconds, of which `elapsed` have passed already. */
   moveToByPoss(
     points: readonly BuildingPos[],
     duration: number,
@@ -142,7 +147,7 @@ export class ZhengbaBaseTroopMove extends Container {
     walk.call(this.onMoveToFinish, this);
   }
 
-  /** Adds a straight stretch, of which the first `offset` pixels are left out. */
+  /** Adds a straight part to the walk. Its first `offset` pixels are left out. */
   setMoveTo(
     walk: Tween<ZhengbaBaseTroopMove>,
     toX: number,

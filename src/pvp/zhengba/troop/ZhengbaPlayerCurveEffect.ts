@@ -6,7 +6,7 @@ import type { Effect } from '#ui/effect/Effect';
 import { ZhengbaConst } from '../data/ZhengbaConst';
 import { mapLayers } from '../map/mapLayers';
 
-/** How far an arc rises, as a share of the way that it goes sideways. */
+/** The height of an arc, as a share of its width. */
 const BULGE = 0.7;
 
 class Spare {
@@ -16,7 +16,7 @@ class Spare {
 /** An effect that flies from point to point in arcs. */
 export class ZhengbaPlayerCurveEffect {
   path: readonly Point[] = [];
-  /** Runs at each point that it reaches. */
+  /** Runs at each point that the effect reaches. */
   onLand: ((point: Point) => void) | null = null;
   onComplete: (() => void) | null = null;
   private effect: Effect | null = null;
@@ -83,7 +83,7 @@ export class ZhengbaPlayerCurveEffect {
   private land(point: Point): void {
     const { path } = this;
     this.onLand?.(point);
-    // Whoever has heard of it may have given the flight back.
+    // The callback may have given this object back to its pool, and then it must not go on.
     if (this.path === path) this.flyOn();
   }
 }

@@ -2,12 +2,12 @@ import type { Point } from '#engine/display/DisplayObject';
 import { Effect } from '#ui/effect/Effect';
 import { ZhengbaPlayerCurveEffect } from './ZhengbaPlayerCurveEffect';
 
-/** A volley, which says when all of it has landed. */
+/** Several effects that fly at the same time. A callback tells when all of them have landed. */
 export class ZhengbaPlayerNode {
   private readonly flights = new Set<ZhengbaPlayerCurveEffect>();
   private onLanded: (() => void) | null = null;
 
-  /** The shorter list is filled up with its first point. */
+  /** Lets an effect fly from each start to its end. If one list is shorter, its first point is used for the rest. */
   play(effectId: number, starts: readonly Point[], ends: readonly Point[]): void {
     if (!starts.length || !ends.length) return;
     for (let at = 0; at < Math.max(starts.length, ends.length); at++) {
@@ -24,7 +24,7 @@ export class ZhengbaPlayerNode {
     this.onLanded = () => callback.apply(owner, params);
   }
 
-  /** What is in the air vanishes, and nobody is called. */
+  /** Removes the flying effects without calling back. */
   dispose(): void {
     for (const flight of this.flights) ZhengbaPlayerCurveEffect.push(flight);
     this.flights.clear();

@@ -11,7 +11,7 @@ import { ZhengbaTroopPathLineUnit } from './ZhengbaTroopPathLineUnit';
 
 const LOOK = { man: 1, woman: 3 };
 
-/** One of the player's armies, which is seen while it marches. */
+/** The figure of one of the player's armies. It is visible only while the army marches. */
 export class ZhengbaSelfTroopUnit extends ZhengbaBaseTroopMove {
   private readonly pathLine = new ZhengbaTroopPathLineUnit();
   private legFrom = 0;

@@ -5,7 +5,10 @@ import { mapLayers } from '../map/mapLayers';
 
 const STRIP = { picture: 'zhengba_json.world-img-22_png', width: 512, height: 20 };
 
-/** Arrowheads from an own troop to where it is bound. They are laid from the far end, and so lie still as it walks. */
+/**
+ * A row of arrowheads from one of the player's armies to its target. They are placed from the target on, so they don't
+ * move while the army walks.
+ */
 export class ZhengbaTroopPathLineUnit extends Container {
   private readonly shownPart = { x: 0, y: -STRIP.height / 2, width: 0, height: STRIP.height };
 

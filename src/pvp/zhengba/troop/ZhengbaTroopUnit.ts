@@ -4,11 +4,11 @@ import { ZhengbaManager } from '../data/ZhengbaManager';
 import { ZhengbaUtil } from '../data/ZhengbaUtil';
 import { HEAD_START, lengthOf, ZhengbaBaseTroopMove } from './ZhengbaBaseTroopMove';
 
-/** Somebody else's march. */
+/** The figure of another player's army. */
 export class ZhengbaTroopUnit extends ZhengbaBaseTroopMove {
-  /** The leg that it walks. */
+  /** The part of the march on which it is now. */
   march: ZhengbaArmyMoveInfoVo | null = null;
-  /** The city to which it strolls, when it follows no march. */
+  /** The city to which it walks while it has no march to follow. */
   private strollsTo = 0;
 
   setArmyInfo(march: ZhengbaArmyMoveInfoVo): void {
@@ -30,7 +30,7 @@ export class ZhengbaTroopUnit extends ZhengbaBaseTroopMove {
     );
   }
 
-  /** From now on it wanders from neighbour to neighbour. */
+  /** Makes the figure wander from one neighbouring city to the next. */
   setCityId(cityId: number): void {
     const map = ZhengbaManager.getInstance();
     const neighbours = map.getCityCfgById(cityId)?.neighborCitys ?? [];

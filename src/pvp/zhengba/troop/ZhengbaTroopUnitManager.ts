@@ -11,7 +11,7 @@ import { ZhengbaTroopUnit } from './ZhengbaTroopUnit';
 
 const keyOf = ({ id, armyNumber }: ZhengbaArmyMoveInfoVo) => `${id} ${armyNumber}`;
 
-/** Keeps a troop for each march while the map is shown. */
+/** Keeps a figure for each march while the map is shown. */
 export class ZhengbaTroopUnitManager {
   private readonly map = ZhengbaManager.getInstance();
   private readonly heard = new Subscriptions(this);
@@ -41,7 +41,10 @@ export class ZhengbaTroopUnitManager {
     this.others.clear();
   }
 
-  /** Where an own army is in the scene. The given point takes the answer, and stays as it is for an army that is nowhere. */
+  /**
+   * The place of one of the player's armies in the scene. The result is written into `point`, which stays unchanged if
+   * the army has no place.
+   */
   getArmyPoint(army: ZhengbaArmyInfoVo, point: Point = { x: 0, y: 0 }): Point {
     const troop = army.isMarching ? this.own.get(army.armyNumber) : null;
     const city = this.map.tables.getCityPoint(army.isMarching ? army.moveInfo.curCity : army.cityId);

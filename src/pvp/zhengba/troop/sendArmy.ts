@@ -9,7 +9,10 @@ import { ZhengbaUtil } from '../data/ZhengbaUtil';
 
 const TEXT_CANCEL_AWAY_ORDER = 1020051;
 
-/** Orders a march, or tells the player why not. An away order is cancelled first, if he agrees. */
+/**
+ * Orders a march, or tells the player why that isn't possible. If the army has an order for the player's absence, he is
+ * asked whether to cancel it first.
+ */
 export function sendArmy(army: ZhengbaArmyInfoVo | null, cityId: number): void {
   const formationId = army?.formationId ?? 0;
   const dispatch = () => GameDispatcher.send(EventName.SEND_ZHENGBA_DISPATCH_ARMY, { cityId, formationId });

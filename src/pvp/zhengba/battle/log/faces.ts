@@ -3,7 +3,7 @@ import type { ZhengbaBattleCityBattleLogVo, ZhengbaBattleCityLogPlayerVo } from 
 import { ZhengbaCampType } from '../../data/constants';
 import { CAMP_STYLE } from '../../season/seasonViews';
 
-/** The two sides of a logged fight, each named with the last digits of his server; a garrison has none. */
+/** The two sides of a fight in the log. Players are named with the last digits of their server, garrisons without. */
 export function facesOf(
   { attacker, defender }: ZhengbaBattleCityBattleLogVo,
   serverNumbers: number,

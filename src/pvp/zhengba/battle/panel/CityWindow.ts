@@ -10,10 +10,13 @@ import type { ZhengbaCityCfgVo } from '../../data/configs';
 import { ZhengbaManager } from '../../data/ZhengbaManager';
 
 const TOP_BAR = 48;
-/** Where the window's picture begins, and what it leaves at the end. */
+/** The transparent margins of the window's picture. */
 const EDGES = { top: 20, bottom: 11 };
 
-/** A window on one of the contest's cities, which is seen through its upper part. Its skin includes `zhengbaCityWindow`. */
+/**
+ * A window about a city of the contest. Its upper part is open, and shows the city on the map below. The skin has to
+ * include `zhengbaCityWindow`.
+ */
 export class CityWindow extends PopPanel {
   gImgMask: Group;
   gShadeAbove: Rect;
@@ -47,7 +50,7 @@ export class CityWindow extends PopPanel {
     this.appDispatcher(EventName.ZHENGBA_CAPITAL_INFO_PANEL_CLOSED);
   }
 
-  /** It dims only what lies above and below the window, and still keeps fingers off the map. */
+  /** Darkens only the areas above and below the window. The map takes no touches in any case. */
   override dreawMask(): void {
     super.dreawMask();
     const { stageWidth, stageHeight } = GameUtil;
@@ -56,7 +59,7 @@ export class CityWindow extends PopPanel {
       Object.assign(rect, { x: -this.x, y: from, width: stageWidth, height: Math.max(0, to - from) });
     this.gBgMask.alpha = 0.01;
     shade(this.gShadeAbove, top, EDGES.top);
-    // The picture's edge is not quite opaque, so the shade begins behind it.
+    // The edge of the picture is a little transparent, so the dark area begins behind it.
     shade(this.gShadeBelow, this.gHeight - 2 * EDGES.bottom, stageHeight - this.y);
   }
 

@@ -25,11 +25,11 @@ const TEXT_DEFENDERS = 1020091;
 const TEXT_HAS_WON = 1020092;
 const TEXT_FIGHT_LINE = 1020093;
 const TEXT_CAPTURE_LINE = 1020094;
-/** By the number of the city's daily windows. */
+/** The texts for cities that can be attacked during none, one or two periods a day. */
 const HOURS_TEXTS = [7628003, 1020095, 1020206];
 const TEXT_RULES = 7628004;
 const CLASH = 2001;
-/** So many lines of what happened before the opening fly by. */
+/** How many earlier lines of the log are shown when the window opens. */
 const LOOK_BACK = 3;
 
 const { getLanguage } = LanguageUtil;
@@ -45,7 +45,7 @@ export function analysisLogInfo(line: ZhengbaBattleCityLogVo): string {
     : getLanguage(TEXT_CAPTURE_LINE, time, name, camp, inertName(line.cityName));
 }
 
-/** Who stands against whom at a city, and what the player can do about it. */
+/** The window of a city's battle, with both sides' armies and what the player can do. */
 export class ZhengbaCityBattleInfoPanel extends CityWindow {
   /** The strip above the city's plates. */
   gGroupSky: Group;
@@ -72,7 +72,7 @@ export class ZhengbaCityBattleInfoPanel extends CityWindow {
     effect.showEffect(320, 570, this);
   });
   private readonly log: FlyingLog;
-  /** The lines of the last war log; null until one has come. */
+  /** The lines of the last log that was shown; null until there is one. */
   private flown: readonly string[] | null = null;
 
   constructor() {

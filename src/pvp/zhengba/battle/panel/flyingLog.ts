@@ -12,10 +12,13 @@ const LANE_HEIGHT = 40;
 const TIME_A_PIXEL = 10;
 const TEXT_BEGINS = '&T:';
 
-/** A name for a flying line, in which it is neither markup nor the start of a segment. */
+/** Escapes a name for a flying line, so that it is neither read as markup nor as the start of a segment. */
 export const inertName = (name: string): string => escapeMarkup(name).replace(/\|/g, '&#124;');
 
-/** Segments are parted by "|"; one may begin with its size, its colour and an underline: "S:24&C:16711680&T&T:text". */
+/**
+ * Turns a line of the log into markup. Its segments are separated by "|". A segment may begin with size, colour and
+ * underline: "S:24&C:16711680&T&T:text".
+ */
 export function generateTextFlow(text: string): string {
   const markupOf = (segment: string) => {
     if (!segment.includes(TEXT_BEGINS)) return `<font>${segment}</font>`;
@@ -45,7 +48,7 @@ class ZhengbaCityBattleLogItem extends BaseContainer {
   }
 }
 
-/** Lines that fly across a view from the right, above and below its middle. */
+/** Lines of text that fly across a view from the right, above and below its middle. */
 export class FlyingLog {
   private static readonly pool = new Pool(() => new ZhengbaCityBattleLogItem());
 

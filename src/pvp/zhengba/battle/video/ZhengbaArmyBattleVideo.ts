@@ -21,7 +21,7 @@ const HIT = 1541;
 const FADE_TIME = 500;
 const SPLIT = 50;
 
-/** Army after army marches up to a city, for as long as its battle lasts. */
+/** Shows the fights between armies at a city, one after the other, until the battle is over. */
 export class ZhengbaArmyBattleVideo extends ZhengbaCityBattleBaseVideo {
   readonly videoType = ZhengbaCityBattleVideoType.ARMY_BATTLE;
   private halves: ZhengbaCityBattleArmyHeadItem[] = [];
@@ -91,7 +91,7 @@ export class ZhengbaArmyBattleVideo extends ZhengbaCityBattleBaseVideo {
   private onReportCallback(): void {
     const report = this.takeReport();
     if (!report || report.reportId === this.curReport.reportId) return;
-    // A winner may have been called away, and then another marches up in his place.
+    // The last winner usually fights again. If he has left, another attacker marches up.
     const staysOn = this.hasAttackerWon && report.attacker.playerId === this.curReport.attacker.playerId;
     this.load(report);
     this.playNext(staysOn);

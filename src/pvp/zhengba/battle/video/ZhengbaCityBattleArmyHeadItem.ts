@@ -4,7 +4,7 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 import { ZhengbaUtil } from '../../data/ZhengbaUtil';
 
-/** Name, flag and troops over one side of a fight. */
+/** The name, flag and bar of troops over one side of a fight. */
 export class ZhengbaCityBattleArmyHeadItem extends BaseContainer {
   gGroupView: Group;
   gImgPlate: Image;
@@ -20,7 +20,7 @@ export class ZhengbaCityBattleArmyHeadItem extends BaseContainer {
     super('skins.zhengbaCityBattleArmyHeadItem');
   }
 
-  /** 0 to 100. */
+  /** The remaining troops in percent. */
   get troops(): number {
     return this.percent;
   }
@@ -39,12 +39,15 @@ export class ZhengbaCityBattleArmyHeadItem extends BaseContainer {
     this.gImgFlag.source = ZhengbaUtil.getFlagImg(camp);
   }
 
-  /** How far above its unit it is drawn. */
+  /** Sets how far above its unit this is drawn. */
   resetAnchorY(value: number): void {
     this.gGroupView.pivot.y = value;
   }
 
-  /** One half of it, in its place. Pictures are cropped and the name is shared out, since a mask would break the batch. */
+  /**
+   * Makes a copy that shows only the left or the right half. The pictures are cropped and the name is split, since a
+   * mask would cost a drawing pass.
+   */
   makeHalf(isLeft: boolean): ZhengbaCityBattleArmyHeadItem {
     const half = new ZhengbaCityBattleArmyHeadItem();
     const letters = [...this.playerName];

@@ -16,7 +16,7 @@ const TIME_SHARES = { move: 0.1, attack: 0.8, dead: 0.1 };
 
 type Points = readonly (readonly number[])[];
 
-/** Where a side begins and where it fights, in the pixels of its city's picture, and how far its head is lifted. */
+/** Where a side starts and where it fights, in pixels of the city's picture, and how far above it its name is shown. */
 export interface Stand {
   readonly points: Points;
   readonly lift: number;
@@ -25,7 +25,10 @@ export interface Stand {
 export const shareOf = (troops: number, { maxTroops }: ZhengbaBattleCityCampVo): number =>
   maxTroops ? troops / maxTroops : 0;
 
-/** The server only tells how a fight ends; a video stretches its steps over the time that the report has left. */
+/**
+ * The base of the animations of fights on the map. The server sends only a fight's result and its end; the animation
+ * fills the time until then.
+ */
 export abstract class ZhengbaCityBattleBaseVideo {
   abstract readonly videoType: number;
   /** A duel's slot, 1 or 2. */
@@ -41,7 +44,7 @@ export abstract class ZhengbaCityBattleBaseVideo {
   protected readonly battles = ZhengbaCityBattleManager.getInstance();
   protected gCityId = 0;
   protected curReport = new ZhengbaBattleCityReportVo();
-  /** Gives it back to whoever keeps it. */
+  /** Tells the manager that this video is over. */
   protected handBack = () => {};
   private gAllTime = 0;
 
@@ -83,7 +86,7 @@ export abstract class ZhengbaCityBattleBaseVideo {
 
   protected abstract finish(): void;
 
-  /** What the player is told of a fight of his own. */
+  /** The message to the player after one of his own fights; null for none. */
   protected abstract verdict(isAttacker: boolean, hasWon: boolean): [textId: number, ...values: string[]] | null;
 
   protected get hasAttackerWon(): boolean {
@@ -117,7 +120,7 @@ export abstract class ZhengbaCityBattleBaseVideo {
     return hasWon ? 100 * shareOf(side.remainTroops, side) : 0;
   }
 
-  /** False for a city without room for a fight. */
+  /** Works out the places. Returns false if the city has none for a fight. */
   private refreshPos(defenderDir: ModelDir): boolean {
     const map = ZhengbaManager.getInstance();
     const point = map.tables.getCityPoint(this.gCityId);

@@ -9,21 +9,21 @@ import { ZhengbaCityBattleFormationAlpha, ZhengbaCityBattleFormationMoveTo } fro
 import { ZhengbaCityBattleArmyHeadItem } from './ZhengbaCityBattleArmyHeadItem';
 import { ZhengbaCityBattleTroopUnit } from './ZhengbaCityBattleTroopUnit';
 
-/** About one round of an attack's clip. */
+/** Milliseconds for one blow, which is about the length of the attack's animation. */
 const BLOW_TIME = 950;
 
 interface FormationListener {
-  /** With `ATTACK` after each blow, and with `IDLE` from the attacker when the exchange is over. */
+  /** Called with `ATTACK` after each blow. The attacker's unit also calls it with `IDLE` when the fight is over. */
   onPlayFinish(unit: ZhengbaCityBattleTroopFormationUnit, action: ModelAction): void;
-  /** A soldier's blow has reached its key frame. */
+  /** Called when a soldier's blow has reached the frame in which it hits. */
   playEffect?(soldier: ZhengbaCityBattleTroopUnit, isDefender: boolean): void;
 }
 
-/** One side of a fight: its soldiers, and the head over them. */
+/** One side of a fight: its soldiers, and the name and bar over them. */
 export class ZhengbaCityBattleTroopFormationUnit {
   readonly head = new ZhengbaCityBattleArmyHeadItem();
   battlePos = new ZhengbaBattlePosVo();
-  /** In the order of their formation: the last ones are the first to fall. */
+  /** The soldiers in the order of the formation. The last ones fall first. */
   private soldiers: ZhengbaCityBattleTroopUnit[] = [];
   private standing = 0;
   private attackTime = 0;
@@ -77,7 +77,7 @@ export class ZhengbaCityBattleTroopFormationUnit {
     this.showHeadAction(fadeTime);
   }
 
-  /** Its soldiers fight on unseen, as those do who stand behind walls. */
+  /** Makes the soldiers invisible. They go on fighting, like defenders behind a wall. */
   hide(): void {
     this.standing = this.soldiers.length;
     for (const soldier of this.soldiers) soldier.visible = false;
@@ -94,20 +94,23 @@ export class ZhengbaCityBattleTroopFormationUnit {
     for (const [at, soldier] of this.soldiers.entries()) soldier.visible = at < this.standing;
   }
 
-  /** The bar runs down to `troopsAtEnd` while the exchange lasts. */
+  /** Sets the length of the fight. During that time, the bar of troops runs down to `troopsAtEnd`. */
   setAttackTime(time: number, troopsAtEnd: number): void {
     this.attackTime = time;
     this.troopsAtEnd = troopsAtEnd;
   }
 
-  /** Marches up and begins the exchange. One who `awaitsReply` leaves the other side time between his blows. */
+  /**
+   * Walks to the place of the fight and begins it. With `awaitsReply`, there is a pause between blows, in which the
+   * other side strikes.
+   */
   moveTo(time: number, awaitsReply: boolean): void {
     const { from, to } = this.battlePos;
     this.awaitsReply = awaitsReply;
     this.mover.setParam(to.x, to.y, from.x, from.y, time).play();
   }
 
-  /** Begins the exchange after a while, where it stands. */
+  /** Begins the fight after `time` without walking. */
   standBy(time: number): void {
     tween(this).wait(time).call(this.beginExchange, this);
   }

@@ -11,7 +11,7 @@ const COMMON_SOLDIER = 9001;
 export class ZhengbaCityBattleTroopUnit extends Container {
   private static readonly pool = new Pool(() => new ZhengbaCityBattleTroopUnit());
 
-  /** Its place in its formation. */
+  /** The figure's place in the formation. */
   offsetX = 0;
   offsetY = 0;
   private readonly model = this.addChild(new Model());
@@ -27,7 +27,7 @@ export class ZhengbaCityBattleTroopUnit extends Container {
     ZhengbaCityBattleTroopUnit.pool.giveBack(unit);
   }
 
-  /** The one around whom the others stand. */
+  /** Whether this is the figure in the middle of the formation. */
   get isAnchor(): boolean {
     return !this.offsetX && !this.offsetY;
   }

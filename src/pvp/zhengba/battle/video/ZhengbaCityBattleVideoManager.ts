@@ -35,7 +35,7 @@ class ZhengbaCityBattleVideoCachePool {
 export class ZhengbaCityBattleVideoManager {
   private readonly battles = ZhengbaCityBattleManager.getInstance();
   private readonly pool = ZhengbaCityBattleVideoCachePool.getInstance();
-  /** By city, in the order of their start. */
+  /** The running videos of each city, in the order of their start. */
   private readonly playing = new Map<number, readonly Video[]>();
 
   static getInstance(): ZhengbaCityBattleVideoManager {
@@ -46,7 +46,7 @@ export class ZhengbaCityBattleVideoManager {
     return this.playing.get(cityId) ?? [];
   }
 
-  /** Begins as many of the city's duels as there is room for. */
+  /** Starts waiting duels of the city while there are free places for them. */
   playSinglePick(cityId: number): void {
     const { battles } = this;
     while (battles.checkSinglePickReport(cityId)) {
@@ -80,7 +80,7 @@ export class ZhengbaCityBattleVideoManager {
   }
 
   private start(cityId: number, video: Video, defenderDir: ModelDir): void {
-    // Listed first: one that has nothing to show hands itself back at once.
+    // The video is added before it starts, since a video without anything to show reports its end at once.
     this.playing.set(cityId, [...this.videosOf(cityId), video]);
     video.play(cityId, defenderDir, () => this.removeVideo(cityId, video));
   }
@@ -92,7 +92,7 @@ export class ZhengbaCityBattleVideoManager {
     );
     this.pool.push(video);
     if (video.videoType !== SINGLE_PICK) return;
-    // Another duel may have waited for its slot, or the armies for its end.
+    // Another duel may have waited for this one's place, or the fight of armies for its end.
     this.playArmyBattleVideo(cityId);
     this.playSinglePick(cityId);
   }

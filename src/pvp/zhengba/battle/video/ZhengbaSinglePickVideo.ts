@@ -8,14 +8,14 @@ import { type Stand, ZhengbaCityBattleBaseVideo } from './ZhengbaCityBattleBaseV
 
 const TEXT_WON = 1020054;
 const TEXT_LOST = 1020055;
-/** The two stand closer than their heads are wide. */
+/** How far the two names are moved apart, since they are wider than the distance between the fighters. */
 const HEADS_APART = 22;
 
 /** One duel beside a city. */
 export class ZhengbaSinglePickVideo extends ZhengbaCityBattleBaseVideo {
   readonly videoType = ZhengbaCityBattleVideoType.SINGLE_PICK;
 
-  /** Also when it is cut off, the next duel needs its slot. */
+  /** Frees the place for the next duel, even if this one was interrupted. */
   override reset(): void {
     this.battles.resetSinglePickIndex(this.gCityId, this.index);
     super.reset();

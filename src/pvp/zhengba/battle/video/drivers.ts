@@ -13,7 +13,7 @@ interface Walker {
 export class ZhengbaCityBattleFormationMoveTo {
   forward = false;
   duration = 0;
-  /** 0 at the start point and 1 at the target, whichever way the unit walks. */
+  /** The unit's place on the way: 0 at the start point and 1 at the target, whichever way it walks. */
   along = 0;
   private from = { x: 0, y: 0 };
   private to = { x: 0, y: 0 };
