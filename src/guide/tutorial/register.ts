@@ -1,6 +1,8 @@
 import { registerController } from '#core/app/controllers';
+import { rewardQuestions } from '#ui/reward/rewardQuestions';
 import { tipQuestions } from '#ui/tips/tipQuestions';
 import { GuideController } from './GuideController';
+import { whenCalm } from './popUps';
 import { tutorial } from './tutorial';
 
 const controller = () => GuideController.getInstance();
@@ -16,6 +18,8 @@ tutorial.showDescription = (id, parts) => controller().showGuideDescribe(id, par
 tutorial.removeGuideArrow = () => {
   if (tutorial.isStageRunning()) controller().removeGuideArrow();
 };
+
+rewardQuestions.whenCalm = whenCalm;
 
 tipQuestions.guideToUse = (view, tap) => {
   tutorial.pointAt({ stage: 'USE_BAG_HERO_DEBRIS', step: 3, view, tap });

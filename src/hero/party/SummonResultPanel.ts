@@ -8,6 +8,7 @@ import type { Group } from '#engine/layout/Group';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import type { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { whenCalm } from '#guide/tutorial/popUps';
 import { BagManager } from '#items/bag/BagManager';
 import type { PropVo } from '#items/prop/PropVo';
 import { RandEventManager } from '#pve/randEvent/RandEventManager';
@@ -74,6 +75,14 @@ export abstract class SummonResultPanel extends PopPanel {
     return true;
   }
 
+  override tellLater(): void {
+    const { order } = this;
+    whenCalm(() => {
+      this.prepare(order);
+      this.placeAll();
+    });
+  }
+
   /** From which quality a hero who is new gets the whole screen. */
   protected abstract get leastShownQuality(): number;
 
@@ -94,12 +103,16 @@ export abstract class SummonResultPanel extends PopPanel {
     this.revealInOrder(revealOrder(heroIds, items, turned), times);
   }
 
-  protected revealInOrder(order: readonly Drawn[], times: number): void {
+  private prepare(order: readonly Drawn[]): void {
     this.clear();
     this.open();
     this.order = order;
     const rows = Math.ceil(this.order.length / COLUMNS);
     this.gGroupItem.scale.set(this.order.length <= FEW.count ? FEW.scale : Math.min(1, ROWS / rows));
+  }
+
+  protected revealInOrder(order: readonly Drawn[], times: number): void {
+    this.prepare(order);
     this.canSkip = times > 1;
     Effect.preLoadEffect(REVEAL_EFFECT);
     this.revealNext();
@@ -191,6 +204,10 @@ export abstract class SummonResultPanel extends PopPanel {
   private skip(): void {
     if (!this.gTxtSkip.visible) return;
     this.stop();
+    this.placeAll();
+  }
+
+  private placeAll(): void {
     while (this.cells.length < this.order.length) this.place();
     this.finish();
   }

@@ -4,6 +4,7 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { askUntilCome } from '#core/wire/askUntilCome';
+import { whenCalm } from '#guide/tutorial/popUps';
 import { GlobalTips } from '#ui/tips/GlobalTips';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { MainCityInfoVo } from './MainCityInfoVo';
@@ -30,6 +31,8 @@ export class MainCityPanelController extends Controller {
   private told: MainCityInfoVo | null = null;
   /** The record before the rises that the player hasn't been shown to the end. */
   private gOldVo = new MainCityInfoVo();
+  /** All windows were closed before he saw the rise. */
+  private isUnseen = false;
 
   override listNotification(): void {
     const { socket } = this;
@@ -38,6 +41,10 @@ export class MainCityPanelController extends Controller {
       askUntilCome(C_MAIN_CITY_UPGRADE_AWARD, M_MAIN_CITY_UPGRADE_REWARD),
     );
     this.addEventListener(EventName.OPEN_MAIN_CITY_UPGRADE_PANEL, this.tryPanel, this);
+    this.addEventListener(EventName.MAIN_CITY_RISE_UNSEEN, () => {
+      this.isUnseen = true;
+      whenCalm(this.showUnseen);
+    });
     for (const type of [EventName.CAPITALATE_VIEW_CHANGE_SHOW, EventName.OUTLINE_PANEL_CHANGE_SHOW]) {
       this.addEventListener(type, ({ data }: LumEvent<boolean>) => this.setInTheWay(type, data));
     }
@@ -60,6 +67,7 @@ export class MainCityPanelController extends Controller {
     this.manager.gIsUpgrade = false;
     this.inTheWay.clear();
     this.told = null;
+    this.isUnseen = false;
   }
 
   private setInTheWay(what: string, isShown: boolean): void {
@@ -75,7 +83,7 @@ export class MainCityPanelController extends Controller {
     const before = this.told ?? new MainCityInfoVo().clone(manager.mainCityInfoVo);
     const risen = before.mainCityLevel > 0 && before.mainCityLevel < level;
     if (risen) {
-      if (!manager.gIsUpgrade && !manager.mainCityUpgradeIsShow) this.gOldVo = before;
+      if (!manager.gIsUpgrade && !manager.mainCityUpgradeIsShow && !this.isUnseen) this.gOldVo = before;
       manager.gIsUpgrade = true;
     }
     manager.setMainCityInfo(message);
@@ -88,8 +96,18 @@ export class MainCityPanelController extends Controller {
   private tryPanel(): void {
     if (!this.manager.gIsUpgrade || this.inTheWay.size) return;
     this.manager.gIsUpgrade = false;
+    this.showRise();
+  }
+
+  private showRise(): void {
+    this.isUnseen = false;
     PopPanelManager.creatPanel('mainCityPanel.MainCityUpgradePanel')?.show(this.gOldVo);
   }
+
+  /** A further rise may have shown both meanwhile. */
+  private readonly showUnseen = (): void => {
+    if (this.isUnseen) this.showRise();
+  };
 
   private onHeroExp({ att64MsgVoArr }: M_STORE_HERO_EXP_UPDATE): void {
     const stored = att64MsgVoArr.find(({ type }) => type.value === Att64Type.STORE_HERO_EXP);

@@ -1,3 +1,4 @@
+import { EventName } from '#core/bus/EventName';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import type { Image } from '#core/picture/Image';
 import { SoundUtil } from '#core/sound/SoundUtil';
@@ -41,6 +42,7 @@ export class MainCityUpgradePanel extends PopPanel {
   gAwards: PropRow;
   gBtnGet: SimpleButton;
   private sparkle?: Effect | null;
+  private isToldLater: boolean;
 
   constructor() {
     super('skins.MainCityUpgradePanel', Frame.BARE);
@@ -54,6 +56,11 @@ export class MainCityUpgradePanel extends PopPanel {
 
   override get isNews(): boolean {
     return true;
+  }
+
+  /** The award waits too, since it lies in this window. */
+  override tellLater(): void {
+    this.isToldLater = true;
   }
 
   /** Compares the city with what it was; again while it is open, when the city has risen further. */
@@ -82,6 +89,7 @@ export class MainCityUpgradePanel extends PopPanel {
 
   override active(): void {
     super.active();
+    this.isToldLater = false;
     MainCityPanelManager.getInstance().mainCityUpgradeIsShow = true;
     tween(this.gImgRays, { loop: true }).set({ angle: 0 }).to({ angle: 360 }, TURN);
     this.sparkle = Effect.createEffect(SPARKLE);
@@ -93,7 +101,7 @@ export class MainCityUpgradePanel extends PopPanel {
     stopTweens(this.gImgRays);
     this.sparkle?.reset();
     this.sparkle = null;
-    this.appDispatcher(MainCityUpgradePanel.GET_UPGRADE_AWARD);
+    this.appDispatcher(this.isToldLater ? EventName.MAIN_CITY_RISE_UNSEEN : MainCityUpgradePanel.GET_UPGRADE_AWARD);
     MainCityPanelManager.getInstance().mainCityUpgradeIsShow = false;
   }
 

@@ -8,9 +8,11 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { PRODUCE_TYPE } from '#core/const/ProduceType';
+import { MoneyId } from '#core/money/MoneyId';
 import { RoleManager } from '#player/role/RoleManager';
 import { gainCityExp } from '#sandbox/game/city/cityLevel.answers';
 import { enterWorld } from '#test/game/startClient';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { MainCityInfoVo } from './MainCityInfoVo';
 import { MainCityPanelController } from './MainCityPanelController';
@@ -39,6 +41,26 @@ test('a rise is celebrated, and the award comes however the window is left', asy
   expect(game.find(MainCityUpgradePanel)).not.toBe(null);
   PopPanelManager.closeAll();
   await game.until(() => RoleManager.selfPlayerVo.goldCoin === 20_115, 'the second award');
+});
+
+test('news that lay below another window when all of them closed is told in the city, once', async () => {
+  const game = await enterWorld();
+  GetRewardTipsPanel.show([{ tid: MoneyId.GOLD_COIN, count: 7 }]);
+  gainCityExp(game.server, 400);
+  await game.until(() => game.find(MainCityUpgradePanel), 'the new level');
+  PopPanelManager.creatPanel('bag.BagView', true);
+  PopPanelManager.closeAll();
+  await game.run(100);
+  expect([PopPanelManager.hasOpenView(), game.server.sentOf(C_MAIN_CITY_UPGRADE_AWARD)]).toEqual([false, []]);
+
+  gainCityExp(game.server, 1100);
+  expect(game.texts()).toEqual(expect.arrayContaining(['主城等级：10', '12']));
+  await game.run(1000);
+  await game.tap('领取奖励');
+  await game.until(() => game.texts().includes('x7'), 'the reward');
+  game.find(GetRewardTipsPanel)!.close();
+  await game.run(8000);
+  expect(game.find(MainCityUpgradePanel) ?? game.find(GetRewardTipsPanel)).toBe(null);
 });
 
 test('rises wait for a quiet moment and are shown as one, also one that came while the connection was lost', async () => {

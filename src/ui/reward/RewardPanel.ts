@@ -5,6 +5,8 @@ import { Clock } from '#engine/time/Clock';
 import { Effect } from '../effect/Effect';
 import { Frame, MAIN_SIZE } from '../window/Frame';
 import { PopPanel } from '../window/PopPanel';
+import { PopPanelManager } from '../window/PopPanelManager';
+import { rewardQuestions } from './rewardQuestions';
 
 const BORDER_EFFECT = 5011;
 const CALLBACK_DELAY = 300;
@@ -24,6 +26,8 @@ export abstract class RewardPanel extends PopPanel {
   gGroup: Group;
   private gEffect?: Effect | null;
   private done?: (() => void) | null;
+  /** Shows the same rewards again. */
+  private repeat: () => void;
 
   constructor(skinName: string) {
     super(skinName, Frame.BARE);
@@ -41,10 +45,15 @@ export abstract class RewardPanel extends PopPanel {
       return;
     }
     this.done = callBack && (() => callBack.call(owner));
+    this.repeat = () => this.present(fill, null, null);
     this.gScroll.stopAnimation();
     this.gScroll.scrollV = 0;
     fill();
     this.open();
+  }
+
+  override tellLater(): void {
+    this.waiting.unshift(this.repeat);
   }
 
   override active(): void {
@@ -59,7 +68,9 @@ export abstract class RewardPanel extends PopPanel {
     this.gEffect = null;
     const { done } = this;
     this.done = null;
-    Clock.getInstance().setTimeout(this.goOn, this, CALLBACK_DELAY, this.waiting, done);
+    // Where all windows close, a battle or another scene follows.
+    const isCalledAway = PopPanelManager.getInstance().isClosingAll;
+    Clock.getInstance().setTimeout(this.goOn, this, CALLBACK_DELAY, this.waiting, isCalledAway, done);
   }
 
   /** The rewards that came while others were on the screen. */
@@ -70,10 +81,12 @@ export abstract class RewardPanel extends PopPanel {
     return waiting;
   }
 
-  private goOn(waiting: (() => void)[], done?: RewardCallBack): void {
+  private goOn(waiting: (() => void)[], isCalledAway: boolean, done?: RewardCallBack): void {
     // After a logout there is another list, and nothing of the last player's goes on.
     if (waiting !== this.waiting) return;
     done?.();
-    waiting.shift()?.();
+    const next = waiting.shift();
+    if (next && isCalledAway) rewardQuestions.whenCalm(next);
+    else next?.();
   }
 }

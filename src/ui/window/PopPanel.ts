@@ -163,6 +163,9 @@ export class PopPanel extends BaseContainer {
     return false;
   }
 
+  /** All windows are about to close, and others lie on this piece of news: the player hasn't seen it to the end. */
+  tellLater(): void {}
+
   override get touchThrough(): boolean {
     return PopPanelManager.getInstance().isUnasked(this);
   }

@@ -167,8 +167,11 @@ export class PopPanelManager {
 
   private clear(windows: PopPanel[]): void {
     GameDispatcher.send(EventName.CLOSE_ALL_WINDOWS);
+    const all = [...this.opened];
+    const top = all[all.length - 1];
     this.clearing = true;
     for (const window of windows.reverse()) {
+      if (window.isNews && window !== top) window.tellLater();
       window.close();
       // Some windows take their time, or refuse; whoever clears the screen can't wait for them.
       this.close(window);
