@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { EGGS, PetItem } from '#content/features/pet/kinds';
+import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
@@ -58,6 +59,17 @@ const HASTE: readonly Haste[] = [
       await game.run(550);
       // Each opens the gate, and a tap on that sends the order.
       for (const place of [MIDDLE, gBtnApply_4, MIDDLE]) await game.tap(place);
+    },
+  },
+  {
+    what: 'a summon for copper, then one in a camp, whose page frees the screen again',
+    order: C_WISDOM_ACTION,
+    open: () => send(EventName.OPEN_HEROPARTY_PANEL),
+    tap: async (game) => {
+      for (const place of [game.find(HeroPartyTab)!.gBtnApply_1, MIDDLE, '阵营招募']) await game.tap(place);
+      await game.run(300);
+      await game.tap('招募一次');
+      expect(LayerManager.alertLayer.children).toEqual([]);
     },
   },
   {
@@ -148,10 +160,11 @@ test('an order that follows before the answer costs nothing, and the server has 
     game.delay = 0;
     open(game);
     await game.run(600);
+    const before = game.server.sentOf(order).length;
     game.delay = 800;
     await tap(game);
     await game.run(2500);
-    expect.soft([what, game.server.sentOf(order).length]).toEqual([what, 1]);
+    expect.soft([what, game.server.sentOf(order).length - before]).toEqual([what, 1]);
   }
   expect([refused, gold()]).toEqual([[], held]);
 });
