@@ -1,12 +1,13 @@
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
+import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { RoleManager } from '../role/RoleManager';
-import { Sex } from './messages';
+import { M_CHANGE_SEX, Sex } from './messages';
 
 export class ReSexPanel extends PopPanel {
   gMale: Group;
@@ -28,8 +29,8 @@ export class ReSexPanel extends PopPanel {
     this.onTap(this.gMale, () => this.choose(Sex.MALE));
     this.onTap(this.gFemale, () => this.choose(Sex.FEMALE));
     this.onTap(this.gBtnOk, () => {
-      this.close();
-      this.appDispatcher(EventName.SEND_RESEX, this.gMarkMale.visible ? Sex.MALE : Sex.FEMALE);
+      const sex = this.gMarkMale.visible ? Sex.MALE : Sex.FEMALE;
+      this.closeAfter(attempt(EventName.SEND_RESEX, sex).until(M_CHANGE_SEX));
     });
   }
 

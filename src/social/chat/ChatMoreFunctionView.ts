@@ -4,6 +4,7 @@ import { ColorUtil } from '#core/color/ColorUtil';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { MoneyId } from '#core/money/MoneyId';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
 import { single } from '#engine/base/single';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
@@ -11,6 +12,7 @@ import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import type { EngineImage } from '#engine/ui/EngineImage';
 import { HeroHeadStarView } from '#hero/head/HeroHeadStarView';
 import { HeroManager } from '#hero/own/HeroManager';
+import { M_HERO_SHARE_COUNT } from '#hero/own/messages';
 import { AlertII } from '#ui/alert/AlertII';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { canPay } from '#ui/cost/price';
@@ -126,7 +128,7 @@ export class ChatMoreFunctionView extends BaseContainer {
   }
 
   private share(heroId: number): void {
-    this.appDispatcher(EventName.CHAT_SELECT_SHARE_HERO, { heroId });
-    this.hide();
+    const order = attempt(EventName.CHAT_SELECT_SHARE_HERO, { heroId }).until(M_HERO_SHARE_COUNT);
+    if (order.isSent) this.hide();
   }
 }
