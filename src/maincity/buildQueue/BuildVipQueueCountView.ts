@@ -7,7 +7,7 @@ import { BuildVipQueueItem } from './BuildVipQueueItem';
 const TITLE = 95;
 const ROWS = { x: 7, y: 131, pitch: 160 };
 
-/** Hires builders for a second queue, for a shorter or a longer time. */
+/** The window in which the player hires builders for a second queue, for a shorter or a longer time. */
 export class BuildVipQueueCountView extends PopPanel {
   private rows: BuildVipQueueItem[] = [];
 
@@ -28,7 +28,8 @@ export class BuildVipQueueCountView extends PopPanel {
     this.setCloseBtnTop();
     const city = MainCityManager.getInstance();
     this.listen(city, MainCityManager.BUILD_QUEUE_COUNT_CHANGE, this.close);
-    // Builders who are hired again only stay longer: the count doesn't tell of that purchase.
+    // The window closes when the end of the second queue changes. The number of queues isn't enough, since it stays the
+    // same when the player only extends the time.
     this.listen(city, MainCityManager.VIP_BUILD_QUEUE_TIME_CHANGE, this.close);
   }
 

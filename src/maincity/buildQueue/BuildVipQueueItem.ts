@@ -26,7 +26,7 @@ const PICTURES = ['buildQueue_json.buildQueueItem_1_png', 'buildQueue_json.build
 const daysOf = (offer: BuildQueueCountVo) => offer.time / TimeUtil.DAY_SECOND;
 const hasItemsFor = ({ propItemArr }: BuildQueueCountVo) => propItemArr.length > 0 && !shortFor(propItemArr);
 
-/** One offer of builders. They take the player's items where he has enough, and else his money. */
+/** One offer of builders. They cost items if the player has enough of them, and money otherwise. */
 export class BuildVipQueueItem extends BaseContainer {
   gBgItem: Image;
   gTxtDesc: Label;
@@ -37,7 +37,7 @@ export class BuildVipQueueItem extends BaseContainer {
   private readonly guard = new TapGuard();
   private type = TRIAL;
 
-  /** The first offer is 1. */
+  /** `index` is 1 for the first offer. */
   constructor(readonly index: number) {
     super('skins.buildVipQueueItem');
     this.gBgItem.source = PICTURES[index - 1];

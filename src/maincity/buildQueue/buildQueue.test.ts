@@ -39,7 +39,7 @@ test('builders come free once, then for an item or for gold, and stay for as lon
   await game.tap('雇佣');
   await game.tap('确定');
   expect(await outcome()).toEqual({ queues: 2, days: 3, gold: 599, isOpen: true });
-  // He was led to where gold is bought.
+  // The player has too little gold, so the window in which gold is bought has opened.
   game.find(RechargeView)!.close();
   await game.run(300);
   changePlayer(game.server, { goldCoin: 600 });

@@ -8,13 +8,16 @@ class IdleBars {
   readonly pool = new AgingPool(() => new BuildUpLvItem());
 }
 
-/** The bar of a building's upgrade. It tells when it comes and goes, so that the building's other bars make room. */
+/**
+ * The bar of a building's upgrade. It sends an event when it appears or disappears, so that the building's other bars
+ * can make room.
+ */
 export class BuildUpLvItem extends CountdownBar {
   constructor() {
     super('skins.buildUpLvItem');
   }
 
-  /** `reset` gives it back. */
+  /** Takes a bar from the pool. Takes a bar from the pool. `reset` gives it back. */
   static getItem(): BuildUpLvItem {
     return single(IdleBars).pool.take();
   }

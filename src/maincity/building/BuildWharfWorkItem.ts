@@ -7,7 +7,7 @@ import { CountdownBar } from './CountdownBar';
 
 const TEXT_SHIP_DUE = 994459;
 
-/** The wharf's bar: it counts down to the ship's return, or says that the ship rests. */
+/** The wharf's bar. It counts down to the ship's return, or shows that the ship is in the harbour. */
 export class BuildWharfWorkItem extends CountdownBar {
   gGroupTime: Group;
   gGroupRest: Group;

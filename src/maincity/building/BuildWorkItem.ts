@@ -27,18 +27,18 @@ export class BuildWorkItem extends CountdownBar {
     super('skins.buildWorkItem');
   }
 
-  /** `reset` gives it back. */
+  /** Takes a bar from the pool. Takes a bar from the pool. `reset` gives it back. */
   static getItem(): BuildWorkItem {
     return single(IdleBars).pool.take();
   }
 
-  /** A bar keeps its job until it is reset or given to another building. */
+  /** Shows a job in a building. The bar keeps it until `reset` or the next call. */
   setTime(buildId: number, queueId: number, startTime: number, endTime: number, icon?: string | null): void {
     this.gIsCountDownEnd = false;
     this.gBgBuildId.source = `mapItem_json.${OWN_ICONS[buildId] ?? (icon || 'mapItem_camp_png')}`;
     if (buildId === this.gBuildId) return;
     this.gQueueId = queueId;
-    // A barracks numbers its queues itself: the same id among the server's queues is another job.
+    // Barracks have queue ids of their own. A queue with the same id in `QueueManager` belongs to another job.
     const queue = CAMP_BUILDING_ID_ARRAY.includes(buildId) ? null : QueueManager.getInstance().getQueueVo(queueId);
     this.count(buildId, startTime, endTime, queue);
   }
@@ -53,7 +53,7 @@ export class BuildWorkItem extends CountdownBar {
   }
 
   protected onTimeUp(): void {
-    // First, since whoever hears of the end may give the bar its next job.
+    // The bar is removed before the event is sent, since a listener may give it its next job.
     this.removeFromParent();
     if (this.gIsCountDownEnd) return;
     this.gIsCountDownEnd = true;

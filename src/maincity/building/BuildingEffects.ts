@@ -20,7 +20,9 @@ const BY_BUILDING: Spots = {
 const FIRE: Spot = [1508, 200, 100];
 const FLOURISH = 1560;
 
-/** What moves on a building: its everyday life, the fire of a damaged wall, the light of a new level. */
+/**
+ * The animated effects on a building: those that always play, the fire of a damaged wall, and the light of a new level.
+ */
 export class BuildingEffects extends Container {
   private ambient: MainCityEffect[] = [];
   private fire: MainCityEffect | null = null;
@@ -39,7 +41,7 @@ export class BuildingEffects extends Container {
     if (!this.ambient.length) this.ambient = (BY_PICTURE[pic] ?? BY_BUILDING[id] ?? []).map(this.play, this);
   }
 
-  /** Plays once, and goes by itself. */
+  /** Shows the light of a new level. It plays once and removes itself. */
   flourish({ picW, picH }: MainCityMapConfigVo): void {
     const effect = Effect.createEffect(FLOURISH);
     effect.needPlay = true;

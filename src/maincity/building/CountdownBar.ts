@@ -10,13 +10,16 @@ import type { UIProgressBar } from '#ui/widget/UIProgressBar';
 
 const TICKS_A_SECOND = 2;
 
-/** A bar over a building that runs towards a moment of the server's clock, for as long as it is on the stage. */
+/**
+ * The base of the bars over a building that count down to a time of the server's clock. They run only while they are on
+ * the stage.
+ */
 export abstract class CountdownBar extends BaseContainer {
   gTxtTime: Label;
   gProBarBg: Image;
   gProBg: Image;
   progress: UIProgressBar;
-  /** 0 while the bar has nothing to count; −1 for one that belongs to no building. */
+  /** The building's id. 0 if the bar has nothing to count, −1 if it belongs to no building. */
   protected gBuildId = 0;
   private gEndTime = 0;
   private gTotalTime = 0;
@@ -37,7 +40,7 @@ export abstract class CountdownBar extends BaseContainer {
     Timer.remove(this, this.tick);
   }
 
-  /** Takes the bar off and has it forget its job. */
+  /** Removes the bar and forgets its job. */
   reset(): void {
     this.removeFromParent();
     this.count(0, 0, 0);
@@ -45,7 +48,7 @@ export abstract class CountdownBar extends BaseContainer {
 
   protected abstract onTouchHandler(): void;
 
-  /** `watched` is false when the time was already up as the bar was shown. */
+  /** Called when the time is up. `watched` is false if it was up already when the bar was shown. */
   protected abstract onTimeUp(watched: boolean): void;
 
   protected get timeLeft(): number {
@@ -56,7 +59,10 @@ export abstract class CountdownBar extends BaseContainer {
     return Math.floor(this.timeLeft);
   }
 
-  /** With its queue, the bar keeps the length that the job had at first, and so jumps forward by the time saved. */
+  /**
+   * Starts to count. With `queue`, the bar's whole length is the job's original time, so a speed-up makes it jump
+   * forward.
+   */
   protected count(buildId: number, startTime: number, endTime: number, queue?: QueueVo | null): void {
     Timer.remove(this, this.tick);
     this.gBuildId = buildId;
@@ -77,7 +83,7 @@ export abstract class CountdownBar extends BaseContainer {
     this.onTimeUp(true);
   }
 
-  /** Says whether there is time left. */
+  /** Draws the bar, and returns whether there is time left. */
   private draw(): boolean {
     const { timeLeft, shownSeconds, gTotalTime } = this;
     this.gTxtTime.text = timeLeft ? TimeUtil.getTimeStrBySeconds7(shownSeconds) : '0';

@@ -39,10 +39,10 @@ const TICKS_A_SECOND = 2;
 const PRESSED_TINT = 0xd0c4b0;
 const APPEAR_TIME = 600;
 
-/** While one of these is up, a tap on a building with a menu counts for the icon. */
+/** If one of these icons is shown over a building, a tap on the building counts as a tap on the icon. */
 const URGENT_ICONS = ['free', 'specialRes', 'recruit'] as const;
 
-/** What other features say on the bus when an icon may have to come or go. */
+/** Events of other features after which an icon may have to appear or disappear. */
 const ICON_NEWS = [
   EventName.BUILD_WORK_UPDATE,
   EventName.UPDATE_PRODUCE_AWARD,
@@ -52,9 +52,9 @@ const ICON_NEWS = [
   EventName.TREASURE_COMPOUNDING_UPDATE,
 ];
 
-/** A building of the city, or an empty plot: its picture, all that it has to tell, and what a tap on it does. */
+/** A building of the city, or an empty plot: its picture, its name, icons and effects, and the reaction to a tap. */
 export class MainCityMapItem extends BaseContainer {
-  /** A finger has come down on the picture. The data is the building's sprite. */
+  /** Sent when a finger comes down on the picture. The data is this object. */
   static readonly MAPITEM_SELECT = 'MAPITEM_SELECT';
 
   gVo = new MainCityMapConfigVo();
@@ -67,9 +67,9 @@ export class MainCityMapItem extends BaseContainer {
   gUpLvItem: BuildUpLvItem | null = null;
   private readonly city = MainCityManager.getInstance();
   private readonly guard = new TapGuard(TAP_PAUSE);
-  /** As it was last drawn. An empty plot is no building, and never open. */
+  /** Whether the building was open when it was drawn last. Always false for an empty plot. */
   private gIsBuildingOpen = false;
-  /** Forgets the finger that rests on the picture. */
+  /** Stops following the finger that is on the picture; null if there is none. */
   private unfollow: (() => void) | null = null;
 
   constructor() {
@@ -80,12 +80,12 @@ export class MainCityMapItem extends BaseContainer {
     this.addEventListener(EngineTouchEvent.TOUCH_BEGIN, this.onTouchStartHandler, this);
   }
 
-  /** A finger rests on it. */
+  /** Whether a finger is on the building. */
   get selected(): boolean {
     return this.unfollow !== null;
   }
 
-  /** Where its bars stand on the map. */
+  /** The place of the building's bars on the map. */
   get progressItemPosX(): number {
     return this.x + this.gVo.progressPosx;
   }
@@ -105,13 +105,13 @@ export class MainCityMapItem extends BaseContainer {
     if (this.stage && row.name) this.fadeIn();
   }
 
-  /** Looks the building's record up, which may have come or gone. */
+  /** Looks up the building's record again, which may be new or gone. */
   setBuildLvVo(): void {
     this.follow(this.city.getBuildLvById(this.gVo.id));
     this.refresh();
   }
 
-  /** Parts the sprite from its building, before it is dropped or given another row. */
+  /** Separates this object from its building. Call this before it is removed or gets another row. */
   clear(): void {
     const menu = MainCityMapSelectItem.getInstance();
     if (menu.gVo === this.gVo) menu.hide();
@@ -145,7 +145,9 @@ export class MainCityMapItem extends BaseContainer {
     this.refresh();
   }
 
-  /** What a tap does. Code calls it without a touch, and with `openDirectly` to go past the menu. */
+  /**
+   * Handles a tap. Code can call this too, without `touch`. With `openDirectly`, the upgrade opens instead of the menu.
+   */
   showTouchItemHandler(touch?: EngineTouchEvent | null, openDirectly = false): void {
     const { gVo: row, icons } = this;
     MainCityMapSelectItem.getInstance().hide();
@@ -172,13 +174,13 @@ export class MainCityMapItem extends BaseContainer {
     else HandlerUtil.doHandler(jump, [0, row.id]);
   }
 
-  /** For a player who was led here: the menu opens, whatever floats over the building. */
+  /** For a player who was led to this building: opens its menu, even if an icon is shown over it. */
   setSelectEffect(): void {
     if (this.gIsBuildingOpen && this.gVo.isCanUpLv === BuildingTap.MENU) this.openMenu();
     else this.showTouchItemHandler();
   }
 
-  /** Ends the upgrade, whose last seconds cost nothing. */
+  /** Ends the upgrade. This is free in its last seconds. */
   onFreeHandler(): void {
     this.icons.tap('free');
   }
@@ -212,7 +214,7 @@ export class MainCityMapItem extends BaseContainer {
     this.icons.turn('wharf', false);
   }
 
-  /** Shows that the building's feature has news. */
+  /** Shows the icon for news of the building's feature. */
   addBubble(): void {
     this.icons.turn('tip', true);
   }
@@ -226,12 +228,12 @@ export class MainCityMapItem extends BaseContainer {
     this.buildingEffects.burning = this.isLive && needsRepair(this);
   }
 
-  /** The player can see it: only then does anything move or count on it. */
+  /** Whether the building is on the stage and open. Only then do its effects and countdowns run. */
   private get isLive(): boolean {
     return !!this.gAlreadyShowed && this.gIsBuildingOpen;
   }
 
-  /** A barracks or the academy, with nothing to do. */
+  /** Whether this is a barracks or the academy and has nothing to do. */
   private get isIdle(): boolean {
     const { id } = this.gVo;
     if (this.gLvVo?.isUpgrading) return false;
@@ -246,7 +248,7 @@ export class MainCityMapItem extends BaseContainer {
     record?.addEventListener(MainCityBuildLvVo.QUEUE_CHANGE, this.onQueueChangeHandler, this);
   }
 
-  /** Makes all that is shown agree with the row and the record. */
+  /** Updates everything that is shown from the building's row and record. */
   private refresh(): void {
     const { gVo: row, gLvVo: record, plate } = this;
     const open = !!row.name && row.isOpened;
@@ -261,7 +263,7 @@ export class MainCityMapItem extends BaseContainer {
     this.onQueueChangeHandler();
   }
 
-  /** A building that isn't open shows nothing, but its place still answers taps. */
+  /** Shows the building's picture. If it isn't open, there is no picture, but the place still reacts to taps. */
   private showPicture(): void {
     const { gVo: row, gImgBuilder: picture } = this;
     if (row.isSplit) {
@@ -276,13 +278,13 @@ export class MainCityMapItem extends BaseContainer {
   }
 
   private onLevelChangeHandler({ data }: LumEvent<{ vo: MainCityBuildLvVo; originalLv: number }>): void {
-    // A level that rises from nothing is the server telling what has long been so.
+    // If the old level is 0, the building hasn't risen: the server is sending its level for the first time.
     if (!data.originalLv) return;
     if (data.vo !== this.gLvVo) this.onShowBuildingHandler();
     else if (data.vo.level > data.originalLv && this.isLive) this.buildingEffects.flourish(this.gVo);
   }
 
-  /** Something has happened by which functions open. */
+  /** Runs after events that may have opened the building's function. */
   private onShowBuildingHandler(): void {
     const wasOpen = this.gIsBuildingOpen;
     this.refresh();
@@ -315,7 +317,10 @@ export class MainCityMapItem extends BaseContainer {
     else Timer.remove(this, this.freeIconUpdate);
   }
 
-  /** Nobody announces that an upgrade has become free, or that a special resource has run out. */
+  /**
+   * Whether the icons have to be checked every second. There is no event when an upgrade becomes free, or when a
+   * special resource runs out.
+   */
   private get waitsForTime(): boolean {
     return this.isLive && !!(this.gLvVo?.isUpgrading || this.gLvVo?.isSpecialResSpeedUp);
   }

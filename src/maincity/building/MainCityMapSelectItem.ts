@@ -30,23 +30,23 @@ import { openUpgrade } from './openUpgrade';
 
 type ById<Value> = Readonly<Record<number, Value | undefined>>;
 
-/** In the order in which they take the slots. */
+/** The buttons, in the order in which they are given places. */
 const BUTTONS = ['gBtnLevelUp', 'gBtnEnter', 'gBtnDetail', 'gBtnOther'] as const;
 type ButtonName = (typeof BUTTONS)[number];
 
-/** Left, right, above and below: the corners of the buttons. */
+/** The places of the buttons' corners: left, right, above and below. */
 const SLOTS = [
   [27, 73],
   [211, 73],
   [117, -18],
   [117, 159],
 ];
-/** From a button's corner to the middle of its disc. */
+/** The distance from a button's corner to the middle of its round picture. */
 const RADIUS = 40;
 const GUIDE_DELAY = 700;
 const WEAK_GUIDE_EFFECT = 9001;
 
-/** Where the enter button doesn't lead to the building's own function. */
+/** The buildings whose "enter" button doesn't open the building's own function. */
 const JUMPS: ById<number> = {
   [Id.CAVALRY_CAMP]: HandlerType.OPEN_CAVALRY_CAMP,
   [Id.INFANTRY_CAMP]: HandlerType.OPEN_INFANTRY_CAMP,
@@ -72,7 +72,7 @@ const EXTRAS: ById<readonly [picture: string, open: () => void]> = {
   [Id.MAINCITY]: ['mapItem_json.mapItem_affair_png', () => HandlerUtil.doHandler(HandlerType.OPEN_AFFAIR_PANEL)],
 };
 
-/** What a player may have been sent to do inside a building. */
+/** The task for which a player may have been led to a building. Its "enter" button is then marked. */
 const ERRANDS: ById<number> = {
   [Id.CAMP]: WeakGuideId.RECRUIT_SOLDIER,
   [Id.CAVALRY_CAMP]: WeakGuideId.RECRUIT_SOLDIER,
@@ -81,7 +81,7 @@ const ERRANDS: ById<number> = {
   [Id.ALTAR]: WeakGuideId.ALTAR,
 };
 
-/** The tutorial's steps at a menu. One without a button was to open the menu, so its arrow goes. */
+/** The steps of the tutorial at this menu. A step without a button is done when the menu opens. */
 const GUIDE: readonly (readonly [stage: string, step: number, buildId: number, button?: ButtonName, level?: number])[] =
   [
     ['ALTAR', 2, Id.ALTAR],
@@ -110,9 +110,9 @@ const ACTIONS: Readonly<Record<ButtonName, (row: MainCityMapConfigVo) => void>> 
   gBtnOther: ({ id }) => EXTRAS[id]?.[1](),
 };
 
-/** The ring of buttons that opens over a building. There is one, for one building at a time. */
+/** The ring of buttons over a building. There is only one, so only one building's menu can be open. */
 export class MainCityMapSelectItem extends BaseContainer {
-  /** The point of the menu that belongs over the building's middle. */
+  /** The menu's point that lies on the building's middle. */
   static readonly MIDDLE: Readonly<Point> = { x: 150, y: 110 };
 
   gMenuBg: Image;
@@ -120,7 +120,7 @@ export class MainCityMapSelectItem extends BaseContainer {
   gBtnEnter: SimpleButton;
   gBtnDetail: SimpleButton;
   gBtnOther: SimpleButton;
-  /** The building that it was last shown for. */
+  /** The building for which the menu was last shown. */
   gVo: MainCityMapConfigVo;
   private gTimeOutId = 0;
   private gWeakGuideEffect: Effect | null = null;
@@ -134,7 +134,7 @@ export class MainCityMapSelectItem extends BaseContainer {
   }
 
   protected override configUI(): void {
-    // Between its buttons the city is to be tapped.
+    // Taps between the buttons have to reach the city.
     this.touchEnabled = false;
     this.gMenuBg.loadByURL(UrlManager.getMapItemMenuBgUrl());
     for (const name of BUTTONS) {
@@ -194,7 +194,7 @@ export class MainCityMapSelectItem extends BaseContainer {
     else this.guideLater(GUIDE_DELAY);
   }
 
-  /** Whether the enter or the level-up button is at that point of the stage. */
+  /** Whether the "enter" or the "upgrade" button is at this point of the stage. */
   hasHitTestPoint(onStage: Point): boolean {
     return [this.gBtnEnter, this.gBtnLevelUp].some((button) => {
       const { x, y } = button.toLocal(onStage);
@@ -207,7 +207,7 @@ export class MainCityMapSelectItem extends BaseContainer {
     this.gWeakGuideEffect.isFrameAnimation = true;
     this.gWeakGuideEffect.scale.set(1.2, 1.2);
     this.gWeakGuideEffect.showEffect(x, y, button);
-    // Behind the picture, whose caption the ring would else cross out.
+    // The ring lies behind the button's picture, so that it doesn't cover the caption.
     button.setChildIndex(this.gWeakGuideEffect, 0);
   }
 
@@ -229,7 +229,7 @@ export class MainCityMapSelectItem extends BaseContainer {
     this.gBtnLevelUp.setBtnAsset(picture, 'mapItem_json');
   }
 
-  /** The button that the player has come for, if any; he is shown it once. */
+  /** The button for the task that has led the player here, if there is one. It is marked only once. */
   private takeWeakGuide(): SimpleButton | null {
     const errands = WeakGuideManager.getInstance();
     const errand = ERRANDS[this.gVo.id];
@@ -256,7 +256,8 @@ export class MainCityMapSelectItem extends BaseContainer {
   }
 
   private press(name: ButtonName): void {
-    // A task's mark goes on to the window's own button, unless the upgrade runs and the window that opens has none.
+    // The mark of a task moves on to the button in the upgrade window. While an upgrade is running, another window
+    // opens, which has no such button.
     const opensUpgrade = name === 'gBtnLevelUp' && !this.gBuildLvVo?.queueID;
     if (opensUpgrade && this.gBtnLevelUp.contains(this.gWeakGuideEffect)) {
       WeakGuideManager.getInstance().weakGuideId = WeakGuideId.UPGRADE_BUILDING2;

@@ -8,7 +8,7 @@ import { MARK_SCALE } from './markScale';
 const MIN_WIDTH = 103;
 const HEIGHT = 20;
 const ROW_HEIGHT = 23;
-/** Along the buildings' walls, which are seen twice as wide as deep. */
+/** The slope of the buildings' walls, along which the name is written. */
 const SLANT = -26.5;
 const LEVEL_FONT = 'mainCityItemLv';
 const LEVEL_SPACING = -7;
@@ -43,12 +43,12 @@ export class NamePlate extends Group {
     return { width: Math.max(MIN_WIDTH, this.row?.width ?? 0), height: HEIGHT };
   }
 
-  /** By the number of the building's picture. */
+  /** Sets the name, which is a picture with the same number as the building's. */
   setName(pic: number): void {
     this.gImgName.source = `mainCityMap_json.mainCityMap_name_${pic}_png`;
   }
 
-  /** 0 for a building that has no levels. */
+  /** The level that is shown; 0 for a building without levels. */
   get level(): number {
     return this.shownLevel;
   }
@@ -73,7 +73,7 @@ export class NamePlate extends Group {
     return this.visible && this.gImgNameBg.covers(x, y);
   }
 
-  /** The picture may be finer than it is shown. */
+  /** Scales the name's picture to the height of the row, since it may have a higher resolution. */
   private fitName(): void {
     const { width, height } = this.gImgName.contentSize;
     this.gImgName.height = ROW_HEIGHT;

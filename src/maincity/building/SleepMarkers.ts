@@ -7,7 +7,7 @@ const COUNT = 3;
 const RISE_TIME = 1600;
 const FADE_TIME = 300;
 
-/** The snores that rise from a building with nothing to do, one after the other. */
+/** The signs for sleep ("z") that rise from a building with nothing to do. */
 export class SleepMarkers extends Container {
   constructor() {
     super();

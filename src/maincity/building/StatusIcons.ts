@@ -13,29 +13,32 @@ const WIDTH = 65;
 const HEIGHT = 76;
 const TIP_Y = 72;
 
-/** The swinging bubbles over one building. They lie on the map's upper layers, so that no other building covers them. */
+/** The swinging icons over one building. They lie on the map's upper layers, so that no other building covers them. */
 export class StatusIcons {
   private readonly shown = new Map<IconKind, Image>();
   private readonly switchedOn = new Set<IconKind>();
-  /** An icon stays until the server has answered, and a hasty player would ask twice. */
+  /**
+   * Ignores a second tap right after the first. The icon stays until the server has answered, so the player could send
+   * the request twice.
+   */
   private readonly guard = new TapGuard();
   private isEnabled = false;
 
   constructor(private readonly site: IconSite & DisplayObject) {}
 
-  /** Null while it isn't up. */
+  /** The icon of this kind; null if it isn't shown. */
   get(kind: IconKind): Image | null {
     return this.shown.get(kind) ?? null;
   }
 
-  /** While this is off no icon is up; what the map has switched on comes back afterwards. */
+  /** Shows or hides all icons. Those that the map has switched on appear again afterwards. */
   set enabled(on: boolean) {
     if (on === this.isEnabled) return;
     this.isEnabled = on;
     this.update();
   }
 
-  /** For the icons that the map decides on. It may say the same in every frame. */
+  /** Switches an icon that the map controls. Repeated calls with the same value cost nothing. */
   turn(kind: IconKind, on: boolean): void {
     if (on === this.switchedOn.has(kind)) return;
     if (on) this.switchedOn.add(kind);
@@ -56,7 +59,7 @@ export class StatusIcons {
     this.enabled = false;
   }
 
-  /** Does what a tap on the icon does. */
+  /** Acts like a tap on the icon. */
   tap(kind: IconKind): void {
     if (this.guard.pass()) ICONS[kind].tap(this.site, this.middleOnStage);
   }
@@ -103,7 +106,7 @@ export class StatusIcons {
     icon.scale.set(MARK_SCALE, MARK_SCALE);
     icon.touchEnabled = true;
     icon.addEventListener(EngineTouchEvent.TOUCH_TAP, (event: EngineTouchEvent) => {
-      // Else the map would take it for a tap on the ground.
+      // The map must not get this event, since it would treat it as a tap on the ground.
       if (kind === 'help') event.stopImmediatePropagation();
       this.tap(kind);
     });

@@ -49,7 +49,7 @@ const iconsOf = (id: number) =>
 const menu = () => MainCityMapSelectItem.getInstance();
 const hasEffect = (holder: DisplayObject) => holder.children.some((child) => child instanceof Effect);
 
-/** Hears which windows would open, and with what. */
+/** Replaces the windows, and records which would open with which arguments. */
 function interceptWindows() {
   const open = vi.fn();
   const make = (name: string) => ({ open: (...values: unknown[]) => open(name, ...values) }) as never;
@@ -70,7 +70,7 @@ async function look(game: TestGame, buildId: number): Promise<MainCityMapItem> {
   return spriteOf(buildId);
 }
 
-/** Beside its bubble and above its bar. */
+/** Taps the building next to its icon and above its bar. */
 const tapBuilding = (game: TestGame, sprite: MainCityMapItem) =>
   game.tap(sprite.toGlobal({ x: sprite.width / 2 - 70, y: sprite.gVo.tipPosy }));
 
@@ -236,7 +236,7 @@ test('icons give way to more urgent ones and come back after them', async () => 
   const asked = intercept(EventName.SEND_COUNTRY_HELP);
   const wall = await look(game, Id.WALL);
 
-  // Three fifths of the 3000 that a wall of level 4 has.
+  // 1800 is three fifths of 3000, the defence of a wall of level 4. Below that it has to be repaired.
   player.cityDefense = 1800;
   expect([iconsOf(Id.WALL), wall.buildingEffects.burning]).toEqual([[], false]);
   player.cityDefense = 1799;

@@ -1,2 +1,2 @@
-/** Plates and bubbles are shown this much larger than their pictures, since the city is mostly seen from afar. */
+/** Names and icons are enlarged by this factor, since the city is usually zoomed out. */
 export const MARK_SCALE = 1.35;

@@ -4,7 +4,7 @@ import { isResBuild } from '../city/buildingIds';
 import { MainCityManager } from '../city/MainCityManager';
 import type { MainCityMapConfigVo } from '../city/MainCityMapConfigVo';
 
-/** Opens the window that upgrades a building or, while that is under way, the one that speeds it up. */
+/** Opens the window that upgrades a building. While an upgrade is running, opens the one that speeds it up. */
 export function openUpgrade(row: MainCityMapConfigVo): void {
   const queueId = MainCityManager.getInstance().getBuildLvById(row.id)?.queueID;
   if (queueId) GameDispatcher.send(EventName.OPEN_SPEED_UP_PANEL_NEW, queueId);

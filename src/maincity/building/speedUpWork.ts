@@ -3,7 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { CAMP_BUILDING_ID_ARRAY, MainCityMapId } from '#core/const/MainCityMapId';
 
-/** Opens the window that shortens a job in a building: barracks and the forge have their own. */
+/** Opens the window that speeds up a job in a building. Barracks and the forge have windows of their own. */
 export function speedUpWork(buildId: number, queueId: number): void {
   if (CAMP_BUILDING_ID_ARRAY.includes(buildId)) {
     const queueVo = CampManager.getInstance().getCampQueueVoByBuildAndId(buildId, queueId);

@@ -23,10 +23,10 @@ import { MainCityUtil } from '../upgrade/MainCityUtil';
 import { openUpgrade } from './openUpgrade';
 import { speedUpWork } from './speedUpWork';
 
-/** A building, as its icons see it. */
+/** What the icons need to know about their building. */
 export interface IconSite {
   readonly gVo: MainCityMapConfigVo;
-  /** Null while it isn't built, and for those without levels. */
+  /** The building's record; null if it isn't built or has no levels. */
   readonly gLvVo: MainCityBuildLvVo | null;
 }
 
@@ -34,13 +34,13 @@ export type IconKind =
   'specialRes' | 'free' | 'help' | 'recruit' | 'harvest' | 'repair' | 'treasure' | 'heroParty' | 'wharf' | 'tip';
 
 interface IconRule {
-  /** A frame of the icons' sheet; a building for which there is none never shows this icon. */
+  /** The icon's picture. If it is undefined for a building, that building never shows this icon. */
   readonly picture: (site: IconSite) => string | undefined;
-  /** Whether it has something to say. Icons without this are switched by the map. */
+  /** Whether the icon is to be shown. Icons without this function are switched by the map. */
   readonly wanted?: (site: IconSite) => boolean;
-  /** It waits while one of these is up; they stand before it in the table. */
+  /** The icon stays hidden while one of these is shown. They have to stand before it in the table. */
   readonly yieldsTo?: readonly IconKind[];
-  /** Where its tip is in the picture, if not at the usual height. */
+  /** The y of the icon's lower tip in its picture, if it isn't the usual one. */
   readonly tipY?: number;
   readonly tap: (site: IconSite, onStage: Point) => void;
   readonly came?: (site: IconSite) => void;
@@ -49,7 +49,7 @@ interface IconRule {
 
 const opens = (event: Signal) => () => GameDispatcher.send(event);
 
-/** What a building shows when its feature has news, and where that leads. */
+/** The icon of each building for news of its feature, and the window that it opens. */
 const TIPS: Readonly<Record<number, readonly [picture: string, open: () => void] | undefined>> = {
   [Id.MAINCITY]: ['mapItem_affairTip_png', opens(EventName.OPEN_AFFAIR_PANEL)],
   [Id.ARENA]: ['mapItem_arenaTip_png', opens(EventName.OPEN_ARENA_ENTRANCE_PANEL)],
@@ -64,7 +64,7 @@ const TIPS: Readonly<Record<number, readonly [picture: string, open: () => void]
   [Id.PET_BUILDING]: ['mapItem_petBuilding_png', opens(EventName.OPEN_PET_BUILDING_PANEL)],
 };
 
-/** All that can float over a building, the most urgent first. */
+/** All icons that can be shown over a building, the most urgent first. */
 export const ICONS: Readonly<Record<IconKind, IconRule>> = {
   specialRes: {
     picture: () => 'mapItem_build_speed_up_png',
@@ -138,16 +138,19 @@ export const ICONS: Readonly<Record<IconKind, IconRule>> = {
   },
 };
 
-/** Whether this is the wall, and it has lost more than it should. */
+/** Whether this is the wall and it is damaged enough for a repair. */
 export function needsRepair({ gVo, gLvVo }: IconSite): boolean {
-  // The wall's type is a number that a kind of produce has too, so the type alone would take copper mines for walls.
+  // The id is checked and not the type, since copper mines have the same type as the wall.
   if (gVo.id !== Id.WALL || !gLvVo) return false;
   const most = MainCityManager.getInstance().getDataInBuildLvlConfigByIdAndLv(gVo.id, gLvVo.level);
   const percent = param(SystemItemType.CITYDEFENSE_FIRST_STAGE);
   return RoleManager.selfPlayerVo.cityDefense * 100 < most * percent;
 }
 
-/** The building's own upgrade while one runs; else, at the academy, the first research that nobody helps with. */
+/**
+ * The job for which the player can ask his nation to help: the building's upgrade, or else at the academy a research
+ * that nobody helps with yet.
+ */
 function helpToAsk({ gVo, gLvVo }: IconSite): { helpType: number; helpId: number } | null {
   const country = CountryManager.getInstance();
   if (gLvVo?.isUpgrading) return country.help.canAskHelp(gVo.id) ? { helpType: HelpType.BUILD, helpId: gVo.id } : null;
@@ -157,7 +160,7 @@ function helpToAsk({ gVo, gLvVo }: IconSite): { helpType: number; helpId: number
   return helpId === undefined ? null : { helpType: HelpType.RESEARCH, helpId };
 }
 
-/** What the server then hands out flies to the counters from where the player has tapped. */
+/** Sends the request. The resources in the answer then fly from the tapped point to the counters. */
 function collect(request: Signal, from: Point): void {
   MainUIManager.getInstance().moneyPoint = from;
   GameDispatcher.send(request);
@@ -173,7 +176,7 @@ function openForgeNews(): void {
 
 type PlacesByBuilding = Readonly<Record<number, readonly GuidePlace[] | undefined>>;
 
-/** The steps of the tutorial that wait for the offer to come, and those whose arrow points at it. */
+/** The steps of the tutorial that wait until this icon appears, and those that point at it. */
 const OFFER_AWAITED: PlacesByBuilding = {
   [Id.MAINCITY]: [['MAINCITY_UPGRADE_2', 5]],
   [Id.PRODUCE_TRAINING]: [['TRAINING_UPGRADE', 4]],

@@ -8,10 +8,10 @@ export interface BuildQueueRow {
   readonly item?: readonly { readonly value: number; readonly num: number }[];
 }
 
-/** One way to get another build queue for a while; it is paid with the items, or else with the currency. */
+/** One offer for an additional build queue. It costs the items, or else the currency. */
 export class BuildQueueCountVo {
   type = 0;
-  /** The seconds that it lasts. */
+  /** The seconds for which the queue is hired. */
   time = 0;
   costMoneyArr: readonly MoneyTypeVo[] = [];
   private items: NonNullable<BuildQueueRow['item']> = [];
@@ -24,7 +24,7 @@ export class BuildQueueCountVo {
     return this;
   }
 
-  /** Made when asked for, since the table of items may come after this one. */
+  /** The items are made when they are needed, since their table may be read after this one. */
   get propItemArr(): PropVo[] {
     return this.items.map(({ value, num }) => Object.assign(new PropVo(), { tid: value, count: num }));
   }

@@ -32,7 +32,7 @@ import {
 
 const TEXT_RISEN = 32073;
 
-/** Keeps the city's records as the server has them, and sends what the player wants built. */
+/** Keeps the city's records up to date, and sends the player's orders to build. */
 export class BuildingController extends Controller {
   private readonly city = MainCityManager.getInstance();
   private readonly queues = QueueManager.getInstance();
@@ -73,7 +73,8 @@ export class BuildingController extends Controller {
   }
 
   override gameStartCallBack(): void {
-    // Functions open by the main building, also for a player who isn't looking at his city.
+    // The buildings are needed even if the player isn't in his city, since many functions open with the main building's
+    // level.
     this.socket.request(C_BUILDING_DATA);
     this.socket.request(C_BUILD_QUEUE_DATA);
   }
@@ -82,7 +83,10 @@ export class BuildingController extends Controller {
     this.city.clear();
   }
 
-  /** Levels also change while the player logs in and out, when the server has no city to speak of. */
+  /**
+   * Sends a command, but only during the game. Level events also come during login and logout, when the server wouldn't
+   * answer.
+   */
   private ask(command: BaseCmd): void {
     if (GameManager.getInstance().isGameStart) this.socket.request(command);
   }
@@ -111,7 +115,7 @@ export class BuildingController extends Controller {
     this.city.setBuildWork(data);
   }
 
-  /** The player has muted the question for a day. */
+  /** The player can switch this question off for a day. After that he is asked again. */
   private askAboutGoldAgain(): void {
     this.city.buildGoldUpgradeTodayNoTips = false;
   }
@@ -126,7 +130,8 @@ export class BuildingController extends Controller {
   }
 
   private onQueueComplete({ data: queue }: LumEvent<QueueVo>): void {
-    // The building's own news may have come first, and name no queue any more.
+    // The building's own message may have come first, and then its record has no queue any more. So all records are
+    // checked.
     for (const building of this.city.buildings) {
       if (building.queueID === queue.queueId) building.queueID = 0;
       if (building.queueVo === queue) building.queueVo = null;

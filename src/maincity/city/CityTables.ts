@@ -9,27 +9,27 @@ import { MainCityMovieConfigVo, type MovieRow } from './MainCityMovieConfigVo';
 type Table<Row> = Readonly<Record<string, Row>>;
 type Place = readonly [x: number, y: number];
 
-/** A building at a level, as another one requires it. */
+/** A building and the level that another building requires of it. */
 interface ComBuildLvVo {
   readonly buildId: number;
   readonly lv: number;
 }
 
-/** What it takes for a building to reach a level, and what it does there. */
+/** A level of a building: what it costs and requires, and what the building does at this level. */
 export interface BuildLevelRow {
-  /** Pairs of a building and its level. */
+  /** The other buildings that are required, as pairs of id and level. */
   readonly need_other?: readonly (readonly number[] | null)[];
   readonly cost?: readonly MoneyRow[];
-  /** The main-city level that it needs. */
+  /** The main city's level that is required. */
   readonly main_lvl?: number;
-  /** What the main city gains by it. */
+  /** The experience that the main city gets. */
   readonly add_exp?: number;
-  /** The seconds at the end of the upgrade that cost nothing. */
+  /** The upgrade can be finished for free in its last seconds. This is their number. */
   readonly speed_time?: number;
-  /** With placeholders for the values of the level. */
+  /** A text with placeholders for the values of the level. */
   readonly desc?: string;
   readonly detail?: string;
-  /** Each building has its own meaning for these. */
+  /** The values of the level. Their meaning depends on the building. */
   readonly data?: number;
   readonly data2?: number;
   readonly data4?: number;
@@ -37,7 +37,7 @@ export interface BuildLevelRow {
   costArr?: readonly MoneyTypeVo[];
 }
 
-/** Several plots, which open together. */
+/** An area with several plots, which open together. */
 interface LandVo {
   readonly landId: number;
   readonly posArr: Place;
@@ -50,12 +50,12 @@ export interface LandPosVo {
   readonly pos: Place;
 }
 
-/** What the configuration says of the city. */
+/** The configuration tables of the city. */
 export class CityTables {
-  /** The buildings that can be upgraded automatically, by groups in their order. */
+  /** The buildings that can be upgraded automatically, in groups and in their order. */
   gAutoBuildTypeIDList: readonly { readonly type: number; readonly idList: readonly number[] }[] = [];
   mainCityMovieInfoVoArr: readonly MainCityMovieConfigVo[] = [];
-  /** By their type. */
+  /** The offers for a second build queue, by their type. */
   readonly buildQueueCountCfgArr: BuildQueueCountVo[] = [];
   private gMapConfigDic: Readonly<Record<number, MainCityMapConfigVo>> = {};
   private gBuildLvlConfig: Table<Table<BuildLevelRow>> = {};
@@ -74,7 +74,7 @@ export class CityTables {
       .map((first) => ({ type: first.buildingType, idList: groupOf(first).map(({ id }) => id) }));
   }
 
-  /** By building, then by level. */
+  /** Takes the table of levels, with the building's id as the first key and the level as the second. */
   parseBuildLvlConfig(table: Table<Table<BuildLevelRow>>): void {
     this.gBuildLvlConfig = table;
   }
@@ -107,17 +107,17 @@ export class CityTables {
     return this.gMapConfigDic;
   }
 
-  /** The rows of a kind of resource building, or the one of any other building. */
+  /** The rows of a kind of resource building. For any other building, only its own row. */
   getMapConfigVoArrByType(kind: number): MainCityMapConfigVo[] {
     return Object.values(this.gMapConfigDic).filter(({ id }) => kindOf(id) === kind);
   }
 
-  /** By level; the buildings of a kind may share their rows. */
+  /** The building's levels. Resource buildings of the same kind may share them. */
   geBuildLvlConfigById(buildId: number): Table<BuildLevelRow> | null {
     return this.gBuildLvlConfig[buildId] ?? this.gBuildLvlConfig[kindOf(buildId)] ?? null;
   }
 
-  /** The other buildings that a level requires; null when there is no such level. */
+  /** The other buildings that a level requires; null if there is no such level. */
   getBuildLvInConfigByIdAndLv(buildId: number, level: number): readonly ComBuildLvVo[] | null {
     const row = this.levelRow(buildId, level);
     if (!row) return null;
@@ -170,7 +170,7 @@ export class CityTables {
     return this.plots[plotId] ?? null;
   }
 
-  /** The lands up to this one are open. */
+  /** The id of the last land that is open. */
   getOpenLandId(): number {
     const level = cityLevel();
     return Math.max(0, ...this.lands.filter((land) => land.mainCityLv <= level).map((land) => land.landId));

@@ -14,25 +14,25 @@ import { cityLevel } from '../level/cityLevel';
 import type { MainCityManager } from './MainCityManager';
 import type { MainCityBuildLvMsgVo } from './messages';
 
-/** A building of the player's. Later messages change it in place, so views may hold it. */
+/** One of the player's buildings. Messages update this object and don't replace it, so views may hold it. */
 export class MainCityBuildLvVo extends EventDispatcher {
-  /** Its upgrade has begun, was sped up, or is over. */
+  /** Sent when the building's upgrade has begun, was sped up or is over. */
   static readonly QUEUE_CHANGE = 'QUEUE_CHANGE';
 
   buildID = 0;
-  /** The queue of its upgrade; 0 while none runs. */
+  /** The queue of the building's upgrade; 0 if none is running. */
   queueID = 0;
-  /** A change is announced on the global bus. */
+  /** The building's level. Changes are also sent on the bus. */
   level = 0;
   maxLv = 0;
-  /** Its plot; 0 for a building with a place of its own. */
+  /** The plot on which the building stands; 0 if it has a place of its own. */
   buildPosId = 0;
   specialResSpeedUpEndTime = 0;
   /** What the next level costs and needs, and the seconds that it takes. */
   costArr: readonly MoneyTypeVo[] = [];
   needMainCityLv = 0;
   needCostTime = 0;
-  /** 1 when it stands and works. */
+  /** 1 if the building is finished and working. */
   status = 0;
   curAddArr: readonly AttVo[] = [];
   nextAddArr: readonly AttVo[] = [];
@@ -70,7 +70,7 @@ export class MainCityBuildLvVo extends EventDispatcher {
     return this.queueID > 0 && this.queue !== null && this.queue.leftTime > 0;
   }
 
-  /** So little of its upgrade is left that finishing it costs nothing. */
+  /** Whether so little of the upgrade is left that finishing it is free. */
   get isFreeSpeedUp(): boolean {
     return this.isUpgrading && this.queue!.leftTime < this.city.getUpdagreBuildFreeSpeedTime(this.buildID);
   }
@@ -79,7 +79,7 @@ export class MainCityBuildLvVo extends EventDispatcher {
     return this.specialResSpeedUpEndTime > GameManager.getInstance().serverSec;
   }
 
-  /** Whether the player has all that the next level needs, a free queue aside. */
+  /** Whether the player has everything that the next level needs. A free build queue isn't checked here. */
   get isMeetUpLv(): boolean {
     const { city, buildID } = this;
     const next = this.level + 1;

@@ -17,7 +17,7 @@ import { MainCityBuildLvVo } from './MainCityBuildLvVo';
 import type { MainCityMovieConfigVo } from './MainCityMovieConfigVo';
 import type { MainCityBuffMsgVo, MainCityBuildLvMsgVo } from './messages';
 
-/** A job that another feature runs in a building. */
+/** A job of another feature in a building, such as research. */
 export interface BuildWorkVo {
   readonly id: number;
   readonly queueId: number;
@@ -26,7 +26,7 @@ export interface BuildWorkVo {
   readonly endTime: number;
 }
 
-/** A kind of building that a plot can take, and how many of it stand. */
+/** A kind of building for plots, and how many of it the player has. */
 export interface ResBuildSelectItemVo {
   readonly id: number;
   readonly buildIcon: number;
@@ -35,7 +35,7 @@ export interface ResBuildSelectItemVo {
   readonly curBuildNum: number;
 }
 
-/** What items do for the whole city, until `endTime`. */
+/** An effect of an item on the whole city, until `endTime`. */
 export interface MainCityBuffVo {
   readonly id: number;
   readonly name: string;
@@ -44,11 +44,11 @@ export interface MainCityBuffVo {
   endTime: number;
 }
 
-/** The player's city: its buildings, and what goes on in them. The events named here come from the manager itself. */
+/** The player's city, with its buildings and the jobs in them. The manager itself sends the events below. */
 export class MainCityManager extends Manager {
-  /** Its data is the building that has changed, or nothing when all have. */
+  /** The data is the id of the building that has changed, or undefined if all have. */
   static readonly MAINCITY_LEVEL_DATA = EventName.MAINCITY_LEVEL_DATA;
-  /** Its data is the building whose red dot has changed. */
+  /** The data is the id of the building whose red dot has changed. */
   static readonly MAINCITY_RED_TIP = EventName.MAINCITY_RED_TIP;
   static readonly BUFF_CHANGE = 'MAIN_CITY_BUFF_CHANGE';
   static readonly BUILD_WORK_CHANGE = EventName.BUILD_WORK_CHANGE;
@@ -56,30 +56,33 @@ export class MainCityManager extends Manager {
   static readonly VIP_BUILD_QUEUE_TIME_CHANGE = EventName.VIP_BUILD_QUEUE_TIME_CHANGE;
 
   readonly tables = this.kept(new CityTables());
-  /** The plots on open land. */
+  /** The ids of all plots on open land. */
   openResBuildPosDic: Readonly<Record<number, true>> = {};
-  /** Where the map's corner is on the stage, and how large the map is shown; the map keeps them current. */
+  /** The place of the map's corner on the stage, and the map's scale. `MainCityMap` updates them. */
   mapOffsetX = this.kept(0);
   mapOffsetY = this.kept(0);
   mapScale = this.kept(1);
-  /** By building. */
+  /** The jobs of other features, by the building's id. */
   buildWorkDic: Readonly<Record<number, readonly BuildWorkVo[]>> = {};
   /** How many buildings may be upgraded at once. */
   buildQueueCount = 0;
   /** When the bought queue ends; 0 for a player who never had one. */
   vipBuildQueueTime = 0;
   gMaxTownLv = 0;
-  /** 0 while no ship is on its way. */
+  /** When the wharf's ship comes back; 0 if none has left. */
   buildWharfAwardTime = 0;
   buildWharfStartTime = 0;
   mainCityBuffList: readonly MainCityBuffVo[] = this.kept([]);
-  /** The player needn't be asked before he spends gold on an upgrade. */
+  /** True if the player doesn't want to be asked today before an upgrade for gold. */
   buildGoldUpgradeTodayNoTips = false;
-  /** The building whose upgrade comes up again when the one that it requires is done. */
+  /**
+   * The building from whose upgrade window the player was led to another building. That window opens again after the
+   * other upgrade.
+   */
   buildQuickUpgradeData: { readonly buildId: number } | null = null;
-  /** The military rank comes up again instead. */
+  /** True if the player came from the window of military ranks, which opens again instead. */
   miilitaryRankGoTo = false;
-  /** The next menu that opens over a building marks its button for the upgrade, and clears this. */
+  /** Makes the next menu over a building mark its "upgrade" button. The menu then resets this. */
   isLeftTopClick = false;
   private isCanUpgrade = true;
   private readonly gBuildLvDic = new Map<number, MainCityBuildLvVo>();
@@ -90,7 +93,7 @@ export class MainCityManager extends Manager {
     if (notify) this.dispatchEventWith(MainCityManager.MAINCITY_LEVEL_DATA);
   }
 
-  /** Takes the news of one building, and says whether it has risen; a new one on a plot has. */
+  /** Updates one building, and returns whether its level has risen. A new building on a plot counts too. */
   updateMsg({ buildInfoVo }: { readonly buildInfoVo: MainCityBuildLvMsgVo }): boolean {
     const id = buildInfoVo.buildId.value;
     const held = this.getBuildLvById(id);
@@ -107,7 +110,7 @@ export class MainCityManager extends Manager {
     this.dispatchEventWith(MainCityManager.MAINCITY_LEVEL_DATA, false, buildId);
   }
 
-  /** All that the server has reported. */
+  /** All buildings that the server has sent. */
   get buildings(): MainCityBuildLvVo[] {
     return [...this.gBuildLvDic.values()];
   }
@@ -116,7 +119,7 @@ export class MainCityManager extends Manager {
     return this.gBuildLvDic.get(buildId) ?? null;
   }
 
-  /** 0: it hasn't been built. */
+  /** The building's level; 0 if it isn't built. */
   levelOf(buildId: number): number {
     return this.getBuildLvById(buildId)?.level ?? 0;
   }
@@ -130,18 +133,18 @@ export class MainCityManager extends Manager {
     return this.levelOf(MainCityMapId.MAINCITY);
   }
 
-  /** The highest building of a kind, which may be named by any building of it. */
+  /** The building with the highest level of a kind. `kind` may be the id of any building of this kind. */
   getResBuildMaxLvByBuildType(kind: number): MainCityBuildLvVo | null {
     return this.ofKind(kindOf(kind)).sort((a, b) => b.level - a.level || a.buildID - b.buildID)[0] ?? null;
   }
 
-  /** The level that counts where one is required: for resource buildings, that of the highest of the kind. */
+  /** The level that counts as a requirement. For a resource building, this is the highest level of its kind. */
   getBuildingMaxLevel(buildId: number): number {
     const building = isResBuild(buildId) ? this.getResBuildMaxLvByBuildType(buildId) : this.getBuildLvById(buildId);
     return building?.level ?? 0;
   }
 
-  /** By plot. */
+  /** The buildings on plots, by the plot's id. */
   getResBuildLvVoDic(): Record<number, MainCityBuildLvVo | undefined> {
     const onPlots = this.buildings.filter(({ buildID }) => isResBuild(buildID));
     return Object.fromEntries(onPlots.map((building) => [building.buildPosId, building]));
@@ -163,7 +166,10 @@ export class MainCityManager extends Manager {
     return QueueManager.getInstance().getQueueCount(QueueType.BUILD) < this.buildQueueCount;
   }
 
-  /** The building to suggest for an upgrade: the lowest, where possible of those that could begin now; 0 for none. */
+  /**
+   * The building to suggest for an upgrade; 0 for none. It is the one with the lowest level, if possible among those
+   * that can be upgraded now.
+   */
   getMinLvBuildId(kind?: number): number {
     const idle = (kind ? this.ofKind(kind) : this.buildings).filter(({ buildID, queueID, level, maxLv }) => {
       const row = this.tables.getMainCityMapConfigVoById(buildID);
@@ -189,7 +195,7 @@ export class MainCityManager extends Manager {
     return this.getMinLvBuildId(MainCityMapId.PRODUCE_COPPER);
   }
 
-  /** The seconds at the end of the building's next upgrade that cost nothing. */
+  /** For how many last seconds the building's next upgrade can be finished for free. */
   getUpdagreBuildFreeSpeedTime(buildId: number): number {
     const building = this.getBuildLvById(buildId);
     if (!building) return 0;
@@ -198,10 +204,13 @@ export class MainCityManager extends Manager {
     );
   }
 
-  /** Where on the stage the plate of the building is that a jump (`HandlerType`) leads into: windows close towards it. */
+  /**
+   * The point on the stage towards which a window closes: the name plate of the building to which a jump (a
+   * `HandlerType`) leads.
+   */
   getClosePointByopenId(jumpId: number): Point | null {
     const rows = Object.values(this.tables.getMainCityMapConfigVoDic());
-    // Of buildings that share a function, the last one counts.
+    // If several buildings have the same function, the last one is used.
     const row = rows.reverse().find(({ openConfigVo }) => openConfigVo?.handlerType === jumpId);
     if (!row) return null;
     return {
@@ -210,7 +219,7 @@ export class MainCityManager extends Manager {
     };
   }
 
-  /** Each list is all that goes on in its building. */
+  /** Sets the jobs of some buildings. Each list replaces all jobs of its building. */
   setBuildWork(work: Readonly<Record<number, readonly BuildWorkVo[]>>): void {
     this.buildWorkDic = { ...this.buildWorkDic, ...work };
     this.dispatchEventWith(MainCityManager.BUILD_WORK_CHANGE);
@@ -221,7 +230,8 @@ export class MainCityManager extends Manager {
   }
 
   setMapRedBubble(buildId: number, flag: number): void {
-    // Features say it again at every change of bag or money, and the map then looks at all its buildings.
+    // Features call this after every change of the bag or of money. Without this check, the map would update all
+    // buildings each time.
     if (flag === this.getMapRedBubble(buildId)) return;
     this.gRadBubbleDic.set(buildId, flag);
     this.dispatchEventWith(MainCityManager.MAINCITY_RED_TIP, false, buildId);
@@ -246,7 +256,7 @@ export class MainCityManager extends Manager {
     this.mainCityBuffList = Object.entries(table).map(([id, row]) => ({ ...row, id: Number(id), endTime: 0 }));
   }
 
-  /** With `all`, the buffs that aren't named are over. */
+  /** Updates the buffs. With `all`, those that aren't in the list have ended. */
   updateBuffs(list: readonly MainCityBuffMsgVo[], all = false): void {
     for (const buff of this.mainCityBuffList) {
       const news = list.find(({ id }) => id.value === buff.id);
@@ -259,7 +269,7 @@ export class MainCityManager extends Manager {
     return this.mainCityBuffList.find(({ id }) => id === buffId) ?? null;
   }
 
-  /** 0 for an item that gives none. */
+  /** The buff that an item gives; 0 for none. */
   getBuffIdByPropTid(tid: number): number {
     return this.mainCityBuffList.find(({ items }) => items.includes(tid))?.id ?? 0;
   }
@@ -273,13 +283,16 @@ export class MainCityManager extends Manager {
     this.isCanUpgrade = flag;
   }
 
-  /** What a logout doesn't end by itself: the watch over the bought queue, and the times in the table of buffs. */
+  /**
+   * Ends what isn't reset automatically at a logout: the timer for the hired queue, and the times in the table of
+   * buffs.
+   */
   clear(): void {
     FrameTimer.remove(this, this.onCheckVipBuildQueueTime);
     this.updateBuffs([], true);
   }
 
-  /** Only the server knows how many queues are left when the bought one has ended. */
+  /** Asks the server for the number of queues when the hired one has ended. */
   onCheckVipBuildQueueTime(): void {
     if (this.vipBuildQueueTime > GameManager.getInstance().serverSec) return;
     FrameTimer.remove(this, this.onCheckVipBuildQueueTime);
@@ -293,13 +306,13 @@ export class MainCityManager extends Manager {
   private file(message: MainCityBuildLvMsgVo): void {
     const id = message.buildId.value;
     const building = this.getBuildLvById(id) ?? new MainCityBuildLvVo(this);
-    // Who hears of the change looks the building up.
+    // The building is stored first, since listeners to its changes look it up.
     this.gBuildLvDic.set(id, building);
     building.parseMsg(message);
     if (isResBuild(id)) GameDispatcher.send(EventName.MAIN_CITY_UPDATE_RES_BUILD, building);
   }
 
-  // What the client asks of the manager, and its parts know.
+  // Many features ask the manager for these values, so it passes them on from its parts.
 
   get mainCityMovieInfoVoArr(): readonly MainCityMovieConfigVo[] {
     return this.tables.mainCityMovieInfoVoArr;

@@ -31,25 +31,28 @@ export interface BuildingRow {
   h: number;
 }
 
-/** The values of `isCanUpLv` with a tap of their own; any other opens the function for that building. */
+/**
+ * Values of `isCanUpLv`: a tap opens the building's function, or its menu. With any other value, it opens the function
+ * with the building's id.
+ */
 export const BuildingTap = { FUNCTION: 0, MENU: 2 } as const;
 
 const USUAL_SIZE = 256;
 
-/** Where a building stands and how it looks. A new one has no name, as an empty plot hasn't. */
+/** A building's place and look. An empty plot has such a record without a name. */
 export class MainCityMapConfigVo {
   id = 0;
-  /** The function that opens it, one of `SystemIconID`. */
+  /** The function that must be open for the building, one of `SystemIconID`. */
   systemId = 0;
   name = '';
   desc = '';
-  /** Its upper left corner in the scene; all other places are measured from there. */
+  /** The building's upper left corner in the scene. All other places are relative to it. */
   posX = 0;
   posY = 0;
   pic = 0;
   picW = USUAL_SIZE;
   picH = USUAL_SIZE;
-  /** Its picture in windows. */
+  /** The number of the building's picture in windows. */
   upLvPic = 0;
   namePosX = 0;
   namePosY = 0;
@@ -64,15 +67,15 @@ export class MainCityMapConfigVo {
   /** What a tap opens: see `BuildingTap`. */
   isCanUpLv = 0;
   isShowDetail = 0;
-  /** 1 for what stands on a plot. */
+  /** 1 if the building stands on a plot. */
   isSplit = 0;
-  /** What it produces, one of `PRODUCE_TYPE`; the wall has its own id here. */
+  /** What the building produces, one of `PRODUCE_TYPE`. For the wall, this is its id. */
   type = 0;
   soundId = 0;
-  /** Its group among the buildings that are upgraded automatically, and the group's place. */
+  /** The group of automatically upgraded buildings to which this one belongs, and the place in their order. */
   buildingType = 0;
   autoUpSeq = 0;
-  /** The plot that the map has put it on. */
+  /** The plot on which the map shows the building. */
   resBuildPosId = 0;
 
   parseData(id: number, row: Partial<BuildingRow>): this {
@@ -110,7 +113,7 @@ export class MainCityMapConfigVo {
     return SystemOpenManager.getInstance().getSystempOpenConfigVo(this.systemId);
   }
 
-  /** A building without a function is there from the start. */
+  /** Whether the building is open. One without a function is open from the start. */
   get isOpened(): boolean {
     return this.openConfigVo?.isOpened ?? true;
   }

@@ -9,7 +9,7 @@ export interface MovieRow {
   chang: string;
 }
 
-/** A point of a way, and the milliseconds that it takes to get there. */
+/** A point on the way, and the milliseconds to get there. */
 export interface MovieDataVo {
   readonly targetX: number;
   readonly targetY: number;
@@ -17,17 +17,20 @@ export interface MovieDataVo {
   readonly time: number;
 }
 
-/** Somebody or something that moves through the city. */
+/** A figure or thing that moves through the city (a "movie"). */
 export class MainCityMovieConfigVo {
   id = 0;
   pic = 0;
   effectID = 0;
-  /** Above 0 it turns at the end of its way; else it begins anew. */
+  /** Above 0, the movie walks back at the end of its way. Otherwise it starts again at the beginning. */
   isBack = 0;
   delay = 0;
-  /** 1 is above the buildings. */
+  /** 1 if the movie is drawn above the buildings. */
   layer = 0;
-  /** Not 0 for one who talks: the movie that has the word while this one can't be seen. */
+  /**
+   * 0 if the figure never talks. Otherwise the id of another movie, which shows the speech bubble while this one is
+   * invisible.
+   */
   isShowChat = 0;
   moveArr: readonly MovieDataVo[] = [];
   totalTime = 0;

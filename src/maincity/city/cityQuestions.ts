@@ -1,5 +1,5 @@
-/** What the city asks of the features that live in its buildings. Until they put their answers here, nothing goes on there. */
+/** Questions that the city asks the features in its buildings. They put their answers here. */
 export const cityQuestions = {
-  /** Each game of the hall adds its own: whether something waits there. */
+  /** Each mode in the hall of plays adds a function that tells whether it has a red dot. */
   playHallDots: [] as (() => boolean)[],
 };

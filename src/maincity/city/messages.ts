@@ -11,7 +11,7 @@ export class MainCityBuildLvMsgVo extends BaseMsg {
   buildId = new Int16();
   level = new Int16();
   maxLevel = new Int16();
-  /** What the next level costs. */
+  /** The cost of the next level. */
   constArr = [new Att64MsgVo()];
   needMainCityLv = new Int16();
   needCostTime = 0;
@@ -110,7 +110,7 @@ export class M_MAIN_CITY_BUFF_UPDATE extends BaseMsg {
   buff = new MainCityBuffMsgVo();
 }
 
-/** When the wharf's ship left and when it is back; 0 while none is on its way. */
+/** When the wharf's ship left, and when it comes back. 0 if none has left. */
 export class M_BUILDING_WHARF_AWARD extends BaseMsg {
   static readonly MSG = 23011;
   startTime = 0;

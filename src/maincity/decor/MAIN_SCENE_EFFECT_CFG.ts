@@ -1,6 +1,6 @@
 interface SceneEffectRow {
   readonly effect_id: number;
-  /** Where its middle is, in the map's coordinates. */
+  /** The effect's middle, in the map's coordinates. */
   readonly pos_x: number;
   readonly pos_y: number;
 }
@@ -9,7 +9,7 @@ const RIPPLES = 1543;
 const PETALS = 1544;
 const BIRDS = 1542;
 
-/** What stirs at fixed places of the city. They go with the painting of the ground. */
+/** Animated effects at fixed places of the city. The places have to match the picture of the ground. */
 export const MAIN_SCENE_EFFECT_CFG: Readonly<Record<number, SceneEffectRow>> = {
   1: { effect_id: RIPPLES, pos_x: 2470, pos_y: 965 },
   2: { effect_id: RIPPLES, pos_x: 3420, pos_y: 2160 },

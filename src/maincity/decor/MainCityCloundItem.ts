@@ -6,12 +6,12 @@ import { GROUND_WIDTH } from '../ground/mapSize';
 
 const MAX_CLOUND = 8;
 const START_X = -400;
-/** Each of the five shapes has a lane of its own, so many pixels wide. */
+/** Each of the five shapes of clouds has its own lane, which is this many pixels wide. */
 const LANE = 100;
 
 /** A cloud that drifts across the whole map, rising a little. */
 export class MainCityCloundItem extends Container {
-  /** Milliseconds between two clouds, and how many the sky holds. */
+  /** Milliseconds between two clouds, and the highest number of clouds. */
   static readonly CLOUND_GAP = 3000;
   static readonly MAX_CLOUND = MAX_CLOUND;
   static readonly CACHE_POOL = new Pool(() => new MainCityCloundItem(), MAX_CLOUND);
@@ -28,7 +28,7 @@ export class MainCityCloundItem extends Container {
     return cloud;
   }
 
-  /** It has arrived at the far side. */
+  /** Whether the cloud has reached the other side of the map. */
   get isCanClearn(): boolean {
     return this.gCoolTime >= this.gTotalTime;
   }
@@ -46,7 +46,7 @@ export class MainCityCloundItem extends Container {
   update(elapsed: number): void {
     this.gCoolTime += elapsed;
     const done = Math.min(1, this.gCoolTime / this.gTotalTime);
-    // At about a pixel a frame, whole pixels would make it stutter.
+    // The position isn't rounded: the cloud moves about one pixel per frame, and whole pixels would make it jerk.
     this.position.set(START_X + (GROUND_WIDTH - START_X) * done, this.gStartY + (this.gEndY - this.gStartY) * done);
   }
 

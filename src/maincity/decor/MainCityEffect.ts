@@ -2,10 +2,10 @@ import { Pool } from '#core/pool/Pool';
 import { Effect } from '#ui/effect/Effect';
 import { EffectManager } from '#ui/effect/EffectManager';
 
-/** The clips of this folder show somebody from the front in their first half, and from behind in the second. */
+/** In the animations of this folder, the first half shows a figure from the front, the second half from behind. */
 const TWO_SIDED = '/walker/';
 
-/** What moves in the city: smoke over a roof, ripples, somebody in the street. */
+/** An animated effect in the city, such as smoke, ripples or a walking figure. */
 export class MainCityEffect extends Effect {
   static override readonly CACHE_POOL = new Pool(() => new MainCityEffect());
 
@@ -22,11 +22,11 @@ export class MainCityEffect extends Effect {
     super.create(configId);
     this.twoSided = EffectManager.getEffectConfigVo(configId)?.src.includes(TWO_SIDED) ?? false;
     this.fromBehind = false;
-    // Or all townsfolk would march in step.
+    // Without a random first frame, all figures would walk in step.
     this.randomStartFrame = this.gIsLoop;
   }
 
-  /** Turns a walker the way it goes; anything else stays as it is drawn. */
+  /** Turns a walking figure in the direction of its movement. Other effects don't change. */
   face(dx: number, dy: number): void {
     if (!this.twoSided) return;
     if (dx) this.gMc.scaleX = Math.sign(dx) * Math.abs(this.gMc.scaleX);
@@ -48,7 +48,7 @@ export class MainCityEffect extends Effect {
     this.gMc.gotoAndPlay(first + ((frame - 1) % half), true, first, first + half - 1);
   }
 
-  /** The map says so again and again while it is in sight, which mustn't hold it up. */
+  /** The map calls this repeatedly while the effect is visible. That must not restart the animation. */
   override playEffect(): void {
     if (!this.gMc.isPlaying) super.playEffect();
   }

@@ -2,10 +2,10 @@ import { Container } from '#engine/display/Container';
 import type { MainCityMovieConfigVo, MovieDataVo } from '../city/MainCityMovieConfigVo';
 import { MainCityEffect } from './MainCityEffect';
 
-/** In place of the point that was left last, while the movie waits for its start. */
+/** The value of `gCurrIndex` while the movie waits for its start. */
 const WAITING = -1;
 
-/** Somebody or something that goes its way through the city, again and again. */
+/** A figure or thing that moves through the city along a fixed way, again and again. */
 export class MainCityMovieItem extends Container {
   private gCurrIndex = 0;
   private gNextIndex = 0;
@@ -35,7 +35,7 @@ export class MainCityMovieItem extends Container {
 
   updateTime(elapsed: number): void {
     const { moveArr, totalTime } = this.movieConfigVo;
-    // A way that takes no time would never be done with a frame's.
+    // A way that takes no time would make the loop below endless.
     if (moveArr.length < 2 || !(totalTime > 0)) return;
     this.gCoolTime -= elapsed > totalTime ? elapsed % totalTime : elapsed;
     while (this.gCoolTime <= 0) this.advance();
@@ -66,7 +66,7 @@ export class MainCityMovieItem extends Container {
     this.alpha = targetAlpha;
   }
 
-  /** Sets out from the point that has been reached; time that is left over goes into the new leg. */
+  /** Goes on to the next point. Time that is left over counts for the next part of the way. */
   private advance(): void {
     const { moveArr, isBack } = this.movieConfigVo;
     const reached = this.gNextIndex;

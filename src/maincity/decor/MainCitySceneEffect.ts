@@ -5,21 +5,23 @@ import { MainCitySceneController } from '../scene/MainCitySceneController';
 import { MAIN_SCENE_EFFECT_CFG } from './MAIN_SCENE_EFFECT_CFG';
 import { MainCityEffect } from './MainCityEffect';
 
-/** Pixels of the scene around the screen, within which an effect is loaded, and within which it plays. */
+/**
+ * Effects up to `LOAD_MARGIN` pixels outside the screen are loaded. Up to `PLAY_MARGIN` pixels outside it, they play.
+ */
 const LOAD_MARGIN = 500;
 const PLAY_MARGIN = 300;
-/** From where an effect stands to the corner of its canvas. */
+/** The distance from an effect's place to the corner of its picture. */
 const HALF_CANVAS = 256;
 
 const allKeys = () => Object.keys(MAIN_SCENE_EFFECT_CFG).map(Number);
 
-/** The effects that have their place on the map. None costs anything before the camera has come near it. */
+/** The effects at fixed places of the map. They are loaded only when the camera comes near. */
 export class MainCitySceneEffect {
-  /** The rows that have no effect yet. */
+  /** The ids of the effects that haven't been made yet. */
   private gSceneEffectDataArray = allKeys();
   private readonly gSceneEffectDic = new Map<number, MainCityEffect>();
 
-  /** Makes one effect at most, so that their loading is spread over the calls. */
+  /** Makes at most one new effect, so that loading is spread over several calls. */
   updateEffectVisible(_screen?: unknown): void {
     if (!MainCityPanelManager.getInstance().isGuideEndByLv()) return;
     const scene = MainCitySceneController.getInstance();

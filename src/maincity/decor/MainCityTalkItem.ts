@@ -6,33 +6,35 @@ import { single } from '#engine/base/single';
 import { Container } from '#engine/display/Container';
 import { Label } from '#ui/text/Label';
 
-/** How many talk at a time; about how many milliseconds lie between two bubbles, and how long one stays. */
+/** The highest number of speech bubbles at a time, the average milliseconds between two, and how long one stays. */
 export const MainCityTalkItem_Const = { COUNT_MAX: 2, GAP: 60_000, TIME: 20_000 } as const;
 
 const FIRST_LINE = 67001;
 const LINES = 20;
-/** Large enough to be read from as far as the city is seen. Enlarging the bubble instead would blur the glyphs. */
+/**
+ * The text is large enough to be read while the city is zoomed out. Scaling the bubble instead would blur the letters.
+ */
 const TEXT = { size: 26, lineSpacing: 3, textColor: 0xd6cead, width: 240, x: 22, y: 20 };
 const FIRST_SCALE = 0.1;
 const GROWTH = 0.05;
-/** Where the tip of the bubble's tail is, from the picture's lower left corner. */
+/** The tip of the bubble's tail, measured from the picture's lower left corner. */
 const TAIL = { x: 45, y: -16 };
-/** The map puts that corner beside the feet of whoever talks; from there to above his head. */
+/** The map places the bubble beside the speaker's feet. This is the offset from there to above his head. */
 const TO_HEAD = { x: -33, y: -82 };
 
 class Talking {
   readonly bubbles = new Set<MainCityTalkItem>();
 }
 
-/** What somebody in the street says. */
+/** The speech bubble of a figure in the street. */
 export class MainCityTalkItem extends Container {
   static readonly CACHE_POOL = new Pool(() => new MainCityTalkItem(), MainCityTalkItem_Const.COUNT_MAX);
 
-  /** Milliseconds that it is still to be read. */
+  /** The milliseconds for which the bubble still stays. */
   showTime = 0;
-  /** The id of the movie that says it. */
+  /** The id of the speaking movie. */
   follow = 0;
-  /** Grows out of its tail. */
+  /** The bubble's origin is the tip of its tail, from which it grows. */
   private readonly bubble = this.addChild(new Container());
   private readonly gBg = this.bubble.addChild(new Image());
   private readonly gTxt = this.bubble.addChild(new Label());
@@ -48,7 +50,7 @@ export class MainCityTalkItem extends Container {
     return single(Talking).bubbles.size;
   }
 
-  /** A bubble with any line, unless there is talk enough. */
+  /** Makes a bubble with a random line; null if there are enough already. */
   static isCanShowTalkItem(): MainCityTalkItem | null {
     const free = MainCityTalkItem.mainCityTalkCount < MainCityTalkItem_Const.COUNT_MAX;
     return free ? MainCityTalkItem.getChatItem() : null;
@@ -62,7 +64,7 @@ export class MainCityTalkItem extends Container {
     return item;
   }
 
-  /** What isn't given is left to chance. */
+  /** Sets the text and its time. Missing values are chosen at random. */
   initContent(text?: string, showTime?: number): void {
     this.updateContent(text || LanguageUtil.getLanguage(FIRST_LINE + Math.floor(LINES * Math.random())));
     this.showTime = showTime || Math.floor((1.5 - Math.random()) * MainCityTalkItem_Const.TIME);
@@ -79,7 +81,7 @@ export class MainCityTalkItem extends Container {
     bubble.scale.set(FIRST_SCALE);
   }
 
-  /** For every frame. Its time begins to run when it can be read. */
+  /** Call this in every frame. The bubble grows first, and only then does its time begin to run. */
   updateGap(elapsed: number): void {
     const { bubble } = this;
     if (bubble.scaleX < 1) {

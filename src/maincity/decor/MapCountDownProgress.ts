@@ -13,9 +13,9 @@ const MOST_IDLE = 8;
 
 const pool = new Pool(() => new MapCountDownProgress(), MOST_IDLE);
 
-/** A bar on a map that drains until a moment of the server's clock, and then takes itself off. */
+/** A bar on a map that counts down to a time of the server's clock, and then removes itself. */
 export class MapCountDownProgress extends BaseContainer {
-  /** Not for a bar whose time was already up when it was shown. */
+  /** Sent when the time is up, but not if it was up already when the bar was shown. */
   static readonly COUNT_DOWN_END = 'COUNT_DOWN_END';
 
   gImgProgress: Image;
@@ -37,7 +37,7 @@ export class MapCountDownProgress extends BaseContainer {
     this.gProgressBar = UIManager.createProgressBar(this.gImgProgress, this.gImgProgressBg, 0, 0, 3, 3);
   }
 
-  /** Before the bar is put on the stage. */
+  /** Sets the time. Call this before the bar is put on the stage. */
   setTime(start: number, end: number): void {
     this.gStartTime = start;
     this.gEndTime = end;
@@ -53,7 +53,7 @@ export class MapCountDownProgress extends BaseContainer {
     Timer.remove(this, this.tick);
   }
 
-  /** Takes the bar off and gives it back. */
+  /** Removes the bar and gives it back to the pool. */
   reset(): void {
     this.removeFromParent();
     this.setTime(0, 0);
@@ -62,12 +62,12 @@ export class MapCountDownProgress extends BaseContainer {
 
   private tick(): void {
     if (this.draw()) return;
-    // First, so that a listener may show it again with another time.
+    // The bar is removed before the event is sent, so that a listener may show it again with another time.
     this.removeFromParent();
     this.dispatchEventWith(MapCountDownProgress.COUNT_DOWN_END);
   }
 
-  /** Says whether there is time left. */
+  /** Draws the bar, and returns whether there is time left. */
   private draw(): boolean {
     const left = Math.max(0, this.gEndTime - GameManager.getInstance().serverSec);
     this.gLblTime.text = left ? TimeUtil.getTimeStrBySeconds(left) : '0';

@@ -20,19 +20,22 @@ const LIST_TOP = 177;
 const FRAME = 7;
 const HEAD_COLOUR = 0xf2c766;
 
-/** The classes of a list's lines and of their records. */
+/** The class of a list's lines, and that of their records. */
 export interface DetailLine {
   readonly Item: typeof BuildDetailViewItem;
   readonly Vo: typeof BuildInfoDetailVo;
 }
 
-/** If a line ended exactly at the lower end, nobody would see that the list goes on. The lines then begin lower. */
+/**
+ * The space above the first line. It makes sure that the last visible line is cut off, which shows that the list can be
+ * scrolled.
+ */
 function aboveLines(room: number): number {
   const rest = room % LINE_HEIGHT;
   return rest < LINE_HEIGHT / 4 ? rest + LINE_HEIGHT / 2 : 0;
 }
 
-/** Lists what a building gives at every level; each kind has its own columns. */
+/** The window that lists what a building gives at each level. Each kind of building has its own columns. */
 export class BuildDetailView extends PopPanel {
   gImgBuilding: Image;
   gLabDesc: Label;

@@ -8,14 +8,14 @@ export const LINE_HEIGHT = 44;
 const MARGIN = 10;
 const OTHER = 0xd6cead;
 
-/** What a building gives at a level. */
+/** The record of a line: what a building gives at one level. */
 export class BuildInfoDetailVo {
   constructor(
     readonly table: LevelTable,
     readonly lv: number,
-    /** The level that the building has. */
+    /** The building's present level. */
     readonly selfLv: number,
-    /** By column. */
+    /** The values for the columns. */
     readonly values: readonly (string | number)[],
   ) {}
 }
@@ -43,7 +43,7 @@ export function makeCells(table: LevelTable): Label[] {
 /** One level in the details of a building. */
 export class BuildDetailViewItem extends BaseVerticalScrollItem<BuildInfoDetailVo> {
   gBeiJing: Image;
-  /** A line stays in its list, and so with its columns. */
+  /** The labels of the columns. They are made once, since a line is never used in another list. */
   private cells?: Label[];
 
   constructor() {

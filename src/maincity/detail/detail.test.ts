@@ -36,7 +36,7 @@ const CASES = [
   ['Storehouse', Id.STORE, '等级 木材保护 粮食保护 石料保护 掠夺上限', '3 40000 48000 24000 80000'],
   ['Wall', Id.WALL, '等级 驻防队伍 城防上限', '4 1 3000'],
   ['Res', Id.PRODUCE_TRAINING, '等级 每小时产量 容量', '2 600 4800'],
-  // A farm that doesn't stand counts as one of the first level.
+  // This farm isn't built, so its first level is marked.
   ['Res', 1006, '等级 每小时产量 容量', '1 1200 9600'],
 ] as const;
 

@@ -1,4 +1,4 @@
-// What the details of each kind of building list for every level.
+// The columns that the details of each kind of building have, and their values for every level.
 
 import { type AltarAwardRow, AltarManager } from '#city/altar/AltarManager';
 import { CampManager } from '#city/camp/CampManager';
@@ -14,15 +14,15 @@ import { MainCityUtil } from '../upgrade/MainCityUtil';
 type Value = string | number;
 type Size = readonly [width: number, height: number];
 type Levels<Row> = readonly (readonly [level: number, row: Row])[];
-/** The text above it, what it shows of a level, and how many shares of the width it takes. */
+/** A column: the id of its heading, its value for a level, and its share of the width. */
 type Column<Row> = readonly [textId: number, value: (row: Row, level: number) => Value, share?: number];
 
 export interface LevelTable {
-  /** Of the window. */
+  /** The size of the window. */
   readonly size: Size;
-  /** The level is the first. */
+  /** The columns. The first one is the level. */
   readonly columns: readonly { readonly textId: number; readonly share: number }[];
-  /** The lowest level first. */
+  /** The lines for a building, the lowest level first. */
   linesOf(buildId: number): { readonly lv: number; readonly values: readonly Value[] }[];
 }
 
@@ -45,7 +45,7 @@ function table<Row>(size: Size, levelsOf: (buildId: number) => Levels<Row>, own:
 
 const byKey = <Row>(rows: Readonly<Record<string, Row>> | null): Levels<Row> =>
   Object.entries(rows ?? {}).map(([level, row]) => [Number(level), row]);
-/** Level 0 is a building that doesn't stand yet. */
+/** Leaves out level 0, which means that the building isn't built. */
 const standing = <Row>(levels: Levels<Row>) => levels.filter(([level]) => level > 0);
 
 const allLevels = (buildId: number) => byKey(MainCityManager.getInstance().geBuildLvlConfigById(buildId));
@@ -70,7 +70,7 @@ const safe = (type: number) => (row: WareHouseProtectCFG) => row.protectedOf(typ
 export type DetailKind = 'Alter' | 'Camp' | 'Forge' | 'Main' | 'Res' | 'Science' | 'Storehouse' | 'Wall';
 export type DetailWindow = `mainCity.${DetailKind}BuildDetailView`;
 
-/** By the name of their window. */
+/** The tables by the name of their window. */
 export const LEVEL_TABLES: Readonly<Record<DetailWindow, LevelTable>> = {
   'mainCity.AlterBuildDetailView': table(LARGE, altarLevels, [
     [2009, bought(MoneyId.WOOD)],

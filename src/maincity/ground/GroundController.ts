@@ -9,7 +9,9 @@ import { VIEW_PARAM } from './viewParams';
 
 const GROUP = 'FirstCityTiles';
 
-/** Loads the ground that the player sees first while he is still on his way in; nobody waits for it. */
+/**
+ * Loads the part of the ground that the player sees first, while he is still logging in. The city doesn't wait for it.
+ */
 export class GroundController extends Controller {
   override listNotification(): void {
     GameManager.getInstance().addEventListener(GameManager.DECODED_CONFIG, this.preload, this);

@@ -9,21 +9,24 @@ import { GROUND_HEIGHT, GROUND_TILE, GROUND_WIDTH } from './mapSize';
 import { columnOf, rowOf, tileName, tilesInSight } from './tiles';
 
 const WHOLE_MAP = 'mainCityMiniMap_jpg';
-/** The tiles are looked at again after a move of so many pixels of the stage, or after so many milliseconds. */
+/**
+ * The visible tiles are worked out again after the map has moved by this many pixels of the stage, or after this many
+ * milliseconds.
+ */
 const REFRESH_DISTANCE = 60;
 const REFRESH_TIME = 1500;
-/** A tile that has left the screen is kept for so long, since players drag to and fro. */
+/** Milliseconds for which a tile outside the screen is kept, since players often drag back. */
 const KEEP_TIME = 40_000;
 const SWEEP_TIME = 30_000;
 
 /** A tile that has a picture. */
 interface MainCityBgVo {
   readonly img: Image;
-  /** From then on it may be let go of; 0 while it is shown. */
+  /** The time from which the tile may be released; 0 while it is visible. */
   gcTime: number;
 }
 
-/** The city's ground: sharp tiles where the player looks, and below them a small picture of it all. */
+/** The city's ground. The visible part has detailed tiles. Below them lies a small picture of the whole ground. */
 export class MainCityMapBg extends Container {
   private readonly clock = Clock.getInstance();
   private readonly gSmallMapImg = this.addChild(new Image());
@@ -37,7 +40,7 @@ export class MainCityMapBg extends Container {
   private gUpdateTime = 0;
   private gGCTime = 0;
 
-  /** `map` is what the camera moves. It is called back once, when there is a ground to stand on. */
+  /** `map` is the object that the camera moves. `ready` is called once, when the small picture is there. */
   init(ready: () => void, map: DisplayObject): void {
     this.gInitBackFun = ready;
     this.gListenerObj = map;
@@ -49,7 +52,7 @@ export class MainCityMapBg extends Container {
     if (this.stage) this.awaitWholeMap();
   }
 
-  /** Cheap enough for every few frames. */
+  /** Updates the tiles. This is cheap enough to be called every few frames. */
   updatePos(): void {
     const map = this.gListenerObj;
     if (!map) return;
@@ -59,9 +62,11 @@ export class MainCityMapBg extends Container {
     else if (now > this.gGCTime + SWEEP_TIME) this.sweep(now);
   }
 
-  /** Never calls back at once, even if the picture is there: the camera hasn't placed the map yet. */
+  /**
+   * Waits for the small picture. `ready` is never called during `init`, since the camera hasn't placed the map then.
+   */
   private async awaitWholeMap(): Promise<void> {
-    // A city whose ground comes tile by tile is better than one without buildings.
+    // If the picture fails to load, the city is shown all the same, and its ground appears tile by tile.
     await ResourceManager.getInstance().loadScene([WHOLE_MAP]);
     const ready = this.gInitBackFun;
     if (!ready || !this.stage) return;
@@ -87,7 +92,9 @@ export class MainCityMapBg extends Container {
     });
   }
 
-  /** One tile a frame: a whole row comes into sight at once, and would be fetched and uploaded in a single one. */
+  /**
+   * Loads one tile per frame. A drag brings a whole row of tiles at once, which would take too long in a single frame.
+   */
   private loadNext(): void {
     for (const id of this.gShowIdDic) {
       if (this.tiles.has(id)) continue;

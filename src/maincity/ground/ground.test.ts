@@ -8,7 +8,7 @@ import { TestGame } from '#test/game/TestGame';
 import { MainCityMapBg } from './MainCityMapBg';
 import { columnOf, rowOf, tilesInSight } from './tiles';
 
-/** Off the stage unless the test puts it there, so that no tile has to be painted. */
+/** Makes a ground that isn't on the stage, so that no tiles of the sample have to be painted. */
 function layGround() {
   const map = new Container();
   const ground = map.addChild(new MainCityMapBg());

@@ -1,4 +1,4 @@
-/** The ground is cut into square tiles of so many pixels of the scene. */
+/** The size of the ground's square tiles, in pixels of the scene. */
 export const GROUND_TILE = 512;
 export const TILE_COLUMNS = 11;
 export const TILE_ROWS = 9;

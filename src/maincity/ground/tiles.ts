@@ -2,13 +2,16 @@ import { GameUtil } from '#core/util/GameUtil';
 import { DESIGN_HEIGHT } from '#engine/Engine';
 import { GROUND_TILE, TILE_COLUMNS, TILE_ROWS } from './mapSize';
 
-/** A tile is wanted so many pixels of the scene before it comes into sight. */
+/** Tiles are loaded when they are this many scene pixels outside the screen. */
 const MARGIN = 100;
-/** What lies behind the HUD is in no hurry. */
+/** Tiles that are only visible behind the HUD aren't needed. These are its heights. */
 const HIDDEN_TOP = 40;
 const HIDDEN_BOTTOM = 90;
 
-/** Columns and rows from the middle of the screen, in the order in which they are loaded; further out is blurred. */
+/**
+ * The tiles that are loaded, as columns and rows from the middle of the screen, in this order. Tiles further out stay
+ * blurred.
+ */
 const OFFSETS = [[0, 0], [1, 0], [-1, 0], [0, 1], [0, -1], [-1, -1], [1, -1], [-1, 1], [1, 1], ...rowsAt(2)];
 const TALL_OFFSETS = [...OFFSETS, ...rowsAt(3)];
 
@@ -20,7 +23,10 @@ export const rowOf = (id: number) => Math.floor(id / TILE_COLUMNS);
 export const columnOf = (id: number) => id % TILE_COLUMNS;
 export const tileName = (id: number) => `${rowOf(id)}_${columnOf(id)}_jpg`;
 
-/** Fills the set with the ids of the tiles that are seen of a map which lies so on the stage, the middle first. */
+/**
+ * Adds the ids of all visible tiles to `found`, the middle one first. `x`, `y` and `scale` are those of the map on the
+ * stage.
+ */
 export function tilesInSight(x: number, y: number, scale: number, found = new Set<number>()): Set<number> {
   const { stageWidth, stageHeight } = GameUtil;
   const left = -x / scale;

@@ -4,11 +4,11 @@ export interface ActivityClassifyRow {
   readonly icon?: number;
 }
 
-/** A class of activities, whose icons share one place in the column at the top right. */
+/** A group of activities whose icons share one place in the column at the top right. */
 export class ActivityClassifyConfigVo {
   classifyId = 0;
   name = '';
-  /** The function whose picture stands for the class; 0 leaves it to the first member. */
+  /** The function whose picture is used for the group. With 0, it is the picture of the first member. */
   icon = 0;
 
   setData({ id, name = '', icon = 0 }: ActivityClassifyRow): void {

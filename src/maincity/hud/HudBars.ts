@@ -10,19 +10,19 @@ import { SceneTopIconBarView } from '../iconBar/SceneTopIconBarView';
 import { HudPart } from './HudPart';
 import type { MainUI } from './MainUI';
 
-/** The overview and its toggle slide together. */
+/** Milliseconds for the overview and its button to slide in or out. */
 export const PANDECT_TIME = 400;
 const PANDECT_WIDTH = 410;
 const FADE_TIME = 200;
-/** From the bottom of the stage. */
+/** The distance from the bottom of the stage. */
 const BOTTOM_BAR_Y = 182;
-/** From the right edge. */
+/** The distance from the right edge. */
 const TOP_BAR_X = 86;
-/** The lowest of the war icons, from which the others rise. */
+/** The y of the lowest war icon. The others are above it. */
 const WAR_BAR_Y_IN_CITY = 560;
 const WAR_BAR_ON_MAPS = { x: 14, y: 760 };
 
-/** The bars of icons, and the overview: makes them, places them, and folds them away outside of the city. */
+/** Creates and places the bars of icons and the overview, and hides them outside the city. */
 export class HudBars extends HudPart {
   readonly gSceneTopIconBar = new SceneTopIconBarView();
   readonly gBottomIconBar = new BottomIconBarView();
@@ -44,7 +44,7 @@ export class HudBars extends HudPart {
     hud.buttons.add(hud.gBtnQueue, () => {
       GameDispatcher.send(this.gShowPandect ? EventName.HIDE_PANDECT_VIEW : EventName.SHOW_PANDECT_VIEW);
     });
-    // The toggle follows the panel, whoever moves it.
+    // The button moves together with the overview, whatever opens or closes it.
     this.listen(EventName.SHOW_PANDECT_VIEW, () => this.slideToggle(true));
     this.listen(EventName.HIDE_PANDECT_VIEW, () => this.slideToggle(false));
     this.listen(EventName.RIGHT_TOP_ICON_VISIBLE, ({ data }: LumEvent<{ visible: boolean }>) =>
@@ -59,9 +59,10 @@ export class HudBars extends HudPart {
         EventName.MAIN_CITY_UPGRADE_LEVEL,
         EventName.BUILDING_LEVEL_CHANGE,
         EventName.CITY_UPDATE,
-        // Also when the first task has come, or one is done that has yet to be handed in.
+        // This is also sent when the first task has come, or when one is done but not handed in yet.
         EventName.MAIN_TASK_BUBBLE_UPDATE,
-        // What ends at midnight still had a second left when the server told its end.
+        // Some activities end at midnight, but have a second left when the server's message comes. So they are checked
+        // again.
         EventName.NEW_DAY,
       ],
       this.updateIcons,
@@ -85,7 +86,7 @@ export class HudBars extends HudPart {
     this.gBottomIconBar.y = this.hud.height - BOTTOM_BAR_Y;
   }
 
-  /** What belongs to the main city alone comes or goes; what the player had opened closes. */
+  /** Shows or hides the bars that belong only to the main city, and closes those that the player has opened. */
   show(inMainCity: boolean): void {
     const { hud } = this;
     if (this.gShowPandect) GameDispatcher.send(EventName.HIDE_PANDECT_VIEW);
@@ -98,12 +99,12 @@ export class HudBars extends HudPart {
     if (this.gLeftVisible !== inMainCity) this.gLeftIconBar.goTween(inMainCity);
     this.gLeftVisible = inMainCity;
     hud.gWarIconBar.visible = true;
-    // In the city it stands beside the column of activities; the maps need the right edge themselves.
+    // In the city, the war icons are beside the column of activities. The maps use the right edge for other things.
     if (inMainCity) hud.gWarIconBar.position.set(hud.width - 2 * TOP_BAR_X, WAR_BAR_Y_IN_CITY);
     else hud.gWarIconBar.position.set(WAR_BAR_ON_MAPS.x, WAR_BAR_ON_MAPS.y);
   }
 
-  /** The bar takes the place of the buttons above the bottom row. */
+  /** Opens or closes the bar. It takes the place of the buttons above the bottom row. */
   openBottom(open: boolean): void {
     if (open === this.gBottomVisible) return;
     const { gGroupWays, gBtnMoreControl } = this.hud;

@@ -20,7 +20,7 @@ import type { MainUI } from './MainUI';
 const AWARD_WAITS = 2;
 const { dots } = hudQuestions;
 
-/** Whether a button has its red dot; null leaves it as it is. */
+/** Tells whether a button has a red dot. With null, the dot doesn't change. */
 type Rule = () => boolean | null;
 
 function bagWaits(): boolean {
@@ -53,7 +53,7 @@ function contestWaits(): boolean {
 /** The red dots on the HUD's own buttons. */
 export class HudBubbles extends HudPart {
   private readonly rules: readonly (readonly [button: SimpleButton, waits: Rule, dx?: number])[];
-  /** What waits in the bar behind the more button. */
+  /** The number of red dots in the bar that the "more" button opens. */
   private gCount = 0;
 
   constructor(hud: MainUI) {
@@ -87,7 +87,7 @@ export class HudBubbles extends HudPart {
       ],
       this.update,
     );
-    // What heroes can be given depends on what the player can pay.
+    // The heroes' red dots depend on what the player can pay.
     this.listen(hud.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.update);
     this.listen(hud.selfPlayerVo, SelfPlayerVo.CAMP_VALUE_UPDATE, this.update);
     this.listen(hud.selfPlayerVo, SelfPlayerVo.CAMP_VOTE_COIN_CHANGE, this.update);
@@ -110,17 +110,20 @@ export class HudBubbles extends HudPart {
   override active(): void {
     this.markAll();
     MainCityManager.getInstance().updatePlayHallRedBubble();
-    // A new player has his first letter before he has a HUD.
+    // A new player gets his first letter before the HUD exists, so its dot is asked for here.
     MailManager.getInstance().updateMailTipsIcon();
   }
 
-  /** Every change of bag or money asks for it, and a single request brings several. */
+  /**
+   * Updates all dots at the end of the frame. This is called after every change of the bag or of money, and one answer
+   * may bring several.
+   */
   update(): void {
     lastInFrame(this.markAll, this);
   }
 
   private markAll(): void {
-    // It catches up when it is shown again.
+    // The dots are updated when the HUD is shown again.
     if (!this.hud.stage) return;
     this.hud.gImgHeadRed.visible = anyOf(dots.head) || (isOpen(SystemIconID.CHANG_AVATAR) && anyOf(dots.avatar));
     for (const [button, waits, dx] of this.rules) mark(button, waits(), dx);

@@ -1,6 +1,8 @@
 import { SimpleButton } from '#ui/button/SimpleButton';
 
-/** A pictogram with its name across its foot, edged so that it can be read over any scene. */
+/**
+ * A button with a picture and a name on its lower part. The name has an outline, so that it can be read over any scene.
+ */
 export class HudButton extends SimpleButton {
   protected override configUI(): void {
     super.configUI();

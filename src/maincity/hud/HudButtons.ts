@@ -13,12 +13,12 @@ import type { MainUI } from './MainUI';
 import { MainUIManager } from './MainUIManager';
 
 const TAP_PAUSE = 150;
-/** The room at the left of the bottom row, for the way to the world. */
+/** The width at the left of the bottom row that is left free for the button to the world map. */
 const ROW_START = 140;
 const SEPARATOR_OFFSET = 32.5;
 const ORIGIN = { x: 0, y: 0 };
 
-/** The main buttons: where they stand, what they open, and which taps count. */
+/** The main buttons: their places, what they open, and which taps are ignored. */
 export class HudButtons extends HudPart {
   private readonly guard = new TapGuard(TAP_PAUSE);
   private readonly byFunction: ReadonlyMap<number, DisplayObject>;
@@ -50,19 +50,21 @@ export class HudButtons extends HudPart {
     this.onTap(hud.gBtnCountryLevy, this.onLevyBtnTouchHandler);
   }
 
-  /** Makes a part one of the HUD's buttons, of which the player can tap one at a time. */
+  /**
+   * Makes a part of the skin a button. After a tap on one of the HUD's buttons, the others ignore taps for a moment.
+   */
   add(button: DisplayObject, act: () => void): void {
     this.onTap(button, () => {
       if (tutorial.checkGameClickEnable() && this.guard.pass()) act();
     });
   }
 
-  /** A button that opens another feature's screen. */
+  /** Makes a button that opens another feature's window with an event. */
   lead<Name extends BusEvent>(button: DisplayObject, event: Name, ...data: Sent<Name>): void {
     this.add(button, () => GameDispatcher.send(event, ...data));
   }
 
-  /** Also that of a hidden button. */
+  /** The place of a function's button on the stage, even if it is hidden. */
   pointOf(systemId: number): Point | null {
     return this.byFunction.get(systemId)?.toGlobal(ORIGIN) ?? null;
   }
@@ -90,7 +92,7 @@ export class HudButtons extends HudPart {
     if (mayUse(SystemIconID.MAIN_COUNTRY) && this.hasNation()) GameDispatcher.send(EventName.OPEN_COUNTRY_CITY_VIEW, 1);
   }
 
-  /** The player is told if he hasn't. */
+  /** Whether the player has chosen a nation. If not, he is told to. */
   private hasNation(): boolean {
     if (this.hud.selfPlayerVo.campid) return true;
     Message.say(TEXT_CHOOSE_NATION);

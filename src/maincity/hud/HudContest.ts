@@ -17,7 +17,7 @@ const TEXT_TO_CAPITAL: Readonly<Record<number, number>> = { 1: 1020178, 2: 10201
 const RADAR_WIDTH = 168;
 const CALL_UP_PITCH = 72;
 
-/** The way into the season contest, and what lies over its map. */
+/** The button of the season contest, and the HUD's parts over its map. */
 export class HudContest extends HudPart {
   private readonly callUps = new Map<DisplayObject, CallUp>();
 
@@ -29,7 +29,7 @@ export class HudContest extends HudPart {
       [EventName.ZHENGBA_CALL_UP_LIST_UPDATE, EventName.ZHENGBA_CALL_UP_ITEM_CON_REFRESH],
       this.updateZhengbaCallUpItem,
     );
-    // A city's window shows the map through its upper part, where these would hide the city.
+    // The city's window has an open part, through which the map is seen. These parts would cover the city there.
     this.listen([EventName.ZHENGBA_CAPITAL_INFO_PANEL_OPENED], () => (hud.gZhengbaCon.alpha = 0));
     this.listen([EventName.ZHENGBA_CAPITAL_INFO_PANEL_CLOSED], () => (hud.gZhengbaCon.alpha = 1));
   }

@@ -21,7 +21,7 @@ interface Counter {
   readonly type: number;
   readonly icon: DisplayObject;
   readonly text: Label;
-  /** What has been taken over from the player's record; the text follows a gain only when its icons have landed. */
+  /** The amount by the player's record. After a gain, the text changes only when the flying icons have arrived. */
   amount: number;
 }
 
@@ -34,17 +34,20 @@ const HERO_EXP_TIME = 500;
 const RISE_TIME = 800;
 const RISE_TO_Y = 4;
 
-/** They keep their look, so that the next amount brings nothing but its digits. */
+/** A pool of labels with the same look, so that only their text has to be set. */
 function labelsOf(textColor: number, size: number): Pool<Label> {
   return new Pool(() => Object.assign(new Label(), { textColor, size, stroke: 3 }));
 }
 
-/** The strip of currencies along the top, and what flies into it. */
+/** The counters of currencies at the top, and the icons that fly to them. */
 export class HudCounters extends HudPart {
   private readonly counters: readonly Counter[];
-  /** Amounts that rise from the counters. On their own, since the whole HUD would be built anew for each of them. */
+  /**
+   * The numbers that rise from the counters. They have a layer of their own, since each would make the renderer rebuild
+   * the whole HUD.
+   */
   private readonly rising = new Container();
-  /** The marching orders that are shown. */
+  /** The number of marching orders that is shown. */
   private power: number;
   private gStoreHeroExpIcon: Image | null = null;
 
@@ -104,7 +107,7 @@ export class HudCounters extends HudPart {
     }
   }
 
-  /** What was won in a battle flies in when the HUD is back. */
+  /** Shows gains. What was won in a battle flies in when the HUD is shown again. */
   private moneyUpdateHandler(): void {
     if (!this.hud.stage) return;
     const from = MainUIManager.getInstance().moneyPoint ?? { x: this.hud.width / 2, y: FLY_FROM_Y };
@@ -132,7 +135,7 @@ export class HudCounters extends HudPart {
     if (!this.hud.stage) return;
     const label = labels.take();
     label.text = `${sign}${amount}`;
-    // A long amount would leave the screen at the last counter.
+    // At the last counter, a long number would reach beyond the screen.
     label.position.set(Math.min(over.x, this.hud.width - label.width), over.y + 10);
     this.rising.addChild(label);
     tween(label)

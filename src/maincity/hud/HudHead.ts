@@ -17,7 +17,7 @@ const SHEET = 'mainUI_json';
 const BAR_MARGIN = 2;
 const GLOW_TIME = 1100;
 
-/** Who the player is and how far he has come. */
+/** The player's head, name, level and experience. */
 export class HudHead extends HudPart {
   readonly gExpProgress: UIProgressBar;
 
@@ -54,7 +54,7 @@ export class HudHead extends HudPart {
     stopTweens(this.hud.gExpEffect);
   }
 
-  /** The experience bar glows only while somebody can see it. */
+  /** Shows or hides the head. The glow of the experience bar runs only while it is visible. */
   show(shown: boolean): void {
     const { gGroupHead, gProgressEffect, gExpEffect, stage } = this.hud;
     gGroupHead.visible = shown;

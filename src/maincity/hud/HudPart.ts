@@ -7,17 +7,20 @@ import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { type HudView, type HudViewName, hudQuestions } from './hudQuestions';
 import type { MainUI } from './MainUI';
 
-/** One subject of the HUD. It listens until logout, since what happens during a battle has to show after it. */
+/**
+ * The base of the HUD's parts, each of which has one subject. They listen until the logout and not only while the HUD
+ * is shown, since changes during a battle have to show after it.
+ */
 export abstract class HudPart {
   private readonly heard = new Subscriptions(this);
   private readonly views = new Map<HudViewName, HudView>();
 
   constructor(protected readonly hud: MainUI) {}
 
-  /** The HUD has come onto the stage. */
+  /** Called when the HUD has come onto the stage. */
   active(): void {}
 
-  /** It has left the stage: the place to stop what moves. */
+  /** Called when the HUD has left the stage. Stop animations here. */
   deActive(): void {}
 
   dispose(): void {
@@ -29,7 +32,7 @@ export abstract class HudPart {
     this.views.clear();
   }
 
-  /** Listens on the bus, to one event or to several, or on the source that is named. */
+  /** Listens to one or several events on the bus, or to an event of `source`. */
   protected listen<Name extends BusEvent>(types: Name | readonly Name[], listener: ListenerOf<Name>): void;
   protected listen<Type extends string>(source: IEventDispatcher, type: Type, listener: ListenerOf<Type>): void;
   protected listen(...args: [string | readonly string[], Listener] | [IEventDispatcher, string, Listener]): void {
@@ -41,7 +44,7 @@ export abstract class HudPart {
     this.listen(part, EngineTouchEvent.TOUCH_TAP, listener);
   }
 
-  /** Hangs another feature's view into a holder, or takes it off; null while that feature has none to show. */
+  /** Adds another feature's view to `holder`, or removes it. Returns null if the feature has no view. */
   protected showView(name: HudViewName, holder: DisplayObject, shown = true): HudView | null {
     const view = this.views.get(name) ?? (shown ? hudQuestions.makeView[name]?.() : null);
     if (!view) return null;

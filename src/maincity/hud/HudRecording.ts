@@ -13,7 +13,7 @@ enum RecordState {
 
 const SHARE = '分享视频';
 
-/** The buttons with which the player films his game, on hosts that can. */
+/** The buttons for recording a video of the game, if the host can do that. */
 export class HudRecording extends HudPart {
   private gRecordState = RecordState.IDLE;
   private startTime = 0;

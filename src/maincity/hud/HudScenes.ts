@@ -9,12 +9,12 @@ const WAYS = ['gBtnCity', 'gBtnCity_1', 'gBtnWarMap', 'gBtnRegion', 'gBtnZhengba
 
 interface Layout {
   readonly scene: Scene_Type;
-  /** Says that the scene is shown. */
+  /** The event that says that the scene is shown. */
   readonly shown: BusEvent;
-  /** Closes it. */
+  /** The event that closes the scene. */
   readonly hide: Signal;
   readonly ways: readonly (typeof WAYS)[number][];
-  /** Between the small way home and the right edge. */
+  /** The distance between the small "city" button and the right edge. */
   readonly homeMargin?: number;
 }
 
@@ -49,7 +49,7 @@ const LAYOUTS: readonly Layout[] = [
   },
 ];
 
-/** Closes the other scenes when one has been shown, and gives the HUD the looks that belong to it. */
+/** When a scene is shown, closes the others, and changes the HUD's layout. */
 export class HudScenes extends HudPart {
   private layout = MAIN_CITY;
 
@@ -58,7 +58,7 @@ export class HudScenes extends HudPart {
     for (const layout of LAYOUTS) this.listen(layout.shown, () => this.enter(layout));
   }
 
-  /** The scene that the HUD is laid out for; a battle in between doesn't change it. */
+  /** The scene whose layout the HUD has. A battle doesn't change it. */
   get scene(): Scene_Type {
     return this.layout.scene;
   }
@@ -83,7 +83,7 @@ export class HudScenes extends HudPart {
   private enter(layout: Layout): void {
     for (const other of LAYOUTS) if (other !== layout) GameDispatcher.send(other.hide);
     this.layout = layout;
-    // The other scenes write their own.
+    // The other scenes set `sceneId` themselves.
     if (layout.scene === Scene_Type.ZHENGBA) SceneManager.getInstance().sceneId = layout.scene;
     this.apply();
   }

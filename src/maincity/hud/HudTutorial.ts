@@ -15,13 +15,13 @@ import type { MainUI } from './MainUI';
 
 /** A step of the tutorial in which the player taps something of the HUD. */
 interface Lesson {
-  /** The step, by the stages that have it. */
+  /** The number of this step in each stage that has it. */
   readonly at: Readonly<Record<string, number>>;
   readonly point: () => Pick<GuidePoint, 'view' | 'x' | 'y'>;
   readonly tap: () => void;
-  /** The player is already where the tap would take him. */
+  /** Whether the step isn't needed, because the player is already where the tap would lead. */
   readonly needless?: () => boolean;
-  /** What happens then, if not the next step. */
+  /** Runs in that case instead of the next step. */
   readonly skip?: () => void;
 }
 
@@ -86,7 +86,7 @@ function lessonsOf(hud: MainUI): readonly Lesson[] {
     },
     {
       at: { NOBILITY_AWARD: 3 },
-      // The bar is still sliding in, and the finger goes with its icon.
+      // The bar is still sliding in. The finger moves along with the icon.
       point: () => ({ view: hud.bars.gBottomIconBar.getSceneIcon(SystemIconID.MILITARY_RANK) ?? hud.gBtnMoreControl }),
       tap: send(EventName.BOTTOM_ICON_CLICK, SystemIconID.MILITARY_RANK),
     },

@@ -31,14 +31,14 @@ const PARAM_AD_FROM_LEVEL = 1267;
 const PARAM_AD_BELOW_LEVEL = 1268;
 const PARAM_AD_VALUES = 1270;
 const TEXT_AD = 1020263;
-/** The state of what has no award left to give. */
+/** The state that means that there are no awards left. */
 const OVER = 3;
 const PULSE_TIME = 200;
 
-/** What comes and goes at the edges of the screen with the player's state. */
+/** Buttons at the edges of the screen that are shown only in some situations. */
 export class HudWidgets extends HudPart {
   private readonly cards: readonly (readonly [SimpleButton, number])[];
-  /** The large minimap lies below the HUD, and reaches as far as the buttons that float over a scene. */
+  /** While the large minimap is open, some buttons are hidden, since they would cover it. */
   private isMiniMapOpen = false;
 
   constructor(hud: MainUI) {
@@ -71,7 +71,7 @@ export class HudWidgets extends HudPart {
         EventName.UPDATE_ONLINE_AWARD_INFO,
         EventName.UPDATE_COUNTRY_WARPRE_PANEL,
       ],
-      // A login brings dozens of them.
+      // These events are handled once per frame, since a login brings dozens of them.
       () => oncePerFrame(this.updateShown, this),
     );
     this.listen(EventName.SHOW_World_MAP_STATES, ({ data }: LumEvent<boolean>) => {
@@ -95,7 +95,7 @@ export class HudWidgets extends HudPart {
     const { inMainCity, scene } = hud.scenes;
     const inCampaign = scene === Scene_Type.COPYCITY_MAP;
     hud.gBtnVip.visible = inMainCity && hud.isShowSuperVip;
-    // The maps need this corner for their radar.
+    // On the maps, this corner is needed for the minimap.
     hud.gBtnSolorTerm.visible = inMainCity;
     hud.gBtnMapWarning.visible = !inCampaign && !this.isMiniMapOpen && anyOf(hudQuestions.warnings);
     hud.gBtnMapWarning.y = hud.height - (inMainCity ? 398 : 528);
@@ -115,7 +115,10 @@ export class HudWidgets extends HudPart {
     if (this.hud.stage) this.update();
   }
 
-  /** It stands with the ways, so that it makes room for the more-bar as they do. The campaign's reach further left. */
+  /**
+   * Shows the line of the chat. It is in the same group as the buttons to other scenes, and so is hidden with them when
+   * the "more" bar opens. In the campaign, these buttons need more room.
+   */
   private showChatLine(inCampaign: boolean): void {
     const line = this.showView('chatLine', this.hud.gGroupWays);
     if (line) line.anchors = { left: 160, right: inCampaign ? 276 : 240, bottom: 0 };

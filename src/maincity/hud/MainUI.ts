@@ -25,12 +25,14 @@ import { HudTutorial } from './HudTutorial';
 import { HudWidgets } from './HudWidgets';
 import { MainUIManager } from './MainUIManager';
 
-/** What lies over every scene. It is made for one player, and each of its subjects has a part that looks after it. */
+/**
+ * The HUD, which lies over every scene. It is made anew at each login. Each of its subjects is handled by a `HudPart`.
+ */
 export class MainUI extends BaseContainer {
   readonly selfPlayerVo = RoleManager.selfPlayerVo;
   readonly mainCityVo = MainCityPanelManager.getInstance().mainCityInfoVo;
 
-  /** Comes first, since the others have buttons too. */
+  /** This part has to be made first, since the others add their buttons to it. */
   readonly buttons: HudButtons = new HudButtons(this);
   readonly scenes: HudScenes = new HudScenes(this);
   readonly counters: HudCounters = new HudCounters(this);
@@ -53,9 +55,9 @@ export class MainUI extends BaseContainer {
     new HudTutorial(this),
   ];
 
-  // The parts that the skin brings.
+  // The parts of the skin.
 
-  /** All that hangs from the top, below what the device keeps for itself. */
+  /** Everything at the top of the screen, below the device's status bar. */
   gGroupTop: Group;
   gAddPower: Group;
   gAddYuanBao: Group;
@@ -118,7 +120,7 @@ export class MainUI extends BaseContainer {
   gGroupLeftBar: Group;
   gGroupPandect: Group;
   gBtnQueue: SimpleButton;
-  /** These hold the views of other features. */
+  /** Holders for the views of other features. */
   gWarIconBar: Group;
   gBtnAutoHousekeeper: Group;
   gZhengbaCon: Group;
@@ -158,7 +160,7 @@ export class MainUI extends BaseContainer {
     return MainUIManager.getInstance().isShowSuperVip;
   }
 
-  /** Where on the stage the icon or button of a function is; null when it has none. */
+  /** The place of a function's icon or button on the stage; null if it has none. */
   getSceneIconPos(systemId: number): Point | null {
     if (SystemIconID.isSceneTopIcon(systemId)) return this.bars.gSceneTopIconBar.getSceneIconPos(systemId);
     if (SystemIconID.isSceneBottomIcon(systemId)) return this.bars.gBottomIconBar.getSceneIconPos(systemId);
@@ -185,7 +187,7 @@ export class MainUI extends BaseContainer {
     this.width = GameUtil.stageWidth;
     this.height = GameUtil.stageHeight;
     this.gGroupTop.y = GameManager.getInstance().topOffsetY;
-    // The places of the buttons are told to others at once, so the anchors can't wait for the next frame.
+    // The layout is updated now and not in the next frame, since the places of the buttons are read right after this.
     for (const group of [this, this.gGroupBottom, this.gGroupWays]) group.arrange();
     this.counters.updateTopBtnPos();
     this.buttons.updateMainBtnPos();

@@ -14,13 +14,15 @@ import { type HudView, hudQuestions } from './hudQuestions';
 import { MainUI } from './MainUI';
 import { MainUIManager } from './MainUIManager';
 
-/** Other features put their views below and above this place of the layer. */
+/** The HUD's place in its layer. Other features have views below and above it. */
 const HUD_INDEX = 3;
 
-/** What the drawer with the queues leaves free: the player's head above, the chat below. It hides all between them. */
+/**
+ * The free space above and below the overview, for the player's head and the chat. Everything between them is covered.
+ */
 const DRAWER = { top: 155, bottom: 166 };
 
-/** Has the one HUD from the start of the game until logout, and takes it off while a battle is shown. */
+/** Creates the HUD when the game starts, removes it from the screen during battles, and drops it at the logout. */
 export class MainUIController extends Controller {
   private gView: MainUI | null = null;
   private gPandectPanel: HudView | null = null;
@@ -34,25 +36,25 @@ export class MainUIController extends Controller {
     this.addEventListener(EventName.OPEN_NEWCOMER_BUFF_PANEL, () =>
       PopPanelManager.creatPanel('mainUI.NewcomerTipsView')?.open(),
     );
-    // This can come with the player's data, before there is a HUD to hear it.
+    // This event may come with the player's data, before the HUD exists. So the manager remembers it.
     this.addEventListener(EventName.UPDATE_SUPER_VIP_ICON, ({ data }: LumEvent<boolean>) => {
       MainUIManager.getInstance().isShowSuperVip = Boolean(data);
     });
   }
 
-  /** A new player fights his first battle before he sees anything else. */
+  /** A new player sees the prelude's battle first, without the HUD. */
   override gameStartCallBack(): void {
     if (!tutorial.checkIsInGuide('PRELUDE', 1)) this.initUI();
   }
 
-  /** A HUD that is there stays where it is: a reconnection mustn't lay it over a battle. */
+  /** Creates the HUD. An existing one isn't changed, since a reconnection must not show it over a battle. */
   initUI(): void {
     if (this.gView) return;
     this.gView = new MainUI();
     LayerManager.mainUILayer.addChildAt(this.gView, HUD_INDEX);
   }
 
-  /** Where on the stage the icon of a function is, for windows to close towards; null when there is none. */
+  /** The place of a function's icon on the stage, towards which its window closes. Null if there is none. */
   getSceneIconPos(systemId: number): Point | null {
     return this.gView?.getSceneIconPos(systemId) ?? null;
   }

@@ -2,13 +2,13 @@ import { Manager } from '#core/state/Manager';
 import type { Point } from '#engine/display/DisplayObject';
 import { ActivityClassifyConfigVo, type ActivityClassifyRow } from './ActivityClassifyConfigVo';
 
-/** What features know of the HUD without holding its view. */
+/** What other features can ask about the HUD without its view. */
 export class MainUIManager extends Manager {
-  /** Where on the stage the next resources set out that fly into the counters; null for the middle of the screen. */
+  /** The point on the stage from which the next resources fly to the counters; null for the middle of the screen. */
   moneyPoint: Point | null = null;
-  /** Where the main buttons were last on the stage, by `SystemIconID`. */
+  /** The last places of the main buttons on the stage, by `SystemIconID`. */
   readonly uIBtnPointDic: Record<number, Point> = this.kept({});
-  /** The player has paid enough to be offered a contact of his own. */
+  /** Whether the player has paid enough to be offered a personal contact. */
   isShowSuperVip = false;
   private readonly gActivityClassifyConfigVoDic = this.kept(new Map<number, ActivityClassifyConfigVo>());
 
@@ -24,7 +24,7 @@ export class MainUIManager extends Manager {
     return this.gActivityClassifyConfigVoDic.get(classifyId) ?? null;
   }
 
-  /** The corner of the stage for a button that has no place yet. */
+  /** The place of a button. If it isn't known yet, the corner of the stage. */
   getMainUIBtnPoint(systemId: number): Point {
     return this.uIBtnPointDic[systemId] ?? { x: 0, y: 0 };
   }

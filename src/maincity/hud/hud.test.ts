@@ -73,7 +73,7 @@ test('a loss shows at once, a gain when it has flown in, and what a battle won w
   changePlayer(game.server, { wood: 215_000 });
   await game.run(100);
   expect(LayerManager.msgLayer.numChildren).toBe(0);
-  // A reconnection in the middle of the battle.
+  // The server also sends this after a reconnection during the battle.
   send(EventName.GAME_START);
   expect(game.find(MainUI)).toBeNull();
   send(EventName.SHOW_MAIN_UI);
@@ -267,7 +267,7 @@ test('red dots come and go with their reasons', async () => {
     return () => Object.assign(campaign, { loopAwardInfo: null });
   };
   hud.mainCityVo.mainCityLevel = 20;
-  // The contest waits for the server's third week.
+  // The contest opens in the server's third week, so its opening is moved back.
   CampaignHallManager.getInstance().openServerTime -= 30 * 86_400;
   const cases: [DisplayObject, () => () => void, boolean][] = [
     [hud.gBtnHero, () => answer(hudQuestions.dots, { hero: [yes] }), true],
@@ -292,7 +292,7 @@ test('red dots come and go with their reasons', async () => {
     expect(hasDot(button), `row ${row}, afterwards`).toBe(false);
   }
 
-  // Giving the last vote is news of the player's own record alone.
+  // When the player gives his last vote, only his own record changes.
   game.server.send(M_VOTE_INFO, { startTime: game.server.now() });
   for (const campVoteCoin of [1, 0]) {
     changePlayer(game.server, { campVoteCoin });
@@ -306,7 +306,7 @@ test('red dots come and go with their reasons', async () => {
   await game.run();
   expect(hasDot(hud.gBtnBag)).toBe(false);
 
-  // What comes during a battle is there after it.
+  // Dots that are set during a battle show after it.
   send(EventName.HIDE_MAIN_UI);
   send(EventName.ADD_RIGHT_BOTTOM_ICON_BUBBLE, { id: SystemIconID.MAIL_ICON });
   send(EventName.ADD_BOTTOM_ICON_BUBBLE, { id: SystemIconID.HELP_CENTER });
@@ -334,7 +334,7 @@ test("the newcomer's bonus goes when its time is up; the overview and its toggle
   await game.run(2500);
   expect(hud.gGroupBuff.visible).toBe(false);
   expect([pandect.x, pandect.stage !== null, hud.gGroupPandect.x]).toEqual([0, true, 410]);
-  // A battle has the screen to itself.
+  // During a battle the HUD is hidden.
   send(EventName.HIDE_MAIN_UI);
   await game.run(500);
   expect([pandect.stage, hud.gGroupPandect.x]).toEqual([null, 0]);
@@ -383,7 +383,7 @@ test('there is no HUD in the prelude; logout leaves nothing of it, and the next 
   expect(controller.getSceneIconPos(SystemIconID.MAIN_BAG)).toBeNull();
   leave();
   FriendManager.getInstance().setFriendBubbleCount('7');
-  // No time passes from here on, so that nothing moves but the HUD.
+  // The test doesn't let any time pass from here on, so only the HUD's own changes are seen.
   controller.gameStartCallBack();
   hud.selfPlayerVo.food = 5;
   hud.selfPlayerVo.dispatchEventWith(SelfPlayerVo.MONEY_UPDATE);

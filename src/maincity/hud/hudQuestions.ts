@@ -1,32 +1,32 @@
 import type { DisplayObject } from '#engine/display/DisplayObject';
 
-/** Where the player stands in the season contest. */
+/** The player's state in the season contest. */
 export interface ContestState {
-  /** By the name of the season's stage: "NOT_OPEN", "SIGN_UP", "COMPETITION" or a later one. */
+  /** The name of the season's stage: "NOT_OPEN", "SIGN_UP", "COMPETITION" or a later one. */
   readonly stage: string;
   readonly isSignUp: boolean;
-  /** 1 to 3; 0 before he has one. */
+  /** The player's camp, 1 to 3; 0 if he has none yet. */
   readonly camp: number;
-  /** Of a stage or of the season. */
+  /** Whether an award of a stage or of the season can be claimed. */
   readonly hasAward: boolean;
-  /** He has been reminded to sign up; the HUD sets it. */
+  /** Whether the player has been reminded to sign up. The HUD sets this. */
   zhengbaSignUpTip: boolean;
 }
 
-/** The calls for help on the contest's map, each with a way to show it. */
+/** A call for help on the contest's map. `pop` makes its icon, and `push` gives that back. */
 export interface CallUp {
   pop(): DisplayObject;
   push(item: DisplayObject): void;
 }
 
-/** What films the screen, where the host can. */
+/** Records the screen, if the host can do that. */
 interface Recorder {
   start(): void;
   stop(): void;
   share(): void;
 }
 
-/** The views that other features hang into the HUD. One that has a `dispose` is told when the player leaves. */
+/** A view that another feature adds to the HUD. If it has a `dispose`, that is called at the logout. */
 export type HudView = DisplayObject & { dispose?(): void };
 export type HudViewName =
   | 'warIconBar'
@@ -42,17 +42,20 @@ export type HudViewName =
 type Reasons = (() => boolean)[];
 
 /**
- * What the HUD asks of other features, which put their answers here from their `register.ts` and send
- * `REFRESH_MAIN_UI` when one has changed. Until they do, nothing waits and nothing is shown.
+ * Questions that the HUD asks other features. They put their answers here from their `register.ts`, and send
+ * `REFRESH_MAIN_UI` when an answer has changed.
  */
 export const hudQuestions = {
-  /** Each feature adds its reasons for a red dot. Those of `avatar` count once the player may change his looks. */
+  /**
+   * Each feature adds functions that tell whether a button has a red dot. Those of `avatar` count only if the player
+   * may change his looks.
+   */
   dots: {
     head: [] as Reasons,
     avatar: [] as Reasons,
     hero: [] as Reasons,
   },
-  /** Each feature adds whether it has an attack on the player to warn of. */
+  /** Each feature adds a function that tells whether the player has to expect an attack. */
   warnings: [] as Reasons,
   /** A view is made when it is first needed, and once for each login. */
   makeView: {} as Partial<Record<HudViewName, () => HudView>>,
@@ -62,9 +65,9 @@ export const hudQuestions = {
   /** The state of the first preview of the nation's war: 2 has an award, 3 is over; null without one. */
   warPreviewState: (): number | null => null,
 
-  /** The season's own record, into which the HUD writes. */
+  /** The record of the season contest. The HUD also writes into it. */
   contest: (): ContestState | null => null,
-  /** Those that are running. */
+  /** The calls for help that haven't ended. */
   callUps: (): readonly CallUp[] => [],
 
   /** Whether the player holds a card, by `CampaignType`; null for one that the hall doesn't offer. */
@@ -73,5 +76,5 @@ export const hudQuestions = {
 
 export const anyOf = (reasons: Reasons): boolean => reasons.some((holds) => holds());
 
-/** Each card puts its answer to `holdsCard` here, and sends `REFRESH_MAIN_UI` when that has changed. */
+/** The answers to `holdsCard`, which each card adds. It has to send `REFRESH_MAIN_UI` when its answer has changed. */
 export const heldCards = new Map<number, () => boolean | null>();

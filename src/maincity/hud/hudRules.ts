@@ -8,7 +8,7 @@ const PARAM_CONTEST_DAY = 1264;
 
 export const isOpen = (systemId: number): boolean => SystemOpenManager.getInstance().isSystempOpen(systemId);
 
-/** The day of the server's life on which the season contest begins, while that is still to come; else 0. */
+/** The day, counted from the server's opening, on which the season contest begins. 0 if it has begun already. */
 export function contestDayAhead(): number {
   const first = param(PARAM_CONTEST_DAY);
   const today = TimeUtil.getOPenDay(

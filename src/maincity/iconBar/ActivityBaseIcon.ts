@@ -29,12 +29,12 @@ export function timeText(seconds: number): string {
     : TimeUtil.getTimeStrBySeconds7(seconds);
 }
 
-/** The icon of all bars: below its picture a word or a time, around it perhaps a light. */
+/** The icon that all bars use. It can have a text or a countdown below its picture, and a light around it. */
 export class ActivityBaseIcon extends BaseIcon {
   gStateTxt: Label;
   gEffect: Effect | null = null;
   gTimeView: CountDownView | null = null;
-  /** Hears that a caption has come or gone, for which a bar may make room. */
+  /** Called when the text below the icon has appeared or disappeared, so that the bar can make room. */
   onCaption?: () => void;
   private gleftTime = 0;
 
@@ -53,7 +53,7 @@ export class ActivityBaseIcon extends BaseIcon {
     text.size = 18;
     text.textAlign = 'center';
     text.textColor = ColorUtil.GREEN_NUM;
-    // It stands on the scene, which may be of any colour.
+    // The text has an outline, since the scene behind it may have any colour.
     text.stroke = 2;
     this.gStateTxt = text;
   }
@@ -62,7 +62,7 @@ export class ActivityBaseIcon extends BaseIcon {
     return this.gTimeView !== null;
   }
 
-  /** Something stands below the icon's name. */
+  /** Whether there is a text or a countdown below the icon's name. */
   get hasCaption(): boolean {
     return this.showCountdown || this.gStateTxt.text !== '';
   }
@@ -81,7 +81,7 @@ export class ActivityBaseIcon extends BaseIcon {
     this.gStateTxt.strokeColor = color;
   }
 
-  /** One at a time: a second is not shown. */
+  /** Shows an effect on the icon. While there is one, others are ignored. */
   addEffect(effectId: number): void {
     if (this.gEffect) return;
     this.gEffect = Effect.createEffect(effectId);
@@ -94,13 +94,13 @@ export class ActivityBaseIcon extends BaseIcon {
     this.gEffect = null;
   }
 
-  /** Lets the state text count down to a moment in the server's seconds; after that it is empty. */
+  /** Makes the text count down to `endTime`, in the server's seconds. After that it is empty. */
   update(endTime = 0, _text = ''): void {
     this.gleftTime = endTime;
     Timer.add(1, 0, this, this.onTick);
   }
 
-  /** "{0}" in the pattern is the time. A countdown that runs keeps its pattern. */
+  /** Adds a countdown. "{0}" in the pattern is replaced by the time. A running countdown keeps its old pattern. */
   addCountDown(endTime: number, pattern = ''): void {
     if (!this.gTimeView) {
       const view = this.addChild(new CountDownView());
@@ -126,7 +126,7 @@ export class ActivityBaseIcon extends BaseIcon {
 
   override dispose(): void {
     super.dispose();
-    // A bar that makes room would take the icon in again.
+    // The callback is removed first, since the bar would add the icon again while it makes room.
     this.onCaption = undefined;
     this.removeEffect();
     this.removeCountDown();

@@ -14,10 +14,10 @@ const ROW_PITCH = 70;
 const ROW_HEIGHT = { plain: 78, withCountdown: 95 };
 const PANEL_Y = -30;
 const PANEL_GAP = 50;
-/** Keeps the rim off the first row, and off the texts of the last. */
+/** The space between the panel's border and the first and last row. */
 const MARGIN = 7;
 
-/** Stands for all icons of one class, and opens a panel with them to its left. The bar owns the members. */
+/** The icon for a group of icons. It opens a panel with them to its left. The bar keeps the members themselves. */
 export class ActivityClassifyIcon extends BaseIcon {
   override isClassifyIcon = true;
   gContainer: Container;
@@ -39,7 +39,7 @@ export class ActivityClassifyIcon extends BaseIcon {
     this.width = 90;
     this.height = 90;
     this.pivot.set(0);
-    // Level with the icons that are shown at full size.
+    // Aligns the picture with the other icons, which have their full size.
     this.gFace.position.set(0, -4);
     this.gContainer = this.addChild(new Container());
     this.gContainer.y = PANEL_Y;
@@ -49,7 +49,7 @@ export class ActivityClassifyIcon extends BaseIcon {
     this.gImgBg.touchEnabled = true;
   }
 
-  /** How many members are in the panel: none while there is only one, which stands by itself. */
+  /** How many members are in the panel. A single member is shown in the bar itself, so this is 0 then. */
   get displayIconCount(): number {
     return this.gIconArray.length > 1 ? this.gIconArray.length : 0;
   }
@@ -58,7 +58,7 @@ export class ActivityClassifyIcon extends BaseIcon {
     return this.gContainer.visible;
   }
 
-  /** It stands where its first member would. */
+  /** The group has the place that its first member would have. */
   override get sortId(): number {
     return this.gIconArray[0]?.sortId ?? 0;
   }
@@ -68,7 +68,7 @@ export class ActivityClassifyIcon extends BaseIcon {
     this.refreshIconList();
   }
 
-  /** Returns the member that is left alone, if it comes to that. */
+  /** Removes a member. If only one is left after that, it is returned. */
   removeIcon(icon: ActivityBaseIcon): ActivityBaseIcon | null {
     const index = this.gIconArray.indexOf(icon);
     if (index < 0) return null;
@@ -78,13 +78,13 @@ export class ActivityClassifyIcon extends BaseIcon {
     return this.gIconArray.length === 1 ? this.gIconArray[0] : null;
   }
 
-  /** The panel keeps between `top` and `bottom`, which count from the icon's middle. */
+  /** Shows or hides the panel. It stays between `top` and `bottom`, which are relative to the icon's middle. */
   setContainerVisible(visible: boolean, top = Number.NEGATIVE_INFINITY, bottom = Number.POSITIVE_INFINITY): void {
     this.gContainer.visible = visible;
     if (visible) this.gContainer.y = Math.max(top + MARGIN, Math.min(PANEL_Y, bottom - this.gImgBg.height));
   }
 
-  /** To be called when a member's dot or countdown has changed, too. */
+  /** Updates the group. Call this also when a member's red dot or countdown has changed. */
   refreshIconList(): void {
     const members = this.gIconArray.sort(bySortId);
     if (members.some((member) => member.gBubble)) this.addBubble();
@@ -96,11 +96,11 @@ export class ActivityClassifyIcon extends BaseIcon {
     }
     members.forEach((member, i) => {
       if (member.parent !== this.gContainer) {
-        // It may have been sliding in the column.
+        // The icon may still be moving in the column.
         stopTweens(member);
         this.gContainer.addChild(member);
       }
-      // Each lies under those before it, whose texts reach down to it.
+      // Each icon lies below the earlier ones, since their texts reach down to it.
       this.gContainer.setChildIndex(member, 1);
       member.visible = true;
       member.position.set(38 + (i % PER_ROW) * CELL_WIDTH, 40 + ROW_PITCH * Math.floor(i / PER_ROW));

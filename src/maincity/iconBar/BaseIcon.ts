@@ -14,18 +14,18 @@ const PRESSED_SCALE = 0.9;
 const PICTURE = 'mainUI_icon';
 
 /**
- * The picture of a function, with a red dot. Its position is its middle, so that it can swell.
- * `initView` runs inside this constructor, so give the fields that it fills no initialisers.
+ * The icon of a function, with a red dot. Its origin is the middle, so that it can be scaled. `initView` runs inside
+ * this constructor, so give the fields that it fills no initialisers.
  */
 export class BaseIcon extends Container {
-  /** The group that it is folded into with its like; 0 for none. */
+  /** The group to which the icon belongs; 0 for none. */
   classifyId: number;
   isClassifyIcon = false;
-  /** 1 while the reward for sharing waits. */
+  /** 1 while the reward for sharing can be claimed. */
   bubbleState2 = 0;
   gImage: Image;
   gBubble: ThingTipIcon | null = null;
-  /** What gets smaller when the icon is pressed. */
+  /** The part that gets smaller while the icon is pressed. */
   protected gFace: Group;
   protected bubblePlace: Point = { x: 47, y: 0 };
   private restScale = 1;
@@ -51,7 +51,7 @@ export class BaseIcon extends Container {
     this.gImage.touchEnabled = true;
   }
 
-  /** How large the picture is shown; texts and the dot keep their size. */
+  /** The scale of the picture. Texts and the red dot keep their size. */
   get customScale(): number {
     return this.restScale;
   }
@@ -61,12 +61,12 @@ export class BaseIcon extends Container {
     this.gFace.scale.set(value);
   }
 
-  /** The lower stands first. */
+  /** The icon's place in a bar. Lower numbers come first. */
   get sortId(): number {
     return SystemOpenManager.getInstance().getSystempOpenConfigVo(this.systemId)?.sortId ?? 0;
   }
 
-  /** The upper left corner of its cell, on the stage. */
+  /** The upper left corner of the icon's cell on the stage. */
   get stagePos(): Point {
     return this.toGlobal({ x: this.pivot.x - ICON_WIDTH / 2, y: this.pivot.y - ICON_HEIGHT / 2 });
   }
@@ -79,12 +79,12 @@ export class BaseIcon extends Container {
     this.gImage.loadByURL(url);
   }
 
-  /** Puts the upper left corner of its cell there. */
+  /** Moves the icon so that the upper left corner of its cell is at this point. */
   move(x: number, y: number): void {
     this.position.set(x + ICON_WIDTH / 2, y + ICON_HEIGHT / 2);
   }
 
-  /** Without a count, the plain dot. */
+  /** Shows the red dot, with a number if `count` isn't 0. */
   addBubble(count = 0): void {
     this.gBubble ??= this.addChild(ThingTipIcon.getSelf());
     this.gBubble.position.set(this.bubblePlace.x, this.bubblePlace.y);
@@ -105,7 +105,7 @@ export class BaseIcon extends Container {
     this.gImage.dispose();
   }
 
-  /** By the number of a function, or that which a class of them names. */
+  /** Shows the picture of the function with this id. */
   protected showPicture(id: number): void {
     this.setBtnAsset('mainUI_json', `${PICTURE}${id}_png`);
   }
@@ -141,5 +141,5 @@ export class BaseIcon extends Container {
   }
 }
 
-/** The order of the table of functions. */
+/** Sorts icons as the table of functions does. */
 export const bySortId = (a: BaseIcon, b: BaseIcon): number => a.sortId - b.sortId || a.systemId - b.systemId;

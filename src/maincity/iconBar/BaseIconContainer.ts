@@ -11,22 +11,22 @@ import { mayUse } from '#guide/functionOpen/mayUse';
 import { ActivityBaseIcon } from './ActivityBaseIcon';
 import type { BaseIcon } from './BaseIcon';
 
-/** What the events carry that put a red dot on an icon. */
+/** The data of the events that set an icon's red dot. */
 export interface IconBubble {
   readonly id: number;
   readonly count?: number;
 }
 
-/** A bar of icons, at most one for each function. It owns them, and hears the bus from its making to `dispose`. */
+/** A bar of icons, with at most one for each function. It listens to the bus from its creation until `dispose`. */
 export class BaseIconContainer extends Container {
   protected readonly gAllIconsDic = new Map<number, ActivityBaseIcon>();
-  /** What has a place in the bar, in order. */
+  /** The icons that have a place in the bar, in their order. */
   protected gAllIcons: BaseIcon[] = [];
   protected gIconWidth = 76;
   protected gIconHeight = 65;
   protected gIconHSpace = 10;
   protected gIconVSpace = 8;
-  /** −1 lays the columns out to the left, and the rows upwards. */
+  /** The directions of columns and rows. −1 means to the left, or upwards. */
   protected gDirX = -1;
   protected gDirY = 1;
   protected gRowMaxCount = Number.POSITIVE_INFINITY;
@@ -63,7 +63,7 @@ export class BaseIconContainer extends Container {
     return this.getSceneIcon(id)?.stagePos ?? null;
   }
 
-  /** Takes the place of an icon of the same function. */
+  /** Adds an icon. It replaces an icon of the same function. */
   addIcon(icon: ActivityBaseIcon): void {
     this.removeIcon(icon.systemId);
     this.adopt(icon);
@@ -96,7 +96,7 @@ export class BaseIconContainer extends Container {
     });
   }
 
-  /** Goes to where its own point is on the stage. */
+  /** Moves the bar to a point that is given in its own coordinates. */
   move(x: number, y: number): void {
     const to = this.toGlobal({ x, y });
     this.position.set(to.x, to.y);
@@ -113,7 +113,7 @@ export class BaseIconContainer extends Container {
     return b.systemId - a.systemId;
   }
 
-  /** Hears the bus until `dispose`. */
+  /** Listens to the bus until `dispose`. */
   protected listen<Name extends BusEvent>(type: Name, listener: ListenerOf<Name>): void {
     this.heard.add(GameDispatcher.getInstance(), type, listener);
   }
@@ -126,7 +126,7 @@ export class BaseIconContainer extends Container {
     this.hideBubble(id);
   }
 
-  /** A dot whose icon isn't there is forgotten. */
+  /** Shows a red dot on an icon. If there is no such icon, nothing happens. */
   protected showBubble({ id, count }: IconBubble): void {
     const icon = this.getSceneIcon(id);
     if (!icon) return;
@@ -141,7 +141,7 @@ export class BaseIconContainer extends Container {
     this.bubbleChanged(icon, 0);
   }
 
-  /** So many things wait behind the icon now. */
+  /** Called when the number on an icon's red dot has changed. */
   protected bubbleChanged(_icon: ActivityBaseIcon, _count: number): void {}
 
   protected onIconClickHandler({ currentTarget }: EngineTouchEvent): void {
@@ -149,7 +149,7 @@ export class BaseIconContainer extends Container {
     if (mayUse(systemId)) this.openFunction(systemId);
   }
 
-  /** The icon of an open function was tapped. */
+  /** Called when the player taps an icon whose function is open to him. */
   protected openFunction(_id: number): void {}
 
   protected adopt(icon: ActivityBaseIcon): void {

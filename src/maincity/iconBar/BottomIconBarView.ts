@@ -18,10 +18,10 @@ import { BaseIconContainer } from './BaseIconContainer';
 const PER_ROW = 5;
 const PITCH = 75;
 const SLIDE_TIME = 400;
-/** From the right edge of the stage. */
+/** The bar's x, relative to the right edge of the stage. */
 const PLACE = { shown: -100, hidden: 500, slidOut: 600 };
 
-/** The later stands nearer to the thumb. */
+/** The order of the icons. Later ones are closer to the player's thumb. */
 const RANKED: readonly number[] = [
   SystemIconID.STRONGER,
   SystemIconID.HELP_CENTER,
@@ -34,7 +34,10 @@ const RANKED: readonly number[] = [
   SystemIconID.MILITARY_RANK,
 ];
 
-/** An icon whose dot the bar asks for, at these events and whenever it slides in. Null leaves the dot as it is. */
+/**
+ * An icon whose red dot the bar works out itself, after these events and whenever it opens. With null, the dot doesn't
+ * change.
+ */
 type Check = readonly [id: number, waits: () => boolean | null, ...events: BusEvent[]];
 
 const CHECKS: readonly Check[] = [
@@ -59,10 +62,15 @@ function taskWaits(): boolean | null {
   return tasks.checkDayilyBubble() || AchievementManager.getInstance().checkAchievementBubble();
 }
 
-/** Whether something waits behind one of these icons, also while the bar is away and hasn't asked. */
+/**
+ * Whether one of these icons has a red dot. This also works while the bar is closed and its icons aren't up to date.
+ */
 export const barWaits = (): boolean => CHECKS.some(([, waits]) => waits());
 
-/** The drawer of the "more" button. Its owner sets `y`, the top of the lowest row, which is 85 high; `x` is its own. */
+/**
+ * The bar that the "more" button opens. Its owner sets `y`, the top of the lowest row, which is 85 high. The bar itself
+ * changes `x`.
+ */
 export class BottomIconBarView extends BaseIconContainer {
   readonly gImgBg = this.addChild(new Image('mainUI_json.mainUI_btn_scale_png'));
   private readonly gRedBubbleCountDic = new Map<number, number>();
@@ -72,7 +80,7 @@ export class BottomIconBarView extends BaseIconContainer {
     super();
     this.visible = false;
     this.gImgBg.scale9Grid = { x: 14, y: 8, width: 4, height: 4 };
-    // A finger that misses an icon must not land on the building behind it.
+    // The background takes touches, so that a tap beside an icon doesn't hit the building behind it.
     this.gImgBg.touchEnabled = true;
     this.updateIconPosition();
     this.listen(EventName.ADD_BOTTOM_ICON, this.onAddIconHandler);
@@ -85,7 +93,7 @@ export class BottomIconBarView extends BaseIconContainer {
     }
   }
 
-  /** Slides it in or out. */
+  /** Slides the bar in or out. */
   goTween(show: boolean): void {
     if (show === this.gIsShow) return;
     this.gIsShow = show;
@@ -101,7 +109,7 @@ export class BottomIconBarView extends BaseIconContainer {
   override removeIcon(id: number): void {
     const icon = this.getSceneIcon(id);
     super.removeIcon(id);
-    // Nothing could take the dot off the "more" button once its icon is gone.
+    // A removed icon must not count for the red dot of the "more" button any more.
     if (icon && this.gRedBubbleCountDic.has(id)) this.bubbleChanged(icon, 0);
   }
 

@@ -11,12 +11,12 @@ import type { Label } from '#ui/text/Label';
 import { MainCityManager } from '../city/MainCityManager';
 import { timeText } from './ActivityBaseIcon';
 
-/** What `LEFT_TOP_ICON_CLICK` says of a queue. */
+/** The state of a build queue, which `LEFT_TOP_ICON_CLICK` carries. */
 export enum BuildQueueStatus {
   NOT_HIRED,
   IDLE,
   RUNNING,
-  /** What is left of the upgrade costs nothing. */
+  /** The rest of the upgrade can be finished for free. */
   FREE,
   HIRE_OVER,
 }
@@ -27,7 +27,7 @@ const FILL_WIDTH = { least: 10, full: 74 };
 interface Look {
   readonly disc: string;
   readonly color: number;
-  /** Where there is no time to show. */
+  /** The text that is shown if there is no time. */
   readonly textId?: number;
   readonly hammer?: 'strikes' | 'beckons';
 }
@@ -46,7 +46,7 @@ const LOOKS: Readonly<Record<BuildQueueStatus, Look>> = {
   [BuildQueueStatus.FREE]: { disc: 'mainUI_json.mainUI_queue_free_png', color: 0xffffff, hammer: 'strikes' },
 };
 
-/** One of the player's builders: what he is at, and how long it will take. */
+/** One of the player's builders, with his present work and the time left. */
 export class BuildQueueIcon extends BaseContainer {
   gImgDisc: EngineImage;
   gImgHammer: EngineImage;
@@ -67,7 +67,7 @@ export class BuildQueueIcon extends BaseContainer {
     TouchUtil.scaleStyle(this);
   }
 
-  /** Shows a queue as it stands now; without one, `vacant` says why there is none. */
+  /** Shows a queue. If there is none, `vacant` is the reason. */
   show(queue: QueueVo | null, vacant: BuildQueueStatus): void {
     const city = MainCityManager.getInstance();
     const building = queue && city.getBuildLvVoByQueueID(queue.queueId);
@@ -93,7 +93,7 @@ export class BuildQueueIcon extends BaseContainer {
     this.swing(hammer);
   }
 
-  /** Stands still until it is shown again. */
+  /** Stops the hammer until the next `show`. */
   rest(): void {
     this.swing(undefined);
   }

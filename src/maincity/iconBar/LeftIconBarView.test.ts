@@ -23,7 +23,7 @@ test('the builders follow two upgrades, and a hire that ends', async () => {
   const [first, second] = bar.icons;
   const states = () => bar.icons.map(({ status }) => status);
   const taps: unknown[] = [];
-  // The city would answer them with its windows.
+  // The events are stopped here, since the city would open its windows.
   const keep = (event: LumEvent) => {
     taps.push(event.data);
     event.stopImmediatePropagation();
@@ -37,7 +37,7 @@ test('the builders follow two upgrades, and a hire that ends', async () => {
     { systemId: SystemIconID.BUILD_QUEUE_2, status: NOT_HIRED, queueId: 0 },
   ]);
 
-  // Or the icon would offer the nation's help.
+  // Without a nation, the icon doesn't offer the nation's help.
   RoleManager.selfPlayerVo.campid = 0;
   send(EventName.SEND_BUILD_QUEUE_COUNT, { type: 1 });
   await game.until(() => second.status === IDLE, 'the hire');
@@ -60,7 +60,8 @@ test('the builders follow two upgrades, and a hire that ends', async () => {
   await game.until(() => !first.queue, 'the end');
   expect(states()).toEqual([IDLE, RUNNING]);
 
-  // With one builder left nobody is idle; what has changed while the bar was away shows when it is back.
+  // Only one builder is left, and he is busy. The change happens while the bar is hidden, and has to show when it is
+  // back.
   bar.goTween(false);
   await game.run(500);
   expect(bar.visible).toBe(false);

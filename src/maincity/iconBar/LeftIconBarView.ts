@@ -11,7 +11,7 @@ import { MainCityManager } from '../city/MainCityManager';
 import { BuildQueueIcon, BuildQueueStatus } from './BuildQueueIcon';
 
 const PITCH = 102;
-/** Far enough to the left to be off the screen. */
+/** How far the bar moves to the left to leave the screen. */
 const FOLDED = 160;
 const SLIDE_TIME = 400;
 const CITY_EVENTS = [
@@ -20,13 +20,16 @@ const CITY_EVENTS = [
   MainCityManager.VIP_BUILD_QUEUE_TIME_CHANGE,
 ];
 
-/** The two build queues at the left edge, 80 × 197. It slides by its pivot, so its place is its owner's to set. */
+/**
+ * The two build queues at the left edge, 80 × 197. The bar slides by changing its pivot, so its owner can set its
+ * position freely.
+ */
 export class LeftIconBarView extends BaseContainer {
   icons: readonly BuildQueueIcon[];
   private gIsShow = true;
 
   protected override configUI(): void {
-    // Its hammers move in every frame.
+    // The hammers move in every frame, which must not make the renderer rebuild the rest of the HUD.
     this.isRenderGroup = true;
     this.touchArea = false;
     this.icons = [SystemIconID.BUILD_QUEUE_1, SystemIconID.BUILD_QUEUE_2].map((id, place) => {
@@ -49,7 +52,7 @@ export class LeftIconBarView extends BaseContainer {
     this.rest();
   }
 
-  /** Slides it in or out. */
+  /** Slides the bar in or out. */
   goTween(show: boolean): void {
     if (show === this.gIsShow) return;
     this.gIsShow = show;
@@ -74,7 +77,8 @@ export class LeftIconBarView extends BaseContainer {
     const { buildQueueCount, vipBuildQueueTime } = MainCityManager.getInstance();
     const queues = QueueManager.getInstance().getQueueArrByType(QueueType.BUILD);
     const hired = buildQueueCount > 1;
-    // An upgrade stays with its builder when the other has finished, unless that would show an idle one who isn't.
+    // An upgrade keeps its icon when the other one has ended. If the player has only one builder left, the first icon
+    // shows the upgrade.
     const kept = this.icons.map(
       (icon) => (hired && queues.find(({ queueId }) => queueId === icon.queue?.queueId)) || null,
     );

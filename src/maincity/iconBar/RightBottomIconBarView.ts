@@ -2,7 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { BaseIconContainer } from './BaseIconContainer';
 
-/** One row that grows to the left. No event fills it: its owner does. */
+/** A row of icons that grows to the left. Its owner adds the icons. */
 export class RightBottomIconBarView extends BaseIconContainer {
   constructor() {
     super();

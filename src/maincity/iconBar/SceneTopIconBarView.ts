@@ -22,25 +22,25 @@ import { BaseIconContainer } from './BaseIconContainer';
 import { startClock, stopClock } from './iconClocks';
 
 const SLOT = 73;
-/** A time or a word below an icon's name takes so much more. */
+/** The additional height of an icon with a text or a countdown below its name. */
 const CAPTION = 16;
-/** The most that the column takes of the screen. Half an icon more shows that it goes on. */
+/** The largest visible height of the column. The half icon at its end shows that it can be scrolled. */
 const WINDOW_HEIGHT = SLOT * 8.5;
-/** The window reaches so far to the left, for the panels of groups. */
+/** The visible area reaches this far to the left, since the panels of groups open there. */
 const PANEL_ROOM = 330;
 const COLUMN = { left: -13, middle: 40, width: 106 };
 const FOLDED_HEIGHT = 156;
 const FOLD_TIME = 50;
 const TEXT_Y = 66;
 const BESIDE_PITCH = 86;
-/** The panel of a group opens below them. */
+/** The lower end of the icons beside the column. A group's panel opens below it. */
 const BESIDE_BOTTOM = 86;
 const PULSE_TIME = 1000;
 const GUIDE = { stage: 'LOGIN_GIFT', step: 2 };
 
-/** They come first, and stay when the column is folded. */
+/** These icons come first, and stay visible when the column is folded. */
 const HALLS: readonly number[] = [SystemIconID.WELFARE_ICON, SystemIconID.ACTIVITY_ICON];
-/** They stand to the left of the column, always in sight. */
+/** These icons are to the left of the column, and are always visible. */
 const BESIDE: readonly number[] = [SystemIconID.FIRST_PAY_ICON, SystemIconID.OVER_BALANCE_GIFT];
 
 const isHall = ({ systemId }: BaseIcon) => HALLS.includes(systemId);
@@ -49,14 +49,14 @@ const isBeside = ({ systemId }: BaseIcon) => BESIDE.includes(systemId);
 export interface IconCountdown {
   readonly systemId: number;
   readonly endTime: number;
-  /** 1 counts to the start, 2 to the end. */
+  /** 1 if the time counts down to the start, 2 if it counts down to the end. */
   readonly state: number;
 }
 
 const roomOf = (entry: BaseIcon) =>
   SLOT + (entry instanceof ActivityBaseIcon && !isBeside(entry) && entry.hasCaption ? CAPTION : 0);
 
-/** As long as its icons, whatever panel is open. */
+/** The column's icons. An open panel doesn't change its height. */
 class Column extends Group {
   length = 0;
 
@@ -65,7 +65,9 @@ class Column extends Group {
   }
 }
 
-/** The column of activities at the top right. It reaches from −13 to 93 across, and down from −10. */
+/**
+ * The column of activities at the top right. Horizontally it reaches from −13 to 93, and it begins at a height of −10.
+ */
 export class SceneTopIconBarView extends BaseIconContainer {
   readonly gIconBg = this.addChild(new Image('mainUI_json.mainUI_imgIconBg_png'));
   private readonly gIconLayer = new Column();
@@ -75,7 +77,7 @@ export class SceneTopIconBarView extends BaseIconContainer {
   private readonly window = this.gIconLayerScroller.mask;
   private readonly engine = Engine.getInstance();
   private gIsShow = true;
-  /** The tutorial has opened a group, which stays open until an icon is tapped. */
+  /** True if the tutorial has opened a group. It then stays open until the player taps an icon. */
   private gIsGuideStopClick = false;
   private guideTimeout = 0;
   private pulsing: BaseIcon | null = null;
@@ -117,11 +119,11 @@ export class SceneTopIconBarView extends BaseIconContainer {
     startClock(this.getSceneIcon(id));
     if (id === SystemIconID.LOGINREWARD_ICON) this.showLoginReward();
     if (id === SystemIconID.FIRST_PAY_ICON) this.firstPayStatesChang();
-    // One whose time was over has gone again by now.
+    // An icon whose time is already over has been removed again.
     if (this.getSceneIcon(id)) GameDispatcher.send(EventName.ADD_RIGHT_TOP_ICON_COMPLETE, id);
   }
 
-  /** An icon of the same function stays. */
+  /** Adds an icon, unless there is one for the same function. */
   override addIcon(icon: ActivityBaseIcon): void {
     if (this.getSceneIcon(icon.systemId)) return;
     this.adopt(icon);
@@ -144,7 +146,7 @@ export class SceneTopIconBarView extends BaseIconContainer {
     this.updateIconPosition();
   }
 
-  /** Of an icon in a closed group, the group's. */
+  /** The place of an icon; if it is in a closed group, that of the group. */
   override getSceneIconPos(id: number): Point | null {
     const icon = this.getSceneIcon(id);
     if (!icon) return null;
@@ -163,20 +165,20 @@ export class SceneTopIconBarView extends BaseIconContainer {
     this.lineUp(0);
   }
 
-  /** Unfolds the column, or folds it down to the halls. */
+  /** Unfolds the column, or folds it so that only the halls stay. */
   goTween(show: boolean): void {
     this.gIsShow = show;
     if (!show) this.closeGroups();
     this.lineUp(FOLD_TIME);
   }
 
-  /** The icon of the first payment swells while its prize waits, and goes when that has been taken. */
+  /** Updates the icon of the first payment. It pulses while its prize can be claimed, and disappears after that. */
   firstPayStatesChang(): void {
     const icon = this.getSceneIcon(SystemIconID.FIRST_PAY_ICON);
     const state = FirstPayManager.getInstance();
     if (!icon) return;
     if (!state.hasPrize) {
-      // Over the bus, since the main screen counts the icons.
+      // The icon is removed through the bus, since the HUD counts the icons by these events.
       if (state.hasCharge) GameDispatcher.send(EventName.REMOVE_RIGHT_TOP_ICON, icon.systemId);
     } else if (this.pulsing !== icon) {
       this.pulsing = icon;
@@ -228,7 +230,7 @@ export class SceneTopIconBarView extends BaseIconContainer {
     return this.gClassifyIconDic.get(classifyId);
   }
 
-  /** What stands for the icon in the column: itself, or its group. */
+  /** The icon itself, or the group that is shown for it in the column. */
   private entryOf(icon: BaseIcon): BaseIcon {
     const group = this.groupOf(icon);
     return group?.displayIconCount ? group : icon;
@@ -246,7 +248,7 @@ export class SceneTopIconBarView extends BaseIconContainer {
       if (middle <= WINDOW_HEIGHT) height = middle;
       if (shown) gIconLayer.length += roomOf(entry);
       const settle = () => Object.assign(entry, { y, visible: shown });
-      // Each lies under those above it, whose texts reach down to it.
+      // Each icon lies below the upper ones, since their texts reach down to it.
       if (!entry.parent) gIconLayer.addChild(entry);
       gIconLayer.setChildIndex(entry, 0);
       entry.x = PANEL_ROOM + COLUMN.middle;
@@ -258,7 +260,7 @@ export class SceneTopIconBarView extends BaseIconContainer {
     gIconLayer.childSizeChanged();
     const isLong = gIconLayer.length > WINDOW_HEIGHT;
     this.gIconLayerScroller.height = isLong ? height : WINDOW_HEIGHT;
-    // A mask costs in every frame, and most columns are short.
+    // The mask is set only for long columns, since it costs time in every frame.
     this.gIconLayerScroller.mask = isLong ? this.window : null;
     gIconBg.height = gIsShow ? Math.min(gIconLayer.length, this.gIconLayerScroller.height - gIconBg.y) : FOLDED_HEIGHT;
     gIconBg.visible = gIconLayer.length > 0;
@@ -294,7 +296,7 @@ export class SceneTopIconBarView extends BaseIconContainer {
   private onAddCountdown({ data: { systemId, endTime, state } }: LumEvent<IconCountdown>): void {
     const icon = this.getSceneIcon(systemId);
     if (!icon) return;
-    // One that runs would keep its colour when the waiting is over.
+    // A running countdown would keep its old colour, so it is replaced.
     icon.removeCountDown();
     icon.addCountDown(endTime, state === 1 ? "<font color='#ffd766'>{0}</font>" : '{0}');
     icon.gTimeView?.setTxtStrokeColor(0);
@@ -315,14 +317,15 @@ export class SceneTopIconBarView extends BaseIconContainer {
     GameDispatcher.send(EventName.RIGHT_TOP_ICON_VISIBLE, { visible: true, isTween: false });
     const icon = this.getSceneIcon(SystemIconID.LOGINREWARD_ICON);
     if (!icon) return;
-    // The finger is placed now, so the icon can't still be on its way, or out of the window.
+    // The tutorial's finger is placed now, so the icon must be in its final place and visible.
     this.lineUp(0);
     const entry = this.entryOf(icon);
     this.gIconLayerScroller.scrollV = Math.max(0, entry.y + SLOT / 2 - this.gIconLayerScroller.height);
     if (entry instanceof ActivityClassifyIcon) {
       const { clock } = this.engine;
       this.gIsGuideStopClick = true;
-      // Opening settles where the panel stands; it is shown once the tap that led here has passed.
+      // The group is opened and closed at once, which works out the panel's place. It opens again a moment later, since
+      // the tap that led here would close it.
       this.openGroup(entry);
       this.closeGroups();
       clock.clearTimeout(this.guideTimeout);

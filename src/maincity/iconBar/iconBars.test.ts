@@ -25,7 +25,7 @@ import { SceneTopIconBarView } from './SceneTopIconBarView';
 
 const { send } = GameDispatcher;
 const HALLS = [Id.ACTIVITY_ICON, Id.WELFARE_ICON];
-/** Of one class. */
+/** These icons belong to one group. */
 const FESTIVALS = [Id.HAPPY_NEW_YEAR, Id.SPRING_BLOOM, Id.FAMILY, Id.DRAGON_BOAT_FESTIVAL, Id.SUMMER_WIND];
 const PLAIN = [Id.VIP_ICON, Id.SUPER_VIP, Id.DAILY_TASK_ICON, Id.RANK_ICON, Id.SHARE_ICON, Id.WECHAT_RED_PACKET_VIEW];
 
@@ -72,7 +72,7 @@ test('the bottom bar has five to a row from the right, and a background only beh
     [Id.MILITARY_RANK, Id.HELP_CENTER, Id.STRONGER, Id.DRAGON_ARTERY].map((id) => bottom.getSceneIconPos(id)),
   ).toEqual([{ x: 540, y: 905 }, { x: 240, y: 905 }, { x: 540, y: 830 }, null]);
 
-  // The slide that was given up doesn't hide the bar when its time is over.
+  // The first slide was interrupted, and must not hide the bar at its end.
   bottom.goTween(false);
   await game.run(300);
   bottom.goTween(true);
@@ -230,7 +230,7 @@ test('icons tell how long their features last', async () => {
   send(EventName.REMOVE_RIGHT_TOP_ICON, Id.KINGS_COME);
   expect(game.texts()).not.toContain('24:00:00');
 
-  // Nations may be changed on the first seven days.
+  // Players may change their nation during the first seven days.
   const opened = (daysAgo: number) => now() - daysAgo * TimeUtil.DAY_SECOND;
   CampaignHallManager.getInstance().openServerTime = opened(6);
   send(EventName.ADD_RIGHT_TOP_ICON, Id.CHANGE_COUNTRY);
@@ -295,7 +295,7 @@ test('bars that are disposed hear nothing and leave nothing running', async () =
     }
     return top;
   };
-  // The first time makes the clocks that all share.
+  // The first run creates clocks that are shared and stay, so counting starts after it.
   await play();
   const held = countHeld(game);
   const { waiting } = held();

@@ -1,4 +1,4 @@
-// The icons at the top right that tell by themselves how long their feature lasts.
+// The icons at the top right that show by themselves how long their feature still lasts.
 
 import { CampaignHallManager } from '#activity/hall/CampaignHallManager';
 import { KingsComeManager } from '#activity/kingsCome/KingsComeManager';
@@ -16,15 +16,18 @@ import { LimitedTimeGiftManager } from '#pay/timedGift/LimitedTimeGiftManager';
 import { OnlineShareManager } from '#social/share/timed/OnlineShareManager';
 import { type ActivityBaseIcon, timeText } from './ActivityBaseIcon';
 
-/** The days on which a player may change his nation, counted from the server's opening and from its merging. */
+/**
+ * The system parameters with the number of days on which players may change their nation, after the server's opening
+ * and after a merger.
+ */
 const PARAM_CHANGE_DAYS = { opened: 1163, merged: 1164 };
 const TEXT_CAN_SHARE = 1000740;
 const EFFECT_CAN_SHARE = 5048;
 
 interface IconClock {
-  /** The seconds left; null while they aren't known. */
+  /** The seconds left; null if they aren't known. */
   readonly left: () => number | null;
-  /** Takes the place of writing the time. */
+  /** Runs instead of showing the time. */
   readonly running?: (icon: ActivityBaseIcon, left: number) => void;
   readonly over?: (icon: ActivityBaseIcon) => void;
 }
@@ -72,7 +75,7 @@ function changeCountryLeft(): number | null {
   return open ? until(TimeUtil.getZeroTimeByTime(now) + (open[1] - day + 1) * TimeUtil.DAY_SECOND) : 0;
 }
 
-/** Writes the icon's time now and from now on, if it is one of those that have one. */
+/** Shows the time on an icon and keeps it up to date. Icons without a time don't change. */
 export function startClock(icon: ActivityBaseIcon | null): void {
   const clock = icon && CLOCKS[icon.systemId];
   if (!clock) return;

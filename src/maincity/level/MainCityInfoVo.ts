@@ -7,32 +7,32 @@ import { Timer } from '#core/time/Timer';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
 import type { M_MAIN_CITY_PANEL } from './messages';
 
-/** What a level-up compares. */
+/** The names of the values that the level-up window compares. */
 const TEXTS_COMPARED = [1000524, 1000525, 1000526, 1000527];
 const TEXT_HOUR = 41013;
-/** Ticks for which the first level-up after a login waits. */
+/** The first level-up after a login waits for this many ticks. */
 const FIRST_DELAY = 2;
 
-/** How far the player's city has come. Its level is the player's own; the main building has another. */
+/** The level and progress of the player's city. This is the player's own level, and not that of the main building. */
 export class MainCityInfoVo extends EventDispatcher {
-  /** What has been gathered, or what is needed, has changed. */
+  /** Sent when the experience, or the amount needed for the next level, has changed. */
   static readonly MAINCITY_EXP_CHANGE = 'MAINCITY_EXP_CHANGE';
   static readonly MAINCITY_OUTPUT_CHANGE = 'MAINCITY_OUTPUT_CHANGE';
   static readonly MAINCITY_RATE_CHANGE = 'MAINCITY_RATE_CHANGE';
 
-  /** Gathered towards the next level, and what that takes. */
+  /** The experience towards the next level, and the amount that this level needs. */
   currentExp = 0;
   totalExp = 0;
   mainCityRate = 0;
   mainCityOutput = 0;
   startTime = 0;
-  /** How far heroes and their equipment can rise at this level. */
+  /** The highest levels of heroes and their equipment at the city's present level. */
   heroTopLevel = 0;
   strengthTopLevel = 0;
   private level = 0;
   private hasAskedForPanel = false;
 
-  /** 0 before the player's data has arrived; a change is announced on the global bus. */
+  /** The city's level; 0 until the player's data has arrived. Changes are also sent on the bus. */
   get mainCityLevel(): number {
     return this.level;
   }
@@ -55,7 +55,7 @@ export class MainCityInfoVo extends EventDispatcher {
     if (mainCityOutput !== this.mainCityOutput) this.dispatchEventWith(MainCityInfoVo.MAINCITY_OUTPUT_CHANGE);
   }
 
-  /** Nobody hears of one of these before all are stored, since bars draw them together. */
+  /** Sets all three values before any event is sent, since bars show them together. */
   setProgress(level: number, currentExp: number, totalExp = this.totalExp): void {
     const before = this.level;
     const moved = currentExp !== this.currentExp || totalExp !== this.totalExp;
@@ -66,7 +66,7 @@ export class MainCityInfoVo extends EventDispatcher {
     this.announceLevel(before);
   }
 
-  /** Takes the values of another record, and tells nobody. */
+  /** Copies the values of another record without sending events. */
   clone(other: MainCityInfoVo): this {
     this.level = other.level;
     this.currentExp = other.currentExp;
@@ -79,23 +79,23 @@ export class MainCityInfoVo extends EventDispatcher {
     return this;
   }
 
-  /** A level-up that still waits for its window isn't the next player's. */
+  /** Forgets a level-up whose window hasn't opened yet, since the next player must not see it. */
   clear(): void {
     Timer.remove(this, this.askForPanel);
   }
 
-  /** What a level-up improves, each with its name. */
+  /** The values that a level-up improves, with their names. */
   getLevelUpOldStr(): string[] {
     return this.getLevelUpAddStr().map((value, i) => LanguageUtil.getLanguage(TEXTS_COMPARED[i], value));
   }
 
-  /** The same without the names. */
+  /** The values that a level-up improves, as texts without names. */
   getLevelUpAddStr(): string[] {
     const rate = `${MoneyUtil.formatMoney(this.mainCityRate)}/${LanguageUtil.getLanguage(TEXT_HOUR)}`;
     return [`${this.level}`, rate, `${this.heroTopLevel}`, `${this.strengthTopLevel}`];
   }
 
-  /** The same as numbers. */
+  /** The values that a level-up improves, as numbers. */
   getLevelUpAddStrValue(): number[] {
     return [this.level, this.mainCityRate, this.heroTopLevel, this.strengthTopLevel];
   }

@@ -22,14 +22,17 @@ import { StoreHeroExpManager } from './StoreHeroExpManager';
 
 const FIGHT = 'fight';
 
-/** Follows the city's level, and celebrates a rise at a quiet moment. */
+/** Follows the city's level, and opens the level-up window when nothing else is in the way. */
 export class MainCityPanelController extends Controller {
   private readonly manager = MainCityPanelManager.getInstance();
-  /** What is on the screen that a level-up waits for. */
+  /** What is on the screen that the level-up window has to wait for. */
   private readonly inTheWay = new Set<string>();
-  /** The record as the last level message left it. After a reconnection the player's data is ahead of that. */
+  /**
+   * A copy of the record after the last message about the level. After a reconnection, the player's data may already
+   * have a higher level, without such a message.
+   */
   private told: MainCityInfoVo | null = null;
-  /** The record before the rises that the player hasn't been shown to the end. */
+  /** The record before the level-ups that the player hasn't seen yet. */
   private gOldVo = new MainCityInfoVo();
   /** All windows were closed before he saw the rise. */
   private isUnseen = false;
@@ -56,14 +59,14 @@ export class MainCityPanelController extends Controller {
     this.socket.addMsgListener(M_MAIN_CITY_UPGRADE_REWARD, this.onReward, this);
   }
 
-  /** Battle playback says here whether a battle is on the screen, with each `FIGHT_STATE_CHANGE`. */
+  /** Called at each `FIGHT_STATE_CHANGE`. `isOn` says whether a battle is on the screen. */
   onFightStateChange(isOn: boolean): void {
     this.setInTheWay(FIGHT, isOn);
   }
 
   override clear(): void {
     this.manager.mainCityInfoVo.clear();
-    // What was in the way closes now, and would bring the window to the login.
+    // A logout closes everything that was in the way. Without this, the level-up window would open over the login.
     this.manager.gIsUpgrade = false;
     this.inTheWay.clear();
     this.told = null;
@@ -88,7 +91,7 @@ export class MainCityPanelController extends Controller {
     }
     manager.setMainCityInfo(message);
     this.told = new MainCityInfoVo().clone(manager.mainCityInfoVo);
-    // The record asks for the window only when its own level changes.
+    // The record itself asks for the window only when its level changes. Here the level was known already.
     if (risen && isKnown) this.tryPanel();
     if (givesRedPackets()) RedPacketManager.getInstance().update();
   }

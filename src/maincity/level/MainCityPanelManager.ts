@@ -10,19 +10,19 @@ interface MainCityAward {
 }
 
 export interface CityLevelRow {
-  /** What the player gets when he reaches the level, by its place in the window. */
+  /** The awards for reaching the level, by their place in the window. */
   readonly award_level?: Readonly<Record<number, MainCityAward>>;
-  /** How much can be plundered from him. */
+  /** How much other players can plunder. */
   readonly rob: number;
 }
 
-/** Has the record of the player's city, and knows what each level gives. */
+/** Keeps the record of the player's city, and the table of its levels. */
 export class MainCityPanelManager extends Manager {
   static readonly MAIN_CITY_UPGRADE_SHOW_STATE_CHANGE = 'MAIN_CITY_UPGRADE_SHOW_STATE_CHANGE';
 
-  /** The same record for every player who logs in. */
+  /** This object is never replaced, not even when another player logs in. */
   readonly mainCityInfoVo = new MainCityInfoVo();
-  /** A rise waits for its window. */
+  /** Whether a level-up waits for its window. */
   gIsUpgrade = false;
   /** The last result of `getAward`. */
   gAward: readonly PropVo[] = [];
@@ -33,7 +33,7 @@ export class MainCityPanelManager extends Manager {
     return this.mainCityInfoVo.mainCityLevel;
   }
 
-  /** The level-up window is open; offers that pop up by themselves wait for it. */
+  /** Whether the level-up window is open. Offers that open by themselves wait until it is closed. */
   get mainCityUpgradeIsShow(): boolean {
     return this.gMainCityUpgradeIsShow;
   }
@@ -56,7 +56,7 @@ export class MainCityPanelManager extends Manager {
     return this.levels[level]?.rob ?? null;
   }
 
-  /** What the levels above the first give together, up to the second. */
+  /** The awards of all levels above `fromLevel` up to `toLevel`, added up. */
   getAward(fromLevel: number, toLevel: number): readonly PropVo[] {
     const items = new Map<number, PropVo>();
     for (let level = fromLevel + 1; level <= toLevel; level++) {

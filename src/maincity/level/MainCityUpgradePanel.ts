@@ -20,7 +20,7 @@ import { MainCityPanelManager } from './MainCityPanelManager';
 
 const SOUND = 3007;
 const SPARKLE = 5011;
-/** Milliseconds: one turn of the light, the entrance of a part, and from one line's to the next. */
+/** Milliseconds for one turn of the light, for a part to appear, and between two lines. */
 const TURN = 24_000;
 const ENTER = 320;
 const STAGGER = 110;
@@ -28,7 +28,7 @@ const SLIDE = 60;
 
 type Line = Component & { readonly gTxtOld: Label; readonly gTxtNew: Label; readonly gImgUp: Image };
 
-/** Celebrates a new main-city level. However the player leaves it, he takes the award along. */
+/** The window for a new level of the main city. Closing it in any way claims the award. */
 export class MainCityUpgradePanel extends PopPanel {
   static readonly GET_UPGRADE_AWARD = 'GET_UPGRADE_AWARD';
 
@@ -63,7 +63,10 @@ export class MainCityUpgradePanel extends PopPanel {
     this.isToldLater = true;
   }
 
-  /** Compares the city with what it was; again while it is open, when the city has risen further. */
+  /**
+   * Shows the city's values before and after the level-up. This is called again if the city rises further while the
+   * window is open.
+   */
   show(old: MainCityInfoVo): void {
     const manager = MainCityPanelManager.getInstance();
     const now = manager.mainCityInfoVo;

@@ -139,7 +139,7 @@ test('the reward of a new level that was claimed without a connection comes afte
   expect(game.server.sentOf(C_MAIN_CITY_UPGRADE_AWARD)).toEqual([]);
   await game.until(() => game.server.sentOf(C_MAIN_CITY_UPGRADE_AWARD).length, 'the claim');
   await game.run(300);
-  // It has come, so the next connection asks for nothing.
+  // The award has come, so it isn't asked for again after a reconnection.
   game.server.drop();
   await game.run(8000);
   expect(game.server.sentOf(C_MAIN_CITY_UPGRADE_AWARD)).toHaveLength(1);

@@ -8,7 +8,7 @@ export class C_MAIN_CITY_HARVEST extends SteadyCmd {
   static readonly CMD = 22001;
 }
 
-/** Takes what the levels give that the city has risen by. */
+/** Claims the awards of the city's new levels. */
 export class C_MAIN_CITY_UPGRADE_AWARD extends SteadyCmd {
   static readonly CMD = 22003;
 }

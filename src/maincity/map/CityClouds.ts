@@ -1,7 +1,7 @@
 import { MainCityCloundItem } from '../decor/MainCityCloundItem';
 import { MainCityLayerManager } from './MainCityLayerManager';
 
-/** Milliseconds in which the fastest cloud crosses the map. */
+/** Milliseconds that the fastest cloud needs to cross the map. */
 const CROSSING = 125_000;
 
 /** Keeps clouds drifting over the city. */
@@ -9,7 +9,7 @@ export class CityClouds {
   private readonly clouds: MainCityCloundItem[] = [];
   private gap = 0;
 
-  /** The first ones are on their way already; else they would come as one bank, and leave as one. */
+  /** The first clouds are spread over the map. Otherwise they would all start at its edge together. */
   constructor() {
     const { MAX_CLOUND } = MainCityCloundItem;
     for (let i = 0; i < MAX_CLOUND; i++) this.spawn().update((CROSSING * i) / MAX_CLOUND);

@@ -18,12 +18,15 @@ import { MainCitySceneController } from '../scene/MainCitySceneController';
 import { CITY_NEEDS } from './cityNeeds';
 import { ENTER_SCALE, MainCityMap } from './MainCityMap';
 
-/** Milliseconds that the curtain stays closed at least, and at most while other pictures are missing. */
+/**
+ * The shortest and the longest time in milliseconds that the loading screen (the curtain) stays closed. The longest
+ * counts while only less important pictures are missing.
+ */
 const LEAST_WAIT = 300;
 const PATIENCE = 4000;
 const NEXT_LOOK = 50;
 
-/** The data of `SHOW_MAINCITY_MAP`, when the player comes for a building; senders name it either way. */
+/** The data of `SHOW_MAINCITY_MAP`, if the player is led to a building. Senders use either field for its id. */
 export interface CityTarget {
   readonly id?: number;
   readonly targetID?: number;
@@ -41,18 +44,18 @@ interface CameraPlace {
 
 const fovOf = (parameter: number) => 100 / (SysParamManager.getInstance().getSysParameter(parameter) ?? 100);
 
-/** Brings the city onto the screen behind the curtain, and takes it off again. */
+/** Brings the city onto the screen behind the loading screen, and removes it again. */
 export class CityEntrance {
-  /** Null until this player first comes in. */
+  /** Null until this player first enters the city. */
   map: MainCityMap | null = null;
   private readonly last: CameraPlace = { x: 0, y: 0, fov: 1 };
   private target: CityTarget | null = null;
-  /** What the player has come to do. */
+  /** Runs once the player is in the city. */
   private errand: ((map: MainCityMap) => void) | null = null;
-  /** Runs as the curtain opens. */
+  /** Starts the entrance animation when the loading screen opens. */
   private flourish: (() => void) | null = null;
   private timer = 0;
-  /** Counts the waits for the city, so that pictures which come late open no later curtain. */
+  /** The number of entries so far. Pictures that were loaded for an earlier entry must not open the loading screen. */
   private waits = 0;
   private readonly bus = GameDispatcher.getInstance();
 
@@ -68,11 +71,11 @@ export class CityEntrance {
     if (!this.target) PopPanelManager.closeAllButNews();
     this.bus.once(LoadingSceneView.EVENT_OPEN_COMPLETE, this.onCovered, this);
     this.bus.once(LoadingSceneView.EVENT_READY_TO_CLOSE, this.onOpening, this);
-    // The clouds would come together unseen behind the loading screen, or over an empty stage.
+    // Behind another loading screen, or over an empty stage, the closing animation is skipped.
     curtain.show(LoadingView.isShow || !LayerManager.sceneLayer.numChildren);
   }
 
-  /** Does it in the city, going there first if need be; only the last of several errands waits. */
+  /** Runs `errand` in the city, and goes there first if necessary. If several wait, only the last one runs. */
   inCity(errand: (map: MainCityMap) => void): void {
     const map = this.shownMap;
     this.errand = map ? null : errand;
@@ -87,16 +90,16 @@ export class CityEntrance {
     this.last.fov = fov;
   }
 
-  /** Another scene has taken the city's place. */
+  /** Call this when another scene has replaced the city. */
   leave(): void {
-    // What was asked for while that scene's curtain ran would come as a surprise on the next visit.
+    // An errand that still waits is dropped, since the player wouldn't expect it at his next visit.
     this.errand = null;
     if (!this.map) return;
     LayerManager.sceneLayerRemoveChild(this.map);
     MainCitySceneController.getInstance().removeCamera2D(this.map);
   }
 
-  /** The next player gets a map of his own. */
+  /** Removes the map at a logout. The next player gets a new one. */
   clear(): void {
     this.stopWaiting();
     this.bus.removeEventListener(LoadingSceneView.EVENT_OPEN_COMPLETE, this.onCovered, this);
@@ -145,11 +148,14 @@ export class CityEntrance {
     this.flourish = () => MainCitySceneController.getInstance().playEnterSceneEffect(x, y, fov);
   }
 
-  /** What was last in the middle of the screen is there again, at whatever zoom. */
+  /**
+   * Gives the map to the camera. The point that was last in the middle of the screen is there again, even at another
+   * zoom.
+   */
   private bind(map: MainCityMap, fov: number): void {
     const { last } = this;
     const ratio = last.fov / fov;
-    // The camera takes the place where it finds something for its place in the scene.
+    // The camera takes over the map's position, so that is reset first.
     map.position.set(0, 0);
     MainCitySceneController.getInstance().setCamera2D(
       map,
@@ -164,8 +170,8 @@ export class CityEntrance {
   }
 
   /**
-   * The curtain opens when the buildings are known and their pictures have come, or failed. It opens by itself if this
-   * takes very long.
+   * Opens the loading screen when the buildings are known and their pictures are loaded or have failed. If this takes
+   * very long, it opens by itself.
    */
   private async awaitCity(deadline: number): Promise<void> {
     const clock = Clock.getInstance();

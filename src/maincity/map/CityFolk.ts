@@ -6,16 +6,16 @@ import { MainCityPanelManager } from '../level/MainCityPanelManager';
 import { MainCitySceneController } from '../scene/MainCitySceneController';
 import { MainCityLayerManager } from './MainCityLayerManager';
 
-/** Soldiers at their drill. */
+/** The effect of exercising soldiers. */
 const CAMP_EFFECT = 3009;
 const ABOVE_BUILDINGS = 1;
 const MARGIN = 200;
-/** Milliseconds until somebody first speaks. */
+/** Milliseconds until the first speech bubble. */
 const FIRST_TALK = 6000;
-/** From a bubble's tail to the speaker. */
+/** The distance between a bubble's tail and the speaker. */
 const TAIL = 35;
 
-/** Those who walk through the city, and what they say. They keep out of the tutorial's way. */
+/** The figures that walk through the city, and their speech bubbles. They appear only after the tutorial. */
 export class CityFolk {
   private movies: readonly MainCityMovieItem[] = [];
   private readonly talkers = new Map<number, MainCityMovieItem>();
@@ -25,7 +25,7 @@ export class CityFolk {
   private readonly layers = MainCityLayerManager.getInstance();
   private readonly scene = MainCitySceneController.getInstance();
 
-  /** Lets those out whom the city has reached. */
+  /** Adds the figures that the city's present level allows. */
   refresh(): void {
     const city = MainCityManager.getInstance();
     this.hasCamp = CAMP_BUILDING_ID_ARRAY.some((id) => city.getMainCityMapConfigVoById(id)?.isOpened);
@@ -69,7 +69,7 @@ export class CityFolk {
     this.movies.forEach(end);
   }
 
-  /** Somebody whom the player sees, if there is anybody. */
+  /** Shows a speech bubble, if possible over a visible figure. */
   private beginTalk(): void {
     const all = [...this.talkers.values()];
     const seen = all.filter((movie) => movie.visible);
@@ -89,7 +89,10 @@ export class CityFolk {
     bubble.visible = speaker.alpha > 0 && this.scene.isInScreen(bubble.x, bubble.y, MARGIN);
   }
 
-  /** One figure is several movies, of which one is seen at a time. */
+  /**
+   * The movie that shows the speech bubble. A figure may consist of several movies, of which only one is visible at a
+   * time.
+   */
   private speakerFor(movie: MainCityMovieItem): MainCityMovieItem {
     return movie.alpha > 0 ? movie : (this.talkers.get(movie.movieConfigVo.isShowChat) ?? movie);
   }

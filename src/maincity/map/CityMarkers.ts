@@ -12,10 +12,10 @@ import type { CitySites } from './CitySites';
 import { MainCityLayerManager } from './MainCityLayerManager';
 
 const { HEROPUB, WALL, WHARF } = MainCityMapId;
-/** A work bar makes room for the bar of its building's upgrade. */
+/** How much lower a work bar is while its building is being upgraded. */
 const BELOW_UPGRADE = 50;
 
-/** What the buildings show of other features: who is idle, what waits to be fetched, and how far work has come. */
+/** What buildings show about other features: red dots, things to collect, and bars for running jobs. */
 export class CityMarkers {
   private bars: { readonly buildId: number; readonly bar: BuildWorkItem }[] = [];
   private wharfBar: BuildWharfWorkItem | null = null;
@@ -24,7 +24,7 @@ export class CityMarkers {
 
   constructor(private readonly sites: CitySites) {}
 
-  /** What the sprites can't tell by themselves when they are shown. */
+  /** Updates the marks that the buildings' own objects don't know about. */
   refresh(): void {
     this.showRedBubbles();
     this.showHeroParty();
@@ -92,7 +92,7 @@ export class CityMarkers {
     }
   }
 
-  /** The sprites take their icons away themselves. */
+  /** Removes the bars. The buildings' own objects remove their icons. */
   clear(): void {
     this.clearWork();
     this.wharfBar?.reset();

@@ -9,12 +9,14 @@ import { MainCitySceneController } from '../scene/MainCitySceneController';
 import { MainCityLandLockItem } from './MainCityLandLockItem';
 import { MainCityLayerManager } from './MainCityLayerManager';
 
-/** What is this near the screen is drawn already: name plates and effects reach over a building's picture. */
+/**
+ * Buildings up to this distance from the screen are drawn, since their names and effects reach beyond their pictures.
+ */
 const MARGIN = 200;
-/** A land's clouds are much larger than its lock. */
+/** The distance for locks is larger, since they are surrounded by clouds. */
 const LOCK_MARGIN = 1000;
 
-/** A place in the city, and what stands there; an empty plot has a row without an id. */
+/** A place in the city with its building. An empty plot has a row without an id. */
 export interface Site {
   readonly sprite: MainCityMapItem;
   row: MainCityMapConfigVo;
@@ -26,9 +28,9 @@ export function siteMiddle({ row }: Site): Point {
 
 const lowerEdge = ({ row }: Site) => row.posY + row.picH;
 
-/** The buildings, the plots, and the locks on the lands that are still to come. */
+/** The city's buildings and plots, and the locks on lands that aren't open yet. */
 export class CitySites {
-  /** From the back to the front. */
+  /** All places, from the back to the front. */
   readonly all: Site[] = [];
   private readonly byPlot = new Map<number, Site>();
   private readonly locks = new Map<number, MainCityLandLockItem>();
@@ -48,13 +50,13 @@ export class CitySites {
     return this.byPlot.get(plotId) ?? null;
   }
 
-  /** The empty plot with the lowest number; 0 when all are taken. */
+  /** The empty plot with the lowest id; 0 if there is none. */
   get freePlotId(): number {
     const free = [...this.byPlot].filter(([, { row }]) => !row.id).map(([plotId]) => plotId);
     return free.length ? Math.min(...free) : 0;
   }
 
-  /** Shows the lands and what stands on their plots as the records have them now. */
+  /** Updates the lands and the buildings on their plots. */
   updateResbuild(): void {
     const { city } = this;
     const opened = city.getOpenLandId();
@@ -108,7 +110,10 @@ export class CitySites {
     site.sprite.setConfigVo(row);
   }
 
-  /** As large as what will stand there, so that the plot keeps its place among its neighbours. */
+  /**
+   * The row for an empty plot. It has the size of a building, so that the plot has the right place in the drawing
+   * order.
+   */
   private emptyRow(): MainCityMapConfigVo {
     const farm = this.city.getMainCityMapConfigVoById(MainCityMapId.PRODUCE_FOOD);
     return new MainCityMapConfigVo().parseData(0, { isSplit: 1, w: farm?.picW, h: farm?.picH });

@@ -12,19 +12,19 @@ import { type Site, siteMiddle } from './CitySites';
 import { showResBuildSelect } from './cityWindows';
 import type { MainCityMap } from './MainCityMap';
 
-/** Milliseconds for which the player can't drag away from what he is about to be shown. */
+/** Milliseconds for which the player can't drag the map, while the tutorial moves the camera. */
 const LOCK_TIME = 2500;
 
 /** A step of the tutorial that takes place on the map. */
 interface Stop {
   readonly stage: string;
   readonly step: number;
-  /** What the finger points at; with neither, the player is only shown a place. */
+  /** The building or plot at which the finger points. Without either, the camera only shows a place. */
   readonly building?: number;
   readonly plot?: number;
-  /** Where the camera goes, if not to the middle of that. */
+  /** Where the camera goes, if not to the middle of the building or plot. */
   readonly look?: readonly [x: number, y: number];
-  /** Left out, a tap opens the building's menu, which leads on. */
+  /** What a tap does. By default it opens the building's menu, which has the next step. */
   readonly tap?: (site: Site) => void;
 }
 
@@ -64,9 +64,9 @@ const STOPS: readonly Stop[] = [
   { stage: 'BEAUTY_HOME', step: 2, building: Id.BEAUTYHOME, tap: opens(EventName.OPEN_BEAUTY_HOME_PANEL) },
 ];
 
-/** The tutorial's steps on the map: the camera goes there, and the finger points. */
+/** The steps of the tutorial on the city's map. The camera moves there, and the finger points at the building. */
 export class CityTutorial {
-  /** Ends the lock on dragging; 0 while there is none. */
+  /** The timer that allows dragging again; 0 if it isn't locked. */
   private gGuideTimeOut = 0;
 
   constructor(private readonly map: MainCityMap) {}
@@ -82,7 +82,7 @@ export class CityTutorial {
     this.map.moveToPointByPos(place.x, place.y, () => site && this.point(stop, site));
   }
 
-  /** Buildings can still be tapped meanwhile. */
+  /** Locks dragging for a while. Buildings can still be tapped. */
   setSceneDragLayerDisable(milliseconds = LOCK_TIME): void {
     this.unlock();
     if (MainCityPanelManager.getInstance().isGuideEndByLv()) return;
@@ -94,7 +94,7 @@ export class CityTutorial {
     if (!this.gGuideTimeOut) return;
     Clock.getInstance().clearTimeout(this.gGuideTimeOut);
     this.gGuideTimeOut = 0;
-    // The world map has its own way of dragging, and has switched this one off.
+    // The world map switches this layer off, since it has dragging of its own.
     if (!SceneManager.getInstance().inWarWorldMap()) LayerManager.sceneDragLayer.touchChildren = true;
   }
 

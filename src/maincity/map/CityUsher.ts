@@ -38,13 +38,13 @@ export interface QueueIconTap {
 
 const { send } = GameDispatcher;
 
-/** Leads the player to the building that a task, an icon or a requirement means. */
+/** Leads the player to a building, for a task, an icon or a requirement. */
 export class CityUsher {
   private readonly city = MainCityManager.getInstance();
 
   constructor(private readonly entrance: CityEntrance) {}
 
-  /** Without a target it is the lowest building. */
+  /** Leads to a building; by default to the one with the lowest level. */
   moveToBuild({ targetID, queueID, isLeftTopClick }: MoveRequest): void {
     const { city } = this;
     const id = city.getBuildLvVoByQueueID(queueID ?? 0)?.buildID || targetID || city.getMinLvBuildId();
@@ -56,7 +56,10 @@ export class CityUsher {
     this.goTo(id);
   }
 
-  /** A task names a building, or a kind and the level that one more of them has to reach. */
+  /**
+   * Leads to the building of a task. The task has a building's id, or a kind of building and the level that another one
+   * of this kind has to reach.
+   */
   moveToTask([id, level]: readonly (number | string)[]): void {
     const target = level === undefined ? Number(id) : this.nearestBelow(Number(id), Number(level));
     if (target > 0) this.goTo(target);
@@ -69,7 +72,10 @@ export class CityUsher {
     else this.moveToBuild({ isLeftTopClick: true });
   }
 
-  /** Shows what is best upgraded next, of one kind or of all; or what to speed up first. */
+  /**
+   * Leads to the building that should be upgraded next, of one kind or of all. If no queue is free, leads to an upgrade
+   * to speed up.
+   */
   suggest(kind?: number): void {
     const { city } = this;
     const upgrading = city.getBulidListInQueue();
@@ -87,7 +93,7 @@ export class CityUsher {
     else this.openUpgrade(kind);
   }
 
-  /** A kind stands for its highest building, or for a plot to build the first one on. */
+  /** Opens the upgrade of a building. For a kind, this is its highest building, or an empty plot if there is none. */
   openUpgrade(id: number): void {
     this.entrance.inCity((map) => {
       const isKind = isResBuild(id) && id === kindOf(id);
@@ -119,7 +125,7 @@ export class CityUsher {
     else send(EventName.SHOW_MAINCITY_MAP, { id });
   }
 
-  /** The cheapest way to shorten the upgrade in a queue. */
+  /** Shortens the upgrade in a queue in the cheapest way. */
   private hurry(queueId: number): void {
     const building = this.city.getBuildLvVoByQueueID(queueId);
     if (!building) return;
@@ -137,7 +143,7 @@ export class CityUsher {
     if (row) openUpgrade(row);
   }
 
-  /** The building of a kind that has the least way to go to a level; 0 for none. */
+  /** The building of a kind that is closest below a level; 0 for none. */
   private nearestBelow(kind: number, level: number): number {
     const { city } = this;
     const below = city

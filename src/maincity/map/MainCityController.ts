@@ -13,7 +13,7 @@ import { CityEntrance } from './CityEntrance';
 import { CityUsher } from './CityUsher';
 import { showDetails, showResBuildSelect } from './cityWindows';
 
-/** The kind of building that each of these asks a suggestion for. */
+/** The events that ask for a suggestion, each with its kind of building. */
 const SUGGESTIONS = [
   [EventName.OPEN_MIN_BUILDING_UPGRADE, undefined],
   [EventName.OPEN_MIN_FOOD_UPGRADE, MainCityMapId.PRODUCE_FOOD],
@@ -24,7 +24,7 @@ const SUGGESTIONS = [
 
 const details = (kind: DetailKind) => (buildId: number) => showDetails(kind, buildId);
 
-/** The way into the city, to its buildings and to their windows. `BuildingController` talks to the server. */
+/** Leads into the city, to its buildings and to their windows. `BuildingController` sends the commands. */
 export class MainCityController extends Controller {
   readonly showResBuildSelectBuild = showResBuildSelect;
   readonly showResBuildDetailViewHandler = details('Res');
@@ -70,7 +70,7 @@ export class MainCityController extends Controller {
     this.on(EventName.OPEN_MAIN_CITY_BUFF_PANEL, () => PopPanelManager.creatPanel('mainCity.MainCityBuffPanel', true));
   }
 
-  /** A new player sees the prelude first, whose end says `START_GAME_VIEW`. */
+  /** Enters the city. A new player sees the prelude first, at whose end `START_GAME_VIEW` is sent. */
   override gameStartCallBack(): void {
     if (GameManager.getInstance().isOpenMainCityMap || SceneManager.getInstance().inFightMap()) return;
     if (!tutorial.checkIsInGuide('PRELUDE', 1)) this.dispatcherEvent(EventName.SHOW_MAINCITY_MAP);
@@ -80,7 +80,10 @@ export class MainCityController extends Controller {
     this.entrance.clear();
   }
 
-  /** Opens the upgrade of a building, or of the highest of a kind; while one runs, the window that speeds it up. */
+  /**
+   * Opens the upgrade of a building, or of the highest one of a kind. While it is being upgraded, opens the window that
+   * speeds this up.
+   */
   openBuildUpgradeHandler(id: number, _isMax = true): void {
     this.usher.openUpgrade(id);
   }

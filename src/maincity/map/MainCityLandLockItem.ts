@@ -12,7 +12,7 @@ const CLOUDS = [
 ] as const;
 const PLATE_WIDTH = 168;
 
-/** Lies on a land that the player hasn't reached, with its origin in the middle. */
+/** The lock on a land that isn't open yet. The origin is its middle. */
 export class MainCityLandLockItem extends BaseContainer {
   private gMainCityLv: number;
   private gTxt: Label;

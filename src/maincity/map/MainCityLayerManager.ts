@@ -2,7 +2,7 @@ import { single } from '#engine/base/single';
 import { Container } from '#engine/display/Container';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 
-/** The layers above the city's ground. They share the map's coordinates, and outlast the map that shows them. */
+/** The layers above the city's ground. They have the map's coordinates, and are reused when a new map is made. */
 export class MainCityLayerManager {
   private readonly groupBottomMovie = layer(false);
   private readonly groupBuilder = layer(true);
@@ -14,7 +14,7 @@ export class MainCityLayerManager {
     return single(MainCityLayerManager);
   }
 
-  /** From the bottom to the top. */
+  /** All layers, the lowest first. */
   get groups(): readonly Container[] {
     return [this.groupBottomMovie, this.groupBuilder, this.groupTopMovie, this.groupTipIcon, this.groupWork];
   }
@@ -38,12 +38,12 @@ export class MainCityLayerManager {
     put(this.groupTopMovie, item, index);
   }
 
-  /** Without an index, what is lower on the screen covers what is higher. */
+  /** Adds an object to this layer. Without an index, objects that are lower on the screen cover higher ones. */
   addItemToTipIconGroup(item: DisplayObject, index = -1): void {
     put(this.groupTipIcon, item, index < 0 ? placeByY(this.groupTipIcon, item) : index);
   }
 
-  /** Without an index, what is lower on the screen covers what is higher. */
+  /** Adds an object to this layer. Without an index, objects that are lower on the screen cover higher ones. */
   addItemToWorkGroup(item: DisplayObject, index = -1): void {
     put(this.groupWork, item, index < 0 ? placeByY(this.groupWork, item) : index);
   }
@@ -69,7 +69,10 @@ export class MainCityLayerManager {
   }
 }
 
-/** Each is a render group: townsfolk and swinging icons change in every frame, the buildings hardly ever. */
+/**
+ * Each layer is a render group. Walking figures and swinging icons change in every frame, which must not make the
+ * renderer rebuild the buildings.
+ */
 function layer(takesTouches: boolean): Container {
   const group = new Container();
   group.isRenderGroup = true;
@@ -87,7 +90,7 @@ function take(group: Container, item: DisplayObject): void {
   if (item.parent === group) group.removeChild(item);
 }
 
-/** Counted without the item itself, which may be there already. */
+/** The index for an item by its y. The item itself isn't counted, since it may be in the layer already. */
 function placeByY(group: Container, item: DisplayObject): number {
   return group.children.filter((child) => child !== item).findIndex((child) => child.y > item.y);
 }

@@ -27,16 +27,16 @@ import { CitySites, type Site, siteMiddle } from './CitySites';
 import { CityTutorial } from './CityTutorial';
 import { MainCityLayerManager } from './MainCityLayerManager';
 
-/** Frames between two looks at each of these, while the camera rests. */
+/** How many frames pass between two updates of each part while the camera rests. */
 const EVERY = { ground: 3, sites: 8, tavern: 15, effects: 18, folk: 22 } as const;
-/** Scene pixels after which a moving camera has everything looked at: less than any margin. */
+/** While the camera moves, everything is updated after this many scene pixels. It has to be less than all margins. */
 const CULL_STEP = 80;
-/** A finger that wanders less is still tapping, perhaps on the menu. */
+/** Up to this many pixels, a moving finger doesn't count as a drag, and the building's menu stays open. */
 const DRAG_START = 16;
-/** The camera takes a millisecond for a pixel, within these. */
+/** The camera needs one millisecond per pixel, within these limits. */
 const MOVE_TIME = { least: 10, most: 500 } as const;
 
-/** A scene that is entered comes closer from this size. */
+/** When a scene is entered, it grows from this scale to its full size. */
 export const ENTER_SCALE = 0.85;
 const ENTER_TIME = 400;
 
@@ -47,9 +47,9 @@ const REQUESTS = [
   EventName.SEND_REACHREWARD_REQ,
   EventName.SEND_SCIENCE_DATA,
 ];
-/** Any of these may have opened a building or a land. */
+/** Events after which a building or a land may have opened. */
 const OPENINGS = [EventName.MAIN_CITY_UPGRADE_LEVEL, EventName.SHOW_MAIN_CITY_BUILDING];
-/** Some buildings open when a city of the campaign is taken. */
+/** Events of the campaign, since some buildings open when one of its cities is taken. */
 const CAMPAIGN_NEWS = [EventName.UPDATE_RAGIONCITY_DATA, EventName.EXIT_FIGHT];
 const WORK_NEWS = [
   EventName.UPDATE_SCIENCE_STUDY,
@@ -60,7 +60,10 @@ const GUIDE_NEWS = [EventName.MAIN_TASK_INIT_COMPLETE, EventName.SHOW_MAIN_CITY_
 
 type Arrival = () => void;
 
-/** The city as a scene. Off the stage it hears nothing and does nothing; it catches up when it is shown again. */
+/**
+ * The city's scene. While it isn't on the stage, it doesn't listen to events. It updates everything when it is shown
+ * again.
+ */
 export class MainCityMap extends BaseContainer {
   static readonly MAP_WIDTH = GROUND_WIDTH;
   static readonly MAP_HEIGHT = GROUND_HEIGHT;
@@ -77,12 +80,17 @@ export class MainCityMap extends BaseContainer {
   private readonly city = MainCityManager.getInstance();
   private readonly scene = MainCitySceneController.getInstance();
   private _frameTimerCount = 0;
-  /** What has to be culled: one of them a frame, since each then has its layers prepared anew. */
+  /**
+   * The parts whose objects outside the screen still have to be hidden. One part is handled per frame, since this makes
+   * the renderer rebuild its layers.
+   */
   private readonly toCull = new Set<{ cull(): void }>();
-  /** Where the map was when it was last culled, and where the camera was when the finger came down. */
+  /**
+   * The map's place at the last hiding of objects outside the screen, and the camera's place when the finger came down.
+   */
   private readonly culledAt = { x: Number.NaN, y: 0 };
   private touchedAt: Point = { x: 0, y: 0 };
-  /** How the camera takes a turn of the wheel. */
+  /** The camera's handler for the mouse wheel. */
   private onWheel: ((event: LumEvent<number>) => void) | null = null;
 
   constructor() {
@@ -95,11 +103,11 @@ export class MainCityMap extends BaseContainer {
     this.gGroup.touchEnabled = this.gGroup.touchArea = true;
     this.onTap(this.gGroup, this.onTouchMapHandler);
     this.gMapBgGroup.touchEnabled = this.gMapBgGroup.touchChildren = false;
-    // Nothing waits for the ground's picture: without it the city is still there to play in.
+    // The callback does nothing, since the city can be played without the ground's picture.
     this.gMapBgGroup.init(() => {}, this);
   }
 
-  /** Once, when the map has been given to the camera. */
+  /** Called once, when the camera has taken the map. */
   initMainCityMap(): void {
     this.askData();
     this.city.updatePlayHallRedBubble();
@@ -139,7 +147,7 @@ export class MainCityMap extends BaseContainer {
     this.gGroup.removeChildren();
   }
 
-  /** The camera has placed the map. */
+  /** Called when the camera has moved the map. */
   updateCameraPos(): void {
     const { city } = this;
     city.mapOffsetX = this.x;
@@ -152,8 +160,8 @@ export class MainCityMap extends BaseContainer {
   }
 
   /**
-   * Brings a building to the middle and opens its menu, unless a window opens over it. A kind of resource building
-   * stands for the highest of them.
+   * Moves the camera to a building and opens its menu, unless `opensWindow` is set. For a kind of resource building,
+   * the highest one is shown.
    */
   moveToPoint(buildId: number, opensWindow = false, showMenu = true, callback?: Arrival, receiver?: unknown): void {
     const site = this.siteOf(buildId);
@@ -161,7 +169,7 @@ export class MainCityMap extends BaseContainer {
     MainCityMapSelectItem.getInstance().hide();
     const { row, sprite } = site;
     if (!row.isOpened) Message.show(row.openConfigVo?.conditionDes ?? '');
-    // The menu comes first, since it starts a pan of its own; it rides along with its building.
+    // The menu is opened first, since it moves the camera too, and the movement below has to replace that one.
     else if (showMenu && !opensWindow && row.isCanUpLv === BuildingTap.MENU) sprite.setSelectEffect();
     this.moveToPointByBuildId(row.id, callback, receiver);
   }
@@ -208,7 +216,7 @@ export class MainCityMap extends BaseContainer {
     this.listen(EventName.CAMERA_DRAG_MOVE, this.onDragMove);
   }
 
-  /** What one building needs of another may be met now. */
+  /** Updates all buildings, since a new level may meet the requirements of others. */
   private onBuildLvHandler(): void {
     for (const { sprite } of this.sites.all) sprite.setBuildLvVo();
     this.refresh();
@@ -228,7 +236,8 @@ export class MainCityMap extends BaseContainer {
 
   private onUpdateTimeHandler(elapsed: number): void {
     const frame = this._frameTimerCount++;
-    // The camera takes the map only after it has come onto the stage.
+    // The tutorial is checked in the first frame and not earlier, since the camera takes the map only after it has come
+    // onto the stage.
     if (frame === 0) this.guide.checkShowGuide();
     this.folk.update(elapsed);
     this.clouds.update(elapsed);

@@ -10,7 +10,7 @@ const moveTo = (values: JumpParams) => GameDispatcher.send(EventName.MOVE_TO_BUI
 
 registerController(MainCityController);
 
-// Buildings name themselves as [0, id]; tables leave empty what they don't use.
+// Buildings pass [0, id], and tables may contain empty values. So only positive numbers are used.
 registerJump(HandlerType.MOVE_TO_MAINCITY_ITEM, (params) => {
   const values = params.filter((value) => Number(value) > 0);
   moveTo(values.length ? values : [MainCityMapId.MAINCITY]);

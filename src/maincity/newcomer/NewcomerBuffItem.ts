@@ -2,7 +2,7 @@ import type { NewcomerBuffVo } from '#core/app/NewcomerBuffVo';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { Label } from '#ui/text/Label';
 
-/** One thing that new players are better at, and by how much. */
+/** The row of one advantage of new players. */
 export class NewcomerBuffItem extends BaseItemRenderer<NewcomerBuffVo> {
   gTxtName: Label;
   gTxtBuff: Label;

@@ -11,7 +11,7 @@ import { NewcomerBuffItem } from './NewcomerBuffItem';
 const TITLE = 458;
 const TEXT_TIME_LEFT = 1020204;
 
-/** What helps a new player, and for how long it still does. */
+/** The window with a new player's advantages, and the time for which he still has them. */
 export class NewcomerTipsView extends PopPanel {
   gTxtTime: Label;
   private gList: LumScroller;
@@ -22,7 +22,7 @@ export class NewcomerTipsView extends PopPanel {
   }
 
   protected override configUI(): void {
-    // It ends inside the window's frame.
+    // The list's height keeps it inside the window's frame.
     this.gList = this.addChild(new LumScroller(NewcomerBuffItem, 580, 420, 0, 10));
     this.gList.position.set(4, 120);
     this.gList.scrollPolicyH = 'off';
@@ -30,7 +30,7 @@ export class NewcomerTipsView extends PopPanel {
 
   override open(): void {
     super.open();
-    // Not in `active`: a window can't be closed while it is being opened.
+    // This isn't done in `active`, since it may close the window, which isn't possible while that is being opened.
     this.onCoolTimeHandler();
   }
 

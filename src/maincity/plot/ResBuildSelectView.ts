@@ -13,7 +13,7 @@ import { MainCityManager } from '../city/MainCityManager';
 import { ResBuildSelectViewItem } from './ResBuildSelectViewItem';
 
 const TITLE = 160;
-/** Where the tutorial has led the player here. */
+/** The steps of the tutorial that use this window. */
 const GUIDED: readonly GuidePlace[] = [
   ['BUILD_FARM', 3],
   ['BUILD_WOOD', 3],
@@ -42,7 +42,7 @@ export class ResBuildSelectView extends PopPanel {
     this.onTap(this.gBtnBuild, this.build);
   }
 
-  /** Without a kind, the first that can be built is chosen. */
+  /** Opens the window. Without a kind, the first one that can be built is selected. */
   override open(plotId: number, kind?: number): void {
     super.open();
     const { entries } = this;
@@ -103,7 +103,7 @@ export class ResBuildSelectView extends PopPanel {
   }
 }
 
-/** If not, the player is told why. */
+/** Whether the kind can be built. Whether the kind can be built. If not, the player is told why. */
 function mayBuild({ obstacle }: ResBuildSelectViewItem): boolean {
   if (obstacle) Message.show(obstacle);
   return obstacle === null;

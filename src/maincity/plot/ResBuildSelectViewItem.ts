@@ -14,7 +14,7 @@ const TIPS_MARGIN = 7;
 
 /** A kind of building that the player may put on a plot. */
 export class ResBuildSelectViewItem extends BaseContainer {
-  /** On the bus, with the entry as its data, also when its kind can't be built. */
+  /** Sent on the bus with this entry as its data, even if the kind can't be built. */
   static readonly RESBUILD_ITEM_CLICK = EventName.RESBUILD_ITEM_CLICK;
 
   gImgBg: Image;
@@ -68,7 +68,7 @@ export class ResBuildSelectViewItem extends BaseContainer {
     return this.gVo.id;
   }
 
-  /** Why the kind can't be built, in words for the player; null when it can. */
+  /** The text that says why the kind can't be built; null if it can. */
   get obstacle(): string | null {
     const { id, curBuildNum } = this.gVo;
     const opening = SystemOpenManager.getInstance().getSystempOpenConfigVo(id);

@@ -2,8 +2,9 @@ import type { DisplayObject } from '#engine/display/DisplayObject';
 import { CameraObject } from './CameraObject';
 
 /**
- * Looks at a scene that is larger than the screen. A larger fov shows more of it. The position is in view
- * coordinates, which are those of the scene divided by the fov: the middle of the screen shows position × fov.
+ * The camera for a scene that is larger than the screen. A larger `fov` shows more of it. The position is in view
+ * coordinates, which are the scene's coordinates divided by the fov. So the middle of the screen shows the scene's
+ * point position × fov.
  */
 export class Camera2D {
   private gX = 0;
@@ -34,7 +35,7 @@ export class Camera2D {
     return this.gY;
   }
 
-  /** Whether anything that it moves is on the stage. */
+  /** Whether any object that the camera moves is on the stage. */
   get isShown(): boolean {
     return this.gCameraObjects.some(({ displayObject }) => displayObject.stage);
   }
@@ -52,7 +53,7 @@ export class Camera2D {
     return this.gCameraObjects.some(({ displayObject }) => displayObject === display);
   }
 
-  /** The bounds of the fov, in either order; they hold from the next `setFov` on. */
+  /** Sets the limits of the fov, in any order. They are applied by the next `setFov`. */
   setFovInfo(a: number, b: number): void {
     this.gMinFov = Math.min(a, b);
     this.gMaxFov = Math.max(a, b);
@@ -69,14 +70,14 @@ export class Camera2D {
     return this.gFov;
   }
 
-  /** Takes the position as it is, even one from which the scene's edge is seen. */
+  /** Sets the position without any check, so the screen may reach beyond the scene. */
   setPos(x: number, y: number): void {
     this.gX = x;
     this.gY = y;
     this.draw();
   }
 
-  /** The nearest position from which nothing beyond the scene is seen; without a fov, at the present one. */
+  /** The nearest x at which the screen doesn't reach beyond the scene. By default for the present fov. */
   ckeckInRectX(x: number, sceneWidth: number, fov = 0): number {
     return this.checkRctPos(x, sceneWidth, this.viewportWidth, this.viewportHalfWidth, fov);
   }
@@ -85,7 +86,7 @@ export class Camera2D {
     return this.checkRctPos(y, sceneHeight, this.viewportHeight, this.viewportHalfHeight, fov);
   }
 
-  /** A scene that doesn't fill the screen lies at its left or top. */
+  /** Like the above, for either axis. A scene smaller than the screen is aligned to the left or top. */
   checkRctPos(position: number, sceneSize: number, viewportSize: number, halfViewport: number, fov = 0): number {
     const extent = sceneSize / (fov > 0 ? fov : this.gFov);
     if (position < halfViewport || viewportSize > extent) return halfViewport;

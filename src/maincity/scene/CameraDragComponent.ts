@@ -11,19 +11,22 @@ import { DragSpeed } from './DragSpeed';
 
 const { TOUCH_BEGIN, TOUCH_MOVE, TOUCH_END, TOUCH_CANCEL, TOUCH_RELEASE_OUTSIDE } = EngineTouchEvent;
 
-/** The fov that a pixel between two fingers is worth. */
+/** How much the fov changes per pixel when two fingers move apart. */
 const PINCH = 0.002;
-/** A glide goes as far as the finger would have in so many milliseconds, and takes twice as long. */
+/**
+ * After a quick drag the map glides on. It moves as far as the finger would have in `GLIDE_REACH` milliseconds, but
+ * takes `GLIDE_TIME`.
+ */
 const GLIDE_REACH = 500;
 const GLIDE_TIME = 1000;
 const USUAL_TIME = 200;
 
-/** The data of the camera's events; the position is in view coordinates. */
+/** The data of the camera's events. The position is in view coordinates. */
 export interface CameraDragData {
   x: number;
   y: number;
   fov: number;
-  /** With `CAMERA_DRAG_MOVE`: the player draws the scene with one finger, or turns the wheel. */
+  /** Set in `CAMERA_DRAG_MOVE` if the player drags with one finger or turns the mouse wheel. */
   isDragMove?: boolean;
 }
 
@@ -35,13 +38,15 @@ interface TouchPointInfo {
   stageY: number;
 }
 
-/** Lies over the scene and moves the camera: by one finger, by two, or by itself. Fingers have the last word. */
+/**
+ * Lies above the scene and moves the camera, by drags, by pinches or by itself. A touch interrupts automatic movements.
+ */
 export class CameraDragComponent extends Container {
   private readonly clock = Clock.getInstance();
   private gCamera: Camera2D;
   private gDragRectWidth = 0;
   private gDragRectHeight = 0;
-  /** The fingers that are down, in the order of their coming. */
+  /** The fingers on the screen, in the order in which they came down. */
   private readonly gTouchIds: TouchPointInfo[] = [];
   private readonly speed = new DragSpeed();
   private readonly gMoveX = new CameraMoveToTween();
@@ -62,7 +67,7 @@ export class CameraDragComponent extends Container {
     }
   }
 
-  /** One finger is down, and no second one. */
+  /** Whether exactly one finger is on the screen. */
   get dragMove(): boolean {
     return this.gTouchIds.length === 1;
   }
@@ -71,7 +76,7 @@ export class CameraDragComponent extends Container {
     this.gCamera = camera;
   }
 
-  /** The middle of the screen stays there, unless the scene would end on it. */
+  /** Adapts to the stage's size. The same point stays in the middle, unless the screen would reach beyond the scene. */
   fitStage(): void {
     const camera = this.gCamera;
     this.width = camera.viewportWidth = GameUtil.stageWidth;
@@ -79,15 +84,16 @@ export class CameraDragComponent extends Container {
     if (camera.isShown) this.place(camera.x, camera.y);
   }
 
-  /** The size of the scene, beyond which nothing is shown. */
+  /** Sets the size of the scene, beyond which the camera can't be dragged. */
   setDragRectSize(width: number, height: number): void {
     this.gDragRectWidth = width;
     this.gDragRectHeight = height;
   }
 
   /**
-   * Brings a point of the scene to the middle of the screen. If a finger interrupts the move, the callback waits
-   * until the camera has come to rest. Without a duration it jumps, and no event tells of that.
+   * Moves the camera so that a point of the scene is in the middle of the screen. If a touch interrupts this, the
+   * callback runs when the camera stands still again. Without a duration the camera jumps there, without sending
+   * events.
    */
   moveTo<Argument>(
     x: number,
@@ -103,7 +109,7 @@ export class CameraDragComponent extends Container {
       this.startMove(x / fov, y / fov, duration);
       return;
     }
-    // A glide that still runs would take the camera away again.
+    // A running glide is stopped, since it would move the camera away again.
     this.gMoveX.isRun = false;
     this.gMoveY.isRun = false;
     this.place(x / fov, y / fov);
@@ -119,7 +125,7 @@ export class CameraDragComponent extends Container {
     this.stopTweens();
   }
 
-  /** Stops, and leaves uncalled whoever waits for the end of a move. */
+  /** Stops the camera without running the callback of its movement. */
   abandon(): void {
     this.stop();
     this.gMoveEndCallback = null;
@@ -129,7 +135,7 @@ export class CameraDragComponent extends Container {
     this.gCamera.setPos(x, y);
   }
 
-  /** Without `keepCentre` the caller has to place the camera afterwards. */
+  /** Sets the fov. Without `keepCentre`, the caller has to set the camera's position afterwards. */
   updateCameraFov(fov: number, keepCentre = true): void {
     if (!(fov > 0)) return;
     const camera = this.gCamera;
@@ -148,9 +154,9 @@ export class CameraDragComponent extends Container {
   }
 
   private onTouchBeginListerner({ touchPointID, stageX, stageY }: EngineTouchEvent): void {
-    // Touches in a battle, say, mustn't shift the city behind it.
+    // Touches are ignored while the scene isn't shown, for example during a battle.
     if (!this.gCamera?.isShown) return;
-    // A drag goes on while the finger passes over the HUD.
+    // The touch is captured, so that a drag goes on when the finger moves over the HUD.
     Engine.getInstance().touch.capture(touchPointID);
     this.lift(touchPointID);
     this.gTouchIds.push({ touchPointID, stageX, stageY });
@@ -164,7 +170,7 @@ export class CameraDragComponent extends Container {
     if (!finger) return;
     const dx = stageX - finger.stageX;
     const dy = stageY - finger.stageY;
-    // The stage hears each move once more, when it has been handed on to the scene.
+    // Each move arrives twice, since it is also passed on to the scene. The second time nothing has changed.
     if (!dx && !dy) return;
     const spread = this.spread;
     finger.stageX = stageX;
@@ -178,7 +184,7 @@ export class CameraDragComponent extends Container {
   private onTouchEndListerner({ type, touchPointID }: EngineTouchEvent): void {
     if (!this.lift(touchPointID)) return;
     const { now } = this.clock;
-    // Neither the rest of a pinch nor a touch that the system took away is a flick.
+    // After a pinch or a cancelled touch, the speed starts from zero, so that the map doesn't glide on.
     if (this.gTouchIds.length || type === TOUCH_CANCEL) this.speed.restart(now);
     if (this.gTouchIds.length) return;
     const { x, y } = this.gCamera;
@@ -201,14 +207,14 @@ export class CameraDragComponent extends Container {
     if (!this.gIsLastEnterFrameMove) {
       if (!before) return;
       this.announce(EventName.CAMERA_DRAG_END);
-      // A listener may have sent the camera on; then the callback is that move's.
+      // A listener may have started another movement. The callback then belongs to that one.
       if (!gMoveX.isRun) this.callBack();
       return;
     }
     const now = this.clock.ran;
     if (gFovTween.isRun) this.updateCameraFov(gFovTween.getValue(now), !moving);
     if (moving) {
-      // Counted in the scene, so that a zoom at the same time doesn't bend the way.
+      // The positions are converted by the fov, so that the way stays straight if the zoom changes at the same time.
       const fov = this.gCamera.getFov();
       this.place(gMoveX.getValue(now) * (gMoveX.fov / fov), gMoveY.getValue(now) * (gMoveY.fov / fov));
     }
@@ -216,13 +222,13 @@ export class CameraDragComponent extends Container {
     this.announceMove();
   }
 
-  /** How far the first two fingers are apart. */
+  /** The distance between the first two fingers. */
   private get spread(): number {
     const [a, b] = this.gTouchIds;
     return b ? Math.hypot(a.stageX - b.stageX, a.stageY - b.stageY) : 0;
   }
 
-  /** Says whether the finger was down. */
+  /** Removes a finger, and returns whether it was on the screen. */
   private lift(touchPointID: number): boolean {
     const at = this.gTouchIds.findIndex((down) => down.touchPointID === touchPointID);
     if (at >= 0) this.gTouchIds.splice(at, 1);
@@ -252,7 +258,7 @@ export class CameraDragComponent extends Container {
     this.gFovTween.isRun = false;
   }
 
-  /** The callback may begin the next move, with a callback of its own. */
+  /** The callback is cleared before it runs, since it may start the next movement with a callback of its own. */
   private callBack(): void {
     const callback = this.gMoveEndCallback;
     this.gMoveEndCallback = null;

@@ -3,20 +3,21 @@ import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 
 const { TOUCH_BEGIN, TOUCH_MOVE, TOUCH_TAP } = EngineTouchEvent;
 
-/** A finger that stays within so many pixels of the stage, along each axis, is tapping. */
+/** A touch counts as a tap as long as it moves by at most this many pixels along each axis. */
 const TAP_REACH = 80;
 
 /**
- * Hands the touches that the camera takes on to the scene below. The scene moves with the finger, which so never
- * leaves what it came down on: that is told with a cancel, as soon as the touch has become a drag or a pinch.
+ * Passes the camera's touches on to the scene below. During a drag the scene moves along, so the finger would stay on
+ * the same object, which would take this for a tap. So the touch is cancelled for the scene as soon as it has become a
+ * drag or a pinch.
  */
 export class CameraDragTouchEventHander extends TouchEeventHander {
-  /** The fingers that are down, each by how it began. */
+  /** The first event of each finger that is on the screen. */
   private readonly begins = new Map<number, EngineTouchEvent>();
 
   override onTouchTransfer(event: EngineTouchEvent): void {
     const { type, touchPointID: id } = event;
-    // The stage has heard the scene's tap already. A second one would close what the first has opened.
+    // The stage gets the tap from the scene already. A second one would close what the first has opened.
     if (type === TOUCH_TAP) event.stopPropagation();
     if (type === TOUCH_BEGIN) this.begins.set(id, event);
     const begin = this.begins.get(id);

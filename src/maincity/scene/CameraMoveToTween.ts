@@ -1,10 +1,13 @@
 import { Clock } from '#engine/time/Clock';
 import { ease } from '#engine/time/ease';
 
-/** One number of the camera on its way to another. It has no frames of its own, so that several make one step. */
+/**
+ * Moves one value of the camera to another. It doesn't run by itself: the camera asks for the value in each frame, so
+ * that several values change together.
+ */
 export class CameraMoveToTween {
   isRun = false;
-  /** The fov in whose view coordinates both ends are meant. */
+  /** The fov for which both values are given, since view coordinates depend on it. */
   fov = 1;
   private from = 0;
   private to = 0;
@@ -20,7 +23,7 @@ export class CameraMoveToTween {
     this.isRun = true;
   }
 
-  /** `now` is the time that the engine's clock has run. Asking at the end stops the tween. */
+  /** The value at the time `now` of the engine's clock. At the end, this call also stops the tween. */
   getValue(now: number): number {
     const passed = now - this.startTime;
     if (passed < 0) return this.from;

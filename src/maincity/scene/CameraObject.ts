@@ -2,9 +2,12 @@ import type { DisplayObject } from '#engine/display/DisplayObject';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import type { Camera2D } from './Camera2D';
 
-/** A display object as a camera sees it. One that isn't shown rests, and catches up when it comes back. */
+/**
+ * An object that the camera moves. While it isn't on the stage it isn't updated. It gets its place when it is shown
+ * again.
+ */
 export class CameraObject {
-  /** Where the object lies in the scene. */
+  /** The object's place in the scene. */
   readonly x: number;
   readonly y: number;
 
@@ -14,7 +17,7 @@ export class CameraObject {
   ) {
     this.x = displayObject.x;
     this.y = displayObject.y;
-    // The graphics card then moves it as a whole, and nothing inside has to be placed anew.
+    // As a render group, the object is moved as a whole, and its children needn't be updated.
     displayObject.isRenderGroup = true;
     displayObject.addEventListener(EngineEvent.ADDED_TO_STAGE, this.draw, this);
   }
@@ -30,12 +33,12 @@ export class CameraObject {
     );
   }
 
-  /** Leaves the object where it was drawn last. */
+  /** Stops moving the object. It stays in its last place. */
   release(): void {
     this.displayObject.removeEventListener(EngineEvent.ADDED_TO_STAGE, this.draw, this);
   }
 
-  /** Puts the object back where it was found. */
+  /** Stops moving the object, and moves it back to its original place. */
   dispose(): void {
     this.release();
     this.displayObject.position.set(this.x, this.y);

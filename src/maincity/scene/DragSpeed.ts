@@ -1,9 +1,17 @@
-/** Only the last milliseconds of a drag count, so that a finger which has come to rest flings nothing. */
+/**
+ * Only the last milliseconds of a drag count. If the finger has stopped before it is lifted, the map doesn't glide on.
+ */
 const RECENT = 100;
-/** Touches that were held up arrive all at once; no flick is really shorter. */
+/**
+ * The shortest time that is assumed. Delayed touch events may arrive all at once, which would make the drag look much
+ * too fast.
+ */
 const SHORTEST = 30;
 
-/** How fast a drag is. Its last step doesn't tell: phones report several in one frame, and none in the next. */
+/**
+ * Measures the speed of a drag. The last step isn't enough for that, since phones report several steps in one frame and
+ * none in the next.
+ */
 export class DragSpeed {
   private readonly steps: { time: number; dx: number; dy: number }[] = [];
   private since = 0;
@@ -18,7 +26,7 @@ export class DragSpeed {
     this.steps.push({ time: now, dx, dy });
   }
 
-  /** Pixels a millisecond. */
+  /** The speed in pixels per millisecond. */
   at(now: number): { x: number; y: number } {
     this.forgetOld(now);
     const span = Math.max(SHORTEST, Math.min(RECENT, now - this.since));
@@ -32,7 +40,7 @@ export class DragSpeed {
 
   private forgetOld(now: number): void {
     const { steps } = this;
-    // A step was made in the time before it is reported.
+    // A step is reported after it was made, so one that is exactly `RECENT` old doesn't count any more.
     while (steps.length && Math.round(now - steps[0].time) >= RECENT) steps.shift();
   }
 }

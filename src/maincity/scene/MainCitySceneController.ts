@@ -9,31 +9,31 @@ import { CameraDragComponent, type CameraDragData, type MoveCallback } from './C
 import { CameraDragTouchEventHander } from './CameraDragTouchEventHander';
 import { ScreenRect2D } from './ScreenRect2D';
 
-/** Pixels a second, for moves that aren't given a time. */
+/** The camera's speed in pixels per second, for movements without a given duration. */
 const CAMERA_SPEED = 3600;
 const ENTER_TIME = 400;
 
-/** Takes `MOUSEWHEEL_SCALE`; a factor above 1 comes closer. */
+/** Handles `MOUSEWHEEL_SCALE`. A factor above 1 zooms in. */
 export type WheelHandler = (event: { data?: number | null }) => void;
 
-/** A scene that the camera moves; it may want to hear of that. */
+/** A scene that the camera moves. It may have functions that are called then. */
 interface CameraScene extends DisplayObject {
   setCameraFov?(fov: number, redraw: boolean): void;
-  /** In view coordinates. */
+  /** The arguments are in view coordinates. */
   updateCameraPos?(x: number, y: number): void;
   setMouseWheelScaleCallback?(callback: WheelHandler, receiver: unknown): void;
 }
 
-/** Has the one camera, which the scenes that are dragged and pinched take in turns. */
+/** Keeps the camera. There is only one, which the city and the contest's map use in turn. */
 export class MainCitySceneController extends Controller {
   readonly camera = new Camera2D(GameUtil.stageWidth, GameUtil.stageHeight);
   private readonly gScreenRect = new ScreenRect2D(GameUtil.stageWidth, GameUtil.stageHeight);
   private readonly gCameraDrag = new CameraDragComponent();
   private gDisplayObj: CameraScene | null = null;
-  /** What the scene has been told last. */
+  /** The values that the scene was given last. */
   private readonly told = { x: 0, y: 0, fov: 0 };
 
-  /** The scene that has the camera. */
+  /** The scene that uses the camera now. */
   get displayObject(): CameraScene | null {
     return this.gDisplayObj;
   }
@@ -46,12 +46,12 @@ export class MainCitySceneController extends Controller {
       this.tellScene();
     });
     LayerManager.sceneDragLayer.addChildAt(this.gCameraDrag, 0);
-    // It lives on as a listener of the component.
+    // No reference is needed, since the object listens to the component.
     new CameraDragTouchEventHander(LayerManager.sceneLayer, this.gCameraDrag);
   }
 
   override listNotification(): void {
-    // Before the others, who may ask what is on the screen now.
+    // These listeners have priority, since others may ask what is on the screen now.
     this.addEventListener(EventName.CAMERA_DRAG_MOVE, this.followCamera, this, false, 1);
     this.addEventListener(EventName.CAMERA_DRAG_END, this.followCamera, this, false, 1);
   }
@@ -60,7 +60,7 @@ export class MainCitySceneController extends Controller {
     this.gCameraDrag.abandon();
   }
 
-  /** Gives the camera to a scene. The position is in view coordinates, the size in those of the scene. */
+  /** Gives the camera to a scene. The position is in view coordinates, the size in the scene's. */
   setCamera2D(
     scene: CameraScene,
     x: number,
@@ -73,7 +73,7 @@ export class MainCitySceneController extends Controller {
   ): void {
     const { camera, gCameraDrag } = this;
     this.gDisplayObj = scene;
-    // The glide of the scene before is none of this one's.
+    // A glide of the last scene must not go on in this one.
     gCameraDrag.stop();
     gCameraDrag.setDragRectSize(dragWidth, dragHeight);
     camera.addDisplayObject(scene);
@@ -84,7 +84,7 @@ export class MainCitySceneController extends Controller {
     scene.setMouseWheelScaleCallback?.(this.onMouseWheelScale, this);
   }
 
-  /** Has the camera move something else along with the scene. */
+  /** Makes the camera move another object together with the scene. */
   addCamera2D(display: DisplayObject): void {
     this.camera.addDisplayObject(display);
   }
@@ -94,12 +94,17 @@ export class MainCitySceneController extends Controller {
     if (display === this.gDisplayObj) this.gDisplayObj = null;
   }
 
-  /** Point and margin are in the scene's coordinates. */
+  /**
+   * Whether a point is on the screen. Whether a point is on the screen. Point and margin are in the scene's
+   * coordinates.
+   */
   isInScreen(x: number, y: number, margin = 0): boolean {
     return this.gScreenRect.isIn(x, y, margin);
   }
 
-  /** Brings a point of the scene to the middle of the screen; returns the milliseconds that this takes. */
+  /**
+   * Moves the camera so that a point of the scene is in the middle of the screen. Returns the duration in milliseconds.
+   */
   cameraMoveTo<Argument>(
     x: number,
     y: number,
@@ -110,7 +115,7 @@ export class MainCitySceneController extends Controller {
   ): number {
     const { camera } = this;
     const fov = camera.getFov();
-    // Measured on the screen, so that the speed looks the same at every zoom.
+    // The distance is measured on the screen, so that the speed looks the same at every zoom.
     const time = duration > 0 ? duration : (1000 * Math.hypot(x / fov - camera.x, y / fov - camera.y)) / CAMERA_SPEED;
     this.gCameraDrag.moveTo(x, y, time, callback, receiver, argument);
     return time;
@@ -120,7 +125,7 @@ export class MainCitySceneController extends Controller {
     this.gCameraDrag.cameraFovTo(fov, duration);
   }
 
-  /** Zooms about the middle of the screen, wherever that is. */
+  /** Zooms in or out about the middle of the screen. */
   playEnterSceneEffect(_x: number, _y: number, fov: number): void {
     this.cameraFovTo(fov, ENTER_TIME);
   }
@@ -140,7 +145,9 @@ export class MainCitySceneController extends Controller {
     this.dispatcherEvent(EventName.CAMERA_DRAG_MOVE, data);
   }
 
-  /** Each tap is followed by a second of events in which nothing moves. */
+  /**
+   * Updates the scene, but only if the camera has moved. After each tap, events without a movement come for a second.
+   */
   private followCamera(): void {
     const { camera, told } = this;
     if (camera.x !== told.x || camera.y !== told.y || camera.getFov() !== told.fov) this.tellScene();

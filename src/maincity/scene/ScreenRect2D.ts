@@ -18,7 +18,7 @@ export class ScreenRect2D {
     this.y = fov * camera.y - this.height / 2;
   }
 
-  /** The edges belong to it. */
+  /** Whether a point is on the screen. Points on the edges count too. */
   isIn(x: number, y: number, margin = 0): boolean {
     const { x: left, y: top } = this;
     return (

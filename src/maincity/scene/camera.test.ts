@@ -13,7 +13,7 @@ import { MainCitySceneController } from './MainCitySceneController';
 
 const { TOUCH_BEGIN, TOUCH_CANCEL, TOUCH_TAP } = EngineTouchEvent;
 
-/** A scene of 6000 × 6000, with a building in the middle of the screen and a bar of the HUD at its bottom. */
+/** Makes a scene of 6000 × 6000, with a building in the middle of the screen and a bar of the HUD at its lower edge. */
 function openScene() {
   const game = new TestGame();
   game.engine.stage.addChild(new GameView());

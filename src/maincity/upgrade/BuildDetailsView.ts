@@ -3,9 +3,9 @@ import { tutorial } from '#guide/tutorial/tutorial';
 import type { MainCityMapConfigVo } from '../city/MainCityMapConfigVo';
 import { UpgradeWindow } from './UpgradeWindow';
 
-/** Upgrades the buildings that have a place of their own. */
+/** The upgrade window for buildings that have a place of their own. */
 export class BuildDetailsView extends UpgradeWindow {
-  /** To be called before `open`. */
+  /** Sets the building. Call this before `open`. */
   setMapItemVo(row: MainCityMapConfigVo): void {
     this.buildId = row.id;
   }

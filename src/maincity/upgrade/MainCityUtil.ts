@@ -60,11 +60,13 @@ const DESCRIPTIONS: ById<number> = {
 };
 const TEXT_ANY_BUILDING = 32039;
 
-/** What follows from a building's id. */
+/** Values that depend only on a building's id. */
 export class MainCityUtil {
   static readonly isResBuild = isResBuild;
 
-  /** What a building gives at its level and what the next one adds, as markup; empty where there is nothing to say. */
+  /**
+   * What a building gives at its level and what the next level adds, as markup. Empty if there is nothing to describe.
+   */
   static readonly getUpgradDesc = levelTexts.anyBuilding;
   static readonly getUpgradDesc1 = levelTexts.description;
   static readonly getUpgradDesc4 = levelTexts.description;
@@ -76,7 +78,7 @@ export class MainCityUtil {
   static readonly getUpgradDesc1000 = levelTexts.production;
   static readonly getUpgradDesc4000 = levelTexts.production;
 
-  /** The level that counts where one is required: for resource buildings, that of the highest of the kind. */
+  /** The level that counts as a requirement. For a resource building, this is the highest level of its kind. */
   static getBuildingMaxLevel(buildId: number): number {
     return MainCityManager.getInstance().getBuildingMaxLevel(buildId);
   }
@@ -86,12 +88,12 @@ export class MainCityUtil {
     return buildId === Id.CAVALRY_CAMP ? CAMP_BUILD_TYPE.CAVALRY : CAMP_BUILD_TYPE.INFANTRY;
   }
 
-  /** One of `PRODUCE_TYPE`; 0 for a building that produces nothing. */
+  /** What the building produces, one of `PRODUCE_TYPE`; 0 for nothing. */
   static getProduceTypeByBuildId(buildId: number): number {
     return PRODUCE_TYPES[kindOf(buildId)] ?? 0;
   }
 
-  /** A frame of the sheet of the city's icons; empty where there is nothing to harvest. */
+  /** The name of the picture for harvesting; empty if there is nothing to harvest. */
   static getHarvestIconByType(produceType: number): string {
     return HARVEST_ICONS[produceType] ?? '';
   }
@@ -101,7 +103,7 @@ export class MainCityUtil {
     return FUNCTION_ICONS[kindOf(buildId)] ?? 'mapItem_json.mapItem_enter_png';
   }
 
-  /** The title picture of its windows; 0 for none. */
+  /** The number of the title picture in the building's windows; 0 for none. */
   static getTitleIdByBuildId(buildId: number): number {
     return TITLES[isResBuild(buildId) ? kindOf(buildId) : buildId] ?? 0;
   }

@@ -14,7 +14,7 @@ import { UpgradeWindow } from './UpgradeWindow';
 const TEXT_RISEN = 32073;
 const TEXT_UNKNOWN = 1000456;
 
-/** The parameters that name the talent by which a kind holds more. */
+/** For each kind of building, the system parameter with the talent that increases its storage. */
 const TALENT_PARAMS: Readonly<Record<number, number | undefined>> = {
   [Id.PRODUCE_FOOD]: 1302,
   [Id.PRODUCE_WOOD]: 1303,
@@ -22,9 +22,9 @@ const TALENT_PARAMS: Readonly<Record<number, number | undefined>> = {
   [Id.PRODUCE_COPPER]: 1304,
 };
 
-/** Upgrades the buildings that produce. */
+/** The upgrade window for buildings that produce resources. */
 export class ProduceUpLevelPanel extends UpgradeWindow {
-  /** To be called before `open`. */
+  /** Sets the building. Call this before `open`. */
   setBuildId(buildId: number): void {
     this.buildId = buildId;
   }
@@ -52,7 +52,7 @@ export class ProduceUpLevelPanel extends UpgradeWindow {
   }
 
   protected override describe(building: MainCityBuildLvVo): void {
-    // First, since the answer may come at once.
+    // The description is written before the request, since the answer, which changes it, may come at once.
     super.describe(building);
     if (this.talent) this.appDispatcher(EventName.SEND_TALENT_ATTR_BY_TYPE, this.talent);
   }
@@ -66,7 +66,7 @@ export class ProduceUpLevelPanel extends UpgradeWindow {
     Message.say(TEXT_RISEN, level, name);
   }
 
-  /** 0 for a building that no talent helps. */
+  /** The talent that helps this building; 0 for none. */
   private get talent(): number {
     const parameter = TALENT_PARAMS[kindOf(this.buildId)];
     return (parameter && SysParamManager.getInstance().getSysParameter(parameter)) || 0;

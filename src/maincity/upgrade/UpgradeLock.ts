@@ -4,7 +4,10 @@ import { MainCityManager } from '../city/MainCityManager';
 
 const TEXT_WAIT = 1000798;
 
-/** Keeps a hasty player from paying twice. It belongs to no window: those close while the answer is on its way. */
+/**
+ * Prevents the player from paying twice for an upgrade. No window owns this lock, since windows may close before the
+ * answer has come.
+ */
 export class UpgradeLock {
   private readonly city = MainCityManager.getInstance();
 
@@ -12,14 +15,17 @@ export class UpgradeLock {
     return single(UpgradeLock);
   }
 
-  /** Whether the last upgrade for gold has had its answer; if not, the player is asked to wait. */
+  /** Whether the server has answered the last upgrade for gold. If not, the player is asked to wait. */
   check(): boolean {
     const isOpen = this.city.getIsCanUpgrade();
     if (!isOpen) Message.say(TEXT_WAIT);
     return isOpen;
   }
 
-  /** Gives what opens it again, for when the upgrade has succeeded or failed: by the clock it could still be under way. */
+  /**
+   * Closes the lock, and returns a function that opens it again. Call that when the upgrade has succeeded or failed,
+   * and not after a fixed time, since the answer may take long.
+   */
   shut(): () => void {
     this.city.setIsCanUpgrade(false);
     return () => this.city.setIsCanUpgrade(true);

@@ -17,7 +17,7 @@ const TEXT_QUEUES_BUSY = 51010;
 const TEXT_CITY_TOO_LOW = 51011;
 const TEXT_BUILDING_TOO_LOW = 1000441;
 
-/** What the next level of a building needs, a row for each. */
+/** The rows with everything that the next level of a building needs. */
 export class UpgradeNeeds {
   private readonly city = MainCityManager.getInstance();
   private readonly rows: Row[] = [];
@@ -43,7 +43,7 @@ export class UpgradeNeeds {
     }
   }
 
-  /** Whether the player has it all; he is told the first thing that is missing. */
+  /** Whether the player has everything. If not, he is told the first thing that is missing. */
   check(building: MainCityBuildLvVo): boolean {
     const obstacle = this.obstacleTo(building);
     if (obstacle) Message.show(obstacle);
@@ -54,7 +54,7 @@ export class UpgradeNeeds {
     const { getLanguage } = LanguageUtil;
     if (!this.city.hasFreeQueue()) return getLanguage(TEXT_QUEUES_BUSY);
     const { mainCityLevel } = MainCityPanelManager.getInstance().mainCityInfoVo;
-    // Level 0 is one that the server hasn't told yet.
+    // Level 0 means that the server hasn't sent the level yet.
     if (mainCityLevel > 0 && mainCityLevel < needMainCityLv) return getLanguage(TEXT_CITY_TOO_LOW);
     const low = this.buildingRows.find((row) => row.parent && !row.getIsOk());
     return low ? getLanguage(TEXT_BUILDING_TOO_LOW, low.getBuildName()) : null;

@@ -33,17 +33,19 @@ import { UpgradeNeeds } from './UpgradeNeeds';
 
 const TITLE = 43;
 const WIDTH = 586;
-/** While there is a next level, and at the top. */
+/** The window's layout while there is a next level, and at the highest level. */
 const RISING = { height: 928, currentX: 53 };
 const TOP = { height: 510, currentX: 213 };
 const EFFECT_HINT = 9004;
-/** Above this level of the main building the player is trusted to go on by himself. */
+/**
+ * The system parameter with a level of the main building. Above it, the window stays open after an upgrade for gold.
+ */
 const PARAM_STAYS_ABOVE = 276;
 const TEXT_MUTE = 30008;
 const TEXT_CONFIRM = 30026;
 const TEXT_WITH_EXPERIENCE = 1000440;
 
-/** The fewer lines a description has, the further apart they stand. */
+/** The distance between the lines of a description. With fewer lines it is larger. */
 const LINE_SPACINGS: readonly (readonly [kinds: readonly number[], spacing: number])[] = [
   [[Id.WALL], 32],
   [[...ResBuildTypeIdList, Id.MAINCITY, Id.ALTAR, Id.PRODUCE_TRAINING], 24],
@@ -51,7 +53,10 @@ const LINE_SPACINGS: readonly (readonly [kinds: readonly number[], spacing: numb
 ];
 const USUAL_SPACING = 8;
 
-/** Shows what the next level of a building brings and needs, and upgrades it: in a queue, or at once for gold. */
+/**
+ * The base of the upgrade windows. They show what the next level of a building brings and needs. The player upgrades it
+ * in a queue, or at once for gold.
+ */
 export abstract class UpgradeWindow extends PopPanel {
   gGroupBuilding: Group;
   gGroupCurrent: Group;
@@ -63,7 +68,7 @@ export abstract class UpgradeWindow extends PopPanel {
   gTxtLv_2: Label;
   gTxtDesc: Label;
   gBgTopLv: Image;
-  /** All that the top level goes without. */
+  /** Everything that isn't shown at the highest level. */
   gGroupUpgrade: Group;
   gGroupReq: Group;
   gBgMoneyIcon: Image;
@@ -74,7 +79,7 @@ export abstract class UpgradeWindow extends PopPanel {
   gBtnStudy: SimpleButton;
   protected city: MainCityManager;
   protected buildId: number;
-  /** Null while the window has nothing to show. */
+  /** The building's record; null while there is none. */
   protected gLvVo: MainCityBuildLvVo | null;
   private needs: UpgradeNeeds;
   private gWeakGuideEffect: Effect | null;
@@ -94,9 +99,9 @@ export abstract class UpgradeWindow extends PopPanel {
     this.onTap(this.gBtnComplete, this.finishNow);
   }
 
-  /** Also while it is open: it then turns to the building that it was last given. */
+  /** Opens the window for the building that was set last. If it is open already, it changes to that building. */
   override open(): void {
-    // A jump that ended in another window has left its way back behind.
+    // The way back of an earlier jump may still be stored, if that jump ended in another window.
     this.forgetWayBack();
     this.gLvVo = this.findBuilding();
     super.open();
@@ -165,7 +170,7 @@ export abstract class UpgradeWindow extends PopPanel {
     this.showEffect(building, MainCityUtil.getUpgradDesc(building.level, building.maxLv, building.buildID));
   }
 
-  /** Adds what the main city gains by the next level. */
+  /** Shows what the building gives, and the experience that the main city gets for the next level. */
   protected showEffect({ buildID, level, maxLv }: MainCityBuildLvVo, effect: string): void {
     const gain = level < maxLv ? this.city.getAddExpInBuildLvlConfigByIdAndLv(buildID, level + 1) : 0;
     const kind = kindOf(buildID);
@@ -196,20 +201,26 @@ export abstract class UpgradeWindow extends PopPanel {
     else this.confirm(building, price);
   }
 
-  /** The server has carried out an upgrade for gold; the window may show another building by now, or be closed. */
+  /**
+   * Called when the server has carried out an upgrade for gold. The window may show another building by then, or be
+   * closed.
+   */
   protected onFinished(_buildId: number, _level: number): void {}
 
-  /** An upgrade for gold is on its way to the server. */
+  /** Called when an upgrade for gold has been sent. */
   protected onFinishSent(): void {
     const { city } = this;
     const stays = city.getMainCityLv() > param(PARAM_STAYS_ABOVE);
-    // Closing forgets the way back.
+    // The way back is read first, since closing the window forgets it.
     const back = city.buildQuickUpgradeData;
     if (!stays || back) this.close();
     if (stays && back) this.appDispatcher(EventName.OPEN_BUILD_UP_GRADE, { id: back.buildId, ismax: true });
   }
 
-  /** The building, if the player has all that its next level needs; else he has been told. */
+  /**
+   * The building, if the player has everything for its next level. Otherwise he is told what is missing, and this
+   * returns null.
+   */
   private readyBuilding(): MainCityBuildLvVo | null {
     this.removeHint();
     const building = this.gLvVo;
@@ -221,7 +232,8 @@ export abstract class UpgradeWindow extends PopPanel {
     const { level } = building;
     const onYes = () => {
       if (!this.isPop) return;
-      // The answer to his last tap may have come meanwhile, and the next level has another price.
+      // While the player was being asked, an earlier upgrade may have been done. The next level has another price, so
+      // he is asked again.
       if (this.gLvVo === building && building.level === level) this.study(building);
       else this.finishNow();
     };
@@ -241,7 +253,7 @@ export abstract class UpgradeWindow extends PopPanel {
     const lock = UpgradeLock.getInstance();
     if (!lock.check()) return;
     const { city } = this;
-    // The lock says why a second tap is held back.
+    // A second tap isn't ignored silently: the lock tells the player to wait.
     const open = lock.shut();
     attempt(EventName.SEND_MAINCITY_BUILD_UPLV, { id: buildID, type: UpgradeType.AT_ONCE })
       .until(city, MainCityManager.MAINCITY_LEVEL_DATA, () => city.levelOf(buildID) > level)

@@ -3,7 +3,7 @@ import { MainCityMapId as Id } from '#core/const/MainCityMapId';
 import { enterWorld } from '#test/game/startClient';
 import { MainCityUtil } from './MainCityUtil';
 
-/** White values in brackets, green gains in braces. */
+/** Shortens the markup: white values become [values], and green gains become {gains}. */
 const brief = (markup: string) =>
   markup
     .replace(/<font color='#f0f0f1'>(.*?)<\/font>/g, '[$1]')

@@ -15,7 +15,7 @@ import { MainCityManager } from '../city/MainCityManager';
 type LevelText = (level: number, maxLevel: number, buildId: number) => string;
 
 const TEXT_PER_HOUR = 1000576;
-/** Rates are in hundredths of a percent. */
+/** 100 percent. 100 percent. Rates are in hundredths of a percent. */
 export const FULL_RATE = 10_000;
 
 const city = () => MainCityManager.getInstance();
@@ -23,7 +23,7 @@ const white = (text: string | number) => HtmlUtil.color(text, ColorUtil.WHITE_ST
 
 export const gainText = (gain: string | number): string => HtmlUtil.color(`+${gain}`, ColorUtil.GREEN_STR);
 
-/** How a placeholder shows its value; there is no gain where no level follows. */
+/** Writes the value of a placeholder. `gain` is what the next level adds, or null if there is none. */
 type Write = (value: number, gain: number | null) => string;
 
 const gained = (gain: number | null) => (gain === null ? '' : gainText(gain));
@@ -33,7 +33,10 @@ const ifRising: Write = (value, gain) => usual(value, gain !== null && gain > 0 
 const hourly: Write = (value, gain) => white(value + LanguageUtil.getLanguage(TEXT_PER_HOUR)) + gained(gain);
 const spaced: Write = (value, gain) => white(`${value} `) + gained(gain);
 
-/** Fills the level's description; a level of which the tables know nothing has none. */
+/**
+ * Makes a function that fills a level's description with its values. The text is empty if the tables don't have the
+ * level.
+ */
 function filled(
   valuesAt: (level: number, buildId: number) => readonly number[] | null,
   writers: readonly Write[],

@@ -25,7 +25,7 @@ import { UpgradeWindow } from './UpgradeWindow';
 
 const { send } = GameDispatcher;
 const FARM = 1001;
-/** Its next level takes less than the free minute. */
+/** The next level of this farm takes less than a minute, and so can be finished for free at once. */
 const YOUNG_FARM = 1002;
 const BOTH_WINDOWS = [Id.STORE, FARM];
 
@@ -33,7 +33,7 @@ const city = () => MainCityManager.getInstance();
 const sent = (game: TestGame) => game.server.sentOf(C_BUILDING_UPGRADE).map((c) => [c.buildId.value, c.type.value]);
 const shown = (game: TestGame) => game.find(UpgradeWindow);
 
-/** The city with some of its buildings at other levels. */
+/** Enters the city with other levels for some buildings. */
 async function enterCity(levels: Record<number, number>): Promise<TestGame> {
   const game = await enterWorld();
   await setLevels(game, levels);
@@ -141,7 +141,7 @@ test.each(BOTH_WINDOWS)('without an answer, %i is not paid twice for five second
   const window = await open(game, id);
   await game.tap(window.gBtnComplete);
   await tapUntil(game, window.gBtnComplete, '正在处理，请稍候');
-  // Only the window of resource buildings holds a plain upgrade back as well.
+  // Only the window of resource buildings also ignores an ordinary upgrade while the answer is awaited.
   await game.tap(window.gBtnStudy);
   expect(sent(game).map(([, type]) => type)).toEqual(id === FARM ? [1] : [1, 0]);
   window.close();
@@ -185,7 +185,7 @@ test('finishing a required building leads back to the one that needs it; closing
   await tapUntil(game, farm.gBtnComplete, '3级仓库');
   expect(farm.isPop).toBe(false);
 
-  // A building that is being upgraded has no such window: the way there ends where it is sped up.
+  // While a building is being upgraded, the window that speeds this up opens instead.
   PopPanelManager.closeAll();
   city().buildQuickUpgradeData = { buildId: Id.STORE };
   await tapUntil(game, (await open(game, Id.ALTAR)).gBtnComplete, '3级祭坛');
