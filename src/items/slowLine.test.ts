@@ -29,7 +29,7 @@ interface Haste {
   readonly what: string;
   readonly orders: readonly CommandClass[];
   readonly open: (game: TestGame) => unknown;
-  /** Two orders, of which the second comes before the answer to the first. */
+  /** Sends two orders; the second one before the first is answered. */
   readonly tap: (game: TestGame) => Promise<void>;
 }
 
@@ -38,7 +38,7 @@ const { send } = GameDispatcher;
 const hero = () => HeroManager.getInstance().getOneHeroInfoMsg(2003)!;
 const relic = (id: number) => CountryTreasureManager.getInstance().getCountryTreasureVo(id)!;
 
-/** A roll waits to be saved when the next is asked for. */
+/** Rolls once, so that there is already an offer to save when the player rolls again. */
 async function roll(game: TestGame): Promise<void> {
   await game.run(400);
   await game.tap('重铸');

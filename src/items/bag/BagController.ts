@@ -68,7 +68,7 @@ export class BagController extends Controller {
     this.bag.useResoureGetBuyItem();
   }
 
-  /** What an army brings home comes at any time. */
+  /** An army can bring items home during a battle, and `whenFree` shows them after it. */
   private showAward(award: M_BAG_AWARD): void {
     const items = this.bag.useItemReturn(award);
     whenFree(() => GetRewardTipsPanel.show(items));
@@ -82,7 +82,7 @@ export class BagController extends Controller {
     this.socket.request(C_BAG_USE, { props: amounts([data]) });
   }
 
-  /** Here the id of an item is called `tid`. */
+  /** The event names an item's id `tid`. */
   private useProps({ data }: LumEvent<readonly { tid: number; count: number }[]>): void {
     const props = data.map(({ tid, count }) => ({ id: tid, count }));
     this.socket.request(C_BAG_USE, { props: amounts(props) });
@@ -101,7 +101,10 @@ export class BagController extends Controller {
     this.socket.request(C_BAG_COMPOSE, { tid: id, count });
   }
 
-  /** Using and composing are tapped again and again; a sale that comes twice is a slip of the finger. */
+  /**
+   * Only a sale waits for its answer: a second tap there is a slip of the finger, while using and composing are tapped
+   * again and again.
+   */
   private sellProps(props: readonly BagAmount[]): void {
     const { bag } = this;
     const held = () => props.reduce((sum, { id }) => sum + (bag.getPropById(id)?.count ?? 0), 0);

@@ -27,7 +27,7 @@ class Groups {
   }
 }
 
-/** Finds the items of the bag by whatever others know of them. */
+/** Finds the items of the bag by id, type, template or page. */
 export class BagIndex {
   readonly ids = new Map<number, PropVo>();
   readonly types = new Groups();

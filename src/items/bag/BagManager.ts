@@ -18,7 +18,7 @@ import type { M_BAG_AWARD } from './messages';
 import { compareById, orderOf, sortGodEquipProp } from './propOrders';
 import { UseRequest } from './UseRequest';
 
-/** The pieces of these have a template of their own, which can change, and a power. */
+/** Items of these types can change their template, and have a power of their own. */
 const CHANGING: readonly number[] = [PropType.DRAGON_SOUL, PropType.GOD_EQUIP];
 
 /** The template of a hero card ends with the id of its hero. */
@@ -26,33 +26,36 @@ const HERO_IDS = 10000;
 
 /** All items that the player owns and no hero wears. Currencies are asked of `MoneyUtil`. */
 export class BagManager extends Manager {
-  /** The contents have changed. */
+  /** Sent when items have come, gone or changed. */
   static readonly UPDATE = 'BAG_UPDATE';
-  /** Equipment has come or changed. */
+  /** Sent when equipment has come or changed. */
   static readonly BAG_EQUIP_CHANGE = 'BAG_EQUIP_CHANGE';
 
-  /** Debris has been gathered for something that isn't a hero, or for a hero. */
+  /** Whether there is enough debris to compose a soul stone, or a hero. */
   composeFlag = false;
   heroDebrisComposeFlag = false;
-  /** A card can win the player a hero. */
+  /** Whether the bag has a card of a hero whom the player doesn't own yet. */
   soulActivityFlag = false;
-  /** The bag's window is open. */
+  /** Whether the bag's window is open. */
   isEnterBagView = false;
-  /** How many pieces of equipment, debris and jewels there is room for. */
+  /** The room for equipment, debris and jewels together. */
   equipBagMaxCount = 0;
   /** False once the player wants no more reminders when he sells equipment today. */
   showEquipSaleTips = true;
 
   private readonly index = new BagIndex();
-  /** The dots of all heroes ask the same; kept until such a piece comes, goes or changes. */
+  /**
+   * The greatest power by type and slot. The red dots of all heroes ask for it, so it is kept until such an item
+   * changes.
+   */
   private readonly bestFights = new Map<string, number>();
-  /** The same for hero cards, by quality and camp. */
+  /** Hero cards by quality and camp, kept for the same reason. */
   private readonly cards = new Map<string, readonly PropVo[]>();
   private readonly itemRequest = new UseRequest(this);
   private readonly expRequest = new UseRequest(this);
   private readonly resourceRequest = new UseRequest(this);
 
-  /** Takes over new and changed items; a new one finds its place on its page, a changed one keeps it. */
+  /** Stores new and changed items. A changed one keeps its place on its page. */
   parseBagMsgData(messages: readonly PropMsgVo[]): void {
     const tabs = new Set<number>();
     let hasEquip = false;
@@ -77,7 +80,7 @@ export class BagManager extends Manager {
     this.checkFlags();
   }
 
-  /** Removes all others. */
+  /** Removes all items but these. */
   keepOnly(ids: readonly number[]): void {
     const kept = new Set(ids);
     this.deleteProp([...this.index.ids.keys()].filter((id) => !kept.has(id)));
@@ -97,7 +100,7 @@ export class BagManager extends Manager {
     return this.index.ids.get(id) ?? null;
   }
 
-  /** One of the items of that template. */
+  /** One of the items of a template. */
   getPropByTid(tid: number): PropVo | null {
     return this.getPropListByTid(tid)[0] ?? null;
   }
@@ -106,7 +109,7 @@ export class BagManager extends Manager {
     return this.index.templates.get(tid);
   }
 
-  /** How many items of that template there are. */
+  /** How many items of a template the player has in the bag. */
   getPropCountByTid(tid: number): number {
     return ArrayUtls.sum(this.getPropListByTid(tid), ({ count }) => count);
   }
@@ -119,28 +122,28 @@ export class BagManager extends Manager {
     return this.getPropListByType(type).filter((prop) => prop.subtype === subtype);
   }
 
-  /** A page of the bag, in its order. */
+  /** The items of a page of the bag, in its order. */
   getPropListByTabType(tabType: number): readonly PropVo[] {
     return this.index.tabs.get(tabType);
   }
 
-  /** The treasures of a kind, or of all kinds for 0. */
+  /** The treasures of a sub-type; 0 stands for all. */
   getTreasureBySubType(subtype: number): PropVo[] {
     return this.getPropListByType(PropType.TREASURE).filter((prop) => !subtype || prop.subtype === subtype);
   }
 
-  /** The jewel or piece of equipment that gives most, if that is more than `least`. */
+  /** The jewel or piece of equipment with the greatest value, if that is more than `least`. */
   getBetterPropByType(type: number, subtype: number, least = -1, level = 0): PropVo | null {
     if (type !== PropType.EQUIP && type !== PropType.JEWEL) return null;
     return mostValuable(this.getPropsByType(type, subtype), least, level);
   }
 
-  /** The best piece for a hero of that level, if it is better than what he wears in the slot. */
+  /** The best piece that a hero of this level can wear, if it is better than the worn one. */
   getBetterEquip(subtype: number, worn: PropVo | null = null, level = 0): PropVo | null {
     return betterEquip(this.getPropsByType(PropType.EQUIP, subtype), worn, level);
   }
 
-  /** The same for the treasure and the war horse, which may be asked for without a hero. */
+  /** The best treasure or war horse, if it is better than the worn one. Without a hero, every level will do. */
   getBetterHighGradeEquip(
     subtype: number,
     worn: PropVo | null = null,
@@ -157,12 +160,12 @@ export class BagManager extends Manager {
     return this.bestFightOf(PropType.GOD_EQUIP, slot) > (worn?.fight ?? -1);
   }
 
-  /** Which of two pieces of god equipment comes first. */
+  /** Compares two pieces of god equipment for a list. */
   sortGodEquipProp(first: PropVo, second: PropVo): number {
     return sortGodEquipProp(first, second);
   }
 
-  /** The god equipment whose suit has one of the stars and which has one of the qualities. */
+  /** The god equipment whose stars and quality are among these. */
   getGodEquipBySelectCondition(stars: readonly number[], qualities: readonly number[]): PropVo[] {
     return this.getPropListByType(PropType.GOD_EQUIP).filter(
       ({ tid, godEquipQuality }) =>
@@ -170,7 +173,7 @@ export class BagManager extends Manager {
     );
   }
 
-  /** What selling the items gives: counts by template. */
+  /** The items that a sale brings: counts by template. */
   getReturnByPropList(props: readonly PropVo[]): Record<number, number> {
     const counts: Record<number, number> = {};
     for (const prop of props) {
@@ -193,7 +196,7 @@ export class BagManager extends Manager {
     return this.hasAny(PropConst.expItemIdList);
   }
 
-  /** Hero cards of a quality and a camp, 0 being any camp, without those of certain ids. */
+  /** Hero cards of a quality and a camp (0: any), without the cards whose ids are in `without`. */
   getHeroCardListByQualityAndBelongCamp(
     color: number,
     camp: number,
@@ -205,7 +208,7 @@ export class BagManager extends Manager {
     return without.length ? cards.filter(({ id }) => !without.includes(id)) : cards;
   }
 
-  /** How many of them there are, here without those of certain templates. */
+  /** The number of hero cards of a quality and a camp. Here `without` lists templates, not ids. */
   getHeroCardListCountByQualityAndBelongCamp(color: number, camp: number, without: readonly number[] = []): number {
     const cards = this.heroCards(camp, (card) => card.color === color && !without.includes(card.tid));
     return ArrayUtls.sum(cards, ({ count }) => count);
@@ -235,12 +238,12 @@ export class BagManager extends Manager {
     GameDispatcher.send(EventName.SOUL_ACTIVITY_UPDATE);
   }
 
-  /** Whether this card can win the player a hero. */
+  /** Whether this card brings a hero whom the player doesn't own yet. */
   checkSoulCanActivityByPropVo({ tid, effectParam: [heroId] }: PropVo): boolean {
     return !PropConst.isCommonHeroCard(tid) && heroId > 0 && !bagQuestions.ownsHero(heroId);
   }
 
-  /** These have bought items used as soon as they are in the bag. */
+  /** These three tell the bag to use an item as soon as the player has bought it. */
   setUseItemAfterBuy(flag: boolean, tid: number, count: number): void {
     this.itemRequest.set(flag, tid, count);
   }
@@ -265,7 +268,7 @@ export class BagManager extends Manager {
     this.resourceRequest.serve();
   }
 
-  /** What using items has given, as a list to be shown. */
+  /** The items that the player got by using others, as a list to show. */
   useItemReturn({ awardList, godEquipList }: M_BAG_AWARD): PropVo[] {
     const awards = awardList.map(awardOf);
     return [...awards, ...godEquipList.map(wonGodEquip)];
@@ -276,7 +279,7 @@ export class BagManager extends Manager {
     else if (CHANGING.includes(type)) this.bestFights.clear();
   }
 
-  /** The power of the strongest piece of a type, for any slot or for one; −1 without a piece. */
+  /** The power of the strongest piece of a type, in one slot or in all; −1 if there is no piece. */
   private bestFightOf(type: number, slot?: number): number {
     const key = `${type}/${slot}`;
     const pieces = () => (slot ? this.getPropsByType(type, slot) : this.getPropListByType(type));
@@ -291,7 +294,7 @@ export class BagManager extends Manager {
     this.checkSoulCanActivity();
   }
 
-  /** There is enough debris for what it is debris of. */
+  /** Whether there is enough of this debris to compose something. */
   private isGathered({ tid }: PropVo): boolean {
     const need = PropManager.getInstance().getChipComposeNeedCount(tid);
     return need > 0 && this.getPropCountByTid(tid) >= need;
@@ -301,7 +304,7 @@ export class BagManager extends Manager {
     return tids.some((tid) => this.getPropCountByTid(tid) > 0);
   }
 
-  /** Cards whose hero exists and belongs to the camp; any camp for 0. */
+  /** Cards whose hero exists and belongs to the camp (0: any). */
   private heroCards(camp: number, test: (card: PropVo) => boolean): PropVo[] {
     return this.getPropListByType(PropType.HERO_CARD).filter((card) => {
       const heroCamp = bagQuestions.campOf(card.tid % HERO_IDS);

@@ -20,12 +20,12 @@ import { bagQuestions } from './bagQuestions';
 
 const TEXT_EMPTY = 1000009;
 const LIST_TOP = 148;
-/** What lies below the list, with its button and without. */
+/** The height that stays free below the list, with a button there and without. */
 const FOOT = { button: 201, none: 77 };
 
-/** The player's items. Its pages share one list, so that there is never more than a screen of cells. */
+/** The bag's window. All pages share one list, so that there is never more than a screen of cells. */
 export class BagView extends PopTabPanel {
-  /** Ends the list, with a button below it on some pages. */
+  /** Follows the last row of the list, and holds the button that some pages have. */
   gFoot: Group;
   gBtnAction: SimpleButton;
   private gList: LumScroller;
@@ -52,7 +52,7 @@ export class BagView extends PopTabPanel {
     this.setTabBtnsPos(0, 23);
   }
 
-  /** Opens the window at a page (`BagViewTab`); without one it stays where it is, or begins at the first. */
+  /** Opens the window at a page (`BagViewTab`). Without one, it keeps the last page. */
   override open(tab = -1): void {
     if (tab >= 0) this.setIndex(tab, null, true, true);
     super.open();
@@ -118,7 +118,7 @@ export class BagView extends PopTabPanel {
     BeautyTipsManager.showIfNone(this, items.length, TEXT_EMPTY);
   }
 
-  /** The tutorial has the player use the debris of a hero, and leave. */
+  /** The tutorial lets the player use a hero's debris, and then close the window. */
   private guide(): void {
     const here = { stage: 'USE_BAG_HERO_DEBRIS' };
     const first = { view: this, x: GameUtil.stageWidth / 2 - 240, y: 211 };

@@ -11,9 +11,9 @@ import { sampleOf } from '../prop/propOf';
 const DIGIT = 11;
 const QUIET = 0xa3a3a6;
 
-/** So much of something that selling gives. */
+/** An item that a sale brings, with its count. */
 export class EquipSaleGetGoodsItem extends BaseContainer {
-  /** A tap shows the item's tips, except where the line itself stands in tips. */
+  /** In TYPE_NORMAL a tap shows the item's tips. TYPE_EQUIP_TIPS is for lines that stand in tips themselves. */
   static readonly TYPE_NORMAL = 0;
   static readonly TYPE_EQUIP_TIPS = 1;
 

@@ -6,10 +6,12 @@ import type { PropVo } from '../prop/PropVo';
 import { BagManager } from './BagManager';
 import { ownedPiece } from './ownedPiece';
 
-/** A window in which one piece is improved. It closes when the player has the piece no longer. */
+/** A window that improves one piece of equipment. It closes when the player no longer has the piece. */
 export abstract class PiecePanel extends PopPanel {
   protected piece: PropVo;
-  /** What the player has paid for last. The answer may bring the piece back under another id. */
+  /**
+   * The last order that the player has paid for. Its answer may give the piece another id, so the window waits for it.
+   */
   protected order: Attempt<unknown> | null;
 
   protected override registerGlobalEventHandler(): void {
@@ -17,7 +19,7 @@ export abstract class PiecePanel extends PopPanel {
     this.listenPerFrame(HeroManager.getInstance(), EventName.HERO_MSG_VO_UPDATE, this.checkPiece);
   }
 
-  /** How commands name the piece. The hero is looked up, since the piece may have changed hands meanwhile. */
+  /** The ids by which commands name the piece. Its hero is looked up, since another one may wear it by now. */
   protected get place(): { heroId: number; id: number } {
     const { id } = this.piece;
     return { heroId: ownedPiece(id)?.heroId ?? 0, id };

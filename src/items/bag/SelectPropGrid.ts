@@ -3,13 +3,13 @@ import { resetLooks } from '#core/pool/resetLooks';
 import { SelectPropGrid as FramedPropGrid } from '#ui/item/SelectPropGrid';
 import { CheckBox } from '#ui/widget/CheckBox';
 
-/** One of several items to sell or to give away: those that are chosen have a tick. Whoever shows it takes the taps. */
+/** A cell in a list of items to sell or to give away, with a tick if it is chosen. Its parent handles the taps. */
 export class SelectPropGrid extends FramedPropGrid {
   private static readonly pool = new Pool(() => new SelectPropGrid());
 
   private gCheckBox: CheckBox;
 
-  /** A cell that waits for reuse, or a new one. */
+  /** Takes a cell from the pool. */
   static getSelectPropGrid(): SelectPropGrid {
     return SelectPropGrid.pool.take();
   }
@@ -28,7 +28,7 @@ export class SelectPropGrid extends FramedPropGrid {
     this.gCheckBox.selected = value;
   }
 
-  /** Empties the cell and gives it back; whoever holds it takes it off. */
+  /** Empties the cell and returns it to the pool. The caller removes it from its parent. */
   override dispose(): void {
     this.reset();
     resetLooks(this);

@@ -2,7 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { BagManager } from './BagManager';
 
-/** Remembers what is to be used as soon as the player gets it. */
+/** Remembers an item that is to be used as soon as the player gets it. */
 export class UseRequest {
   private flag = false;
   private tid = 0;
@@ -16,7 +16,7 @@ export class UseRequest {
     this.count = count;
   }
 
-  /** Uses it if it has come; the request is forgotten either way. */
+  /** Uses the item if the bag has it by now, and forgets the request in any case. */
   serve(): void {
     const { flag, tid, count } = this;
     this.set(false, 0, 0);

@@ -54,7 +54,7 @@ const put = (...props: Values<PropMsgVo>[]) => {
 };
 const ids = (props: readonly PropVo[]) => props.map(({ id }) => id);
 
-/** A client that is connected to the server it returns. */
+/** Starts a game whose client is connected to the stand-in. */
 async function connect(): Promise<Game> {
   const game = new TestGame();
   await furnishGame(game);

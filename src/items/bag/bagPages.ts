@@ -12,7 +12,7 @@ const TEXT_DECOMPOSE = 66077;
 /** The page of the composing window that is for dragon souls. */
 const DRAGON_SOULS = 1;
 
-/** What the button below the items says, and where it leads. */
+/** The button below the items of a page. */
 interface Action {
   readonly label: number;
   readonly run: () => void;
@@ -24,7 +24,7 @@ interface BagPage {
   readonly action?: Action;
 }
 
-/** By `BagViewTab`. */
+/** The pages in the order of `BagViewTab`. */
 export const BAG_PAGES: readonly BagPage[] = [
   { label: 31017, items: PropTabType.COMMON },
   { label: 44039, items: PropTabType.HERO },

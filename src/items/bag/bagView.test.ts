@@ -99,9 +99,9 @@ test('the tutorial leads to the debris of a hero, and out of the bag', async () 
 
 test('opening and closing the bag leaves nothing behind', async () => {
   const game = await enterWorld();
-  // In the city, clouds and talk come and go by themselves.
+  // The city adds and removes clouds and talk by itself, which would change the count.
   GameDispatcher.send(EventName.HIDE_MAINCITY_MAP);
-  // The music begins late.
+  // The music begins late, and would change the count too.
   await game.run(10_000);
   const held = countHeld(game);
   const visit = async () => {

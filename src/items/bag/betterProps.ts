@@ -20,7 +20,7 @@ export function mostValuable(candidates: readonly PropVo[], least: number, level
   return best;
 }
 
-/** The best piece of equipment that a hero of that level can wear, if it is better than what he wears. */
+/** The best piece of equipment that a hero of this level can wear, if it is better than the worn one. */
 export function betterEquip(candidates: readonly PropVo[], worn: PropVo | null, level: number): PropVo | null {
   let best = worn;
   for (const prop of candidates) {

@@ -9,7 +9,7 @@ export class C_BAG_INFO extends SteadyCmd {
   static readonly CMD = 45001;
 }
 
-/** So many of one item in the bag. */
+/** An item of the bag, and how many of it. */
 export class BagPropCmdVo extends BaseCmd {
   constructor(
     public id = 0,
@@ -24,7 +24,7 @@ export class C_BAG_USE extends BaseCmd {
   props: BagPropCmdVo[] = [];
 }
 
-/** Makes so many of what the debris is debris of. */
+/** Composes `count` items from debris of this template. */
 export class C_BAG_COMPOSE extends BaseCmd {
   static readonly CMD = 45003;
   tid = 0;
@@ -36,7 +36,7 @@ export class C_BAG_SALE extends BaseCmd {
   props: BagPropCmdVo[] = [];
 }
 
-/** All that the bag holds. */
+/** All items of the bag. */
 export class M_BAG_INFO extends BaseMsg {
   static readonly MSG = 45001;
   props = [new PropMsgVo()];
@@ -54,7 +54,7 @@ export class M_BAG_DELETE extends BaseMsg {
   ids = [0];
 }
 
-/** What using, composing or selling items has given. */
+/** The items that the player got by using, composing or selling others. */
 export class M_BAG_AWARD extends BaseMsg {
   static readonly MSG = 45004;
   awardList = [new PropBaseMsgVo()];

@@ -5,7 +5,7 @@ import type { PropVo } from '../prop/PropVo';
 
 type Order = (first: PropVo, second: PropVo) => number;
 
-/** The item that has more comes first; what is equal is decided by the next value. */
+/** Sorts by the first value, the greatest first; if it is equal, by the next one, and so on. */
 const byMost =
   (...values: ((prop: PropVo) => number)[]): Order =>
   (first, second) => {
@@ -40,7 +40,7 @@ export const sortGodEquipProp = byMost(
   ({ id }) => id,
 );
 
-/** By their place in the configuration, the better ones first. */
+/** By `sort`, the lowest first, then by quality, the best first. */
 const sortCommonProp = byMost(
   ({ sort }) => -sort,
   ({ color }) => color,

@@ -59,7 +59,7 @@ export class CountryTreasureController extends Controller {
   }
 
   override gameStartCallBack(): void {
-    // Each login has a new record of the player.
+    // Each login makes a new `selfPlayerVo`, so the listener is added here.
     RoleManager.selfPlayerVo.addEventListener(SelfPlayerVo.MONEY_UPDATE, this.checkSoon, this);
     this.checkBubble();
   }

@@ -65,7 +65,7 @@ export class CountryTreasureManager extends Manager {
     return this.steps.get(`${id}_${step}`) ?? null;
   }
 
-  /** Those that it can exchange its level and step with. */
+  /** The other treasures, with which this one can exchange its level and step. */
   getListFromCurrentVo(id: number): CountryTreasureVo[] {
     return [...this.owned.values()].filter((other) => other.id !== id).sort((a, b) => a.id - b.id);
   }
@@ -85,7 +85,7 @@ export class CountryTreasureManager extends Manager {
     return !!own && canLeave(rowAt(own.step), rowAt(own.step + 1));
   }
 
-  /** Whether anything can be done with that treasure now. */
+  /** Whether the player can activate or improve this treasure now. */
   waits(id: number): boolean {
     return this.checkCanActive(id) || this.checkCanUpgrade(id) || this.checkCanStepUp(id);
   }

@@ -21,14 +21,14 @@ const TEXT_UNKNOWN = 1000123;
 const TEXT_ALONE = 7615202;
 const Tab = { LEVEL: 0, STEP: 1 } as const;
 const HELP = 7615;
-/** The pages begin so far above the window's end. */
+/** The height of the pages, which stand at the window's lower end. */
 const PAGES_HEIGHT = 369;
-/** Milliseconds in which a second level isn't celebrated. */
+/** Milliseconds after a success in which the effect isn't played again. */
 const SUCCESS_PAUSE = 1000;
 
 const manager = () => CountryTreasureManager.getInstance();
 
-/** The nation's treasures, one at a time. */
+/** The window of the four nation treasures, of which it shows one at a time. */
 export class CountryTreasurePanel extends PopTabPanel {
   gImgBg: Image;
   gModel: ModelStage;

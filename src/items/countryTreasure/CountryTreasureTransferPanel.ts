@@ -41,7 +41,7 @@ function markerOf(now: number, then: number): string | null {
   return now > then ? 'skin_icon_json.skin_icon_15_png' : 'skin_icon_json.skin_icon_16_png';
 }
 
-/** One of the two treasures, before and after. */
+/** One of the two treasures, with its level and step before and after the exchange. */
 class TransferSide extends BaseContainer {
   gModel: ModelStage;
   gTxtLevel: Label;
@@ -110,7 +110,7 @@ export class CountryTreasureTransferPanel extends PopPanel {
     this.listen(EventName.COUNTRY_TREASURE_STEP_UP, this.updateItems);
   }
 
-  /** Both as they are now: each change brings new records. */
+  /** The present records of both treasures: each change replaces them. */
   private get pair(): readonly [from: CountryTreasureVo, to: CountryTreasureVo] | null {
     const manager = CountryTreasureManager.getInstance();
     const from = manager.getCountryTreasureVo(this.fromId);

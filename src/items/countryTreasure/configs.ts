@@ -3,13 +3,13 @@ import { type AttCell, attsOf } from '#hero/att/atts';
 import { type AmountCell, amountsOf } from '../prop/amounts';
 import type { ComPropNumVo } from '../prop/ComPropNumVo';
 
-/** The system parameter with the price of a transfer: an item and its count. */
+/** The system parameter with the price of an exchange: an item and its count. */
 export const TRANSFER_PRICE = 945;
 
 export class CountryTreasureConfigVo {
   id = 0;
   name = '';
-  /** The camp whose heroes it strengthens. */
+  /** The camp whose heroes this treasure strengthens. */
   belong = 0;
   modelId = 0;
   offsetX = 0;
@@ -26,10 +26,10 @@ export interface CountryTreasureRow {
   readonly attr: readonly AttCell[];
 }
 
-/** What a treasure gives where it stands, and what it takes to go on from there. */
+/** What a treasure gives at a level or step, and the price of the next one. */
 export class CountryTreasureRungVo {
   readonly id: number;
-  /** Of the main city. */
+  /** The main city's level that the next level or step takes. */
   readonly needLevel: number;
   readonly itemCost: readonly ComPropNumVo[];
   readonly attList: readonly AttVo[];
@@ -42,7 +42,7 @@ export class CountryTreasureRungVo {
   }
 }
 
-/** Level 0 has the price of the activation. */
+/** The row of level 0 has the price of the activation. */
 export class CountryTreasureLevelUpConfigVo extends CountryTreasureRungVo {
   readonly level = this.row.level ?? 0;
 }

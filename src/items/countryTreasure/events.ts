@@ -7,7 +7,7 @@ declare module '#core/bus/EventName' {
     COUNTRY_TREASURE_TRANSFER: undefined;
     COUNTRY_TREASURE_TRANSFER_PANEL: { vo: CountryTreasureVo };
     COUNTRY_TREASURE_UPGRADE: undefined;
-    /** May name the tab. */
+    /** The data may be the tab to open. */
     OPEN_COUNTRY_TREASURE_PANEL: number | undefined;
     REQUEST_COUNTRY_TREASURE_TRANSFER: { fromId: number; toId: number };
     SEND_COUNTRY_TREASURE_ACTIVE: number;

@@ -12,7 +12,7 @@ export class CountryTreasureCmd extends BaseCmd {
   id = new Int16();
 }
 
-/** Brings the treasures that it speaks of, as they are now. */
+/** Brings the present records of one or more treasures. */
 export class CountryTreasureMsg extends BaseMsg {
   list = [new CountryTreasureMsgVo()];
 }

@@ -17,13 +17,13 @@ const TEXT_LEVEL_UP = 2106;
 const TEXT_STEP_UP = 7615200;
 const TEXT_NEEDS_CITY = 1000397;
 const TEXT_CITY_TOO_LOW = 14400;
-/** For so many there is room above the price. */
+/** More attributes would cover the price. */
 const MOST_ATTRIBUTES = 3;
 const CAPTIONS = { level: 'godWeapon_json.godWeapon_txtLv_png', step: 'countryTreasure_json.step_png' };
 
 const manager = () => CountryTreasureManager.getInstance();
 
-/** One of the two tracks, as it is for a treasure now. */
+/** How far a treasure has come on the page's track, which is its level or its step. */
 interface Track {
   readonly reached: number;
   readonly rowAt: (rung: number) => CountryTreasureRungVo | null;
@@ -31,7 +31,9 @@ interface Track {
   readonly request: 'SEND_COUNTRY_TREASURE_ACTIVE' | 'SEND_COUNTRY_TREASURE_UPGRADE' | 'SEND_COUNTRY_TREASURE_STEP_UP';
 }
 
-/** The window shows its page anew whenever a treasure or the city has changed. */
+/**
+ * The page for a treasure's level, or for its step. The window calls `show` whenever a treasure or the city changes.
+ */
 abstract class RaisePage extends PopTabView {
   gImgCaption: Image;
   gLevel: ImageFront;
@@ -67,7 +69,7 @@ abstract class RaisePage extends PopTabView {
 
   protected abstract trackOf(id: number): Track;
 
-  /** The level that the city has yet to reach; 0 if it has. */
+  /** The city level that the next level or step takes; 0 if the city has reached it. */
   private get lackingLevel(): number {
     const { reached, rowAt } = this.trackOf(this.treasureId);
     const needed = rowAt(reached)?.needLevel ?? 0;

@@ -8,14 +8,14 @@ import type { M_EQUIP_REBITTH_PRIVIEW_RETURN } from './messages';
 export const returnsOf = (awards: readonly PropBaseMsgVo[]): ComPropNumVo[] =>
   awards.filter(({ tid, count }) => tid && count).map(({ tid, count }) => new ComPropNumVo(tid, count));
 
-/** The terms on which one piece would be decomposed. */
+/** Keeps the price of taking one piece apart, and what the player gets for it. */
 export class EquipDecomposeManager extends Manager {
-  /** In gold. */
+  /** The price in gold. */
   cost = 0;
   private awards: ComPropNumVo[] = [];
-  /** The piece that cost and returns belong to; 0 while there are none. */
+  /** The piece to which `cost` and `awards` belong; 0 if there is none. */
   private previewedId = 0;
-  /** The pieces whose previews are on their way. A preview names no piece, but they come in order. */
+  /** The pieces whose previews are on their way. A preview doesn't name its piece, but previews come in order. */
   private asked: number[] = [];
 
   getAwardList(): readonly ComPropNumVo[] {
@@ -33,7 +33,7 @@ export class EquipDecomposeManager extends Manager {
     this.cost = 0;
   }
 
-  /** Returns whether it was the last that has been asked for. */
+  /** Returns whether the refused preview was the last one on its way. */
   previewRefused(): boolean {
     this.asked.shift();
     return !this.asked.length;

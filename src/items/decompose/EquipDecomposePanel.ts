@@ -22,7 +22,7 @@ const TEXT_WAIT = 7306012;
 const TITLE_HORSE = 276;
 const TITLE_TREASURE = 277;
 
-/** Offers what a treasure or a war horse would be broken into, and for how much gold. */
+/** Shows what the player gets when he takes a treasure or a war horse apart, and the price in gold. */
 export class EquipDecomposePanel extends PopPanel {
   gPiece: PropGrid;
   gTxtName: Label;

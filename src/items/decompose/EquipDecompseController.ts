@@ -35,7 +35,7 @@ export class EquipDecompseController extends Controller {
     });
   }
 
-  /** What was asked over the last connection is never answered. */
+  /** The server never answers requests of the last connection. */
   override gameStartCallBack(): void {
     EquipDecomposeManager.getInstance().forgetRequests();
     PopPanelManager.closePanel(WINDOW);

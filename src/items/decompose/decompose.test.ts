@@ -41,6 +41,6 @@ test("another piece's terms are neither shown nor acted on, even when they come 
   open(RED_HARE);
   await game.run(400);
   expect(await answer(1)).toEqual([0, 0]);
-  // Beyond the player's gold.
+  // More gold than the player has.
   expect(await answer(30_000)).toEqual([1, 0]);
 });

@@ -9,10 +9,10 @@ export class C_EQUIP_REBITTH_PRIVIEW extends SteadyCmd {
   itemId = 0;
 }
 
-/** It doesn't say of which piece it speaks. */
+/** Doesn't name the piece: previews come in the order of their requests. */
 export class M_EQUIP_REBITTH_PRIVIEW_RETURN extends BaseMsg {
   static readonly MSG = 40601;
-  /** In gold. */
+  /** The price in gold. */
   cost = new Int16();
   awardList = [new PropBaseMsgVo()];
 }

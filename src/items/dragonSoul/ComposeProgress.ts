@@ -12,7 +12,7 @@ import { DragonSoulManager } from './DragonSoulManager';
 const EFFECT_BURST = 1513;
 const GAIN_Y = 10;
 
-/** What failed composes have added up to, and the box that it opens. */
+/** The progress that failed composes add up to, with a box to open when it is full. */
 export class ComposeProgress extends BaseContainer {
   gImgBox: Image;
   gBar: ProgressBar;
@@ -59,7 +59,7 @@ export class ComposeProgress extends BaseContainer {
     this.shownValue = composeValue;
   }
 
-  /** The souls of a failure burst at that point of the page, and their light flies into the bar. */
+  /** Plays a failure: the souls burst at this point of the page, and their light flies into the bar. */
   collect({ x, y }: Point): void {
     const from = { x: x - this.x, y: y - this.y };
     const to = { x: this.gBar.x + this.gBar.width / 2, y: this.gBar.y + this.gBar.height / 2 };

@@ -33,7 +33,7 @@ const HALF_CELL = 56;
 
 const { getLanguage } = LanguageUtil;
 const manager = () => DragonSoulManager.getInstance();
-/** Two to five souls of a colour may become one of the next. */
+/** Composes two to five souls of a colour. With luck, they become one soul of the next colour. */
 export class DragonSoulComposeTabView extends PopTabView {
   gImgBg: Image;
   gGroupLight: Group;
@@ -57,7 +57,7 @@ export class DragonSoulComposeTabView extends PopTabView {
 
   constructor() {
     super('skins.dragonSoulComposeTabView');
-    // The page lies over the window's close button.
+    // The page covers the window's close button, so it mustn't take touches itself.
     this.touchArea = false;
     this.gImgBg.loadByURL(UrlManager.getDragonSoulComposeBg());
     this.cells = Array.from({ length: PLACES }, (_, at) => this.makePlace((2 * Math.PI * at) / PLACES));

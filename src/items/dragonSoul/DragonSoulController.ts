@@ -108,7 +108,7 @@ export class DragonSoulController extends Controller {
     const success = result.success.value === 1;
     Message.say(success ? TEXT_COMPOSED : TEXT_FAILED);
     showAwards(result.awardList);
-    // The player may have chosen others since.
+    // The player may have chosen other souls meanwhile, so only the used ones leave the choice.
     manager().selectDragonSoulList = manager().selectDragonSoulList.filter((id) => !used.includes(id));
     this.dispatcherEvent(EventName.DRAGON_SOUL_COMPOSE_COMPLETE, { success });
   }

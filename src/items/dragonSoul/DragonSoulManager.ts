@@ -33,9 +33,9 @@ const soulsInBag = () => BagManager.getInstance().getPropListByType(PropType.DRA
 export class DragonSoulManager extends Manager {
   readonly minSelectCount = 2;
   readonly maxSelectCount = 5;
-  /** What failures have added up to. */
+  /** The progress that failed composes have added up to. */
   composeValue = 0;
-  /** The ids of the souls for the next compose, which are all of one colour. */
+  /** The ids of the souls for the next compose. All are of one colour. */
   selectDragonSoulList: number[] = [];
   private gRebuildCountDic = new Map<number, number>();
 
@@ -43,7 +43,7 @@ export class DragonSoulManager extends Manager {
   private composeRows = this.kept<DragonSoulComposeConfigVo[]>([]);
   private quenchRows = this.kept<DragonSoulQuenchConfigVo[]>([]);
   private rebuildRows = this.kept<DragonSoulRebuildConfigVo[]>([]);
-  /** From the lowest. */
+  /** The colours of which souls can be composed, the lowest first. */
   private gCanComposeQuality = this.kept<number[]>([]);
 
   get unlockStar1(): number {
@@ -122,7 +122,7 @@ export class DragonSoulManager extends Manager {
     return this.gRebuildCountDic.get(subtype) ?? 0;
   }
 
-  /** For the first slot (0) and the second. */
+  /** The stars that a hero needs for his first slot (0) or his second (1). */
   getUnlockStar(index: number): number {
     return index ? this.unlockStar2 : this.unlockStar1;
   }
@@ -139,20 +139,22 @@ export class DragonSoulManager extends Manager {
     GameDispatcher.send(EventName.DRAGON_SOUL_QUENCH, propOf(quenched));
   }
 
-  /** Those that he misses least come first. */
+  /** The souls that can be composed, the weakest first. */
   getComposeDragonSoulList(): PropVo[] {
     const souls = soulsInBag().filter(({ color }) => this.gCanComposeQuality.includes(color));
     return souls.sort((a, b) => a.color - b.color || a.fight - b.fight || a.id - b.id);
   }
 
-  /** So many of the lowest colour that has them; else all of the lowest that has any. */
+  /**
+   * Souls for the one-key choice: `count` souls of the lowest colour that has enough, else all of the lowest colour.
+   */
   getOneKeyDragonSoul(count: number): PropVo[] {
     const groups = this.gCanComposeQuality.map((quality) => soulsInBag().filter(({ color }) => color === quality));
     const group = groups.find(({ length }) => length >= count) ?? groups.find(({ length }) => length > 0);
     return group?.slice(0, count) ?? [];
   }
 
-  /** Only what is sure asks for attention: the award, and not a gamble with the souls in the bag. */
+  /** A dot for the award only. A compose can fail, so souls in the bag don't light it. */
   getDragonSoulComposeBubble(): boolean {
     return this.isDragonSoulOpen() && this.canClaimAward;
   }

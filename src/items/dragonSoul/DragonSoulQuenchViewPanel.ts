@@ -19,7 +19,7 @@ const TEXT_DONE = 14593;
 const STEPS = 3;
 const PITCH = 140;
 
-/** The last step makes a soul of the next colour, whose level is 0 again. */
+/** A soul's finished steps. The last step raises its colour, and sets its level back to 0. */
 const stepsDone = ({ color, quenchLv }: PropVo) =>
   color === ColorType.EIGHT ? STEPS : color === ColorType.GOLDEN ? quenchLv : 0;
 
@@ -47,7 +47,7 @@ class DragonSoulQuenchViewItem extends BaseContainer {
   }
 }
 
-/** All steps, and how far a soul has come. */
+/** Lists all steps of quenching, and marks those that a soul has done. */
 export class DragonSoulQuenchViewPanel extends PopPanel {
   gGroupSteps: Group;
   private gRows: DragonSoulQuenchViewItem[];

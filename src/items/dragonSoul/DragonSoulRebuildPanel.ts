@@ -26,7 +26,7 @@ const SIDES = { left: 14, right: 298, y: 214 };
 const { getLanguage } = LanguageUtil;
 const manager = () => DragonSoulManager.getInstance();
 
-/** Rolls a soul anew. The result waits on the soul until it is saved. */
+/** Gives a soul new random attributes and skills. They are kept as an offer until the player saves them. */
 export class DragonSoulRebuildPanel extends PiecePanel {
   gImgNowBg: Image;
   gImgNextBg: Image;

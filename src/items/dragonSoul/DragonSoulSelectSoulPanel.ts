@@ -48,7 +48,7 @@ export class DragonSoulSelectGrid extends BaseItemRenderer<Choice> {
   }
 }
 
-/** Chooses the souls to compose; the choice counts once it is confirmed. */
+/** Lets the player choose the souls to compose. Closing the window without 确定 changes nothing. */
 export class DragonSoulSelectSoulPanel extends PopPanel {
   gTxtCount: Label;
   gTxtEmpty: Label;

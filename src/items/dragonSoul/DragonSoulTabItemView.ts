@@ -14,9 +14,9 @@ import { DragonSoulManager } from './DragonSoulManager';
 const TEXT_LOCKED = 14594;
 const TEXT_OPENS_AT = 7103020;
 
-/** One of a hero's two places for a dragon soul. */
+/** One of a hero's two slots for dragon souls. */
 export class DragonSoulTabItemView extends BaseContainer {
-  /** Shows with the next `setData`. */
+  /** A change shows at the next `setData`. */
   lock: boolean;
   gImgEmpty: Image;
   gImgLock: Image;

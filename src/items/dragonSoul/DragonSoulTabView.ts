@@ -7,12 +7,12 @@ import { DragonSoulTabItemView } from './DragonSoulTabItemView';
 const SLOT = { left: 33, pitch: 318, alone: 192, y: 702 };
 const DOT = { x: 155, y: 55 };
 
-/** The dragon souls that a hero wears. */
+/** The page of the dragon souls that a hero wears. */
 export class DragonSoulTabView extends HeroBaseTabView {
   gItemList: DragonSoulTabItemView[];
   private gRedTipsHelp: RedTipsHelp;
 
-  /** All that the page has stands below the painting. */
+  /** On a tall screen, everything on this page moves down, below the hero's painting. */
   override grow(room: number): void {
     this.y = room;
   }

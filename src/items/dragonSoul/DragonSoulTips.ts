@@ -126,7 +126,7 @@ export class DragonSoulTips extends LinedTips {
     const lines = dragonSoulAttrList.map(({ type, value }) =>
       AttConst.getAttNameAndValue(type, value, '#9d8b71', 22, '#ffffff', 22, '：', ''),
     );
-    // A bare template has rolled nothing yet.
+    // A soul that nobody owns has no attributes yet, so its description is shown.
     if (!lines.length) lines.push(des);
     this.write(`【${getLanguage(TEXT_BASE)}】`, 20, y, 24, HEADING_COLOR);
     for (const [at, line] of lines.entries()) this.write(line, 32, y + HEADING + LINE_PITCH * at);
@@ -179,7 +179,7 @@ export class DragonSoulTips extends LinedTips {
   }
 
   private takeOff(): void {
-    // The command names only the place, where another soul may be by now.
+    // The command names only a slot. The soul's present one is looked up, since another soul may be in the old one.
     const { heroId = 0, dragonSoulPos: pos = 0 } = ownedPiece(this.gVo.id) ?? {};
     if (heroId) this.appDispatcher(EventName.SEND_DRAGON_SOUL_WEAR, { opType: SoulOp.TAKE_OFF, heroId, pos });
   }

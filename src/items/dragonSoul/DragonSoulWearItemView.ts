@@ -17,7 +17,7 @@ export interface SoulOffer {
   readonly heroId: number;
   readonly pos: number;
   readonly soul: PropVo;
-  /** What the slot holds now; the soul itself in the row above the list. */
+  /** The soul that the slot holds now. In the row above the list, it is `soul` itself. */
   readonly worn: PropVo | null;
 }
 

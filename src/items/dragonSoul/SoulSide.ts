@@ -30,7 +30,7 @@ export class SoulSide extends BaseContainer {
     );
   }
 
-  /** `unknown` lines follow for attributes that are still to be rolled; `isNew` marks the first of them. */
+  /** Adds `unknown` lines for attributes that are still to be rolled. With `isNew`, the first of them has a mark. */
   showAttributes(attributes: readonly Attribute[], unknown = 0, isNew = false): void {
     const lines = attributes.map(
       ({ type, value }) =>
@@ -42,7 +42,7 @@ export class SoulSide extends BaseContainer {
     this.gImgNew.y = this.gTxtAttr.y + LINE_PITCH * lines.length - 2;
   }
 
-  /** Of `places`, those that have no skill yet promise a random one. */
+  /** Of the first `places` skills, those that the soul doesn't have yet are shown as random ones. */
   showSkills(ids: readonly number[], places = ids.length): void {
     [this.gRandom_1, this.gRandom_2].forEach((random, at) => {
       this.skills[at].dragonSoulSkillId = ids[at];

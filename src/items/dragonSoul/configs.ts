@@ -3,10 +3,10 @@ import { type AmountCell, amountsOf } from '../prop/amounts';
 import type { ComPropNumVo } from '../prop/ComPropNumVo';
 
 export const SoulParam = {
-  /** In steps of a hero's stars. */
+  /** The stars that a hero needs, counted in steps. */
   FIRST_SLOT: 7614001,
   SECOND_SLOT: 7614002,
-  /** The progress that failures must add up to, and the item and count that it brings. */
+  /** The progress at which failed composes bring an award, and the item and count of that award. */
   NEED_PROGRESS: 7614003,
   AWARD: 7614004,
   AWARD_COUNT: 7614005,
@@ -26,7 +26,7 @@ export class DragonSoulSkillConfigVo {
   level = 0;
   rarityType = 0;
   type = 0;
-  /** Skills of heroes; the first gives the name, the words and the icon. */
+  /** Skills of heroes. The first one gives the name, the description and the icon. */
   skillList: readonly number[] = [];
 
   setData(id: number, row: SoulSkillRow): this {
@@ -87,7 +87,7 @@ export class DragonSoulQuenchConfigVo {
   step = 0;
   /** One of `QuenchType`. */
   type = 0;
-  /** The place of the skill that becomes new, from 1. */
+  /** The number of the skill that this step changes, from 1. */
   param = 0;
   desc = '';
   opDesc = '';

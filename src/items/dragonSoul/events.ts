@@ -1,7 +1,7 @@
 import type { PropVo } from '../prop/PropVo';
 
 interface Soul {
-  /** 0: it lies in the bag. */
+  /** The hero who wears the soul; 0 if it lies in the bag. */
   readonly heroId: number;
   readonly itemId: number;
 }

@@ -13,21 +13,21 @@ class RebuildCountMsgVo extends BaseMsg {
   value = 0;
 }
 
-/** Comes unasked: on entering, and before the result of whatever changes it. */
+/** The server sends this at the login, and before the result of each command that changes it. */
 export class M_DRAGON_SOUL_INFO extends BaseMsg {
   static readonly MSG = 49301;
   composeValue = 0;
   rebuildCountList = [new RebuildCountMsgVo()];
 }
 
-/** Answered by the bag's messages and the heroes' records. */
+/** The server answers with messages of the bag and with the heroes' records. */
 export class C_DRAGON_SOUL_WEAR extends BaseCmd {
   static readonly CMD = 49302;
   opType = new Int8();
   heroId = 0;
   pos = new Int8();
   itemId = 0;
-  /** 0: it lies in the bag. */
+  /** The hero who wears the soul now; 0 if it lies in the bag. */
   oldHeroId = 0;
 }
 
@@ -52,12 +52,12 @@ export class M_DRAGON_SOUL_COMPOSE_AWARD_GET extends BaseMsg {
 }
 
 class SoulCmd extends BaseCmd {
-  /** 0: it lies in the bag. */
+  /** The hero who wears the soul; 0 if it lies in the bag. */
   heroId = 0;
   itemId = 0;
 }
 
-/** Worn souls get new records with each update of their hero, so answers bring the soul itself. */
+/** Brings the soul itself, since each update of a hero replaces the records of his souls. */
 class SoulMsg extends BaseMsg {
   soul = new PropMsgVo();
 }

@@ -14,7 +14,7 @@ interface SkillFace {
   readonly gTxtName: Label;
 }
 
-/** Gives a view a skill's icon, rarity and name, and returns the hero's skill that they come from. */
+/** Shows a soul skill's icon, rarity and name, and returns the hero skill from which they come. */
 export function showSkill(face: SkillFace, config: DragonSoulSkillConfigVo | null): HeroSkillConfigVo | null {
   const skill = config && HeroManager.getInstance().getHeroSkillConfigVo(config.skillList[0]);
   const rarity = config?.rarityType ?? 0;
@@ -25,7 +25,7 @@ export function showSkill(face: SkillFace, config: DragonSoulSkillConfigVo | nul
   return skill;
 }
 
-/** A skill of a soul with its description; hidden without one. */
+/** A soul's skill with its description. Without a skill it is hidden. */
 export class DragonSoulSkillItem extends BaseContainer {
   gImgIcon: Image;
   gImgRarity: Image;

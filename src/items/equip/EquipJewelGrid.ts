@@ -7,10 +7,10 @@ import { PropManager } from '../prop/PropManager';
 import type { PropVo } from '../prop/PropVo';
 import { iconUrlOf } from '../prop/propOf';
 
-/** The frames of the jewel colours follow this one. */
+/** The picture number before that of the first jewel colour's frame. */
 const FRAMES = 27;
 
-/** A jewel, or a hole for one, in a frame of its colour. */
+/** A cell for a jewel, or for an empty hole, in a frame of its colour. */
 export class EquipJewelGrid extends BaseContainer {
   private gFrame: Image;
   private gIcon: Image;
@@ -46,7 +46,7 @@ export class EquipJewelGrid extends BaseContainer {
     this.gTxtCount.text = `x${count}`;
   }
 
-  /** The colour is that of a hole which the piece hasn't. */
+  /** If the piece has no such hole, `colour` gives the frame. */
   setData(hole: EquipJewelVo | null, colour = 0): void {
     this.jewelType = hole?.jewelType ?? colour;
     if (!hole || hole.tempId <= 0) this.gIcon.reset();

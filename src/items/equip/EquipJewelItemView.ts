@@ -28,7 +28,7 @@ const BUTTON_Y = { upper: 9, alone: 36 };
 
 const { getLanguage } = LanguageUtil;
 
-/** One hole of a piece: with a jewel, empty, or one that only better pieces have. */
+/** One jewel hole of a piece: filled, empty, or locked because only better pieces have it. */
 export class EquipJewelItemView extends BaseContainer {
   gGrid: EquipJewelGrid;
   gImgLock: Image;
@@ -58,7 +58,7 @@ export class EquipJewelItemView extends BaseContainer {
     return this.gGrid.jewelType;
   }
 
-  /** Holes count from 1. */
+  /** `index` counts the holes from 1. */
   updateView(hole: EquipJewelVo | null, piece: PropVo, index: number): void {
     this.gHole = hole;
     this.gPiece = piece;

@@ -9,7 +9,7 @@ import { EquipSystemTabView } from './EquipSystemTabView';
 
 const HOLES = [1, 2, 3];
 
-/** The holes of one piece, and what its jewels give together. */
+/** The page for the jewels of one piece, with the sum of what they give. */
 export class EquipJewelTabView extends EquipSystemTabView {
   [row: `gHole_${number}`]: EquipJewelItemView;
   gTxtSum: Label;

@@ -50,7 +50,7 @@ const BANNER = { x: 320, y: 400 };
 const { getLanguage } = LanguageUtil;
 const rules = () => EquipSystemManager.getInstance();
 
-/** One piece with what its next level costs and gives, all of which the server says. */
+/** The page that strengthens one piece. The server says what the next level costs and gives. */
 export class EquipStrengthenTabView extends EquipSystemTabView {
   [label: `gTxt${'Cur' | 'Next' | 'Add' | 'Cost'}_${number}`]: Label;
   [group: `g${'Next' | 'Cost'}_${number}`]: Group;
@@ -65,7 +65,7 @@ export class EquipStrengthenTabView extends EquipSystemTabView {
   gBtnOneKey: SimpleButton;
   gBtnAdvance: SimpleButton;
   private gInfo: EquipStrengthMsgVo | null;
-  /** The state of the piece for which the information was asked. */
+  /** The piece and its state for which the page has asked the server last. */
   private gAskedFor: string;
   private gGuard: TapGuard;
   private gWeakGuide?: LoopingEffect;
@@ -145,7 +145,7 @@ export class EquipStrengthenTabView extends EquipSystemTabView {
     }
   }
 
-  /** A gleam that invites to a tap, and leaves the player free to do something else. */
+  /** A shining effect around a button that suggests a tap. Unlike the tutorial, it doesn't block anything else. */
   addWeakGuideEffect(target: SimpleButton): void {
     if (this.gWeakGuide) this.gWeakGuide.shown = false;
     this.gWeakGuide = new LoopingEffect(EFFECT_WEAK_GUIDE, (effect) => {
@@ -173,7 +173,7 @@ export class EquipStrengthenTabView extends EquipSystemTabView {
 
   private showInfo(info: EquipStrengthMsgVo): void {
     const { piece } = this;
-    // An answer may come after the player has gone on to another piece.
+    // The player may have chosen another piece before the answer came.
     if (info.propId !== piece?.id) return;
     this.gInfo = info;
     this.refreshCost();

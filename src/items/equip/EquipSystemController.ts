@@ -11,7 +11,7 @@ import {
   M_EQUIP_STRENGTH_INFO,
 } from './messages';
 
-/** Opens the windows in which worn equipment is strengthened and jewelled, and sends what they ask for. */
+/** Opens the windows that strengthen equipment and insert jewels, and sends their requests. */
 export class EquipSystemController extends Controller {
   override listNotification(): void {
     this.addEventListener(EventName.OPEN_EQUIP_SYSTEM, ({ data: [tab, ...params] }) =>

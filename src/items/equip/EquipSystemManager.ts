@@ -13,10 +13,10 @@ import { PropManager } from '../prop/PropManager';
 import type { PropVo } from '../prop/PropVo';
 
 const LEVELS_PER_CITY_LEVEL = 943;
-/** A fuse row's id is the template's, followed by two digits of the level. */
+/** The id of a fuse row is the template's id times this, plus the level. */
 const FUSE_LEVELS = 100;
 
-/** What it takes to leave the level that is the row's id. */
+/** The price and the chance of the next level. The row's id is the present level. */
 export class EquipStrengthenConfigVo {
   copper = 0;
   stone = 0;
@@ -29,7 +29,7 @@ class EquipFuseConfigVo {
   cost = 0;
 }
 
-/** The rules of strengthening and of jewels. What has been done to a piece is in the piece's own record. */
+/** The rules for strengthening equipment and for jewels. Each piece has its level and its jewels in its own record. */
 export class EquipSystemManager {
   static readonly STRENGTH_STONE_TID = 120001;
 
@@ -40,13 +40,13 @@ export class EquipSystemManager {
     return single(EquipSystemManager);
   }
 
-  /** Whether the main city has to grow first. */
+  /** Whether the main city's level keeps the piece from the next level. */
   isAtCap({ strengthenLv }: PropVo): boolean {
     const each = param(LEVELS_PER_CITY_LEVEL);
     return strengthenLv >= cityLevel() * each;
   }
 
-  /** Whether the piece has to be advanced first, if it can be. */
+  /** Whether the piece has reached its own highest level. Advancing the piece raises that. */
   isAtTop({ strengthenLv, strengthMaxLv }: PropVo): boolean {
     return strengthenLv >= strengthMaxLv || !this.levels.get(strengthenLv);
   }
@@ -59,7 +59,7 @@ export class EquipSystemManager {
     return this.levels.get(strengthenLv)?.stone ?? 0;
   }
 
-  /** The first cost of the piece's next level that the player can't pay. */
+  /** The first thing that the player lacks for the piece's next level. */
   lackFor(piece: PropVo): Cost | null {
     return firstShort([
       { tid: MoneyId.COPPER_COIN, count: this.getStrengthenCost(piece) },
@@ -88,12 +88,12 @@ export class EquipSystemManager {
     return pieces.some((piece) => this.checkEquipCanLoadJewel(piece));
   }
 
-  /** No window fuses, so a red dot would lead nowhere. */
+  /** Always false: there is no window for fusing, to which a red dot could lead. */
   checkEquipListCanFuse(_pieces: readonly PropVo[]): boolean {
     return false;
   }
 
-  /** The red dot of a worn piece of any slot. */
+  /** Whether a worn piece has a red dot, in any slot. */
   canTrain(piece: PropVo): boolean {
     return PropManager.getInstance().checkIsHighGradeEquip(piece.subtype)
       ? HighGradeEquipManager.getInstance().getHighGradeEquipBubbleState(piece)
@@ -111,6 +111,9 @@ export class EquipSystemManager {
   }
 }
 
-/** A currency below zero is one that the server hasn't told, so it is left to the server. */
+/**
+ * The first item of a price that the player lacks. A currency below zero isn't known yet, so the server has to check
+ * it.
+ */
 export const firstShort = (price: readonly Cost[]): Cost | null =>
   shortFor(price.filter(({ tid }) => MoneyUtil.changeIdToType(tid) <= 0 || MoneyUtil.getMoneyCountByTid(tid) >= 0));

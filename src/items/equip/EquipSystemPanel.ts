@@ -42,9 +42,9 @@ const SLOTS = [WEAPON, HELMET, ARMOR, RING];
 const { EQUIP_STRENGTHEN, EQUIP_JEWEL } = EquipSysPanelTabType;
 const WIDTH = 640;
 const HEADS_IN_SIGHT = 5;
-/** Where the cells come from when the window opens. */
+/** The cells fly from this point to their places when the window opens. */
 const CENTRE = { x: 264, y: 384 };
-/** How much of a tall screen's room lies above the two rows of cells. */
+/** The shares of a tall screen's additional height that lie above the upper and the lower row of cells. */
 const ROOM_ABOVE = { upper: 0.25, lower: 0.7 };
 const SPREAD_TIME = 500;
 const SPREAD_STAGGER = 50;
@@ -52,7 +52,10 @@ const SPREAD_STAGGER = 50;
 const heroes = () => HeroManager.getInstance();
 const rules = () => EquipSystemManager.getInstance();
 
-/** A row of heroes, the four pieces of the chosen one, and the pages that work on one of them. */
+/**
+ * The window for strengthening and jewels: a row of heroes, the four pieces of the chosen hero, and a page for one
+ * piece.
+ */
 export class EquipSystemPanel extends PopTabPanel {
   [slot: `gEquip_${number}`]: HeroEquipGrid;
   gBgImg: Image;
@@ -62,7 +65,7 @@ export class EquipSystemPanel extends PopTabPanel {
   private gHeroes: HeroVo[];
   private gHeroVo?: HeroVo;
   private gCurCell?: HeroEquipGrid;
-  /** Of the piece that the page is about. */
+  /** The id of the piece that the page shows. */
   private gShownId: number;
   private gIsTouch: boolean;
   private gDesign: readonly Point[];
@@ -138,7 +141,7 @@ export class EquipSystemPanel extends PopTabPanel {
 
   override deActive(): void {
     super.deActive();
-    // Other lists of heroes use the same mark.
+    // The mark is part of the hero's record, so other lists of heroes would show it too.
     if (this.gHeroVo) this.gHeroVo.isItemSelected = false;
   }
 
@@ -219,7 +222,7 @@ export class EquipSystemPanel extends PopTabPanel {
     return SLOTS.map((slot) => this[`gEquip_${slot}`]);
   }
 
-  /** The cells stand around the middle of the painting, which is higher on a tall screen. */
+  /** Where the cells stand on this screen: a tall one spreads them around the middle of the painting. */
   private get gPlaces(): readonly Point[] {
     const middle = (this.gDesign[0].y + this.gDesign[3].y) / 2;
     return this.gDesign.map(({ x, y }) => {
@@ -237,7 +240,7 @@ export class EquipSystemPanel extends PopTabPanel {
     return page instanceof EquipSystemTabView ? page : null;
   }
 
-  /** Those who stand in a team come first. */
+  /** The heroes, with those in a team first. */
   private listHeroes(): void {
     const inTeam = ({ heroId }: HeroVo) => Number(heroes().checkHeroIsBattle(heroId));
     this.gHeroes = [...heroes().heroListVoNotSort].sort((a, b) => inTeam(b) - inTeam(a) || b.fight - a.fight);
@@ -265,7 +268,7 @@ export class EquipSystemPanel extends PopTabPanel {
     }
   }
 
-  /** After a reconnection all records are new. */
+  /** A reconnection replaces all records of heroes, so the shown hero is looked up again. */
   private onHeroListChange(): void {
     this.listHeroes();
     if (this.gHeroes.length) this.setSelect(this.listed(this.gHeroVo?.heroId) ?? this.gHeroes[0]);
@@ -292,7 +295,7 @@ export class EquipSystemPanel extends PopTabPanel {
     });
   }
 
-  /** One piece that can be paid for is enough: the server goes as far as the player's means do. */
+  /** One piece with an affordable level is enough: the server raises as much as the player can pay for. */
   private checkOneKey(): void {
     const { pieces, gHeroVo: hero } = this;
     const open = pieces.filter((piece) => !rules().isAtCap(piece) && !rules().isAtTop(piece));

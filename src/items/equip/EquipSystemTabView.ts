@@ -5,7 +5,7 @@ import type { PropGrid } from '#ui/item/PropGrid';
 import type { Label } from '#ui/text/Label';
 import type { PropVo } from '../prop/PropVo';
 
-/** A page that works on the piece in its middle. */
+/** A page of this window, with the chosen piece in its middle. */
 export abstract class EquipSystemTabView extends PopTabView {
   gPieceGroup: Group;
   gCentre: PropGrid;
@@ -17,14 +17,14 @@ export abstract class EquipSystemTabView extends PopTabView {
     return this.gCell?.propVo ?? null;
   }
 
-  /** `isDifferent`: another cell than before; `isTouch`: chosen by a tap. */
+  /** `isDifferent`: the cell wasn't chosen before. `isTouch`: the player has tapped it. */
   updateView(cell: HeroEquipGrid, _isDifferent: boolean, _isTouch: boolean): void {
     this.gCell = cell;
     this.gPieceGroup.visible = !!cell.propVo;
     this.gTxtNoEquip.visible = !cell.propVo;
   }
 
-  /** The same piece is there, and may have changed. */
+  /** Called when the shown piece may have changed. */
   abstract refresh(): void;
 
   abstract checkTipsIcons(): void;

@@ -4,9 +4,9 @@ import type { Label } from '#ui/text/Label';
 import type { PropVo } from '../prop/PropVo';
 import { type EquipJewelGrid, jewelLine } from './EquipJewelGrid';
 
-/** A jewel of the bag that fits the hole. */
+/** A row with a jewel that fits the hole. */
 export class JewelSelectItemView extends BaseItemRenderer<PropVo> {
-  /** Carries the jewel's id up to the list. */
+  /** Sent when the player chooses the jewel, with its id. */
   static readonly JEWEL_ITEM_TOUCH = 'JEWEL_ITEM_TOUCH';
 
   gGrid: EquipJewelGrid;

@@ -22,7 +22,7 @@ import { JewelSelectItemView } from './JewelSelectItemView';
 const TEXT_TO_SHOP = 56020;
 const TITLE = 466;
 
-/** The bag's jewels of a hole's colour, the best first. */
+/** Lists the jewels in the bag that fit a hole, the best first. */
 export class JewelSelectPanel extends PopPanel {
   gEmptyGroup: Group;
   gTxtLink: Label;

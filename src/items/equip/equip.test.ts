@@ -46,7 +46,7 @@ test('he strengthens once, then all up to the cap, and the power follows', async
   await game.run(400);
   expect([sword.strengthenLv, owned(game.server, STONE)]).toEqual([1, stones - 1]);
   expect(shown()).toContain('青钢剑 +1');
-  // The words and the light around them, although nobody has seen them before.
+  // The words and the light must be there at once, although their pictures were never loaded before.
   expect(page.children.filter((part) => part instanceof Effect && part.hasAsset).length).toBe(5);
   expect(hero.fight).toBeGreaterThan(fight);
 

@@ -4,7 +4,7 @@ import type { EquipStrengthMsgVo } from './messages';
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** The tabs are those of `EquipSysPanelTabType`. */
+    /** `tab` is one of `EquipSysPanelTabType`. */
     OPEN_EQUIP_SYSTEM: readonly [tab: number, heroId?: number, slot?: number];
     REQUEST_EQUIP_STRENGTH_INFO: { heroId: number; propId: number };
     EQUIP_STRENGTH_VO_UPDATE: EquipStrengthMsgVo;

@@ -12,7 +12,7 @@ export class EquipStrengthMsgVo extends BaseMsg {
   /** In hundredths of a percent. */
   rate = 0;
   curProperty = [new AttMsgVo()];
-  /** Empty at the last level. */
+  /** The attributes after the next level; empty at the last one. */
   nextProerty = [new AttMsgVo()];
 
   getPercentRate(): number {
@@ -37,21 +37,21 @@ export class C_EQUIP_STRENGTH extends BaseCmd {
   propId = 0;
 }
 
-/** Raises all that a hero wears as far as the player can pay. */
+/** Strengthens all pieces of a hero as far as the player can pay. */
 export class C_EQUIP_ONEKEY_STRENGTH extends BaseCmd {
   static readonly CMD = 40203;
   heroId = 0;
 }
 
-/** Answers both, after the hero's record. */
+/** Answers both commands. The hero's record comes before it. */
 export class M_EQUIP_STRENGTH extends BaseMsg {
   static readonly MSG = 40204;
   heroId = 0;
-  /** How many were gained; a try that fails is paid all the same. */
+  /** The number of gained levels. A failed try costs as much, and gains none. */
   levels = new Int16();
 }
 
-/** A jewel that was in the hole goes back into the bag. */
+/** Puts a jewel into a hole. The jewel that was there returns to the bag. */
 export class C_INLAY_JEWEL extends BaseCmd {
   static readonly CMD = 40300;
   heroId = 0;

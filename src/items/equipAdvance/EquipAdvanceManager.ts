@@ -10,12 +10,12 @@ import { PropVo } from '../prop/PropVo';
 import { TEXT_SHORT } from './texts';
 
 export class EquipAdvanceConfigVo {
-  /** 0 at the last tier. */
+  /** The template after advancing; 0 at the last tier. */
   next_id = 0;
   costs: readonly Cost[] = [];
 }
 
-/** What pieces advance into, and for what. */
+/** The next tier of each piece of equipment, and its price. */
 export class EquipAdvanceManager extends Manager {
   readonly tiers = new ConfigTable(EquipAdvanceConfigVo, undefined, { costs: amountsOf });
   private next: PropVo | null = null;
@@ -55,7 +55,7 @@ export class EquipAdvanceManager extends Manager {
     return !short;
   }
 
-  /** Advancing marks the piece's own cell, and nothing that leads there. */
+  /** Always false: only the cell of a piece shows that it can advance, and no button that leads there. */
   getEquipAdvanceBubbleState(): boolean {
     return false;
   }

@@ -29,13 +29,13 @@ const LINES = [1, 2];
 const COSTS = [0, 1, 2, 3];
 const FIRST_LINE_Y = { ofTwo: 290, alone: 314 };
 const HEIGHT = { usual: 740, lastTier: 500 };
-/** At the last tier, what is left stands in the middle. */
+/** The last tier has no next piece to show, so its own cell and lines move to the middle. */
 const LAST_TIER_SHIFT = { cell: 130, lines: 125 };
 
 const advancing = () => EquipAdvanceManager.getInstance();
 const baseOf = (tid: number) => PropManager.getInstance().getEquipPropConfigData(tid)?.baseAtts[0];
 
-/** A worn piece beside what it would become. */
+/** Shows a worn piece and its next tier side by side, with the price. */
 export class EquipAdvancePanel extends PiecePanel {
   [label: `gTxt${'Name' | 'Value' | 'Next' | 'Add'}_${number}`]: Label;
   [group: `g${'Line' | 'Gain'}_${number}`]: Group;
@@ -47,7 +47,7 @@ export class EquipAdvancePanel extends PiecePanel {
   gNextGrid: PropGrid;
   gFullGroup: Group;
   gBtnAdvance: SimpleButton;
-  /** The preview is there, and no advance is on its way. */
+  /** Whether the player may advance: the preview has come, and no advance is on its way. */
   private gIsReady: boolean;
 
   constructor() {
@@ -69,7 +69,7 @@ export class EquipAdvancePanel extends PiecePanel {
     this.listen(EventName.EQUIP_ADVANCE_SUCCESS, ({ data }) => data.id === this.piece.id && this.onAdvanced());
     this.listen(EventName.GET_WAY_TURN, this.close);
     this.listen(EventName.SHOW_CITY_MAP, this.close);
-    // After a reconnection the piece's record is another, and its preview may have been lost.
+    // A reconnection replaces the piece's record, and its preview may be lost.
     this.listen(HeroManager.getInstance(), EventName.HERO_LIST_UPDATE, this.close);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showCosts);
     this.listenPerFrame(RoleManager.selfPlayerVo, SelfPlayerVo.TONG_QIAN_CHANGE, this.showCosts);
@@ -79,7 +79,7 @@ export class EquipAdvancePanel extends PiecePanel {
     this.piece = piece;
     this.gIsReady = false;
     const isLast = advancing().getIsEquipFullLevel(piece.tid);
-    // Where he has just tapped, nothing else appears.
+    // The open window keeps its size, so that the button below the player's finger doesn't move.
     if (!this.isPop) this.setSize(this.width, isLast ? HEIGHT.lastTier : HEIGHT.usual);
     this.open();
     this.gCurGrid.setDataByPropVo(piece);

@@ -9,7 +9,7 @@ export class C_NEXT_EQUIP_DATA extends SteadyCmd {
   heroId = 0;
 }
 
-/** The piece as it would be after advancing, under the id that it has now. */
+/** The piece after advancing. It has the id of the present piece. */
 export class M_NEXT_EQUIP_DATA extends BaseMsg {
   static readonly MSG = 40401;
   equipData = new PropMsgVo();
@@ -21,7 +21,7 @@ export class C_EQUIP_ADVANCE extends BaseCmd {
   heroId = 0;
 }
 
-/** Comes after the hero's record. */
+/** The hero's record comes before it. */
 export class M_EQUIP_ADVANCE extends BaseMsg {
   static readonly MSG = 40403;
   equipId = 0;

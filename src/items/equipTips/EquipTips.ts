@@ -44,7 +44,7 @@ const LOOKS: PieceLooks = {
   suitHeading: (name) => LanguageUtil.getLanguage(TEXT_SUIT, name),
 };
 
-/** A piece of the player's, with what he can do with it; or a template, which nobody owns. */
+/** The tips of equipment, with buttons if the player owns the piece. */
 export class EquipTips extends PieceTips {
   private gSkills: FinishedPieceView;
   private gReturns: SaleReturns;
@@ -99,7 +99,7 @@ export class EquipTips extends PieceTips {
     this.addGuide();
   }
 
-  /** Windows that work on a piece mustn't have it taken from under them. */
+  /** False while a window is open that works on the piece: taking it off there would leave the window without it. */
   checkShowControlButtonCondition(): boolean {
     return (
       !PopPanelManager.getPanel('hero.HeroEquipSelectPanel')?.isPop &&

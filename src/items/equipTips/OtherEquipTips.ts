@@ -13,7 +13,7 @@ const LOOKS: PieceLooks = {
   suitHeading: (name) => `【${name}】`,
 };
 
-/** A piece that another player's hero wears. */
+/** The tips of a piece that another player's hero wears. */
 export class OtherEquipTips extends PieceTips {
   constructor() {
     super(LOOKS);

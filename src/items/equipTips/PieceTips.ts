@@ -33,7 +33,7 @@ const HEADING_COLOR = 0xd6cead;
 const WHITE = '#ffffff';
 const SIZE = 22;
 const LEFT = 32;
-/** Beside the cell. */
+/** The header stands beside the piece's cell. */
 const HEADER_X = 134;
 const HEADER_HEIGHT = 156;
 const HEADING_HEIGHT = 38;
@@ -42,30 +42,30 @@ const GAP = 12;
 const HOLE_SCALE = 0.65;
 const HOLE_PITCH = 70;
 const STAR_PITCH = 26;
-/** From the seventh star on, stars of a higher kind begin anew. */
+/** After six stars, the next kind of star begins with one. */
 const STARS_OF_A_KIND = 6;
 
 const { getLanguage } = LanguageUtil;
 
-/** In what the player's own tips differ from those of another's piece. */
+/** The differences between the tips of the player's own pieces and of other players' pieces. */
 export interface PieceLooks {
   readonly width: number;
   readonly nameColor: string;
   readonly extraColor: string;
-  /** Of the tiers of a suit that are reached. */
+  /** The colour of suit bonuses that the hero has reached. */
   readonly reachedColor: string;
-  /** Values are the stored numbers, without a sign or a percentage. */
+  /** Whether values are shown as stored, without a plus or a percent sign. */
   readonly isPlain: boolean;
   readonly suitHeading: (name: string) => string;
 }
 
-/** The card of a piece of equipment: all that it gives, section below section. */
+/** The tips of a piece of equipment, with a section for each kind of bonus. */
 export abstract class PieceTips extends BaseTips {
   protected gVo: PropVo;
   private readonly looks: PieceLooks;
   private gGrid: HeroEquipGrid;
   private gLabels: Label[];
-  /** Jewels and stars. */
+  /** Holds the pictures of jewels and stars. */
   private gPictures: Container;
 
   constructor(looks: PieceLooks) {
@@ -96,7 +96,7 @@ export abstract class PieceTips extends BaseTips {
     for (const picture of [...this.gPictures.children]) picture.destroy({ children: true });
   }
 
-  /** Opens the card and returns where it ends. */
+  /** Shows the tips and returns the y at which they end. */
   protected showPiece(piece: PropVo, wearer: HeroVo | null): number {
     this.open();
     this.clearView();
@@ -203,7 +203,10 @@ export abstract class PieceTips extends BaseTips {
     return name + (isPlain ? HtmlUtil.color(plainSign + value, WHITE) : AttConst.getAttValue(type, value, WHITE, SIZE));
   }
 
-  /** One without lines is left out. `room` stays free between the heading and the lines. */
+  /**
+   * Adds a section and returns the y at which it ends. Without lines nothing is added. `room` is left free below the
+   * heading.
+   */
   private addSection(heading: string, lines: readonly string[], y: number, room = 0): number {
     if (!lines.length) return y;
     this.addLabel(heading, LEFT - 12, y, 24).textColor = HEADING_COLOR;

@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-/** Shared in the chat, from where everybody can look at him. */
+/** The hero is shared in the chat first, since his equipment is shown from there. */
 const shared = ['gBtnHero > cell:2010 > gBtnShare > 确定', { clear: true }, 'gImgChatPlate > 【赵云】'] as const;
 
 export default [

@@ -33,7 +33,7 @@ const TEXT_MERGED = 33175;
 const TEXT_BROKEN = 33176;
 const SPEED_UP_PANEL = 'compound.TreasureCompoundSpeedUpPanel';
 
-/** Opens the forge's windows, and stands between them and the server. */
+/** Opens the forge's windows, and sends their requests. */
 export class CompoundController extends Controller {
   private readonly forge = CompoundManager.getInstance();
 
@@ -72,7 +72,7 @@ export class CompoundController extends Controller {
   }
 
   override gameStartCallBack(): void {
-    // Each login has a new record of the player.
+    // Each login makes a new `selfPlayerVo`, so the listener is added here.
     RoleManager.selfPlayerVo.addEventListener(SelfPlayerVo.MONEY_UPDATE, this.onMeansChange, this);
   }
 

@@ -12,17 +12,17 @@ import { type CompoundRow, CompoundType, FORGE_SPEED_UP_ITEMS, type ForgeTable, 
 import { type Reported, TreasureForge } from './TreasureForge';
 import { TreasureRecipes } from './TreasureRecipes';
 
-/** What the forge can make: heroes' treasures, horses and jewels at once, and the player's treasures over time. */
+/** The forge. Treasures of heroes, war horses and jewels are made at once; the player's own treasures take time. */
 export class CompoundManager extends Manager {
   static readonly SPEED_UP_ITEM_ID_LIST = FORGE_SPEED_UP_ITEMS;
 
   readonly recipes = this.kept(new TreasureRecipes());
   readonly treasures = new TreasureForge(this);
-  /** The forge's red dot only invites a first look. */
+  /** Whether the forge may have a red dot for what can be made. The dot ends when the player opens the forge. */
   gFirstOpen = this.kept(true);
-  /** A jewel has come into the bag since the player last looked at the jewels' page. */
+  /** Whether the bag has got a jewel since the player last opened the jewels' page. */
   needTipJewel = false;
-  /** By compound type and composite type. */
+  /** The recipes by compound type and composite type. */
   private gConfigDataArray = this.kept<CompoundRow[][][]>([]);
   private readonly rowsByProduct = this.kept(new Map<number, CompoundRow>());
   private gJewelCountData: ReadonlyMap<number, number> | null = null;
@@ -50,7 +50,7 @@ export class CompoundManager extends Manager {
     return this.rowsByProduct.get(product) ?? null;
   }
 
-  /** Items first, then currencies. */
+  /** The price of a product: items first, then currencies. */
   getMaterialDataArray(product: number): PropVo[] {
     const row = this.getRecipe(product);
     return (row ? recipeCost(row) : []).map(awardOf);
@@ -61,7 +61,7 @@ export class CompoundManager extends Manager {
     return row && !shortFor(recipeCost(row)) ? 1 : 0;
   }
 
-  /** The first of a compound type that the player can pay for. */
+  /** The first recipe of a compound type that the player can pay for. */
   getAffordableRecipe(compoundType: number): CompoundRow | null {
     return (
       this.getConfigDataArray(compoundType)
@@ -76,7 +76,7 @@ export class CompoundManager extends Manager {
     );
   }
 
-  /** Whether a treasure could be begun now. */
+  /** Whether the player can begin to make a treasure now. */
   getTreasureBubbleState(): boolean {
     return (
       !this.treasures.getTreasureCompounding() &&
@@ -98,7 +98,7 @@ export class CompoundManager extends Manager {
     );
   }
 
-  /** The player has had his first look. */
+  /** Ends the red dot that invites the player to open the forge. */
   noteOpened(): void {
     this.gFirstOpen = false;
     this.updateCompoundBubbleState();
@@ -113,7 +113,7 @@ export class CompoundManager extends Manager {
     this.gJewelCountData = counts;
   }
 
-  // What the client asks of the manager, and its parts know.
+  // What other features ask of the manager; its parts have the answers.
 
   get treasureCompoundSuitIdList(): number[] {
     return this.recipes.treasureCompoundSuitIdList;

@@ -21,15 +21,15 @@ export const held = (tid: number): number => BagManager.getInstance().getPropCou
 const configOf = (tid: number) => PropManager.getInstance().getPropConfigData(tid);
 const isTreasure = (tid: number) => configOf(tid)?.type === PropType.TREASURE;
 
-/** Makes the player's treasures, which takes time. */
+/** Makes the player's own treasures, one at a time. */
 export class TreasureForge {
   private readonly gTreasureCompoundingDic = new Map<number, TreasureCompoundingVo>();
-  /** The second up to which ends have been announced. */
+  /** The server's second up to which finished treasures have been announced. */
   private gOldTime = 0;
 
   constructor(private readonly forge: CompoundManager) {}
 
-  /** For each sub-type the treasure that the player has or is making, or else the best that there is. */
+  /** For each sub-type the treasure in the making, else the one that the player has, else the best one. */
   getTreasureCompoundShowListBySuit(suit: number): TreasureCompoundVo[] {
     const making = this.getMakingTreasureId();
     return this.forge.recipes.subTypesOf(suit).map((subType) => {
@@ -39,7 +39,7 @@ export class TreasureForge {
     });
   }
 
-  /** The recipes above the treasure that the player has. */
+  /** The recipes of treasures that are better than the player's. */
   getRecipesAhead(suit: number, subType: number): TreasureCompoundVo[] {
     const owned = this.getOwnedTreasure(suit, subType)?.tid ?? 0;
     return this.forge.recipes.getLadder(suit, subType).filter(({ tid }) => tid > owned);
@@ -54,12 +54,12 @@ export class TreasureForge {
     return this.forge.recipes.subTypesOf(suit).some((subType) => this.checkSubTreasureCanMake(suit, subType));
   }
 
-  /** Whether it is there as it is needed. One treasure is enough, also a worn one. */
+  /** Whether the player has enough of a material. Of a treasure he needs only one, and may be wearing it. */
   hasMaterial(tid: number, need: number): boolean {
     return isTreasure(tid) ? itemQuestions.wearsTreasure(tid) || held(tid) > 0 : held(tid) >= need;
   }
 
-  /** The same, or one merge or break away. */
+  /** Whether the player has enough of a material, or would have it after merging or breaking others once. */
   checkMaterialEnough(tid: number, need: number): boolean {
     if (this.hasMaterial(tid, need)) return true;
     const lower = this.forge.recipes.getMergeSource(tid);
@@ -86,7 +86,7 @@ export class TreasureForge {
     return this.getTreasureCompounding()?.tid ?? 0;
   }
 
-  /** The one that runs, or waits to be collected. */
+  /** The treasure that is being made, or is finished and not yet collected. */
   getTreasureCompounding(): TreasureCompoundingVo | null {
     return this.records.find(({ endTime }) => endTime > 0) ?? null;
   }
@@ -124,7 +124,7 @@ export class TreasureForge {
     Timer.remove(this, this.onTreasureCompoundingCountdown);
   }
 
-  /** A phone that has slept skips seconds, so the end is looked for in all that have passed. */
+  /** Announces finished treasures. A phone that has slept skips seconds, so all seconds since the last call count. */
   onTreasureCompoundingCountdown(): void {
     const now = GameManager.getInstance().serverSec;
     const hasEnded = this.records.some(({ endTime }) => this.gOldTime < endTime && endTime <= now);
@@ -139,13 +139,16 @@ export class TreasureForge {
     const now = GameManager.getInstance().serverSec;
     const id = MainCityMapId.FORGE;
     const works = this.records
-      // Our clock may be a second behind the server's.
+      // The client's clock may be a second behind the server's.
       .filter(({ startTime, endTime }) => startTime > 0 && now >= startTime - 1 && now < endTime)
       .map(({ startTime, endTime }) => ({ id, queueId: 0, isWoorking: true, startTime, endTime }));
     GameDispatcher.send(EventName.BUILD_WORK_UPDATE, { [id]: works });
   }
 
-  /** All items that take off less than is left, and the smallest that covers it; those in the bag come first. */
+  /**
+   * The items to offer for the remaining time: all that take off less, and the smallest that takes off all of it. Those
+   * in the bag come first.
+   */
   getTreasureCompoundSpeedUpIds(seconds: number): number[] {
     const effect = (tid: number) => this.getSpeedItemSpeedUpTime(tid);
     const items = FORGE_SPEED_UP_ITEMS;

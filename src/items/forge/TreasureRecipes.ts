@@ -2,10 +2,10 @@ import { PropManager } from '../prop/PropManager';
 import type { ForgeMaterial, ForgeTable, MaterialExchangeRow, TreasureCompoundRow } from './recipes';
 import { TreasureCompoundMaterailExchangeVo, TreasureCompoundVo } from './treasureRecords';
 
-/** What the player's treasures are made of, by suit and sub-type, and which materials can be had from others. */
+/** The recipes of the player's own treasures, and the exchange of their materials. */
 export class TreasureRecipes {
   private readonly gTreasureCompoundDic = new Map<number, TreasureCompoundVo>();
-  /** By suit and sub-type, the lowest first. */
+  /** Recipes by suit and sub-type, the lowest first. */
   private readonly gTreasureCompoundSuitSubTypeDic = new Map<number, Map<number, TreasureCompoundVo[]>>();
   private readonly gTreasureCompoundMaterialExchangeDic = new Map<number, TreasureCompoundMaterailExchangeVo>();
   private readonly gTreasureCompoundMaterialBreakFromDic = new Map<number, ForgeMaterial>();
@@ -36,17 +36,17 @@ export class TreasureRecipes {
     return this.gTreasureCompoundMaterialExchangeDic.get(tid) ?? null;
   }
 
-  /** So many of a lower material merge into one of this. */
+  /** The lower material that merges into this one, and how many of it are needed. */
   getMergeSource(tid: number): ForgeMaterial | null {
     return this.getTreasureCompoundMaterialExchangeVo(tid)?.mergeMaterialList[0] ?? null;
   }
 
-  /** One of a higher material breaks into so many of this. */
+  /** The higher material that breaks into this one, and how many of this come from one. */
   getTreasureCompoundMaterialBreakFrom(tid: number): ForgeMaterial | null {
     return this.gTreasureCompoundMaterialBreakFromDic.get(tid) ?? null;
   }
 
-  /** The materials of the same kind, the lowest first. */
+  /** All materials that can be exchanged for one another, the lowest first. */
   getTreasureCompoundMaterialExchangeList(tid: number): TreasureCompoundMaterailExchangeVo[] {
     const type = this.getTreasureCompoundMaterialExchangeVo(tid)?.type;
     const kind = [...this.gTreasureCompoundMaterialExchangeDic.values()].filter((vo) => vo.type === type);
@@ -62,7 +62,7 @@ export class TreasureRecipes {
     return this.suits.get(suit)?.get(subType) ?? [];
   }
 
-  /** Filed when first asked for: the items' table, which has the sub-types, may be read after ours. */
+  /** Sorted at the first call, not while loading: the sub-types are in the items' table, which may be read later. */
   private get suits(): ReadonlyMap<number, ReadonlyMap<number, readonly TreasureCompoundVo[]>> {
     const suits = this.gTreasureCompoundSuitSubTypeDic;
     if (suits.size) return suits;

@@ -4,10 +4,10 @@ declare module '#core/bus/EventName' {
   interface BusData {
     OPEN_COMPOUND_PANEL: readonly [tab: number, detailedType?: number, equipId?: number] | undefined;
     SELECT_COMPOSITE: { compoundType: number; compositeType: number; compositeId: number };
-    /** The product. */
+    /** The data is the product's template. */
     REQUEST_COMPOUND: number;
     UPDATE_COMPOUND_DATA: number;
-    /** The composite type, which is the jewels' colour. */
+    /** The data is the composite type, which is the colour of the jewels. */
     REQUEST_JEWEL_ONE_KEY_COMPOUND: number;
     ONE_KEY_UPDATE_COMPOUND_DATA: undefined;
 

@@ -4,7 +4,7 @@ import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { PropBaseMsgVo } from '../prop/messages';
 
-/** Makes one of a product. */
+/** Makes one product. */
 export class C_COMPOUND extends BaseCmd {
   static readonly CMD = 40000;
   tid = 0;
@@ -15,7 +15,7 @@ export class M_COMPOUND extends BaseMsg {
   tid = 0;
 }
 
-/** Compounds the jewels of one colour as far up as they go. */
+/** Compounds the jewels of one colour as far as possible. */
 export class C_STONE_ONEKEY_EXCHANGE extends BaseCmd {
   static readonly CMD = 40002;
   compositeType = new Int8();
@@ -52,7 +52,7 @@ export class M_EQUIP_COMPOSE_ALL extends BaseMsg {
   list = [new PropBaseMsgVo()];
 }
 
-/** Both times are 0 once the treasure has been collected. */
+/** A treasure in the making. Both times are 0 once the player has collected it. */
 export class TreasureCompoundingMsgVo extends BaseMsg {
   tid = 0;
   startTime = 0;
@@ -62,9 +62,9 @@ export class TreasureCompoundingMsgVo extends BaseMsg {
 export class C_TREASURE_COMPOUND extends BaseCmd {
   static readonly CMD = 40100;
   tid = 0;
-  /** 1: a treasure that the recipe takes is being worn. */
+  /** 1 if the recipe takes a treasure that the player wears. */
   isEquip = new Int8();
-  /** 1: gold pays for all the time. */
+  /** 1 if the player pays gold to have the treasure at once. */
   isFinish = new Int8();
 }
 
@@ -76,7 +76,7 @@ export class M_TREASURE_COMPOUND extends BaseMsg {
 export class C_TREASURE_COMPOUND_SPEED extends BaseCmd {
   static readonly CMD = 40102;
   tid = 0;
-  /** 0: gold. */
+  /** The item that shortens the time; 0 for gold. */
   speedTid = 0;
   num = 0;
 }
@@ -96,7 +96,7 @@ export class M_TREASURE_COMPOUND_GET extends BaseMsg {
   compound = new TreasureCompoundingMsgVo();
 }
 
-/** `tid` is the higher of the two materials, whichever way it goes. */
+/** Merges materials or breaks them. `tid` is the higher material in both cases. */
 export class C_TREASURE_COMPOUND_MATERIAL_EXCHANGE extends BaseCmd {
   static readonly CMD = 40106;
   tid = 0;

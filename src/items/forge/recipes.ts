@@ -1,12 +1,12 @@
 import { amountsOf } from '../prop/amounts';
-// The forge's tables as they are stored, and the numbers that go with them.
+// Rows of the forge's tables as they are stored, and their constants.
 
 export interface ForgeMaterial {
   readonly tid: number;
   readonly num: number;
 }
 
-/** What is made at once. */
+/** The kinds of products that are made at once. */
 export const CompoundType = { BAOWU: 0, ZHANMA: 1, JEWEL: 2 } as const;
 
 export const ExchangeType = { MERGE: 1, BREAK: 2 } as const;
@@ -14,7 +14,7 @@ export const ExchangeType = { MERGE: 1, BREAK: 2 } as const;
 export interface CompoundRow {
   /** One of `CompoundType`. */
   readonly totaltype: number;
-  /** The group within that, counted from 0. */
+  /** The group within the compound type, from 0. */
   readonly detailedtype: number;
   readonly equip_id: number;
   readonly material_list: readonly ForgeMaterial[];
@@ -43,7 +43,7 @@ export const FORGE_SPEED_UP_ITEMS: readonly number[] = [111061, 111062, 111063, 
 
 const WHOLE = 10000;
 
-/** How long a treasure takes in a forge that is quicker by so many ten-thousandths. */
+/** The time that a treasure takes. `bonus` is the forge's additional speed, in ten-thousandths. */
 export const forgingTime = (seconds: number, bonus: number): number =>
   bonus > 0 ? Math.ceil((WHOLE * seconds) / (bonus + WHOLE)) : seconds;
 

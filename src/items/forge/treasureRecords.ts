@@ -11,7 +11,7 @@ import {
 
 type ListedMaterial = ForgeMaterial & { readonly index: number };
 
-// Whole-number keys come in rising order by themselves.
+// JavaScript lists whole-number keys in rising order, so the materials need no sorting.
 const listOf = (materials: Materials = {}): ListedMaterial[] =>
   Object.entries(materials).map(([index, material]) => ({ index: Number(index), ...material }));
 
@@ -32,7 +32,7 @@ export class TreasureCompoundVo {
     this.baseTime = row.need_time;
   }
 
-  /** Seconds, at the forge's present level. */
+  /** The time in seconds at the forge's present level. */
   get needTime(): number {
     const city = MainCityManager.getInstance();
     const level = city.levelOf(MainCityMapId.FORGE);
@@ -40,7 +40,7 @@ export class TreasureCompoundVo {
   }
 }
 
-/** What a material is merged from and breaks into; only the first entry of each list counts. */
+/** The materials from which one is merged, and into which it breaks. Only the first entry of each list is used. */
 export class TreasureCompoundMaterailExchangeVo {
   readonly type: number;
   readonly mergeMaterialList: readonly ListedMaterial[];
@@ -56,12 +56,12 @@ export class TreasureCompoundMaterailExchangeVo {
   }
 }
 
-/** A treasure in the making. Both times are 0 once it has been collected. */
+/** A treasure in the making. Both times are 0 once the player has collected it. */
 export class TreasureCompoundingVo {
   tid = 0;
   startTime = 0;
   endTime = 0;
-  /** The ways that the speed-up window offers. */
+  /** The items that the speed-up window offers. */
   speedIds: readonly number[] = [];
 
   get leftTime(): number {

@@ -12,7 +12,7 @@ import { PopPanel } from '#ui/window/PopPanel';
 const TEXT_CHOOSE_FIRST = 7000003;
 const NONE = -1;
 
-/** Lets the player choose which of several items he gets. */
+/** A window in which the player chooses one of several items. */
 export abstract class ChoicePanel extends PopPanel {
   gTxtHint: Label;
   gChoices: Group;
@@ -22,7 +22,7 @@ export abstract class ChoicePanel extends PopPanel {
   private gCells: SelectPropGrid[];
   private gItems: readonly PropLike[];
 
-  /** Another skin has more room for what there is to choose from. */
+  /** A larger skin can be given for larger lists. */
   constructor(title: number, skinName = 'skins.giftSelectPanel', height = 566) {
     super(skinName, Frame.DIALOG);
     this.setSize(587, height);
@@ -34,7 +34,7 @@ export abstract class ChoicePanel extends PopPanel {
     this.onTap(this.gBtnTake, this.onBtnTakeTouchTapHandler);
   }
 
-  /** The player wants this one. `index` counts from 0. */
+  /** Called when the player confirms his choice. `index` counts from 0. */
   protected abstract take(index: number, item: PropLike): void;
 
   protected offer(items: readonly PropLike[]): void {

@@ -8,7 +8,7 @@ import { C_GIFT_SELECT } from './messages';
 const TITLE = 7001;
 const TEXT_HINT = 7000001;
 
-/** Lets the player choose which of a gift's rewards he gets. */
+/** Lets the player choose one of a gift's rewards. */
 export class GiftSelectPanel extends ChoicePanel {
   private gGift: { tid: number; count: number };
 
@@ -25,7 +25,7 @@ export class GiftSelectPanel extends ChoicePanel {
     this.open();
   }
 
-  /** The gifts may have been opened meanwhile. */
+  /** Closes the window when the player no longer has enough of these gifts. */
   protected override registerGlobalEventHandler(): void {
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, () => {
       if (this.held < this.gGift.count) this.close();

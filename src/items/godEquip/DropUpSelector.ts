@@ -8,7 +8,7 @@ export type Option = readonly [label: string, value: number];
 
 const PITCH = 52;
 
-/** One of a few values, whose list unfolds upwards. */
+/** Lets the player choose one of a few values from a list that opens upwards. */
 export class DropUpSelector extends BaseContainer {
   static readonly OPEN = 'OPEN';
   static readonly CHANGE = 'CHANGE';

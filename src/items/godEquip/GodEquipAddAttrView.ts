@@ -12,7 +12,7 @@ const WIDTH = 487;
 const TOP = 122;
 const PITCH = { x: 226, y: 62 };
 
-/** All that a hero's god equipment gives him. */
+/** The sum of the attributes that a hero has from his god equipment. */
 export class GodEquipAddAttrView extends LinedTips {
   constructor() {
     super(WIDTH);

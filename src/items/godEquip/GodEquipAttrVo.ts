@@ -3,9 +3,9 @@ import type { GodEquipAttrMsgVo } from './messages';
 
 /** A random attribute of a piece of god equipment. */
 export class GodEquipAttrVo {
-  /** Its place on the piece. */
+  /** The number of the attribute on its piece. */
   index = 0;
-  /** 1: rebuilding keeps it. */
+  /** 1 if rebuilding keeps this attribute. */
   lock = 0;
   attrData = new AttVo();
 

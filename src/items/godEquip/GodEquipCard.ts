@@ -33,7 +33,7 @@ const HEADING_COLOR = 0xd6cead;
 
 const { getLanguage } = LanguageUtil;
 
-/** What the tips of an owned piece and those of the catalogue have in common. */
+/** The base of the tips for owned pieces and for pieces of the catalogue. */
 export abstract class GodEquipCard extends LinedTips {
   protected gVo: PropVo;
   private gImgBanner: Image;
@@ -64,7 +64,7 @@ export abstract class GodEquipCard extends LinedTips {
 
   protected abstract bonusColor(suit: GodEquipSuitConfigVo, bonus: SuitBonus): number;
 
-  /** Opens the card and returns where it ends. */
+  /** Shows the tips and returns the y at which they end. */
   protected showPiece(piece: PropVo): number {
     this.begin();
     this.gVo = piece;

@@ -21,7 +21,7 @@ import { GodEquipAddAttrView } from './GodEquipAddAttrView';
 const { creatPanel } = PopPanelManager;
 
 export class GodEquipController extends Controller {
-  /** Whose wear window was opened last. */
+  /** The hero for whom the wear window was opened last. */
   wearHeroId = 0;
 
   override clear(): void {

@@ -80,7 +80,7 @@ export class GodEquipManager extends Manager {
     return this.gShowAllSuitListDic.get(suitId) ?? [];
   }
 
-  /** What a slot can take, the best first. A star or suit of 0 is any; `own` is left out. */
+  /** The pieces for a slot, the best first. A star or suit of 0 means any. `own` is left out. */
   getGodEquipList(slot: number, scope: number = Scope.ALL, star = 0, suitId = 0, own: PropVo | null = null): PropVo[] {
     const inBag = scope === Scope.WORN ? [] : BagManager.getInstance().getPropsByType(PropType.GOD_EQUIP, slot);
     const worn = scope === Scope.BAG ? [] : HeroManager.getInstance().getHeroAllGodEquipBySubType(slot, own);
@@ -147,7 +147,7 @@ export class GodEquipManager extends Manager {
     return !!step && !shortFor(amountsOf(step.cost));
   }
 
-  /** Pieces in the bag don't ask for attention. */
+  /** Only a worn piece has a red dot. */
   isShowBubble(piece: PropVo): boolean {
     return piece.isOnBody && this.checkGodEquipCanUpgradeStar(piece);
   }
@@ -165,7 +165,7 @@ export class GodEquipManager extends Manager {
     return SystemOpenManager.getInstance().getSystempOpenConfigVo(SystemIconID.GOD_EQUIP)?.isOpened ?? true;
   }
 
-  /** A template ends with its slot and its star: the highest star first, and then by slot. */
+  /** The highest star first, then by slot. Both stand in the last digits of a template's id. */
   private showAllSortFun(first: GodEquipShowAllConfigVo, second: GodEquipShowAllConfigVo): number {
     return (second.itemId % 10) - (first.itemId % 10) || first.itemId - second.itemId;
   }

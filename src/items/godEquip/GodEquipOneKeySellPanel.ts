@@ -58,7 +58,7 @@ class GodEquipSellSelectItem extends BaseContainer {
   }
 }
 
-/** Chooses the stars and qualities that are sold at once. The last star never is. */
+/** Lets the player choose the stars and qualities to sell at once. Pieces with the top star are never sold this way. */
 export class GodEquipOneKeySellPanel extends PopPanel {
   gGroupStars: Group;
   gGroupQualities: Group;

@@ -32,7 +32,7 @@ const ROW_PITCH = 60;
 
 const { getLanguage } = LanguageUtil;
 
-/** Rolls a piece's random attributes anew. The offer waits on the piece until it is saved. */
+/** Gives a piece new random attributes. They are kept as an offer until the player saves them. */
 export class GodEquipRebuildPanel extends PiecePanel {
   gImgNowBg: Image;
   gImgNewBg: Image;
@@ -86,7 +86,7 @@ export class GodEquipRebuildPanel extends PiecePanel {
     this.listen(EventName.GOD_EQUIP_REBUILD_SAVE_SUCCESS, this.updateView);
   }
 
-  /** A row stands for the attribute of its index, wherever that is in the piece's list. */
+  /** Each row belongs to the attribute with its number, whose place in the piece's list may be another. */
   private get lockIndexList(): number[] {
     return this.piece.godEquipRandAttrList.map(({ index }) => index).filter((index) => this.gNowRows[index - 1]?.lock);
   }
@@ -105,7 +105,7 @@ export class GodEquipRebuildPanel extends PiecePanel {
   }
 
   private updateView(): void {
-    // The piece may have changed hands since the window was opened.
+    // Another hero may wear the piece by now.
     const piece = ownedPiece(this.piece.id) ?? this.piece;
     this.piece = piece;
     const kind = GodEquipRows.getInstance().kindOf(piece);

@@ -13,7 +13,10 @@ import {
 
 const NO_SUIT = { suitId: 0, star: 0 };
 
-/** The tables, apart from the manager: the records of bag and heroes read them, and the manager builds on those. */
+/**
+ * The tables of god equipment. They aren't part of the manager: records of items and heroes read them, and the manager
+ * imports those records.
+ */
 export class GodEquipRows {
   readonly suits = new ConfigTable(GodEquipSuitConfigVo);
   readonly suitNames = new ConfigTable(GodEquipSuitNameVo, 'suitId');
@@ -36,7 +39,7 @@ export class GodEquipRows {
     return this.kinds.get(kindKey(tid, quality, step)) ?? null;
   }
 
-  /** A bare template, as in the shop, has no quality yet and promises the lowest. */
+  /** An item that nobody owns, such as in the shop, has no quality yet; it gets the row of the lowest. */
   kindOf({ tid, godEquipQuality, godEquipStarStep }: PropVo): GodEquipConfigVo | null {
     return this.kind(tid, godEquipQuality || 1, godEquipStarStep);
   }

@@ -20,7 +20,7 @@ export class GodEquipSellReturnPrePanel extends PopPanel {
   gReturns: PropRow;
   gBtnCancel: SimpleButton;
   gBtnSell: SimpleButton;
-  /** Those that were counted; more may come into the bag while the player reads. */
+  /** The pieces whose price is shown. Only these are sold, even if more have come into the bag meanwhile. */
   private pieces: readonly PropVo[];
 
   constructor() {

@@ -10,7 +10,7 @@ const TITLE = 13;
 
 const suits = () => GodEquipManager.getInstance().getShopSuitNameList();
 
-/** The pieces of one suit, and the materials, which belong to none. */
+/** A shop page with the pieces of one suit, or with the materials, which belong to no suit. */
 class GodEquipShopTabView extends ShopPage {
   private gList?: PropShopList;
 
@@ -26,13 +26,13 @@ class GodEquipShopTabView extends ShopPage {
     this.gGroupGoods.addChild(this.gList);
   }
 
-  /** The list starts anew when the page comes back. */
+  /** The list is built anew whenever the page is shown. */
   override deActive(): void {
     super.deActive();
     this.gList?.removeFromParent();
   }
 
-  /** The goods never change, and the page offers no refresh. */
+  /** Does nothing: these goods never change, and the page has no refresh button. */
   protected refresh(): void {}
 }
 

@@ -37,7 +37,7 @@ class GodEquipShowAllItem extends BaseItemRenderer<GodEquipShowAllConfigVo> {
   }
 }
 
-/** The catalogue of all pieces, with a tab for each suit. */
+/** The catalogue of all god equipment, with a tab for each suit. */
 export class GodEquipShowAllPanel extends PopTabPanel {
   private gList: LumScroller;
 

@@ -4,7 +4,7 @@ import type { GodEquipShowAllConfigVo } from './configs';
 import { CARD_WIDTH, GodEquipCard } from './GodEquipCard';
 import { GodEquipRows } from './GodEquipRows';
 
-/** A piece of the catalogue, whose random attributes nobody knows yet. */
+/** The tips of a piece in the catalogue. It has no random attributes yet. */
 export class GodEquipShowAllTips extends GodEquipCard {
   constructor() {
     super(0x959fbb);

@@ -25,7 +25,7 @@ const JADE = 14;
 const RED = 15;
 const DIM = 0x9d8b71;
 
-/** A piece of the player's, with what he can do with it. */
+/** The tips of a piece that the player owns, with buttons for what he can do with it. */
 export class GodEquipTips extends GodEquipCard {
   private gButtons: Record<'takeOff' | 'replace' | 'sell' | 'wear' | 'rebuild' | 'raise', SimpleButton>;
   private isShowBtn: boolean;

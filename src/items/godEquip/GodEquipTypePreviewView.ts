@@ -9,7 +9,7 @@ const WIDTH = 298;
 const TOP = 78;
 const PITCH = 34;
 
-/** The ranges within which a kind of piece rolls its attributes. */
+/** Lists the least and greatest values of the random attributes that a piece can get. */
 export class GodEquipTypePreviewView extends LinedTips {
   constructor() {
     super(WIDTH);

@@ -34,7 +34,7 @@ class Stage extends BaseContainer {
   }
 }
 
-/** The three steps at a glance, and the suit that they lead to. */
+/** Shows the three steps to the top star, and the bonuses of the suit at that star. */
 export class GodEquipUpgradeStarOverviewPanel extends PopPanel {
   gGroupStages: Group;
   gTxtBonuses: Label;

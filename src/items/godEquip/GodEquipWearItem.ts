@@ -23,7 +23,7 @@ function twoToALine(attributes: readonly Attribute[]): string {
   return entries.join('');
 }
 
-/** A piece that a hero could wear, or the one that he does. */
+/** A row with a piece that the hero can wear, or that he wears. */
 export class GodEquipWearItem extends BaseItemRenderer<PropVo> {
   gImgBg: Image;
   gGrid: PropGrid;

@@ -22,7 +22,7 @@ import { suitText } from './suitText';
 import { TEXT_SUIT } from './texts';
 
 const TITLE = 422;
-/** By `Scope`. */
+/** Texts in the order of `Scope`. */
 const SCOPE_TEXTS = [994727, 994728, 994729];
 const TEXT_ANY_STAR = 994730;
 const TEXT_STAR = 994731;

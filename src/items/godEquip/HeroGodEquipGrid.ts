@@ -8,7 +8,7 @@ import { BagManager } from '../bag/BagManager';
 import type { PropVo } from '../prop/PropVo';
 import { GodEquipManager } from './GodEquipManager';
 
-/** A hero's place for a piece of god equipment. Say `type` and `heroId` before the piece. */
+/** A hero's slot for god equipment. Set `type` and `heroId` before the piece. */
 export class HeroGodEquipGrid extends BaseContainer {
   heroId: number;
   private gType: number;

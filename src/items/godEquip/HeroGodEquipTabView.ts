@@ -14,7 +14,7 @@ import { TEXT_FIGHT } from './texts';
 
 const PITCH = 144;
 
-/** The four pieces that a hero wears, and the suits that they make. */
+/** The hero's page of his four pieces of god equipment, and of the suits to which they belong. */
 export class HeroGodEquipTabView extends HeroBaseTabView {
   gGroupSlots: Group;
   gTxtFight: Label;

@@ -15,7 +15,7 @@ import { GodEquipTypePreviewView } from './GodEquipTypePreviewView';
 
 const ROW_PITCH = 50;
 
-/** A piece before a step towards its last star, or after it. */
+/** One half of the window that raises stars: the piece before the step, or after it. */
 export class StarSide extends BaseContainer {
   gImgBg: Image;
   gGroupPiece: Group;
@@ -45,7 +45,7 @@ export class StarSide extends BaseContainer {
     this.gGrid.setDataByPropVo(null);
   }
 
-  /** A preview names its `StarStepGain`, and the piece as it is before it. */
+  /** Shows a piece. For the side after the step, `step` is its `StarStepGain`, and `before` the present piece. */
   show(piece: PropVo, step = 0, before = piece): void {
     const kind = GodEquipRows.getInstance().kindOf(piece);
     const had = GodEquipRows.getInstance().kindOf(before)?.baseAttr ?? [];

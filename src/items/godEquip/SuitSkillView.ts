@@ -13,14 +13,14 @@ const TEXT_SKILL = 994705;
 
 const skillOf = ({ skillList }: SuitBonus) => HeroManager.getInstance().getHeroSkillConfigVo(skillList[0]);
 
-/** A bonus in one line, in the colour of its label. */
+/** A suit bonus as one line of text. */
 export function bonusText(bonus: SuitBonus): string {
   const { mainType, type, value } = bonus;
   if (mainType === BonusType.SKILL) return LanguageUtil.getLanguage(TEXT_SKILL, skillOf(bonus)?.name ?? '');
   return `${AttConst.getAttTipsName(type)}：${AttConst.getAttValue(type, value, null, 22, '')}`;
 }
 
-/** The skill that a whole suit brings. */
+/** The skill that a complete suit gives. */
 export class SuitSkillView extends BaseContainer {
   gImgIcon: Image;
   gScroller: Scroller;

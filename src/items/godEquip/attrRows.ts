@@ -11,7 +11,7 @@ import type { GodEquipConfigVo } from './configs';
 
 const TEXT_UNKNOWN = 994710;
 
-/** A random attribute, with a bar for how near it is to the best that can be rolled. */
+/** A random attribute. Its bar shows how near the value is to the greatest possible one. */
 class AttrRow extends BaseContainer {
   gTxtName: Label;
   gTxtValue: Label;

@@ -1,4 +1,4 @@
-// Apart from `messages.ts`, which the record of every item is built on.
+// These are not in `messages.ts`, since the record of every item imports that file.
 
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
@@ -8,20 +8,20 @@ import { PropMsgVo } from '../prop/messages';
 
 export const WearOp = { PUT_ON: 1, TAKE_OFF: 2 } as const;
 
-/** Answered by the bag's messages and the heroes' records, that of the new wearer last. */
+/** The server answers with messages of the bag and with the heroes' records. The new wearer's record comes last. */
 export class C_GOD_EQUIP_WEAR extends BaseCmd {
   static readonly CMD = 49200;
   op = new Int8();
-  /** Who puts it on, or takes it off. */
+  /** The hero who puts the piece on or takes it off. */
   heroId = 0;
   type = new Int8();
   id = 0;
-  /** 0: it lies in the bag. */
+  /** The hero who wears the piece now; 0 if it lies in the bag. */
   oldHeroId = 0;
 }
 
 class PieceCmd extends BaseCmd {
-  /** 0: it lies in the bag. */
+  /** The hero who wears the piece; 0 if it lies in the bag. */
   heroId = 0;
   id = 0;
 }
@@ -31,7 +31,7 @@ export class C_GOD_EQUIP_REBUILD extends PieceCmd {
   lockIndexList: number[] = [];
 }
 
-/** Comes after the piece's record, which has the offer. */
+/** The piece's record comes before it, and has the new attributes on offer. */
 export class M_GOD_EQUIP_REBUILD extends BaseMsg {
   static readonly MSG = 49203;
   id = 0;

@@ -24,7 +24,7 @@ export const kindKey = (tid: number, quality: number, step: number): number => t
 export const suitKey = (suitId: number, star: number): number => suitId * 10 + star;
 export const stepKey = (star: number, step: number): number => star * 10 + step;
 
-/** A kind of piece: a template at a quality and a star step. */
+/** The values of a template at one quality and one star step. */
 export class GodEquipConfigVo {
   itemId = 0;
   suitId = 0;
@@ -59,14 +59,14 @@ export class GodEquipConfigVo {
 }
 
 export interface SuitBonus extends Attribute {
-  /** How many pieces it takes. */
+  /** The number of worn pieces that gives this bonus. */
   readonly count: number;
   /** One of `BonusType`. */
   readonly mainType: number;
   readonly skillList: readonly number[];
 }
 
-/** By `suitKey`. */
+/** A suit at one star. The table's key is `suitKey`. */
 export class GodEquipSuitConfigVo {
   suitId = 0;
   star = 0;
@@ -76,18 +76,18 @@ export class GodEquipSuitConfigVo {
 export class GodEquipSuitNameVo {
   suitId = 0;
   suitNameLangId = 0;
-  /** 1: the shop has a tab for it. */
+  /** 1 if the shop has a tab for this suit. */
   inShop = 0;
 }
 
-/** By star. */
+/** The price of rebuilding a piece, by its star. */
 export class GodEquipRebuildConfigVo {
   costItemList: readonly AmountCell[] = [];
-  /** Gold, for one locked attribute, for two and so on. */
+  /** The price in gold for one locked attribute, for two, and so on. */
   lockCost: readonly number[] = [];
 }
 
-/** By the `stepKey` of where it starts. */
+/** A step towards the top star. The table's key is the `stepKey` of the piece before the step. */
 export class GodEquipUpgradeStarCfgVo {
   /** One of `StarStepGain`. */
   step = 0;

@@ -1,7 +1,7 @@
 import type { PropVo } from '../prop/PropVo';
 
 interface Piece {
-  /** 0: it lies in the bag. */
+  /** The hero who wears the piece; 0 if it lies in the bag. */
   readonly heroId: number;
   readonly id: number;
 }
@@ -18,7 +18,10 @@ declare module '#core/bus/EventName' {
     OPEN_GOD_EQUIP_ADD_ATTR_VIEW: number;
     OPEN_GOD_EQUIP_ONE_KEY_SELL_PANEL: undefined;
     OPEN_SELL_RETURN_PRE_PANEL: undefined;
-    /** Either id names who wears the piece now; it goes to the hero whose wear window was opened last. */
+    /**
+     * `heroId` or `oldHeroId` is the present wearer. The piece goes to the hero for whom the wear window was opened
+     * last.
+     */
     GOD_EQUIP_WAER: { op: number; id: number; type: number; heroId?: number; oldHeroId?: number };
     GOD_EQUIP_REBUILD: Piece & { lockIndexList: number[] };
     GOD_EQUIP_REBUILD_SAVE: Piece;

@@ -6,7 +6,7 @@ import { AttMsgVo } from '#hero/att/messages';
 /** A random attribute of a piece of god equipment. */
 export class GodEquipAttrMsgVo extends BaseMsg {
   index = new Int8();
-  /** 1: rebuilding keeps it. */
+  /** 1 if rebuilding keeps this attribute. */
   lock = new Int8();
   attrData = new AttMsgVo();
 }
@@ -20,7 +20,7 @@ export class GodEquipAwardMsgVo extends BaseMsg {
   fight = 0;
 }
 
-/** A suit of which a hero wears so many pieces. */
+/** A suit, and the number of its pieces that a hero wears. */
 export class GodEquipSuitInfoMsgVo extends BaseMsg {
   suitId = new Int16();
   star = new Int8();

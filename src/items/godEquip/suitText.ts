@@ -5,7 +5,7 @@ import { GodEquipManager } from './GodEquipManager';
 const TEXT_NO_SUIT = 994733;
 const TEXT_SUIT_LINE = 994740;
 
-/** A line for each bonus that a hero has reached; `more` goes behind it. */
+/** A line for each suit bonus that a hero has. `more` gives text that is added to the line. */
 export function suitText(hero: HeroVo, more: (suit: GodEquipSuitInfoVo) => string = () => ''): string {
   const lines = hero.godEquipSuitInfo.map((suit) => {
     const name = GodEquipManager.getInstance().getSuitName(suit.suitId);

@@ -3,11 +3,11 @@ import { PropVo } from '../prop/PropVo';
 import { GodEquipAttrVo } from './GodEquipAttrVo';
 import type { GodEquipAwardMsgVo } from './messages';
 
-/** A piece that the player has won, with what it has rolled, to be shown in a list. */
+/** A record of a piece that the player has won, for a list of rewards. */
 export function wonGodEquip(award: GodEquipAwardMsgVo, index: number): PropVo {
   const prop = new PropVo();
   prop.parseRewardData(award);
-  // Tells the pieces of the list apart.
+  // The list needs different ids.
   prop.id = index + 1;
   prop.fight = award.fight;
   prop.godEquipQuality = award.quality.value;

@@ -26,7 +26,7 @@ const PLATE = 0x10162c;
 
 type Place = readonly [x: number, y: number];
 
-/** Nine nodes and their star. The other three figures are the mirror images of these. */
+/** The places of the nine nodes, and of the star as the tenth. The other figures are mirror images of these. */
 // biome-ignore format: figures
 const FIGURES: readonly (readonly Place[])[] = [
   [[66, 312], [176, 328], [286, 304], [396, 322], [490, 252], [388, 196], [270, 212], [150, 196], [76, 104], [278, 72]],
@@ -36,14 +36,14 @@ const FIGURES: readonly (readonly Place[])[] = [
 
 interface Node {
   readonly mark: Image;
-  /** Keeps the lines out of the words. */
+  /** The ground of the label, so that no line runs through its words. */
   readonly plate: Rect;
   readonly label: Label;
-  /** Leads on to the next. */
+  /** The line to the next node. */
   readonly line: Image;
 }
 
-/** The star that a piece is working on, as a figure in the sky whose nodes light up step by step. */
+/** The star for which a piece collects steps at present. Each step lights up a node of the figure. */
 export class Constellation {
   private readonly nodes: Node[];
   private readonly arrow: LoopingEffect;
@@ -79,7 +79,7 @@ export class Constellation {
   show({ star, tid }: PropVo): void {
     const manager = HighGradeEquipManager.getInstance();
     const isFull = manager.getIsFullStar(star, tid);
-    // The last star stays in the sky when it is complete.
+    // With all stars complete, the last figure stays, with all nodes lit.
     const whole = Math.max(0, manager.getStarCount(star) - Number(isFull));
     this.taken = isFull ? GRADE_STEPS_A_STAR : star % GRADE_STEPS_A_STAR;
     this.arrange(manager.getUpStarConfigVo(star, tid)?.bgPic ?? 0);

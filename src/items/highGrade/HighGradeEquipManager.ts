@@ -38,7 +38,7 @@ function byItem<Vo extends { itemId: number; level: number }>(records: Vo[]): Ma
   return lists;
 }
 
-/** The levels, stars and skills of treasures and war horses, and whether a piece can be raised now. */
+/** The levels, stars and skills of treasures and war horses. */
 export class HighGradeEquipManager extends Manager {
   private gUpgradeConfigMap = this.kept(new Map<number, HighGradeEquipUpgradeConfigVo[]>());
   private gUpStarConfigMap = this.kept(new Map<number, HighGradeEquipUpStarConfigVo[]>());
@@ -75,7 +75,7 @@ export class HighGradeEquipManager extends Manager {
     return this.gSkillConfigMap.get(skillId) ?? null;
   }
 
-  /** The skills that a template learns with its stars, each at its first level. */
+  /** The first level of each skill that a template learns with its stars. */
   getStarSkills(tid: number): HighGradeEquipSkillConfigVo[] {
     const shown = this.getUpStarConfigVo(1, tid)?.showSkillDataArray ?? [];
     return shown.flatMap(([, skillId]) => this.getSkillConfigVo(skillId) ?? []);
@@ -97,7 +97,7 @@ export class HighGradeEquipManager extends Manager {
     return this.getUpgradeConfigVo(level + 1, tid)?.attrArray.find(([its]) => its === type)?.[1] ?? null;
   }
 
-  /** The special attributes that the level has unlocked, and the next one. */
+  /** The special attributes that are unlocked at this level, and the next one. */
   getUpgradeAttrArray(tid: number, level: number): SpecialAttribute[] {
     const rows = this.gUpgradeAttrConfigMap.get(tid) ?? [];
     const isReached = ({ levelScope }: HighGradeEquipUpgradeAttrConfigVo) => level >= levelScope[0];
@@ -111,7 +111,7 @@ export class HighGradeEquipManager extends Manager {
     return level >= cityLevel() * param(LEVELS_PER_CITY_LEVEL);
   }
 
-  /** The level that the main city has yet to reach for the next star step; 0 when it is high enough. */
+  /** The main city's level that the next star step takes; 0 if the city has reached it. */
   missingCityLevel({ star, tid }: PropVo): number {
     const needed = this.getUpStarConfigVo(star, tid)?.playerLevel ?? 0;
     return cityLevel() < needed ? needed : 0;

@@ -16,7 +16,7 @@ const TAB_WIDTH = 152;
 const TITLE_TREASURE = 240;
 const TITLE_HORSE = 241;
 
-/** Where a worn treasure or war horse is raised, by levels and by stars. */
+/** The window that raises the level and the stars of a worn treasure or war horse. */
 export class HighGradeEquipPanel extends PopTabPanel {
   private gParams: readonly PropVo[];
 
@@ -34,7 +34,7 @@ export class HighGradeEquipPanel extends PopTabPanel {
     this.setTabBtnFormat(106, 0, 582, 58);
   }
 
-  /** The red dots choose the page, whatever the caller asks for. */
+  /** Ignores the page that the caller asks for: the red dots choose it. */
   override showPanel(_index = 0, params: readonly PropVo[] = []): void {
     if (!params.length) return;
     this.gParams = params;

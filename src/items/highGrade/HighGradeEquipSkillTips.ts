@@ -15,7 +15,7 @@ const TEXT_PASSIVE = 994185;
 const TEXT_UNLOCKED_BY = 1000426;
 const MARGIN = 26;
 
-/** A star skill, and its next level with the stars that this takes. */
+/** The tips of a star skill, with its next level and the stars that it takes. */
 export class HighGradeEquipSkillTips extends SkillTipsPanel {
   gCostTxt: Label;
   gNextLine: Image;
@@ -25,7 +25,7 @@ export class HighGradeEquipSkillTips extends SkillTipsPanel {
   constructor() {
     super('skins.heroSkillTips');
     this.gCostTxt.visible = false;
-    // A touch on the skin's own ground would close the tip; this one stays while it is touched.
+    // A touch on the skin's own background closes tips. This group takes the touches, so that these tips stay open.
     const cover = this.addChild(new Group());
     cover.anchors = { left: 0, right: 0, top: 0, bottom: 0 };
     cover.touchEnabled = true;

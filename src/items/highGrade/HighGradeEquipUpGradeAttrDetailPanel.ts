@@ -13,7 +13,7 @@ const TEXT_NEXT = 994197;
 const TITLE = 214;
 const PITCH = 127;
 
-/** The special attributes that a piece has unlocked, and its next. */
+/** Lists the special attributes that a piece has unlocked, and the next one. */
 export class HighGradeEquipUpGradeAttrDetailPanel extends PopPanel {
   gTxtStageHeading: Label;
   gScroller: Scroller;

@@ -10,7 +10,7 @@ const SIZE = 23;
 const WHITE = '#F0F0F0';
 const ALONE_X = 120;
 
-/** An attribute as it is, and as the next level makes it. */
+/** A row with an attribute at the present level and at the next one. */
 export class HighGradeEquipUpGradeAttrItem extends BaseContainer {
   private static readonly pool = new Pool(() => new HighGradeEquipUpGradeAttrItem());
 

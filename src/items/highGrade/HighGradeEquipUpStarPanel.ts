@@ -79,7 +79,7 @@ export class HighGradeEquipUpStarPanel extends RaisingPage {
     this.showBanner();
   }
 
-  /** Empty when the main city is high enough. */
+  /** What the player reads if his city's level is too low for the next step; else empty. */
   private get cityRequirement(): string {
     const level = HighGradeEquipManager.getInstance().missingCityLevel(this.piece);
     return level ? LanguageUtil.getLanguage(TEXT_CITY_TOO_LOW, level) : '';

@@ -26,13 +26,15 @@ const isAbout = (answer: { heroId: number; equipId: number }, heroId: number, eq
 
 type Reply = 'HIGH_GRADE_EQUIP_UPGRADE_CALLBACK' | 'HIGH_GRADE_EQUIP_UPSTAR_CALLBACK';
 
-/** What the pages for levels and for stars share: the piece, the price of its next step, and one request at a time. */
+/**
+ * The base of the pages for levels and for stars: it shows the piece and the price, and sends one request at a time.
+ */
 export abstract class RaisingPage extends PopTabView {
   gImgBg: Image;
-  /** The price and the buttons. */
+  /** Holds the price and the buttons. */
   gGroupCost: Group;
   gCosts: PropRow;
-  /** Stands in their place at the top of the ladder. */
+  /** Replaces `gGroupCost` when the piece can't be raised any more. */
   gGroupFull: Group;
   protected piece: PropVo;
 
@@ -45,7 +47,7 @@ export abstract class RaisingPage extends PopTabView {
     SuccessEffect.preLoad(banner);
   }
 
-  /** The row whose price the next step has; null when there is no next step. */
+  /** The row with the price of the next step; null if there is no next step. */
   protected abstract get price(): PricedConfigVo | null;
   protected abstract draw(): void;
   protected abstract markButtons(): void;
@@ -66,7 +68,7 @@ export abstract class RaisingPage extends PopTabView {
     this.listenPerFrame(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.drawPrice);
   }
 
-  /** Tells the player what is missing, and where there is more. */
+  /** Whether the player can pay. If not, he reads what he lacks and where to get it. */
   protected canAfford(): boolean {
     const short = shortFor(this.price?.costArray ?? []);
     if (!short) return true;

@@ -6,7 +6,7 @@ import { type AmountCell, amountsOf } from '../prop/amounts';
 import type { ComPropNumVo } from '../prop/ComPropNumVo';
 
 export const GRADE_STEPS_A_STAR = 10;
-/** The rates are the special attributes, which have a line of their own. */
+/** The rates belong to the special attributes, which the window lists separately. */
 const UNLISTED: readonly number[] = [AttType.GONG_JI_JIA_CHENG, AttType.FANG_YU_JIA_CHENG, AttType.BING_LI_JIA_CHENG];
 
 export type AttributePair = readonly [type: number, value: number];
@@ -54,7 +54,7 @@ export interface UpgradeAttrRow {
 const specialOf = (cells: readonly number[] = []): SpecialAttribute | null =>
   cells.length > 1 ? [cells[0], cells[1], cells[2] ?? 0] : null;
 
-/** A level or a star step of one template, with the price of the next. */
+/** A level or a star step of one template, with the price of the next one. */
 export class PricedConfigVo {
   itemId = 0;
   level = 0;
@@ -86,15 +86,15 @@ export class HighGradeEquipUpgradeConfigVo extends PricedConfigVo {
 }
 
 export class HighGradeEquipUpStarConfigVo extends PricedConfigVo {
-  /** Which constellation is shown. */
+  /** The number of the constellation that the page shows. */
   bgPic = 0;
   activeSkillId = 0;
   showSkillDataArray: readonly ShownSkill[] = [];
   /** The main city's level that the next step takes. */
   playerLevel = 0;
-  /** What reaching this step gives. */
+  /** The attribute that this step gives. */
   attr: AttributePair | null = null;
-  /** What the star gives that this step completes. */
+  /** The attributes that a whole star gives, in the row of its last step. */
   attrChange: readonly AttributePair[] = [];
 
   setData(row: UpStarRow): void {
@@ -140,9 +140,9 @@ export class HighGradeEquipSkillConfigVo {
 export class HighGradeEquipUpgradeAttrConfigVo {
   itemId = 0;
   level = 0;
-  /** Begins with the level from which the row counts as reached. */
+  /** The first number is the level at which the attribute is unlocked. */
   levelScope: readonly number[] = [];
-  /** Its value is in percent. A template's first row has none. */
+  /** The attribute's value is in percent. The first row of a template has no attribute. */
   attrArray: SpecialAttribute | null = null;
 
   setData({ item_id, level, level_scope, attr }: UpgradeAttrRow): void {

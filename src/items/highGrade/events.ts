@@ -3,7 +3,7 @@ import type { M_HIGH_GRADE_EQUIP_UPGRADE, M_HIGH_GRADE_EQUIP_UPSTAR } from './me
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** The one parameter is the piece, which a hero wears. */
+    /** `params` has one entry: the piece, which a hero must be wearing. */
     OPEN_HIGH_GRADE_EQUIP_PANEL: { index?: number; params: readonly PropVo[] };
     OPEN_HIGH_GRADE_EQUIP_UPSTAR_SUCCESS_PANEL: PropVo;
     OPEN_HIGH_GRADE_EQUIP_UPSTAR_DETAIL_PANEL: PropVo;

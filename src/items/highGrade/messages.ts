@@ -6,11 +6,11 @@ export class C_HIGH_GRADE_EQUIP_UPGRADE extends BaseCmd {
   static readonly CMD = 40500;
   heroId = 0;
   equipId = 0;
-  /** The server stops early at the cap, or where the materials end. */
+  /** How many levels to raise. The server raises fewer at the highest level, or if the player can't pay for all. */
   times = new Int8();
 }
 
-/** Comes after the hero's record, which has the new level. */
+/** The hero's record comes before it, and has the new level. */
 export class M_HIGH_GRADE_EQUIP_UPGRADE extends BaseMsg {
   static readonly MSG = 40501;
   heroId = 0;
@@ -23,7 +23,7 @@ export class C_HIGH_GRADE_EQUIP_UPSTAR extends BaseCmd {
   equipId = 0;
 }
 
-/** Comes after the hero's record, which has the new step. */
+/** The hero's record comes before it, and has the new step. */
 export class M_HIGH_GRADE_EQUIP_UPSTAR extends BaseMsg {
   static readonly MSG = 40503;
   heroId = 0;

@@ -20,7 +20,7 @@ const WIDTH = 588;
 const WITH_SKILL = { height: 780, buttonY: 696 };
 const WITHOUT_SKILL = { height: 610, buttonY: 526 };
 
-/** One whole star: the piece without and with it, and what it gives. */
+/** Shows a piece before and after a whole star, with what the star gives. */
 abstract class WholeStarPanel extends PopPanel {
   gGroupPiece0: Group;
   gGroupPiece1: Group;
@@ -49,7 +49,7 @@ abstract class WholeStarPanel extends PopPanel {
     for (const grid of this.gGrids) grid.reset();
   }
 
-  /** Stays closed for a star that the piece's ladder doesn't have. */
+  /** Opens the window, unless the piece can't have this many stars. */
   protected showStar(piece: PropVo, stars: number): void {
     const manager = HighGradeEquipManager.getInstance();
     const row = manager.getUpStarConfigVo(stars * GRADE_STEPS_A_STAR, piece.tid);
@@ -79,7 +79,7 @@ abstract class WholeStarPanel extends PopPanel {
   }
 }
 
-/** The star that the piece is working on. */
+/** Previews the star for which the piece collects steps. */
 export class HighGradeEquipUpStarDetailPanel extends WholeStarPanel {
   constructor() {
     super(TITLE_DETAIL);
@@ -90,7 +90,7 @@ export class HighGradeEquipUpStarDetailPanel extends WholeStarPanel {
   }
 }
 
-/** The star that it has just completed. */
+/** Celebrates a star that the piece has just completed. */
 export class HighGradeEquipUpStarSuccessPanel extends WholeStarPanel {
   private readonly gSparkle = new LoopingEffect(EFFECT_SPARKLE, (effect) => effect.showEffect(WIDTH / 2, 150, this));
 

@@ -1,7 +1,7 @@
 import { HeroManager } from '#hero/own/HeroManager';
 import type { PropVo } from '../prop/PropVo';
 
-/** The piece as its wearer's record has it by now. */
+/** The present record of a worn piece, which each update of its hero replaces. */
 export function wornPiece(piece: PropVo): PropVo {
   return HeroManager.getInstance().getOneHeroInfoMsg(piece.heroId)?.getEquipProp(piece.subtype) ?? piece;
 }

@@ -1,6 +1,6 @@
 import type { PropBaseMsgVo } from './messages';
 
-/** So many items of a template, in the lists of what awards hold. */
+/** An item of an award: a template and a count. */
 export class AwardPropVo {
   propid = 0;
   propnum = 0;

@@ -1,4 +1,4 @@
-/** So many items of a template, where nothing else is known of them. */
+/** An item of a price or a reward: a template and a count. */
 export class ComPropNumVo {
   constructor(
     public tid = 0,

@@ -6,11 +6,11 @@ import { PropManager } from './PropManager';
 
 /** A jewel hole of a piece of equipment. */
 export class EquipJewelVo {
-  /** Counted from 1. */
+  /** The number of the hole, from 1. */
   hole = 0;
   /** The colour of the jewels that it takes, one of `JewelType`. */
   jewelType = 0;
-  /** The jewel's template; 0 in an open hole, −1 in a locked one. */
+  /** The template of the jewel; 0 in an empty hole, −1 in a locked one. */
   tempId = 0;
   unLockItemTid = 0;
 
@@ -26,12 +26,12 @@ export class EquipJewelVo {
     return PropManager.getInstance().getPropConfigData(this.tempId);
   }
 
-  /** What the jewel gives; null without one. */
+  /** The attributes of the jewel; null in a hole without one. */
   get propertys(): readonly Attribute[] | null {
     return this.tempId > 0 ? (PropManager.getInstance().getJewelPropConfigData(this.tempId)?.propertys ?? null) : null;
   }
 
-  /** Less than that of any jewel when there is none, so that every jewel is better. */
+  /** The jewel's value, by which jewels are compared. An empty hole has −1, so that every jewel is better. */
   get fight(): number {
     return this.propertys ? ArrayUtls.sum(this.propertys, ({ value }) => value) : -1;
   }

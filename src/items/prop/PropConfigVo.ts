@@ -1,45 +1,45 @@
 import { ColorUtil } from '#core/color/ColorUtil';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 
-/** What all items of a template have in common. */
+/** The row of a template in the items' table. */
 export class PropConfigVo {
   tid = 0;
   name = '';
   /** One of `PropType`. */
   type = 0;
-  /** What it means depends on the type: a slot, a jewel's colour, a kind of debris. */
+  /** Its meaning depends on the type: a slot, a jewel's colour, a kind of debris. */
   subtype = 0;
   /** One of `PropTabType`. */
   tabType = 0;
-  /** Empty: the icon is found by the template id. */
+  /** The name of the picture. If it is empty, the picture has the template's id. */
   icon = '';
   /** The quality. */
   color = 0;
-  /** 1: cells of the higher qualities shine. */
+  /** 1 if cells show a shining frame around the item. Only the higher qualities have one. */
   isShowEffect = 0;
   sort = 0;
   maxNum = 0;
   cd = 0;
   destroyAble = 0;
-  /** The player can use it from its tips, and many at once if `batchUse` says so. */
+  /** 1 if the player can use the item from its tips. With `batchUse`, he can use many at once. */
   useAll = 0;
   batchUse = 0;
   minLv = 0;
   des = '';
   canSell = 0;
-  /** What selling one gives: an amount of a currency, and items of another template. */
+  /** What the player gets for selling one: an amount of a currency, and items of another template. */
   sellType = 0;
   sellprice = 0;
   sellTid = 0;
   sellNum = 0;
-  /** Ways to get it. */
+  /** Ids of the ways to get the item. */
   linkIdArr: readonly number[] = [];
-  /** What using it does, and with what. */
+  /** The kind of effect that using the item has, and its parameters. */
   effect = 0;
   effectParam: readonly number[] = [];
-  /** How far equipment can be strengthened. */
+  /** The highest level to which the equipment can be strengthened. */
   strengthMaxLv = 0;
-  /** A jump and its parameters, separated by commas, which the player makes in place of using the item. */
+  /** A jump with its parameters, separated by commas. The item's button makes the jump, and doesn't use the item. */
   funId = '';
 
   /** The name as markup, in the colour of the quality. */

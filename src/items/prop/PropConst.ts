@@ -4,23 +4,23 @@ import { PropManager } from './PropManager';
 import type { PropVo } from './PropVo';
 import { DebrisSubType } from './subtypes';
 
-/** The text that names type 1 stands ten behind this one, that of its subtype 1 eleven, and so on. */
+/** The text id before the names of types. Each type has ten ids: its own name, and then those of its subtypes. */
 const TYPE_NAMES = 1300000;
-/** The text of the lowest quality of god equipment is the next one. */
+/** The text id before the names of god equipment's qualities. */
 const GOD_EQUIP_QUALITIES = 994692;
 
-/** What tells kinds of items apart, and lists of items that belong together. */
+/** Questions about kinds of items, and lists of items that belong together. */
 export class PropConst {
-  /** Give heroes experience. */
+  /** Items that give heroes experience. */
   static readonly expItemIdList: readonly number[] = [110031, 110032, 110033, 110034];
   static readonly copperCoinItemIdList: readonly number[] = [113007, 113008, 113009];
   static readonly stoneItemIdList: readonly number[] = [113011, 113012, 113013];
-  /** Are used at once when the player has bought them. */
+  /** Items that are used as soon as the player has bought them. */
   static readonly useAfterBuyList: readonly number[] = [110011, 110012];
-  /** What raises heroes to the next stage. */
+  /** Materials that raise a hero to the next stage. */
   private static readonly stageMaterials: readonly number[] = [110041, 110042, 110043];
 
-  /** What shines around an item's picture, by its quality. */
+  /** The shining frame around an item's picture, by quality. */
   static readonly propQualityEffectMap: Readonly<Record<number, number>> = {
     4: 4204,
     5: 4205,
@@ -42,12 +42,12 @@ export class PropConst {
     return type === PropType.TREASURE;
   }
 
-  /** Debris of which enough make a soul stone. */
+  /** Whether this is debris from which soul stones are composed. */
   static isCanComposeSoulStone({ type, subtype }: PropVo): boolean {
     return type === PropType.DEBRIS && subtype === DebrisSubType.SOUL_STONE_COMPOUND;
   }
 
-  /** A card that stands for any hero. */
+  /** Whether this card can stand for any hero. */
   static isCommonHeroCard(tid: number): boolean {
     const card = PropManager.getInstance().getPropConfigData(tid);
     return card?.type === PropType.HERO_CARD && !card.effectParam[0];

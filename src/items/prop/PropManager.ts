@@ -12,12 +12,12 @@ import { PropConfigVo } from './PropConfigVo';
 import type { PropVo } from './PropVo';
 import { PropEquipSubType } from './subtypes';
 
-/** The stars of the high-grade slots are counted in tenths. */
+/** The star value of a treasure or war horse counts steps, ten for each star. */
 const STAR_STEPS = 10;
-/** What using a truce token does. */
+/** The `effect` of items that protect the player's city for a while. */
 const TRUCE_EFFECT = 6;
 
-/** What is known of items by their template id. */
+/** The tables that describe items by their template. */
 export class PropManager {
   readonly props = new ConfigTable(PropConfigVo, 'tid');
   readonly equips = new ConfigTable(EquipPropConfigVo, 'tid');
@@ -34,7 +34,7 @@ export class PropManager {
     return this.props.get(tid);
   }
 
-  /** Null for what isn't equipment. */
+  /** Null if the template isn't equipment. */
   getEquipPropConfigData(tid: number): EquipPropConfigVo | null {
     return this.equips.get(tid);
   }
@@ -56,12 +56,12 @@ export class PropManager {
     return this.links.get(linkId);
   }
 
-  /** 1 for the slots whose pieces are levelled and starred, 0 for the others. */
+  /** 1 for treasures and war horses, which have levels and stars; 0 for other equipment. */
   checkIsHighGradeEquip(subtype: number): 0 | 1 {
     return subtype === PropEquipSubType.BAOWU || subtype === PropEquipSubType.ZHANMA ? 1 : 0;
   }
 
-  /** How many pieces of debris make one of what it is debris of. */
+  /** How many pieces of this debris are needed to compose one item. */
   getChipComposeNeedCount(tid: number): number {
     return this.getPropConfigData(tid)?.effectParam[1] ?? 0;
   }
@@ -72,12 +72,12 @@ export class PropManager {
     return this.getEquipPropConfigData(tid)?.star ?? 0;
   }
 
-  /** What stops attacks on the player's city for a while. */
+  /** The items that protect the player's city from attacks for a while. */
   getPropsTruceTokenList(): PropConfigVo[] {
     return this.props.all().filter(({ type, effect }) => type === PropType.GOODS && effect === TRUCE_EFFECT);
   }
 
-  /** The equipment that gives this hero something more. */
+  /** The equipment that has additional attributes for this hero. */
   getHeroAppendEquipList(heroId: number): EquipPropConfigVo[] {
     return this.equips.all().filter(({ appendAtts }) => heroId in appendAtts);
   }

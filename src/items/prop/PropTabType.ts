@@ -1,4 +1,4 @@
-/** The pages of the bag, on which items lie. */
+/** The pages of the bag. */
 export const PropTabType = {
   COMMON: 1,
   HERO: 2,

@@ -14,32 +14,32 @@ import { EquipJewelVo } from './EquipJewelVo';
 import type { EquipJewelMsgVo, PropMsgVo } from './messages';
 import { PropManager } from './PropManager';
 
-/** Bonuses that the tips of levelled equipment don't list. */
+/** Bonuses that the tips of treasures and war horses don't list. */
 const HIDDEN: readonly number[] = [AttType.GONG_JI_JIA_CHENG, AttType.FANG_YU_JIA_CHENG, AttType.BING_LI_JIA_CHENG];
 
 /**
- * An item: one that the player owns, with what the server says of it, or so many of a template in a list of
- * rewards or costs, for which `tid` and `count` are enough.
+ * An item. If the player owns it, the record has all that the server says of it. In a list of rewards or costs, `tid`
+ * and `count` are enough.
  */
 export class PropVo extends EventDispatcher {
   static readonly COUNT_CHANGE = 'PROP_COUNT_CHANGE';
 
   /** Unique among the player's items; 0 when nobody owns this one. */
   id = 0;
-  /** The hero that wears it. */
+  /** The hero who wears the item; 0 if it isn't worn. */
   heroId = 0;
   isBind = false;
   overTime = 0;
   price = 0;
   fight = 0;
 
-  // What `PropConfigVo` says of the template.
+  // Copied from the template's row, `PropConfigVo`.
   name = '';
   type = 0;
   subtype = 0;
   tabType = 0;
   icon = '';
-  /** An owned item can have another quality than its template. */
+  /** The quality. An owned item's can differ from that of its template. */
   color = 0;
   isShowEffect = 0;
   sort = 0;
@@ -71,14 +71,14 @@ export class PropVo extends EventDispatcher {
   starAttrList: AttVo[] = [];
   /** The jewel holes by their numbers, from 1. */
   jewelList: Record<number, EquipJewelVo> = {};
-  /** What all jewels give together. */
+  /** The sum of the attributes of all jewels. */
   jewelAttList: AttVo[] = [];
 
   dragonSoulAttrList: AttVo[] = [];
   dragonSoulSkillIdList: readonly number[] = [];
   dragonSoulPos = 0;
   quenchLv = 0;
-  /** What the last rebuilding offers, until the player takes it. */
+  /** The result of the last rebuilding. It replaces the present attributes only when the player saves it. */
   rebuildDragonSoulAttrList: AttVo[] = [];
   rebuildDragonSoulSkillIdList: readonly number[] = [];
 
@@ -89,7 +89,7 @@ export class PropVo extends EventDispatcher {
   godEquipRebuildCount = 0;
   godEquipRebuildFight = 0;
 
-  /** Lists of rewards with an order of their own keep it here. */
+  /** The place in lists of rewards that have an order of their own. */
   sortByOther = 0;
 
   private template = 0;
@@ -127,13 +127,13 @@ export class PropVo extends EventDispatcher {
     return this.heroId > 0;
   }
 
-  /** Takes over what makes it this item; `updatePropMsgData` takes over its state. */
+  /** Stores the ids only; `updatePropMsgData` stores the rest. */
   parsePropMsgData({ id, tid }: PropMsgVo): void {
     this.id = id;
     this.tid = tid;
   }
 
-  /** Fills a record that stands for a reward. */
+  /** Makes this the record of a reward. */
   parseRewardData({ tid, count }: { readonly tid: number; readonly count: number }): void {
     this.tid = tid;
     this.count = count;

@@ -1,12 +1,12 @@
 import { type ListCell, listOf } from '#core/config/listOf';
 
-/** So many of an item, as most tables write it. */
+/** An item and its count, as most tables spell it. */
 export interface AmountCell {
   readonly tid: number;
   readonly num: number;
 }
 
-/** The same as a few tables write it, and as everybody reads it. */
+/** An item and its count, as the client and a few tables spell it. */
 export interface Amount {
   readonly tid: number;
   readonly count: number;

@@ -1,26 +1,26 @@
 import type { Attribute, AttVo } from '#hero/att/AttVo';
 
-/** What equipment of a template has besides what all items have. */
+/** What the table of equipment says of a template, besides its `PropConfigVo`. */
 export class EquipPropConfigVo {
   tid = 0;
-  /** Decides which of two is better. */
+  /** The power by which pieces are compared. */
   baseFight = 0;
-  /** What is shown of a piece that nobody owns. */
+  /** The power that is shown for a piece that nobody owns. */
   fight = 0;
   baseAtts: readonly Attribute[] = [];
   star = 0;
-  /** The hero's level that it takes. */
+  /** The level that a hero needs to wear the piece. */
   limitLv = 0;
-  /** 0: none. */
+  /** The suit to which the piece belongs; 0 for none. */
   suitId = 0;
-  /** The colours of the jewels that the holes take. */
+  /** The jewel colour of each hole. */
   holes: readonly number[] = [];
-  /** The same of holes that begin locked, and the items that unlock them. */
+  /** The jewel colours of holes that are locked at first, and the items that unlock them. */
   lockHoles: readonly number[] = [];
   unLockItemTids: readonly number[] = [];
-  /** For each hole the colour of its jewel and the lowest quality of equipment that has it. */
+  /** The jewel colour of each hole, and the lowest quality of equipment that has this hole. */
   holeQualityLimit: readonly (readonly [color: number, quality: number])[] = [];
-  /** What it gives certain heroes besides, by their ids. */
+  /** Additional attributes for certain heroes, by the hero's id. */
   appendAtts: Readonly<Record<number, Readonly<AttVo>>> = {};
 
   get heroList(): number[] {
@@ -37,7 +37,7 @@ export class TreasurePropConfigVo {
   otherAtts: readonly Attribute[] = [];
 }
 
-/** What wearing so many pieces of a suit gives. */
+/** A suit of equipment. `count` is the number of worn pieces that gives the attribute. */
 export class EquipSuitConfigVo {
   suitName = '';
   maxCount = 0;

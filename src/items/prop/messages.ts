@@ -12,7 +12,7 @@ import { PropManager } from './PropManager';
 export class EquipJewelMsgVo extends BaseMsg {
   /** Counted from 1. */
   hole = new Int16();
-  /** The jewel's template; 0 in an open hole, −1 in a locked one. */
+  /** The template of the jewel; 0 in an empty hole, −1 in a locked one. */
   tempId = 0;
 
   get fight(): number {
@@ -22,7 +22,7 @@ export class EquipJewelMsgVo extends BaseMsg {
   }
 }
 
-/** An item as the server knows it. */
+/** An item, as the server sends it. */
 export class PropMsgVo extends BaseMsg {
   id = 0;
   tid = 0;
@@ -60,19 +60,19 @@ export class PropMsgVo extends BaseMsg {
   }
 }
 
-/** So many items of a template: a reward or a cost. */
+/** A reward or a cost: a template and a count. */
 export class PropBaseMsgVo extends BaseMsg {
   tid = 0;
   count = 0;
 }
 
-/** The same where there can be more than 32 bits have room for. */
+/** The same for counts that may need more than 32 bits. */
 export class Prop64BaseMsgVo extends BaseMsg {
   tid = 0;
   count = new Int64();
 }
 
-/** An item and its count, in messages that spell it so. */
+/** The same in messages that spell the template `tId`. */
 export class RewardMsgVo extends BaseMsg {
   tId = 0;
   count = 0;

@@ -32,7 +32,7 @@ beforeEach(() => {
   });
 });
 
-/** An item as it comes over the wire. */
+/** The record of an item that has travelled over the wire. It is filled twice, as an update would do. */
 function received(values: Values<PropMsgVo>): PropVo {
   const message = new PropMsgVo().parseData(new WireBytes(encode(make(PropMsgVo, values)).toBytes()));
   const prop = new PropVo();

@@ -1,7 +1,7 @@
 import type { PropMsgVo } from './messages';
 import { PropVo } from './PropVo';
 
-/** An item that comes with an answer, and that neither the bag nor a hero keeps. */
+/** The record of an item that an answer brings. It is neither in the bag nor on a hero. */
 export function propOf(message: PropMsgVo): PropVo {
   const prop = new PropVo();
   prop.parsePropMsgData(message);
@@ -9,14 +9,14 @@ export function propOf(message: PropMsgVo): PropVo {
   return prop;
 }
 
-/** So many of an item, as messages and tables name awards and costs. */
+/** The record of an award or a cost, from the template and the count in a message or table. */
 export const awardOf = ({ tid, count }: { readonly tid: number; readonly count: number }): PropVo =>
   sampleOf(tid, { count });
 
-/** The picture of an item that is known by its number alone. */
+/** The address of an item's picture, by its template. */
 export const iconUrlOf = (tid: number): string => sampleOf(tid).iconUrl;
 
-/** A piece that nobody owns, to show what one would look like. */
+/** A record of an item that nobody owns, to show the item. */
 export function sampleOf(tid: number, values: Partial<PropVo> = {}): PropVo {
   return Object.assign(new PropVo(), { tid }, values);
 }

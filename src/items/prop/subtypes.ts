@@ -1,10 +1,10 @@
-/** What a hero wears, in the order of the slots. */
+/** The slots of a hero's equipment, in their order. */
 export const PropEquipSubType = {
   WEAPON: 1,
   HELMET: 2,
   ARMOR: 3,
   RING: 4,
-  /** The treasure and the war horse are levelled and starred, not strengthened. */
+  /** A hero's treasure and war horse have levels and stars, and aren't strengthened. */
   BAOWU: 5,
   ZHANMA: 6,
 } as const;
@@ -12,15 +12,15 @@ export const PropEquipSubType = {
 /** The slots of god equipment. */
 export const GodEquipType = { WRISTBAND: 1, NECKLACE: 2, EARRINGS: 3, BRACELET: 4 } as const;
 
-/** What becomes of debris; that of heroes is counted the same way. */
+/** What the player can compose from debris. The subtypes of heroes' debris have the same numbers. */
 export const DebrisSubType = {
-  /** The forge makes equipment of it. */
+  /** The forge makes equipment from this debris. */
   NO_COMPOUND: 0,
   CAN_COMPOUND: 1,
   SOUL_STONE_COMPOUND: 2,
 } as const;
 
 export const PropGoodsSubType = {
-  /** For use in random events, such as catching a prisoner. */
+  /** Used in random events, such as the capture of a prisoner. */
   RAND_EVENT: 1,
 } as const;

@@ -7,7 +7,7 @@ const MONEY_TYPES: readonly number[] = [
   MoneyType.COPPER_COIN_CONFIG,
 ];
 
-/** The resources that the city lives on, and the kinds of ways to get them. */
+/** The four resources of the city, and the kinds of ways to get them. */
 export class ResourceGetConst {
   static readonly TYPE_STONE = 1;
   static readonly TYPE_FOOD = 2;
@@ -19,10 +19,10 @@ export class ResourceGetConst {
   static readonly GET_TYPE_ALTAR = 3;
   static readonly GET_TYPE_WAR_MAP = 4;
 
-  /** The names of the resources. */
+  /** The text ids of the resources' names. */
   static readonly RESOURCE_NAME_LANGUAGE_ID: Readonly<Record<number, number>> = { 1: 2010, 2: 2008, 3: 2009, 4: 2005 };
 
-  /** Null for currencies that are no such resource. */
+  /** Null if the currency isn't one of the four resources. */
   static getTypeByMoneyType(moneyType: number): number | null {
     return MONEY_TYPES.indexOf(moneyType) + 1 || null;
   }

@@ -4,7 +4,7 @@ import { PopPanelManager } from '#ui/window/PopPanelManager';
 
 const PANEL = 'resourceGet.ResourceGetPanel';
 
-/** Opens and closes the window with ways to get resources, for whoever is short of one. */
+/** Opens and closes the window that lists ways to get a resource. */
 export class ResourceGetController extends Controller {
   override listNotification(): void {
     this.addEventListener(EventName.OPEN_RESOURCE_GET_PANEL, ({ data: type }) =>

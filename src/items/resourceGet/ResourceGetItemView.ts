@@ -15,7 +15,7 @@ import type { ResourceGetCfgVo } from './ResourceGetCfgVo';
 import { ResourceGetConst } from './ResourceGetConst';
 
 const { GET_TYPE_BAG_USE, GET_TYPE_SHOP_BUY, GET_TYPE_ALTAR, GET_TYPE_WAR_MAP } = ResourceGetConst;
-/** What the button says, by the kind of way. */
+/** The button's text for each kind of way. */
 const BUTTON_TEXTS: Readonly<Record<number, number>> = {
   [GET_TYPE_BAG_USE]: 30009,
   [GET_TYPE_SHOP_BUY]: 66029,
@@ -24,7 +24,7 @@ const BUTTON_TEXTS: Readonly<Record<number, number>> = {
 };
 const BUTTONS = { buy: 'skin_button_json.skin_button_5_png', go: 'skin_button_json.skin_button_4_png' };
 
-/** A way to get a resource, with a button that takes it. */
+/** A row with a way to get a resource, and its button. */
 export class ResourceGetItemView extends BaseItemRenderer<ResourceGetCfgVo> {
   gProp: PropGrid;
   gImgIcon: Image;

@@ -10,11 +10,11 @@ const { TYPE_WOOD, TYPE_STONE, TYPE_FOOD, TYPE_COPPER, GET_TYPE_BAG_USE, GET_TYP
 
 export type ResourceGetTable = Readonly<Record<string, Partial<ResourceGetCfgVo>>>;
 
-/** Knows the ways to get the resources that the city lives on. */
+/** The ways to get the four resources of the city. */
 export class ResourceGetManager {
-  /** The resources in the order of their tabs. */
+  /** The resources in the order of the window's tabs. */
   readonly typeList: readonly number[] = [TYPE_WOOD, TYPE_STONE, TYPE_FOOD, TYPE_COPPER];
-  /** The templates that are used as soon as they were bought. */
+  /** The templates that are used as soon as the player has bought them. */
   autoUseList: readonly number[] = [];
   private readonly ways = new ConfigTable(ResourceGetCfgVo, 'id');
 
@@ -28,13 +28,13 @@ export class ResourceGetManager {
     this.autoUseList = [...new Set(bought.map(({ param }) => param))];
   }
 
-  /** The ways that are open to the player now. */
+  /** The ways that the player can use now. */
   getResourceGetListByType(resource: number): ResourceGetCfgVo[] {
     return this.ways.all().filter((way) => way.type === resource && isOpen(way));
   }
 }
 
-/** What the player has is used before more of it is bought. */
+/** Buying an item is offered only if the player has none to use. */
 function isOpen({ getType, param }: ResourceGetCfgVo): boolean {
   const owned = BagManager.getInstance().getPropCountByTid(param) > 0;
   if (getType === GET_TYPE_BAG_USE) return owned;

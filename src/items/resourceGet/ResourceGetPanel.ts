@@ -12,7 +12,7 @@ import { ResourceGetTabView } from './ResourceGetTabView';
 
 const TAB_WIDTH = 156;
 
-/** Offers ways to get a resource that the player is short of. The tabs share one list. */
+/** Lists ways to get a resource of which the player has too little. All tabs share one list. */
 export class ResourceGetPanel extends PopPanel {
   gTabs: Group;
   private gTabBar: TabBar;
@@ -33,7 +33,7 @@ export class ResourceGetPanel extends PopPanel {
     this.showWays();
   }
 
-  /** Opens the window at a resource; for one without a tab at the first. */
+  /** Opens the window at a resource. If the resource has no tab, the first tab is chosen. */
   showTabByType(type: number | null): void {
     this.gTabBar.changeIndexOnly(Math.max(0, this.types.indexOf(type ?? 0)));
     this.showWays();
@@ -43,7 +43,7 @@ export class ResourceGetPanel extends PopPanel {
   override active(): void {
     super.active();
     this.appDispatcher(EventName.GET_WAREHOUSE_DATA);
-    // What is sold is only offered once the purchases so far are known.
+    // Asks for the player's purchases so far. Until they are known, the list can't offer to buy anything.
     this.appDispatcher(EventName.SEND_PROPSHOP_REQ, PropShopType.PROP);
   }
 

@@ -15,7 +15,7 @@ export class ResourceGetTabView extends BaseContainer {
     this.gList.anchors = { top: 74, bottom: 0 };
   }
 
-  /** What was used up or bought changes the ways while the player looks at them. */
+  /** Using or buying an item changes the list while it is open. */
   protected override registerGlobalEventHandler(): void {
     const refresh = () => this.show(this.type, false);
     this.listen(BagManager.getInstance(), BagManager.UPDATE, refresh);

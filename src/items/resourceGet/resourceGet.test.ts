@@ -51,7 +51,7 @@ test('who is short of food uses what he has, and goes on to where there is more'
   await game.run(1000);
   await game.tap('点击任意处继续');
   expect(game.texts()).not.toContain('x120');
-  // Nobody has to visit the shop before it is offered here.
+  // The client must ask for the shop's data by itself: the player hasn't opened the shop.
   expect(game.texts()).toContain('前往购买');
 
   await game.tap('铜钱');

@@ -11,7 +11,7 @@ const HEIGHT = 46;
 const LEFT = 32;
 const GAP = 16;
 
-/** The line of an item's tips that says what it is sold for. */
+/** A line in an item's tips with what the player gets for selling it. */
 export class SaleReturns extends BaseContainer {
   private gTxtTitle: Label;
   private gItems: EquipSaleGetGoodsItem[];
@@ -26,7 +26,7 @@ export class SaleReturns extends BaseContainer {
     this.gTxtTitle.position.set(LEFT, 4);
   }
 
-  /** Returns how much room the line takes; none for what isn't sold, or for nothing. */
+  /** Returns the height of the line; 0 if the item can't be sold or brings nothing. */
   show(item: PropVo | null): number {
     const config = item && PropManager.getInstance().getPropConfigData(item.tid);
     const returns = config ? SalesManager.getInstance().getMaterialsOfSales(config, 1, item.fuseLv) : [];

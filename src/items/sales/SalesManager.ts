@@ -5,13 +5,13 @@ import type { PropConfigVo } from '../prop/PropConfigVo';
 import type { PropVo } from '../prop/PropVo';
 import { awardOf } from '../prop/propOf';
 
-/** What items are sold for. */
+/** Works out what the player gets for selling items. */
 export class SalesManager {
   static getInstance(): SalesManager {
     return single(SalesManager);
   }
 
-  /** What so many items of the template give: a currency first, then other items. */
+  /** What the player gets for selling `count` items of a template: a currency first, then other items. */
   getMaterialsOfSales(
     { tid, sellType, sellprice, sellTid, sellNum }: PropConfigVo,
     count: number,

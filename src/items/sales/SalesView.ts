@@ -13,7 +13,7 @@ import { PropManager } from '../prop/PropManager';
 import { PropVo } from '../prop/PropVo';
 import { SalesManager } from './SalesManager';
 
-/** Asks the player how many pieces of an item he sells, and shows what he gets for them. */
+/** Asks the player how many of an item he wants to sell, and shows what he gets for them. */
 export class SalesView extends PopPanel {
   gProp: PropGrid;
   gTxtName: Label;

@@ -9,7 +9,7 @@ import { furnishGame } from '#test/game/furnish';
 import { TestGame } from '#test/game/TestGame';
 
 const CHANGE_PERMIT = 7604001;
-/** Is made, and sold nowhere. */
+/** A piece that the forge makes and no shop sells. */
 const SABRE = 115102;
 
 test('the player reads what he is short of, and gets a way to get it', async () => {

@@ -15,14 +15,14 @@ import { type Way, ways } from './ways';
 const TEXT_NO_COPPER = 52003;
 
 interface Telling {
-  /** The item's name, where it isn't to have the colour of its quality. */
+  /** The item's name, if it isn't to be shown in the colour of its quality. */
   readonly name?: string;
-  /** In place of the words that name the item. */
+  /** Replaces the whole sentence that names the item. */
   readonly text?: string;
   readonly way?: Way;
 }
 
-/** Tells the player what he has too little of, and shows him the way to more. */
+/** Tells the player which item he lacks, and opens a way to get it. */
 export function tellShortage(
   item: Cost,
   { name = nameOf(item.tid), text = LanguageUtil.getLanguage(TEXT_SHORT_OF, name), way = 'anywhere' }: Telling = {},
@@ -31,7 +31,7 @@ export function tellShortage(
   ways[way](item);
 }
 
-/** The same of copper where items are made: what lies packed in the bag is offered first. */
+/** Tells the player that he lacks copper. If the bag has items that contain copper, it offers to use them. */
 export function tellCopperShortage(count: number): void {
   if (BagManager.getInstance().checkCopperCoinItemEnoughInBag()) {
     const offer = { list: PropConst.copperCoinItemIdList, type: MoneyType.COPPER_COIN_CONFIG };

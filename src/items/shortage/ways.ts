@@ -7,12 +7,12 @@ import type { Cost } from '#ui/cost/price';
 import { ItemNotEnoughShowManager } from '#ui/getWay/ItemNotEnoughShowManager';
 import { ResourceGetConst } from '../resourceGet/ResourceGetConst';
 
-/** Pages that sell on the spot what a player has just found missing. */
+/** The shop pages that can sell the item at once. */
 const PAGES = [PropShopType.FAST_BUY, PropShopType.PROP];
 
 const { send } = GameDispatcher;
 
-/** An item with a list of ways to get it shows that; what opens for the others differs. */
+/** Opens the item's own list of ways to get it. For an item without such a list, `other` runs. */
 const listOr =
   (other: (item: Cost) => void) =>
   (item: Cost): void => {
@@ -23,9 +23,9 @@ const listOr =
 
 const showTips = ({ tid }: Cost) => send(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid, count: 1 });
 
-/** Where a player is led who is short of an item. */
+/** What opens for a player who lacks an item. */
 export const ways = {
-  /** To whoever offers it; the tips are for one that nobody offers. */
+  /** Opens whatever sells or gives the item, or its tips if nothing does. */
   anywhere: listOr((item) => {
     const { tid, count } = item;
     const resource = ResourceGetConst.getTypeByMoneyType(MoneyUtil.changeIdToType(tid));

@@ -8,7 +8,9 @@ import type { PropVo } from '../prop/PropVo';
 import { TreasureManager } from './TreasureManager';
 import { TEXT_OPENS_AT } from './texts';
 
-/** A cell on the player's page: its treasure, the shadow of what it takes, or when it opens. */
+/**
+ * A treasure cell on the player's page. It shows the treasure, the kind that fits, or the level that opens the cell.
+ */
 export class RoleTreasureGrid extends PropGrid {
   private readonly gMarks = new Container();
   private readonly gImgCell = this.gMarks.addChild(new Image());

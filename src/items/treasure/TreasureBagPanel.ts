@@ -44,7 +44,7 @@ class TreasureBagItem extends TreasureRow<Offer> {
   }
 }
 
-/** What is in a cell, and what the bag has for it. */
+/** Shows the treasure in a cell, and the treasures in the bag that fit. */
 export class TreasureBagPanel extends PopPanel {
   private readonly gList = new LumScroller(TreasureBagItem, 548, 690, 0, 8);
 

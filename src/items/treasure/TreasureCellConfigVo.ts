@@ -1,8 +1,8 @@
 export const SUIT_COUNT = 4;
-/** A suit has one cell for each sub-type, in their order. */
+/** Each suit has one cell for each of the six sub-types. */
 export const CELLS_OF_A_SUIT = 6;
 
-/** Both are counted from 1. */
+/** `suit` and `subtype` count from 1. */
 export const cellIdOf = (suit: number, subtype: number): number => CELLS_OF_A_SUIT * (suit - 1) + subtype;
 
 export interface TreasureCellRow {
@@ -14,9 +14,9 @@ export interface TreasureCellRow {
 
 export class TreasureCellConfigVo {
   readonly suitId: number;
-  /** The sub-type that it takes. */
+  /** The sub-type of the treasures that fit. */
   readonly cellType: number;
-  /** Levels of the main city. */
+  /** The main city's levels that open the suit and the cell. */
   readonly suitNeedLv: number;
   readonly cellNeedLv: number;
 

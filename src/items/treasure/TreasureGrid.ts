@@ -9,7 +9,7 @@ import { byLevel } from './treasureTexts';
 
 const STRIP = { x: 17, y: 71, width: 78, height: 25 };
 
-/** A treasure, or the empty cell that waits for one. */
+/** A cell with a treasure, or an empty one. */
 export class TreasureGrid extends PropGrid {
   private readonly gMarks = new Container();
   private readonly gImgCell = this.addPicture(null, 16, 16);

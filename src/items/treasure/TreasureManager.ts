@@ -9,10 +9,10 @@ import { propOf } from '../prop/propOf';
 import type { M_EQUIPPED_TREASURE_LIST } from './messages';
 import { cellIdOf, TreasureCellConfigVo, type TreasureCellRow } from './TreasureCellConfigVo';
 
-/** The player's treasure cells. What is in a cell is not in the bag. */
+/** The cells in which the player wears treasures. A worn treasure isn't in the bag. */
 export class TreasureManager extends Manager {
   private cells: readonly TreasureCellConfigVo[] = this.kept([]);
-  /** By cell. */
+  /** The worn treasures by cell. */
   private readonly worn = new Map<number, PropVo>();
 
   parseCells(rows: Readonly<Record<string, TreasureCellRow>>): void {
@@ -35,7 +35,7 @@ export class TreasureManager extends Manager {
     return this.worn.get(cellId) ?? null;
   }
 
-  /** Of all kinds for 0. */
+  /** The worn treasures of a sub-type; 0 stands for all. */
   getEquippedTreasureListBySubType(subtype: number): PropVo[] {
     return [...this.worn.values()].filter((treasure) => !subtype || treasure.subtype === subtype);
   }
@@ -48,7 +48,7 @@ export class TreasureManager extends Manager {
     return this.cells.find(({ id }) => id === cellId) ?? null;
   }
 
-  /** 0 for a treasure that is in no cell. */
+  /** The suit in whose cell the treasure is; 0 if it isn't worn. */
   getTreasureEquipSuit(itemId: number): number {
     return this.cells.find(({ id }) => this.worn.get(id)?.id === itemId)?.suitId ?? 0;
   }
@@ -69,7 +69,7 @@ export class TreasureManager extends Manager {
     return cityLevel() >= this.getCellOpenLevel(cellId);
   }
 
-  /** The cell is open and empty, and the bag has something that the player may put into it. */
+  /** Whether the cell is open and empty, and the bag has a treasure that the player may put there. */
   isCellAddBubble(cellId: number): boolean {
     const cell = this.getTreasureConfig(cellId);
     return !!cell && this.anyWaits([cell]);
@@ -94,5 +94,5 @@ export class TreasureManager extends Manager {
   }
 }
 
-/** The order of all lists of treasures. */
+/** The order in all lists of treasures: the best quality first. */
 export const finestFirst = (a: PropVo, b: PropVo): number => b.color - a.color || a.tid - b.tid;

@@ -11,11 +11,11 @@ import { TEXT_OPENS_AT, TEXT_PUT_IN } from './texts';
 
 const TEXT_REPLACE = 7615100;
 const TEXT_EMPTY = 7615102;
-/** Above what the treasure gives, and in the row's middle where there is nothing to tell. */
+/** The name stands above the attributes, or in the middle of a row that has none. */
 const NAME_Y = 24;
 const NAME_ALONE_Y = 70;
 
-/** One suit's cell for a treasure, with what is in it now. */
+/** A row with one suit's cell for the treasure, and what the cell holds now. */
 export class TreasureReplaceItem extends TreasureRow<never> {
   private wish: { cellId: number; id: number };
 
@@ -47,7 +47,7 @@ export class TreasureReplaceItem extends TreasureRow<never> {
   }
 }
 
-/** The cells that take a treasure, one of each suit. */
+/** Lists the cells into which a treasure fits, one of each suit. */
 export class TreasureReplacePanel extends PopPanel {
   private readonly rows: readonly TreasureReplaceItem[];
   private treasure: PropVo;

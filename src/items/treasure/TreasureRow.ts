@@ -7,7 +7,7 @@ import type { PropVo } from '../prop/PropVo';
 import { TreasureGrid } from './TreasureGrid';
 import { treasureAttributes } from './treasureTexts';
 
-/** A treasure with what it gives, and a button. */
+/** A row with a treasure, its attributes and a button. */
 export class TreasureRow<Row> extends BaseItemRenderer<Row> {
   gImgTitle: Image;
   gGridPlace: Group;

@@ -24,7 +24,7 @@ class TreasureCard extends BaseContainer {
   }
 }
 
-/** What a treasure gives, and the way to where it is worn. */
+/** The tips of a treasure, with a button that leads to the treasure cells. */
 export class TreasureTips extends BaseTips {
   private readonly gCard = this.addChild(new TreasureCard());
   private readonly gGrid = this.addChild(new TreasureGrid(null, false));

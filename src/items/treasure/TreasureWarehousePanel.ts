@@ -14,13 +14,13 @@ import { TreasureGrid } from './TreasureGrid';
 import { finestFirst, TreasureManager } from './TreasureManager';
 import { TreasureWarehouseTips } from './TreasureWarehouseTips';
 
-/** By sub-type; the first tab has them all. */
+/** The tabs' texts: all treasures, and then one for each sub-type. */
 const TAB_TEXTS = [33126, 33105, 33106, 33107, 33108, 33109, 33110];
 const TAB_WIDTH = 88;
 const PER_ROW = 5;
 const ROW_HEIGHT = 140;
 
-/** A treasure with its level, and the suit that it is worn in. */
+/** A cell with a treasure, its level, and the suit in which it is worn. */
 class TreasureWarehouseGrid extends BaseItemRenderer<PropVo | null> {
   private gGrid: TreasureGrid;
   private gImgSuit: Image;
@@ -48,7 +48,7 @@ class TreasureWarehouseGrid extends BaseItemRenderer<PropVo | null> {
   }
 }
 
-/** Every treasure of the player's, worn or not. */
+/** Lists all treasures of the player, worn or not. */
 export class TreasureWarehousePanel extends PopPanel {
   gTabPlace: Group;
   gListPlace: Group;
@@ -84,7 +84,7 @@ export class TreasureWarehousePanel extends PopPanel {
       ...TreasureManager.getInstance().getEquippedTreasureListBySubType(subtype),
       ...BagManager.getInstance().getTreasureBySubType(subtype),
     ].sort(finestFirst);
-    // Empty cells fill the shelves.
+    // Adds empty cells, so that the last row is full and the rows fill the page.
     const rowsInSight = Math.floor(this.gListPlace.height / ROW_HEIGHT);
     const length = PER_ROW * Math.max(rowsInSight, Math.ceil(treasures.length / PER_ROW));
     this.gList.updateData(

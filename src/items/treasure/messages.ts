@@ -9,7 +9,7 @@ class EquippedTreasureMsgVo extends BaseMsg {
   itemInfo = new PropMsgVo();
 }
 
-/** Comes after the login. Cells that it doesn't name are empty. */
+/** The server sends this after the login. Cells that aren't in the list are empty. */
 export class M_EQUIPPED_TREASURE_LIST extends BaseMsg {
   static readonly MSG = 49400;
   treasureList = [new EquippedTreasureMsgVo()];
@@ -19,7 +19,7 @@ export class M_EQUIPPED_TREASURE_LIST extends BaseMsg {
 export class C_EQUIP_TREASURE extends BaseCmd {
   static readonly CMD = 49401;
   cellId = new Int16();
-  /** The item's own. */
+  /** The id of the item, not its template. */
   id = 0;
 }
 

@@ -41,7 +41,7 @@ test('a treasure goes into a cell, strengthens the heroes, moves to another suit
   const game = await enterWorld({ start: 'late' });
   const power = () => RoleManager.selfPlayerVo.heroFightingPower;
   const before = power();
-  // The tip of what he has won leads to the cells, which must come to lie on top.
+  // The button in these tips opens the window of the cells, which must lie above the list of rewards.
   GetRewardTipsPanel.show([sampleOf(LAMP)]);
   await game.run(1500);
   await tap(game, game.find(PropGrid)!, '装备');

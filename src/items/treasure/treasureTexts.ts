@@ -11,7 +11,7 @@ const TEXT_LEVEL = 33117;
 const TEXT_TYPE = 33118;
 const TEXT_HERO = 44039;
 
-/** Red while the main city is below the treasure's level. */
+/** The text is red if the main city's level is too low for the treasure. */
 export function byLevel(text: string, { minLv }: PropVo): string {
   const { mainCityLevel } = MainCityPanelManager.getInstance().mainCityInfoVo;
   return HtmlUtil.color(text, mainCityLevel >= minLv ? '#f0f0f1' : ColorUtil.RED_STR);
@@ -22,7 +22,7 @@ export const treasureLevel = (item: PropVo): string => byLevel(LanguageUtil.getL
 export const typeLine = ({ type, subtype }: PropVo): string =>
   LanguageUtil.getLanguage(TEXT_TYPE, PropConst.getPropTypeName(type, subtype));
 
-/** What a treasure gives the heroes and the city, as markup. */
+/** The attributes that a treasure gives the heroes and the city, as markup. */
 export function treasureAttributes(tid: number, size = 22): { hero: string[]; other: string[] } {
   const { heroAtts = [], otherAtts = [] } = PropManager.getInstance().getTreasurePropConfigData(tid) ?? {};
   const whose = LanguageUtil.getLanguage(TEXT_HERO);

@@ -3,7 +3,7 @@ import { Container } from '#engine/display/Container';
 import { PropGrid } from '#ui/item/PropGrid';
 import type { EquipComposeConfigVo } from './EquipComposeManager';
 
-/** A piece that can be composed; the chosen one is dimmed, ticked and framed. */
+/** A piece to compose. The chosen one is dimmed, with a tick and a frame. */
 export class EquipComposeGrid extends PropGrid {
   equipComposeConfig: EquipComposeConfigVo;
   private readonly gMark = new Container();

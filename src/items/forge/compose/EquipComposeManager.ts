@@ -7,13 +7,13 @@ import { PropManager } from '../../prop/PropManager';
 import type { ForgeTable } from '../recipes';
 
 export interface EquipComposeRow {
-  /** The slot, 1 to 4. */
+  /** The slot, from 1 to 4. */
   readonly type: number;
   readonly materialTid: number;
   readonly count: number;
-  /** Stones. */
+  /** The price in stones. */
   readonly cost: number;
-  /** Copper. */
+  /** The price in copper. */
   readonly cost2: number;
 }
 
@@ -21,17 +21,17 @@ export interface EquipComposeConfigVo extends EquipComposeRow {
   readonly tid: number;
 }
 
-/** With so many pieces in the bag, the player is reminded to compose them. */
+/** With this many pieces in the bag, a red dot suggests to compose them. */
 const CROWDED = 200;
 
-/** In the order in which the player hears of a lack. */
+/** The price of a piece. The player is told of the first item that he lacks, in this order. */
 export const composePrice = ({ cost, cost2, materialTid, count }: EquipComposeRow, times = 1): Cost[] => [
   { tid: MoneyId.STONES, count: cost * times },
   { tid: MoneyId.COPPER_COIN, count: cost2 * times },
   { tid: materialTid, count: count * times },
 ];
 
-/** Which pieces of equipment make a better one. */
+/** The recipes that make a better piece of equipment from several others. */
 export class EquipComposeManager {
   private rows: readonly EquipComposeConfigVo[] = [];
 
@@ -43,7 +43,7 @@ export class EquipComposeManager {
     this.rows = Object.entries(table).map(([tid, row]) => ({ ...row, tid: Number(tid) }));
   }
 
-  /** By rising template. */
+  /** The recipes of a slot, sorted by template. */
   getConfigListByType(type: number): EquipComposeConfigVo[] {
     return this.rows.filter((row) => row.type === type);
   }

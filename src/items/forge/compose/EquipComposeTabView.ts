@@ -27,7 +27,7 @@ import { EquipComposeGrid } from './EquipComposeGrid';
 import { composePrice, type EquipComposeConfigVo, EquipComposeManager } from './EquipComposeManager';
 import { tellLack } from './tellLack';
 
-/** The types are counted from 1, in this order. */
+/** Names of the slots, from slot 1 on. */
 const TYPE_TEXTS = [30001, 30013, 30002, 30014];
 const PER_LINE = 5;
 const PITCH_X = 115;
@@ -35,7 +35,7 @@ const PITCH_Y = 140;
 
 const manager = () => EquipComposeManager.getInstance();
 
-/** Makes one better piece of several. */
+/** The page that composes several pieces of equipment into a better one. */
 export class EquipComposeTabView extends PopTabView {
   gImgBg: Image;
   gMaterial: PropGrid;

@@ -3,7 +3,7 @@ import { PropGrid } from '#ui/item/PropGrid';
 
 const FRAME_SIZE = 95;
 
-/** A product to choose. */
+/** A cell with a product to choose. */
 export class CompositeGrid extends PropGrid {
   private gImgSelect?: Image;
 
@@ -18,7 +18,7 @@ export class CompositeGrid extends PropGrid {
     if (this.gImgSelect) this.gImgSelect.visible = value;
   }
 
-  /** 1: it can be made now. */
+  /** With 1 the cell has a red dot, since the product can be made now. */
   setBubbleState(state: number): void {
     if (state === 1) this.addBubble(88, 2);
     else this.removeBubble();

@@ -9,10 +9,10 @@ import type { PropGrid } from '#ui/item/PropGrid';
 import { BagManager } from '../../bag/BagManager';
 
 const GLOW = 5003;
-/** Below the window's lists of groups and products. */
+/** The page begins below the window's lists of groups and products. */
 const TOP = 350;
 
-/** The chosen product on the anvil, and what goes into it. */
+/** A page of the forge, with the chosen product and its materials. */
 export abstract class CompoundPage extends PopTabView {
   gImgBg: Image;
   gGrpGlow: Group;

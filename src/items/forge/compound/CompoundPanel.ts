@@ -26,19 +26,19 @@ import { JewelCompoundView } from './JewelCompoundView';
 
 const TEXT_ASK_ONE_KEY = 44066;
 const TAB_TEXTS = [7303000, 7303001, 7303002, 7303003];
-/** The groups' names follow, ten for each compound type. */
+/** The id before the names of the groups. Each compound type has ten ids. */
 const GROUP_NAMES = 7303100;
 const TITLE = 27;
-/** The system parameter with the main-city level from which jewels are compounded with one key. */
+/** The system parameter with the city level from which one button compounds all jewels. */
 const ONE_KEY_LEVEL = 1177;
-/** The tabs after it are the compound types, in their order. */
+/** The tab of the player's treasures. The compound types follow, in their order. */
 const TREASURES = 0;
 const TAB_PITCH = 141;
 const CELL_PITCH = 130;
 
 const forge = () => CompoundManager.getInstance();
 
-/** The forge. Its pages for what is made at once share the lists above them and the buttons below. */
+/** The forge's window. The pages of what is made at once share its lists and its buttons. */
 export class CompoundPanel extends PopTabPanel {
   gGrpChoice: Group;
   gTabScroll: Scroller;
@@ -69,7 +69,7 @@ export class CompoundPanel extends PopTabPanel {
     this.makeTabs(TAB_TEXTS);
   }
 
-  /** Without a tab (−1) it opens where something can be made. */
+  /** Opens the window at a tab. With −1 it takes the first tab that has a red dot. */
   override showPanel(tab: number, [compositeType, product]: readonly (number | undefined)[] = []): void {
     const firstMarked = TAB_TEXTS.findIndex((_, index) => this.isMarked(index));
     super.showPanel(TAB_TEXTS[tab] ? tab : Math.max(TREASURES, firstMarked));
@@ -98,7 +98,7 @@ export class CompoundPanel extends PopTabPanel {
   }
 
   override checkTipsIcon(): void {
-    // Jewels that are compounded here are no news either.
+    // The player sees the jewels that he makes here, so they don't light the dot of new jewels.
     if (this.gCurIndex - 1 === CompoundType.JEWEL) forge().needTipJewel = false;
     for (const index of TAB_TEXTS.keys()) this.markTab(index, this.isMarked(index));
     for (const [index, tab] of this.gTabItemArray.entries())
@@ -107,7 +107,7 @@ export class CompoundPanel extends PopTabPanel {
       cell.setBubbleState(forge().checkCompositeMaterialEnough(cell.propVo?.tid ?? 0));
   }
 
-  /** Shows a compound type; where no group or product is asked for, the first with a red dot is chosen. */
+  /** Shows a compound type. If no group or product is given, the first one with a red dot is chosen. */
   refreshData(compoundType: number, compositeType = -1, product = 0): void {
     this.gCompoundType = compoundType;
     const isJewels = compoundType === CompoundType.JEWEL;
@@ -127,7 +127,7 @@ export class CompoundPanel extends PopTabPanel {
 
   private isMarked(tab: number): boolean {
     if (tab === TREASURES) return forge().hasTreasurCompoundFinished() || forge().getTreasureBubbleState();
-    // There are nearly always jewels to compound, so only new ones are worth a dot.
+    // Nearly always some jewel can be made, so only new jewels light the dot.
     if (tab - 1 === CompoundType.JEWEL && !forge().needTipJewel) return false;
     return forge().getAffordableRecipe(tab - 1) !== null;
   }
@@ -209,12 +209,12 @@ export class CompoundPanel extends PopTabPanel {
 
 const LIST_ROOM = 580;
 
-/** A list that is shorter than its room stands in the middle. */
+/** Makes the list as narrow as its content, which puts a short list in the middle. */
 function centre(list: Scroller, length: number): void {
   list.width = Math.min(length, LIST_ROOM);
 }
 
-/** Brings a place into view, and half of the next with it. */
+/** Scrolls so far that the cell at `place` and half of the next one are visible. */
 function scrollTo(list: Scroller, place: number, count: number, pitch: number): void {
   const beyond = pitch * (place + 1) - list.width;
   list.stopAnimation();

@@ -6,7 +6,7 @@ import type { Label } from '#ui/text/Label';
 
 const PRESSED = 0.96;
 
-/** A group of products. Whoever shows it takes the taps. */
+/** A tab for a group of products. Its parent handles the taps. */
 export class CompoundTabItem extends BaseContainer {
   gImgSelect: Image;
   gTxtName: Label;

@@ -3,7 +3,7 @@ import type { PropRow } from '#ui/item/PropRow';
 import { CompoundManager } from '../CompoundManager';
 import { CompoundPage } from './CompoundPage';
 
-/** A hero's treasure or a war horse. */
+/** The page that makes a hero's treasure or a war horse. */
 export class EquipCompoundView extends CompoundPage {
   gMaterials: PropRow;
 

@@ -7,7 +7,7 @@ import { CompoundManager } from '../CompoundManager';
 import { held } from '../TreasureForge';
 import { CompoundPage } from './CompoundPage';
 
-/** A jewel amid the lesser ones that it is made of, each in a cell of its own. */
+/** The page that makes a jewel. The lesser jewels that it takes stand around it, each in its own cell. */
 export class JewelCompoundView extends CompoundPage {
   gImgRing: Image;
   gMaterial0: PropGrid;

@@ -17,7 +17,7 @@ const TEXT_FORGE = 7303013;
 const TEXT_IMPROVE = 7303014;
 const TEXT_VIEW = 7303015;
 
-/** One sub-type of a suit: what the player has of it, or what it can become. */
+/** A sub-type of treasures in the chosen suit, with the treasure that the player has or can make. */
 export class TreasureCompoundItem extends BaseItemRenderer<TreasureCompoundVo> {
   gProduct: PropGrid;
   gTxtName: Label;

@@ -26,14 +26,14 @@ const TEXT_MERGE = 33130;
 const TEXT_BREAK = 33131;
 const BARS = 'skin_progressbar_json';
 const WIDTH = 488;
-/** The answer counts in 16 bits. */
+/** The answer has the count as a 16-bit number. */
 const MOST_AT_ONCE = 9999;
 
 const forge = () => CompoundManager.getInstance();
 const change = (by: number) =>
   HtmlUtil.color(by > 0 ? `+${by}` : `${by}`, by > 0 ? ColorUtil.GREEN_STR : ColorUtil.RED_STR);
 
-/** Merges a material from the one below it in its ladder, or breaks the one above. */
+/** Merges a lower material into the wanted one, or breaks a higher one. */
 export class TreasureCompoundMaterialExchangePanel extends PopPanel {
   gProp: PropGrid;
   gTxtName: Label;
@@ -52,11 +52,11 @@ export class TreasureCompoundMaterialExchangePanel extends PopPanel {
   private readonly tabs: readonly CompoundTabItem[];
   private gTid = 0;
   private gNeedNum = 0;
-  /** The ladder's materials, the lowest first. */
+  /** All materials that can be exchanged for one another, the lowest first. */
   private gDataList: readonly number[] = [];
   /** One of `ExchangeType`. */
   private gTabIndex: number = MERGE;
-  /** The place in the ladder of the material that the player wants. */
+  /** The index in `gDataList` of the material that the player wants. */
   private wanted = 0;
   private gCount = 1;
 
@@ -103,7 +103,7 @@ export class TreasureCompoundMaterialExchangePanel extends PopPanel {
     return this.gTabIndex === MERGE;
   }
 
-  /** The two that are exchanged: the lower one's place, and how many of it are worth one of the higher. */
+  /** The two materials of the exchange. `place` is the index of the lower one; `rate` of them are worth one higher. */
   private get pair(): { place: number; lower: number; higher: number; rate: number } {
     const { gDataList, wanted, isMerging } = this;
     const place = isMerging ? Math.max(0, wanted - 1) : Math.min(wanted, gDataList.length - 2);
@@ -114,7 +114,7 @@ export class TreasureCompoundMaterialExchangePanel extends PopPanel {
     return { place, lower, higher, rate: terms?.num ?? 1 };
   }
 
-  /** How often the bag's stock allows it. */
+  /** How often the player can exchange with what is in the bag. */
   private get possible(): number {
     const { lower, higher, rate } = this.pair;
     return Math.min(MOST_AT_ONCE, this.isMerging ? Math.floor(held(lower) / rate) : held(higher));
@@ -163,7 +163,7 @@ export class TreasureCompoundMaterialExchangePanel extends PopPanel {
     const gain = this.isMerging ? this.gCount : -this.gCount;
     this.gTxtLower.htmlText = change(-gain * this.pair.rate);
     this.gTxtHigher.htmlText = change(gain);
-    // The bar begins at none, so that the only possible count fills it.
+    // The slider's range begins at 0. Otherwise the bar would be empty if 1 is the only possible count.
     this.gSlider.setCusRange(0, most);
     this.gSlider.value = this.gCount;
     this.gTxtCount.text = `${this.gCount}/${most}`;

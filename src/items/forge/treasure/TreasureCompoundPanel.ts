@@ -39,7 +39,7 @@ const LINES_IN_FIRST_BOX = 3;
 
 const forge = () => CompoundManager.getInstance();
 
-/** The recipes of one ladder of treasures, of which the player begins one or has it made at once for gold. */
+/** Shows the recipes of a treasure and its better versions. The player begins one, or gets it at once for gold. */
 export class TreasureCompoundPanel extends PopPanel {
   gProduct: PropGrid;
   gTxtName: Label;
@@ -158,7 +158,7 @@ export class TreasureCompoundPanel extends PopPanel {
   }
 }
 
-/** Whether at least one could be had by merging or breaking. */
+/** Whether merging or breaking others would bring at least one of this material. */
 function canExchangeFor(tid: number): boolean {
   const lower = forge().recipes.getMergeSource(tid);
   const higher = forge().recipes.getTreasureCompoundMaterialBreakFrom(tid);

@@ -4,7 +4,7 @@ import { RedTipsHelp } from '#ui/redTip/RedTipsHelp';
 import type { Label } from '#ui/text/Label';
 import { CompoundManager } from '../CompoundManager';
 
-/** A suit of treasures. Whoever shows it takes the taps. */
+/** A tab for a suit of treasures. Its parent handles the taps. */
 export class TreasureCompoundSuitTabItem extends BaseContainer {
   gImgSelect: Image;
   gTxtName: Label;

@@ -3,11 +3,11 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import { PropManager } from '../../prop/PropManager';
 import type { TreasureCompoundVo } from '../treasureRecords';
 
-/** A recipe, as a hammer in the colour of what it makes. Whoever shows it takes the taps. */
+/** A tab for a recipe: a hammer in the colour of the product. Its parent handles the taps. */
 export class TreasureCompoundTabItem extends BaseContainer {
   gImgSelect: Image;
   gImgIcon: Image;
-  /** Parts it from the tab before. */
+  /** The line between this tab and the one before. */
   gVLine: Image;
 
   constructor() {

@@ -25,7 +25,7 @@ const SUIT_HEIGHT = 72;
 
 const forge = () => CompoundManager.getInstance();
 
-/** What is on the anvil, above the suits and their treasures. */
+/** The page of the player's own treasures: the one in the making above, the suits and their treasures below. */
 export class TreasureCompoundTabView extends PopTabView {
   gImgBg: Image;
   gGrpIdle: Group;
@@ -131,7 +131,7 @@ export class TreasureCompoundTabView extends PopTabView {
     if (!record?.leftTime) Timer.remove(this, this.showProgress);
     if (!record) return;
     const total = Math.max(1, record.endTime - record.startTime);
-    // By our clock it may not have begun yet.
+    // The client's clock may be behind, so that more time than the total would be left.
     const left = Math.min(record.leftTime, total);
     this.gBar.maximum = total;
     this.gBar.value = total - left;

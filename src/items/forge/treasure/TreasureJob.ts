@@ -18,7 +18,7 @@ const TERMS: SpeedUpTerms = {
 
 const forge = () => CompoundManager.getInstance();
 
-/** The treasure that is in the making when this is made. */
+/** The treasure that was in the making when the speed-up window opened. */
 export class TreasureJob extends SpeedUpJob {
   readonly tid = forge().treasures.getMakingTreasureId();
 
