@@ -26,9 +26,9 @@ const sortFunc = (a: HeroVo, b: HeroVo) =>
   nativeQuality(a) - nativeQuality(b) || b.fight - a.fight || b.heroId - a.heroId;
 const rollbackSort = (a: HeroRollbackVo, b: HeroRollbackVo) => b.quality - a.quality || b.type - a.type || a.id - b.id;
 
-/** Who can be reborn or rolled back, and what came back the last time. */
+/** Lists the heroes and cards that the altar accepts, and keeps the items that the last one gave back. */
 export class HeroAltarManager extends Manager {
-  /** The armies of the world map. */
+  /** The armies of the world map. A hero who stands in one can't be reborn. */
   static readonly CAN_NOT_REBIRTH_TEAM_1 = [
     1, 2, 3, 4, 101, 121, 122, 123, 124, 125, 126, 127, 128, 129, 130, 131, 132,
   ];
@@ -36,7 +36,7 @@ export class HeroAltarManager extends Manager {
   isSummonHeroOpen = false;
   rebirthItemList: readonly ComPropNumVo[] = [];
   rollbackItemList: readonly ComPropNumVo[] = [];
-  /** Of a card. */
+  /** The items from the last card; those of the last hero are in `rollbackItemList`. */
   rollbackItemList2: readonly ComPropNumVo[] = [];
   private summons = this.kept<SummonEntry[]>([]);
 
@@ -64,7 +64,7 @@ export class HeroAltarManager extends Manager {
     return !HeroAltarManager.CAN_NOT_REBIRTH_TEAM_1.includes(WarfareManager.getInstance().getHeroEmbattleId(heroId));
   }
 
-  /** Free heroes first, then army by army. */
+  /** Heroes who can be reborn: first those who stand in no army, then army by army. */
   getHeroShowList(): number[] {
     const sorted = (ids: readonly number[]) =>
       heroes()
@@ -75,7 +75,7 @@ export class HeroAltarManager extends Manager {
     return [...sorted(heroes().heroAllIds.filter((id) => !serving.has(id))), ...serving];
   }
 
-  /** Cards and free heroes first. */
+  /** Cards and heroes that can be rolled back. Heroes who stand in an army come last. */
   getHeroRollbackShowList(): HeroRollbackVo[] {
     const serving = this.armies.flat();
     const owned = heroes()

@@ -2,7 +2,7 @@ import { single } from '#engine/base/single';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import { RewardBand } from '#ui/reward/RewardBand';
 
-/** What comes back of something that the player has given up. */
+/** Shows the items that the player gets back for a hero or a card. */
 export class HeroRebirthGetPropPanel extends RewardBand {
   static getInstance(): HeroRebirthGetPropPanel {
     return single(HeroRebirthGetPropPanel);

@@ -47,7 +47,7 @@ const RESULT_TIME = 500;
 const { getLanguage } = LanguageUtil;
 const altar = () => HeroAltarManager.getInstance();
 
-/** Undoes a hero's levels, or a grade of a hero or a card. */
+/** The altar's page. A rebirth undoes a hero's levels; a rollback lowers the quality of a hero or a card. */
 export class HeroRebirthTabView extends PopTabView {
   gImgBg: Image;
   gImgMark: Image;
@@ -73,7 +73,7 @@ export class HeroRebirthTabView extends PopTabView {
   private gHero: HeroVo | null;
   private gCardId: number;
   private gIsPlaying: boolean;
-  /** Who was undone last, a hero or a card. The player may have chosen another when the answer comes. */
+  /** The hero or card (by id) that was undone last. When the answer comes, the player may have chosen another. */
   private gUndone: HeroVo | number;
 
   constructor() {
@@ -220,7 +220,7 @@ export class HeroRebirthTabView extends PopTabView {
     tween(this.gGroupPicture)
       .to({ y: 560 }, RESULT_TIME, ease.cubic.in)
       .call(() => this.choose(0, 0));
-    // Also for who has turned to another tab by then, which ends the motion.
+    // The items are shown even if the player has left this tab, which stops the animation.
     Clock.getInstance().setTimeout(() => HeroRebirthGetPropPanel.getInstance().showPanel(items), this, RESULT_TIME);
   }
 

@@ -16,7 +16,7 @@ export class HeroRollbackSelectItem extends BaseItemRenderer<HeroRollbackVo> {
   gCard: PropGrid;
   gTxtCard: Label;
   gImgLock: Image;
-  /** A card has none. */
+  /** Missing for a card. */
   private gHead?: HeroHeadStarView;
 
   constructor() {

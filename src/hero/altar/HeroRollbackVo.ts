@@ -3,7 +3,7 @@ import { HeroManager } from '../own/HeroManager';
 
 const CandidateType = { HERO: 1, CARD: 2 } as const;
 
-/** A hero, or a card of the bag, that the altar could take. */
+/** A hero or a card that the altar accepts. */
 export class HeroRollbackVo {
   type = 0;
   id = 0;

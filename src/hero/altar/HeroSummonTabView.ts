@@ -5,7 +5,7 @@ import { PopTabView } from '#ui/base/PopTabView';
 import type { PropRow } from '#ui/item/PropRow';
 import { HeroAltarManager } from './HeroAltarManager';
 
-/** Lists what the altar's summons cost. */
+/** Lists the price of each of the altar's summons. */
 export class HeroSummonTabView extends PopTabView {
   gImgBg: Image;
   gCosts: PropRow;

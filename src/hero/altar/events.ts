@@ -2,7 +2,7 @@ import type { AltarItemMsgVo } from './messages';
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    // A bare number is a hero's id, or a card's in the bag.
+    // The numbers are ids: of a hero, or of a card in the bag.
     HERO_REBIRTH_SELECT_HERO: number;
     HERO_ROLLBACK_SELECT_HERO: number;
     HERO_CARD_ROLLBACK_SELECT_HERO: number;

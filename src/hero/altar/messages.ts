@@ -15,7 +15,7 @@ export const AltarKind = { REBIRTH: 1, HERO_ROLLBACK: 2, CARD_ROLLBACK: 3 } as c
 export class C_HERO_ALTAR_PREVIEW extends SteadyCmd {
   static readonly CMD = 48300;
   kind = new Int8();
-  /** The hero's, or the card's in the bag. */
+  /** The id of the hero, or of the card in the bag. */
   id = 0;
 }
 
@@ -39,11 +39,11 @@ export class M_HERO_ALTAR_UNDO extends BaseMsg {
 }
 
 export const AltarParam = {
-  /** With a hero's quality added: the gold for his rebirth. */
+  /** The price of a rebirth in gold. Add the hero's quality to this id. */
   REBIRTH_GOLD: 140,
-  /** The main-city level from which the altar's own window has the rebirth. */
+  /** The main city's level from which the altar's own window has the page for rebirths. */
   REBIRTH_LEVEL: 156,
-  /** The lowest quality that is rolled back. */
+  /** The lowest quality of heroes and cards that can be rolled back. */
   ROLLBACK_QUALITY: 677,
   ROLLBACK_GOLD: 678,
 } as const;

@@ -11,12 +11,12 @@ const TAKEN_TINT = 0x808080;
 
 export interface MapSelectHeroVo {
   readonly heroVo: HeroVo;
-  /** Only if he serves in another army. */
+  /** The army in which he stands; missing if that is this army, or none. */
   readonly embattleId?: number;
   readonly heroDisplace: boolean;
 }
 
-/** A hero in an army's picker, with his troops, and a band if he can't be had. */
+/** A hero's card in an army's picker, with his troops. A band across it says why he can't be chosen. */
 export abstract class ArmyHeroCard extends BaseItemRenderer<MapSelectHeroVo | null> {
   gTakenGroup: Group;
   gTxtTaken: Label;

@@ -14,7 +14,7 @@ import type { ArmyHeroCard, MapSelectHeroVo } from './ArmyHeroCard';
 import { FilterList, type FilterOption } from './FilterList';
 
 const { getLanguage } = LanguageUtil;
-/** By camp; 0 is any. */
+/** Texts by camp; 0 stands for all camps. */
 const COUNTRY_TEXTS = [45008, 45004, 45005, 45006, 45007];
 const QUALITY_TEXTS = [45012, 45011, 45010, 45026, 994462];
 const LOWEST_QUALITY = 3;
@@ -26,7 +26,10 @@ const TITLE = 46;
 const CARDS_A_ROW = 3;
 const CARD_GAP = 10;
 
-/** Offers all heroes for a place in an army, by camp and quality. Those of other armies are shown, and refused. */
+/**
+ * Lists all heroes for a place in an army, filtered by camp and quality. Heroes of other armies are shown, but can't be
+ * chosen.
+ */
 export abstract class ArmyHeroPicker extends PopPanel {
   gListGroup: Group;
   gFilterGroup: Group;
@@ -71,12 +74,12 @@ export abstract class ArmyHeroPicker extends PopPanel {
     this.open();
   }
 
-  /** The heroes by the army in which they stand; 0 for none. */
+  /** The heroes to list, by the army in which they stand; 0 for none. */
   protected abstract getSelectableHeroList(embattleId: number): Iterable<readonly [number, readonly HeroVo[]]>;
 
   protected abstract announce(hero: HeroVo): void;
 
-  /** What the player is told of a hero who serves in that army. */
+  /** The message if the chosen hero stands in another army. */
   protected refusalOf(otherId: number): string {
     return getLanguage(TEXT_IN_ARMY, otherId);
   }

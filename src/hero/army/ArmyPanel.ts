@@ -28,7 +28,7 @@ import type { SoldierDistribution } from './SoldierDistribution';
 
 const { getLanguage } = LanguageUtil;
 const TAB_TEXTS = [994012, 994013, 994014, 994015, 994016];
-/** By tab; the first is never refused. */
+/** The messages for locked tabs, from the second on. The first tab is never locked. */
 const LOCKED_TEXTS = [993003, 993004, 993005];
 const TEXT_SIEGE = 994019;
 const TEXT_LOAD = 994020;
@@ -52,9 +52,9 @@ const stockOf = (armType: number) =>
   CampManager.getInstance().getCampInfoVoByBuildId(BARRACKS_OF_ARM[armType])?.currentSoldier ?? 0;
 
 /**
- * The window of a map's armies: a tab for each, their places, and the soldiers that the barracks give their heroes.
- * Every change is saved at once. A map's window opens its picker in `touchItem`, hands the choice to
- * `onHeroItemSelectHandler`, and passes the server's news on to `onArmyUpdate` and `onUpdateEmbattleListHandler`.
+ * The window of a map's armies: a tab for each army, its places, and the soldiers that the barracks give its heroes.
+ * Every change is saved at once. A subclass opens its picker in `touchItem`, hands the chosen hero to
+ * `onHeroItemSelectHandler`, and passes news from the server to `onArmyUpdate` and `onUpdateEmbattleListHandler`.
  */
 export abstract class ArmyPanel extends EmbattleBasePanelNew {
   gTabRow: Group;
@@ -74,9 +74,12 @@ export abstract class ArmyPanel extends EmbattleBasePanelNew {
   protected readonly gTabBtnList: EmbattleTabBtn[];
   protected gCurTabBtn: EmbattleTabBtn | null = null;
   protected gShowDistributeSoldier = false;
-  /** Saves of the shown army that are on their way. Their answers are older than what the places show. */
+  /**
+   * How many saves of the shown army have no answer yet. Until the last answer, the server's army is older than the
+   * window's.
+   */
   private unanswered = 0;
-  /** Made when the player first asks for it. */
+  /** Created when the player opens it for the first time. */
   private shownDistribution?: SoldierDistribution;
 
   constructor(
@@ -105,7 +108,7 @@ export abstract class ArmyPanel extends EmbattleBasePanelNew {
     return this.shownDistribution;
   }
 
-  /** Without an army that has a tab, on the first one that is at home. */
+  /** Opens the window at an army. If it has no tab, the first army that is at home is shown. */
   override showPanel(embattleId?: number): void {
     const { source, gTabBtnList: tabs } = this;
     this.updateTabStatus();
@@ -158,7 +161,7 @@ export abstract class ArmyPanel extends EmbattleBasePanelNew {
     this.appDispatcher(EventName.UPDATE_HERO_PANEL);
   }
 
-  /** Asks the barracks for what the heroes lack, without a word to the player. Gives one of `TopUp`. */
+  /** Asks the barracks for the soldiers that the heroes lack. Shows no message, but returns one of `TopUp`. */
   autoAddHp(): number {
     if (!this.canHeroItemBeTouched()) return TopUp.AWAY;
     if (!this.standing.length) return TopUp.NO_HERO;
@@ -168,12 +171,12 @@ export abstract class ArmyPanel extends EmbattleBasePanelNew {
     return TopUp.ASKED;
   }
 
-  /** False for an army that only ever defends. */
+  /** False for an army that only defends. */
   protected marches(_armyId: number): boolean {
     return true;
   }
 
-  /** Tells the player why not. */
+  /** Whether the army's tab is open. If not, the player reads why. */
   protected mayShow(tab: EmbattleTabBtn): boolean {
     const refusal = tab.lock && LOCKED_TEXTS[this.gTabBtnList.indexOf(tab) - 1];
     if (refusal) Message.say(refusal);
@@ -184,7 +187,7 @@ export abstract class ArmyPanel extends EmbattleBasePanelNew {
     tab.updateState();
   }
 
-  /** Shows what follows from the army's being at home or away. */
+  /** Updates what depends on whether the army is at home or away. */
   protected updateArmyState(): void {
     const isHome = !this.source.isAway(this.gEmbattleId);
     this.gBtnOneKey.enabled = isHome;
@@ -281,7 +284,10 @@ export abstract class ArmyPanel extends EmbattleBasePanelNew {
     });
   }
 
-  /** Saves before it slides away, so that nothing that happens meanwhile can refill it first. */
+  /**
+   * Closes the page for sharing out soldiers. It is saved before it slides away: during the slide, an update could
+   * refill its rows.
+   */
   protected onHideDistributeSoldierViewHandler(): void {
     if (!this.gShowDistributeSoldier) return;
     const { distribution } = this;
@@ -292,7 +298,7 @@ export abstract class ArmyPanel extends EmbattleBasePanelNew {
       .call(() => distribution.removeFromParent());
   }
 
-  /** The team window's parts give way to the tabs and the barracks, and its buttons to a fourth. */
+  /** Moves parts of the general team window, to make room for the tabs, the barracks and a fourth button. */
   private makeRoom(): void {
     this.gSideButtons.addChild(this.gBtnArmyRelation).position.set(0, 0);
     this.gSkillBar.anchors = { fromBottom: MAIN_SIZE.height - SKILL_BAR_Y };
@@ -300,7 +306,7 @@ export abstract class ArmyPanel extends EmbattleBasePanelNew {
       this.gFootRow.addChild(button).source = 'army_json.army_btnJade_png';
     }
     this.gFootRow.addChild(this.gBtnExpedition).source = 'army_json.army_btnRed_png';
-    // A hero who is dragged passes over the tabs.
+    // The places lie above the tabs, so that a dragged hero isn't hidden by them.
     this.addChild(this.gItemGroup);
   }
 

@@ -6,7 +6,7 @@ import { HeroManager } from '../own/HeroManager';
 import { EmbattleItemBaseViewNew } from '../team/place/EmbattleItemBaseViewNew';
 import { troopsOf } from './ArmySource';
 
-/** A place of an army, whose hero's losses last: a bar shows the troops that he has on that map. */
+/** A place in an army. Its bar shows the troops that the hero has on this map, since losses there are lasting. */
 export abstract class ArmyPlace extends EmbattleItemBaseViewNew {
   gProgressBar: Image;
   gProgressBarBg: Image;

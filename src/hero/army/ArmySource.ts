@@ -7,27 +7,27 @@ export interface SoldierShare {
   readonly soldierCount: number;
 }
 
-/** The soldiers who are still free in the barracks while the player shares them out. */
+/** The soldiers who are free in the barracks while the player shares them out. */
 export interface FreeSoldiers {
   resetTempCampSoldierCount(): void;
-  /** By arm: what the whole plan gives back, less what it takes. */
+  /** The change for each arm type: the soldiers that go back to the barracks, less those who leave them. */
   updateTempCampSoldier(changes: readonly number[]): void;
   getTempCampSoldierCount(armType: number): number;
 }
 
-/** Where the armies of a map come from, and how a change to them is saved. */
+/** Gives the window the armies of a map, and saves the player's changes. */
 export interface ArmySource {
-  /** In the order of the tabs. */
+  /** The ids of the armies in the order of the tabs. */
   readonly armyIds: readonly number[];
   /** One of `EmbattleType`. */
   readonly embattleType: number;
   /** One of `TroopsType`. */
   readonly troopsType: number;
   readonly freeSoldiers: FreeSoldiers;
-  /** The window writes into it. Null until the server has told of the army. */
+  /** The record of an army, into which the window writes. Null until the server has sent it. */
   teamOf(armyId: number): EditedTeam | null;
   isAway(armyId: number): boolean;
-  /** Whom one key puts up; nobody if that would change nothing. */
+  /** The heroes whom the one-key button puts into the army; an empty list if that would change nothing. */
   bestHeroesFor(armyId: number): readonly (HeroVo | null)[];
   save(armyId: number, heroIds: number[], team: EditedTeam): void;
   saveSoldiers(list: SoldierShare[]): void;

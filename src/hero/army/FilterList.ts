@@ -8,7 +8,7 @@ const LABEL_SIZE = 22;
 
 export type FilterOption = readonly [value: number, markup: string];
 
-/** A button that names a filter's value, and drops a list of the others. */
+/** A button with the chosen value of a filter. A tap opens the list of the other values. */
 export class FilterList extends BaseContainer {
   gBtnFilter: SimpleButton;
   gCover: Group;
@@ -50,7 +50,7 @@ export class FilterList extends BaseContainer {
     this.gOptions.visible = isOpen;
     gCover.visible = isOpen;
     if (!isOpen) return;
-    // The cover takes a tap beside the list. It lies under the filters beside this one, which still open.
+    // The cover closes the list at a tap beside it. The other filters lie above the cover, so they can still be tapped.
     const corner = this.toGlobal({ x: 0, y: 0 });
     gCover.position.set(-corner.x, -corner.y);
     gCover.width = GameUtil.stageWidth;

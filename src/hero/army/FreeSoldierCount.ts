@@ -5,18 +5,18 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { FreeSoldiers } from './ArmySource';
 
 export class FreeSoldierCount implements FreeSoldiers {
-  /** By arm type. */
+  /** The soldiers in the barracks by arm type. */
   private stocks = new Map<number, number>();
   private changes: readonly number[] = [];
 
-  /** Begins a sharing out of soldiers, with what the barracks hold now. */
+  /** Starts a new plan with the soldiers who are in the barracks now. */
   resetTempCampSoldierCount(): void {
     const stockOf = (buildId: number) => CampManager.getInstance().getCampInfoVoByBuildId(buildId)?.currentSoldier ?? 0;
     this.stocks = new Map(Object.entries(ARMS).map(([buildId, { type }]) => [type, stockOf(Number(buildId))]));
     this.updateTempCampSoldier([]);
   }
 
-  /** What the whole sharing out gives back to each barracks so far, the first arm type first. */
+  /** How the whole plan changes the barracks so far, in the order of the arm types. */
   updateTempCampSoldier(changes: readonly number[]): void {
     this.changes = [...changes];
     GameDispatcher.send(EventName.TEMP_CAMP_SOLDIER_COUNT_UPDATE);

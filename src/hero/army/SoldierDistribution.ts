@@ -12,7 +12,7 @@ const Distributed = { SENT: 0, UNCHANGED: 1 } as const;
 const sharesOf = (rows: readonly SoldierRow[]): SoldierShare[] =>
   rows.flatMap(({ heroVo, soldierCount }) => (heroVo ? { heroId: heroVo.heroId, soldierCount } : []));
 
-/** The page on which an army's soldiers are shared out by hand. The server hears nothing until it is saved. */
+/** The page on which the player shares out an army's soldiers. The server gets the plan when it is saved. */
 export abstract class SoldierDistribution extends BaseContainer {
   gRowGroup: Group;
   gBtnHide: SimpleButton;
@@ -36,7 +36,7 @@ export abstract class SoldierDistribution extends BaseContainer {
     this.listen(EventName.DISTRIBUTE_SOLDIER_UPDATE, this.announce);
   }
 
-  /** Begins anew from the troops that the heroes have. */
+  /** Starts a new plan with the troops that the heroes have now. */
   updateView(embattleId: number): void {
     const places = this.source.teamOf(embattleId)?.heroList ?? [];
     this.rows.forEach((row, index) => {
@@ -46,15 +46,15 @@ export abstract class SoldierDistribution extends BaseContainer {
     this.recount();
   }
 
-  /** Keeps the plan, and takes the barracks as they are now. */
+  /** Counts the barracks' soldiers again, and keeps the plan. */
   recount(): void {
     this.source.freeSoldiers.resetTempCampSoldierCount();
     this.announce();
   }
 
-  /** Gives one of `Distributed`. */
+  /** Sends the plan, and returns one of `Distributed`. */
   saveDistributeSoldier(): number {
-    // Those who give come first: the others may need their soldiers.
+    // Heroes who return soldiers come first, since the others may need these soldiers.
     const giving = this.rows.filter(({ freed }) => freed > 0);
     const list = sharesOf([...giving, ...this.rows.filter(({ freed }) => freed < 0)]);
     if (!list.length) return Distributed.UNCHANGED;

@@ -22,10 +22,13 @@ import type { SoldierRowHead } from './SoldierRowHead';
 const TEXT_FULL = 32931;
 const TEXT_EMPTY_PLACE = 7404002;
 const FRAMES_A_SECOND = 30;
-/** Frames from one step to the next, in the first second of a hold, in the second, and from then on. */
+/**
+ * While a button is held, the number of frames from one step to the next: in the first second, in the second one, and
+ * after that.
+ */
 const PACE = [6, 3, 1];
 
-/** One place in the distribution: its hero, and the soldiers that he is to have. */
+/** A row of the page for sharing out soldiers: a hero, and the soldiers that he will have. */
 export abstract class SoldierRow extends BaseContainer {
   gEmptyGroup: Group;
   gHeroGroup: Group;
@@ -43,7 +46,7 @@ export abstract class SoldierRow extends BaseContainer {
   soldierCount = 0;
   private readonly bar: UIProgressBar;
   private readonly track: { readonly x: number; readonly width: number };
-  /** Ends the hold or the drag that is running. */
+  /** Stops the present hold or drag. */
   private letGo: (() => void) | null = null;
 
   constructor(
@@ -67,12 +70,12 @@ export abstract class SoldierRow extends BaseContainer {
     );
   }
 
-  /** 0 without a hero. */
+  /** 0 if the place has no hero. */
   get armType(): number {
     return this.heroVo ? armOf(this.heroVo) : 0;
   }
 
-  /** How many soldiers would go back to the barracks; below 0 they would come from there. */
+  /** The soldiers that this row returns to the barracks. Below 0, it takes soldiers from there. */
   get freed(): number {
     return this.heroVo ? troopsOf(this.heroVo, this.source.troopsType) - this.soldierCount : 0;
   }
@@ -124,7 +127,7 @@ export abstract class SoldierRow extends BaseContainer {
     };
   }
 
-  /** False at a limit, of which the player is told. */
+  /** Adds or removes a soldier. At a limit it returns false, and the player reads why. */
   private step(direction: number): boolean {
     const wanted = this.soldierCount + direction;
     const isScarce = wanted > this.campCap;

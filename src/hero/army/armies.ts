@@ -7,7 +7,7 @@ interface Army {
   petPosList: PetQueuePosVo[];
 }
 
-/** The heroes outside of an army, by the army in which they stand; 0 has the free ones. */
+/** The heroes who don't stand in this army, by the army in which they do. Key 0 has those who stand in none. */
 export function heroesOutside(armyId: number, armyOf: (heroId: number) => number): Map<number, HeroVo[]> {
   const groups = new Map<number, HeroVo[]>([[0, []]]);
   for (const hero of HeroManager.getInstance().embattleHeroList2) {
@@ -17,17 +17,17 @@ export function heroesOutside(armyId: number, armyOf: (heroId: number) => number
   return groups;
 }
 
-/** Which of the armies carries each god weapon. */
+/** The army that carries each god weapon, by the weapon's id. */
 export function weaponsOf<Kind extends Army>(armies: readonly Kind[], idOf: (army: Kind) => number) {
   return new Map(armies.filter(({ godWeaponId }) => godWeaponId).map((army) => [army.godWeaponId, idOf(army)]));
 }
 
-/** The same for pets, by their own ids. */
+/** The army in which each pet stands, by the pet's `sid`. */
 export function petsOf<Kind extends Army>(armies: readonly Kind[], idOf: (army: Kind) => number): Map<number, number> {
   return new Map(armies.flatMap((army) => army.petPosList.map(({ sid }) => [sid, idOf(army)])));
 }
 
-/** Pets that have joined one army leave the others. */
+/** Removes pets that have joined one army from the others. */
 export function takePets(joined: readonly PetQueuePosVo[], others: readonly Army[]): void {
   const taken = joined.map(({ sid }) => sid);
   for (const other of others) other.petPosList = other.petPosList.filter(({ sid }) => !taken.includes(sid));

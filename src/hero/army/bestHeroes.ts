@@ -3,13 +3,13 @@ import { HeroManager } from '../own/HeroManager';
 import type { HeroVo } from '../own/HeroVo';
 import { cultivationOfHeroes } from '../own/questions';
 
-/** A map's armies, which share no hero. */
+/** The armies of a map. A hero can stand in only one of them. */
 interface Roster {
-  /** 0: he stands in none. */
+  /** The army in which a hero stands; 0 for none. */
   getHeroEmbattleId(heroId: number): number;
 }
 
-/** The six places as one key would fill them; an empty list when that would bring in nobody new. */
+/** The heroes whom the one-key button puts on the six places; an empty list if nobody new would join. */
 export function bestHeroes(
   roster: Roster,
   armyId: number,

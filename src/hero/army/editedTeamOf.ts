@@ -5,7 +5,9 @@ interface Equipped {
   petPosList: EditedTeam['petList'];
 }
 
-/** An army's record by the names that the window uses. What the window writes goes into the record. */
+/**
+ * Wraps an army's record for the window, which uses other names. What the window changes is written into the record.
+ */
 export const editedTeamOf = (army: Equipped, heroList: EditedTeam['heroList']): EditedTeam => ({
   heroList,
   get godWeaponId() {

@@ -80,11 +80,11 @@ export class DragonArteryController extends Controller {
   }
 
   override gameStartCallBack(): void {
-    // Each login has a new record of the player.
+    // Each login makes a new `selfPlayerVo`, so the listener is added here.
     RoleManager.selfPlayerVo.addEventListener(SelfPlayerVo.UPDATE_HERO_EXP, this.checkSoon, this);
   }
 
-  /** The dot says that the next step can be paid. */
+  /** The red dot is lit if the player can pay for the next step. */
   private checkSoon(): void {
     oncePerFrame(this.checkBubble, this);
   }

@@ -54,7 +54,7 @@ export class DragonArteryEliteBuyPanel extends PopPanel {
     this.gElite.reset();
   }
 
-  /** An increase of the artery changes the price and the limit. */
+  /** Shows the price and the limit. Both change when the artery's increase level rises. */
   private showTerms(wanted: number): void {
     const { convertCost = 1, convertMaxNum = 0 } = DragonArteryManager.getInstance().stepup ?? {};
     const most = Math.min(convertMaxNum, Math.floor(heldOf(MoneyId.GENERALS_EXP) / convertCost));

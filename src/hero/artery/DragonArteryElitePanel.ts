@@ -39,7 +39,7 @@ const STYLE_TOTAL = 5;
 const { getLanguage } = LanguageUtil;
 const artery = () => DragonArteryManager.getInstance();
 
-/** The refinery, which turns hero experience into elites, one after the other. */
+/** The refinery, which makes elites from hero experience, one after the other. */
 export class DragonArteryElitePanel extends PopPanel {
   gImgBg: Image;
   gImgElite1: Image;

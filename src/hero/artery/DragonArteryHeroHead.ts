@@ -8,7 +8,7 @@ import type { HeroHeadStarView } from '../head/HeroHeadStarView';
 import { addHead, showHero } from './heads';
 import type { DragonArterySlotVo } from './records';
 
-/** A slot: locked, resting, empty, or with its hero. */
+/** A slot for a hero, which can also be empty, locked or resting. */
 export class DragonArteryHeroHead extends BaseItemRenderer<DragonArterySlotVo> {
   gGroupHead: Group;
   gImgSeat: Image;

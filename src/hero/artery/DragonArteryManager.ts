@@ -31,24 +31,28 @@ import {
   type StepupRow,
 } from './records';
 
-/** Neither the purse nor the bag knows of hero experience. */
+/** Hero experience is stored neither with the currencies nor in the bag. */
 export const heldOf = (tid: number): number =>
   tid === MoneyId.GENERALS_EXP ? Number(RoleManager.selfPlayerVo.heroExp) : MoneyUtil.getItemCountbytid(tid);
 
 const isMet = (costs: readonly Cost[] | undefined) => !!costs?.every(({ tid, count }) => heldOf(tid) >= count);
 
-/** The level that heroes in its slots share, the two tracks that raise it, and its refinery. */
+/**
+ * The dragon artery. Heroes in its slots share its level. The player improves it by the break and by the increase, and
+ * makes elites in its refinery.
+ */
 export class DragonArteryManager extends Manager {
   readonly breakRows = new ConfigTable(DragonArteryLvlupConfigVo, undefined, { costItem: amountsOf });
   readonly starAddRows = new ConfigTable(DragonArteryStarAddConfigVo);
   readonly slotRows = new ConfigTable(DragonArterySlotConfigVo);
-  /** The highest first. */
+  /** The ids of the heroes who set the artery's level, the highest first. */
   envoyList: readonly number[] = [];
   slotList: readonly DragonArterySlotVo[] = [];
   private readonly stepups = this.kept(new Map<number, DragonArteryStepupConfigVo>());
   private info: DragonArteryInfoVo | null = null;
   private elite = new DragonArteryEliteInfoVo();
-  // The dots of break and increase rest once the player has looked, until his next login.
+  // Whether the break and the increase may have red dots. Each dot ends when the player has looked, until his next
+  // login.
   private gBoolean1 = true;
   private gBoolean2 = true;
 
@@ -103,7 +107,7 @@ export class DragonArteryManager extends Manager {
     return param(ArteryParam.CAP) + (this.info?.breakMaxLvl ?? 0);
   }
 
-  /** What opens the break, or buys its next level. */
+  /** The price of opening the break, or of its next level. */
   get nextBreak(): DragonArteryLvlupConfigVo | null {
     return this.info && this.getLvlConfig(this.info.breakLvl + Number(this.info.isBreakOpen));
   }
@@ -117,7 +121,7 @@ export class DragonArteryManager extends Manager {
     return this.info && this.getStepupConfigDic(this.info.increaseLvl + 1);
   }
 
-  /** The share by which the envoys' stars raise the increase's attributes. */
+  /** The factor for the increase's attributes, which depends on the envoys' stars. */
   get starRate(): number {
     const stars = this.info?.envoyMaxStar ?? 0;
     return this.getStarAddConfig().find(({ min, max }) => min <= stars && stars <= max)?.rate ?? 0;
@@ -127,7 +131,7 @@ export class DragonArteryManager extends Manager {
     return heroId > 0 && this.slotList.some((slot) => slot.heroId === heroId);
   }
 
-  /** Camp 0 is any camp. */
+  /** The heroes of a camp who can enter a slot; camp 0 means any. */
   getSelectableHeroList(camp = 0): number[] {
     return HeroManager.getInstance()
       .heroListVo.filter(({ heroConfigVo }) => !camp || heroConfigVo?.belongCamp === camp)
@@ -193,7 +197,7 @@ export class DragonArteryManager extends Manager {
     GameDispatcher.send(EventName.UPDATE_ELITE_PANEL);
   }
 
-  /** Returns what the answered command has given the player. */
+  /** Returns the items that the player has got from the answered command. */
   onDragonArteryProtoReturnHandler({ errcode, protoId }: M_DRAGON_ARTERY_PROTO_RETURN): Cost[] {
     const elites = { tid: ELITE, count: this.elite.eliteNum };
     if (errcode) return [];

@@ -65,7 +65,7 @@ const artery = () => DragonArteryManager.getInstance();
 const bannerKey = (type: SuccessEffectType) => `onlyOne${type}`;
 
 export class DragonArteryPanel extends PopPanel {
-  /** The highest envoy stands in the middle. */
+  /** The places of the envoys. The first one, who has the highest level, stands in the middle. */
   private static readonly envoyItemPosLit = [
     [260, 0],
     [136, 16],

@@ -18,10 +18,10 @@ const LEFT_OF_NEXT = -130;
 const { getLanguage } = LanguageUtil;
 const { color } = HtmlUtil;
 
-/** Rates are decimal fractions, which would round 100 × 0.29 down to 28. */
+/** The added 1e-9 evens out rounding errors: 100 × 0.29 is slightly less than 29. */
 const shareOf = (value: number, rate: number) => Math.floor(value * rate + 1e-9);
 
-/** What the increase gives at its present level and at the next. */
+/** Shows what the increase gives at its present level and at the next one. */
 export class IncreaseView extends BaseContainer {
   gTxtLevel: Label;
   gTxtStars: Label;

@@ -7,7 +7,7 @@ declare module '#core/bus/EventName' {
     UPDATE_ELITE_PANEL: undefined;
 
     OPEN_DRAGON_ARTERY_PANEL: undefined;
-    /** The hero who has entered a slot. */
+    /** The data is the hero who has entered a slot. */
     OPEN_DRAGON_ARTERY_LEVEL_UP_PANEL: number;
     OPEN_ELITE_ADD_HERO_EXP_PANEL: undefined;
 

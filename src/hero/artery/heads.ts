@@ -7,7 +7,7 @@ import type { HeroVo } from '../own/HeroVo';
 
 const TEXT_LEVEL = 57002;
 
-/** A head that only shows; its holder takes the touches. */
+/** Adds a head that takes no touches, so that its holder gets them. */
 export function addHead(holder: DisplayObject): HeroHeadStarView {
   const head = holder.addChild(new HeroHeadStarView());
   head.shownAt = holder.scaleX;
@@ -16,7 +16,7 @@ export function addHead(holder: DisplayObject): HeroHeadStarView {
   return head;
 }
 
-/** A head forgets its switches whenever it leaves the stage. */
+/** Shows a hero. This is needed each time, since a head loses its settings when it leaves the stage. */
 export function showHero(head: HeroHeadStarView, heroId: number): void {
   head.heroId = heroId;
   head.isActive = true;
@@ -25,7 +25,7 @@ export function showHero(head: HeroHeadStarView, heroId: number): void {
   head.isShowEmbattle = false;
 }
 
-/** One hero twice: at the level to which he was trained, and at the one that the artery lends him. */
+/** Shows a hero twice: with his own level, and with the level that the artery gives him. */
 export function showLevels(hero: HeroVo, own: HeroHeadStarView, lent: HeroHeadStarView): void {
   const write = (level: number, colour: string) =>
     HtmlUtil.color(`${level}\n${LanguageUtil.getLanguage(TEXT_LEVEL)}`, colour);

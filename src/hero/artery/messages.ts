@@ -6,7 +6,7 @@ import { Int16 } from '#core/wire/Int16';
 export class DragonArterySlotMsgVo extends BaseMsg {
   id = new Int16();
   heroId = 0;
-  /** When the slot takes a hero again, in the server's seconds. */
+  /** The server's second from which the slot can take a hero again. */
   cd = 0;
 }
 
@@ -14,7 +14,7 @@ export class M_DRAGON_ARTERY_DATA_UPDATE extends BaseMsg {
   static readonly MSG = 15160;
   envoyList = [0];
   level = new Int16();
-  /** The unlocked ones. */
+  /** The unlocked slots. */
   slotList = [new DragonArterySlotMsgVo()];
   envoy_lvl = new Int16();
   break_lvl = new Int16();
@@ -37,7 +37,7 @@ export class M_DRAGON_ARTERY_INFO_UPDATE extends BaseMsg {
   envoyMaxStar = 0;
 }
 
-/** The slots that have changed. It comes behind the update of their heroes. */
+/** The slots that have changed. The updates of their heroes come before it. */
 export class M_DRAGON_ARTERY_SLOT_LIST_UPDATE extends BaseMsg {
   static readonly MSG = 48200;
   slotList = [new DragonArterySlotMsgVo()];
@@ -50,7 +50,7 @@ export class M_DRAGON_ARTERY_ELITE_INFO extends BaseMsg {
   nextTime = 0;
 }
 
-/** It comes before the refinery's new record, and so speaks of the old one. */
+/** The result of a command. The refinery's new record comes after it, so the client still has the old one. */
 export class M_DRAGON_ARTERY_PROTO_RETURN extends BaseMsg {
   static readonly MSG = 48202;
   errcode = 0;

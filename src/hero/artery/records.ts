@@ -7,9 +7,9 @@ import type { DragonArterySlotMsgVo, M_DRAGON_ARTERY_DATA_UPDATE, M_DRAGON_ARTER
 export const ELITE = 110026;
 
 export const ArteryParam = {
-  /** Seconds for which a slot rests after its hero has left. */
+  /** The seconds for which a slot rests after its hero has left. */
   COOLDOWN: 489,
-  /** The level up to which the envoys raise the artery. */
+  /** The highest level that the artery can reach by its envoys alone. */
   CAP: 853,
 } as const;
 
@@ -19,7 +19,7 @@ export class DragonArteryInfoVo {
   readonly isBreakOpen: boolean;
   readonly increaseLvl: number;
   readonly isIncreaseOpen: boolean;
-  /** How many levels the break adds above the cap. */
+  /** How many levels the break allows above this limit. */
   readonly breakMaxLvl: number;
   readonly envoyMaxStar: number;
 
@@ -54,11 +54,11 @@ export class DragonArterySlotVo {
 
 export class DragonArteryEliteInfoVo {
   constructor(
-    /** Finished, and waiting to be claimed. */
+    /** Elites that are finished, and that the player hasn't claimed yet. */
     readonly eliteNum = 0,
-    /** Paid in, and not yet turned into elites. */
+    /** Experience that the player has paid in, and that isn't used up yet. */
     readonly heroExp = 0,
-    /** When the next is done, in the server's seconds; 0 while the refinery is idle. */
+    /** The server's second at which the next elite is finished; 0 if none is being made. */
     readonly nextTime = 0,
   ) {}
 }
@@ -77,13 +77,13 @@ export interface StepupRow {
 export class DragonArteryStepupConfigVo {
   id = 0;
   lvl = 0;
-  /** What leads from this level to the next. */
+  /** The price of the next level. */
   itemCost: Cost[] = [];
   attrList: AttVo[] = [];
   convertLvl = 0;
-  /** Seconds for one elite. */
+  /** The seconds that one elite takes. */
   convertSpeed = 0;
-  /** Hero experience for one elite. */
+  /** The hero experience that one elite takes. */
   convertCost = 0;
   convertMaxNum = 0;
 
@@ -100,7 +100,7 @@ export class DragonArteryStepupConfigVo {
   }
 }
 
-/** What a break level costs; level 0 opens the break. */
+/** The price of a break level. Row 0 has the price of opening the break. */
 export class DragonArteryLvlupConfigVo {
   costItem: readonly Cost[] = [];
 }
@@ -112,8 +112,8 @@ export class DragonArteryStarAddConfigVo {
 }
 
 export class DragonArterySlotConfigVo {
-  /** In artery coin. */
+  /** The price in artery coins. */
   price1 = 0;
-  /** In gold, for who lacks the coin. */
+  /** The price in gold, if the player has too few coins. */
   price2 = 0;
 }

@@ -5,7 +5,7 @@ import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Attribute } from './AttVo';
 import { ATTRIBUTES } from './attributes';
 
-/** What a point of an attribute adds to the fighting power; the others add nothing. */
+/** The fighting power that one point of an attribute adds. Attributes that aren't listed add none. */
 const FIGHT: Readonly<Record<number, number>> = {
   [AttType.GONG_JI]: 3,
   [AttType.FANG_YU]: 3,
@@ -17,10 +17,10 @@ const FIGHT: Readonly<Record<number, number>> = {
   [AttType.SOLDIER_STRONG]: 1,
 };
 
-/** The text of the first attribute of cities is the next one. */
+/** The text id before the name of a city's first attribute. */
 const CITY_NAMES = 33139;
 const CITY_ATTRIBUTES: readonly number[] = Object.values(OtherAttType);
-/** Attributes of cities that are amounts; the others are in hundredths of a percent. */
+/** Attributes of cities whose values are plain amounts. The others are hundredths of a percent. */
 const CITY_AMOUNTS: readonly number[] = [
   OtherAttType.DUI_LIE_MU_BING_SHANG_XIAN,
   OtherAttType.BING_YING_RONG_LIANG,
@@ -49,7 +49,7 @@ function lineOf(name: string, { type, value }: Attribute, ...look: LineLook): st
   return caption + AttConst.getAttValue(type, value, valueColor, valueSize, sign);
 }
 
-/** Names, writes and orders attributes. */
+/** The names of attributes, their values as text, and their order. */
 export class AttConst {
   static readonly ATT_SORT_LIST: readonly number[] = [
     AttType.GONG_JI_ZI_ZHI,
@@ -66,30 +66,30 @@ export class AttConst {
     AttType.SHANG_HAI_JIAN_MIAN,
   ];
 
-  /** Empty for one that has no name. */
+  /** Empty if the attribute has no name. */
   static getAttName(type: number): string {
     const text = ATTRIBUTES[type]?.name;
     return text ? LanguageUtil.getLanguage(text) : '';
   }
 
-  /** The name in tips; the number of one that has none. */
+  /** The name in tips. An attribute without a name gives its number. */
   static getAttTipsName(type: number, long = true): string {
     const { tip, shortTip = tip } = ATTRIBUTES[type] ?? {};
     const text = long ? tip : shortTip;
     return text ? LanguageUtil.getLanguage(text) : String(type);
   }
 
-  /** A line of a tip, as markup. */
+  /** A line with the attribute's name in tips and its value, as markup. */
   static getAttNameAndValue(type: number, value: number, ...look: LineLook): string {
     return lineOf(AttConst.getAttTipsName(type), { type, value }, ...look);
   }
 
-  /** The same with the name that lists have. */
+  /** A line with the attribute's name in lists and its value, as markup. */
   static getAttNameAndValue2(type: number, value: number, ...look: LineLook): string {
     return lineOf(AttConst.getAttName(type), { type, value }, ...look);
   }
 
-  /** The value as markup; without a colour it has that of its label. */
+  /** The value as markup. With `color` null it keeps the label's colour. */
   static getAttValue(type: number, value: number, color: string | null = '#ffffff', size = 20, sign = '+'): string {
     return HtmlUtil.sizeColor(sign + written(value, ATTRIBUTES[type]?.percent ?? false), color, size);
   }
@@ -102,12 +102,12 @@ export class AttConst {
     return first.type - second.type;
   }
 
-  /** The place in `ATT_SORT_LIST`, −1 when it has none. */
+  /** The attribute's place in `ATT_SORT_LIST`; −1 if it isn't there. */
   static getSortId(type: number): number {
     return AttConst.ATT_SORT_LIST.indexOf(type);
   }
 
-  /** The name of an attribute of cities, one of `OtherAttType`; empty for any other number. */
+  /** The name of a city's attribute (`OtherAttType`); empty for other numbers. */
   static getOtherAttName(type: number): string {
     return CITY_ATTRIBUTES.includes(type) ? LanguageUtil.getLanguage(CITY_NAMES + type) : '';
   }

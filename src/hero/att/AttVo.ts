@@ -1,6 +1,6 @@
-/** How much of an attribute something gives. */
+/** An attribute and its value. */
 export class AttVo {
-  /** A share, which the skills of advisers and groups give in place of a value. */
+  /** A share, which adviser skills and group skills give instead of a value. */
   rate = 0;
 
   constructor(
@@ -10,5 +10,5 @@ export class AttVo {
   ) {}
 }
 
-/** What most readers need of it; rows of tables have no more. */
+/** The part that most functions need. Tables have no more than this. */
 export type Attribute = Readonly<Pick<AttVo, 'type' | 'value'>>;

@@ -9,7 +9,7 @@ const ROW_HEIGHT = 38;
 const VALUE_COLOUR = '#f0f0f1';
 const SIZE = 22;
 
-/** Values are markup; what is left out isn't shown. */
+/** A line of the table. The values are markup; a missing one isn't shown. */
 export interface GrowthLine {
   readonly name: string;
   readonly now?: string;
@@ -17,7 +17,7 @@ export interface GrowthLine {
   readonly gain?: string;
 }
 
-/** What each attribute is now and after a step. They are paired by their places in the lists. */
+/** The lines for attributes before and after a step. Equal places in both lists must have the same attribute. */
 export function growthOf(now: readonly Attribute[], next: readonly Attribute[] = []): GrowthLine[] {
   return (next.length > now.length ? next : now).map(({ type }, at) => ({
     name: AttConst.getAttTipsName(type),
@@ -47,7 +47,7 @@ class GrowthRow extends BaseContainer {
   }
 }
 
-/** Values before and after a step, a line each, 540 wide. */
+/** A table of attributes before and after a step. It is 540 wide. */
 export class GrowthTable extends BaseContainer {
   private rows: GrowthRow[];
 

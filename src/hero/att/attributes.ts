@@ -1,7 +1,7 @@
 import { AttType } from '#core/const/AttType';
 
 interface AttributeText {
-  /** The texts that name it: in lists, in tips, and in tips that have little room. */
+  /** Text ids of the name: in lists, in tips, and in narrow tips. */
   readonly name?: number;
   readonly tip?: number;
   readonly shortTip?: number;
@@ -12,7 +12,7 @@ interface AttributeText {
 const plain = (text: number): AttributeText => ({ name: text, tip: text });
 const percent = (text: number): AttributeText => ({ name: text, tip: text, percent: true });
 
-/** How the attributes are written that players read, by `AttType`. */
+/** The names of the attributes that players see, by `AttType`. */
 export const ATTRIBUTES: Readonly<Record<number, AttributeText>> = {
   [AttType.GONG_JI_ZI_ZHI]: plain(44227),
   [AttType.FANG_YU_ZI_ZHI]: plain(44228),

@@ -2,7 +2,7 @@ import { type ListCell, listOf } from '#core/config/listOf';
 import { AttVo } from './AttVo';
 import type { AttMsgVo } from './messages';
 
-/** So much of an attribute, as tables write it. */
+/** An attribute and its value, as tables spell them. */
 export interface AttCell {
   readonly type: number;
   readonly val: number;
@@ -11,6 +11,6 @@ export interface AttCell {
 export const attsOf = (cells?: ListCell<AttCell>): AttVo[] =>
   listOf(cells).map(({ type, val }) => new AttVo(Number(type), Number(val)));
 
-/** The same of the server's records. */
+/** Turns the attributes of a message into records. */
 export const attsOfMessage = (list: readonly AttMsgVo[]): AttVo[] =>
   list.map(({ type, value }) => new AttVo(type.value, value));

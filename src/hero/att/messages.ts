@@ -7,7 +7,7 @@ export class AttMsgVo extends BaseMsg {
   value = 0;
 }
 
-/** An attribute whose value may be larger than 32 bits. */
+/** An attribute whose value may need more than 32 bits. */
 export class Att64MsgVo extends BaseMsg {
   type = new Int16();
   value64 = new Int64();

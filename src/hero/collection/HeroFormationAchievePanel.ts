@@ -19,7 +19,7 @@ const TEXT_TABS: readonly number[] = [1000174, 1000175];
 const LINE_HEIGHT = 160;
 const SLIDING_LINES = 5;
 
-/** The awards for so many formations, and for so many levels. */
+/** Lists the rewards for the number of active formations, and for their levels. */
 export class HeroFormationAchievePanel extends PopPanel {
   gScroller: Scroller;
   gListGroup: Group;
@@ -95,7 +95,7 @@ export class HeroFormationAchievePanel extends PopPanel {
     if (from < 0 || changed.state !== AchieveState.CLAIMED) return;
     for (const line of this.gLines) {
       line.visible = true;
-      // The move ends a slide that still runs.
+      // The coming move stops rows that are still sliding in, and would leave them half-way.
       line.x = 0;
       line.alpha = 1;
     }

@@ -39,10 +39,10 @@ export class HeroFormationController extends Controller {
     });
   }
 
-  /** Every hero's power needs the bonus, whether the collection is opened or not. */
+  /** Asked for at each start, not when the window opens: the collection adds to every hero's power. */
   override gameStartCallBack(): void {
     this.sendGetFormationGroupInfoCMD();
-    // Each login brings a new record of the player.
+    // Each login makes a new `selfPlayerVo`, so the listener is added here.
     RoleManager.selfPlayerVo.addEventListener(SelfPlayerVo.FORMATION_VALUE_UPDATE, this.updateDots, this);
   }
 

@@ -13,7 +13,7 @@ import { TEXT_FIGHT } from './texts';
 const TITLE = 258;
 const TEXT_COLLECTED = 1000422;
 
-/** The collection's first window: its four groups, and what it has brought so far. */
+/** The first window of the collection: its four groups, and the sum of what its formations give. */
 export class HeroFormationGroupView extends PopPanel {
   gTxtCount: Label;
   gTxtFight: Label;

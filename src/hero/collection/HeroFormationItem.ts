@@ -28,7 +28,7 @@ const TEXT_RAISED = 7106106;
 const HEAD_PITCH = 102;
 const Colour = { MET: ColorUtil.GREEN_NUM, SHORT: ColorUtil.RED_NUM, IDLE: 0x9d8b71 } as const;
 
-/** A formation: its heroes, what it gives, and the button that activates or raises it. */
+/** A row with a formation: its heroes, its attributes, and the button that activates or raises it. */
 export class HeroFormationItem extends BaseItemRenderer<HeroFormationItemVo> {
   gImgBg: Image;
   gTxtTitle: Label;

@@ -21,7 +21,7 @@ type Table<Row> = Readonly<Record<string, Row>>;
 
 const GROUPS = [1, 2, 3, 4];
 
-/** The player's collection: formations of heroes that make all his heroes stronger. */
+/** The player's collection of formations. Each one names some heroes, and makes all heroes of the player stronger. */
 export class HeroFormationManager extends Manager {
   gFormationFight = 0;
   gFormationAttArr: readonly AttMsgVo[] = [];
@@ -33,10 +33,10 @@ export class HeroFormationManager extends Manager {
   hasUpgradeRed = false;
   hasAchieveActiveRed = false;
   hasAchieveLvRed = false;
-  /** Something could be turned into the collection's points. Raised by the feature that does so. */
+  /** Whether something can be turned into the collection's points. No feature sets this at present. */
   gHasDecomposeRed = false;
 
-  // These records outlive a logout; `forgetProgress` empties them.
+  // These records stay after a logout, so `forgetProgress` clears what belongs to the player.
   gFormatioinGroupDic = this.kept<Record<number, HeroFormationItemVo[]>>({});
   readonly gAchieveActivaRewardList = this.kept<HeroFormationAchieveVo[]>([]);
   readonly gAchieveLevelRewardList = this.kept<HeroFormationAchieveVo[]>([]);
@@ -82,7 +82,7 @@ export class HeroFormationManager extends Manager {
     this.updateFormationVoActiveStates();
   }
 
-  /** Gives back those whose state has changed. */
+  /** Stores the states, and returns the achievements whose state has changed. */
   setAchievements({ activaNum, levelNum, achieveVoArr }: M_HERO_ACHIEVEMENT): HeroFormationAchieveVo[] {
     this.gAchieveActivaNum = activaNum.value;
     this.gAchieveLevelNum = levelNum.value;
@@ -99,7 +99,7 @@ export class HeroFormationManager extends Manager {
     for (const achievement of this.gAchieveDic.values()) achievement.state = AchieveState.OPEN;
   }
 
-  /** What the active formations add to the power of every hero. */
+  /** The power that active formations add to every hero. */
   getFormationFight(): number {
     return this.gFormationFight;
   }
@@ -136,7 +136,7 @@ export class HeroFormationManager extends Manager {
     return this.gAchieveLevelNum;
   }
 
-  /** The player has the points for its next level. */
+  /** Whether the player has enough points for the formation's next level. */
   canRaise(formation: HeroFormationItemVo): boolean {
     return formation.hasNextLevel && formation.canUpgrade(RoleManager.selfPlayerVo.formation);
   }
@@ -160,7 +160,7 @@ export class HeroFormationManager extends Manager {
     return this.hasAchieveActiveRed || this.hasAchieveLvRed;
   }
 
-  /** Heroes may complete a formation long before the player gets to the collection. */
+  /** False while the collection is locked, since the player may have a formation's heroes long before that. */
   hasFormationTipsIcon(): boolean {
     if (!SystemOpenManager.getInstance().isSystempOpen(SystemIconID.HERO_FORMATION)) return false;
     const canActivate = GROUPS.some((group) => this.hasActiveRedDic[group]);

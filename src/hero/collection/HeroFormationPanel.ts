@@ -41,7 +41,7 @@ export class HeroFormationPanel extends PopPanel {
   }
 
   show(groupId: number): void {
-    // Sorted here alone, so that no row moves away under the finger.
+    // The list is sorted only when it opens, so that no row moves while the player taps.
     const formations = [...HeroFormationManager.getInstance().getFormationsOf(groupId)];
     formations.sort((a, b) => urgencyOf(b) - urgencyOf(a) || a.id - b.id);
     this.gImgBanner.source = `heroFormation_json.formation_banner_${groupId}_png`;

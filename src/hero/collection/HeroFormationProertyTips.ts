@@ -7,7 +7,7 @@ const TEXT_TITLE = 1000183;
 const TEXT_FOR_ALL = 1000184;
 const LEAST_HEIGHT = 124;
 
-/** What the whole collection gives every hero. */
+/** Shows the sum of what the collection gives every hero. */
 export class HeroFormationProertyTips extends HeroProertyTips {
   show(attributes: readonly AttMsgVo[]): void {
     const { getLanguage } = LanguageUtil;

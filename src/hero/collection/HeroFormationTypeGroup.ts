@@ -10,7 +10,7 @@ const DESIGN_HEIGHT = 806;
 // biome-ignore format: the four corners
 const STARTS = [[-92, -100], [424, -100], [-92, 491], [424, 491]] as const;
 
-/** The groups' tiles, which fly in from the corners at each showing. */
+/** The tiles of the four groups. They fly in from the corners whenever the window opens. */
 export class HeroFormationTypeGroup extends BaseContainer {
   private gTiles: HeroForMationTypeItem[];
 
@@ -48,7 +48,7 @@ export class HeroFormationTypeGroup extends BaseContainer {
     const tile = this.addChild(new HeroForMationTypeItem());
     tile.position.set(STARTS[at][0], STARTS[at][1]);
     const row = Math.floor(at / 2);
-    // The two rows share the room of a tall screen.
+    // On a tall screen, the additional height is spread around the two rows.
     const y = 391 * row + ((this.height - DESIGN_HEIGHT) * (row + 1)) / 3;
     tween(tile).to({ x: (at % 2) * 316 + 8, y }, FLY_TIME, ease.quint.out);
     return tile;

@@ -1,5 +1,5 @@
-// Apart from the records, so that the stand-in can read them without the client's managers.
+// Not in `records.ts`, which imports the client's managers: the stand-in needs these constants without them.
 
-/** Achievements of any other type count levels. */
+/** The achievement type that counts active formations. All other types count levels. */
 export const COUNTS_ACTIVATIONS = 1;
 export const AchieveState = { OPEN: 0, CLAIMABLE: 1, CLAIMED: 2 } as const;

@@ -5,7 +5,7 @@ declare module '#core/bus/EventName' {
   interface BusData {
     SHOW_FORMATION_ACHIEVE_PANEL: undefined;
     SHOW_FORMATION_PANEL: { vo: HeroFormationGroupMsgVo };
-    /** An achievement whose state has changed. */
+    /** The data is the achievement whose state has changed. */
     UPDATE_FORMATION_ACHIEVE_LIST: HeroFormationAchieveVo;
     UPDATE_FORMATION_RED: undefined;
     UPDATE_FORMATION_SELECT_TYPE: HeroFormationGroupMsgVo;

@@ -5,7 +5,7 @@ import { Int16 } from '#core/wire/Int16';
 import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { AttMsgVo } from '../att/messages';
 
-/** So many of a group's formations are active. */
+/** The number of active formations in a group. */
 export class HeroFormationGroupMsgVo extends BaseMsg {
   groupId = new Int8();
   curNum = new Int16();
@@ -24,7 +24,7 @@ class HeroFormationAchieveMsgVo extends BaseMsg {
   state = new Int8();
 }
 
-/** Answered with `M_HERO_FORMATION_INFO` and `M_HERO_ACHIEVEMENT`, as are the next two. */
+/** The server answers this command and the next two with `M_HERO_FORMATION_INFO` and `M_HERO_ACHIEVEMENT`. */
 export class C_HERO_FORMATION_INFO extends SteadyCmd {
   static readonly CMD = 37400;
 }
@@ -46,7 +46,7 @@ export class C_HERO_ACHIEVEMENT_AWARD extends SteadyCmd {
 
 export class M_HERO_FORMATION_INFO extends BaseMsg {
   static readonly MSG = 37400;
-  /** What the collection adds to the power of each hero. */
+  /** The power that the collection adds to each hero. */
   fight = 0;
   attList = [new AttMsgVo()];
   groupList = [new HeroFormationGroupMsgVo()];

@@ -10,11 +10,11 @@ export interface FormationRow {
   readonly belong: number;
   readonly name: string;
   readonly group: readonly { readonly hero_id: number }[];
-  /** What each of its levels gives every hero. */
+  /** The attributes that each level gives every hero. */
   readonly attr?: readonly Attribute[];
 }
 
-/** By the level that is left; the highest has no row. */
+/** The price of the next level. The row's key is the present level; the highest level has no row. */
 export interface FormationCostRow {
   readonly cost: number;
 }
@@ -32,11 +32,11 @@ export class HeroFormationItemVo {
   dec = '';
   heroList: readonly number[] = [];
   attrPerLevel: readonly Attribute[] = [];
-  /** How many of its heroes the player has ever had. */
+  /** How many of the formation's heroes the player has ever owned. */
   curNum = 0;
-  /** The points that the server asks for the next level. */
+  /** The points for the next level, as the server says. */
   totalNum = 0;
-  /** The same by the table; 0 where no level can be bought. */
+  /** The points for the next level, as the table says; 0 if there is no next level. */
   cost = 0;
   private level = 0;
   private canActivate = false;
@@ -52,7 +52,7 @@ export class HeroFormationItemVo {
     return this;
   }
 
-  /** 0 until it is activated. */
+  /** 0 if the formation isn't active yet. */
   get lv(): number {
     return this.level;
   }
@@ -62,7 +62,7 @@ export class HeroFormationItemVo {
     this.cost = this.costOf(level);
   }
 
-  /** It can be activated now. */
+  /** Whether the player can activate the formation now. */
   get isActive(): boolean {
     return this.canActivate;
   }

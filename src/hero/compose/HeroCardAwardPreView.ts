@@ -11,7 +11,7 @@ import { HeroCardComposeManager } from './HeroCardComposeManager';
 const TITLE = 17;
 const MOST_LINES = 5;
 
-/** What a compose may give. */
+/** Lists the heroes and cards that a compose can give. */
 export class HeroCardAwardPreView extends PopPanel {
   gTxtGrade: Label;
   gScroller: Scroller;

@@ -18,7 +18,7 @@ import {
 } from './messages';
 
 const PREVIEW = 'heroCardCompose.HeroCardAwardPreView';
-/** Milliseconds for the page's flash, before the result covers it. */
+/** Milliseconds before the result is shown, so that the page's flash can be seen. */
 const RESULT_DELAY = 400;
 
 export class HeroCardComposeController extends Controller {

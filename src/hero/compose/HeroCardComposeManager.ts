@@ -4,7 +4,7 @@ import { BagManager } from '#items/bag/BagManager';
 import type { ComposeScoreMsgVo, M_HERO_SOUL_COMPOSE_SCORE_INFO, M_HERO_SOUL_COMPOSE_SCORE_UPDATE } from './messages';
 import { colorIndexOf, HeroCardComposeAwardCfgVo, HeroCardComposeCfgVo } from './records';
 
-/** The recipes for cards, and each camp's score with its boxes. */
+/** The recipes for composing cards. Each compose adds to the score of its camp, for which there are boxes. */
 export class HeroCardComposeManager extends Manager {
   static readonly UPDATE_SCORE = 'UPDATE_SCORE';
   static readonly UPDATE_FLAG = 'UPDATE_FLAG';
@@ -33,7 +33,7 @@ export class HeroCardComposeManager extends Manager {
     return this.boxes.get(camp);
   }
 
-  /** The score of the box that waits, else of the next, else of the last. */
+  /** The score to show as the next goal: of a box that can be claimed, else of the next box, else of the last one. */
   getGoalByCamp(camp: number): number {
     const { score = 0, awardList: waiting = [] } = this.getScoreVoByCamp(camp) ?? {};
     const goals = this.getAwardCfgByCamp(camp)?.awardList.map((box) => box.score) ?? [];
@@ -45,7 +45,7 @@ export class HeroCardComposeManager extends Manager {
     return boxes.every((box) => box.score <= score) && !this.getScoreVoByCamp(camp)?.awardList.length;
   }
 
-  /** The recipe of the lowest colour of which the player has enough. */
+  /** The recipe for which the player has enough cards; if there are several, that of the lowest colour. */
   getReadyRecipe(camp: number): HeroCardComposeCfgVo | null {
     const held = (color: number) => BagManager.getInstance().getHeroCardListByBeloginCampAndColor(camp, color).length;
     const ready = this.recipes.all().filter((row) => row.camp === camp && held(row.color) >= row.needNum);
@@ -56,7 +56,7 @@ export class HeroCardComposeManager extends Manager {
     return !!this.getScoreVoByCamp(camp)?.awardList.length || !!this.getReadyRecipe(camp);
   }
 
-  /** The flags are worked out when they are asked for, so that nobody pays for them while no page is open. */
+  /** Announces that the flags may have changed. They are worked out only when a page asks for them. */
   checkFlag(): void {
     this.dispatchEventWith(HeroCardComposeManager.UPDATE_FLAG);
   }

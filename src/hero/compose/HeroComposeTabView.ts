@@ -27,7 +27,7 @@ const BOX = 110039;
 const SCORE_EFFECT = 1513;
 const CAMP_EFFECTS = [9420, 9418, 9419, 9417];
 const CENTRE = { x: 320, y: 410 };
-/** In an order that leaves three or four of them evenly placed. */
+/** The places of the slots, in an order that also looks even with three or four of them. */
 const SLOT_PLACES = [
   [86, 270],
   [442, 270],
@@ -39,7 +39,7 @@ const SLOT_PLACES = [
 
 const manager = () => HeroCardComposeManager.getInstance();
 
-/** Turns several cards of one camp and colour into a better one. */
+/** The page that composes several cards of one camp and colour into a better card. */
 export class HeroComposeTabView extends PopTabView {
   gImgBg: Image;
   gImgBar: Image;
@@ -62,7 +62,7 @@ export class HeroComposeTabView extends PopTabView {
   private gScoreEffect: Effect | null;
   private gCamp: number;
   private gEntries: HeroComposeGridVo[];
-  /** The bag's ids by slot, 0 for an empty one. Positions in the list would shift with the bag. */
+  /** The ids of the chosen cards by slot; 0 for an empty slot. Indices of the list would change with the bag. */
   private gChosen: number[];
 
   constructor() {
@@ -120,7 +120,7 @@ export class HeroComposeTabView extends PopTabView {
     return entry ? manager().getComposeCfgByCountryAndColor(this.gCamp, colorIndexOf(entry.propVo.color)) : null;
   }
 
-  /** The recipe, once all that it takes is chosen. */
+  /** The recipe, if all its cards are chosen; else null. */
   private get filledRecipe(): HeroCardComposeCfgVo | null {
     const { selection } = this;
     const recipe = this.recipeFor(selection[0]);

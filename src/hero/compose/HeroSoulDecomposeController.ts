@@ -24,11 +24,11 @@ export class HeroSoulDecomposeController extends Controller {
     });
   }
 
-  /** Shows what these would give, and offers to break down just these. */
+  /** Shows what these cards and heroes would give. The preview's button decomposes exactly these. */
   preview(picks: readonly MaterialPick[]): void {
     this.send(picks, DecomposeOp.PREVIEW).done((answer) => {
       const panel = creatPanel('heroSoulDecompose.HeroSoulDecomposePreviewPanel');
-      // The player may have chosen more before the first preview came. He answers that one first.
+      // If a preview is open already, a second one is ignored: the player has to answer the first.
       if (!panel?.isPop) panel?.showPanel(itemsOf(answer), picks);
     });
   }

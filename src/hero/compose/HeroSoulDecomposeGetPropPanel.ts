@@ -9,10 +9,10 @@ import { PopPanel } from '#ui/window/PopPanel';
 
 const WIDTH = 586;
 const MOST_LINES = 3;
-/** So much of a further line shows that the list goes on. */
+/** The visible height of the next line, by which the player sees that the list goes on. */
 const GLIMPSE = 35;
 
-/** The items that came back for what the player has given up, below a picture of the place. */
+/** Shows the items that the player got back, below a picture. */
 export class HeroSoulDecomposeGetPropPanel extends PopPanel {
   gImgTop: Image;
   gScroller: Scroller;
@@ -28,7 +28,7 @@ export class HeroSoulDecomposeGetPropPanel extends PopPanel {
     return single(HeroSoulDecomposeGetPropPanel);
   }
 
-  /** A background is 586 × 400: a picture down to y 250, and below it paper that can be stretched. */
+  /** `background` is 586 × 400. It has a picture down to y 250; the paper below that can be stretched. */
   showPanel(items: readonly PropLike[], background = UrlManager.getHeroSoulDecomposeGetPropBg()): void {
     const { gItems, gScroller, gImgTop } = this;
     const lines = Math.max(1, Math.ceil(items.length / gItems.perLine));

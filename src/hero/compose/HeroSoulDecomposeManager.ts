@@ -9,7 +9,7 @@ import { armiesOfHeroes } from '../own/questions';
 import { HeroSoulDecomposeCfgVo, PARAM_MOST_DECOMPOSED } from './records';
 
 const USUAL_MOST = 15;
-/** Keys above it are cards' templates. */
+/** Keys above this are templates of cards; others are ids of heroes. */
 const LAST_HERO_ID = 10000;
 
 const heroes = () => HeroManager.getInstance();
@@ -22,7 +22,7 @@ export function qualityOfPick({ type, id }: MaterialPick): number {
   );
 }
 
-/** What decides its place in the list, the weightiest first. */
+/** The values by which the list is sorted, the most important first. */
 function rankOf(pick: MaterialPick): number[] {
   const hero = pick.type === PickType.HERO ? heroes().getOneHeroInfoMsg(pick.id) : null;
   return [
@@ -42,7 +42,7 @@ export class HeroSoulDecomposeManager extends Manager {
     return param(PARAM_MOST_DECOMPOSED) || USUAL_MOST;
   }
 
-  /** Camp 0 is any camp. What the player misses least comes first. */
+  /** What can be decomposed, the least valuable first; camp 0 means any. */
   getListByQualityAndCamp(camp: number): MaterialPick[] {
     return this.rows
       .all()

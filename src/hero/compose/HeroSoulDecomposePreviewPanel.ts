@@ -12,10 +12,10 @@ import { qualityOfPick } from './HeroSoulDecomposeManager';
 
 const TEXT_PRECIOUS = 14061;
 const TITLE = 261;
-/** How far the items' names reach below them. */
+/** The height of the names below the items. */
 const NAMES = 32;
 
-/** What the chosen cards and heroes would give. */
+/** Shows what the chosen cards and heroes would give. */
 export class HeroSoulDecomposePreviewPanel extends PopPanel {
   gScroller: Scroller;
   gItems: PropRow;

@@ -32,7 +32,7 @@ const COLOR_COUNT = '#d6cead';
 const { getLanguage } = LanguageUtil;
 const manager = () => HeroSoulDecomposeManager.getInstance();
 
-/** Breaks cards and heroes down. */
+/** The page that decomposes cards and heroes into items. */
 export class HeroSoulDecomposeTabView extends PopTabView {
   gImgBg: Image;
   gTxtTotal: Label;
@@ -80,7 +80,7 @@ export class HeroSoulDecomposeTabView extends PopTabView {
     return this.gCandidates.filter((_, at) => this.gChosen.includes(at));
   }
 
-  /** What has been chosen while the others were broken down. */
+  /** Updates the list, and keeps what the player has chosen meanwhile. */
   private keepChoice(): void {
     const { picks } = this;
     this.updateList();
@@ -106,7 +106,7 @@ export class HeroSoulDecomposeTabView extends PopTabView {
     this.gBtnCancel.visible = indices.length > 0;
   }
 
-  /** The list marks whatever is tapped; a refused tap is undone. */
+  /** The list has already marked the tapped cell. If it can't be chosen, the mark is removed again. */
   private onCellTap({ data }: EngineEvent): void {
     const at = data as number;
     const others = this.gChosen.filter((index) => index !== at);

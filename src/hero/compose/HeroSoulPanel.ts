@@ -6,7 +6,7 @@ import { HeroSoulDecomposeTabView } from './HeroSoulDecomposeTabView';
 const TAB_TEXTS = [14053, 994455];
 const TITLE = 7613002;
 
-/** Where cards are decomposed and composed. */
+/** The window for decomposing and composing cards. */
 export class HeroSoulPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN);

@@ -14,7 +14,7 @@ const TEXT_PICK_BELOW = 994452;
 const DIMMED = 0x606060;
 const PLAIN = 0xffffff;
 
-/** One of the places around the furnace. */
+/** A slot around the furnace. */
 export class HeroCardComposeSelectGrid extends BaseContainer {
   gGrid: PropGrid;
   gGroupEmpty: Group;
@@ -34,7 +34,7 @@ export class HeroCardComposeSelectGrid extends BaseContainer {
   }
 }
 
-/** A card of the list. */
+/** A cell of the card list. */
 export class HeroComposeGrid extends BaseItemRenderer<HeroComposeGridVo> {
   gGrid: PropGrid;
   gImgTick: Image;

@@ -49,7 +49,7 @@ test('a double tap composes once, and the score brings a box', async () => {
   const chosen = page.gList.dataProvider.filter(
     (entry) => (entry as HeroComposeGridVo).isSelect,
   ) as HeroComposeGridVo[];
-  // Enough for a second time, so that only the client can hold it back.
+  // There are cards for a second compose, so that the client, not the lack of cards, must stop it.
   addItems(game.server, [{ tid: GREEN_OF_WEI, count: 3 }]);
   for (const _ of [1, 2]) GameDispatcher.send(EventName.REQ_SOUL_COMPOSE, { id: 12, list: chosen });
   await game.run(2000);

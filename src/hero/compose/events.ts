@@ -4,9 +4,9 @@ declare module '#core/bus/EventName' {
   interface BusData {
     HERO_CARD_COMPOSE_RESULT: undefined;
     HERO_SOUL_DECOMPOSE_UPDATE: undefined;
-    /** A camp, and a colour counted from green. */
+    /** `color` counts from green. */
     OPEN_HERO_CARD_COMPOSE_PRE: { country: number; color: number };
-    /** The tab: decomposing, or 1 for composing. */
+    /** The data is the tab: 0 for decomposing, 1 for composing. */
     OPEN_HERO_SOUL_PANEL: number | undefined;
     REQ_SOUL_COMPOSE: { id: number; list: readonly HeroComposeGridVo[] };
     REQ_SOUL_COMPOSE_SCORE_AWARD: { camp: number; score: number };

@@ -7,7 +7,7 @@ import { Prop64BaseMsgVo, type PropBaseCmdVo, PropBaseMsgVo } from '#items/prop/
 export class C_HERO_SOUL_COMPOSE extends BaseCmd {
   static readonly CMD = 48400;
   id = 0;
-  /** An entry for each card. */
+  /** One entry for each card. */
   item_list: PropBaseCmdVo[] = [];
 }
 
@@ -30,7 +30,7 @@ export class M_HERO_SOUL_COMPOSE_SCORE_DRAW extends BaseMsg {
 export class ComposeScoreMsgVo extends BaseMsg {
   camp = new Int8();
   score = 0;
-  /** The scores of the boxes that are reached and not taken. */
+  /** The scores of the boxes that the player can claim. */
   awardList = [0];
 }
 
@@ -48,7 +48,7 @@ export const DecomposeOp = { PREVIEW: 1, DECOMPOSE: 2 } as const;
 
 export class C_HERO_SOUL_DECOMPOSE extends BaseCmd {
   static readonly CMD = 48404;
-  /** By their ids in the bag. */
+  /** The ids of cards in the bag. */
   soulList: number[] = [];
   heroList: number[] = [];
   opType = new Int8();

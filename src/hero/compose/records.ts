@@ -8,29 +8,31 @@ export const colorIndexOf = (color: number): number => color - 2;
 export class HeroCardComposeCfgVo {
   id = 0;
   camp = 0;
-  /** Of the cards that go in. */
+  /** The colour of the cards that are used up. */
   color = 0;
   needNum = 0;
   score = 0;
-  /** What may come out. */
+  /** The possible results. */
   awardList: readonly { readonly tid: number }[] = [];
 }
 
-/** A camp's boxes, by rising score. */
+/** The boxes of a camp, by rising score. */
 export class HeroCardComposeAwardCfgVo {
   awardList: readonly { readonly score: number; readonly tid: number }[] = [];
 }
 
 export interface HeroComposeGridVo {
-  /** The card's in the bag. */
+  /** The id of the card in the bag. */
   readonly id: number;
   readonly propVo: PropVo;
   isSelect: boolean;
-  /** It doesn't go with the cards that are chosen. */
+  /** Whether the card doesn't fit the chosen cards. */
   isMasked: boolean;
 }
 
-/** Its key is a card's template, or the id of a hero, who must be of this colour. */
+/**
+ * Something that can be decomposed. The key is the template of a card, or the id of a hero, who must have this colour.
+ */
 export class HeroSoulDecomposeCfgVo {
   key = 0;
   color = 0;

@@ -27,7 +27,7 @@ function byId<Row, Made>(table: Table<Row>, make: (id: number, row: Row) => Made
   return new Map(Object.entries(table).map(([id, row]) => [Number(id), make(Number(id), row)]));
 }
 
-/** Rows that count up a track, by whose track it is and how far. */
+/** Sorts rows by track, and by their step within it. A track is the series of steps for one hero or one quality. */
 function byTrack<Row>(rows: Iterable<Row>, placeOf: (row: Row) => [track: number, step: number]): Map<number, Row[]> {
   const tracks = new Map<number, Row[]>();
   for (const row of rows) {
@@ -41,12 +41,12 @@ function byTrack<Row>(rows: Iterable<Row>, placeOf: (row: Row) => [track: number
 
 const lastOf = (track: readonly unknown[] | undefined) => (track ? track.length - 1 : 0);
 
-/** What the configuration says of heroes. */
+/** The tables about heroes. */
 export class HeroTables {
   readonly skills = new ConfigTable(HeroSkillConfigVo, 'id');
   readonly skillShows = new ConfigTable(HeroSkillShowConfigVo, 'id');
   readonly shotAttrs = new ConfigTable(HeroShotAttrConfigVo);
-  /** All heroes without the nameless troops, the best first. */
+  /** All heroes, the best first. Nameless troops aren't listed. */
   heroWholeConfigList: readonly HeroConfigVo[] = [];
 
   private talents: readonly HeroTalentConfigVo[] = [];
@@ -100,7 +100,7 @@ export class HeroTables {
     this.places = table;
   }
 
-  /** The main-city level that opens a team's place. */
+  /** The main city's level that opens this place in teams. */
   getEmbattlePlaceLimitLv(place: number): number {
     return this.places[place]?.level ?? 0;
   }
@@ -142,7 +142,7 @@ export class HeroTables {
     return [...new Set(this.talents.filter((talent) => talent.step === step).map(({ star }) => star))];
   }
 
-  /** The ids of the texts that he says when his picture is tapped there. */
+  /** The texts of what a hero says when this part of his picture is tapped. */
   getHeroSayConfigVoFromId(heroId: number, position: number): readonly number[] {
     const sayings = this.sayings.get(heroId);
     if (!sayings) return [];
@@ -158,7 +158,7 @@ export class HeroTables {
     return this.adviserSkills;
   }
 
-  /** The first adviser skill for which the heroes are enough. */
+  /** The first adviser skill whose camps these heroes satisfy. */
   getActiveArmyAdviserSkillId(heroIds: readonly number[]): number | null {
     const camps = heroIds.map((id) => this.getHeroConfigData(id)?.belongCamp);
     const [wei, shu, wu, qun] = Object.values(HeroCamp).map((camp) => camps.filter((its) => its === camp).length);
@@ -168,7 +168,7 @@ export class HeroTables {
     return null;
   }
 
-  /** The same as the id of a hero skill. */
+  /** The adviser skill of these heroes, by the id of the hero skill that it gives. */
   getArmyAdviserSkillId(heroIds: readonly number[]): number | null {
     const id = this.getActiveArmyAdviserSkillId(heroIds);
     return id === null ? null : (this.adviserSkills.get(id)?.skillList[0] ?? null);
@@ -178,12 +178,12 @@ export class HeroTables {
     return this.groupSkills.get(groupId) ?? null;
   }
 
-  /** The group skills that name the hero. */
+  /** The group skills in which a hero takes part. */
   getHeroGroupSkillVoList(heroId: number): HeroGroupSkillConfigVo[] {
     return [...this.groupSkills.values()].filter(({ heroIds }) => heroIds.includes(heroId));
   }
 
-  /** The group skills that these heroes complete. */
+  /** The group skills of which all heroes are in the list. */
   getHeroGroupSkills(heroIds: readonly number[]): HeroGroupSkillConfigVo[] {
     return [...this.groupSkills.values()].filter((group) => group.heroIds.every((id) => heroIds.includes(id)));
   }
@@ -212,7 +212,7 @@ export class HeroTables {
     return this.shotAttrs.all().filter((row) => row.group === group);
   }
 
-  /** The template of his card of that quality; 0 when there is none. */
+  /** The template of a hero's card in this quality; 0 if there is none. */
   getSoulPropTid(heroId: number, quality: number): number {
     return this.getHeroConfigData(heroId)?.cards[quality] ?? 0;
   }
@@ -221,7 +221,7 @@ export class HeroTables {
     return heroIdOfItem(tid);
   }
 
-  /** Of a player's nation, which is numbered unlike the heroes' camps. */
+  /** The icon of a player's nation. Nations are numbered differently from heroes' camps. */
   getRoleCampIcon(camp: number): string {
     return `hero_json.hero_nationIcon_${camp}_png`;
   }

@@ -8,10 +8,10 @@ import { AttVo } from '../att/AttVo';
 export const HeroCamp = { WEI: 1, SHU: 2, WU: 3, QUN: 4 } as const;
 export const ArmType = { INFANTRY: 1, CAVALRY: 2, BOWMEN: 3 } as const;
 
-/** The id of a soul weapon that is announced and can't be had yet. */
+/** The id of a soul weapon that is announced, but doesn't exist yet. */
 export const COMING_SOUL_WEAPON = 9999;
 
-/** A skill at one of the hero's four positions, from the star `limit` on. */
+/** A skill at one of the hero's four positions. He has it from the star `limit` on. */
 export interface HeroSkillEntry {
   readonly skillId: number;
   readonly limit: number;
@@ -22,16 +22,16 @@ export interface HeroSkillEntry {
 export class HeroConfigVo {
   id = 0;
   name = '';
-  /** With which he comes; an owned hero can have a better one. */
+  /** The quality with which the hero comes. One that the player owns can have a better quality. */
   quality = 0;
   belongCamp = 0;
   armType = 0;
   type = 0;
   typeDesc = '';
-  /** 1: a nameless troop, which only enemies have. */
+  /** 1 for nameless troops, which only enemies have. */
   isSoldier = 0;
   headpic = 0;
-  /** 0: his squad has no figure of him. */
+  /** The model of the hero in his squad; 0 if there is none. */
   heroModelId = 0;
   atk = 0;
   def = 0;
@@ -46,10 +46,10 @@ export class HeroConfigVo {
   skillNum = 0;
   soulWeaponId = 0;
   dragonSoulNum = 0;
-  /** His debris, and how much of it recruits him. */
+  /** The debris from which the hero is recruited, and how much of it is needed. */
   itemId = 0;
   recruitNeedItemCount = 0;
-  /** The templates of his cards by their quality. */
+  /** The templates of the hero's cards by quality. */
   cards: Readonly<Record<number, number>> = {};
 
   get colorName(): string {
@@ -58,12 +58,12 @@ export class HeroConfigVo {
 }
 
 export class HeroTalentConfigVo {
-  /** The star at which it is offered, as the `seq`th of that star. */
+  /** The star that offers this talent, and its number among the talents of that star. */
   star = 0;
   seq = 0;
-  /** The slot, 1 to 5, that it fills. */
+  /** The slot for the talent, from 1 to 5. */
   step = 0;
-  /** The first of them is what the player sees of it. */
+  /** The skills that the talent gives. The first one has the talent's name, icon and description. */
   skillId: readonly number[] = [];
 }
 
@@ -73,16 +73,16 @@ export class HeroSkillConfigVo {
   id = 0;
   name = '';
   type = 0;
-  /** The rage that an active skill takes. */
+  /** The rage that an active skill costs. */
   cost = 0;
   level = 0;
   iconId = 0;
   skillDes = '';
   skillDes_sim = '';
   nextSkillId = 0;
-  /** The row of its banner; 0: none. */
+  /** The row of the skill's banner in battle; 0 for none. */
   effectId = 0;
-  /** The row of its action in battle. */
+  /** The row of the skill's action in battle. */
   showId = 0;
 }
 
@@ -106,7 +106,7 @@ export interface SkillActionRow {
   readonly divide_times?: readonly number[];
 }
 
-/** How a skill is staged in battle. */
+/** The sounds and effects of a skill in battle. */
 export class HeroSkillActionConfigVo {
   readonly soundId: number;
   readonly effectId: number;
@@ -118,7 +118,7 @@ export class HeroSkillActionConfigVo {
   readonly offsetY: number;
   readonly startEffect: number;
   readonly rotation: number;
-  /** The moments of a blow that comes in several hits. */
+  /** The times of the hits, if a blow has several. */
   readonly hurtTimeArr: readonly number[] | null;
 
   constructor(row: SkillActionRow) {
@@ -136,13 +136,13 @@ export class HeroSkillActionConfigVo {
   }
 }
 
-/** A line of the window with a hero's attributes in detail. */
+/** A line in the window of a hero's detailed attributes. */
 export class HeroShotAttrConfigVo {
-  /** One of its three blocks. */
+  /** The block of the window, from 1 to 3. */
   group = 0;
   languageId = 0;
   attrId = 0;
-  /** 1: a plain value; otherwise hundredths of a percent. */
+  /** 1 for a plain number; otherwise the value is in hundredths of a percent. */
   showType = 1;
 }
 
@@ -152,7 +152,7 @@ export interface SayRow {
   readonly down_say?: Readonly<Record<string, number>>;
 }
 
-/** The texts that a hero says, by where his picture is tapped. */
+/** The texts of what a hero says, by the part of his picture that is tapped. */
 export class HeroSayCfgVo {
   readonly upSayList: readonly number[];
   readonly middleSayList: readonly number[];
@@ -168,7 +168,7 @@ export class HeroSayCfgVo {
   }
 }
 
-/** With `coef` 1 the value is a share. */
+/** An attribute that a skill gives. With `coef` 1, `val` is a share of what the hero has. */
 export interface BonusEntry {
   readonly attr: number;
   readonly val: number;
@@ -192,13 +192,13 @@ export interface AdviserSkillRow {
   readonly data: readonly BonusEntry[];
 }
 
-/** What a team earns by the camps of its heroes. */
+/** An adviser skill. A team has it if it has enough heroes of certain camps. */
 export class HeroAdviserSkillConfigVo {
   readonly titleUrl = 'front_fightAtt_json.title2_png';
   readonly name: string;
   readonly skillDes: string;
   readonly skillList: readonly number[];
-  /** How many heroes of each camp it takes. */
+  /** The number of heroes of each camp that the skill needs. */
   readonly wei: number;
   readonly shu: number;
   readonly wu: number;
@@ -237,7 +237,7 @@ export interface GroupSkillRow {
   readonly data: readonly BonusEntry[];
 }
 
-/** What certain heroes earn by standing in one team. */
+/** A group skill. A team has it if certain heroes stand in it together. */
 export class HeroGroupSkillConfigVo {
   readonly name: string;
   readonly heroIds: readonly number[];

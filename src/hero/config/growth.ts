@@ -3,10 +3,10 @@ import { AttVo } from '../att/AttVo';
 import type { AttCell } from '../att/atts';
 import { type Material, namedCards } from './materials';
 
-/** So many steps of a hero's `star` make one star that is drawn. */
+/** A hero's `star` counts steps. This many steps make one star on the screen. */
 export const STEPS_A_STAR = 6;
 
-/** The kind of step that leads away from a star row. */
+/** The kinds of steps from one star row to the next. */
 export const StarStatus = { TOP: 0, PLAIN: 1, BREAKTHROUGH: 2, STAGE: 4, AWAKEN: 5, FLY_UP: 6 } as const;
 
 export const AwakeType = { NONE: 0, AWAKEN: 1, FLY_UP: 2 } as const;
@@ -36,21 +36,23 @@ export interface HeroStarRow {
   }[];
 }
 
-/** A star of heroes of one quality. A step reads `status` from the row that it leaves, its costs from the next. */
+/**
+ * A hero's star at one quality. The kind of a step (`status`) is in the row before it, the price in the row after it.
+ */
 export class HeroStarConfigVo {
   readonly starLv: number;
   readonly quality: number;
   readonly cost: number;
   readonly needPropId: number;
-  /** The highest level of a hero with this star. */
+  /** The highest level that a hero with this star can reach. */
   readonly upgradeMaxLv: number;
-  /** How many stars are lit, of `emptyStar` places, in the style of `stage`. */
+  /** The stars on the screen: `starNum` are lit, `emptyStar` is the number of places, and `stage` is the style. */
   readonly starNum: number;
   readonly emptyStar: number;
   readonly stage: number;
-  /** The steps towards the next star, 0 to 5. */
+  /** The steps that are done towards the next star on the screen, from 0 to 5. */
   readonly progress: number;
-  /** A main-city level. */
+  /** The main city's level that this star needs. */
   readonly playerLevelLimit: number;
   /** In hundredths of a percent. */
   readonly specialProperty: number;
@@ -59,9 +61,9 @@ export class HeroStarConfigVo {
   readonly isAwaken: boolean;
   readonly isFlyUp: boolean;
   readonly dragonLevel: number;
-  /** By the attribute's type. */
+  /** By attribute type. */
   readonly attr: Record<number, number | undefined> = {};
-  // By the hero's id.
+  // These three are sorted by hero id.
   readonly soulList: Record<number, readonly Material[] | undefined> = {};
   readonly excludeList: Record<number, readonly number[] | undefined> = {};
   readonly skill: Record<number, { heroId: number; skill1: number; skill2: number } | undefined> = {};
@@ -111,7 +113,7 @@ export interface HeroStageRow {
   readonly step_mate: readonly Material[];
 }
 
-/** A stage of one hero: a track of its own beside his stars. */
+/** A stage of a hero. Stages rise independently of stars. */
 export class HeroStageConfigVo {
   readonly heroId: number;
   readonly stageLv: number;

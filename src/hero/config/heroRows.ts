@@ -6,5 +6,5 @@ class HeroRows {
   readonly table = new ConfigTable(HeroConfigVo, 'id');
 }
 
-/** Apart from `HeroManager`, so that the records which it holds can read their own row. */
+/** A module of its own, not a part of `HeroManager`: the records that the manager holds read their rows here. */
 export const heroRows = shared(HeroRows);

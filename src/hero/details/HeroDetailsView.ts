@@ -23,7 +23,7 @@ const TEXT_GET_WAY = 44210;
 const TEXT_RECRUIT = 50004;
 const TEXT_RULES = 7106001;
 
-/** A hero at his best, and the debris that recruits him. */
+/** Shows a hero with his highest star, and the debris from which he is recruited. */
 export class HeroDetailsView extends HeroShowcase {
   gImgItem: Image;
   gImgItemFrame: Image;
@@ -49,7 +49,7 @@ export class HeroDetailsView extends HeroShowcase {
     this.onTap(this.gBtnGetWay, this.recruitOrFind);
   }
 
-  /** The arrows page through `heroIds`. */
+  /** Opens the window. Its arrows turn to the other heroes of `heroIds`. */
   showPanel(hero: HeroConfigVo, heroIds: readonly number[] = []): void {
     this.gHeroIds = heroIds.includes(hero.id) ? [...heroIds] : [];
     this.gBtnLeft.visible = this.gHeroIds.length > 1;

@@ -35,7 +35,9 @@ const FIGURE_HEIGHT = 760;
 
 type StarParts = Record<`gStar${'' | 'Bg'}${(typeof STAR_PLACES)[number]}`, Image>;
 
-/** A window that shows any hero as he would be at his best. Its skin includes `heroShowcase`, and has `gSkills`. */
+/**
+ * The base of windows that show a hero with his highest star. The skin must include `heroShowcase` and have `gSkills`.
+ */
 export abstract class HeroShowcase extends PopPanel {
   gScene: Group;
   gImgBg: Image;
@@ -82,7 +84,7 @@ export abstract class HeroShowcase extends PopPanel {
     this.onTap(this.gClickTxt, this.showAttributes);
   }
 
-  /** On a tall screen the hero stands larger in his scene. */
+  /** A tall screen shows the hero and his background larger. */
   override setSize(width: number, height: number): void {
     super.setSize(width, height);
     const { spareHeight: room } = this;
@@ -96,7 +98,7 @@ export abstract class HeroShowcase extends PopPanel {
     this.gHeroConfigVo = hero;
     this.gMaxStarLevel = HeroManager.getInstance().getHeroStarMaxLvByQuality(hero.quality);
     this.gHeroSayItemView.showView(null);
-    // It still explains the kind of the hero before.
+    // The open tip explains the arm of the hero who was shown before.
     ArrowTips.getInstance().hide();
     this.refreshHeroInfo();
     this.refreshAttrInfo();
@@ -107,7 +109,7 @@ export abstract class HeroShowcase extends PopPanel {
     return HeroManager.getInstance().getStarConfig(this.gHeroConfigVo.quality, this.gMaxStarLevel);
   }
 
-  /** Attack, defence and troops. */
+  /** The hero's attack, defence and troops at his highest star and level. */
   private get topValues(): number[] {
     const level = this.starRow?.upgradeMaxLv ?? 1;
     return [AttType.GONG_JI, AttType.FANG_YU, AttType.DAI_BING_SHU].map((type) =>

@@ -1,15 +1,15 @@
 export interface DetailsRequest {
-  /** The hero's configuration. */
+  /** The row of the hero. */
   readonly currentHeroVo: { readonly id: number };
-  /** The ids of those to page through. */
+  /** The ids of the heroes to whom the arrows turn. */
   readonly heroArr?: readonly number[];
 }
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** Opens the hero's own window instead, if the player has him. */
+    /** Opens the window of the player's own hero, if he has this one; else the details. */
     SHOW_HERODETAILS_PANEL: DetailsRequest;
-    /** The details, whether he is owned or not. */
+    /** Opens the details, even if the player has this hero. */
     SHOW_HERODETAILS_PANEL2: DetailsRequest;
   }
 }

@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-/** Of a hero whom the player lacks. */
+/** The details of a hero whom the player doesn't have. */
 const details = (id: number) => `gBtnHero > 未拥有 > cell:${id}`;
 
 export default [

@@ -18,7 +18,7 @@ const ARMY_BADGES: Readonly<Record<number, number | undefined>> = { 1: 1001, 2: 
 const heroes = () => HeroManager.getInstance();
 const ownedOf = ({ type, id }: HeadEntry) => (type === SourceType.HERO ? heroes().getOneHeroInfoMsg(id) : null);
 
-/** A hero or a card that is traded, or the hero that it would become. */
+/** The head of a hero or a card that is traded, or of its result. */
 export class HeroDisplaceHeadView extends BaseItemRenderer<HeadEntry> {
   gImgBg: Image;
   gImgHead: Image;
@@ -34,7 +34,7 @@ export class HeroDisplaceHeadView extends BaseItemRenderer<HeadEntry> {
   gImgLock: Image;
   gImgTick: Image;
   showTeam = true;
-  /** The hero that is drawn over the entry would come as a card if the player has him. */
+  /** If true and the player has the hero of `toHeroId` already, the result is shown as a card. */
   dynamicSoul = false;
   private gStars: StarLine;
 
@@ -59,7 +59,7 @@ export class HeroDisplaceHeadView extends BaseItemRenderer<HeadEntry> {
     this.quality = qualityOfEntry(entry);
   }
 
-  /** Draws another hero with the entry's stars and level. */
+  /** Shows another hero, with the stars and the level of this one. */
   set toHeroId(heroId: number) {
     const isCard = this.dynamicSoul && heroes().checkHasHeroId(heroId);
     this.showHero(heroId);

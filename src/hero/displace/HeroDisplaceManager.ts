@@ -32,14 +32,14 @@ const asEntry = ({ heroId }: { heroId: number }): HeadEntry => ({ type: SourceTy
 export const heroIdOfEntry = ({ type, id }: HeadEntry): number =>
   type === SourceType.HERO ? id : heroIdOfItem(itemOf(id)?.tid ?? 0);
 
-/** 0 for one that is gone. */
+/** The quality of a hero or card; 0 if the player no longer has it. */
 export const qualityOfEntry = ({ type, id }: HeadEntry): number =>
   (type === SourceType.HERO ? heroOf(id)?.quality : itemOf(id)?.color) ?? 0;
 
 export const armyOfEntry = ({ type, id }: HeadEntry): number =>
   type === SourceType.HERO ? armiesOfHeroes.armyOf(id) : 0;
 
-/** The displace that waits for the player's word, and the transfer that he is putting together. */
+/** Keeps the displaced hero whom the player hasn't accepted yet, and the choices for a transfer. */
 export class HeroDisplaceManager extends Manager {
   /** One of `SourceType`. */
   fromType = 0;
@@ -64,7 +64,7 @@ export class HeroDisplaceManager extends Manager {
     GameDispatcher.send(EventName.HERO_DISPLACE_INFO_UPDATE);
   }
 
-  /** The id of the waiting source if it is of that type; else 0. */
+  /** The id of the hero or card that is being displaced, if it is of this `SourceType`; else 0. */
   heldId(type: number): number {
     return this.fromType === type ? this.fromId : 0;
   }
@@ -86,7 +86,7 @@ export class HeroDisplaceManager extends Manager {
     );
   }
 
-  /** In exchange jade. */
+  /** The price in exchange jade. */
   getDisplacePrice(entry: HeadEntry): number {
     const id = PRICE_PARAMS[qualityOfEntry(entry)];
     return id ? param(id) : 0;
@@ -117,14 +117,14 @@ export class HeroDisplaceManager extends Manager {
     return transferCostOf(heroOf(this.transferFromId)?.star ?? 0);
   }
 
-  /** Another source needs another target and other materials. */
+  /** Resets the target and the materials too, since they depend on the source. */
   chooseTransferSource(heroId: number): void {
     this.transferFromId = heroId;
     this.resetSelectSoulList();
     this.transferToId = 0;
   }
 
-  /** What was chosen may have been consumed or changed in another window since. */
+  /** Forgets heroes and cards that were used up or changed in another window. */
   forgetWhatIsGone(): void {
     const { transferFromId: source, target } = this;
     if (source && !this.canHandOn(source)) this.chooseTransferSource(0);
@@ -132,7 +132,7 @@ export class HeroDisplaceManager extends Manager {
     this.picks = this.picks.filter((pick) => this.copiesOfPick(pick) > 0);
   }
 
-  /** The copies of a target that it takes to match him. */
+  /** How many copies of a target equal this hero. */
   getCountFromHeroId(heroId: number): number {
     const hero = heroOf(heroId);
     return hero ? copiesIn(this.starMap, originOf(heroId), hero.quality, hero.star) : 0;
@@ -142,7 +142,10 @@ export class HeroDisplaceManager extends Manager {
     return copiesIn(this.starMap, targetQuality, materialQuality);
   }
 
-  /** Those who came with the same quality as he did, and have too few stars to hand on themselves. */
+  /**
+   * The possible targets for a source: heroes with the same original quality whose stars are too few to be transferred
+   * themselves.
+   */
   getHeroListFromHeroId(sourceId: number): number[] {
     const quality = heroOf(sourceId)?.quality ?? 0;
     return heroes()

@@ -26,7 +26,7 @@ import { TEXT_PENDING, TEXT_TOO_MANY_STARS } from './texts';
 const manager = () => HeroDisplaceManager.getInstance();
 const controller = () => HeroDisplaceController.getInstance();
 
-/** Trades a hero or a card for one that the server draws, whom the player keeps or refuses. */
+/** The page that exchanges a hero or a card for a random one. The player can accept or refuse the result. */
 export class HeroDisplaceTabView extends TradeTabView {
   gTxtHint: Label;
   gGroupDisplace: Group;
@@ -57,7 +57,9 @@ export class HeroDisplaceTabView extends TradeTabView {
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.UPDATE_EXCHANGECOIN, this.updateView);
   }
 
-  /** After a cancel the choice stays, so that the player can try again. */
+  /**
+   * The hero or card that is being displaced, else the chosen one. After a refusal, the choice is kept for another try.
+   */
   protected get source(): HeadEntry | null {
     const { fromType: type, fromId: id } = manager();
     const entry = id ? { type, id } : this.gChoice;

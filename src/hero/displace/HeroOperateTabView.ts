@@ -12,7 +12,7 @@ const TAB_TEXTS = [14093, 14094];
 const PAGES = [HeroDisplaceTabView, HeroTransferTabView];
 const HELP_IDS = [2024, 2031];
 
-/** The page of the cultivation window that has displacing and transfer as tabs of its own. */
+/** The page of the cultivation window for displacing and for transfers, each with its own tab. */
 export class HeroOperateTabView extends PopTabView {
   gTabGroup: Group;
   gGroupBar: Group;

@@ -11,7 +11,10 @@ const PER_LINE = 4;
 const PITCH = { x: 120, y: 136 };
 const HEAD_EDGE = 11;
 
-/** What is left of a transfer's source: he himself as he once came, and what he had absorbed. */
+/**
+ * Shows what the player gets back after a transfer: the source as he originally was, and the copies that he had
+ * absorbed.
+ */
 export class HeroTransferGetPropPanel extends PopPanel {
   gGroupItems: Group;
   gItems: PropRow;
@@ -35,7 +38,7 @@ export class HeroTransferGetPropPanel extends PopPanel {
   showPanel2(items: readonly PropLike[], heroId: number): void {
     this.open();
     this.gHead.data = { heroId, name: HeroManager.getInstance().getHeroConfigData(heroId)?.colorName };
-    // The hero has the first place.
+    // The hero's head comes before the items.
     const places = items.length + 1;
     const left = (Math.max(0, PER_LINE - places) * PITCH.x) / 2;
     this.gHead.x = left + HEAD_EDGE;

@@ -17,7 +17,7 @@ import { cardsOfTarget, fillPicks, isPicked, togglePick } from './transferPicks'
 const TITLE = 259;
 const TEXT_COUNT = 14025;
 
-/** Where the player picks a transfer's target, and then that hero's cards. */
+/** Lets the player choose a transfer's target, and then the cards of that hero. */
 export class HeroTransferSelectPanel extends PopPanel {
   gImgBg: Image;
   gTxtEmpty: Label;

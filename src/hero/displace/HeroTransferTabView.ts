@@ -30,7 +30,7 @@ const TEXT_CONFIRM = 14125;
 const { getLanguage } = LanguageUtil;
 const manager = () => HeroDisplaceManager.getInstance();
 
-/** Hands a hero's quality, stars and level on to another. */
+/** The page that transfers a hero's quality, stars and level to another. */
 export class HeroTransferTabView extends TradeTabView {
   gTxtHint: Label;
   gGroupTransfer: Group;

@@ -18,7 +18,7 @@ import type { HeadEntry } from './rules';
 
 const BOB = { rise: 24, time: 1000 };
 
-/** A page on which a source from the list floats over the left altar, and what it becomes over the right one. */
+/** The base of both pages. The list is below; the chosen source is shown on the left, and the result on the right. */
 export abstract class TradeTabView extends PopTabView {
   gImgBg: Image;
   gGroupFloat: Group;
@@ -28,7 +28,7 @@ export abstract class TradeTabView extends PopTabView {
   gImgQuestion: Image;
   gGroupTabs: Group;
   gTxtEmpty: Label;
-  /** What the player has of the item that the page charges. */
+  /** The amount that the player has of the item in which the page is paid. */
   gGroupPurse: Group;
   gImgPurse: Image;
   gTxtPurse: Label;
@@ -42,9 +42,9 @@ export abstract class TradeTabView extends PopTabView {
   protected abstract get source(): HeadEntry | null;
   protected abstract get priceTid(): number;
   protected abstract sourcesOf(camp: number): HeadEntry[];
-  /** Takes it as the source, or says why not. */
+  /** Makes an entry the source, or returns why that isn't possible. */
   protected abstract choose(entry: HeadEntry): string | null;
-  /** Draws everything but the list and the left slot. */
+  /** Draws everything except for the list and the source. */
   protected abstract updateView(): void;
 
   protected override configUI(): void {
@@ -99,7 +99,7 @@ export abstract class TradeTabView extends PopTabView {
     this.updateView();
   }
 
-  /** Shows whom the source becomes; 0 while that is open. */
+  /** Shows the result; `heroId` is 0 while it isn't known. */
   protected showResult(heroId: number, quality: number): void {
     const { source, gRight } = this;
     this.gImgQuestion.visible = source !== null && !heroId;

@@ -1,7 +1,7 @@
 import { fillOfSlot } from '../star/material/slotTexts';
 import { HeroDisplaceManager } from './HeroDisplaceManager';
 
-/** The copies that are picked for the transfer against those that it takes, as markup. */
+/** The chosen copies and the needed number, as markup. */
 export function copiesText(): string {
   const manager = HeroDisplaceManager.getInstance();
   const count = manager.getSelectSoulListCount();

@@ -26,7 +26,7 @@ async function openPage() {
   await game.run(500);
   const tap = (...places: Touchable[]) => game.tapAll(places, 400);
   const pickForGuanYu = async () => {
-    // From this star on he stands for two copies.
+    // From this star on, the hero equals two copies.
     tellHero(game.server, Object.assign(ownHero(game.server, GUAN_YU), { star: 30 }));
     await tap('武将传承', '蜀', '关羽');
     await tap(game.find(HeroTransferTabView)!.gGroupMaterial, '陆逊', '一键选择');

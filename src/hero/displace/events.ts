@@ -14,7 +14,7 @@ declare module '#core/bus/EventName' {
     HERO_TRANSFER_COST_SOUL_UPDATE: undefined;
     HERO_TRANSFER_SUCC_RETURN: undefined;
     HERO_TRANSFER_UPDATE: undefined;
-    /** The source's id. */
+    /** The data is the id of the source. */
     OPEN_HERO_TRANSFER_SELECT_PANEL: number;
     REQUEST_HERO_TRANSFER: TransferRequest;
   }
