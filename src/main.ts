@@ -4,10 +4,10 @@ import { Main } from './boot/start/Main';
 import { onFault } from './engine/base/fault';
 import { Engine } from './engine/Engine';
 
-// The engine is for whoever looks into a running client.
+// The engine is exported for developers who inspect a running client.
 export { Engine, WebInterfaceUtil };
 
-/** Starts the engine on the page's canvas, and the client on the engine. */
+/** Starts the engine on the page's canvas, and then the client. */
 export async function start(canvas: HTMLCanvasElement): Promise<void> {
   const log = onFault((error, where) => {
     log(error, where);

@@ -11,10 +11,10 @@ import { UIManager } from '#ui/widget/UIManager';
 const TEXT_RECONNECTING = 2;
 const DIM = 0.7;
 const HALF_TURN = 600;
-/** Milliseconds for which the cover stays, so that it doesn't flicker between two attempts. */
+/** Milliseconds for which the cover stays after an attempt, so that it doesn't flicker between two attempts. */
 const LINGER = 500;
 
-/** Covers the game while the connection is made anew, so that nobody taps what can't be answered. */
+/** Covers the game during a reconnection, so that the player can't tap buttons whose commands would be lost. */
 export class ReConnectView extends StageView {
   private gTxt: Label;
   private gSpinner: Image;
@@ -37,7 +37,7 @@ export class ReConnectView extends StageView {
     this.gSpinner.position.set(this.width / 2, this.height / 2 - 30);
   }
 
-  /** Without a text it says that the connection is being made. */
+  /** Shows the cover with a text. The default text says that the client is connecting. */
   show(text = ''): void {
     Clock.getInstance().clearTimeout(this.gHideTimer);
     this.gTxt.text = `  ${text || `${LanguageUtil.getStaticLanguage(TEXT_RECONNECTING)}...`}`;

@@ -20,47 +20,53 @@ import { ReportStep } from '../report/ReportStep';
 import { backToLogin } from './backToLogin';
 import { ReConnectView } from './ReConnectView';
 
-/** All times are ticks of the shared timer, of which there are two a second. */
+/** These times are ticks of the shared timer, which runs twice a second. */
 const NEXT_ATTEMPT = 10;
 const NEXT_PING = 4;
 const BEFORE_RECONNECTING = 2;
 const GIVE_UP = 20;
-/** So many pings after which nothing has come, and the connection is dead, whatever the browser believes of it. */
+/**
+ * If nothing has come after this many pings, the connection counts as lost, even if the browser still reports it as
+ * open.
+ */
 const SILENT_PINGS = 5;
-/** Milliseconds from the connection to the player's data: on the engine's clock, where a frame that loads is short. */
+/**
+ * The longest time in milliseconds from the connection until the player's data has come. It is measured on the engine's
+ * clock, which counts a frame that was long because of loading as a short one.
+ */
 const LONGEST_LOGIN = 30_000;
 
 const TEXT_NO_CONNECTION = 1;
 const TEXT_OK = 3;
-/** What the player is told when the server sends him away, by its reason. */
+/** The texts for the reasons for which the server can disconnect a player. */
 const KICK_TEXTS: Readonly<Record<number, number>> = { 1: 5, 2: 11, 3: 12 };
 const KICK_TEXT = 13;
 const TEXT_RELEASE = 94;
 const TEXT_SLOW = 95;
 const TEXT_CHANGED = 96;
-/** Milliseconds between two words about the same wait. */
+/** Milliseconds between two messages about the same wait. */
 const REMIND_AFTER = 1500;
 
-/** Keeps the connection to the game server, and makes it anew when it is lost. */
+/** Keeps the connection to the game server, and reconnects when it is lost. */
 export class SocketController extends Controller {
-  /** Attempts at a connection before the player is told. */
+  /** The number of attempts to connect before the player is told about the failure. */
   static readonly TRY_CONNECT_TIME = 6;
 
-  /** The attempts since the game last started, or since the login. */
+  /** The number of attempts since the last start of the game or since the login. */
   private gTryToConnectSocketTime = 0;
   private gHasConnected = false;
-  /** The connection was lost and made anew since the login. */
+  /** Whether there was a reconnection since the login. */
   private gTryToReConnect = false;
   private gReConnectView: ReConnectView | null = null;
-  /** Pings that were sent since anything has come. */
+  /** The number of pings that were sent since the last data came. */
   private unheard = 0;
   /** When the last ping was sent, on the engine's clock. */
   private lastPing = 0;
   private loginTimer = 0;
-  /** When the player was last told that an answer is on its way, on the engine's clock. */
+  /** When the player was last told to wait for an answer, on the engine's clock. */
   private toldAt = Number.NEGATIVE_INFINITY;
 
-  /** There has been a connection, and the client hasn't closed it itself. */
+  /** Whether there was a connection that the client hasn't closed itself. It may be lost at the moment. */
   get hasConnected(): boolean {
     return this.gHasConnected;
   }
@@ -84,7 +90,7 @@ export class SocketController extends Controller {
     this.socket.addMsgListener(M_SYS_KICE, this.onKick, this);
   }
 
-  /** Ends the connection, and all that would bring it back. */
+  /** Closes the connection, and stops all attempts to reconnect. */
   closeSocket(): void {
     this.gHasConnected = false;
     this.gTryToReConnect = false;
@@ -97,10 +103,10 @@ export class SocketController extends Controller {
     this.hideReconnectView();
   }
 
-  /** Ends the connection and says why; the dialog leads to the login. */
+  /** Closes the connection and shows the reason in a dialog, which leads to the login. */
   sendAway(text: string): void {
     this.closeSocket();
-    // Nobody waits any more, and the cover would lie on what the player is told.
+    // The cover is removed, since it would hide the dialog.
     this.gReConnectView?.removeFromParent();
     Alert.insist(text, LanguageUtil.getStaticLanguage(TEXT_OK), backToLogin);
   }
@@ -133,21 +139,26 @@ export class SocketController extends Controller {
     this.socket.removeEventListener(EngineEvent.CONNECT, this.onConnect, this);
     this.hideReconnectView();
     Timer.add(NEXT_PING, 0, this, this.ping);
-    // A server may answer every ping and never the login.
+    // The login has a time limit of its own, since a server may answer pings but not the login.
     this.loginTimer = Clock.getInstance().setTimeout(this.giveUp, this, LONGEST_LOGIN, '  errorId:7');
     this.dispatcherEvent(EventName.SOCKET_CONNECT);
-    // What comes with the player is counted from the server's time, and the first heartbeat is two seconds away.
+    // The first ping is sent at once, since its answer has the server's time, which the player's data needs. The timer
+    // would send it only after two seconds.
     if (this.socket.connected) Pings.getInstance().send();
     this.lookForRelease();
   }
 
-  /** Who was away when the server sent everybody to the new release comes back with the old one. */
+  /**
+   * After a release, the server disconnects everybody. A player who wasn't connected then still has the old client, and
+   * is sent to the login here.
+   */
   private async lookForRelease(): Promise<void> {
     if ((await hasNewRelease()) && this.gHasConnected) this.sendAway(LanguageUtil.getStaticLanguage(TEXT_RELEASE));
   }
 
   private ping(): void {
-    // After a long frame the timer makes up for what it missed, and no answer can have come meanwhile.
+    // After a long frame the timer runs several times in a row. Only the first counts, since no answer can have come in
+    // between.
     const { ran } = Clock.getInstance();
     if (ran === this.lastPing) return;
     this.lastPing = ran;
@@ -160,12 +171,15 @@ export class SocketController extends Controller {
     pings.send();
   }
 
-  /** On a slow line the answer to a ping comes behind all that was sent before it. */
+  /**
+   * Any data counts as a sign that the connection is alive. On a slow line, the answer to a ping may wait behind much
+   * other data.
+   */
   private onData(): void {
     this.unheard = 0;
   }
 
-  /** Otherwise a button whose answer is on its way would seem dead, and the game with it. */
+  /** Tells the player to wait for an answer. Without this, a button that was tapped would seem to do nothing. */
   private tellOfWait(): void {
     const { now } = Clock.getInstance();
     if (now - this.toldAt < REMIND_AFTER) return;
@@ -194,7 +208,7 @@ export class SocketController extends Controller {
     this.connectSocket();
   }
 
-  /** The last attempt has neither succeeded nor failed. */
+  /** Runs when the last attempt has neither succeeded nor failed. */
   private onNoAttempt(): void {
     this.giveUp('  errorId:7');
   }
@@ -211,7 +225,7 @@ export class SocketController extends Controller {
     Clock.getInstance().clearTimeout(this.loginTimer);
   }
 
-  /** Comes again after each reconnection, once the player is logged in. */
+  /** Runs once the player is logged in, also after each reconnection. */
   private onGameStart(): void {
     if (this.gTryToReConnect) {
       if (!this.isInFightMap) this.dispatcherEvent(EventName.SHOW_MAINCITY_MAP);

@@ -3,10 +3,10 @@ import { GAME_APP_TYPE } from '../host/GAME_APP_TYPE';
 import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
 import { ConfigManager } from '../login/ConfigManager';
 
-/** A portal whose page would lose the player's account if it were loaded again. */
+/** On this portal, the page would lose the player's account if it were reloaded. */
 const KEEPS_PAGE = { platform: 8, channel: '731' };
 
-/** Where everything ends that can't go on without a new login. */
+/** Leads back to the login, after errors that only a new login can solve. */
 export function backToLogin(): void {
   const keepsPage =
     WebInterfaceUtil.getGameAppType() === GAME_APP_TYPE.WEB_PAGE &&

@@ -25,7 +25,7 @@ import { SocketController } from './SocketController';
 import '../login/register';
 
 let game: TestGame;
-/** Where the client tried to connect to. */
+/** The addresses to which the client tried to connect. */
 let addresses: string[];
 let heard: string[];
 let logouts: number;
@@ -46,7 +46,7 @@ beforeEach(async () => {
     addresses.push(address);
     return game.server.open();
   };
-  // There the login waits for the platform's.
+  // In the app, the login waits for that of the platform.
   page.gameAppType = GAME_APP_TYPE.APP;
   vi.spyOn(LoginContoller.prototype, 'refreshWebToLogin').mockImplementation(() => {
     logouts++;
@@ -64,7 +64,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Nothing that was begun goes on: no attempt, no ping, no dialog. */
+/** Expects that nothing is running any more: no attempt to connect, no ping and no dialog. */
 async function expectPeace(): Promise<void> {
   const { length } = game.server.sent;
   addresses.length = 0;

@@ -1,6 +1,6 @@
 import { unixTime } from '../report/signedUrl';
 
-/** What the platform's shell can be asked to take a payment for. */
+/** The data of a payment that the platform's shell is asked to take. */
 interface Recharge {
   orderId?: string;
   goodId?: string | number;
@@ -10,9 +10,9 @@ interface Recharge {
   accid?: string;
 }
 
-/** What the platform's shell can be told about a role. */
+/** The data of a role that is reported to the platform's shell. */
 interface RoleState {
-  /** 1 entered a server, 2 created, 3 has a new level. */
+  /** 1: the role has entered a server, 2: it was created, 3: it has a new level. */
   reportType?: number;
   userId?: string;
   userName?: string;
@@ -27,7 +27,7 @@ interface RoleState {
 
 const SCENES: Readonly<Record<number, string>> = { 1: 'enterServer', 2: 'createRole', 3: 'levelUp' };
 
-/** Speaks to a platform's shell that knows no calls, but sees which addresses the page opens. */
+/** Talks to a platform's shell that has no functions to call, but watches which addresses the page opens. */
 export const LUM_SDK = {
   recharge({ orderId, goodId, serverId, serverName, userId, accid }: Recharge): void {
     const payment = {

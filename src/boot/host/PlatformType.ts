@@ -1,18 +1,18 @@
 import { Int64 } from '#core/wire/Int64';
 
-/** Which server a player is from: his id has its number in the upper half. */
+/** Finds out which server a player is from. The upper half of his id is the server's number. */
 export class PlatformType {
-  /** 0 when the id names no server. */
+  /** The server's number; 0 if the id has none. */
   static getServerIdByUserId(playerId: string | number): number {
     return Math.max(0, Int64.parseInt64(String(playerId))?.high ?? 0);
   }
 
-  /** The number under which the list of merged servers has the player's. */
+  /** The number of the player's server in the list of merged servers. */
   static getServerIdByUserId2(playerId: string | number): number {
     return PlatformType.getServerIdByUserId(playerId);
   }
 
-  /** What stands before a name to say where it belongs. */
+  /** The server's mark in front of a player's name. */
   static getServerIdStr(serverId: number): string {
     return serverId ? `[s${serverId}]` : '';
   }

@@ -20,12 +20,12 @@ import { reportBugLog, reportLoadingTime, reportStep } from '../report/reports';
 import { clientSide } from './clientSide';
 import { GAME_APP_TYPE } from './GAME_APP_TYPE';
 
-/** What the order service grants; the platform gets all of it back. */
+/** An order from the order service. The whole record is passed on to the platform. */
 export interface Order {
   order_id: string;
 }
 
-/** What the platform is told to take a payment. */
+/** The data of a payment for the platform. */
 export interface PayRecord {
   orderId: string;
   productId: string | number;
@@ -42,7 +42,7 @@ export interface PayRecord {
   backData: Order;
 }
 
-/** What the platform is told about the player's role; all of it is passed on. */
+/** The data about the player's role for the platform. The whole record is passed on. */
 interface RoleReport {
   userId: string;
   userName: string;
@@ -50,7 +50,7 @@ interface RoleReport {
 }
 
 declare global {
-  /** Pages that take payments themselves define it. */
+  /** Defined by pages that take payments themselves. */
   var sdkRecharge: ((record: PayRecord) => void) | undefined;
 }
 
@@ -62,11 +62,11 @@ class Loaded {
 const loaded = shared(Loaded);
 
 /**
- * The client's only door to what it runs in: the page, the native app behind it, and the platforms of mini games.
- * Whatever a host doesn't offer does nothing there.
+ * The only way from the client to its host: the page, the native app around it, or the platform of a mini game.
+ * Functions that a host doesn't offer do nothing there.
  */
 export class WebInterfaceUtil {
-  /** On the global bus: the platform wants to hear about the player's role; the data says why. */
+  /** Sent on the bus when the player's role is to be reported to the platform. The data is the reason. */
   static readonly EVENT_CALL_SDK_ROLEINFO_REPORT = 'EVENT_CALL_SDK_ROLEINFO_REPORT';
 
   /** One of `GAME_APP_TYPE`. */
@@ -74,12 +74,15 @@ export class WebInterfaceUtil {
     return page.gameAppType;
   }
 
-  /** All that the page has found out; null where there is no boot page, as in tests. */
+  /**
+   * Everything that the page has found out about the player and the services. Null if there is no boot page, as in
+   * tests.
+   */
   static getLoginParameters(): StartParameters | null {
     return page.parameters;
   }
 
-  /** The version of each file by its path; absent without a list. */
+  /** The version of each file by its path; undefined if the page has no list. */
   static getVerData(): Record<string, number> | undefined {
     return page.verData;
   }
@@ -88,12 +91,15 @@ export class WebInterfaceUtil {
     return page.channelKey;
   }
 
-  /** Whether loading begins with the login: a plain page has the account at once, and its parameters a moment later. */
+  /**
+   * Whether loading has to wait for `nativeSdkLoginSuccess`. That is so in a plain browser, whose page gets its
+   * parameters a moment later.
+   */
   static isStopGameStart(): boolean {
     return page.parameters !== null && page.gameAppType === GAME_APP_TYPE.WEB_PAGE;
   }
 
-  /** The page has an account to log in with; called again whenever that changes. */
+  /** Called when the page has an account to log in with, and again whenever that changes. */
   static nativeSdkLoginSuccess(_text: string): void {
     if (WebInterfaceUtil.isStopGameStart()) clientSide.start?.();
     // Testers choose their account in the client.
@@ -105,24 +111,24 @@ export class WebInterfaceUtil {
     return page.gameAppType === GAME_APP_TYPE.APP && !page.nativeLoginComplete;
   }
 
-  /** The skins are part of the program. */
+  /** True, since the skins are part of the program. */
   static isUseJsThm(): boolean {
     return true;
   }
 
-  /** Pictures come as they are, not as compressed textures. */
+  /** False, since pictures are loaded as normal files and not as compressed textures. */
   static isUseKTX(): boolean {
     return false;
   }
 
-  /** Nothing is left to set: pictures are fetched, which asks other servers for their leave by itself. */
+  /** Does nothing. Pictures are loaded with `fetch`, which handles other servers by itself. */
   static setImgCrossOrigin(): void {}
 
   static getGameLogoName(): string {
     return 'logo';
   }
 
-  // What the page does.
+  // Functions of the page.
 
   /** Moves the page's own loading bar, in percent. */
   static setLoadingProgress(percent: number): void {
@@ -133,17 +139,17 @@ export class WebInterfaceUtil {
     hideLoading();
   }
 
-  /** Says something over everything, also before there are pictures; a tap takes it away and leads on. */
+  /** Shows a message over everything, even before any pictures are loaded. A tap removes it and calls `next`. */
   static showFailure(text: string, next: () => void): void {
     showFailure(text, next);
   }
 
-  /** Begins anew with the page. */
+  /** Reloads the page. */
   static reload(): void {
     if (globalThis.location) onLocationReload();
   }
 
-  /** One of the tips that are shown while something loads; empty before they are there. */
+  /** One of the tips for loading screens; empty until they are loaded. */
   static getProgressTipsdata(): string {
     return getProgressTipsdata();
   }
@@ -160,7 +166,7 @@ export class WebInterfaceUtil {
     reportLoadingTime(kind, milliseconds);
   }
 
-  /** Tells the operator what went wrong. */
+  /** Reports an error to the operator. */
   static callDispatchBugLog(text: string): void {
     reportBugLog(text);
   }
@@ -173,14 +179,14 @@ export class WebInterfaceUtil {
     clientSide.startSound?.();
   }
 
-  // Payments and roles.
+  // Functions for payments and roles.
 
-  /** Whether nobody here takes payments, so that nothing is offered for money. */
+  /** Whether payments aren't possible here. Then nothing is offered for money. */
   static isShieldRecharge(): boolean {
     return page.parameters !== null && page.gameAppType !== GAME_APP_TYPE.APP && !globalThis.sdkRecharge;
   }
 
-  /** Asks the platform to take the payment for an order; the game server hears of it from there. */
+  /** Asks the platform to take the payment for an order. The platform then informs the game server. */
   static callSdkPay(
     order: Order,
     productId: string | number,
@@ -214,7 +220,7 @@ export class WebInterfaceUtil {
     shell.callShell('initPayment', JSON.stringify(productIds));
   }
 
-  /** Nothing is left to do: the game server hears of the payment from the platform. */
+  /** Does nothing, since the platform informs the game server about the payment. */
   static nativeSdkPayComplete(_text: string): void {}
 
   /** Tells the platform about the player's role. */
@@ -222,7 +228,7 @@ export class WebInterfaceUtil {
     callNativeSdkRoleInfo(JSON.stringify(report), report.userId, report.userName, report.userLv);
   }
 
-  // What the app does.
+  // Functions of the app.
 
   static callNativeAppRestart(text: string): void {
     shell.callNativeAppRestart(text);
@@ -240,7 +246,7 @@ export class WebInterfaceUtil {
     shell.callNativeOpenBrowser(address);
   }
 
-  /** Has the files thrown away that the app keeps. */
+  /** Makes the app delete its stored files. */
   static callNativeClearPreloadFolder(text?: string): void {
     shell.callNativeClearPreloadFolder(text);
   }
@@ -260,7 +266,7 @@ export class WebInterfaceUtil {
     shell.callNativeSdkSwitchLogin(text);
   }
 
-  /** Has the app look for a newer package and load it; it shows by itself how that goes. */
+  /** Makes the app look for a newer package and load it. The app shows the progress itself. */
   static callNativeToUpdatePackage(text: string): void {
     shell.callNativeToUpdatePackage(text);
   }
@@ -285,16 +291,16 @@ export class WebInterfaceUtil {
     WebInterfaceUtil.subPackageLoaded();
   }
 
-  // Consent and the first screen.
+  // Functions for the consent and the first screen.
 
-  /** Whether the account must still agree to the terms. */
+  /** Whether the account still has to agree to the terms. */
   static isShowProtocolView(): boolean {
-    // Testers choose their account after the page has asked about the one that it had.
+    // Testers choose their account in the client, so the page's answer may be about another one.
     if (page.parameters?.isDebug) checkHasShowProtocolView(ConfigManager.accname);
     return page.isShowProtocolView;
   }
 
-  /** Keeps the consent of the account that the JSON text names as `user_id`. */
+  /** Stores the consent of an account. `consent` is a JSON text with its `user_id`. */
   static callAgreeProtocol(consent: string): void {
     callAgreeProtocol(consent);
   }
@@ -303,12 +309,12 @@ export class WebInterfaceUtil {
     shell.callShell('callRefuseProtocol', text);
   }
 
-  /** Players can always read again what they have agreed to. */
+  /** True, since players can always read the terms again. */
   static isSettingViewShowProtocol(): boolean {
     return true;
   }
 
-  /** Whether the terms are those of `agreementPfId`; otherwise each platform has its own. */
+  /** Whether the terms are those of `agreementPfId`. False, since each platform has its own. */
   static isLoadAgreement(): boolean {
     return false;
   }
@@ -317,17 +323,17 @@ export class WebInterfaceUtil {
     return null;
   }
 
-  /** What the page and the app show until the client has something to show. */
+  /** Removes the pictures that the page and the app show until the client can show something. */
   static callHideStartBg(): void {
     hideLoading();
     shell.callShell('callHideStartBg', '');
-    // Whoever watches the page from outside can't see into the canvas.
+    // A mark for programs that watch the page from outside, since they can't see into the canvas.
     if (typeof document !== 'undefined') document.body.dataset.ready = 'yes';
   }
 
-  // The game that shortens the loading.
+  // The mini game that is played while the game loads.
 
-  /** Whether to offer it now: once, to new players who have nothing else to do while the rest loads. */
+  /** Whether to offer the mini game now. It is offered once, to new players who would only be waiting. */
   static isPlayMiniGame(): boolean {
     const waits = LoginManager.getInstance().isCreatRole || ConfigManager.isAutoCreatRole();
     if (loaded.miniGameOffered || ConfigManager.zc !== 0 || !waits) return false;
@@ -344,7 +350,7 @@ export class WebInterfaceUtil {
     dispatch(EventName.PLAY_MINIGAME_COMPLETE);
   }
 
-  // QQ and WeChat.
+  // Functions for mini games in QQ and WeChat.
 
   static CallWXLoadThmJs(): void {
     const done = () => {
@@ -379,8 +385,8 @@ export class WebInterfaceUtil {
   }
 
   /**
-   * Asks a web service for a text. When nobody answers, the callback gets an empty one; `data` isn't sent, but
-   * handed back to the callback.
+   * Asks a web service for a text. If there is no answer, the callback gets an empty one. `data` isn't sent, but passed
+   * to the callback.
    */
   static getDataXHR<Data = undefined>(
     url: string,
@@ -389,7 +395,7 @@ export class WebInterfaceUtil {
     options: { type?: string; data?: Data; cache?: RequestCache } = {},
   ): false | undefined {
     const { type = 'GET', data, cache } = options;
-    // What follows the address may be a key of the account, and faults are reported.
+    // Errors are reported with the address, so its query is cut off: it may contain a key of the account.
     const [service] = url.split('?');
     const answer = (text: string) => guarded(callback, owner, data === undefined ? [text] : [text, data], service);
     try {

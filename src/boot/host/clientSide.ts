@@ -1,24 +1,25 @@
 /**
- * What a host asks of the client. Much of the client asks its host for something, so the way back leads through
- * here: whoever can answer says so in a `register.ts`. Until then nothing happens.
+ * Functions of the client that a host can call. The host's code can't import the client, since much of the client
+ * imports the host's code. So the client registers these functions here, in a `register.ts`. Until then, the calls do
+ * nothing.
  */
 interface ClientSide {
-  /** Begins to load what the login needs; the login begins with it. */
+  /** Begins to load what the login needs, and then the login itself. */
   start(): void;
-  /** The mini game's second package is there. */
+  /** The second package of a mini game has been loaded. */
   subPackageLoaded(): void;
   /** Logs in with the account that the page has. */
   login(): void;
   /** Goes back to the login. */
   logout(): void;
-  /** The same on a page that has to stay, since it would lose the account. */
+  /** Goes back to the login without reloading the page, which would lose the account. */
   loginAnew(): void;
   playMiniGame(): void;
   stopSound(): void;
   startSound(): void;
   /** The phone's back key was pressed. */
   goBack(): void;
-  /** A request could not even be sent. */
+  /** Tells the player that a request couldn't even be sent. */
   showBrokenRequest(): void;
 }
 

@@ -11,7 +11,7 @@ const TEXT_LEAVE = 72;
 const TEXT_YES = 73;
 const TEXT_NO = 74;
 
-/** What the phone's back key does: closes the windows, leads home to the city, or asks whether to leave the game. */
+/** Handles the phone's back key: closes the windows, leads back to the city, or asks whether to leave the game. */
 export function goBack(): void {
   const { isStageGuideEnd, isGameStart, isFight } = GameManager.getInstance();
   if (SceneManager.getInstance().inMainCityMap()) {

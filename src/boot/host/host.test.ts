@@ -14,7 +14,7 @@ import { PlatformType } from './PlatformType';
 import { platform_Id } from './platform_Id';
 import { WebInterfaceUtil } from './WebInterfaceUtil';
 
-/** What the shell of a test's app was asked. */
+/** Makes a shell for a test in the app, and returns the list of its calls. */
 function shellCalls(): [name: string, text: string][] {
   const calls: [string, string][] = [];
   vi.stubGlobal('nativeShell', { call: (...call: [string, string]) => calls.push(call) });

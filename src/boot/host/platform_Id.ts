@@ -1,4 +1,4 @@
-/** The platforms that publish the game, as `ConfigManager.pf_id` names them. */
+/** The platforms that publish the game, with their values of `ConfigManager.pf_id`. */
 export const platform_Id = {
   QQ: 6,
   WEIXIN: 7,

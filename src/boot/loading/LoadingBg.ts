@@ -7,9 +7,11 @@ import { tween } from '#engine/time/tween';
 
 const APPEAR_TIME = 250;
 
-/** The painting behind the first screens; it fills screens of any height. */
+/** The background picture of the first screens. It fills screens of any height. */
 export class LoadingBg extends Image {
-  /** Lies behind the page's start, the login, and all that comes before it, so that these are one place. */
+  /**
+   * The picture behind the start screen and the login. It is the same for both, so that nothing changes between them.
+   */
   static readonly LOGIN = `${UrlManager.ROOT}ui/login/login/pregamebg.jpg`;
 
   constructor(url = '') {
@@ -20,12 +22,12 @@ export class LoadingBg extends Image {
   }
 
   setBgSource(url: string): void {
-    // What is there already is seen at once.
+    // A picture that is loaded already is shown at once, without fading in.
     this.alpha = ResourceManager.getInstance().get(url) ? 1 : 0;
     this.loadByURL(url);
   }
 
-  /** Whatever it belongs to, it covers the screen. */
+  /** Makes the picture cover the screen, whatever its parent's position is. */
   private fitStage(): void {
     GameUtil.setFullImgPosAndSize(this);
     this.x -= this.parent?.x ?? 0;

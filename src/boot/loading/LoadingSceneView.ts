@@ -17,32 +17,35 @@ import { Label } from '#ui/text/Label';
 import { UIManager } from '#ui/widget/UIManager';
 
 const TEXT_LOADING = 8;
-/** Milliseconds that the clouds take to come together, and to part. */
+/** Milliseconds that the clouds need to close, and to open again. */
 const MOVE_TIME = 360;
-/** By how much the second pair of clouds comes and goes later. */
+/** How many milliseconds later the second pair of clouds moves. */
 const LAG = 70;
-/** Who waits longer is told that something is going on. */
+/** After this many milliseconds, a sign of loading is shown. */
 const PATIENCE = 800;
-/** A scene that isn't there by then won't come, even on a slow line; the player may go on with what there is. */
+/**
+ * After this many milliseconds, the clouds open even if the scene isn't complete. More time wouldn't help, not even on
+ * a slow line.
+ */
 const LONGEST_WAIT = 40_000;
-/** Milliseconds for which a scene that is ready may wait for its pictures' way back to the graphics card. */
+/** Milliseconds for which a finished scene waits until its pictures are on the graphics card again. */
 const PICTURES_WAIT = 2000;
 const CLOUD_WIDTH = 460;
 const CLOUD_HEIGHT = 1386;
 
 /**
- * The clouds between two scenes. `show` draws them together; the new scene is built once `EVENT_OPEN_COMPLETE` says
- * that they cover the screen, and `setResIsLoadComplete` lets them part.
+ * The clouds that cover the screen between two scenes ("the curtain"). `show` closes them. `EVENT_OPEN_COMPLETE` says
+ * that they cover the screen, and then the new scene is built. `setResIsLoadComplete` opens them again.
  */
 export class LoadingSceneView extends Container {
-  /** On the global bus: nothing of the old scene can be seen any more. */
+  /** Sent on the bus when the clouds cover the old scene completely. */
   static readonly EVENT_OPEN_COMPLETE = 'LOADING_SCENE_OPEN_COMPLETE';
-  /** On the global bus: the new scene is about to be seen. */
+  /** Sent on the bus when the clouds are about to open and show the new scene. */
   static readonly EVENT_READY_TO_CLOSE = 'LOADING_SCENE_READY_TO_CLOSE';
   static readonly PICTURES = ['curtain_far_png', 'curtain_near_png'] as const;
 
   private readonly gShade = this.addChild(UIManager.creatBlackBg());
-  /** Two pairs; those behind are lighter and come first. */
+  /** Two pairs of clouds. The pair behind is lighter and closes first. */
   private readonly gClouds = LoadingSceneView.PICTURES.flatMap((source) => [
     this.addChild(new Image(source)),
     this.addChild(new Image(source)),
@@ -61,7 +64,7 @@ export class LoadingSceneView extends Container {
     this.gTxt.stroke = 3;
     this.gTxt.text = `${LanguageUtil.getStaticLanguage(TEXT_LOADING)}…`;
     followStage(this, () => this.fitStage());
-    // Whoever logs in next must not find the change of scenes of the player before.
+    // A logout ends the change of scenes, so that the next player doesn't see it.
     GameDispatcher.getInstance().addEventListener(EnterGameEventName.CLEAR_GAME, this.end, this);
   }
 
@@ -69,7 +72,7 @@ export class LoadingSceneView extends Container {
     return single(LoadingSceneView);
   }
 
-  /** The clouds are together. */
+  /** Whether the clouds are closed. */
   private get closed(): boolean {
     return this.isClosed;
   }
@@ -79,12 +82,15 @@ export class LoadingSceneView extends Container {
     ResourceManager.getInstance().setCovered(this, value);
   }
 
-  /** No change of scenes is under way. */
+  /** Whether no change of scenes is running. */
   get isFinish(): boolean {
     return this.parent === null;
   }
 
-  /** `atOnce` is for a screen that something else covers already: the clouds are together from the start. */
+  /**
+   * Closes the clouds. With `atOnce` they are closed from the start, which is for a screen that is covered by something
+   * else already.
+   */
   show(atOnce = false): void {
     if (!this.isFinish) return;
     this.closed = false;
@@ -105,7 +111,7 @@ export class LoadingSceneView extends Container {
     this.timer = Clock.getInstance().setTimeout(this.covered, this, atOnce ? 0 : MOVE_TIME + LAG);
   }
 
-  /** The new scene can be seen. */
+  /** Call this when the new scene is complete. The clouds then open. */
   setResIsLoadComplete(): void {
     if (this.isFinish) return;
     this.ready = true;
@@ -155,7 +161,7 @@ export class LoadingSceneView extends Container {
     GameDispatcher.send(event);
   }
 
-  /** The clouds on the right are those on the left, turned over. */
+  /** The x of a cloud. Those on the right are the left ones mirrored. */
   private placeOf(index: number, together: boolean): number {
     const { stageWidth } = GameUtil;
     const away = together ? 0 : CLOUD_WIDTH;

@@ -1,10 +1,10 @@
-/** What the player waits for, which decides how the loading screen looks. */
+/** What the player is waiting for. The loading screen looks different for each. */
 export enum LoadingType {
   /** The pictures of the first screens. */
   PRELOAD,
-  /** The role that is being created. */
+  /** The player's role is being created. */
   CREATE,
-  /** What the game can't start without, from the login on. */
+  /** Everything that the game needs to start, from the login on. */
   MUST,
   CITY_MAP,
   WAR_MAP,

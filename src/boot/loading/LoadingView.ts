@@ -27,23 +27,23 @@ const TEXT_COLOUR = 0xf4e6c4;
 const PERCENT_Y = 35;
 const TIP_Y = 84;
 const GLOW_Y = 45;
-/** Frames between two steps of the bar, and the least milliseconds. */
+/** The bar moves every second frame, but not before this many milliseconds have passed. */
 const STEP_FRAMES = 2;
 const STEP_TIME = 40;
 const TIP_TIME = 1500;
-/** By how much the aim rises while nobody says how far things are. */
+/** How much the bar's goal rises by itself while no progress is reported. */
 const CREEP = 0.02;
 
-/** Covers the game while it loads. The bar runs after what it is told, and never back. */
+/** The screen that covers the game while it loads. Its bar follows the reported progress, and never moves back. */
 export class LoadingView extends StageView {
-  /** Fight mode, in which the bar fills quickly. */
+  /** What is being loaded. For a fight, the bar fills faster. */
   loadingType: LoadingType;
-  /** The bar is on its way. */
+  /** Whether the bar is moving. */
   isAddTime: boolean;
   private gBg: LoadingBg;
   private gBarGroup: Group;
   private gBar: Image;
-  /** The light at the tip of the bar: two halves, one above the other. */
+  /** The light at the end of the bar. It consists of an upper and a lower half. */
   private gGlows: NoConfigEffect[];
   private gTxtPercent: Label;
   private gTxtTips: Label;
@@ -52,7 +52,7 @@ export class LoadingView extends StageView {
   private gBtnRepair: SimpleButton;
   private gProgress: number;
   private gShowProgress: number;
-  /** Stands before the percentage. */
+  /** The text before the percentage. */
   private gLoadTips: string;
   private gTimerUpdateTime: number;
   private _updateTipsTime: number;
@@ -65,7 +65,7 @@ export class LoadingView extends StageView {
     return LoadingView.view.parent !== null;
   }
 
-  /** How far things are, from 0 to 1. The look is that of the kind that came first. */
+  /** Shows the progress, from 0 to 1. The look of the screen is that of the first `kind` since it was opened. */
   static show(progress: number, kind = LoadingType.DEFAULT, prefix = ''): void {
     if (kind === LoadingType.PRELOAD && WebInterfaceUtil.getGameAppType() === GAME_APP_TYPE.WEB_PAGE) {
       // A plain page shows a bar of its own until the first pictures are there.
@@ -79,7 +79,7 @@ export class LoadingView extends StageView {
     view.progress = kind === LoadingType.FIGHT ? 1 : progress + 0.01;
   }
 
-  /** With true the painting is let go of as well. */
+  /** Hides the screen. With `releaseBackground`, its picture is released too. */
   static hide(releaseBackground = false): void {
     const { view } = LoadingView;
     view.removeFromParent();
@@ -89,7 +89,7 @@ export class LoadingView extends StageView {
     WebInterfaceUtil.hideLoading();
   }
 
-  /** Has the pictures of the way into the game loaded before they are needed. */
+  /** Loads the pictures for entering the game before they are needed. */
   static prepare(): void {
     const resources = ResourceManager.getInstance();
     for (const url of [UrlManager.getLoadGameBgPic(), UrlManager.getLoadingTipPic()]) resources.load(url);
@@ -99,7 +99,7 @@ export class LoadingView extends StageView {
     LoadingView.view.gLoadTips = text;
   }
 
-  /** Has the platform ask the player whether to throw away the files that it keeps. */
+  /** Makes the platform ask the player whether to delete its stored files. */
   static repair(): void {
     WebInterfaceUtil.callNativeClearPreloadFolder(JSON.stringify({ content: REPAIR_QUESTION }));
   }
@@ -207,11 +207,11 @@ export class LoadingView extends StageView {
       this.addChild(this.gTipsPic);
       this.gTipsPic.loadByURL(UrlManager.getLoadingTipPic());
     }
-    // Only mini games keep files that can go bad, and let them be thrown away.
+    // This button deletes stored files that may be damaged. Only mini games have such files.
     if ((waitsForGame || kind === LoadingType.PRELOAD) && ConfigManager.isQQOrWXPf()) this.addChild(this.gBtnRepair);
     else this.gBtnRepair.removeFromParent();
     LayerManager.loadingLayer.addChild(this);
-    // The next time it has to cover the game at once.
+    // The picture is kept, since the next loading screen has to cover the game at once.
     if (!waitsForGame) ResourceManager.getInstance().retain(UrlManager.getLoadingBgPic(), this);
   }
 

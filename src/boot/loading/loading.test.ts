@@ -58,7 +58,7 @@ test('a scene is built behind the closed curtain, and one that never comes holds
   await game.run(1000);
   expect([heard.splice(0), curtain.isFinish]).toEqual([both, true]);
 
-  // The scene was there before the curtain had closed.
+  // Here the scene is complete before the clouds have closed.
   curtain.show();
   curtain.setResIsLoadComplete();
   await game.run(2000);

@@ -9,7 +9,7 @@ import { AgreementType } from './AgreementType';
 
 const LINK = '#ffd27a';
 
-/** A box that stays ticked as long as the player agrees to the terms, with the way to read them. */
+/** A checkbox for the player's consent to the terms, with links to read them. */
 export class AgreementLine extends BaseContainer {
   private gBox: CheckBox;
   private gText: Label;

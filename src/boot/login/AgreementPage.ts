@@ -23,7 +23,7 @@ export class AgreementPage extends FramedView {
     this.gImgTitle.source = source;
   }
 
-  /** Shows these paragraphs from the first one on, in place of what was there. */
+  /** Replaces the text, and scrolls to its start. */
   set paragraphs(texts: readonly string[]) {
     const page = this.gScroller.viewport!;
     for (const label of page.removeChildren()) label.destroy();

@@ -10,7 +10,7 @@ import { agreementFile, hasOneAgreement } from './agreementFile';
 const TEXT_LOADING = 8;
 const TEXT_FAILED = 47;
 
-/** The user agreement or the privacy policy, as the operator has written them for the player's platform. */
+/** Shows the user agreement or the privacy policy of the player's platform. */
 export class AgreementPanel extends PopPanel {
   private gType: number;
   private gPage: AgreementPage;
@@ -30,7 +30,8 @@ export class AgreementPanel extends PopPanel {
     this.open();
     if (!hasOneAgreement()) this.gPage.title = `login_json.agreement_title_${type}_png`;
     this.gPage.paragraphs = [`${LanguageUtil.getStaticLanguage(TEXT_LOADING)}…`];
-    // Read once in a while, and a copy that the browser had kept damaged would never be readable.
+    // The file is always loaded anew. A damaged copy in the browser's cache would never be replaced otherwise, and the
+    // text is read rarely.
     WebInterfaceUtil.getDataXHR(agreementFile(type), this.onLoaded, this, { data: type, cache: 'reload' });
   }
 
@@ -39,7 +40,7 @@ export class AgreementPanel extends PopPanel {
     this.gPage.paragraphs = [];
   }
 
-  /** The page brings its own dimmed screen, and fills all of it. */
+  /** Does nothing, since the page fills the whole screen and darkens it itself. */
   protected override updatePos(): void {}
 
   private onLoaded(text: string, type: number): void {

@@ -4,7 +4,7 @@ import type { Label } from '#ui/text/Label';
 import { LoginConst } from './LoginConst';
 import type { ServerVo } from './ServerVo';
 
-/** One server in the list to choose from. */
+/** One server in the list. */
 export class ChannelListItem extends BaseContainer {
   gImgTab: Image;
   gImgStatus: Image;
@@ -20,7 +20,7 @@ export class ChannelListItem extends BaseContainer {
     return this.gVo;
   }
 
-  /** Lists hand over their rows by this name. */
+  /** The list sets its rows through this property. */
   set data(server: ServerVo) {
     this.setData(server);
   }

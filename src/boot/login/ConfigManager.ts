@@ -3,15 +3,15 @@ import { platform_Id } from '../host/platform_Id';
 import type { StartParameters } from '../page/StartParameters';
 import { pairsText, signedUrl, unixTime } from '../report/signedUrl';
 
-/** What the service that knows the account's data answers. */
+/** The answer of the service that has the account's data. */
 export interface LoginReply {
   result?: string;
   accid?: string | number;
-  /** 0 no role yet, 2 a visitor, everything else a role. */
+  /** 0: the account has no role yet, 2: it is a visitor's. Any other value means that it has a role. */
   zc?: number | string;
   ip?: string;
   port?: number | string;
-  /** Set where the game server is reached through a proxy. */
+  /** The address of a proxy, if the game server is reached through one. */
   proxyUrl?: string;
 }
 
@@ -28,34 +28,34 @@ class LoginParameters {
   /** The server that the player has chosen. */
   serverID = 0;
   serverName = '';
-  /** Where the game server listens. */
+  /** The address of the game server. */
   ip = '';
   port = 0;
-  /** Begins the game server's address where it is reached through a proxy. */
+  /** The beginning of the game server's address, if it is reached through a proxy. */
   getServerProxyUrl = '';
-  /** When the login token was made; the game server wants it back. */
+  /** When the login token was created. The game server needs this together with the token. */
   tstamp = 0;
   /** The login token. */
   ticket = '';
   adult = 0;
-  /** 0 the account has no role yet, 2 it is a visitor's, everything else it has one. */
+  /** 0: the account has no role yet, 2: it is a visitor's. Any other value means that it has a role. */
   zc = 0;
-  /** 1 Android, 2 iOS. */
+  /** 1 for Android, 2 for iOS. */
   devOS = 1;
   pay_dev_id = '';
-  /** Begins the address of every resource. */
+  /** The beginning of the address of every resource. */
   cdn_url = '';
   main_ver = '';
-  /** Knows the account's data. */
+  /** The address of the service that has the account's data. */
   getLoginUrl = '';
-  /** Creates roles. */
+  /** The address of the service that creates roles. */
   careateUrl = '';
   private recharOrderUrl = '';
   private rechar_order_sing_key = '';
 
-  /** Takes over what the boot page has found out. */
+  /** Takes the parameters that the boot page has found out. */
   decodeUserParameters(parameters: StartParameters): void {
-    // All of these come as texts, and platforms are compared as numbers.
+    // The parameters are texts, but platforms are compared as numbers.
     this.pf_id = Number(parameters.pf_id) || 0;
     this.site = String(this.pf_id);
     this.accname = parameters.user_name ?? '';
@@ -69,7 +69,7 @@ class LoginParameters {
     this.rechar_order_sing_key = parameters.rechar_order_sing_key ?? '';
   }
 
-  /** Takes over the account's data. */
+  /** Takes the account's data. */
   decodeLoginParameters(reply: LoginReply): void {
     this.accid = String(reply.accid ?? '');
     this.zc = Number(reply.zc) || 0;
@@ -78,17 +78,20 @@ class LoginParameters {
     this.getServerProxyUrl = reply.proxyUrl ?? '';
   }
 
-  /** Whether this is a mini game inside of QQ or WeChat. */
+  /** Whether the client runs as a mini game in QQ or WeChat. */
   isQQOrWXPf(): boolean {
     return MINI_GAMES.includes(this.pf_id);
   }
 
-  /** Whether a new account gets its role without being asked for a name: mini games are entered at one touch. */
+  /**
+   * Whether a new account gets its role without choosing a name. That is so in mini games, which start with a single
+   * tap.
+   */
   isAutoCreatRole(): boolean {
     return this.isQQOrWXPf();
   }
 
-  /** Where to order something that costs money. */
+  /** The address for ordering something that costs money. */
   getRechargeOrderUrl(
     id: number | string,
     money: number,
@@ -112,5 +115,5 @@ class LoginParameters {
   }
 }
 
-/** What the login has learned and the whole client reads. */
+/** What the login has found out. The whole client reads these values. */
 export const ConfigManager = shared(LoginParameters);

@@ -38,7 +38,7 @@ export interface NewRole {
   sex: number;
 }
 
-/** A new player chooses who he is. A name is there already, so one tap is enough. */
+/** The view in which a new player chooses his figure and name. A name is proposed, so that one tap is enough. */
 export class CreateRoleView extends BaseContainer {
   static readonly CREATE = 'CREATE';
 
@@ -54,9 +54,9 @@ export class CreateRoleView extends BaseContainer {
   private gInput: TextInput;
   private gRoles: RoleStage;
   private gSex: number;
-  /** The player has typed since the last name was proposed. */
+  /** Whether the player has changed the name since the last proposal. */
   private gHasEditName: boolean;
-  /** A request was sent a moment ago. */
+  /** Whether a request was sent a moment ago. */
   private gIsTouched: boolean;
 
   constructor() {
@@ -151,7 +151,7 @@ export class CreateRoleView extends BaseContainer {
     input.verticalAlign = 'middle';
     input.position.set(66, 8);
     input.maxChars = NAME_LENGTH;
-    // Keyboards put a space behind a word that they have completed.
+    // Spaces are removed, since some keyboards add one after a completed word.
     input.restrict = '^\\s';
     input.prompt = LanguageUtil.getStaticLanguage(TEXT_PROMPT);
     input.addEventListener(EngineEvent.CHANGE, () => {

@@ -7,9 +7,9 @@ import { makeField, makeForm } from './debugFields';
 
 const KEY = 'web_local_account_name';
 
-/** Testers choose their account here. */
+/** The form in which testers choose their account. */
 export class DebugLoginAccountView extends BaseContainer {
-  /** The event's data is the account's name. */
+  /** Sent with the account's name. */
   static readonly CLICK = 'web_local_account_Click';
 
   private gInput: TextInput;

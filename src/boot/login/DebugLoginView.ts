@@ -7,20 +7,20 @@ import { FIELD_X, makeField, makeForm, makeWord } from './debugFields';
 
 const KEY = 'local_account_name';
 
-/** The data of `DEBUG_LOGIN`, which is also kept for the next time. */
+/** The data of `DEBUG_LOGIN`. It is also stored for the next login. */
 export interface DebugServer {
   accname: string;
   ip: string;
   port: number;
 }
 
-/** What developers have running on their own machine. */
+/** Game servers on the developer's own machine. */
 const SERVERS: readonly Omit<DebugServer, 'accname'>[] = [
   { ip: '127.0.0.1', port: 8000 },
   { ip: '127.0.0.1', port: 8001 },
 ];
 
-/** Developers choose account and game server here, on a page without a boot page around it. */
+/** The form in which developers choose account and game server, if the client runs without a boot page. */
 export class DebugLoginView extends BaseContainer {
   static readonly DEBUG_LOGIN = 'DEBUG_LOGIN';
 

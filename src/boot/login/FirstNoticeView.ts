@@ -3,7 +3,7 @@ import { FramedView } from './FramedView';
 import { LoginManager } from './LoginManager';
 import { NoticePanelView } from './NoticePanelView';
 
-/** The bulletin at the login. */
+/** The window with the operator's bulletin at the login. */
 export class FirstNoticeView extends FramedView {
   protected override configUI(): void {
     super.configUI();

@@ -9,9 +9,9 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 const CLOSE_TIME = 300;
 const CLOSED_SCALE = 0.1;
 
-/** A framed page over the dimmed screen. A tap beside it closes it, as its button does. */
+/** A framed page over the darkened screen. A tap beside it or on its button closes it. */
 export class FramedView extends StageView {
-  /** The page has shrunk away; whoever has opened it takes it off. */
+  /** Sent when the closing animation is over. The code that has opened the page has to remove it. */
   static readonly CLOSED = 'CLOSED';
 
   protected gMask: Rect;

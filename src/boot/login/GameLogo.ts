@@ -11,7 +11,7 @@ const SWEEP_FROM = -100;
 const SWEEP_TO = 580;
 const SWEEP_TIME = 1000;
 
-/** The title of the game; a gleam may run across it. */
+/** The title of the game. A light can run across it. */
 export class GameLogo extends Container {
   private readonly gLogo = this.addChild(new Image());
   private gMask: Graphics | null = null;

@@ -1,6 +1,6 @@
 import type { ServerVo } from './ServerVo';
 
-/** How full a server is, by its status: closed, then from empty to full. */
+/** The highest status of a server: 0 means closed, 1 to 3 from empty to full. */
 const FULLEST = 3;
 
 export class LoginConst {

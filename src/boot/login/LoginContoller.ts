@@ -39,19 +39,19 @@ import { tellFailure } from './tellFailure';
 const TEXT_NO_NETWORK = 1;
 const TEXT_FAILED = 47;
 const TEXT_NOT_CREATED = 29;
-/** What the player is told when no role was created, by the service's answer. */
+/** The texts for the service's reasons why no role was created. */
 const REFUSALS: Readonly<Record<number, number>> = { 1: 30, 2: 30, 3: 31, 4: 29, 5: 29, 6: 32, 7: 32 };
 
-/** Skins and pictures, without which there is nothing to show. */
+/** The events for skins and pictures. Without both, nothing can be shown. */
 const WAITS = [GameManager.LOAED_THEME_CONFIG, GameManager.LOAED_PRELOAD];
 const CREATE_ROLE = 'createRole';
-/** Milliseconds between two looks at the list of servers. */
+/** Milliseconds between two requests for the list of servers. */
 const REFRESH_TIME = 5000;
-/** Until what the host shows before the login may go. */
+/** Milliseconds until the host's own start picture is removed. */
 const HIDE_START_BG = 100;
 const CLOSE_START_VIEW = 400;
 const RESTART = 300;
-/** What the login does in less time isn't worth a screen of its own, which would only flash. */
+/** A loading screen is shown only for steps that take longer than this. For shorter ones it would only flicker. */
 const PATIENCE = 500;
 
 type Answer = (text: string) => void;
@@ -68,19 +68,19 @@ interface BulletinReply {
   data?: Notice;
 }
 
-/** Leads the player from the page's account to a role on a server, and back here whenever something is lost. */
+/** Leads the player from his account to a role on a server. After errors, it starts again from here. */
 export class LoginContoller extends Controller {
   private gGetServerListComp = false;
   private gGetTokenComplete = false;
-  /** The account has a role on the chosen server. */
+  /** Whether the account has a role on the chosen server. */
   private gRoleInfoComplete = false;
-  /** A developer has chosen the server by its address. */
+  /** Whether a developer has chosen the server by its address. */
   private gDebugLogin = false;
   private updateServerListTime = -REFRESH_TIME;
-  /** Count the logins, and the attempts to enter a server: answers to earlier ones are of no interest. */
+  /** The number of logins, and of attempts to enter a server. They are used to ignore answers to earlier ones. */
   private logins = 0;
   private attempts = 0;
-  /** Counts down to the loading screen, which will say how far things are; 0 while nobody waits for it. */
+  /** The timer after which the loading screen opens; 0 if it isn't waiting. */
   private coverTimer = 0;
   private progress = 0;
   private gLoginView: LoginView | null = null;
@@ -97,7 +97,10 @@ export class LoginContoller extends Controller {
     console.log('login:', ...values);
   }
 
-  /** The host has an account for us. It may come without a logout, while another is in the game or on its way. */
+  /**
+   * Called when the host has an account. This may happen without a logout, while another account is already logged in
+   * or logging in.
+   */
   takeAccount(): void {
     if (GameManager.getInstance().canLoadMustRes) this.refreshWebToLogin2();
     else this.gameLogin();
@@ -131,7 +134,7 @@ export class LoginContoller extends Controller {
     this.ask(serviceAddress.token(), this.onToken);
   }
 
-  /** Looks whether the servers have changed; not more often than they do. */
+  /** Asks for the list of servers, but at most once every `REFRESH_TIME`. */
   updateServerList(): void {
     const { now } = Clock.getInstance();
     if (now - this.updateServerListTime < REFRESH_TIME) return;
@@ -139,7 +142,7 @@ export class LoginContoller extends Controller {
     this.ask(serviceAddress.servers(), this.onCheckServerListHandler, 'logins');
   }
 
-  /** Asks what the account has on the chosen server. */
+  /** Asks for the account's data on the chosen server. */
   getUserData(): void {
     this.attempts++;
     this.gGetTokenComplete = false;
@@ -148,14 +151,14 @@ export class LoginContoller extends Controller {
     this.ask(serviceAddress.userData(), this.onUserData);
   }
 
-  /** Shows the first screen of the login, once there is something to show it with. */
+  /** Shows the first screen of the login, once skins, pictures and the list of servers are there. */
   checkPreloadRes(): void {
     if (this.waitsForPictures(this.checkPreloadRes)) return;
     if (!this.gGetServerListComp) {
       LoadingView.show(0, LoadingType.MUST);
       return;
     }
-    // A loading screen of the time before would lie on the first view, and has no bar for what follows.
+    // An earlier loading screen is hidden, since it would cover the first view.
     if (LoadingView.isShow) LoadingView.hide();
     Clock.getInstance().setTimeout(WebInterfaceUtil.callHideStartBg, null, HIDE_START_BG);
     this.loadAhead();
@@ -168,7 +171,7 @@ export class LoginContoller extends Controller {
     LayerManager.subPopLayer.addChild(this.gProtocolView);
   }
 
-  /** New players go straight on to their role; the others find their server here. */
+  /** Shows the login with the player's server. New players go on to their role at once. */
   showLoginView(): void {
     ReportStatisticsUtil.reportStep(ReportStep.SHOW_LOGIN_VIEW);
     const manager = LoginManager.getInstance();
@@ -184,7 +187,8 @@ export class LoginContoller extends Controller {
       this.gLoginView.addEventListener(LoginView.LOGIN, this.onLogin, this);
       this.gLoginView.addEventListener(LoginView.ASK_SERVERS, this.updateServerList, this);
       LayerManager.popLayer.addChild(this.gLoginView);
-      // It has started by itself; where that failed it shows itself, and nothing may lie on it.
+      // For a new account, the login view is invisible and logs in by itself. If that has failed, it is visible, and no
+      // loading screen may cover it.
       if (!this.gLoginView.visible) this.showProgress(0.1);
       Clock.getInstance().setTimeout(this.closeStartView, this, CLOSE_START_VIEW);
     }
@@ -193,7 +197,7 @@ export class LoginContoller extends Controller {
     if (isUpdatePackage === 1 && isApp()) UpdatePackageContoller.getInstance().updateStart();
   }
 
-  /** Finds out whether the account has a role, and has it created where it hasn't. */
+  /** Checks whether the account has a role. If not, the player creates one. */
   checkCreateRole(): void {
     const { zc } = ConfigManager;
     ReportStatisticsUtil.NO_REPORT = zc !== 0;
@@ -212,25 +216,25 @@ export class LoginContoller extends Controller {
     } else this.loadCreateRole();
   }
 
-  /** Has the role created; without an event the service chooses name and sex. */
+  /** Asks the service to create the role. Without an event, the service chooses name and sex. */
   onCreateRoleHandler(event: LumEvent<NewRole> | null): void {
     ReportStatisticsUtil.reportStep(ReportStep.CREAT_ROLE);
     this.ask(serviceAddress.createRole(event?.data ?? null), this.onCreateRoleRec);
   }
 
-  /** Connects to the game server as soon as there is a role, and what it needs is loaded. */
+  /** Connects to the game server once there is a role and everything is loaded that the game needs. */
   connectSocket(): void {
     if (!this.gRoleInfoComplete || !GameManager.getInstance().isLoadedMustRes) return;
     this.dispatcherEvent(EventName.CONNECT_SOCKET);
   }
 
-  /** Back to the login, from wherever the player is. */
+  /** Leads back to the login from anywhere. */
   refreshWebToLogin(_force = true): void {
     if (!isApp()) {
       WebInterfaceUtil.reload();
       return;
     }
-    // Who sees the login can try again right there.
+    // If the login is visible already, the player can try again there.
     if (this.gLoginView?.stage && this.gLoginView.visible) return;
     this.refreshWebToLogin2();
     if (ConfigManager.pf_id === platform_Id.TW) return;
@@ -238,7 +242,7 @@ export class LoginContoller extends Controller {
     Clock.getInstance().setTimeout(WebInterfaceUtil.callNativeAppRestart, null, RESTART, '');
   }
 
-  /** The same without a new page, for hosts that would lose the account with it. */
+  /** Leads back to the login without reloading the page, for hosts that would lose the account. */
   refreshWebToLogin2(): void {
     this.dispatcherEvent(EnterGameEventName.CLEAR_GAME);
     this.gameLogin();
@@ -287,7 +291,7 @@ export class LoginContoller extends Controller {
       return;
     }
     this.gGetServerListComp = true;
-    // Every first view of the login stands before it.
+    // This picture is the background of every first view of the login.
     ResourceManager.getInstance().load(LoadingBg.LOGIN);
     LoginManager.getInstance().updateChannelServerList(reply);
     ReportStatisticsUtil.reportStep(ReportStep.GET_SERVER_LIST);
@@ -297,14 +301,14 @@ export class LoginContoller extends Controller {
   private onCheckServerListHandler(text: string): void {
     const reply = readServerList(text);
     if (reply?.status !== 1) {
-      // There still is the list of before, and who has chosen from it may be in the game by now.
+      // The old list is still valid, and the player may already be in the game, so he isn't told.
       LoginContoller.loginLog('there is no new list of servers:', text);
       return;
     }
     const manager = LoginManager.getInstance();
     manager.updateChannelServerList(reply);
     const { serverID } = ConfigManager;
-    // Who is at the login view hears of a closed server when he wants to enter it.
+    // At the login view, the player is told about a closed server only when he tries to enter it.
     if (this.gLoginView || manager.getChannelServerVoById(serverID)?.status !== 0) return;
     SocketController.getInstance().closeSocket();
     this.sendBack(manager.getCurServerNotice(serverID));
@@ -366,7 +370,7 @@ export class LoginContoller extends Controller {
     this.checkCreateRole();
   }
 
-  /** False when there is none; the player has been told then. */
+  /** Takes the login token. Returns false if the answer has none; the player is told then. */
   private takeToken(text: string): boolean {
     const reply = StringUtil.jsonToObj<TokenReply>(text);
     const { time = 0, token = '', adult, account_id } = reply?.data ?? {};
@@ -377,7 +381,7 @@ export class LoginContoller extends Controller {
     }
     ReportStatisticsUtil.reportStep(ReportStep.GET_TOKEN_COMPLETE);
     ConfigManager.tstamp = Number(time);
-    // A command is written by its values: a number would travel as one.
+    // The token must be a text, since a command's field is sent by the type of its value.
     ConfigManager.ticket = String(token);
     if (adult) ConfigManager.adult = Number(adult);
     if (account_id) ConfigManager.accname = String(account_id);
@@ -404,19 +408,19 @@ export class LoginContoller extends Controller {
     this.gCreateRoleView = new CreateRoleView();
     this.gCreateRoleView.addEventListener(CreateRoleView.CREATE, this.onCreateRoleHandler, this);
     LayerManager.gmLayer.addChild(this.gCreateRoleView);
-    // The rest loads while the player looks for a name.
+    // The rest is loaded while the player chooses a name.
     GameManager.getInstance().canLoadMustRes = true;
   }
 
   private onCreateRoleRec(text: string): void {
-    // A second request may have been on its way.
+    // This may be the answer to a second request, after the first one has created the role.
     if (this.gRoleInfoComplete) return;
     const reply = StringUtil.jsonToObj<{ result?: number | string }>(text);
     const result = Number(reply?.result);
     if (result !== 0) {
       if (!reply) WebInterfaceUtil.callDispatchBugLog(`onCreateRoleRec  ERROR: cusData = ${text}`);
       Message.show(LanguageUtil.getStaticLanguage(REFUSALS[result] ?? TEXT_NOT_CREATED));
-      // The service was to choose a name and has none: then the player does.
+      // The service couldn't choose a name, so the player has to.
       if (!this.gCreateRoleView) this.loadCreateRole();
       return;
     }
@@ -427,16 +431,16 @@ export class LoginContoller extends Controller {
     this.connectSocket();
   }
 
-  /** While the player reads, what he sees next is loaded. */
+  /** Loads what the player sees next, while he is reading the present screen. */
   private loadAhead(): void {
     LoadingView.prepare();
-    // They would else come after the program that reads them, and not beside it.
+    // The tables are requested now, so that they are loaded at the same time as the program that reads them.
     if (!GameManager.getInstance().isLoadedMustRes) ResourceManager.getInstance().load(TABLES);
     if (LoginManager.getInstance().checkHasCreatRole() || ConfigManager.isAutoCreatRole()) return;
     ResourceManager.getInstance().loadGroup(CREATE_ROLE);
   }
 
-  /** Says what happened, and leads back to the login. */
+  /** Tells the player what happened, and leads back to the login. */
   private fail(text: string): void {
     this.sendBack(text);
     this.dispatcherEvent(EventName.HIDE_RECONNECT_VIEW);
@@ -447,7 +451,7 @@ export class LoginContoller extends Controller {
     tellFailure(text, () => this.refreshWebToLogin(true));
   }
 
-  /** The view that the player has left stays until there is something to take its place. */
+  /** Shows the progress of the login. The last view stays until the loading screen replaces it. */
   private showProgress(progress: number): void {
     this.progress = progress;
     if (LoadingView.isShow) this.cover();
@@ -479,7 +483,7 @@ export class LoginContoller extends Controller {
     this.dispatcherEvent(EnterGameEventName.CLOSE_START_VIEW);
   }
 
-  /** True while there is nothing to show yet; the step runs again when there is. */
+  /** Returns true if skins or pictures are still missing. `step` then runs again when they are there. */
   private waitsForPictures(step: () => void): boolean {
     const game = GameManager.getInstance();
     const { isLoadedThemeConfig, isLoadedPreload } = game;
@@ -488,7 +492,7 @@ export class LoginContoller extends Controller {
     return true;
   }
 
-  /** Nobody hears the answer once another login, or another attempt, has begun. */
+  /** Asks a service. The answer is ignored if another login, or another attempt, has begun since. */
   private ask(address: string, answer: Answer, since: 'logins' | 'attempts' = 'attempts'): void {
     const count = this[since];
     const hear = (text: string) => {
@@ -498,7 +502,10 @@ export class LoginContoller extends Controller {
   }
 }
 
-/** A reply that promises servers and holds something else is as good as none. */
+/**
+ * Reads the answer with the servers. If its status is good but the data is invalid, this returns null, as for no
+ * answer.
+ */
 function readServerList(text: string): ServerListReply | null {
   const reply = StringUtil.jsonToObj<ServerListReply>(text);
   if (reply?.status !== 1) return reply ?? null;

@@ -1,6 +1,6 @@
 import { textsFromNames } from '#core/bus/textsFromNames';
 
-/** The events of the login, on the global bus. */
+/** The events of the login, which are sent on the bus. */
 export const LoginEventName = textsFromNames({
   LOGIN_NOTICE_UPDATE: 0,
 });

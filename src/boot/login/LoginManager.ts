@@ -6,12 +6,12 @@ import { EventDispatcher } from '#engine/events/EventDispatcher';
 import { ConfigManager } from './ConfigManager';
 import { type ServerData, ServerVo } from './ServerVo';
 
-/** Begins the key of an account's last server. */
+/** The beginning of the key under which an account's last server is stored. */
 const LOCAL_SERVER = 'local_server_';
 const READ_NOTICE = 'read_notice';
 const TEXT_MAINTENANCE = 11;
 
-/** What becomes of a bulletin, by its status. */
+/** The states of a bulletin: it opens by itself, or waits until the player opens it. */
 export const BULLETIN_POPS = 1;
 export const BULLETIN_WAITS = 2;
 
@@ -25,25 +25,25 @@ export interface ServerListReply {
   data?: readonly ServerData[];
 }
 
-/** The servers that the player may choose from, and what else the login's screens show. */
+/** The servers that the player can choose from, and the other data of the login's screens. */
 export class LoginManager extends EventDispatcher {
-  /** The list of servers has changed. */
+  /** Sent when the list of servers has changed. */
   static readonly GET_SERVER_LIST_DATA = 'GET_SERVER_LIST_DATA';
 
   channelList: ServerVo[] = [];
-  /** A role was created in this login, and the platform hasn't been told yet. */
+  /** Whether a role was created during this login and hasn't been reported to the platform yet. */
   isCreatRole = false;
-  /** The login view has started by itself, for a new account. */
+  /** Whether the login view has logged in by itself, which it does for a new account. */
   loginByAuto = false;
   /** The player's id; empty until his data has come. */
   gameUserId = '';
   gGetNoticeTitle = '';
   gGetNoticeText = '';
   gGetNoticeStatus = 0;
-  /** A bulletin that pops up by itself has come. */
+  /** Whether a bulletin has come that opens by itself. */
   isShowPanel = false;
   private lastNotice: Notice | null = null;
-  /** By the account's name. */
+  /** The last server of each account, by its name. */
   private readonly lastServers = new Map<string, ServerVo>();
 
   static getInstance(): LoginManager {
@@ -60,7 +60,10 @@ export class LoginManager extends EventDispatcher {
     this.gGetNoticeStatus = status;
   }
 
-  /** The player has put the bulletin aside. It waits to be opened from now on, also after the next start. */
+  /**
+   * Call this when the player has closed the bulletin. From then on it no longer opens by itself, not even after the
+   * next start.
+   */
   readNotice(): void {
     this.lastNotice = { title: this.gGetNoticeTitle, content: this.gGetNoticeText };
     saveLocalData(READ_NOTICE, this.lastNotice);
@@ -71,13 +74,15 @@ export class LoginManager extends EventDispatcher {
     return last?.title === notice?.title && last?.content === notice?.content;
   }
 
-  /** Takes over the reply of the server list. */
+  /** Takes the list of servers. */
   updateChannelServerList(reply: ServerListReply): void {
     this.channelList = (reply.data ?? []).map(ServerVo.from);
     this.dispatchEvent(new LumEvent(LoginManager.GET_SERVER_LIST_DATA));
   }
 
-  /** Where the player most likely wants to go: to his highest role, else to a recommended server, else the newest. */
+  /**
+   * The server that is proposed to the player: that of his highest role, or else a recommended one, or else the newest.
+   */
   getChannelServerVo(): ServerVo | null {
     const played = this.channelList.filter(({ playerInfo }) => playerInfo);
     if (played.length) return played.reduce((best, server) => (level(server) > level(best) ? server : best));
@@ -90,7 +95,7 @@ export class LoginManager extends EventDispatcher {
     return this.channelList.find(({ serverId }) => serverId === id) ?? null;
   }
 
-  /** Remembers where the account entered last, also for the next start. */
+  /** Stores the account's last server, also for the next start. */
   saveLocalServerVo(server: ServerVo): void {
     this.lastServers.set(ConfigManager.accname, server);
     saveLocalData(LOCAL_SERVER + ConfigManager.accname, server);
@@ -98,17 +103,18 @@ export class LoginManager extends EventDispatcher {
 
   getLocalServerVo(): ServerVo | null {
     const { accname } = ConfigManager;
-    // Some browsers keep nothing, but a player comes back to the login in the same run too.
+    // The servers are also kept in memory, since some browsers don't store anything, and the player may come back to
+    // the login in the same run.
     const data = this.lastServers.get(accname) ?? getLocalData<ServerData>(LOCAL_SERVER + accname);
     return data && ServerVo.from(data);
   }
 
-  /** 0 when the account has no role on any server. */
+  /** 1 if the account has a role on any server, else 0. */
   checkHasCreatRole(): number {
     return this.channelList.some(({ playerInfo }) => playerInfo) ? 1 : 0;
   }
 
-  /** Why nobody can enter the server. */
+  /** The text that says why the server is closed. */
   getCurServerNotice(id: number): string {
     return this.getChannelServerVoById(id)?.notice || LanguageUtil.getStaticLanguage(TEXT_MAINTENANCE);
   }

@@ -4,7 +4,7 @@ import { SoundDataManager } from '#core/sound/SoundDataManager';
 import { SoundUtil } from '#core/sound/SoundUtil';
 import { UrlManager } from '#core/url/UrlManager';
 
-/** The music of the login, which comes before the tables say what else there is to hear. */
+/** The music of the login. It has a fixed file, since the tables with all other sounds aren't loaded yet. */
 export class LoginMusic {
   private readonly gMusicSoundUrl = UrlManager.getSoundUrl('1010');
   private gMusicSoundChannel: SoundChannelProxy | null = null;

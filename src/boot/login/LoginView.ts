@@ -30,19 +30,19 @@ import { Sparks } from './Sparks';
 const TEXT_OK = 3;
 const TEXT_NO_SERVER = 17;
 const TEXT_AGREE_FIRST = 92;
-/** From the middle of the screen, as the painting below it. */
+/** The logo's y, measured from the middle of the screen, as the background is. */
 const LOGO_Y = -333;
-/** Ticks for which the start button rests. */
+/** Ticks for which the start button is disabled after a tap. */
 const REST = 4;
 
-/** The login: the server that the player was on, and one button to enter it. */
+/** The login view, with the player's last server and a button to enter it. */
 export class LoginView extends StageView {
-  /** The player wants to enter a server; the event's data is its record. */
+  /** Sent when the player wants to enter a server. The data is its record. */
   static readonly LOGIN = 'LOGIN';
-  /** The list of servers may have changed. */
+  /** Sent when the list of servers should be loaded again. */
   static readonly ASK_SERVERS = 'ASK_SERVERS';
 
-  /** How full the server is. */
+  /** The icon that shows how full the server is. */
   gIcon: Image;
   /** Marks a new server. */
   gImgSelPic: Image;
@@ -79,7 +79,7 @@ export class LoginView extends StageView {
     this.gAgreement = this.addChild(new AgreementLine());
     this.gAgreement.anchors = { horizontalCenter: 0, bottom: 40 };
     const inApp = WebInterfaceUtil.getGameAppType() === GAME_APP_TYPE.APP;
-    // A plain page has nobody who could do this.
+    // Only the app can switch accounts.
     this.gBtnSwitchAccount.visible = inApp;
     this.gBtnRepair.visible = inApp || ConfigManager.isQQOrWXPf();
     this.onTap(this.gBtnStart, this.onBtnStartHandler);
@@ -100,7 +100,7 @@ export class LoginView extends StageView {
     this.setSeverData();
     const mini = ConfigManager.isQQOrWXPf();
     if (manager.checkHasCreatRole() === 0) {
-      // A new player wants to play, not to choose.
+      // A new player doesn't choose a server, but enters the game at once.
       this.visible = false;
       manager.loginByAuto = true;
       this.onBtnStartHandler();
@@ -131,7 +131,7 @@ export class LoginView extends StageView {
     this.appRemoveEventListener(LoginEventName.LOGIN_NOTICE_UPDATE, this.onBulletin, this);
   }
 
-  /** Shows the chosen server, or the one that most players of the channel would choose. */
+  /** Shows the chosen server, or the one that is proposed to the player. */
   setSeverData(): void {
     const manager = LoginManager.getInstance();
     const server = manager.channelList.length
@@ -152,7 +152,7 @@ export class LoginView extends StageView {
     if (!server) {
       this.visible = true;
       Message.show(LanguageUtil.getStaticLanguage(TEXT_NO_SERVER));
-      // The list came without it, or empty, and nothing else would ask again.
+      // The list was empty or didn't contain the server, so it is loaded again.
       this.dispatchEventWith(LoginView.ASK_SERVERS);
     } else {
       this.gIsTouched = true;
@@ -178,7 +178,7 @@ export class LoginView extends StageView {
     this.gTxtPlayer.text = playerInfo ? `Lv.${playerInfo.level}  ${playerInfo.name}` : '';
   }
 
-  /** Whether the player still agrees to the terms; he is told when that is missing. */
+  /** Whether the checkbox for the terms is ticked. If not, the player is told. */
   protected checkSelAgreement(): boolean {
     if (this.gAgreement.selected) return true;
     Message.show(LanguageUtil.getStaticLanguage(TEXT_AGREE_FIRST));
@@ -223,7 +223,7 @@ export class LoginView extends StageView {
     this.updateSelServerView(server);
   }
 
-  /** The text may still be on its way; the announcement shows it when it comes. */
+  /** Opens the bulletin. If its text hasn't come yet, the window shows it later. */
   private popBulletin(): void {
     this.gBulletinPopped = true;
     this.onBulletin();

@@ -5,7 +5,7 @@ import type { LumEvent } from '#core/bus/LumEvent';
 import { FirstNoticeView } from './FirstNoticeView';
 import { SuitTipView } from './SuitTipView';
 
-/** Opens and closes what the operator has to say at the login. */
+/** Opens and closes the operator's messages at the login. */
 export class NoticeController extends Controller {
   private gNoticeView: FirstNoticeView | null = null;
   private gSuitTipView: SuitTipView | null = null;
@@ -15,7 +15,7 @@ export class NoticeController extends Controller {
     this.addEventListener(EventName.OPEN_SUIT_TIP_VIEW, this.onOpenSuitTipView, this);
   }
 
-  /** A game that was started for the player leaves nothing of the login over his city. */
+  /** Closes the login's windows when the game starts, since that may happen without the player's doing. */
   override gameStartCallBack(): void {
     this.gNoticeView = toggle(false, this.gNoticeView, FirstNoticeView);
     this.gSuitTipView = toggle(false, this.gSuitTipView, SuitTipView);
@@ -35,7 +35,7 @@ function toggle<View extends FirstNoticeView | SuitTipView>(
   there: View | null,
   Class: new () => View,
 ): View | null {
-  // The login of another account may have come to lie over what was open.
+  // An open window is added again, which brings it to the front, since a new login may cover it.
   if (open) return LayerManager.popLayer.addChild(there ?? new Class());
   there?.removeFromParent();
   return null;

@@ -3,7 +3,7 @@ import { LoginEventName } from './LoginEventName';
 import { LoginManager } from './LoginManager';
 import { NoticeText } from './NoticeText';
 
-/** The bulletin as a page of another view. */
+/** The bulletin as a page inside another view. */
 export class NoticePanelView extends BaseContainer {
   private readonly gText: NoticeText;
 

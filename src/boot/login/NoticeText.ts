@@ -6,7 +6,7 @@ import { UIManager } from '#ui/widget/UIManager';
 const TITLE_Y = 10;
 const TITLE_GAP = 18;
 
-/** A heading with a text below it, which scrolls. Both are marked up. */
+/** A heading with a text below it, which can be scrolled. Both are markup. */
 export class NoticeText extends Scroller {
   private readonly gTxtTitle: Label;
   private readonly gTxtContent: Label;

@@ -45,7 +45,7 @@ export class ProtocolView extends StageView {
   private refuse(): void {
     if (ConfigManager.pf_id === platform_Id.QUICK_QZT) WebInterfaceUtil.callNativeExit('');
     WebInterfaceUtil.callRefuseProtocol('');
-    // Where nothing closes the game, the player should know why he is still here.
+    // If the host can't close the game, the player is told why he can't go on.
     Message.show(LanguageUtil.getStaticLanguage(TEXT_NEEDED));
   }
 

@@ -6,7 +6,7 @@ const WOMEN = names.women.split(' ');
 
 const MALE = 1;
 
-/** Proposes names to those who would rather play than think of one. */
+/** Proposes names for new players. */
 export class RandomName {
   static getRandomName(sex: number): string {
     return any(SURNAMES) + any(sex === MALE ? MEN : WOMEN);

@@ -5,17 +5,17 @@ import { Container } from '#engine/display/Container';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import { stopTweens, tween } from '#engine/time/tween';
 
-/** The middle of the picture that the two stand on. */
+/** The middle of the picture on which the two figures stand. */
 const CENTRE = 432;
 const BASE = 812;
 const BASE_FROM_BOTTOM = 324;
-/** How far the two step aside to pass each other. */
+/** How far the two figures step aside to change places. */
 const ASIDE = 170;
 const OUT_TIME = 200;
 const IN_TIME = 250;
 const FAR_SCALE = 0.65;
 
-/** The two roles; the chosen one steps in front of the other. */
+/** The two figures to choose from. The chosen one steps in front of the other. */
 export class RoleStage extends Container {
   private readonly roles = [this.makeRole(1), this.makeRole(2)];
 
@@ -26,7 +26,7 @@ export class RoleStage extends Container {
     });
   }
 
-  /** At first the chosen one just stands there. */
+  /** Shows the choice. The first time, there is no animation. */
   show(sex: number, first: boolean): void {
     const chosen = this.roles[sex - 1];
     const other = this.roles[2 - sex];
@@ -40,7 +40,7 @@ export class RoleStage extends Container {
     }
     chosen.visible = true;
     if (this.children[this.children.length - 1] === chosen) {
-      // The player has changed his mind while the two were on their way.
+      // The player has changed his choice while the two were moving.
       tween(chosen).to({ x: CENTRE }, IN_TIME);
       this.leave(other);
       return;

@@ -7,9 +7,9 @@ import type { ServerVo } from './ServerVo';
 
 const ITEM_WIDTH = 492;
 
-/** All servers of the player's channel, to choose one. */
+/** The list of all servers of the player's channel, in which he chooses one. */
 export class ServerListView extends FramedView {
-  /** A server was tapped; the event's data is its record. */
+  /** Sent when a server was tapped. The data is its record. */
   static readonly SELECT = 'SELECT';
 
   private gList: List;

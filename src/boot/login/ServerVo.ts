@@ -8,15 +8,15 @@ interface ServerPlayer {
 export class ServerVo {
   serverId = 0;
   serverName = '';
-  /** 0 while nobody can enter; the other values differ in their icon. */
+  /** 0 if the server is closed. The other values only change the icon. */
   status = 0;
   isRecommend = false;
-  /** Absent when the account has no role there. */
+  /** The account's role on this server; undefined if it has none. */
   playerInfo?: ServerPlayer;
-  /** What players are told while the server is closed. */
+  /** The text for players while the server is closed. */
   notice = '';
 
-  /** Takes over a record of the web service, whose numbers may be texts. */
+  /** Makes a record from that of the web service, whose numbers may be texts. */
   static from(data: ServerData): ServerVo {
     const server = new ServerVo();
     server.serverId = Number(data.serverId) || 0;

@@ -5,17 +5,17 @@ import { EngineEvent } from '#engine/events/EngineEvent';
 import { Clock } from '#engine/time/Clock';
 
 const COUNT = 18;
-/** Pixels a millisecond. */
+/** The speed in pixels per millisecond. */
 const RISE = 0.05;
 
 interface Spark {
   readonly image: Image;
   readonly speed: number;
-  /** Where it is on its way, which sways it and lets it glow and fade. */
+  /** The spark's progress on its way. Its sideways movement and its brightness depend on this. */
   phase: number;
 }
 
-/** Sparks of the torches below, which rise over the painting. */
+/** Sparks that rise from the torches in the background picture. */
 export class Sparks extends Container {
   private readonly sparks: Spark[] = Array.from({ length: COUNT }, () => {
     const image = this.addChild(new Image('login_json.spark_png'));

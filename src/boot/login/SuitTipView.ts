@@ -5,7 +5,7 @@ import { NoticeText } from './NoticeText';
 
 const TEXT_SUITABILITY = 75;
 
-/** For which players the game is suitable. */
+/** The window that says for which ages the game is suitable. */
 export class SuitTipView extends FramedView {
   protected override configUI(): void {
     super.configUI();

@@ -4,25 +4,25 @@ import { AgreementType } from './AgreementType';
 import { ConfigManager } from './ConfigManager';
 
 declare global {
-  /** A portal for browser games says on its page which of its channels the player comes from. */
+  /** Set by a portal for browser games: the channel from which the player comes. */
   var channelType: number | undefined;
 }
 
-/** The platforms that have one text for everything. */
+/** The platforms that have a single text for both agreements. */
 const ONE_TEXT: readonly number[] = [
   platform_Id.mrwt,
   platform_Id.MRWT_OPPO_RPK,
   platform_Id.MRWT_VIVO_RPK,
   platform_Id.MRWT_MI_RPK,
 ];
-/** This channel of the portal has agreements of its own, whose numbers go on from those of the others. */
+/** This channel of the portal has its own agreements. Their numbers follow those of the others. */
 const OWN_CHANNEL = 12;
 
 export function hasOneAgreement(): boolean {
   return !WebInterfaceUtil.isLoadAgreement() && ONE_TEXT.includes(ConfigManager.pf_id);
 }
 
-/** Where the agreement of the player's platform lies. */
+/** The address of the agreement for the player's platform. */
 export function agreementFile(type: AgreementType): string {
   const { pf_id, cdn_url, main_ver } = ConfigManager;
   let platform = pf_id;

@@ -1,4 +1,4 @@
-// The forms of testers and developers need no skin and no picture: nobody waits for those there.
+// Parts for the forms of testers and developers. They use neither skins nor pictures, since those aren't loaded yet.
 import { FontManager } from '#core/text/FontManager';
 import { GameUtil } from '#core/util/GameUtil';
 import { Graphics } from '#engine/display/Graphics';
@@ -12,12 +12,12 @@ import { LoadingBg } from '../loading/LoadingBg';
 const GOLD = 0xc8a05a;
 const WIDTH = 560;
 const MARGIN = 36;
-/** Where the fields begin, and whatever else stands below them. */
+/** The x at which the fields begin. */
 export const FIELD_X = 190;
 const FIELD_HEIGHT = 56;
 const BUTTON = { width: 240, height: 64 };
 
-/** The ground of a form in the middle of the screen, with the button that sends it at its foot. */
+/** Makes the background of a form in the middle of the screen, with a button at its lower edge that sends it. */
 export function makeForm(form: Group, height: number, submit: () => void): void {
   form.width = WIDTH;
   form.height = height;
@@ -32,7 +32,7 @@ export function makeForm(form: Group, height: number, submit: () => void): void 
   button.addEventListener(EngineTouchEvent.TOUCH_TAP, submit, form);
 }
 
-/** A field with its name before it; the Enter key sends the form. */
+/** Makes a field with its name in front. The Enter key sends the form. */
 export function makeField(form: Group, name: string, y: number, submit: () => void): TextInput {
   makeWord(form, name, MARGIN, y + 16);
   const width = WIDTH - MARGIN - FIELD_X;

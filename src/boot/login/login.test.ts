@@ -22,7 +22,7 @@ import { LoginView } from './LoginView';
 import { ProtocolView } from './ProtocolView';
 import { serviceAddress } from './serviceAddress';
 
-// The sample may have to draw all the paintings first.
+// The first run may take long, since the sample's pictures have to be drawn first.
 vi.setConfig({ testTimeout: 30_000 });
 afterAll(() => vi.resetConfig());
 
@@ -44,7 +44,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Opens the game as a player of the app does. */
+/** Opens the game in the app with this account. */
 function open(account = 'player'): void {
   openPage(game, { app: true, account });
   game.engine.stage.addChild(new Main());
@@ -53,7 +53,7 @@ function open(account = 'player'): void {
 
 async function see<View>(Class: abstract new (...args: never[]) => View): Promise<View> {
   await game.until(() => game.find(Class as never), Class.name);
-  // It has its place from the next frame on.
+  // The view gets its place in the next frame.
   await game.run();
   return game.find(Class as never) as View;
 }
@@ -62,7 +62,7 @@ async function agree(): Promise<void> {
   await game.tap((await see(ProtocolView)).gBtnAgree);
 }
 
-/** Two accounts have their roles, and the login is that of the first. */
+/** Creates roles for two accounts, and opens the login of the first. */
 async function openFirstOfTwo(): Promise<void> {
   for (const account of ['first', 'second']) {
     game.server.world.account = account;
@@ -77,7 +77,9 @@ function logInSecond(): void {
   clientSide.login?.();
 }
 
-/** The role is to be named. Whoever does that before the tables are there plays a game meanwhile. */
+/**
+ * Waits for the view in which the role is created, and for the tables. Without the tables, the mini game would follow.
+ */
 async function seeRole(): Promise<CreateRoleView> {
   const view = await see(CreateRoleView);
   await game.until(() => GameManager.getInstance().isLoadedMustRes, 'the tables');
@@ -260,7 +262,7 @@ test.each([
 ])('"%s" that answers %j is told as %s', async (service, data, error) => {
   openPage(game, { app: true });
   const ask = network.fetch;
-  // Without a page, nothing can be told before the dialog has its pictures.
+  // The test has no page that could show the error, so the answer waits until the dialog's pictures are loaded.
   const pictures = new Promise((there) => GameManager.getInstance().once(GameManager.LOAED_THEME_CONFIG, there));
   network.fetch = (url, ...rest) =>
     url.includes(service) ? pictures.then(() => Response.json({ status: 1, data })) : ask(url, ...rest);

@@ -8,14 +8,14 @@ import type { NewRole } from './CreateRoleView';
 
 type Values = Readonly<Record<string, string | number>>;
 
-/** Where each step of the login asks, with all that the service has to know. */
+/** The address for each step of the login, with all its parameters. */
 export const serviceAddress = {
   servers: () => signed('getPfSrvListUrl', 'srv_list_sing_key'),
   bulletin: () => signed('getBulletinUrl', 'bulletin_sing_key'),
   token: () =>
     signed('getTokenUrl', 'token_sing_key', { login_code: encodeURIComponent(parameters().login_code ?? '') }),
 
-  /** What the account has on the chosen server. */
+  /** The address for the account's data on the chosen server. */
   userData(): string {
     const { getLoginUrl, site, pf_id, accname, serverID, devOS } = ConfigManager;
     const data = `${accname}${serverID}${Math.floor(Clock.getInstance().now)}`;
@@ -34,7 +34,7 @@ export const serviceAddress = {
     });
   },
 
-  /** Without a name the service gives the role one. */
+  /** The address for creating a role. With null, the service chooses its name. */
   createRole(role: NewRole | null): string {
     const { careateUrl, accid, accname, ip, port } = ConfigManager;
     const chosen: Values = role ? { playername: role.name, sex: role.sex } : {};

@@ -1,7 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { MiniGameCover } from './MiniGameCover';
 
-/** All levels are done. */
+/** Shown when the player has won all levels. */
 export class MiniGameClearanceView extends MiniGameCover {
   constructor() {
     super(EventName.MINI_GAME_CLEARANCE_VIEW_CLOSE);

@@ -1,6 +1,6 @@
-/** The mini game's levels and measures, in pixels. */
+/** The mini game's levels and sizes. Sizes are in pixels. */
 export const MiniGameCnf = {
-  /** 0 is free, 1 a box that can be pushed, 2 a fire box that can't. */
+  /** The levels. 0 is a free cell, 1 a box that can be pushed, 2 a burning box that can't. */
   mapConf: [
     [
       [2, 1, 0, 1, 1],
@@ -40,7 +40,7 @@ export const MiniGameCnf = {
   ],
   boxDistanceX: 111,
   boxDistanceY: 119,
-  /** Where the figure starts: below the middle of the last row. */
+  /** The cell in which the figure starts: below the middle of the last row. */
   DefaultI: 5,
   DefaultJ: 2,
   XItems: 5,
@@ -49,10 +49,10 @@ export const MiniGameCnf = {
   VIEW_HEIGHT: 1385,
 } as const;
 
-/** Lifts the cells above the board's own place, or else the figure would start below the direction pad. */
+/** Moves the cells up within the board. Otherwise the direction buttons would cover the start. */
 const TOP = -204;
 
-/** Where a cell begins within the board. */
+/** The corner of a cell within the board. */
 export function getItemPosition(i: number, j: number): { x: number; y: number } {
   return { x: j * MiniGameCnf.boxDistanceX, y: i * MiniGameCnf.boxDistanceY + TOP };
 }

@@ -10,7 +10,7 @@ import { MiniGameView } from './MiniGameView';
 
 const PICTURES = ['miniGame_json', UrlManager.getMiniGameImageUrl('bg', 'jpg'), UrlManager.getMiniGameImageUrl('desc')];
 
-/** Shows the mini game over the loading screen, once, and says when it is over. */
+/** Shows the mini game over the loading screen, at most once, and reports its end. */
 export class MiniGameController {
   private gView: MiniGameView | null = null;
 
@@ -24,7 +24,7 @@ export class MiniGameController {
     this.gView = view;
     view.once(EventName.MINI_GAME_CLEAR, this.end, this);
     GameDispatcher.getInstance().once(EnterGameEventName.CLEAR_GAME, view.removeFromParent, view);
-    // The loading screen is seen until there is something to see.
+    // The game stays invisible until its pictures are loaded.
     view.visible = false;
     LayerManager.alertLayer.addChild(view);
     const resources = ResourceManager.getInstance();
@@ -32,7 +32,7 @@ export class MiniGameController {
       () => {
         view.visible = true;
       },
-      // Nobody has to wait for a game that can't be shown.
+      // If its pictures can't be loaded, the mini game is skipped.
       () => this.end(),
     );
   }

@@ -4,7 +4,10 @@ import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { MiniGameCnf } from './MiniGameCnf';
 
-/** Lies over the whole mini game. A tap anywhere dispatches its event, on which the game goes on. */
+/**
+ * The base of the views that cover the whole mini game. A tap anywhere sends `closeEvent`, after which the game goes
+ * on.
+ */
 export abstract class MiniGameCover extends BaseContainer {
   constructor(readonly closeEvent: string) {
     super();
@@ -20,7 +23,7 @@ export abstract class MiniGameCover extends BaseContainer {
     this.addChild(new Image()).loadByURL(UrlManager.getMiniGameImageUrl('skip_bg', 'jpg'));
   }
 
-  /** A picture in the middle, moved down by so much. */
+  /** Adds a picture in the middle, moved down by `down` pixels. */
   protected addPicture(name: string, down = 0): void {
     const picture = this.addChild(new Image());
     picture.anchors = { horizontalCenter: 0, verticalCenter: down };

@@ -18,7 +18,7 @@ export interface GridCell {
 
 export const isExit = ({ i, j }: GridCell): boolean => i === EXIT.i && j === EXIT.j;
 
-/** One level as it is played. Pushes change it, and leave the layout that it began with alone. */
+/** The present state of a level. Pushing a box changes this copy and not the level's original layout. */
 export class MiniGameMap {
   readonly cells: readonly number[][];
 
@@ -26,21 +26,27 @@ export class MiniGameMap {
     this.cells = layout.map((row) => [...row]);
   }
 
-  /** The figure may enter cells with boxes, which it pushes, and the exit; a box needs a free cell. */
+  /**
+   * Whether the figure or a box can enter a cell. The figure can also enter the exit and cells with boxes, which it
+   * pushes. A box needs a free cell.
+   */
   isPosValid(i: number, j: number, isRole: boolean): boolean {
     if (isRole && isExit({ i, j })) return true;
     const value = this.cells[i]?.[j];
     return value !== undefined && value < (isRole ? FIRE : 1);
   }
 
-  /** The neighbour in that direction, or null when the figure or box can't be there. */
+  /** The next cell in this direction, or null if the figure or box can't be there. */
   canMove(direction: MiniGameDirection, { i, j }: GridCell, isRole: boolean): MiniGameRoleCoordinate | null {
     const [rows, columns] = STEPS[direction];
     const to = new MiniGameRoleCoordinate(i + rows, j + columns, direction);
     return this.isPosValid(to.i, to.j, isRole) ? to : null;
   }
 
-  /** Where a step leads the figure, and the box that it pushes, if any; null when there is no way. */
+  /**
+   * The cell to which a step leads, and the cell of a box that is pushed, if there is one. Null if the step isn't
+   * possible.
+   */
   step(direction: MiniGameDirection, from: GridCell): { to: MiniGameRoleCoordinate; push: GridCell | null } | null {
     const to = this.canMove(direction, from, true);
     if (!to) return null;

@@ -4,7 +4,7 @@ import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import { MiniGameCover } from './MiniGameCover';
 
-/** A level is done, and another one follows. */
+/** Shown when the player has won a level and another one follows. */
 export class MiniGameNextLevelView extends MiniGameCover {
   private gArrow: Image;
 

@@ -13,7 +13,7 @@ import { MiniGameDirection, MiniGameRoleCoordinate, MiniGameRoleStatus } from '.
 const WIDTH = 104;
 const FRAME_TIME = 50;
 const STEP_TIME = 500;
-/** Between the requests for two animations, so that the first one is there before the first step. */
+/** Milliseconds between the requests for two animations, so that the first one is loaded before the first step. */
 const PRELOAD_PAUSE = 200;
 
 const { Up, Down, Left, Right } = MiniGameDirection;
@@ -48,7 +48,7 @@ export class MiniGameRole extends BaseContainer {
     this.reset();
   }
 
-  /** Puts the figure to the start, whatever it is doing. */
+  /** Moves the figure to the start, and stops what it is doing. */
   reset(): void {
     stopTweens(this);
     this.stand();
@@ -56,7 +56,7 @@ export class MiniGameRole extends BaseContainer {
     this.showDirection();
   }
 
-  /** True when the figure has turned. Below the board and in the exit it doesn't. */
+  /** Turns the figure, and returns whether it has turned. At the start and in the exit it doesn't turn. */
   roleChangeDirect(direction: MiniGameDirection): boolean {
     const { i, j, direction: before } = this.gCoordinate;
     if (direction === before || !this.isRoleInGame()) return false;
@@ -82,7 +82,7 @@ export class MiniGameRole extends BaseContainer {
     return i >= 0 && i < MiniGameCnf.XItems;
   }
 
-  /** The figure has reached the exit. */
+  /** Whether the figure has reached the exit. */
   isRoleSuc(): boolean {
     return isExit(this.gCoordinate);
   }
@@ -91,7 +91,7 @@ export class MiniGameRole extends BaseContainer {
     this.position.set(x, y);
   }
 
-  /** Walks to a neighbour; `done` hears whether that was the exit. */
+  /** Walks to a neighbouring cell. `done` is then called with whether that was the exit. */
   moveRole(target: MiniGameRoleCoordinate, done: (success: boolean) => void): void {
     this.gCoordinate = target;
     target.changeStatus(MiniGameRoleStatus.Moving);
@@ -130,7 +130,7 @@ export class MiniGameRole extends BaseContainer {
 
   private walk(): void {
     const group = WALKS[this.gCoordinate.direction];
-    // On a slow network the first steps are made without moving the feet.
+    // If the animation isn't loaded yet, the figure moves without it.
     if (!RESProxy.getInstance().isGroupLoaded(group)) return;
     this.gWalk = NoConfigEffect.createEffect(group, true, FRAME_TIME);
     this.gWalk.isFrameAnimation = true;

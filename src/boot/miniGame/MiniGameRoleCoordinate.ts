@@ -10,7 +10,7 @@ export enum MiniGameRoleStatus {
   Moving,
 }
 
-/** A place on the board, by row and column, and what is done there. */
+/** A place on the board by row and column, with the figure's direction and action there. */
 export class MiniGameRoleCoordinate {
   constructor(
     readonly i: number,

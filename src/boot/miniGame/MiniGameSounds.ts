@@ -4,7 +4,7 @@ import { SoundDataManager } from '#core/sound/SoundDataManager';
 import { SoundManager } from '#core/sound/SoundManager';
 import { UrlManager } from '#core/url/UrlManager';
 
-/** Plays sounds by the names of their files, since their numbers mean nothing before the tables are there. */
+/** Plays sounds by their file names. Sounds can't be played by number yet, since the tables aren't loaded. */
 export class MiniGameSounds {
   private readonly sounds = SoundDataManager.getInstance();
   private readonly permitted = SoundManager.getInstance();
@@ -16,7 +16,7 @@ export class MiniGameSounds {
     for (const name of names) this.sounds.loadSound(UrlManager.getSoundUrl(name));
   }
 
-  /** Loads an effect that isn't there yet, and leaves it out this time. */
+  /** Plays an effect. If it isn't loaded yet, it is loaded, but not played this time. */
   playEffectSound(name: string): void {
     if (!this.permitted.sound) return;
     const url = UrlManager.getSoundUrl(name);

@@ -20,7 +20,10 @@ import { MiniGameSounds } from './MiniGameSounds';
 import { MiniGameWelcomeView } from './MiniGameWelcomeView';
 
 const PUSH_TIME = 500;
-/** The figure is seen in the gate, and a finger that went on tapping doesn't take away what follows. */
+/**
+ * Milliseconds between the last step and the next view. So the player sees the figure in the gate, and further taps
+ * don't close the next view by mistake.
+ */
 const CLEARANCE_PAUSE = 500;
 const FIRST_SKIP_LEVEL = 4;
 const MUSIC = 'push_music';
@@ -28,7 +31,7 @@ const EFFECTS = ['push_steps', 'push_stone', 'push_direct'];
 
 const { Up, Down, Left, Right } = MiniGameDirection;
 
-/** The game that shortens the loading: lead the figure through the boxes to the gate. */
+/** The mini game that is played while the game loads. The player leads a figure past boxes to the gate. */
 export class MiniGameView extends BaseContainer {
   gBg: Image;
   gBoard: Group;
@@ -43,14 +46,14 @@ export class MiniGameView extends BaseContainer {
   private gRole: MiniGameRole;
   private gDirections: Map<unknown, MiniGameDirection>;
   private gSounds: MiniGameSounds;
-  /** Counted from 1; 0 before the first one. */
+  /** The level, from 1; 0 before the first one. */
   private gLevel: number;
   private gMap: MiniGameMap;
-  /** By row and column, as on the map. */
+  /** The boxes by row and column, as in `gMap`. */
   private gItems: (MiniGameBoxItem | null)[][];
-  /** What was pressed while the figure walked, to be done when it has arrived. */
+  /** The buttons that were pressed while the figure was walking. They are handled when it has arrived. */
   private gPresses: MiniGameDirection[];
-  /** The level is won. */
+  /** Whether the level is won. */
   private isClearance: boolean;
 
   constructor() {
@@ -120,7 +123,7 @@ export class MiniGameView extends BaseContainer {
     this.startLevel();
   }
 
-  /** Begins the level with its own layout, whatever is going on. */
+  /** Starts the level again from its original layout. */
   private startLevel(): void {
     stopTweens(this);
     this.isClearance = false;
@@ -166,7 +169,7 @@ export class MiniGameView extends BaseContainer {
     }
   }
 
-  /** The first press in a new direction only turns the figure. */
+  /** Handles a direction button. The first press in a new direction only turns the figure. */
   private press(direction: MiniGameDirection): void {
     const { gRole, gSounds } = this;
     if (gRole.roleChangeDirect(direction)) {
@@ -208,7 +211,7 @@ export class MiniGameView extends BaseContainer {
     else this.showCover(new MiniGameClearanceView(), this.end);
   }
 
-  /** Shows something over the game, which goes on when it is tapped. */
+  /** Shows a view over the game. `next` runs when the player has tapped it. */
   private showCover(cover: MiniGameCover, next: () => void): void {
     this.gTop.addChild(cover).once(cover.closeEvent, () => {
       cover.removeFromParent();
@@ -216,7 +219,7 @@ export class MiniGameView extends BaseContainer {
     });
   }
 
-  /** The player goes on into the game. */
+  /** Ends the mini game, so that the player enters the real game. */
   private end(): void {
     this.dispatchEventWith(EventName.MINI_GAME_CLEAR);
   }

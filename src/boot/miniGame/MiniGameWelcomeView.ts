@@ -2,7 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { UIManager } from '#ui/widget/UIManager';
 import { MiniGameCover } from './MiniGameCover';
 
-/** The rules. */
+/** The view with the rules. */
 export class MiniGameWelcomeView extends MiniGameCover {
   constructor() {
     super(EventName.MINI_GAME_START);

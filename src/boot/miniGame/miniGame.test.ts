@@ -45,7 +45,9 @@ test('every level can be won', () => {
   expect(MiniGameCnf.mapConf.map((layout) => solve(layout)?.length)).toEqual([8, 8, 8, 8, 14]);
 });
 
-/** Opens the mini game as the loading does; the list gets an entry whenever the loading may go on. */
+/**
+ * Opens the mini game as the loading screen does. The returned list gets an entry each time that the loading may go on.
+ */
 async function open(missing = /^$/) {
   const game = new TestGame();
   await furnishGame(game);
@@ -69,7 +71,7 @@ async function tapCover(game: TestGame) {
   await game.tap({ x: 320, y: 900 });
 }
 
-/** Presses all of the way at once, however long the figure takes for it. */
+/** Presses the buttons for the whole way at once, without waiting for the figure. */
 async function walk(game: TestGame, way: readonly MiniGameDirection[]) {
   const { gBtnUp, gBtnDown, gBtnLeft, gBtnRight } = view(game);
   const buttons = { [Up]: gBtnUp, [Down]: gBtnDown, [Left]: gBtnLeft, [Right]: gBtnRight };
@@ -88,7 +90,7 @@ test('a player who taps faster than the figure walks plays all levels, and the l
     await tapCover(game);
     skips.push(view(game).gBtnSkip.visible);
     await walk(game, solve(layout) ?? []);
-    // A step takes half a second, and a second with a box; on a slow phone that is a few frames.
+    // A step takes half a second, and one with a box a second. On a slow phone, that is only a few frames.
     for (let frame = 0; frame < 60; frame++) game.engine.frame(250);
     expect(ends).toEqual([]);
   }

@@ -1,4 +1,4 @@
-/** What the downloaded configuration says, by the names that the client reads. */
+/** The values of the downloaded configuration, with the names that the client uses. */
 export interface ServiceParameters {
   getPfSrvListUrl?: string;
   srv_list_sing_key?: string;
@@ -22,19 +22,19 @@ export interface ServiceParameters {
   wholePkgUrl?: string;
 }
 
-/** All that the page has found out for the client; what isn't known yet is absent. */
+/** Everything that the page has found out for the client. Values that aren't known yet are undefined. */
 export interface StartParameters extends ServiceParameters {
   /** 1 on pages for testers and developers. */
   isDebug: number;
   isUpdatePackage: number;
   isLoadSubPackage: number;
-  /** 2 on iOS, else 1. */
+  /** 2 for iOS, 1 for everything else. */
   devOS?: number;
   pf_id?: string | null;
-  /** Unix time in seconds, which signs the reports. */
+  /** The Unix time in seconds, with which reports are signed. */
   time?: number;
   main_ver?: string;
-  /** Every pair of the start query, as it stands there. */
+  /** All pairs of the start query, with their values unchanged. */
   indexParameters?: Record<string, string>;
   user_name?: string;
   login_code?: string;
@@ -45,7 +45,7 @@ export interface StartParameters extends ServiceParameters {
   versionCode?: string;
   fcm?: string | null;
   sign?: string | null;
-  /** 1 general, 2 iOS, 3 mobile QQ. */
+  /** The way to pay: 1 general, 2 iOS, 3 mobile QQ. */
   pay_dev_id?: string | null;
   cdn_url?: string;
 }

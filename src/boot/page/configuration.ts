@@ -8,11 +8,16 @@ import { showFailure } from './showFailure';
 import { onLoadGameMainComplete } from './startEngine';
 
 const STEP_CONFIGURATION = 1;
-/** Milliseconds in which nobody looks for a release again: most players are in the game by then. */
+/**
+ * Milliseconds after a check for a new release in which there is no other one. Most players are in the game by then.
+ */
 const FRESH = 60_000;
 const FAILED = '网络开小差了，请检查网络';
 
-/** Downloads the file that names the web services. Nothing works without it, so the player can try again. */
+/**
+ * Downloads the file with the addresses of the web services. Nothing works without it, so the player can try again
+ * after a failure.
+ */
 export async function webLoadConfig(): Promise<void> {
   try {
     onWebLoadConfigCompHandler(readConfiguration(await download(LEVELS[page.isWebDebug].config)));
@@ -30,7 +35,7 @@ function onWebLoadConfigCompHandler(text: string): void {
   webLoadFileTime();
 }
 
-/** Reads the list of file versions. Without it the client works too, and fetches every file anew. */
+/** Reads the list of file versions. The client also works without it, but then loads every file anew. */
 async function webLoadFileTime(): Promise<void> {
   try {
     const versions = await downloadVersions();
@@ -47,8 +52,8 @@ async function webLoadFileTime(): Promise<void> {
 }
 
 /**
- * Whether there has been a release since the page was opened, whose program and tables are then old. Answers yes once
- * for each, since not every host lets go of the page for it.
+ * Whether there was a new release since the page was opened. Its program and tables are old then. This returns true
+ * only once for each release, since some hosts can't reload the page.
  */
 export async function hasNewRelease(): Promise<boolean> {
   if (!page.release || Date.now() - page.releaseTime < FRESH) return false;
@@ -68,7 +73,7 @@ async function downloadVersions(): Promise<ReturnType<typeof readVersions> | nul
   return packed.length ? readVersions(packed) : null;
 }
 
-/** The time in the address keeps caches from answering. */
+/** Downloads a file. The time in its address prevents an answer from a cache. */
 function download(file: string): Promise<Uint8Array> {
   return request(`${file}?v=${Date.now()}`, async (response) => {
     if (!response.ok) throw new Error(`HTTP ${response.status}`);

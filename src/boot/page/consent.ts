@@ -2,17 +2,17 @@ import { page } from './page';
 
 const keyOf = (account: string) => `qzt_${account}`;
 
-/** Finds out whether the account must still be asked for its consent. */
+/** Checks whether the account has to be asked for its consent. */
 export function checkHasShowProtocolView(account: string): void {
   try {
     page.isShowProtocolView = localStorage.getItem(keyOf(account)) === null;
   } catch {
-    // A browser that keeps nothing may refuse even to be asked; then every start asks the player.
+    // Some browsers don't allow access to stored data. The player is then asked at every start.
     page.isShowProtocolView = true;
   }
 }
 
-/** Keeps the consent of the account that `consent`, a JSON text, names as its `user_id`. */
+/** Stores the consent of an account. `consent` is a JSON text with its `user_id`. */
 export function callAgreeProtocol(consent: string): void {
   const { user_id } = JSON.parse(consent) as { user_id: string };
   page.isShowProtocolView = false;

@@ -17,12 +17,14 @@ function getUserBrowser(): string {
   return has('webkit') ? 'Safari' : 'unKnow';
 }
 
-/** The phone's model if the shell has told it, else the browser. */
+/** The phone's model if the app has reported it, or else the browser. */
 export function getDeviceModel(): string {
   return page.device_model || getUserBrowser();
 }
 
-/** Works in old web views and on pages without https, where the newer way is missing. */
+/**
+ * Copies a text. This old method also works in old web views and on pages without https, where the new one is missing.
+ */
 export function copyToClipboard(text: string): void {
   const input = document.createElement('input');
   input.value = text;

@@ -2,7 +2,7 @@ import { ByteArray } from '#engine/bytes/ByteArray';
 import { inflate } from '#engine/bytes/zlib';
 import type { ServiceParameters } from './StartParameters';
 
-/** The names of the configuration file and those that the client reads. */
+/** The names in the configuration file, with those that the client uses. */
 const SERVICES: Readonly<Record<string, keyof ServiceParameters>> = {
   server_list: 'getPfSrvListUrl',
   bulletinUrl: 'getBulletinUrl',
@@ -31,14 +31,14 @@ export function readConfiguration(packed: Uint8Array): string {
   return readText(unpack(packed));
 }
 
-/** The services that a configuration names; what it doesn't say stays absent. */
+/** The addresses of the services in a configuration. Missing ones stay undefined. */
 export function servicesIn(configuration: string): ServiceParameters {
   const values = JSON.parse(configuration) as Record<string, string>;
   const known = Object.entries(SERVICES).filter(([name]) => name in values);
   return Object.fromEntries(known.map(([name, parameter]) => [parameter, values[name]]));
 }
 
-/** The program's version and that of every file by its path; throws when the list is damaged. */
+/** The program's version, and the version of every file by its path. Throws if the list is damaged. */
 export function readVersions(packed: Uint8Array): { main: string; files: Record<string, number> } {
   const bytes = unpack(packed);
   const main = readText(bytes);
@@ -46,7 +46,7 @@ export function readVersions(packed: Uint8Array): { main: string; files: Record<
   while (bytes.bytesAvailable) {
     const path = readText(bytes);
     files[path] = bytes.readUnsignedInt();
-    // The file's size, for those who download all files beforehand.
+    // The file's size isn't used here. It is for programs that download all files in advance.
     bytes.readUnsignedInt();
   }
   return { main, files };

@@ -2,13 +2,16 @@ import { request } from './http';
 import { toastMsg } from './toastMsg';
 
 interface TextRequest {
-  /** GET unless named. */
+  /** The method; GET by default. */
   type?: string;
   /** The body. */
   data?: string;
 }
 
-/** Asks for a text, whatever the answer's status. A service that refuses says "error", which the player is told. */
+/**
+ * Asks for a text. The answer's HTTP status is ignored. A service that refuses answers "error", and then the player is
+ * told.
+ */
 export function getDataXHR(
   url: string,
   callback?: (text: string) => void,

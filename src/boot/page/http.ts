@@ -1,20 +1,20 @@
 import { shared } from '#engine/base/single';
 import { fetchWhole } from '#engine/net/fetchWhole';
 
-/** Milliseconds without a word after which nobody believes in an answer any more. */
+/** A request fails if nothing has come for this many milliseconds. */
 const PATIENCE = 20_000;
 
 class Network {
-  /** Tests put their own in place of the browser's. */
+  /** The function for requests, which tests can replace. */
   fetch = fetchWhole;
 }
 
-/** How the page and the login reach the web services. */
+/** The network access that the page and the login use for the web services. */
 export const network = shared(Network);
 
 /**
- * Asks, and reads the answer as `read` does. Fails when the network does or falls silent; throws at once when
- * the address is none.
+ * Sends a request, and returns what `read` makes of the answer. Rejects if the network fails or stays silent. Throws at
+ * once if the address is invalid.
  */
 export function request<T>(url: string, read: (response: Response) => Promise<T>, options?: RequestInit): Promise<T> {
   const address = new URL(url, globalThis.location?.href ?? 'http://localhost/').href;

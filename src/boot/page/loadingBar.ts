@@ -1,13 +1,16 @@
 import { page } from './page';
 
-/** Milliseconds a percent: slow enough to creep on while nothing new is known. */
+/** Milliseconds per percent. This is slow, so that the bar still moves while no progress is reported. */
 const PACE = 200;
 
 let creeping: ReturnType<typeof setInterval> | undefined;
 
 const element = (id: string) => (typeof document === 'undefined' ? null : document.getElementById(id));
 
-/** Moves the page's own loading bar, in percent: it jumps to where it was going before, creeps on from there, and never goes back. */
+/**
+ * Reports progress to the page's own loading bar, in percent. The bar jumps to its last goal and moves slowly to the
+ * new one. It never goes back.
+ */
 export function setLoadingProgress(percent: number): void {
   if (!element('loading')) return;
   clearInterval(creeping);
@@ -24,7 +27,7 @@ export function setLoadingProgress(percent: number): void {
   }, PACE);
 }
 
-/** The client has something to show by itself, and the cover fades from it. */
+/** Fades out the page's loading screen. Call this when the client can show something. */
 export function hideLoading(): void {
   const cover = element('loading');
   cover?.classList.add('gone');

@@ -6,10 +6,10 @@ import { page } from './page';
 import { getQueryString, getQueryStringList } from './query';
 import { callNativeGameFileError, callShell } from './shell';
 
-/** Shells report each login under this step. */
+/** The step under which each login in an app is reported. */
 const STEP_LOGIN = 8;
 
-/** What the shell tells about the player's account; the last two come from Apple alone. */
+/** The account's data from the app. Only Apple sends the last two values. */
 interface NativeLogin {
   uid: string;
   key: string;
@@ -23,7 +23,7 @@ interface DeviceData {
   versionCode?: string | number;
 }
 
-/** The player has logged in at the platform, for the first time or with another account. */
+/** Called when the player has logged in at the platform, for the first time or with another account. */
 export function nativeSdkLoginSuccess(text: string): void {
   const { uid, key, identityToken = '', authorizationCode = '' } = JSON.parse(text) as NativeLogin;
   Object.assign(page.parameters!, { user_name: uid, login_code: key, sid: key, identityToken, authorizationCode });
@@ -53,7 +53,7 @@ export function nativeDeviceInfoData(text: string): void {
   page.parameters!.versionCode = `${versionCode}.${isIos() ? 2 : 1}`;
 }
 
-/** Tells the platform about the player's role, and keeps for our own reports whose it is. */
+/** Reports the player's role to the platform. Its id, name and level are also stored for the client's own reports. */
 export function callNativeSdkRoleInfo(report: string, playerId: string, playerName: string, playerLevel: number): void {
   page.game_user_id = playerId || '0';
   page.game_user_name = playerName || ' ';
@@ -61,7 +61,7 @@ export function callNativeSdkRoleInfo(report: string, playerId: string, playerNa
   callShell('callNativeSdkRoleInfo', report);
 }
 
-/** Hands the login over to the client, once the player has logged in and the client runs. */
+/** Passes the login on to the client, once the player has logged in and the client is running. */
 export function checkEnterGame(): void {
   if (!page.nativeLoginComplete || !page.webLoadConfigComplete) return;
   page.startTime = Date.now();

@@ -10,7 +10,7 @@ import type { PageSettings } from './settings';
 import type { Program } from './startEngine';
 import { startPage } from './startPage';
 
-/** What the shell was asked, and what the client was told. */
+/** The calls that the app's shell has received, and those that the client has received. */
 let calls: string[];
 let files: Record<string, Uint8Array>;
 let asked: string[];
@@ -66,7 +66,7 @@ async function settled(): Promise<void> {
   for (let i = 0; i < 10; i++) await new Promise(setImmediate);
 }
 
-/** As the shell does it. */
+/** Calls a function of the page as the app's shell does. */
 function tell(callback: string, data: unknown): void {
   const text = typeof data === 'string' ? data : JSON.stringify(data);
   (Reflect.get(globalThis, callback) as (text: string) => void)(text);

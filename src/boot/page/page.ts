@@ -2,24 +2,24 @@ import { shared } from '#engine/base/single';
 import type { WebInterfaceUtil } from '../host/WebInterfaceUtil';
 import type { StartParameters } from './StartParameters';
 
-/** What the page knows. It lives until the next reload; the client reads it through `WebInterfaceUtil`. */
+/** The data of the page. It exists until the next reload. The client reads it through `WebInterfaceUtil`. */
 class Page {
-  /** 0 release, 1 test, 2 debug. */
+  /** 0: release, 1: test, 2: debug. */
   isWebDebug = 0;
-  /** 1 a plain browser, 2 the app, whose shell announces itself before any script of ours runs. */
+  /** 1: a plain browser, 2: the app. The app defines `nativeShell` before the client's scripts run. */
   gameAppType = globalThis.nativeShell ? 2 : 1;
-  /** The program's build; empty where it runs from its sources. */
+  /** The program's build; empty if it runs from its sources. */
   build = '';
-  /** Every value that others would read from the page's address. */
+  /** The start query. Its values come from the page itself and not from its address. */
   windowLocationStr = '';
   /** Null where there is no boot page, as in tests. */
   parameters: StartParameters | null = null;
-  /** The version of each file by its path; absent without a list. */
+  /** The version of each file by its path; undefined if there is no list. */
   verData: Record<string, number> | undefined = undefined;
-  /** The newest release that the page knows of, and when it last asked, in milliseconds. */
+  /** The newest known release, and the time of the last check, in milliseconds. */
   release = '';
   releaseTime = 0;
-  /** When the client was handed the login, in milliseconds. */
+  /** When the login was passed on to the client, in milliseconds. */
   startTime = 0;
   versionCode = '';
   channelKey = '';
@@ -35,7 +35,7 @@ class Page {
   progressTipsData: readonly string[] | null = null;
   curLoadingProgress = 0;
   loadingProgress = 0;
-  /** The client's ear for what the host says; null until its program is there. */
+  /** The client's functions for calls from the host; null until its program is loaded. */
   client: typeof WebInterfaceUtil | null = null;
 }
 

@@ -1,12 +1,12 @@
 import { page } from './page';
 
-/** The value of that name in the start query, whatever its case; null when it isn't there. */
+/** The value of a name in the start query, ignoring upper and lower case. Null if it is missing. */
 export function getQueryString(name: string): string | null {
   const [, value] = new RegExp(`(?:^|&)${name}=([^&]*)`, 'i').exec(page.windowLocationStr) ?? [];
   return value === undefined ? null : unescaped(value);
 }
 
-/** Gives the client all pairs of the start query, their values as they stand there. */
+/** Stores all pairs of the start query for the client, with their values unchanged. */
 export function getQueryStringList(): void {
   if (!page.parameters) return;
   const pairs = page.windowLocationStr.split('&').map((pair) => pair.split('='));

@@ -1,7 +1,10 @@
 import { request } from './http';
 import { showFailure } from './showFailure';
 
-/** Begins anew as soon as the page can be reached: what browsers show without a network is a dead end in an app. */
+/**
+ * Reloads the page as soon as it can be reached. Without a network, the browser would show its error page, which has no
+ * way back in an app.
+ */
 export async function onLocationReload(): Promise<void> {
   try {
     if (location.protocol !== 'file:') await request(location.href, async () => {}, { method: 'HEAD' });

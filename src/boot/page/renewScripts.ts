@@ -1,6 +1,9 @@
 import { request } from './http';
 
-/** Fetches the program's scripts past the browser's cache, from which a new page would get a damaged one again. */
+/**
+ * Loads the program's scripts again without the browser's cache. Otherwise a reloaded page would get a damaged script
+ * from there again.
+ */
 export async function renewScripts(): Promise<void> {
   const files = performance.getEntriesByType('resource').map(({ name }) => name);
   const scripts = files.filter((file) => /\.js(\?|$)/.test(file));

@@ -1,13 +1,16 @@
 import type { LevelName } from './levels';
 
-/** What the operator has decided for this page. The build writes it into the page itself, not into a script. */
+/** The operator's settings for this page. The build writes them into the page itself and not into a script. */
 export interface PageSettings {
   readonly level: LevelName;
   /** The pairs that a page would otherwise read from its address. */
   readonly query: string;
   /** Logs developers in without an app. */
   readonly login?: { readonly uid: string; readonly key: string };
-  /** Names the build in reports of errors. Not part of a script, which players would load anew for it. */
+  /**
+   * The build's name for error reports. It isn't part of a script, since players would have to load that again for
+   * every build.
+   */
   readonly build?: string;
 }
 

@@ -1,9 +1,9 @@
 /**
- * What a native app puts on the page as `nativeShell` before our scripts run. It answers by calling the page's
- * functions of the names below, each with one text.
+ * The object that a native app defines on the page as `nativeShell`, before the client's scripts run. The app answers
+ * by calling the page's functions with the names below, each with one text.
  */
 export interface NativeShell {
-  /** Carries out a call; nobody waits for it. */
+  /** Carries out a call. There is no return value. */
   call(name: string, text: string): void;
 }
 
@@ -11,7 +11,7 @@ declare global {
   var nativeShell: NativeShell | undefined;
 }
 
-/** Asks the shell for something; a plain browser has none, and nothing happens. */
+/** Calls a function of the app. In a plain browser nothing happens. */
 export function callShell(name: string, text: string): void {
   const { nativeShell } = globalThis;
   if (!nativeShell) return;
@@ -19,12 +19,12 @@ export function callShell(name: string, text: string): void {
   nativeShell.call(name, text);
 }
 
-/** Lets the shell call a function of the page. */
+/** Makes a function available to the app. */
 export function addExternalInterface(name: string, callback: (text: string) => void): void {
   Object.assign(globalThis, { [name]: callback });
 }
 
-/** The text is usually JSON; it is passed on as it is. */
+/** Makes a function that passes its text on unchanged. The text is usually JSON. */
 const forward =
   (name: string) =>
   (text = ''): void =>

@@ -1,4 +1,4 @@
-/** Says over the whole page what went wrong; a tap anywhere takes it away and tries again. */
+/** Shows an error over the whole page. A tap anywhere removes it and calls `retry`. */
 export function showFailure(text: string, retry: () => void): Element {
   const cover = document.createElement('button');
   cover.className = 'failure';

@@ -9,25 +9,25 @@ import { callNativeEngineStart } from './shell';
 import { showFailure } from './showFailure';
 import { watchGraphics } from './watchGraphics';
 
-/** The client's program, of which the page knows no more than this. */
+/** The parts of the client's program that the page uses. */
 export type Program = Pick<typeof import('../../main'), 'start' | 'WebInterfaceUtil'>;
 
-/** Milliseconds until a program that didn't come is asked for again. */
+/** Milliseconds until the program is requested again after a failure. */
 const PAUSE = 1000;
 
 let program: Promise<Program>;
 
-/** Begins to load the client's program, and goes on trying. */
+/** Begins to load the client's program. After a failure it tries again. */
 export function loadProgram(load: () => Promise<Program>): void {
   program = insist(load);
 }
 
-/** Everything that the page needs is there: starts the engine, and the client on it. */
+/** Starts the engine and the client. Call this when everything is loaded that the page needs. */
 export async function onLoadGameMainComplete(): Promise<void> {
   try {
     const { start, WebInterfaceUtil } = await program;
     page.client = WebInterfaceUtil;
-    // In the app the client shows by itself how far it is.
+    // In the app, the client shows the progress itself.
     if (page.gameAppType === GAME_APP_TYPE.APP) hideLoading();
     const canvas = document.querySelector('canvas');
     if (canvas) watchGraphics(canvas);
@@ -51,7 +51,8 @@ async function insist(load: () => Promise<Program>): Promise<Program> {
       return loaded;
     } catch (error) {
       console.error('program', error);
-      // Some browsers remember that a script didn't come; only a new page makes them ask again.
+      // Some browsers remember that a script has failed to load. Only after a reload of the page do they request it
+      // again.
       message ??= showFailure('网络开小差了，请检查网络', () => renewScripts().then(onLocationReload));
       await new Promise((again) => setTimeout(again, PAUSE));
     }

@@ -22,10 +22,10 @@ import { showFailure } from './showFailure';
 import { loadProgram, type Program } from './startEngine';
 import { loadProgressTips } from './tips';
 
-/** How far the page's own bar gets before the client moves it. */
+/** The percentage that the page's own bar reaches before the client takes over. */
 const UNTIL_CLIENT = 80;
 
-/** Brings the page from its settings to where everything else waits for an answer. */
+/** Starts the page with its settings. After this, everything else runs when answers come. */
 export function startPage(settings: PageSettings, load: () => Promise<Program>): void {
   window.addEventListener('error', ({ message, error }) => reportError(message, error));
   window.addEventListener('unhandledrejection', ({ reason }) => reportError(reason, reason));
@@ -81,13 +81,13 @@ function initGameWeb(): void {
   webLoadConfig();
 }
 
-/** In a plain browser nobody logs the player in: whoever serves the page has put his account into it. */
+/** The login in a plain browser. The portal that serves the page has written the player's account into the page. */
 function loginOfQuery(): PageSettings['login'] {
   const uid = globalThis.nativeShell ? null : getQueryString('account_id');
   return uid ? { uid, key: getQueryString('sid') ?? '' } : undefined;
 }
 
-/** Fits what a host's own page has around the game. */
+/** Adapts the size of the elements that a host's own page has around the game. */
 function checkScreenSize(): void {
   const main = document.getElementById('main');
   if (!main) return;

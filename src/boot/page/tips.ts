@@ -3,7 +3,7 @@ import { page } from './page';
 
 const TIP_TIME = 4000;
 
-/** Asks for the tips that are shown while something loads. */
+/** Loads the tips for loading screens. */
 export function loadProgressTips(): void {
   getDataXHR(`resource/assets/progress_tips.json?v=${Math.random()}`, (text) => {
     page.progressTipsData = JSON.parse(text);
@@ -11,7 +11,7 @@ export function loadProgressTips(): void {
   });
 }
 
-/** Gives the player something to read as long as the page's own bar runs. */
+/** Shows changing tips while the page's own loading bar is running. */
 function showTip(): void {
   const line = typeof document === 'undefined' ? null : document.getElementById('txtTip');
   if (!line) return;
@@ -19,7 +19,7 @@ function showTip(): void {
   setTimeout(showTip, TIP_TIME);
 }
 
-/** One of the tips; empty before they are there. */
+/** One of the tips; empty until they are loaded. */
 export function getProgressTipsdata(): string {
   const tips = page.progressTipsData ?? [];
   return tips[Math.floor(Math.random() * tips.length)] ?? '';

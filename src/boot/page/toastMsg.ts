@@ -1,7 +1,7 @@
-/** Milliseconds that a player needs to read a few words. */
+/** Milliseconds for which a message is shown. */
 const SHOWN = 2500;
 
-/** Shows a few words over the page, with or without an engine. */
+/** Shows a short message over the page. This also works before the engine is running. */
 export function toastMsg(text: string): void {
   if (typeof document === 'undefined') return;
   const toast = document.createElement('div');

@@ -1,7 +1,7 @@
 import { onLocationReload } from './reload';
 import { showFailure } from './showFailure';
 
-/** Milliseconds after which graphics that a phone has taken away don't come back by themselves. */
+/** If the phone has taken the graphics away, they usually come back by themselves within this many milliseconds. */
 const LONGEST_LOSS = 5000;
 
 /** Without graphics the screen is black, though the game goes on. */
@@ -12,7 +12,8 @@ export function watchGraphics(canvas: HTMLCanvasElement): void {
   const follow = () => {
     clearTimeout(timer);
     if (!isLost) message?.remove();
-    // Phones take the graphics of a page that nobody looks at, and give them back when it is in sight again.
+    // Phones may take the graphics away from a hidden page, and give them back when it is visible again. So only a
+    // visible page counts.
     else if (!document.hidden && !message?.isConnected) {
       timer = setTimeout(() => {
         message = showFailure('画面无法显示，请重试', onLocationReload);

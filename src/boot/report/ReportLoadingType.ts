@@ -1,6 +1,6 @@
-/** What a reported loading time is the time of. */
+/** What a reported loading time measures. */
 export const ReportLoadingType = {
-  /** From the hand-over to the client until the login shows; the page measures it. */
+  /** From the moment when the login is passed to the client until the login is shown. The page measures this time. */
   LOGIN: 1,
   CREATE_ROLE: 2,
   MUST: 3,

@@ -7,11 +7,11 @@ import { ReportLoadingType } from './ReportLoadingType';
 import { ReportStep } from './ReportStep';
 
 class Statistics {
-  /** Only new accounts report their loading times. */
+  /** True for accounts that have a role already. Only new ones report their loading times. */
   NO_REPORT = false;
-  /** What is being timed. */
+  /** The kind of loading that is being measured. */
   LOADING_TYPE: number = ReportLoadingType.LOGIN;
-  /** When that began, on the engine's clock. */
+  /** When the measurement began, on the engine's clock. */
   LOADING_START_TIME = 0;
 
   /** Reports a `ReportStep`. */
@@ -20,18 +20,18 @@ class Statistics {
     WebInterfaceUtil.reportStep(step, LoginManager.getInstance().gameUserId, serverId);
   }
 
-  /** Begins to time a `ReportLoadingType`. */
+  /** Starts to measure a `ReportLoadingType`. */
   startLoading(kind: number): void {
     this.LOADING_TYPE = kind;
     this.LOADING_START_TIME = Clock.getInstance().now;
   }
 
-  /** Reports how long it took, unless something else has been timed since. */
+  /** Reports the measured time, unless another measurement has begun since. */
   reportLoadingTime(kind: number): void {
     if (this.NO_REPORT || kind !== this.LOADING_TYPE) return;
     WebInterfaceUtil.reportLoadingTime(kind, Clock.getInstance().now - this.LOADING_START_TIME);
   }
 }
 
-/** Tells the operator how players get into the game, and how long they wait. */
+/** Reports to the operator how far players get into the game, and how long they wait. */
 export const ReportStatisticsUtil = shared(Statistics);

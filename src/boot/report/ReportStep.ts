@@ -1,4 +1,4 @@
-/** The steps from the page's start to the first fights, as the operator's statistics count them. */
+/** The steps from the start of the page to the first fights, with their numbers in the operator's statistics. */
 export const ReportStep = {
   ALADINSDK_INIT: 110,
   SDK_ACCOUNT_COMPLETE: 140,

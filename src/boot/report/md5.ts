@@ -7,8 +7,8 @@ const SHIFTS = [
 const SINES = Array.from({ length: 64 }, (_, i) => Math.floor(Math.abs(Math.sin(i + 1)) * 2 ** 32));
 
 /**
- * The digest of a text as UTF-8, in 32 lower-case hexadecimal digits. It proves nothing about who wrote the text;
- * the web services ask for it.
+ * The MD5 digest of a text in UTF-8, as 32 lower-case hexadecimal digits. MD5 isn't secure, but the web services
+ * require it.
  */
 export function md5(text: string): string {
   const bytes = new TextEncoder().encode(text);

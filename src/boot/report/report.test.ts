@@ -22,7 +22,7 @@ beforeEach(() => {
   };
 });
 
-/** The data of each report since the last question, whose signatures must be right. */
+/** The data of all reports since the last call. Also checks their signatures. */
 function reported(key: string): string[] {
   return asked.splice(0).map(({ searchParams }) => {
     const [data, time, signature] = ['data', 'time', 'sign'].map((name) => searchParams.get(name)!);

@@ -5,7 +5,10 @@ import type { StartParameters } from '../page/StartParameters';
 import { ReportLoadingType } from './ReportLoadingType';
 import { pairsText, signedUrl, unixTime } from './signedUrl';
 
-/** Tells the operator how far a start got. Before the configuration is there, nobody knows whom to tell. */
+/**
+ * Reports to the operator that a step of the start was reached. Until the configuration is loaded, there is no address
+ * for reports.
+ */
 export function reportStep(step: number, playerId?: string | number): void {
   const { parameters, game_user_id, device_imei } = page;
   const known = game_user_id === '0' ? device_imei : game_user_id;
@@ -23,7 +26,9 @@ export function reportStep(step: number, playerId?: string | number): void {
   });
 }
 
-/** Tells the operator how long something took; the way to the login is measured here. */
+/**
+ * Reports to the operator how long something took. The time until the login is measured here; all others are passed in.
+ */
 export function reportLoadingTime(kind: number, milliseconds: number): void {
   const { parameters, game_user_id, startTime } = page;
   send('reportLoadingTimeUrl', 'report_loading_time_sing_key', {
@@ -40,7 +45,7 @@ export function reportLoadingTime(kind: number, milliseconds: number): void {
   });
 }
 
-/** Tells the operator what went wrong. */
+/** Reports an error to the operator. */
 export function reportBugLog(text: string): void {
   const { parameters, game_user_id, game_user_lv, build } = page;
   send('reportBugLogUrl', 'report_bug_key', {
@@ -50,13 +55,13 @@ export function reportBugLog(text: string): void {
     device: getDeviceModel(),
     playerId: game_user_id,
     level: game_user_lv,
-    // Services know the fields above, so that the build has none of its own.
+    // The build is added to the text, since the service has no field for it.
     content: build ? `${text} (build ${build})` : text,
     deviceTime: unixTime(),
   });
 }
 
-/** Reports what a script threw, once: a fault in the frame loop comes back thirty times a second. */
+/** Reports an error of a script, but each only once, since an error in the frame loop comes thirty times a second. */
 export function reportError(message: unknown, error: unknown): void {
   const text = `${message}::${error instanceof Error ? error.stack : null}`;
   if (page.reportedErrors.has(text)) return;

@@ -27,22 +27,22 @@ import { ThemeAdapter } from './ThemeAdapter';
 
 const TEXT_LOADING = 8;
 const PRELOAD = 'preload';
-/** Where the start screen lies on its layer. */
+/** The index of the start screen on its layer. */
 const START_VIEW = 10;
 
-/** Percents of the first loading bar. */
+/** The parts of the first loading bar, in percent. */
 const BEGIN = 80;
 const CONFIGURATION = 5;
 const PICTURES = 10;
 const THEME = 5;
 
 /**
- * Loads what the login needs, then the program of the features while the player logs in. What is there is passed
- * over, so the chain can begin again whenever something is missing.
+ * Loads what the login needs, and then, while the player logs in, the program of the features. Parts that are loaded
+ * already are skipped, so the whole sequence can start again if something is missing.
  */
 export class EnterGameController extends Controller {
   private running = false;
-  /** All that the login needs is there. */
+  /** Whether everything is loaded that the login needs. */
   private complete = false;
   private features: 'missing' | 'coming' | 'there' = 'missing';
   private gStartView: GameStartView | null = null;
@@ -68,7 +68,7 @@ export class EnterGameController extends Controller {
     this.load();
   }
 
-  /** The platform has loaded the rest of a mini game's program. */
+  /** Called when the platform has loaded the rest of a mini game's program. */
   wxSubPackLoadComplete(): void {
     this.subPackageCame();
   }
@@ -83,7 +83,7 @@ export class EnterGameController extends Controller {
     if (GameManager.getInstance().isLoadedPreload) LoadingView.hide();
   }
 
-  /** What the player sees while the platform's own login is still to come. */
+  /** Shows the start screen, which the player sees until the platform's own login opens. */
   showGameStartView(): void {
     this.gStartView ??= new GameStartView();
     LayerManager.guideLayer.addChildAt(this.gStartView, START_VIEW);
@@ -153,19 +153,20 @@ export class EnterGameController extends Controller {
       setThemeAdapter(new ThemeAdapter());
       await loadTheme('resource/default.thm.json');
     }
-    // The login begins with the flag and may show a loading screen of its own, which has to stay.
+    // The loading screen is hidden before the flag below is set. The flag starts the login, which may open a loading
+    // screen of its own.
     this.showLoadingProgress(game.isLoadedThemeConfig ? 0 : THEME);
     this.hideLoadingProgress();
     game.isLoadedThemeConfig = true;
     this.dispatcherEvent(EnterGameEventName.CHECK_GAME_START);
   }
 
-  /** An account with a role is there. Who logs in again after something didn't come has it asked for again. */
+  /** Runs when the account has a role. After a failure, the next login tries to load the features again. */
   private onLogin(): void {
     if (!GameManager.getInstance().isLoadedMustRes) this.bringFeatures();
   }
 
-  /** The program of the features comes while the player logs in; only the game itself waits for it. */
+  /** Loads the program of the features while the player logs in. The login doesn't wait for it, only the game does. */
   private async bringFeatures(): Promise<void> {
     if (this.features === 'coming') return;
     if (this.features === 'missing') {
@@ -189,16 +190,16 @@ export class EnterGameController extends Controller {
     this.dispatcherEvent(EnterGameEventName.CHECK_LOAD_MUST_RES);
   }
 
-  /** The features have come, so their tables can be read while the player is still at the login. */
+  /** Reads the tables during the login, so that the player waits less after it. */
   private readTables(): void {
     const read = () => GameConfigController.getInstance().readAhead();
-    // Tables that don't come are asked for again when the game waits for them.
+    // If the tables fail to load, nothing happens here. They are requested again when the game needs them.
     ResourceManager.getInstance()
       .load(TABLES)
       .then(read, () => {});
   }
 
-  /** The player is back at the login, perhaps because something didn't come. */
+  /** Runs when the player is back at the login, which may be because something has failed to load. */
   private onClearGame(): void {
     if (!this.complete) this.load();
   }

@@ -16,15 +16,15 @@ const TEXT_WIDTH = 600;
 const BACKGROUND = 'resource/assets/ui/login/login/pregamebg.jpg';
 const STEP_TIME = 200;
 const PERCENT_A_STEP = 2;
-/** The login view fades in over the picture. */
+/** Milliseconds until the picture is released. Until then the login view fades in over it. */
 const RELEASE_TIME = 500;
 
 declare global {
-  /** Begins the addresses of the game's files on pages that have them elsewhere. */
+  /** The beginning of the addresses of the game's files, set by pages that have them on another server. */
   var gameCdnUrl: string | undefined;
 }
 
-/** What the player sees before there is a login: a word to tap, or how the preparations go. */
+/** The screen before the login. It shows a text to tap, or the progress of the preparations. */
 export class GameStartView extends StageView {
   private gTxt: Label;
   private gBg: Image;
@@ -50,7 +50,7 @@ export class GameStartView extends StageView {
   override fitStage(): void {
     super.fitStage();
     GameUtil.setFullImgPosAndSize(this.gBg);
-    // The steps are told below the picture.
+    // The progress is shown at the bottom, below the picture's middle.
     const y = this.gSteps === undefined ? (this.height - this.gTxt.height) / 2 : this.height - 50;
     this.gTxt.position.set((this.width - TEXT_WIDTH) / 2, y);
   }

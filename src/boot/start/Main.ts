@@ -22,18 +22,21 @@ import { ConfigManager } from '../login/ConfigManager';
 import { EnterGameController } from './EnterGameController';
 import '#ui/register';
 
-/** What the host and the login count on; everything else comes with the features, before the mini game is offered. */
+/** Registers what the host and the login need. Everything else is registered when the features are loaded. */
 import.meta.glob(['../**/register.ts', '!../miniGame/register.ts'], { eager: true });
 
-/** Milliseconds after which an app that comes back begins anew: too much has happened in the world. */
+/**
+ * An app that was in the background for longer than this many milliseconds restarts, since too much has changed in the
+ * game.
+ */
 const LONGEST_PAUSE = 900_000;
 const NEVER = 99_999_999_999;
 
-/** What the page puts on the stage: the whole client. */
+/** The root of the client, which is put on the stage. */
 export class Main extends Container {
-  /** A phone has put the app aside. */
+  /** Whether the app is in the background. */
   isPause = false;
-  /** Who comes back after this time, on the engine's clock, begins anew. */
+  /** If the app comes back after this time on the engine's clock, it restarts. */
   curPauseTime = NEVER;
 
   constructor() {
@@ -41,7 +44,7 @@ export class Main extends Container {
     this.once(EngineEvent.ADDED_TO_STAGE, this.start, this);
   }
 
-  /** Builds the layers, and begins to load unless the host says when. */
+  /** Creates the layers and begins to load, unless the host decides when to start. */
   startGame(): void {
     this.addChild(new GameView());
     const start = EnterGameController.getInstance();
@@ -57,7 +60,7 @@ export class Main extends Container {
     installTheme(skins);
     this.measure();
     dropStrayTaps(Engine.getInstance());
-    // Before all that is laid out by it.
+    // This listener has priority, since others use the measured size for their layout.
     this.stage?.addEventListener(EngineEvent.RESIZE, this.measure, this, false, 1);
     const life = AppLife.getInstance();
     life.addEventListener(AppLife.BACKGROUND, this.onGamePauseHandler, this);
@@ -66,7 +69,7 @@ export class Main extends Container {
     this.startGame();
   }
 
-  /** A page that is turned has another height, and its notch elsewhere. */
+  /** Measures the screen. When the phone is turned, the height and the place of the notch change. */
   private measure(): void {
     GameUtil.init();
     GameManager.getInstance().topOffsetY = Engine.getInstance().topInset;
@@ -78,7 +81,7 @@ export class Main extends Container {
     this.dispatch(EventName.GAME_PAUSE);
     const system = DeviceManager.getDevice();
     if (isDesktop(system)) {
-      // There the game goes on behind other windows.
+      // On a desktop, the game keeps running behind other windows.
       console.log('paused:', system);
       this.forgetPause();
       return;

@@ -31,15 +31,18 @@ import { StartController } from './StartController';
 import { showLoadFailure } from './showLoadFailure';
 
 const RETRIES = 3;
-/** Milliseconds until tables that didn't come, or came damaged, are asked for again. */
+/** Milliseconds until tables that are missing or damaged are requested again. */
 const RETRY_PAUSE = 2000;
 const MINI_GAME_PAUSE = 800;
-/** The first scene appears behind the loading screen. */
+/** Milliseconds until the loading screen closes. Meanwhile the first scene appears behind it. */
 const CLOSE_PAUSE = 200;
 /** The building that the player sees first. */
 const FIRST_BUILDING = 5;
 
-/** What appears at a tap, however long it hasn't been seen: loading screens, and what every window is made of. */
+/**
+ * Pictures that are never released, since they have to appear at once after a tap: those of loading screens, and the
+ * parts of every window.
+ */
 const ALWAYS_READY = [
   'loading_json',
   'skin_bg_json',
@@ -47,13 +50,16 @@ const ALWAYS_READY = [
   'popPanelBg_jpg',
   ...LoadingSceneView.PICTURES,
 ];
-/** The ground where the player looks first. */
+/** The tiles of the city's ground that the player sees first. */
 const FIRST_GROUND = [1, 2, 0, 3].flatMap((row) => [2, 1, 3].map((column) => `${row}_${column}_jpg`));
-/** What else the HUD and the buildings have over them; the opening city would ask for all of it at once. */
+/**
+ * Other sheets that the HUD and the buildings need. They are loaded in advance, since the city would request all of
+ * them at the same time.
+ */
 const FIRST_SHEETS = ['mainCityMap', 'moneyIcon', 'housekeeper', 'chat', 'taskTarget', 'mapItem', 'splitBuild'];
 const CITY_GROUP = 'City';
 const CITY = [...FIRST_GROUND, ...FIRST_SHEETS.map((sheet) => `${sheet}_json`)];
-/** For what the player does next; the last is seen before the first battle. */
+/** Pictures for what the player does next. The last one is needed before the first battle. */
 const SOON = [
   'guide_json',
   'popPanelBg_jpg',
@@ -61,23 +67,25 @@ const SOON = [
   'expression2_json',
   UrlManager.getLoadingBgPic(),
 ];
-/** Those of a city that has grown. A new one has hardly any of them. */
+/** The number of pictures of buildings. They aren't loaded for a new player, since his city has few buildings. */
 const BUILDINGS = 19;
 
-/** Brings the features to life, loads what the game needs once there is a role, starts it, and clears it up. */
+/**
+ * Initialises the features, loads what the game needs once there is a role, starts the game, and clears it at a logout.
+ */
 export class MainController extends Controller {
   /** All configuration tables. */
   private readonly gMustResName = TABLES;
   private readonly gEGRGroupName = 'EnterGameRes';
-  /** How often the tables may still be asked for in this login. */
+  /** How many more attempts to load the tables there are in this login. */
   private gMustResErrorTimes = RETRIES;
   private gClearLoadingViewTime = 0;
-  /** The tables are on their way, or the mini game is played while the rest waits. */
+  /** Whether the tables are being loaded, or everything waits for the mini game. */
   private loading = false;
   private waitsForMiniGame = false;
   private miniGameTimer = 0;
 
-  /** Comes again with the program of the features, whose controllers then join those of the login. */
+  /** Initialises all controllers. This is called again when the features are loaded, and then adds theirs. */
   override init(): void {
     StartController.getInstance().init();
     super.init();
@@ -96,7 +104,9 @@ export class MainController extends Controller {
     this.addEventListener(GameConfigController.DAMAGED, this.onFailure, this);
   }
 
-  /** The player goes back to login. What has been loaded stays, and what hasn't may be asked for again. */
+  /**
+   * Clears the game when the player goes back to the login. Loaded files stay, and missing ones can be requested again.
+   */
   clearGame(): void {
     const game = GameManager.getInstance();
     const clock = Clock.getInstance();
@@ -114,20 +124,20 @@ export class MainController extends Controller {
     PopPanelManager.closeAll();
     this.dispatcherEvent(EventName.HIDE_CITY_MAP);
     this.dispatcherEvent(EventName.LEAVE_WARFARE_MAP);
-    // Windows and scenes may open what has waited for them to go.
+    // Windows are closed once more, since some open when other windows or a scene have closed.
     PopPanelManager.closeAll();
     PopPanelManager.getInstance().releaseAll();
     Message.clear();
     clock.clearTimeout(this.gClearLoadingViewTime);
     game.isOpenMainCityMap = false;
-    // Last, since windows and scenes still read and write the player's data as they leave.
+    // This comes last, since windows and scenes still use the player's data while they close.
     Manager.forgetPlayer();
   }
 
-  /** What every player sees first, while he is still at the login and the line has nothing else to do. */
+  /** Loads what every player sees first, during the login, when nothing else is being loaded. */
   loadCity(): void {
     const resources = ResourceManager.getInstance();
-    // The HUD's sheet is by far the largest, and would be the last to come.
+    // These have priority, since the HUD's sheet is by far the largest, and would come last otherwise.
     for (const key of CITY_NEEDS) resources.load(key, Urgency.AWAITED);
     resources.createGroup(CITY_GROUP, CITY);
     resources.loadGroup(CITY_GROUP);
@@ -159,7 +169,7 @@ export class MainController extends Controller {
     );
   }
 
-  /** The tables couldn't be loaded, or are damaged. */
+  /** Runs when the tables couldn't be loaded or are damaged. */
   private onFailure(): void {
     this.loading = true;
     if (GameManager.getInstance().canLoadMustRes && this.gMustResErrorTimes-- > 0) {
@@ -167,11 +177,11 @@ export class MainController extends Controller {
       return;
     }
     this.loading = false;
-    // Who has gone back to login meanwhile is no longer waiting for them.
+    // If the player has gone back to the login, he isn't waiting for the tables any more.
     if (GameManager.getInstance().canLoadMustRes) showLoadFailure();
   }
 
-  /** What the first scene shows; nobody waits for it. */
+  /** Loads pictures of the first scenes in advance. The game doesn't wait for them. */
   private loadEnterGameRes(): void {
     const resources = ResourceManager.getInstance();
     const isNew = LoginManager.getInstance().isCreatRole;
@@ -208,7 +218,7 @@ export class MainController extends Controller {
     this.loading = false;
     GameManager.getInstance().isLoadedMustRes = true;
     ReportStatisticsUtil.reportLoadingTime(ReportLoadingType.MUST);
-    // Damaged tables are loaded anew while the player is connected already.
+    // The player may be connected already, if damaged tables had to be loaded again.
     if (!this.socket.connected) LoginContoller.getInstance().connectSocket();
     ResourceManager.getInstance().load(UrlManager.getMapBuild(FIRST_BUILDING));
   }
@@ -226,13 +236,13 @@ export class MainController extends Controller {
     if (ConfigManager.isQQOrWXPf() && !WebInterfaceUtil.getWxIsLoadThmJs()) return;
     const { isDecodedConfig, isLoadedThemeConfig, isGotPlayerData } = GameManager.getInstance();
     console.log('tables, theme, player:', isDecodedConfig, isLoadedThemeConfig, isGotPlayerData);
-    // A player who was sent away while the tables were read doesn't enter the world any more.
+    // The player may have been disconnected while the tables were being read. He doesn't enter the game then.
     if (!isDecodedConfig || !isLoadedThemeConfig || !isGotPlayerData || !this.socket.connected) return;
     RESProxy.getInstance().destroyRes(this.gMustResName);
     this.startGame();
   }
 
-  /** Comes again after each reconnection. */
+  /** Starts the game. This also runs after each reconnection. */
   private startGame(): void {
     console.log('GAME_START!!!!!!!');
     ReportStatisticsUtil.reportStep(ReportStep.GAME_INIT_COMPLETE);

@@ -5,10 +5,10 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { single } from '#engine/base/single';
 import { guarded } from '#engine/time/guarded';
 
-/** After everyone else who listens. */
+/** A priority with which a listener runs after all others. */
 const LAST = -1000;
 
-/** Leads the controllers of all features through the run. One that is broken takes no other with it. */
+/** Calls the controllers of all features when the game starts and ends. An error in one doesn't affect the others. */
 export class StartController {
   private readonly controllers = new Set<Controller>();
 
@@ -16,7 +16,7 @@ export class StartController {
     return single(StartController);
   }
 
-  /** Brings the controllers to life that have been registered since the last call; they stay through every login. */
+  /** Creates the controllers that were registered since the last call. They stay after a logout. */
   init(): void {
     const found = new Set<Controller>();
     for (const Class of controllerClasses()) guarded(() => found.add(Class.getInstance()), null, [], Class.name);
@@ -28,7 +28,7 @@ export class StartController {
     GameDispatcher.getInstance().addEventListener(EventName.GAME_START, this.onGameStart, this, false, LAST);
   }
 
-  /** Has every feature forget the player. */
+  /** Makes every feature forget the player. */
   clear(): void {
     for (const controller of this.controllers) tell(controller, 'clear');
   }

@@ -2,7 +2,7 @@ import { ResourceManager } from '#engine/res/ResourceManager';
 import { adaptSkins } from '#engine/theme/adaptSkins';
 import type { ThemeSource as Adapter, Theme } from '#engine/theme/theme';
 
-/** Brings a theme that lies beside the program, its skins built of the client's own labels, pictures and buttons. */
+/** Loads a theme from a file. Its skins are built from the client's own labels, pictures and buttons. */
 export class ThemeAdapter implements Adapter {
   getTheme(url: string, success: (theme: Theme) => void, failure: (reason?: unknown) => void, owner: unknown): void {
     ResourceManager.getInstance()

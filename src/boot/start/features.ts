@@ -1,4 +1,4 @@
-// The program of all features: windows, controllers, tables, skins. The login doesn't wait for it.
+// Imports the program of all features: windows, controllers, tables and skins. The login doesn't wait for it.
 import skins from 'virtual:skins';
 import './wireFolders';
 

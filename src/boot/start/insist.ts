@@ -3,7 +3,7 @@ import { Clock } from '#engine/time/Clock';
 const TRIES = 4;
 const PAUSE = 1000;
 
-/** Tries again when loading fails; the failure of the last try is the answer. */
+/** Calls `load` again if it fails. If the last attempt fails too, its error is thrown. */
 export async function insist<T>(load: () => Promise<T>): Promise<T> {
   for (let tries = 1; ; tries++) {
     try {

@@ -1,6 +1,6 @@
 import { BaseCmd } from '#core/wire/BaseCmd';
 
-/** Everything is loaded: the player enters the world. */
+/** Enters the world, once everything is loaded. */
 export class C_ENTER_WORLD extends BaseCmd {
   static readonly CMD = 33003;
 }

@@ -4,7 +4,7 @@ import { tellFailure } from '../login/tellFailure';
 
 const TEXT_FAILED = 47;
 
-/** Something that the game can't start without didn't come, however often it was asked for. */
+/** Tells the player that something that the game needs couldn't be loaded, even after several attempts. */
 export function showLoadFailure(): void {
   tellFailure(LanguageUtil.getStaticLanguage(TEXT_FAILED), backToLogin);
 }

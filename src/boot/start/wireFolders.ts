@@ -1,4 +1,4 @@
-// Tells which commands belong to one feature: those that its folder declares.
+// Registers which commands belong to the same feature: those that are declared in the same folder.
 import { learnCommands } from '#core/wire/topics';
 
 learnCommands(import.meta.glob<object>(['../../**/*essages.ts', '../../**/commands.ts'], { eager: true }));

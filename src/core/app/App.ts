@@ -9,19 +9,19 @@ import type { TextValue } from '../text/StringUtil';
 import { Timer } from '../time/Timer';
 import { GameUtil } from '../util/GameUtil';
 
-/** What everyone uses most, in one place. */
+/** The functions that features use most, in one place. */
 export class App {
   static readonly _version = '0.0.0';
-  /** Whether the two loggers write. */
+  /** Whether the two functions for logging write anything. */
   static Debug = true;
-  /** Milliseconds that have to pass between two taps that claim something. */
+  /** The shortest time in milliseconds between two taps that claim an award. */
   static readonly getAwardDelayTime = 400;
-  /** Set and shown by the console of game masters alone. */
+  /** These values are used only by the game master's console. */
   static testParam = 0;
   static skillEffectOffSetX = 0;
   static skillEffectOffSetY = 0;
 
-  /** Answered by the alerts. */
+  /** Shows a question. The alerts set this function. */
   static ask: typeof Alert.show = () => {};
 
   static get stageWidth(): number {
@@ -40,12 +40,12 @@ export class App {
     return Timer.getInstance();
   }
 
-  /** This server was merged with others. */
+  /** Whether this server was merged with others. */
   static get isMergeServer(): boolean {
     return GameManager.getInstance().isMergeServer;
   }
 
-  /** A text of the configuration, its placeholders filled with the values. */
+  /** A text of the configuration, with its placeholders replaced by the values. */
   static getLanguage(id: number, ...values: TextValue[]): string {
     return LanguageUtil.getLanguage(id, ...values);
   }
@@ -59,7 +59,7 @@ export class App {
     return GameManager.getInstance().clientTime;
   }
 
-  /** Asks the player; all callbacks have the same owner and are given the same values. */
+  /** Asks the player a question. All callbacks have the same owner and get the same arguments. */
   static showAlert(
     text: string,
     okLabel: string,

@@ -9,7 +9,7 @@ export class DeviceManager {
   static getDevice(): string {
     const { userAgent = '', maxTouchPoints = 0 } = typeof navigator === 'undefined' ? {} : navigator;
     if (/Android/i.test(userAgent)) return DeviceManager.ANDROID_DEVICE;
-    // Tablets of this maker call themselves desktops; those have no touch screens.
+    // iPads report themselves as Macs. They are recognised by their touch screen, which Macs don't have.
     if (/iPhone|iPad|iPod/i.test(userAgent) || (/Mac/i.test(userAgent) && maxTouchPoints > 1)) {
       return DeviceManager.IOS_DEVICE;
     }

@@ -9,10 +9,10 @@ import { followStage } from '../util/followStage';
 import { GameUtil } from '../util/GameUtil';
 import { LAYERS, LayerManager } from './LayerManager';
 
-/** A notch of the wheel changes the size by a tenth. */
+/** One step of the mouse wheel changes the size by about a tenth. */
 const WHEEL_ZOOM = 0.001;
 
-/** All that the game draws, as a stack of layers. */
+/** The root of everything that the game draws, with all its layers. */
 export class GameView extends Container {
   constructor() {
     super();
@@ -24,13 +24,13 @@ export class GameView extends Container {
       if (name === 'sceneLayer' || name === 'sceneDragLayer') {
         layer.addEventListener(EngineWheelEvent.WHEEL, this.zoom, this);
       }
-      // What the device keeps for itself stays black below windows.
+      // The area of the device's status bar stays black behind windows.
       if (name === 'popGuideLayer') this.addTopMask();
     }
     this.once(EngineEvent.ADDED_TO_STAGE, this.findStage, this);
   }
 
-  /** Tells the scene how much closer the player wants to see it, or how much less than 1. */
+  /** Sends the zoom factor to the scene. Above 1 it zooms in, below 1 it zooms out. */
   private zoom({ delta }: EngineWheelEvent): void {
     const factor = Math.exp(-delta * WHEEL_ZOOM);
     GameDispatcher.send(EventName.MOUSEWHEEL_SCALE, factor);

@@ -4,7 +4,7 @@ import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Stage } from '#engine/display/Stage';
 import { Engine } from '#engine/Engine';
 
-/** From the bottom to the top. */
+/** The names of all layers, the lowest first. */
 export const LAYERS = [
   'sceneLayer',
   'sceneDragLayer',
@@ -34,9 +34,9 @@ class Layers {
 
 const layer = (name: LayerName) => single(Layers).all.get(name) as Container;
 
-/** The layers that everything on the screen lies on, and the scenes that lie one behind the other. */
+/** The layers of the screen, and the stack of scenes. */
 export class LayerManager {
-  /** The one scene that is shown. */
+  /** Holds the scene that is shown. */
   static get sceneLayer(): Container {
     return layer('sceneLayer');
   }
@@ -46,7 +46,7 @@ export class LayerManager {
     LayerManager.setLayer('sceneLayer', value);
   }
 
-  /** Takes the touches that move a scene. */
+  /** Takes the touches that drag a scene. */
   static get sceneDragLayer(): Container {
     return layer('sceneDragLayer');
   }
@@ -63,12 +63,12 @@ export class LayerManager {
     return layer('mapLoadingLayer');
   }
 
-  /** What windows open over: the login, and what the HUD unfolds. */
+  /** Lies below the windows. Holds the login, and views that open from the HUD. */
   static get popLayer(): Container {
     return layer('popLayer');
   }
 
-  /** All windows, and what flies and lights up over them. */
+  /** Holds all windows, and the effects above them. */
   static get subPopLayer(): Container {
     return layer('subPopLayer');
   }
@@ -97,7 +97,7 @@ export class LayerManager {
     return layer('msgLayer');
   }
 
-  /** Covers over all of the game. */
+  /** Holds views that cover the whole game. */
   static get topLayer(): Container {
     return layer('topLayer');
   }
@@ -114,12 +114,12 @@ export class LayerManager {
     single(Layers).stage = value;
   }
 
-  /** The scenes that have been shown, the last one on top. */
+  /** The stack of scenes. The last one is the one that is shown. */
   static get gSceneLayerChildrenArr(): readonly DisplayObject[] {
     return single(Layers).scenes;
   }
 
-  /** Shows a scene in place of the one that is there, which comes back when this one goes. */
+  /** Shows a scene instead of the present one. That one comes back when this scene is removed. */
   static sceneLayerAddChild(scene: DisplayObject): void {
     const { sceneLayer } = LayerManager;
     if (sceneLayer.contains(scene)) return;

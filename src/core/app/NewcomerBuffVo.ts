@@ -1,14 +1,14 @@
-/** A row of the table, whose further columns the record has as well. */
+/** A row of the table. Its other columns have the same names as the record's fields. */
 export interface NewcomerBuffRow {
   value: number;
   name?: string;
   desc?: string;
 }
 
-/** What new players are better at for some time. */
+/** An advantage that new players have for some time. */
 export class NewcomerBuffVo {
   type = 0;
-  /** The rate that takes the place of the usual one, in hundredths of a percent. */
+  /** The rate that replaces the usual one, in hundredths of a percent. */
   value = 0;
   name = '';
   desc = '';

@@ -17,25 +17,25 @@ export enum Scene_Type {
   ZHENGBA,
 }
 
-/** What of a battle's result decides whether it pops up. */
+/** The parts of a battle's result that decide whether its window opens by itself. */
 interface MapResult {
-  /** What the battle was fought for, a `MapType`. */
+  /** The `MapType` of the tile that was attacked. */
   readonly type: number;
   readonly result: number;
   readonly targetName: string;
 }
 
-/** The seconds for which a new player enjoys the bonuses. */
+/** The system parameter with the seconds for which new players have their advantages. */
 const PARAM_BUFF_TIME = 1176;
 
-/** Knows which scene is shown, and what helps new players in it. */
+/** Knows which scene is shown, and the advantages of new players. */
 export class SceneManager extends Manager {
   static readonly SCENE_CHANGE = 'SCENE_CHANGE';
 
   private gSceneId = 0;
   private buffs: readonly NewcomerBuffVo[] = this.kept([]);
 
-  /** Each scene writes its own when it is shown; 0 before the first. */
+  /** The scene that is shown. Each scene sets this when it opens; 0 before the first. */
   get sceneId(): Scene_Type | 0 {
     return this.gSceneId;
   }
@@ -66,7 +66,7 @@ export class SceneManager extends Manager {
     return this.gSceneId === Scene_Type.ZHENGBA;
   }
 
-  /** Whether a result may pop up now; a resource point that nobody defended isn't worth it. */
+  /** Whether the window of a result may open now. For a resource point that nobody defended it never does. */
   canShowMapResultView({ type, result, targetName }: MapResult): boolean {
     if (!this.inMainCityMap() && !this.inWarWorldMap()) return false;
     return !(isNormalResPoint(type) && result === 0 && targetName === '');
@@ -87,7 +87,7 @@ export class SceneManager extends Manager {
     return this.buffs.find((buff) => buff.type === type) ?? null;
   }
 
-  /** The seconds for which the player still enjoys the bonuses; none are left at 0 and below. */
+  /** The seconds for which the player still has the advantages of new players. At 0 or below, they have ended. */
   get leftBuffTime(): number {
     const time = param(PARAM_BUFF_TIME);
     return RoleManager.selfPlayerVo.createRoleTime + time - GameManager.getInstance().clientTime;

@@ -5,19 +5,19 @@ import type { BusEvent, Sent } from './EventName';
 import { GameDispatcher } from './GameDispatcher';
 import { LumEvent } from './LumEvent';
 
-/** The base of every feature's controller, which joins the feature to the bus and to the server. */
+/** The base of every feature's controller, which connects the feature with the event bus and the server. */
 export class Controller {
   /** The global event bus. */
   readonly dispatcher = GameDispatcher.getInstance();
   /** The connection to the game server. */
   readonly socket = GameSocket.getInstance();
 
-  /** The one instance of the controller it is called on. */
+  /** The only instance of the class on which this is called. */
   static getInstance<T extends Controller>(this: new () => T): T {
     return single(this);
   }
 
-  /** Dispatches a `LumEvent` on the bus. */
+  /** Sends an event on the bus. */
   dispatcherEvent<Name extends BusEvent>(type: Name, ...[data]: Sent<Name>): void {
     this.dispatcher.dispatchEvent(new LumEvent(type, data));
   }
@@ -36,21 +36,21 @@ export class Controller {
     this.dispatcher.removeEventListener(type, listener, owner, useCapture);
   }
 
-  /** Called once, at the start of the client; what it registers stays through every login. */
+  /** Called once, at the start of the client. The listeners that are added here stay after a logout. */
   init(): void {
     this.listNotification();
     this.registerMsgHandler();
   }
 
-  /** Called after every start of the game, also after a reconnection: the place for first requests. */
+  /** Called after every start of the game, and after every reconnection. Send the first requests here. */
   gameStartCallBack(): void {}
 
-  /** The place to listen to the bus. */
+  /** Add listeners to the bus here. */
   listNotification(): void {}
 
-  /** The place to listen to the server. */
+  /** Add listeners to the server's messages here. */
   registerMsgHandler(): void {}
 
-  /** Called on the way back to login: the place to stop timers and take views away. A `Manager` forgets by itself. */
+  /** Called at a logout. Stop timers and remove views here. A `Manager` resets its data by itself. */
   clear(): void {}
 }

@@ -1,6 +1,6 @@
 import { textsFromNames } from './textsFromNames';
 
-/** The events of the global bus that lead from the page's start to the running game and back to login. */
+/** The events on the bus between the start of the page and the running game, and back to the login. */
 export const EnterGameEventName = textsFromNames({
   CHECK_LOAD_MUST_RES: 0,
   CHECK_GAME_START: 0,

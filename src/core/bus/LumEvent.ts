@@ -1,10 +1,12 @@
 import { EngineEvent } from '#engine/events/EngineEvent';
 
-/** An event with data; what a listener expects, `LumEvent<number>`, must fit what `BusData` declares. */
+/**
+ * An event with data. The type that a listener expects, such as `LumEvent<number>`, must match the one in `BusData`.
+ */
 export class LumEvent<Data = unknown> extends EngineEvent {
   declare data: Data;
 
-  /** The last two values are accepted because senders may pass them; nobody reads them. */
+  /** The last two arguments aren't used. They exist because some senders pass them. */
   constructor(type: string, data?: Data, _more1?: unknown, _more2?: unknown) {
     super(type, false, data);
   }

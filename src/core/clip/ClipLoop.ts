@@ -3,16 +3,16 @@ import { single } from '#engine/base/single';
 import { Clock } from '#engine/time/Clock';
 import { FrameTimer } from '../time/FrameTimer';
 
-/** What the loop needs of a clip. */
+/** The parts of a clip that the loop uses. */
 interface Stepped {
-  /** False takes it out of the loop with the end of the frame. */
+  /** If this is false, the clip is removed from the loop at the end of the frame. */
   readonly runs: boolean;
-  /** Kept by the loop. */
+  /** Set by the loop. */
   inLoop: boolean;
   step(now: number): void;
 }
 
-/** Moves on all clips that play, with nothing to allocate in a frame: there may be hundreds. */
+/** Updates all running clips. There may be hundreds, so nothing is allocated in a frame. */
 export class ClipLoop {
   private readonly clips: Stepped[] = [];
   private readonly clock = Clock.getInstance();
@@ -34,7 +34,7 @@ export class ClipLoop {
   private frame(): void {
     const { clips } = this;
     const now = this.clock.ran;
-    // Those that come while others end have their first step in the next frame.
+    // Clips that are added during this loop have their first step in the next frame.
     const count = clips.length;
     for (let i = 0; i < count; i++) {
       try {

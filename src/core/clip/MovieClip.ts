@@ -8,31 +8,34 @@ import { guarded } from '#engine/time/guarded';
 import { ClipLoop } from './ClipLoop';
 import type { MovieClipData } from './MovieClipData';
 
-/** Pictures that are no frame animation lie on a canvas whose point (190, 190) is where the clip stands. */
+/**
+ * Unless the clip is a frame animation, its pictures are cut from a larger canvas, whose point (190, 190) is the clip's
+ * origin.
+ */
 const STAND = 190;
 
 /**
- * Plays an animation by the time that passes: a slow phone leaves out frames and is never late. A clip that can't be
- * seen keeps time and draws nothing.
+ * Plays an animation in real time. A slow phone skips frames, so the animation is never late. An invisible clip goes
+ * on, but draws nothing.
  */
 export class MovieClip extends Container {
-  /** A range that doesn't loop has come to its end. */
+  /** Sent at the end of a range that doesn't loop. */
   static readonly END = 'MOVIECLIP_END';
-  /** The clip has moved on; for clips that were asked to tell. */
+  /** Sent at each new frame, if `useFrameEvent` was called. */
   static readonly FRAME_CHANGE = 'MOVIECLIP_FRAME_CHANGE';
 
-  /** Counted from 1. */
+  /** The present frame, from 1. */
   currentFrame = 1;
-  /** Milliseconds that a frame is shown. */
+  /** Milliseconds per frame. */
   delay = 68;
   isPlaying = false;
-  /** While it is set, the animation and its range stay; a new animation waits for `unlock`. */
+  /** While this is set, the animation and its range can't be changed. A new animation waits until `unlock`. */
   lockAble = false;
-  /** Shows the last frame in place of frames that the animation doesn't have. */
+  /** Whether the last frame is shown in place of frames that don't exist. */
   isAutoPlayEndFrame = true;
-  /** Makes the time pass faster or slower. */
+  /** Makes the clip play faster or slower. */
   gRateManager: { getRate(): number } | null = null;
-  /** For whoever uses the clip. */
+  /** Free for use by the clip's owner. */
   tempData: unknown = null;
   inLoop = false;
 
@@ -40,18 +43,18 @@ export class MovieClip extends Container {
   private _movieClipData: MovieClipData | null = null;
   private _tempMovieClipData: MovieClipData | null = null;
   private _startFrame = 1;
-  /** −1 is the animation's last frame. */
+  /** The last frame of the range. −1 means the last one of the animation. */
   private _endFrame = -1;
   private _isLoop = true;
   private _endFunction: (() => void) | null = null;
   private _endFunctionThisObject: unknown = null;
-  /** When the frame that is shown began. */
+  /** When the present frame began. */
   private _lastTime = 0;
   private _useFrameEvent = false;
   private _isFrameAnimation = false;
   private _scaleX = 1;
   private _scaleY = 1;
-  /** The frame has changed since it was last drawn. */
+  /** Whether the frame has changed since the clip was last drawn. */
   private behind = false;
 
   constructor() {
@@ -63,7 +66,7 @@ export class MovieClip extends Container {
     return this._movieClipData?.length ?? 0;
   }
 
-  /** Null is ignored; `dispose` takes the animation away. */
+  /** The animation. Setting null changes nothing; use `dispose` to remove it. */
   get movieClipData(): MovieClipData | null {
     return this._movieClipData;
   }
@@ -88,7 +91,7 @@ export class MovieClip extends Container {
     this.gotoAndStop(1);
   }
 
-  /** Frames of a frame animation are placed by their own offsets alone. */
+  /** Whether this is a frame animation. Its frames are placed only by their own offsets. */
   get isFrameAnimation(): boolean {
     return this._isFrameAnimation;
   }
@@ -98,16 +101,16 @@ export class MovieClip extends Container {
     this.render();
   }
 
-  /** The size of the frame that is shown. */
+  /** The size of the present frame. */
   override get contentSize(): Size {
     const { width, height } = this._bitmap;
     return { width: width * this._scaleX, height: height * this._scaleY };
   }
 
-  /** Frames differ in size, and what lies around an animation doesn't move with them. */
+  /** Does nothing. Frames differ in size, but the layout around an animation must not change with them. */
   override childSizeChanged(): void {}
 
-  /** Scales the picture and leaves the clip's own scale to others. */
+  /** Scales the picture without changing the clip's own scale, which its owner may use. */
   setScale(scale: number): void {
     this._scaleX = scale;
     this._scaleY = scale;
@@ -120,8 +123,8 @@ export class MovieClip extends Container {
   }
 
   /**
-   * Plays from a frame on, within a range; 3.5 is the third, which then stays for half its time longer. The end function
-   * is called once, at the end of a range that doesn't loop.
+   * Plays a range, starting at `frame`. With 3.5 it starts in the middle of the third frame's time. The end function is
+   * called once, at the end of a range that doesn't loop.
    */
   gotoAndPlay(
     frame: number,
@@ -160,7 +163,7 @@ export class MovieClip extends Container {
     if (this.behind) this.render();
   }
 
-  /** Lets the animation in that has waited. */
+  /** Allows changes again, and shows the animation that has waited. */
   unlock(): void {
     this.lockAble = false;
     const waiting = this._tempMovieClipData;
@@ -170,7 +173,7 @@ export class MovieClip extends Container {
     waiting.useTime--;
   }
 
-  /** Stops and lets go of the animation; the clip can be used again. */
+  /** Stops the clip and releases the animation. The clip can be used again. */
   dispose(): void {
     this.isPlaying = false;
     for (const data of [this._movieClipData, this._tempMovieClipData]) if (data) data.useTime--;
@@ -187,7 +190,10 @@ export class MovieClip extends Container {
     this.scale.set(1);
   }
 
-  /** A loop that isn't on the stage rests, or one that was forgotten would run for ever. */
+  /**
+   * Whether the clip has to be updated. A looping clip outside the stage isn't, since a forgotten one would run for
+   * ever.
+   */
   get runs(): boolean {
     return this.isPlaying && !this.destroyed && (!this._isLoop || this.stage !== null);
   }
@@ -206,7 +212,7 @@ export class MovieClip extends Container {
     if (frames <= 0) return;
     this.currentFrame += frames;
     if (this._useFrameEvent) this.dispatchEventWith(MovieClip.FRAME_CHANGE);
-    // Whoever heard of it may have sent the clip elsewhere.
+    // A listener may have moved the clip to another frame.
     if (this.isPlaying) this.moveTo(Math.min(this.currentFrame, last), now);
   }
 
@@ -223,7 +229,7 @@ export class MovieClip extends Container {
     this._endFunction = null;
     this._endFunctionThisObject = null;
     if (callback) guarded(callback, owner, [], 'end of a clip');
-    // The callback may have begun something new, which this end is none of.
+    // The callback may have started another animation. Then `END` isn't sent.
     if (!this.isPlaying && this._movieClipData === data) this.dispatchEventWith(MovieClip.END);
   }
 

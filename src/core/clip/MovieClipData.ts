@@ -4,27 +4,27 @@ import { Clock } from '#engine/time/Clock';
 import { RESProxy } from '../res/RESProxy';
 import { MovieClipFrameData } from './MovieClipFrameData';
 
-/** The file that describes an animation. Of its clips only the first is played. */
+/** The content of the file that describes an animation. Only its first clip is used. */
 export interface ClipFile {
   mc: Record<string, { frames: { res: string; x: number; y: number }[] }>;
-  /** The rectangles of the sheet. */
+  /** The frames' rectangles on the sheet. */
   res: Record<string, { x: number; y: number; w: number; h: number }>;
 }
 
-/** One animation, shared by all clips that show it. It has frames once its description and its picture are there. */
+/** One animation, which all clips that show it share. It has frames once its description and its picture are loaded. */
 export class MovieClipData {
   gConfig: ClipFile | null = null;
   gSource: Sheet | null = null;
   gFrameList: MovieClipFrameData[] = [];
   hasInit = false;
-  /** When the number of its users last changed, by the engine's clock. */
+  /** When the number of clips that use the animation last changed, on the engine's clock. */
   lastUseTime = 0;
-  /** How often its files couldn't be had. */
+  /** How often loading the files has failed. */
   failures = 0;
   private users = 0;
 
   constructor(
-    /** The address of both files, without ending. */
+    /** The address of both files, without the extension. */
     readonly gName: string,
   ) {}
 
@@ -32,7 +32,7 @@ export class MovieClipData {
     return this.gFrameList.length;
   }
 
-  /** How many clips hold the animation. */
+  /** How many clips use the animation. */
   get useTime(): number {
     return this.users;
   }
@@ -42,24 +42,24 @@ export class MovieClipData {
     this.touch();
   }
 
-  /** Counts as a use, so that what was loaded ahead is still there when it is wanted. */
+  /** Counts as a use. So an animation that was loaded in advance isn't released before it is needed. */
   touch(): void {
     this.lastUseTime = Clock.getInstance().now;
   }
 
-  /** Takes the description, unless there is one; returns whether the animation is complete. */
+  /** Sets the description, unless there is one already. Returns whether the animation is complete. */
   setConfig(config: ClipFile | null): boolean {
     this.gConfig ??= config;
     return this.initSourceData();
   }
 
-  /** Takes the picture, unless there is one; returns whether the animation is complete. */
+  /** Sets the picture, unless there is one already. Returns whether the animation is complete. */
   setTexture(picture: Texture | null): boolean {
     if (picture) this.gSource ??= new Sheet(picture);
     return this.initSourceData();
   }
 
-  /** Frames are counted from 1. */
+  /** A frame, counted from 1. */
   getFrameData(frame: number): MovieClipFrameData | null {
     return this.gFrameList[frame - 1] ?? null;
   }

@@ -11,17 +11,20 @@ import { type ClipFile, MovieClipData } from './MovieClipData';
 
 const SWEEP_TICKS = 99;
 
-/** Loads animations by their address without ending, and keeps them as long as somebody shows them now and then. */
+/** Loads animations by their address without the extension, and releases those that haven't been shown for a while. */
 export class MovieClipDataManager extends EventDispatcher {
-  /** An animation is complete; carries its address. */
+  /** Sent when an animation is complete. The data is its address. */
   static readonly MOVIECLIP_DATA_READY = 'MOVIECLIP_DATA_READY';
-  /** One of its files can't be loaded; carries its address. It is tried again, ever more rarely, and by the next request. */
+  /**
+   * Sent when a file of an animation can't be loaded. The data is the animation's address. It is tried again after
+   * longer and longer pauses, and at the next request.
+   */
   static readonly MOVIECLIP_DATA_ERROR = 'MOVIECLIP_DATA_ERROR';
-  /** Milliseconds for which an animation is kept that nobody shows. */
+  /** Milliseconds for which an unused animation is kept. */
   static readonly FAILURE_TIME = 120_000;
 
   readonly gMoiveClipDataDic = new Map<string, MovieClipData>();
-  /** What waits to be asked for again. */
+  /** The addresses that are to be requested again. */
   private readonly missing = new Set<string>();
   private readonly proxy = RESProxy.getInstance();
 
@@ -46,7 +49,10 @@ export class MovieClipDataManager extends EventDispatcher {
     return this.gMoiveClipDataDic.get(url) ?? null;
   }
 
-  /** `MOVIECLIP_DATA_READY` follows; for an animation that is there, before this call returns. */
+  /**
+   * Loads an animation. `MOVIECLIP_DATA_READY` is sent when it is complete. If it is already, that happens before this
+   * call returns.
+   */
   loadMovieClipData(url: string): void {
     let data = this.gMoiveClipDataDic.get(url);
     if (data?.hasInit) {
@@ -58,12 +64,12 @@ export class MovieClipDataManager extends EventDispatcher {
       data = new MovieClipData(url);
       this.gMoiveClipDataDic.set(url, data);
     }
-    // What is on its way isn't fetched twice, and what has failed is tried again.
+    // Files that are being loaded aren't requested twice. Those that have failed are tried again.
     if (!data.gConfig) this.proxy.getResByUrl(`${url}.json`, Urgency.LIVELY);
     if (!data.gSource) this.proxy.getResByUrl(`${url}.png`, Urgency.LIVELY);
   }
 
-  /** Lets go of what nobody has shown for a while. */
+  /** Releases animations that haven't been shown for a while. */
   checkGC(): void {
     const { now } = Clock.getInstance();
     for (const [url, data] of this.gMoiveClipDataDic) {

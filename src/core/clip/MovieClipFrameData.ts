@@ -1,15 +1,18 @@
 import type { Sheet } from '#engine/res/Sheet';
 import type { Texture } from '#engine/res/Texture';
 
-/** One frame of an animation. Its picture is cut from the sheet when it is first drawn: many never are. */
+/**
+ * One frame of an animation. Its picture is cut from the sheet only when it is first drawn, since many frames never
+ * are.
+ */
 export class MovieClipFrameData {
   texture: Texture | null = null;
-  /** The picture has been asked for. */
+  /** Whether the picture was needed already. */
   isDraw = false;
 
   constructor(
     private sheet: Sheet | null,
-    /** The rectangle's name on the sheet; several frames may show one. */
+    /** The name of the rectangle on the sheet. Several frames may use the same one. */
     readonly name: string,
     readonly width: number,
     readonly height: number,
@@ -20,7 +23,7 @@ export class MovieClipFrameData {
   create(): void {
     if (this.isDraw) return;
     this.isDraw = true;
-    // An empty rectangle is a moment in which nothing is seen.
+    // A frame with an empty rectangle shows nothing.
     if (this.width && this.height) this.texture = this.sheet?.getTexture(this.name) ?? null;
   }
 

@@ -22,7 +22,7 @@ beforeEach(() => {
   stage = new Stage(640, 1136);
 });
 
-/** As many frames as asked for, 10 pixels wide; the second shows nothing. */
+/** Makes a description with `count` frames of 10 pixels. The second one is empty. */
 function file(count: number): ClipFile {
   const names = Array.from({ length: count }, (_, i) => `f${i + 1}`);
   return {

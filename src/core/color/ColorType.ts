@@ -1,6 +1,6 @@
 /**
- * How good an item, hero or pet is; a better one has the higher number. Pictures are numbered by the whole
- * grades, so those with a plus lie between them.
+ * The quality of an item, hero or pet. Higher numbers are better. Pictures exist only for whole numbers, so the grades
+ * with a plus lie in between.
  */
 export const ColorType = {
   WHITE: 1,

@@ -5,7 +5,7 @@ import { HeroColorType } from './HeroColorType';
 import { JewelType } from './JewelType';
 
 const WHITE = 0xf0f0f1;
-// Both hold 4.5 : 1 on lacquer, and are no louder than the button that matters.
+// Both colours have a contrast of 4.5 : 1 on the dark background of windows, and don't distract from the main button.
 const GREEN = 0x8fe06a;
 const RED = 0xff6a55;
 
@@ -43,7 +43,7 @@ const brightness = (factor: number): ColorMatrix => ({
 export class ColorUtil {
   static readonly WHITE_STR = '#f0f0f1';
   static readonly WHITE_NUM = WHITE;
-  /** What there is enough of, good values, and the time that is left. */
+  /** For sufficient amounts, good values and remaining times. */
   static readonly GREEN_STR = fromColor(GREEN);
   static readonly GREEN_NUM = GREEN;
   static readonly BLUE_STR = '#2aacff';
@@ -52,41 +52,41 @@ export class ColorUtil {
   static readonly PURPLE_NUM = 0xe658f7;
   static readonly ORANGE_STR = '#ff7f00';
   static readonly ORANGE_NUM = 0xff7f00;
-  /** What is short, and warnings. */
+  /** For insufficient amounts and warnings. */
   static readonly RED_STR = fromColor(RED);
   static readonly RED_NUM = RED;
   static readonly YELLOW_STR = '#ffc90d';
   static readonly REDYELLOW_NUM = 0xffc90d;
   static readonly BUTTON_WHITE = WHITE;
-  /** Levels of the dragon artery, and of heroes that can't rise further. */
+  /** For levels of the dragon artery, and of heroes who have reached the highest level. */
   static readonly DRAGON_ATERTY_LV_STR = '#86A8D2';
   static readonly DRAGON_ATERTY_LV = 0x86a8d2;
 
-  /** For what is locked or used up. */
+  /** For things that are locked or used up. */
   static readonly GRAY_FILTER: ColorMatrix = {
     matrix: [0.3086, 0.6094, 0.082, 0, 0, 0.3086, 0.6094, 0.082, 0, 0, 0.3086, 0.6094, 0.082, 0, 0, 0, 0, 0, 1, 0],
   };
-  /** For what isn't open yet or isn't chosen. */
+  /** For things that aren't open yet or aren't selected. */
   static readonly NO_OPEN_FILTER = brightness(0.4);
   static readonly WHITE_FILTER = brightness(2);
   /** A text's outline. Labels have a stroke of their own, which costs less. */
   static readonly DEFAULT_TEXTFIELD_FILTER: Glow = { color: 0, alpha: 1, blur: 1, strength: 4 };
   static readonly BLACK_FILTER: readonly Glow[] = [{ color: 0, alpha: 1, blur: 2, strength: 4 }];
   static readonly FILTER1: readonly Glow[] = [{ color: 0x31170a, alpha: 1, blur: 5, strength: 100 }];
-  /** Around a building of the main city that is pointed out. */
+  /** The glow around a building that the player is shown in the main city. */
   static readonly BUILDIING_GLOW_FILTER: Glow = { color: 0x33ccff, alpha: 0.8, blur: 35, strength: 2 };
 
-  /** The colour of a quality; white for one that is unknown. */
+  /** The colour of a quality. White for an unknown one. */
   static getPropColor(quality: number): number {
     return QUALITIES[quality] ?? WHITE;
   }
 
-  /** The same for markup. */
+  /** The colour of a quality, as markup needs it. */
   static getPropColorStr(quality: number): string {
     return fromColor(ColorUtil.getPropColor(quality));
   }
 
-  /** The colour of a hero's camp; null leaves a label the one it has. */
+  /** The colour of a hero's camp. Null if the text keeps its own colour. */
   static getCampColor(camp: number): number | null {
     return CAMPS[camp] ?? null;
   }

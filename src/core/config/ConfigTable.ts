@@ -1,17 +1,19 @@
 import { likeDefault } from './likeDefault';
 
-/** How columns are read whose cells a record doesn't keep as they are written: `{ award: amountsOf }`. */
+/**
+ * Functions that convert the cells of some columns, such as `{ award: amountsOf }`. Other columns are used as they are.
+ */
 type Readers<Row> = { readonly [Column in keyof Row]?: (cell: never) => Row[Column] };
 
 /**
- * A configuration table whose columns are named like the fields of its records. A record is made when it is
- * first asked for: most rows of the large tables never are.
+ * A configuration table whose columns have the names of its records' fields. A record is made only when it is first
+ * needed, since most rows of large tables never are.
  */
 export class ConfigTable<Row extends object> {
   private rows: Readonly<Record<string, Partial<Row>>> = {};
   private readonly made = new Map<number, Row>();
 
-  /** What a row leaves out has the default of the class; `key` is the field that takes the row's id. */
+  /** Columns that a row doesn't have keep the default value of the class. `key` is the field for the row's id. */
   constructor(
     private readonly Class: new () => Row,
     private readonly key?: keyof Row,
@@ -38,7 +40,7 @@ export class ConfigTable<Row extends object> {
     return row;
   }
 
-  /** All rows, by rising id. */
+  /** All rows, sorted by id. */
   all(): Row[] {
     return Object.keys(this.rows).flatMap((id) => this.get(Number(id)) ?? []);
   }

@@ -8,18 +8,18 @@ import { readTables } from './readTables';
 import { parserOf, type Table, type TableParser, tableNames } from './tables';
 import { TABLES } from './tablesResource';
 
-/** Where the loading bar stands when the tables are loaded, and how far it goes while they are decoded. */
+/** The loading bar's position when the tables are loaded, and how far it moves while they are read. */
 const BEGIN = 0.7;
 const WAY = 0.29;
 
 /** Gives every feature its configuration tables, once they are loaded. */
 export class GameConfigController extends Controller {
-  /** On the global bus: where the loading bar stands now, from 0 to 1. */
+  /** Sent on the bus with the loading bar's position, from 0 to 1. */
   static readonly PROGRESS = 'CONFIG_PROGRESS';
-  /** On the global bus: the tables are damaged, and the game can't start before they are loaded anew. */
+  /** Sent on the bus if the tables are damaged. The game can't start before they are loaded again. */
   static readonly DAMAGED = 'CONFIG_DAMAGED';
 
-  /** The tables are being read, or have been. */
+  /** The reading of the tables, running or done. Null before it has begun. */
   private reading: Promise<void> | null = null;
   private decoding = false;
 
@@ -27,7 +27,10 @@ export class GameConfigController extends Controller {
     GameManager.getInstance().addEventListener(GameManager.LOADED_MUST_RES, this.decodeAll, this);
   }
 
-  /** Hands a table to whoever has registered for it; a row that he can't read costs him that row alone. */
+  /**
+   * Passes a table to the parser that is registered for it. If the parser can't read some rows, only those are left
+   * out.
+   */
   decode(name: string, table: Table): void {
     const parser = parserOf(name);
     if (!parser) return;
@@ -39,10 +42,10 @@ export class GameConfigController extends Controller {
     }
   }
 
-  /** They are loaded, and the player is still at the login: what is read by then he needn't wait for. */
+  /** Reads the tables during the login, so that the player waits less after it. */
   readAhead(): void {
     this.reading ??= this.read();
-    // Damaged tables are of no interest before the game waits for them.
+    // An error is ignored here. It is reported when the game needs the tables.
     this.reading.catch(() => {});
   }
 
@@ -86,7 +89,7 @@ export class GameConfigController extends Controller {
   }
 }
 
-/** A parser takes a table of one row as well, so that each can be tried by itself. */
+/** Finds the rows that the parser can read. Each row is tested as a table of its own. */
 function readableRows(parser: TableParser, table: Table): Table {
   const unreadable: string[] = [];
   const rows = Object.entries(table).filter(([id, row]) => {
@@ -102,7 +105,10 @@ function readableRows(parser: TableParser, table: Table): Table {
   return Object.fromEntries(rows);
 }
 
-/** A misspelt name would otherwise only show in a feature that stays empty. */
+/**
+ * Logs tables without a parser, and parsers without a table. Without this, a misspelt name would only be noticed when a
+ * feature has no data.
+ */
 function tellStrays(names: readonly string[]): void {
   const unread = names.filter((name) => !parserOf(name));
   const missing = tableNames().filter((name) => !names.includes(name));

@@ -2,7 +2,10 @@ import { single } from '#engine/base/single';
 import { type SysParamRow, SysParamVo } from './SysParamVo';
 import { SystemItemType } from './SystemItemType';
 
-/** The game's limits, prices, cool-downs and rewards by their ids; none before the configuration is decoded. */
+/**
+ * The system parameters: the game's limits, prices, cool-downs and rewards, by their ids. Empty until the configuration
+ * is read.
+ */
 export class SysParamManager {
   private readonly params: Record<number, SysParamVo> = {};
 
@@ -18,12 +21,12 @@ export class SysParamManager {
     }
   }
 
-  /** The parameter, or null; `getSysParam<number[]>(329)` for one that is a list. */
+  /** The parameter, or null. For a list, give its type: `getSysParam<number[]>(329)`. */
   getSysParam<Value = number>(id: number): SysParamVo<Value> | null {
     return (this.params[id] as SysParamVo<unknown> as SysParamVo<Value>) ?? null;
   }
 
-  /** The value alone, or null. */
+  /** The parameter's value, or null. */
   getSysParameter<Value = number>(id: number): Value | null {
     return this.getSysParam<Value>(id)?.num ?? null;
   }

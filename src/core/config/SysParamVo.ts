@@ -4,11 +4,11 @@ export interface SysParamRow {
   des: string;
 }
 
-/** One of the game's tunable values. */
+/** A system parameter. */
 export class SysParamVo<Value = number> {
-  /** A number for most; some have a list of numbers, or of lists, and whoever reads them knows that. */
+  /** The value. It is usually a number; some parameters have a list of numbers or of lists. */
   num: Value;
-  /** What the player is told when the value holds him back. */
+  /** The text for a player who can't do something because of this value. */
   des: string;
 
   setData(row: SysParamRow): void {

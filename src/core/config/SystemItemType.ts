@@ -1,4 +1,4 @@
-/** The system parameters that shared code reads; features know the ids of their own. */
+/** The ids of the system parameters that shared code uses. Features have the ids of their own. */
 export const SystemItemType = {
   FRIEND_LIMIT_NUM: 1,
   BLACK_LIMIT_NUM: 2,

@@ -2,34 +2,37 @@ import { EndOfBytes } from '#engine/bytes/ByteArray';
 import { inflate } from '#engine/bytes/zlib';
 import type { Slice } from './Slice';
 
-/** So many packed bytes are unpacked in a few milliseconds, even by a slow phone. */
+/** The size of the packed parts. Even a slow phone unpacks one in a few milliseconds. */
 const PIECE = 16 * 1024;
 
-/** Unpacks a large zlib stream while it is read: all at once would hold up the frames, as would the memory for it. */
+/**
+ * Unpacks a large zlib stream bit by bit while it is read. Unpacking everything at once would block the frames and need
+ * much memory.
+ */
 export class Unpacker {
   private readonly stream: ReadableStreamDefaultReader<Uint8Array> | null = null;
-  /** What is unpacked and not yet read. */
+  /** The bytes that are unpacked but not read yet. */
   private ready: Uint8Array = new Uint8Array();
   private position = 0;
-  /** How long everything is that was unpacked at one go. */
+  /** The length of all data, if it was unpacked at once. */
   private readonly whole: number;
 
   constructor(
     private readonly packed: Uint8Array<ArrayBuffer>,
     private readonly slice: Slice,
   ) {
-    // Older iPhones can't do it by themselves, but are fast enough to do it here at one go.
+    // Older iPhones have no `DecompressionStream`, but are fast enough to unpack everything at once.
     if (typeof DecompressionStream === 'undefined') this.ready = inflate(packed);
     else this.stream = this.source().pipeThrough(new DecompressionStream('deflate')).getReader();
     this.whole = this.ready.length;
   }
 
-  /** Which part of the stream is behind us, from 0 to 1. */
+  /** The share of the stream that was read, from 0 to 1. */
   get part(): number {
     return this.stream ? this.position / this.packed.length : 1 - this.ready.length / this.whole;
   }
 
-  /** Whether there is anything left to read; fails when the stream is damaged. */
+  /** Whether there is more to read. Rejects if the stream is damaged. */
   async hasMore(): Promise<boolean> {
     while (!this.ready.length) {
       await this.slice.next();

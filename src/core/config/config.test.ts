@@ -33,7 +33,7 @@ beforeEach(() => {
   game.addEventListener(GameManager.DECODED_CONFIG, () => heard.push('decoded'));
 });
 
-/** Has the client load these tables, and waits for what it says of them. */
+/** Makes the client load these tables, and waits for the result. */
 async function load(packed: Uint8Array): Promise<void> {
   const resources = ResourceManager.getInstance();
   const config = { resources: [{ name: 'res_mpt', type: 'bin', url: 'res_mpt.bin' }] };
@@ -55,7 +55,7 @@ test('each table goes to its feature, a few in a slice', async () => {
     at.push(clock.ran);
   };
   for (const name of ['', '英雄', 'c']) registerTable(name, slow);
-  // The browser unpacks in its own time, which no test can tell in advance.
+  // The test doesn't use the browser's unpacking, since its duration can't be predicted.
   vi.stubGlobal('DecompressionStream', undefined);
   await load(
     packTables(

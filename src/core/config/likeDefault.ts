@@ -1,6 +1,8 @@
 import { type ListCell, listOf } from './listOf';
 
-/** Whoever writes tables doesn't always keep apart numbers and their texts, nor lists and records of their entries. */
+/**
+ * Converts a cell to the type of the field's default value. Tables may have a number as a text, or a list as a record.
+ */
 export function likeDefault(cell: unknown, usual: unknown): unknown {
   if (Array.isArray(usual)) return listOf(cell as ListCell<unknown>);
   if (typeof usual === 'string' && typeof cell === 'number') return String(cell);

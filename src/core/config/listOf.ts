@@ -1,4 +1,4 @@
-/** A list as tables write it: as such, as a record whose keys count its entries, or 0 or "" where it is empty. */
+/** The forms in which tables write a list: as a list, as a record with numbered keys, or as 0 or "" if it is empty. */
 export type ListCell<Entry> = readonly Entry[] | Readonly<Record<string, Entry>> | 0 | '' | null;
 
 export function listOf<Entry>(cell: ListCell<Entry> | undefined): readonly Entry[] {

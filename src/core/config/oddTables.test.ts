@@ -7,7 +7,7 @@ import { parserOf } from './tables';
 
 type Rewrite = (list: readonly unknown[]) => unknown;
 
-/** All lists of a row, also those within others, as somebody else would write them. */
+/** Rewrites all lists of a row, also nested ones, in another form that tables may have. */
 function rewrite(cell: unknown, write: Rewrite): unknown {
   if (typeof cell !== 'object' || cell === null) return cell;
   const parts = Object.entries(cell).map(([key, part]) => [key, rewrite(part, write)] as const);
@@ -19,7 +19,7 @@ const counted: Rewrite = (list) => {
   return holdsRecords ? Object.fromEntries(list.map((entry, at) => [at + 1, entry])) : list;
 };
 
-/** A summon without a price can't be offered. */
+/** These tables need their lists, since a summon without a price can't be offered. */
 const NEEDED = ['heroSummon'];
 
 test.each<[string, Rewrite]>([

@@ -3,14 +3,14 @@ import { Slice } from './Slice';
 import type { Table } from './tables';
 import { Unpacker } from './Unpacker';
 
-/** Every table's name ends with so many characters that don't belong to it. */
+/** The number of characters at the end of each table's name that don't belong to it. */
 const ENDING = 5;
-/** Milliseconds in which the first progress gets onto the screen. */
+/** Milliseconds in which the first progress can be drawn. */
 const FIRST_PAUSE = 2;
 
 /**
- * Hands over the tables of the packed resource one after another, in slices.
- * `progress` hears before each slice which part is done. Fails at the first table that is damaged.
+ * Unpacks the tables and passes them to `take` one after another, with pauses for the frames. `progress` is called with
+ * the share that is done. Rejects at the first damaged table.
  */
 export async function readTables(
   packed: Uint8Array<ArrayBuffer>,

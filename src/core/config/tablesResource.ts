@@ -1,2 +1,2 @@
-/** The resource that has all tables. */
+/** The name of the resource with all tables. */
 export const TABLES = 'res_mpt';

@@ -1,4 +1,4 @@
-/** What heroes and the player are measured by; the server names the same numbers. */
+/** The attributes of heroes and of the player. The server uses the same numbers. */
 export const AttType = {
   GONG_JI_ZI_ZHI: 1,
   FANG_YU_ZI_ZHI: 2,

@@ -1,4 +1,4 @@
-/** The activities of the halls: their pages, and the keys of their red dots. */
+/** The activities in the halls. Their pages and their red dots have these numbers. */
 export const CampaignType = {
   RECHARGE: 1,
   SEVENSTAR: 2,

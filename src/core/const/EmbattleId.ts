@@ -1,4 +1,4 @@
-/** The teams of heroes, one for each way to fight. They travel in eight bits. */
+/** The ids of the teams of heroes, one for each mode. They have to fit into eight bits. */
 export const EmbattleId = {
   NORMAL_ONE: 1,
   NORMAL_TWO: 2,

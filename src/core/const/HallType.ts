@@ -1,4 +1,4 @@
-/** The windows that gather activities. */
+/** The halls: windows with many activities. */
 export const HallType = {
   CAMPAIGN: 1,
   WELFARE: 2,

@@ -1,4 +1,7 @@
-/** The jumps that buttons, links and tasks make. Links have room for two digits. */
+/**
+ * The jumps of buttons, links and tasks: each leads the player to a place or window. In links they can have only two
+ * digits.
+ */
 export const HandlerType = {
   MOVE_TO_MAINCITY_ITEM: 1,
   MOVE_TO_SCIENCE_BUILDING: 2,
@@ -49,7 +52,7 @@ export const HandlerType = {
   OPEN_GOD_HERO_ROAD: 44,
   OPEN_HERO_RISK: 45,
   OPEN_HERO_LIST: 61,
-  /** With its `OPERATE_ACTIVITY_TYPE`. */
+  /** Its parameter is an `OPERATE_ACTIVITY_TYPE`. */
   OPEN_OPERATE_ACTIVITY: 62,
   OPEN_COUNTRY_BUILD: 90,
   OPEN_COUNTRY_HELP: 91,

@@ -1,4 +1,7 @@
-/** The buildings of the main city. Those that produce are named by their kind, which begins a thousand of ids. */
+/**
+ * The ids of the main city's buildings. For buildings that produce resources, this is the id of the kind; single
+ * buildings have the following ids.
+ */
 export const MainCityMapId = {
   MAINCITY: 1,
   FORGE: 2,
@@ -33,10 +36,10 @@ export const CAMP_BUILDING_ID_ARRAY: readonly number[] = [
   MainCityMapId.CAVALRY_CAMP,
 ];
 
-/** The arm that each of them trains. */
+/** The type of troops that each barracks trains. */
 export const CAMP_BUILD_TYPE = { INFANTRY: 1, CAVALRY: 2, BOWMEN: 3 } as const;
 
-/** The kinds of building that an empty plot can take. */
+/** The kinds of buildings that can be built on an empty plot. */
 export const ResBuildTypeIdList: readonly number[] = [
   MainCityMapId.PRODUCE_FOOD,
   MainCityMapId.PRODUCE_WOOD,

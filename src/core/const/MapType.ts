@@ -1,4 +1,4 @@
-/** What a tile of the world map holds. */
+/** The types of tiles on the world map. */
 export const MapType = {
   SPACE: 0,
   WOOD: 1,
@@ -32,7 +32,7 @@ export const MapType = {
 
 const ORDINARY_RESOURCES: readonly number[] = [MapType.WOOD, MapType.FARM, MapType.ORE];
 
-/** Whether such a tile is one of the resource points that lie all over the map. */
+/** Whether a tile of this type is an ordinary resource point. */
 export function isNormalResPoint(type: number): boolean {
   return ORDINARY_RESOURCES.includes(type);
 }

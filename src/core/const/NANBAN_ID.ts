@@ -1,2 +1,2 @@
-/** The player id under which barbarians attack and defend; the game server uses the same. */
+/** The barbarians' player id, which the game server uses when they attack or defend. */
 export const NANBAN_ID = '-1';

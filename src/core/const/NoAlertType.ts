@@ -1,4 +1,7 @@
-/** The questions that the player can tell not to come again. Two that share a number share the answer. */
+/**
+ * The questions that the player can switch off. If two have the same number, switching off one also switches off the
+ * other.
+ */
 export const NoAlertType = {
   TEST: 0,
   TRIAL_BUY_BUFF: 1,

@@ -1,4 +1,4 @@
-/** What cities are measured by. */
+/** The attributes of cities. */
 export const OtherAttType = {
   XING_JUN_SU_DU: 1,
   JIAN_ZAO_SU_DU: 2,

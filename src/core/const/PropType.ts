@@ -2,7 +2,7 @@
 export const PropType = {
   EQUIP: 1,
   JEWEL: 2,
-  /** Debris of a hero: enough of it make the hero. */
+  /** Pieces of a hero. With enough of them, the player gets the hero. */
   SOUL: 3,
   HERO_CARD: 4,
   DRAGON_SOUL: 5,
@@ -10,7 +10,7 @@ export const PropType = {
   DEBRIS: 7,
   PET: 8,
   TREASURE: 9,
-  /** Counted as a currency, not in the bag. */
+  /** These items are counted like a currency, and aren't in the bag. */
   VIRTUAL: 10,
   GOODS: 11,
   TREASURE_MATERIAL: 12,

@@ -1,4 +1,4 @@
-/** Functions whose icon stands in the column at the top right. The ids of seasons follow each other. */
+/** Functions with an icon in the column at the top right. The ids of seasons are consecutive. */
 const TOP = {
   MERGE_SEASON_1: 675,
   MERGE_SEASON_2: 676,
@@ -81,7 +81,7 @@ const TOP = {
   THATCHED_BOARD: 758,
 } as const;
 
-/** Functions whose icon stands in the bar at the bottom. */
+/** Functions with an icon in the bar at the bottom. */
 const BOTTOM = {
   STRONGER: 630,
   HELP_CENTER: 631,
@@ -94,7 +94,7 @@ const BOTTOM = {
   MILITARY_RANK: 638,
 } as const;
 
-/** Those of war activities are the activity's id and 300. */
+/** All other functions. The icon of a war activity has the activity's id plus 300. */
 const ELSEWHERE = {
   ACHIEVEMENT_ICON: 101,
   AFFAIR: 102,
@@ -167,13 +167,16 @@ const ELSEWHERE = {
 const topIds = new Set<number>(Object.values(TOP));
 const bottomIds = new Set<number>(Object.values(BOTTOM));
 
-/** The functions that open as the player advances. The table of functions and the pictures of icons go by them. */
+/**
+ * The ids of all functions, which open as the player advances. The table of functions and the icons' pictures use the
+ * same ids.
+ */
 export const SystemIconID = {
   ...TOP,
   ...BOTTOM,
   ...ELSEWHERE,
-  /** Whether the function's icon stands in the column at the top right. */
+  /** Whether the function's icon is in the column at the top right. */
   isSceneTopIcon: (id: number): boolean => topIds.has(id),
-  /** Whether it stands in the bar at the bottom. */
+  /** Whether the function's icon is in the bar at the bottom. */
   isSceneBottomIcon: (id: number): boolean => bottomIds.has(id),
 };

@@ -1,4 +1,4 @@
-/** The activities of the world map; 300 more is the id of the activity's icon. */
+/** The activities of the world map. An activity's icon has this id plus 300. */
 export const WarActivityId = {
   ROYAL_BATTLE: 1,
   NANBAN_INVASION: 2,

@@ -3,7 +3,10 @@ import { EventName } from '../bus/EventName';
 import { Timer } from '../time/Timer';
 import { TimeUtil } from './TimeUtil';
 
-/** Tells what stays open over midnight that a new day has begun, also one that began while the connection was lost. */
+/**
+ * Sends `NEW_DAY` at midnight, for views that are open then. If the connection was lost at midnight, the event is sent
+ * later.
+ */
 export class DayController extends Controller {
   private today = 0;
 

@@ -7,7 +7,7 @@ const DAY = 86_400;
 const DAY_MS = DAY * 1000;
 const HOUR_MS = 3_600_000;
 
-/** Units that the client brings along, and the one that stands behind a bare number. */
+/** The ids of the texts for the units of time. */
 const HOURS = 57;
 const MINUTES = 58;
 const DAYS = 59;
@@ -32,15 +32,15 @@ function split(seconds: number) {
 }
 
 /**
- * Durations and moments as texts, and the calendar of the game server. Moments are shown as the player's own clock
- * has them; days begin and end where the server's do.
+ * Durations and points in time as texts, and the game server's calendar. Times are shown in the player's own time zone,
+ * but days begin and end in the server's.
  */
 export class TimeUtil {
   static readonly DAY_SECOND = DAY;
   /** The server's time zone, in hours east of UTC. */
   static OFFSET_HOUR = 8;
 
-  /** The same for those who hold the instance. */
+  /** These functions also exist on the instance, for code that uses that. */
   readonly getTimeStrBySecond = TimeUtil.getTimeStrBySecond;
   readonly getFormatTime = TimeUtil.getFormatTime;
   readonly getZeroTimeToday = TimeUtil.getZeroTimeToday;
@@ -51,19 +51,19 @@ export class TimeUtil {
     return single(TimeUtil);
   }
 
-  /** A moment as "2019-3-1 08:05:09". */
+  /** A point in time as "2019-3-1 08:05:09". */
   static getTimeStr(stamp: number, separator = '-'): string {
     const date = new Date(stamp * 1000);
     return `${[date.getFullYear(), date.getMonth() + 1, date.getDate()].join(separator)} ${clock(date)}`;
   }
 
-  /** The same with a short year: "19-3-1 08:05:09". */
+  /** A point in time with a short year: "19-3-1 08:05:09". */
   static getTimeStr3(stamp: number, separator = '-'): string {
     const year = new Date(stamp * 1000).getFullYear();
     return `${year % 100}${TimeUtil.getTimeStr(stamp, separator).slice(String(year).length)}`;
   }
 
-  /** The start or end of an event: "3/1 08:05", so that two of them can be joined by "-". */
+  /** The start or end of an event as "3/1 08:05". It contains no "-", so that two can be joined with it. */
   static getTimeStrBySeconds9(stamp: number): string {
     const date = new Date(stamp * 1000);
     return `${date.getMonth() + 1}/${date.getDate()} ${clock(date).slice(0, 5)}`;
@@ -77,12 +77,15 @@ export class TimeUtil {
     return TimeUtil.getTimeStrBySeconds9(stamp);
   }
 
-  /** The date alone: "2019/3/1". */
+  /** Only the date: "2019/3/1". */
   static getDate(stamp: number): string {
     return TimeUtil.getTimeStr(stamp, '/').split(' ')[0];
   }
 
-  /** A duration by a pattern of {0} seconds, {1} minutes, {2} hours, {3} days; days count as hours unless kept. */
+  /**
+   * A duration by a pattern with {0} seconds, {1} minutes, {2} hours and {3} days. Without `keepDays`, days are counted
+   * as hours.
+   */
   static getTimeStrBySeconds(duration: number, pattern = '{2}:{1}:{0}', keepDays = false): string {
     if (duration < 0) return StringUtil.substitute(pattern, '00', '00', '00', '00');
     const { days, hours, minutes, seconds } = split(duration);
@@ -96,17 +99,17 @@ export class TimeUtil {
     );
   }
 
-  /** How long a march or another operation takes. */
+  /** The duration of a march or another operation. */
   static getTimeStrBySeconds2(duration: number): string {
     return TimeUtil.getTimeStrBySeconds(duration);
   }
 
-  /** For how long something that expires is valid. */
+  /** The time for which something is valid. */
   static getTimeStrBySeconds3(duration: number, _flag?: boolean): string {
     return TimeUtil.getTimeStrBySeconds4(duration);
   }
 
-  /** The two largest units in words; nothing for no time at all. */
+  /** A duration in words, with its two largest units. */
   static getTimeStrBySeconds4(duration: number): string {
     if (duration < 0) return '0';
     const { days, hours, minutes, seconds } = split(duration);
@@ -117,42 +120,42 @@ export class TimeUtil {
     return minutesText + (seconds ? text(SECONDS, seconds) : '');
   }
 
-  /** A running countdown; a short one has hours only while there are any, for the narrow labels of the map. */
+  /** A running countdown. With `short`, it has hours only if there are any, for narrow labels on the map. */
   static getTimeStrBySeconds5(duration: number, short = false): string {
     return TimeUtil.getTimeStrBySeconds(duration, short && duration < 3600 ? '{1}:{0}' : undefined);
   }
 
-  /** Days, hours and minutes in words. */
+  /** A duration in words, with days, hours and minutes. */
   static getTimeStrBySeconds6(duration: number): string {
     if (duration < 0) return text(MINUTES, 0);
     const { days, hours, minutes } = split(duration);
     return (days ? text(DAYS, days) : '') + (days || hours ? text(HOURS, hours) : '') + text(MINUTES, minutes);
   }
 
-  /** How long building, research and the like still take. */
+  /** The remaining time of building, research and similar jobs. */
   static getTimeStrBySeconds7(duration: number): string {
     return TimeUtil.getTimeStrBySeconds(duration);
   }
 
-  /** In words: days with hours, hours with minutes, or minutes with seconds. */
+  /** A duration in words: days with hours, hours with minutes, or minutes with seconds. */
   static getTimeStrBySecond8(duration: number): string {
     const { days, hours, minutes, seconds } = split(duration);
     if (days > 0) return text(DAYS_HOURS, days, hours);
     return hours > 0 ? text(HOURS_MINUTES, hours, minutes) : text(MINUTES_SECONDS, minutes, seconds);
   }
 
-  /** The same, with the minutes even when there are days. */
+  /** Like the above, but with minutes even if there are days. */
   static getTimeStrBySeconds10(duration: number): string {
     const { days, hours, minutes } = split(duration);
     return days > 0 ? text(DAYS_HOURS_MINUTES, days, hours, minutes) : TimeUtil.getTimeStrBySecond8(duration);
   }
 
-  /** What is left of something that may last for days: in words, and on its last day as a countdown. */
+  /** The remaining time of something that may last for days: in words, and on the last day as a countdown. */
   static getTimeStrBySeconds11(duration: number): string {
     return duration > DAY ? TimeUtil.getTimeStrBySeconds4(duration) : TimeUtil.getTimeStrBySeconds(duration);
   }
 
-  /** The text of the form that a number names; empty for a number that names none. */
+  /** The duration in the style with this number; empty for an unknown style. */
   static getTimeStrBySecond(seconds: number, style = 1): string {
     return STYLES[style]?.(seconds) ?? '';
   }
@@ -161,28 +164,31 @@ export class TimeUtil {
     return TimeUtil.getTimeStrBySecond(seconds, style);
   }
 
-  /** A clock time on the server's day that has the given moment, both in milliseconds; 0 stands for now. */
+  /**
+   * The time at which the server's clock shows `hour`:`minute`:`second`, on the day of `time`. Both are in
+   * milliseconds; 0 means now.
+   */
   static getTimeByTimeAndZoneHours(time: number | null | undefined, hour: number, minute = 0, second = 0): number {
     const moment = time || GameManager.getInstance().serverSec * 1000;
     return startOfDay(moment) + (hour * 3600 + minute * 60 + second) * 1000 + (moment % 1000);
   }
 
-  /** The server's weekday at a moment in milliseconds, from 0 for Sunday. */
+  /** The day of the week on the server, at a time in milliseconds. 0 is Sunday. */
   static getTimezoneDayByTime(time: number): number {
     return new Date(time + TimeUtil.OFFSET_HOUR * HOUR_MS).getUTCDay();
   }
 
-  /** When the server's day began, in seconds. */
+  /** When the present day began on the server, in seconds. */
   static getZeroTimeToday(): number {
     return TimeUtil.getZeroTimeByTime(GameManager.getInstance().serverSec);
   }
 
-  /** When the server's day that has the given moment began, in seconds. */
+  /** When the day of `stamp` began on the server, in seconds. */
   static getZeroTimeByTime(stamp: number): number {
     return startOfDay(stamp * 1000) / 1000;
   }
 
-  /** Which day it is since an opening, whose own day is the first. */
+  /** The number of the day since an opening. The day of the opening itself is 1. */
   static getOPenDay(now: number, opening: number): number {
     return (TimeUtil.getZeroTimeByTime(now) - TimeUtil.getZeroTimeByTime(opening)) / DAY + 1;
   }

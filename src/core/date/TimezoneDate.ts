@@ -1,15 +1,15 @@
 import { TimeUtil } from './TimeUtil';
 
-/** What the calendar and the clock on the game server's wall show at a moment, wherever the phone is. */
+/** A point in time with the date and clock time of the game server's time zone, whatever the phone's is. */
 export class TimezoneDate {
   private readonly date = new Date(0);
 
-  /** The moment, in milliseconds. */
+  /** Sets the point in time, in milliseconds. */
   setTime(time: number): void {
     this.date.setTime(time + TimeUtil.OFFSET_HOUR * 3_600_000);
   }
 
-  /** From 0 for Sunday. */
+  /** The day of the week, from 0 for Sunday. */
   getDay(): number {
     return this.date.getUTCDay();
   }
@@ -18,7 +18,7 @@ export class TimezoneDate {
     return this.date.getUTCFullYear();
   }
 
-  /** From 0 for January. */
+  /** The month, from 0 for January. */
   getMonth(): number {
     return this.date.getUTCMonth();
   }

@@ -46,7 +46,7 @@ test('moments are shown as the phone has them', () => {
 });
 
 test("days are the server's, wherever the phone is", () => {
-  // Half past one on the next day there.
+  // On the server, this is half past one on the next day.
   const evening = Date.UTC(2019, 2, 1, 17, 30);
   expect([6, 24].map((hour) => TimeUtil.getTimeByTimeAndZoneHours(evening + 7, hour))).toEqual([
     Date.UTC(2019, 2, 1, 22) + 7,

@@ -2,7 +2,7 @@ export {};
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** It has come by our own clock as well: the server's news of it may arrive a moment before. */
+    /** A new day has begun, by the client's clock too. The server's messages about it may come a moment earlier. */
     NEW_DAY: undefined;
   }
 }

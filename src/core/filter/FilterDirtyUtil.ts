@@ -4,10 +4,10 @@ import type { ResourceManager } from '#engine/res/ResourceManager';
 import { Clock } from '#engine/time/Clock';
 import { WordList } from './WordList';
 
-/** Milliseconds until a list that didn't come, or came damaged, is asked for again. */
+/** Milliseconds until a missing or damaged list is requested again. */
 const PAUSE = 10_000;
 
-/** Masks what players may not write, in everything that others will read. */
+/** Masks forbidden words in the texts that players write for others. */
 export class FilterDirtyUtil {
   readonly resName = 'simple_data_filter_xmlbak';
 
@@ -20,17 +20,17 @@ export class FilterDirtyUtil {
     return single(FilterDirtyUtil);
   }
 
-  /** Whether the words are unpacked. */
+  /** Whether the list of words is unpacked. */
   static get isInitFilter(): boolean {
     return FilterDirtyUtil.getInstance().list !== null;
   }
 
-  /** Unpacks the words, if they are loaded; the first text does it too. */
+  /** Unpacks the list of words, if it is loaded. The first use of the filter also does this. */
   static initFilter(): void {
     FilterDirtyUtil.getInstance().unpack();
   }
 
-  /** The text without tags, and with a "*" for each character of a forbidden word. */
+  /** Removes tags, and replaces each character of a forbidden word by "*". */
   static filterDirty(text: string): string {
     const filter = FilterDirtyUtil.getInstance();
     filter.unpack();
@@ -39,8 +39,8 @@ export class FilterDirtyUtil {
   }
 
   /**
-   * Begins to load the words, and goes on trying: without them every name would pass. Who starts the game brings
-   * the resources: records mask texts too, and an import of those would take the display along.
+   * Begins to load the list of words, and keeps trying, since without it every name would be allowed. `resources` is a
+   * parameter and not an import: records use this filter too, and must not import anything that can draw.
    */
   async loadFilterData(resources: ResourceManager): Promise<void> {
     if (this.isLoading || this.packed || this.list) return;

@@ -5,10 +5,10 @@ const CHINESE = /[\u4e00-\u9fa5]/;
 const LATIN = /[A-Za-z]/;
 const NO_SEPARATOR = /[^`~!@#%_\-=:"<>;',*.?+$^[\](){}|/\\；‘《》？，。、“”：\s]/;
 
-/** Words that are also found when other characters stand between theirs. */
+/** Words that are also found if there are other characters between theirs. */
 interface SplitWords {
   readonly words: string[];
-  /** The characters that count; whatever stands between them is passed over. */
+  /** The characters that are compared. All others are ignored. */
   readonly counts: RegExp;
 }
 
@@ -19,7 +19,7 @@ export class WordList {
   private readonly chinese: SplitWords = { words: [], counts: CHINESE };
   private readonly latin: SplitWords = { words: [], counts: LATIN };
 
-  /** Unpacks the list; throws when it is damaged. */
+  /** Unpacks the list. Throws if it is damaged. */
   constructor(packed: Uint8Array) {
     const bytes = new ByteArray(inflate(packed));
     bytes.littleEndian = true;
@@ -32,7 +32,7 @@ export class WordList {
     }
   }
 
-  /** The text with a "*" for each character of a forbidden word. */
+  /** Replaces each character of a forbidden word by "*". */
   mask(text: string): string {
     let masked = text;
     for (const word of this.words) {
@@ -47,7 +47,8 @@ function maskSplit(text: string, { words, counts }: SplitWords): string {
   const characters = text.split('');
   for (;;) {
     const places = characters.flatMap((character, place) => (counts.test(character) ? place : []));
-    // One character at a time, since some become two in lower case and would shift the places.
+    // Each character is converted on its own and cut to one character, since some become two in lower case. That would
+    // shift the positions.
     const reduced = places.map((place) => characters[place].toLowerCase()[0]).join('');
     const word = reduced && words.find((word) => reduced.includes(word));
     if (!word) return characters.join('');

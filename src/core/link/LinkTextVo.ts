@@ -1,9 +1,9 @@
-/** A link that stands in a text. */
+/** A link in a text. */
 export class LinkTextVo {
-  /** Which jump a tap makes. */
+  /** The number of the jump, a `HandlerType`. */
   handlerType = 0;
-  /** What the player reads; may hold markup. */
+  /** The visible text, which may contain markup. */
   descript = '';
-  /** What the jump is told. */
+  /** The parameters of the jump. */
   params: string[] = [];
 }

@@ -4,12 +4,12 @@ import { ColorUtil } from '../color/ColorUtil';
 
 type TagHandler = (name: string, closing: boolean, value: string | null) => string | null;
 
-/** Makes markup of texts that have their tags in square brackets: "[b]bold[/b]", "[color=#ff0000]red[/color]". */
+/** Converts texts with tags in square brackets to markup: "[b]bold[/b]", "[color=#ff0000]red[/color]". */
 export class UBBParser {
   smallFontSize = 12;
   normalFontSize = 14;
   largeFontSize = 16;
-  /** The size of every picture, unless the width is 0. */
+  /** The size of every picture. With a width of 0, pictures keep their own size. */
   defaultImgWidth = 0;
   defaultImgHeight = 0;
 
@@ -51,12 +51,12 @@ export class UBBParser {
       }
       const markup = handler.call(this, name, closing, value) ?? '';
       this.text = this.text.slice(0, start) + markup + this.text.slice(this.readPosition);
-      // A bracket in a value belongs to the value: read as a tag, it would tear the attribute apart.
+      // Reading goes on after the value. A bracket inside the value must not be read as a tag.
       at = start + markup.length;
     }
   }
 
-  /** The text from here to the next tag, null when none follows; consumed, it isn't shown. */
+  /** The text up to the next tag; null if there is no other tag. With `consume`, the text is skipped and not shown. */
   getTagText(consume = false): string | null {
     const end = this.text.indexOf('[', this.readPosition);
     if (end < 0) return null;
@@ -103,7 +103,7 @@ export class UBBParser {
   }
 }
 
-/** A value may hold a quotation mark, which must not end the attribute, but also an entity, which stays one. */
+/** Escapes quotation marks and angle brackets in an attribute's value. Entities in it stay as they are. */
 function quoted(value: string): string {
   return value.replace(/["<>]/g, escapeMarkup);
 }

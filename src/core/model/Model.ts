@@ -12,7 +12,7 @@ export class Model extends Container {
   modelId = 0;
   modelAction = ModelAction.IDLE;
   modelDir = ModelDir.RIGHT;
-  /** Made with the first action. */
+  /** The clip, which is created with the first action. */
   moiveClip: ModelMoiveClip | null = null;
 
   setModelId(id: number): void {
@@ -26,7 +26,7 @@ export class Model extends Container {
   }
 
   setDir(dir: ModelDir): void {
-    // Whoever marches says so again and again, and the figure would never finish a step.
+    // Marching units set their direction repeatedly. Restarting the animation each time would freeze it.
     if (dir === this.modelDir && this.moiveClip?.hasResset === false) return;
     this.modelDir = dir;
     this.playAction();
@@ -40,18 +40,18 @@ export class Model extends Container {
     this.setDir(ModelDir.RIGHT);
   }
 
-  /** Is called at the key frames of the model's actions, with its id before the further values. */
+  /** Sets a callback for the key frames of the model's actions. It gets the model's id and then the other arguments. */
   setKeyCB<Params extends unknown[]>(callback: KeyCallback<Params>, owner?: unknown, ...params: Params): void {
     this.moiveClip?.setKeyCB(callback, owner, this.modelId, ...params);
   }
 
-  /** Scales the figure, which stays turned as it is. */
+  /** Scales the figure without changing its direction. */
   resetScale(scaleX: number, scaleY = scaleX): void {
     this.moiveClip?.scale.set(scaleX, scaleY);
     this.mirror();
   }
 
-  /** Places the middle of the lower edge. */
+  /** Moves the figure so that the middle of its lower edge is at this point. */
   setPosition(x: number, y: number): void {
     const { width, height } = this.getModelSize();
     this.position.set(x - width / 2, y - height);
@@ -62,7 +62,7 @@ export class Model extends Container {
     return { width, height };
   }
 
-  /** Whether the direction is shown by the mirrored clip of another. */
+  /** Whether this direction is shown with the mirrored clip of another direction. */
   getFlipX(): boolean {
     return ModelConst.getModelFlipX(this.modelId, this.modelDir);
   }

@@ -14,10 +14,10 @@ const CLIPS: Readonly<Record<ModelAction, string>> = {
   [ModelAction.DEAD]: 'die',
 };
 
-/** These models were drawn for three actions only. */
+/** The models that have clips for only three actions. */
 const FEW_ACTIONS: readonly number[] = [8005, 8006, 8007, 8008];
 
-/** A direction and the degrees up to which it reaches; beyond the last one it is right again. */
+/** A direction and the angle up to which it is used. Above the last one, the direction is right again. */
 type Sector = readonly [dir: ModelDir, end: number];
 
 const EIGHT: readonly Sector[] = [
@@ -36,9 +36,9 @@ const FOUR: readonly Sector[] = [
 ];
 const TWO: readonly Sector[] = [[LEFT, 270]];
 
-/** Which clip shows a model's action, and where a model on the way from one point to another faces. */
+/** Finds the clip for a model's action, and the direction in which a model walks from one point to another. */
 export class ModelConst {
-  /** Such as "run-3"; empty when the model has no clip for the action. */
+  /** The name of the clip, such as "run-3". Empty if the model has none for this action. */
   static getActionName(action: ModelAction, modelId: number, dir: ModelDir = RIGHT): string {
     const clip = clipFor(modelId, dir);
     const few = FEW_ACTIONS.includes(modelId);
@@ -50,7 +50,7 @@ export class ModelConst {
     return clipFor(modelId, dir) < 0;
   }
 
-  /** Degrees from the first point to the second, clockwise from the right, below 360. */
+  /** The angle from the first point to the second, in degrees below 360. It is measured clockwise from the right. */
   static getRotation(x1: number, y1: number, x2: number, y2: number): number {
     return ((Math.atan2(y2 - y1, x2 - x1) * 180) / Math.PI + 360) % 360;
   }
@@ -59,12 +59,12 @@ export class ModelConst {
     return facing(ModelConst.getRotation(x1, y1, x2, y2), 22.5, EIGHT);
   }
 
-  /** One of four. */
+  /** The direction from the first point to the second, as one of four. */
   static getAncientDir(x1: number, y1: number, x2: number, y2: number): ModelDir {
     return facing(ModelConst.getRotation(x1, y1, x2, y2), 45, FOUR);
   }
 
-  /** Left or right. */
+  /** The direction from the first point to the second, as left or right. */
   static getBattleDir(x1: number, y1: number, x2: number, y2: number): ModelDir {
     return facing(ModelConst.getRotation(x1, y1, x2, y2), 90, TWO);
   }

@@ -1,4 +1,4 @@
-/** Where a unit model faces, clockwise; a direction and its opposite differ by 4. */
+/** The directions in which a unit model can face, clockwise. Opposite directions differ by 4. */
 export enum ModelDir {
   RIGHT = 1,
   RIGHT_DOWN,

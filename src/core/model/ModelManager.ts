@@ -1,7 +1,7 @@
 import { single } from '#engine/base/single';
 import { type ModelRow, ZhengbaModelCfgVo } from './ZhengbaModelCfgVo';
 
-/** Knows how each unit model is drawn. */
+/** The table of unit models. */
 export class ModelManager {
   readonly gModelCfgDic = new Map<number, ZhengbaModelCfgVo>();
 

@@ -13,19 +13,19 @@ import type { ZhengbaModelCfgVo } from './ZhengbaModelCfgVo';
 
 const { MOVIECLIP_DATA_READY } = MovieClipDataManager;
 
-/** Shows one action of a unit model in one direction. It loads its clip when it comes onto the stage. */
+/** Shows one action of a unit model in one direction. The clip is loaded when this comes onto the stage. */
 export class ModelMoiveClip extends Container {
-  /** The clip has its frames. */
+  /** Sent when the clip is loaded. */
   static readonly LOAD_ASSETS_COMPLETE = 'LOAD_ASSETS_COMPLETE';
-  /** The clip was reset. */
+  /** Sent when the clip was reset. */
   static readonly MODEL_PLAY_END = 'MODEL_PLAY_END';
 
-  /** Loops also where the model doesn't. */
+  /** Makes the clip loop even if the model's row says that it doesn't. */
   customIsLoop = false;
-  /** Take the place of the model's own scale; 0 leaves it. */
+  /** These scales replace the model's own. 0 means that they aren't set. */
   customScaleX = 0;
   customScaleY = 0;
-  /** Lets an action that doesn't loop wait for its clip. */
+  /** Makes an action that doesn't loop wait until its clip is loaded. Otherwise it is skipped. */
   needPlay = false;
 
   readonly gMc = this.addChild(new MovieClip());
@@ -61,7 +61,7 @@ export class ModelMoiveClip extends Container {
     return clip;
   }
 
-  /** Loads an action's clip ahead. */
+  /** Loads an action's clip in advance. */
   static preLoadEffect(modelId: number, actionName: string): void {
     const config = ModelManager.getInstance().getModelCfg(modelId);
     if (config && actionName) {
@@ -81,7 +81,7 @@ export class ModelMoiveClip extends Container {
     return this.gHasAsset;
   }
 
-  /** Says what is shown next. Without a name, what plays goes on. */
+  /** Sets the next action. Without a name, the present one goes on. */
   create(modelId: number, actionName: string, startFrame = 1, endFrame = -1): void {
     const config = ModelManager.getInstance().getModelCfg(modelId);
     this.gVo = config;
@@ -123,7 +123,7 @@ export class ModelMoiveClip extends Container {
     const clock = Clock.getInstance();
     clock.clearTimeout(this.gTimeOutIndex);
     if (config.isLoop) return;
-    // Its moment has passed by the time that the clip is there.
+    // An action that doesn't loop would come too late once its clip is loaded, so it is skipped.
     if (!this.gHasAsset && !this.customIsLoop && !this.needPlay) this.reset();
     else if (config.playTime > 0) this.gTimeOutIndex = clock.setTimeout(this.reset, this, config.playTime);
   }
@@ -144,7 +144,7 @@ export class ModelMoiveClip extends Container {
     this.showEffect(x, y, parent, index, endFunction, endFunctionThisObject);
   }
 
-  /** Plays from that frame on. */
+  /** Plays from this frame on. */
   playFrame(frame: number): void {
     const loop = this.customIsLoop || (this.gVo?.isLoop ?? false);
     const { gStartFrame, gEndFrame, gEndFunction, gEndFunctionThisObject } = this;
@@ -159,14 +159,14 @@ export class ModelMoiveClip extends Container {
     this.gMc.stop();
   }
 
-  /** Is called at the key frames that the model's configuration names. */
+  /** Sets a callback for the key frames in the model's row. */
   setKeyCB(callback: Callback | null, owner?: unknown, ...params: unknown[]): void {
     this.gKeyCB = callback;
     this.gKeyCBThis = owner;
     this.gKeyCBParams = params;
   }
 
-  /** Takes the clip off and makes it as new. */
+  /** Removes the clip and resets it for another use. */
   reset(): void {
     this.removeFromParent();
     if (this.gHasReset) return;
@@ -221,7 +221,7 @@ export class ModelMoiveClip extends Container {
   }
 
   private onEnd(): void {
-    // The end function may have asked for another action, which is still on its way.
+    // The end function may have set another action, which is still being loaded.
     if (this.gHasAsset) this.reset();
   }
 

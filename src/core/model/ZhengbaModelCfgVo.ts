@@ -10,7 +10,7 @@ export interface ModelRow {
   dir_6: number;
   dir_7: number;
   dir_8: number;
-  /** Actions with frames, as "attack,5|skill,3". */
+  /** Actions with their key frames, such as "attack,5|skill,3". */
   frame_event: string;
   cheap_x: number;
   cheap_y: number;
@@ -24,19 +24,19 @@ export interface ModelRow {
   res_pack_num: number;
 }
 
-/** A frame of an action at which something happens: the blow lands, the arrow flies. */
+/** A key frame: the frame of an action in which something happens, for example the blow hits. */
 interface FrameEvent {
   readonly action: string;
   readonly frame: number;
 }
 
-/** How one unit model is drawn. */
+/** The record of a unit model. */
 export class ZhengbaModelCfgVo {
   id = 0;
-  /** The folder of its clips. */
+  /** The folder with the model's clips. */
   resId = 0;
   zoom = 1;
-  /** For each direction the number of the clip that shows it; a negative one is mirrored. */
+  /** The number of the clip for each direction. A negative number means that the clip is mirrored. */
   dir_1 = 0;
   dir_2 = 0;
   dir_3 = 0;
@@ -57,10 +57,10 @@ export class ZhengbaModelCfgVo {
   battleOffX = 0;
   resPackNum = 0;
   isFrame = true;
-  /** Milliseconds that a frame is shown. */
+  /** Milliseconds per frame. */
   delay = 136;
   isLoop = true;
-  /** Milliseconds after which an action that doesn't loop is taken away; 0 is never. */
+  /** Milliseconds after which an action that doesn't loop is removed; 0 for never. */
   playTime = 0;
 
   setData(id: number, row: Partial<ModelRow>): void {

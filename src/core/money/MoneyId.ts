@@ -1,4 +1,4 @@
-/** The currencies as items: what costs and rewards name them by. */
+/** The item ids of the currencies, which costs and rewards use. */
 export const MoneyId = {
   GOLD_COIN: 100002,
   COPPER_COIN: 100004,

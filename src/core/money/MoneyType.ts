@@ -1,4 +1,4 @@
-/** The currencies by the numbers that prices name them by. */
+/** The type numbers of the currencies, which prices use. */
 export const MoneyType = {
   GOLD_COIN_CONFIG: 2,
   COPPER_COIN_CONFIG: 4,

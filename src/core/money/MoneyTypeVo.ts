@@ -1,6 +1,6 @@
 import { type ListCell, listOf } from '../config/listOf';
 
-/** An amount of a currency: a price, as tables and buildings have it. */
+/** An amount of a currency, for example a price. */
 export class MoneyTypeVo {
   constructor(
     /** One of `MoneyType`. */
@@ -9,7 +9,7 @@ export class MoneyTypeVo {
   ) {}
 }
 
-/** An amount as tables write it. */
+/** An amount of a currency in a table. */
 export interface MoneyRow {
   readonly type: number;
   readonly val: number;

@@ -12,20 +12,28 @@ const HUNDRED_MILLION = 100_000_000;
 const idsByType = new Map(Object.entries(CURRENCIES).map(([id, { type }]) => [type, Number(id)]));
 
 const withUnit = (count: number, unit: number) => count + LanguageUtil.getLanguage(unit);
-/** With one decimal: cut, so that nobody seems to have more than he has. */
+/**
+ * The amount in this unit with one decimal. It is rounded down, so that a player doesn't seem to have more than he has.
+ */
 const tenths = (amount: number, unit: number) => Math.floor(amount / (unit / 10)) / 10;
 
 /**
- * Currencies go by two numbers: as an item (`MoneyId`) in costs and rewards, as a type (`MoneyType`) in prices.
- * Amounts are read from the player's record each time; who shows one listens to the record.
+ * Functions for currencies. Each currency has two numbers: an item id (`MoneyId`) in costs and rewards, and a type
+ * (`MoneyType`) in prices. Amounts are read from the player's record, so a view that shows one has to listen to that
+ * record.
  */
 export class MoneyUtil {
-  /** Tells the player that he has less than `count` of it; whoever has the windows for that puts himself here. */
+  /**
+   * Tells the player that he has less than `count` of an item. The feature with the windows for this sets the function.
+   */
   static showShortage: (tid: number, count: number) => void = () => {};
-  /** How many items of a template the player has; the bag answers, which itself reckons in currencies. */
+  /**
+   * How many of an item are in the bag. The bag sets this function, since it can't be imported here: it uses this
+   * module itself.
+   */
   static countInBag: (tid: number) => number = () => 0;
 
-  /** An amount as counters and prices show it: 9999, 1.2万, 1234万, 1.2亿. */
+  /** An amount as counters and prices show it, such as 9999, 1.2万, 1234万 or 1.2亿. */
   static formatMoney(amount: number): string {
     if (amount < TEN_THOUSAND) return StringUtil.getNumberDecimals(amount);
     if (amount >= HUNDRED_MILLION) return withUnit(tenths(amount, HUNDRED_MILLION), TEXT_HUNDRED_MILLION);
@@ -33,29 +41,32 @@ export class MoneyUtil {
     return withUnit(count > 1000 ? Math.floor(count) : count, TEXT_TEN_THOUSAND);
   }
 
-  /** A price in a shop: the tenth is rounded up, so that nobody is charged more than he has read. */
+  /** A price in a shop. It is rounded up, so that a player never pays more than he has read. */
   static formatTenThousandMoney(amount: number): string {
     if (amount < TEN_THOUSAND) return StringUtil.getNumberDecimals(amount);
     return withUnit(Math.ceil(amount / 1000) / 10, TEXT_TEN_THOUSAND);
   }
 
-  /** The troops of two sides that fight: whole below the limit. */
+  /** The number of troops in a fight. Below the limit, all digits are shown. */
   static formatTenThousandMoney2(amount: number, limit = 1_000_000): string {
     if (amount < limit) return StringUtil.getNumberDecimals(amount);
     return withUnit(tenths(amount, TEN_THOUSAND), TEXT_TEN_THOUSAND);
   }
 
-  /** Empty for 0, which an event has before the server names its currency, and after the logout. */
+  /** The small icon of a currency. Empty for 0, which an event has until the server has sent its currency. */
   static getMoneyIconUrlByType(type: number): string {
     return type ? `moneyIcon_json.moneyIcon_${type}_png` : '';
   }
 
-  /** Empty for what isn't a currency: so one tells whether a cost is paid from the player's record or from the bag. */
+  /**
+   * The small icon of a currency by its item id. Empty for other items, so this also tells whether a cost is paid in a
+   * currency or with items from the bag.
+   */
   static getMoneyIconUrlByTid(tid: number): string {
     return MoneyUtil.getMoneyIconUrlByType(CURRENCIES[tid]?.icon ?? 0);
   }
 
-  /** The large picture, as that of an item. */
+  /** The large picture of a currency, which has the size of an item's. */
   static bigIconByType(type: number): string {
     return UrlManager.getPropIconUrl(MoneyUtil.changeTypeToId(type));
   }
@@ -75,7 +86,7 @@ export class MoneyUtil {
     return ownedOf(byType(type)) ?? 0;
   }
 
-  /** −1 for what isn't counted in the player's record. */
+  /** The player's amount of a currency; −1 for items that aren't in his record. */
   static getMoneyCountByTid(tid: number): number {
     const currency = CURRENCIES[tid];
     return (currency?.byType ? null : ownedOf(currency)) ?? -1;
@@ -87,18 +98,18 @@ export class MoneyUtil {
     return count >= 0 ? count : MoneyUtil.countInBag(tid);
   }
 
-  /** 0 for a type that is no item. */
+  /** The item id for a type of currency; 0 if it has none. */
   static changeTypeToId(type: number): number {
     return idsByType.get(type) ?? 0;
   }
 
-  /** 0 for an item that is no currency. */
+  /** The type of currency for an item id; 0 for other items. */
   static changeIdToType(tid: number): number {
     const currency = CURRENCIES[tid];
     return (currency?.oneWay ? 0 : currency?.type) ?? 0;
   }
 
-  /** Whether the player has so many of a currency or of any other item; he is told if not, unless `showTips` is false. */
+  /** Whether the player has `count` of a currency or another item. If not, he is told, unless `showTips` is false. */
   static judgeMeetMoneyCountByTid(tid: number, count: number, _reserved = false, showTips = true): boolean {
     const owned = ownedOf(CURRENCIES[tid]) ?? MoneyUtil.countInBag(tid);
     if (owned >= count) return true;
@@ -106,7 +117,10 @@ export class MoneyUtil {
     return false;
   }
 
-  /** The same by the type; false for one that is no item, of which the player isn't told. */
+  /**
+   * Whether the player has `count` of a currency, by its type. For a type without an item id this is false, and the
+   * player isn't told.
+   */
   static judgeMeetMoneyCount(type: number, count: number, reserved = false, showTips = true): boolean {
     const tid = MoneyUtil.changeTypeToId(type);
     return tid > 0 && MoneyUtil.judgeMeetMoneyCountByTid(tid, count, reserved, showTips);

@@ -10,19 +10,19 @@ type OwnedField = {
 export interface Currency {
   /** One of `MoneyType`. */
   readonly type?: number;
-  /** The type leads to the item, but the item not to the type. */
+  /** If set, the type can be converted to the item id, but not the other way round. */
   readonly oneWay?: boolean;
-  /** The number of its picture. */
+  /** The number of the currency's icon. */
   readonly icon?: number;
-  /** The text that names it. */
+  /** The id of the currency's name. */
   readonly name?: number;
-  /** The field of the player's record that has the amount. */
+  /** The field of the player's record with the amount. */
   readonly owned?: OwnedField;
-  /** The amount is known by the type alone; by its item it counts as one that lies in the bag. */
+  /** If set, the amount is found only by the type. The item id counts as an ordinary item in the bag. */
   readonly byType?: boolean;
 }
 
-/** By `MoneyId`. */
+/** The currencies by their `MoneyId`. */
 export const CURRENCIES: Readonly<Record<number, Currency>> = {
   [MoneyId.GOLD_COIN]: { type: MoneyType.GOLD_COIN_CONFIG, icon: 2, name: 2003, owned: 'goldCoin' },
   [MoneyId.COPPER_COIN]: { type: MoneyType.COPPER_COIN_CONFIG, icon: 4, name: 2005, owned: 'copperCoin' },

@@ -1,4 +1,4 @@
 import { Image } from './Image';
 
-/** The picture that skins are made of. */
+/** The class of pictures in skins. */
 export class ComImage extends Image {}

@@ -7,7 +7,7 @@ import { TestGame } from '#test/game/TestGame';
 import { UrlManager } from '../url/UrlManager';
 import { Image } from './Image';
 
-/** One pixel. */
+/** A PNG file with a single pixel. */
 const PNG = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
 const ICON = UrlManager.getPropIconUrl(100002);
 

@@ -13,7 +13,7 @@ import { Timer } from '../time/Timer';
 const SWEEP_TICKS = 60;
 
 interface Use {
-  /** How many images on the stage show it. */
+  /** How many images on the stage show this picture. */
   useTime: number;
   lastUseTime: number;
 }
@@ -27,26 +27,29 @@ class Pictures {
 }
 
 /**
- * The picture of all features. What it was told to show is loaded when it comes onto the stage, and let go of
- * some time after the last image has left with it. `source` is the engine's own way and loads at once.
+ * The image that all features use. Its picture is loaded when the image comes onto the stage, and released some time
+ * after the last image with this picture has left it. Setting `source` loads the picture at once, as in the engine.
  */
 export class Image extends EngineImage {
-  /** The picture is there, whichever way it was asked for; each request is answered, also one for the same picture. */
+  /** Sent when the picture is there. It is sent for every request, even if the picture is the same as before. */
   static readonly RES_READY = EngineEvent.COMPLETE;
-  /** The picture could not be loaded. */
+  /** Sent when the picture couldn't be loaded. */
   static readonly RES_ERROR = 'RES_ERROR';
-  /** Milliseconds for which a picture is kept that nobody shows. It has long left the card by then: its file is small. */
+  /**
+   * Milliseconds for which an unused picture is kept. The graphics card has released it long before; only its small
+   * file stays in memory.
+   */
   static readonly FAILURE_TIME = 300_000;
   static readonly GRAY_FILTER = ColorUtil.GRAY_FILTER;
 
   private gName: string;
   private gSubName: string;
   private gLoadByUrl: boolean;
-  /** The picture is shown and counted. */
+  /** Whether the picture is shown and counted as used. */
   private gHasRes: boolean;
-  /** What is on its way. */
+  /** The name of the picture that is being loaded. */
   private gLoading: string;
-  /** The text whose picture was asked for last, unless something else was. */
+  /** The text set by `base64Str`, if nothing else was requested since. */
   private gBase64: string;
 
   constructor(source?: EngineImage['source']) {
@@ -57,7 +60,7 @@ export class Image extends EngineImage {
     this.addEventListener(EngineEvent.REMOVED_FROM_STAGE, this.onRemoveFromStageHandler, this);
   }
 
-  /** Lets go of the pictures that nobody has shown for a while. */
+  /** Releases pictures that haven't been shown for a while. */
   static checkGC(): void {
     const { uses } = single(Pictures);
     const { now } = Clock.getInstance();
@@ -68,7 +71,7 @@ export class Image extends EngineImage {
     }
   }
 
-  /** Counts as a use of a picture that was loaded ahead: it is let go of like those that have been shown. */
+  /** Counts as a use of a picture that was loaded in advance. So it is released later, even if it is never shown. */
   static touch(name: string): void {
     count(name, 0);
   }
@@ -82,7 +85,7 @@ export class Image extends EngineImage {
     super.source = value;
   }
 
-  /** Shows the PNG file that the text has in base64; an empty text shows nothing. */
+  /** Shows a PNG file that is given as a base64 text. With an empty text, nothing is shown. */
   set base64Str(text: string) {
     this.reset();
     this.gBase64 = text;
@@ -99,12 +102,12 @@ export class Image extends EngineImage {
     return this.gLoading && this.gLoading === this.key ? this.gLoading : super.awaited;
   }
 
-  /** The name or address that was asked for. */
+  /** The name or address that was requested. */
   get resName(): string {
     return this.gName;
   }
 
-  /** The frame that is shown, within its sheet. */
+  /** The name of the frame on its sheet. */
   get resSubName(): string {
     return this.gSubName;
   }
@@ -114,17 +117,17 @@ export class Image extends EngineImage {
     this.request(url, '', true);
   }
 
-  /** Fills the gap that a missing picture leaves, until that one comes after all. */
+  /** Shows another picture in place of a missing one, until that is loaded after all. */
   showInstead(name: string): void {
     super.source = name;
   }
 
-  /** Shows a frame of a sheet, or a picture that the configuration names. */
+  /** Shows a picture by its name in the configuration, or a frame of a sheet. */
   load(name: string, frame = ''): void {
     this.request(name, frame, false);
   }
 
-  /** Takes the picture away; with false it comes back when the image is shown again. */
+  /** Removes the picture. With `clear` false, it comes back when the image is shown again. */
   reset(clear = true): void {
     this.uncount();
     this.gBase64 = '';
@@ -161,7 +164,8 @@ export class Image extends EngineImage {
     this.gSubName = frame;
     this.gLoadByUrl = byUrl;
     this.tryDraw();
-    // A picture that is there takes the place of the old one at once; nobody sees that one while another is on its way.
+    // A loaded picture replaces the old one at once. Otherwise the old one is removed while the new one is being
+    // loaded.
     if (!this.gHasRes) super.source = null;
   }
 
@@ -183,7 +187,7 @@ export class Image extends EngineImage {
     resources.load<Texture>(key).then(
       (texture) => {
         if (isLast() && !this.gHasRes && this.stage) this.put(texture);
-        // Nobody may have waited for it, but it is there, and has to be let go of.
+        // The image may not need this picture any more. It is registered all the same, so that it is released later.
         else count(gName, 0);
       },
       () => isLast() && this.fail(),
@@ -193,7 +197,7 @@ export class Image extends EngineImage {
   private put(texture: Texture): void {
     this.gHasRes = true;
     count(this.gName, 1);
-    // An image that comes back to the stage still has its picture, and the engine has nothing to tell.
+    // If the image already has this picture, the engine sends no event, so it is sent here.
     if (super.source === texture) this.dispatchEventWith(Image.RES_READY);
     else super.source = texture;
   }
@@ -212,7 +216,7 @@ export class Image extends EngineImage {
   }
 }
 
-/** The picture has one image more that shows it, or one less. */
+/** Changes the number of images that show a picture. */
 function count(name: string, change: number): void {
   const { uses } = single(Pictures);
   let use = uses.get(name);

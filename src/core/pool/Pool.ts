@@ -1,15 +1,15 @@
 import { single } from '#engine/base/single';
 
-/** What waits for reuse, so that a new client begins with none of it. */
+/** The unused objects of all pools. They are kept here, so that a new client in a test starts without any. */
 class Idle {
   readonly objects = new Map<Pool<object>, Set<object>>();
 }
 
-/** Keeps objects that views use up in great numbers. Whoever gives one back has reset it. */
+/** Keeps unused objects for views that need many of them. Reset an object before you give it back. */
 export class Pool<T extends object> {
   constructor(
     private readonly make: () => T,
-    /** What comes back beyond this many idle ones is dropped. */
+    /** If there are this many unused objects, further ones are dropped. */
     private readonly limit = Number.POSITIVE_INFINITY,
   ) {}
 
@@ -22,13 +22,13 @@ export class Pool<T extends object> {
     return this.make();
   }
 
-  /** Nothing happens when the object is here already. */
+  /** Gives an object back. If it is in the pool already, nothing happens. */
   giveBack(object: T): void {
     const { idle } = this;
     if (idle.size < this.limit) idle.add(object);
   }
 
-  /** Whether the object waits here. */
+  /** Whether the object is in the pool. */
   has(object: T): boolean {
     return this.idle.has(object);
   }

@@ -1,7 +1,7 @@
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { stopTweens } from '#engine/time/tween';
 
-/** Makes an object look and answer to touches as a new one would, before a pool takes it back. */
+/** Resets the looks of an object and its reaction to touches. Call this before you give it back to a pool. */
 export function resetLooks(object: DisplayObject): void {
   stopTweens(object);
   object.position.set(0);

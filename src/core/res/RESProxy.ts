@@ -13,49 +13,52 @@ interface GroupProgress {
 
 /** The data of `GET_RES_BY_URL_COMPLETE`. */
 export interface LoadedFile {
-  /** As it was asked for, without server and version. */
+  /** The address that was requested, without server and version. */
   url: string;
   data: unknown;
 }
 
 /**
- * Loads whatever the client shows, plays or reads, and tells everyone when it is there. An event follows every
- * request, also one for what is loaded already, and never before the request has returned.
+ * Loads all files of the client, and sends events when they are there. Every request gets an event, even if the file is
+ * loaded already. It is never sent before the call has returned.
  */
 export class RESProxy extends EventDispatcher {
   static readonly CONFIG_COMPLETE = 'CONFIG_COMPLETE';
   static readonly CONFIG_ERROR = 'CONFIG_ERROR';
-  /** Events of groups carry the group's name, but for `LOAD_GROUP_PROGRESS`. */
+  /** The data of these events is the group's name, except for `LOAD_GROUP_PROGRESS`. */
   static readonly LOAD_GROUP_COMPLETE = 'LOAD_GROUP_COMPLETE';
   static readonly LOAD_GROUP_PROGRESS = 'LOAD_GROUP_PROGRESS';
   static readonly LOAD_GROUP_ERROR = 'LOAD_GROUP_ERROR';
-  /** Carries the name of the resource. */
+  /** The data is the name of the resource. */
   static readonly GET_RES_ASYNC_COMPLETE = 'GET_RES_ASYNC_COMPLETE';
   static readonly GET_RES_ASYNC_ERROR = 'GET_RES_ASYNC_ERROR';
   static readonly GET_RES_BY_URL_COMPLETE = 'GET_RES_BY_URL_COMPLETE';
-  /** Carries the address alone. */
+  /** The data is only the address. */
   static readonly GET_RES_BY_URL_ERROR = 'GET_RES_BY_URL_ERROR';
 
   private readonly resources = ResourceManager.getInstance();
-  /** Many cells ask for one icon at a time; a single event answers them all. */
+  /** The files that are being loaded. If many cells request the same icon, a single event is sent for all. */
   private readonly awaited = new Set<string>();
 
   static getInstance(): RESProxy {
     return single(RESProxy);
   }
 
-  /** Loads the configuration file, which names resources and groups, from the folder that they lie in. */
+  /**
+   * Loads the configuration file, which lists resources and groups. `folder` is the folder of the file and of the
+   * resources.
+   */
   init(file: string, folder: string): void {
     const load = () => this.resources.loadConfig(file, folder);
     this.request(load, folder + file, RESProxy.CONFIG_COMPLETE, RESProxy.CONFIG_ERROR);
   }
 
-  /** Every address passes through the function on its way to the network. */
+  /** Sets a function that converts every address before it is requested. */
   setGetVirtualUrlFunction(address: (path: string) => string): void {
     this.resources.setAddress(address);
   }
 
-  /** Names resources that are loaded together. */
+  /** Defines a group of resources that are loaded together. */
   createGroup(name: string, keys: readonly string[]): void {
     this.resources.createGroup(name, keys);
   }
@@ -73,12 +76,12 @@ export class RESProxy extends EventDispatcher {
     return this.resources.isGroupLoaded(name);
   }
 
-  /** Whether the configuration knows the resource. */
+  /** Whether the resource is in the configuration. */
   hasRes(name: string): boolean {
     return this.resources.has(name);
   }
 
-  /** The resource if it is loaded, else null. */
+  /** The resource; null if it isn't loaded. */
   getRes<T = unknown>(name: string): T | null {
     return this.resources.get<T>(name);
   }
@@ -88,9 +91,9 @@ export class RESProxy extends EventDispatcher {
     this.request(load, name, RESProxy.GET_RES_ASYNC_COMPLETE, RESProxy.GET_RES_ASYNC_ERROR);
   }
 
-  /** Loads a file by its address, with folder and ending. */
+  /** Loads a file by its full address. */
   getResByUrl(url: string, urgency = Urgency.SHOWN): void {
-    // Asked each time: who needs it sooner than the first moves it up.
+    // `load` is called for every request, since a later one may be more urgent.
     const loading = this.resources.load(url, urgency);
     const load = () => loading;
     const file = (data: unknown): LoadedFile => ({ url, data });
@@ -102,12 +105,12 @@ export class RESProxy extends EventDispatcher {
     return this.resources.get(url) !== null;
   }
 
-  /** Lets go of a resource, by name or address. What others still use or show stays, even if this is forced. */
+  /** Releases a resource by its name or address. If it is still in use elsewhere, it stays, whatever `_force` is. */
   destroyRes(key: string, _force?: boolean): void {
     this.resources.release(key);
   }
 
-  /** Says what became of a request: the key, or what `result` makes of the loaded data. */
+  /** Sends the event for a request. Its data is the key, or what `result` makes of the loaded data. */
   private async request(
     load: () => Promise<unknown>,
     key: string,

@@ -1,27 +1,30 @@
 import { single } from '#engine/base/single';
 
-/** Under this path the list of file versions has the version of the program itself. */
+/** The path under which the list of versions has the program's own version. */
 const PROGRAM = 'main.js';
 
-/** Gives every file its server and its version, so that a browser fetches anew what has changed and nothing else. */
+/** Adds server and version to the address of every file. So a browser loads only changed files again. */
 export class VersionManager {
-  /** What every address begins with; empty where the files lie beside the page. */
+  /** The beginning of every address; empty if the files are on the same server as the page. */
   cdnUrl = '';
-  /** The version of each file by its path; set before the first file is loaded. */
+  /** The version of each file by its path. This is set before the first file is loaded. */
   versionDic: Readonly<Record<string, number>> = {};
-  /** Without a list nobody knows what has changed, so that each start fetches all files. */
+  /**
+   * The version that is used if there is no list. It is random, so that all files are loaded again at each start, since
+   * any may have changed.
+   */
   private readonly unknown = String(Math.random());
 
   static getInstance(): VersionManager {
     return single(VersionManager);
   }
 
-  /** The version of the program, which is that of every file without one of its own. */
+  /** The version of the program. Files without a version of their own use it too. */
   getMainVersion(): string {
     return String(this.versionDic[PROGRAM] || this.unknown);
   }
 
-  /** The address to ask for a path; works without its owner. */
+  /** The full address for a path. This is an arrow function, so that it can be passed on without its object. */
   readonly getVirtualUrl = (path: string): string =>
     `${this.cdnUrl}${path}?v=${this.versionDic[path] || this.getMainVersion()}`;
 }

@@ -42,7 +42,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** What was announced since the last question. */
+/** The events since the last call. */
 async function news(): Promise<typeof heard> {
   for (let i = 0; i < 5; i++) await new Promise(setImmediate);
   return heard.splice(0);

@@ -4,31 +4,31 @@ import { FrameTimer } from '../time/FrameTimer';
 
 const SECOND = 1000 / FRAME_TIME;
 
-/** Moves an object about its resting place for a while and puts it back. */
+/** The base of all shakes. Moves an object around its place for a while, and then puts it back. */
 export abstract class BaseQuake {
-  /** Runs once, when the shake has come to its end by itself. */
+  /** Runs once when the shake has ended by itself. */
   over: (() => void) | null = null;
   protected target: DisplayObject;
   protected gOX = 0;
   protected gOY = 0;
   private gSeconds = 1;
-  /** Frames from step to step. */
+  /** The number of frames between two steps. */
   private gSpeed = 1;
   private gIsInit = false;
   private gIsShaking = false;
   private update: (() => void) | null = null;
   private updateOwner: unknown = null;
 
-  /** Nothing happens before the shake has its data, or while it runs. */
+  /** Starts the shake. Nothing happens if it has no data yet or is running. */
   startQuake(): void {
     if (!this.gIsInit || this.gIsShaking) return;
     this.gIsShaking = true;
-    // With none at all the timer would never stop.
+    // There is at least one step, since with 0 the timer would never stop.
     const steps = Math.max(1, Math.floor((SECOND * this.gSeconds) / this.gSpeed + 0.001));
     FrameTimer.getInstance().add(this.gSpeed, steps, this, this.quake, this.finish);
   }
 
-  /** One step. */
+  /** Makes one step. */
   quake(): void {
     this.move();
     this.update?.call(this.updateOwner);
@@ -43,7 +43,7 @@ export abstract class BaseQuake {
 
   protected abstract move(): void;
 
-  /** Where the object is now is where it will be put back. */
+  /** Prepares the shake. The object's present place is the one to which it returns. */
   protected init(
     target: DisplayObject,
     seconds: number,

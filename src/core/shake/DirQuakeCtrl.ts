@@ -1,14 +1,17 @@
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { BaseQuake } from './BaseQuake';
 
-/** A shake along one direction, to one side and to the other. */
+/** A shake to and fro along one direction. */
 export class DirQuakeCtrl extends BaseQuake {
   private gAngle = 0;
   private gIntensity = 10;
-  /** The side that the next step goes to: 1 is that of the angle. */
+  /** The side of the next step: 1 in the direction of the angle, −1 in the opposite one. */
   private side = 1;
 
-  /** The angle is in radians, the intensity in pixels from side to side. The update function follows each step. */
+  /**
+   * Sets the shake. The angle is in radians, the intensity in pixels from side to side. The update function is called
+   * after each step.
+   */
   setData(
     target: DisplayObject,
     angle: number,

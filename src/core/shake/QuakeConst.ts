@@ -1,9 +1,9 @@
-/** How an object shakes: pixels, seconds, and frames from step to step. */
+/** The data of a shake: pixels, seconds, and the number of frames between two steps. */
 export interface QuakeData {
   readonly intensity: number;
   readonly time: number;
   readonly speed?: number;
-  /** The pixels of each axis, for a jitter without an intensity. */
+  /** The pixels for each axis, if `intensity` is 0. */
   readonly tx?: number;
   readonly ty?: number;
 }

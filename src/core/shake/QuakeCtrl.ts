@@ -1,12 +1,15 @@
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { BaseQuake } from './BaseQuake';
 
-/** A jitter in both directions. */
+/** A shake in random directions. */
 export class QuakeCtrl extends BaseQuake {
   private gNumberensity_x = 0;
   private gNumberensity_y = 0;
 
-  /** The intensity in pixels holds for both axes; with 0 each has its own. The update function follows each step. */
+  /**
+   * Sets the shake. The intensity in pixels is used for both axes; with 0, each has its own. The update function is
+   * called after each step.
+   */
   setData(
     target: DisplayObject,
     intensity = 10,

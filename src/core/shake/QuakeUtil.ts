@@ -4,15 +4,15 @@ import { DirQuakeCtrl } from './DirQuakeCtrl';
 import type { QuakeData } from './QuakeConst';
 import { QuakeCtrl } from './QuakeCtrl';
 
-/** The shakes that run, by the hash code of what they shake. */
+/** The running shakes, by the hash code of their object. */
 class Shakes {
   readonly jitters = new Map<number, QuakeCtrl>();
   readonly swings = new Map<number, DirQuakeCtrl>();
 }
 
 /**
- * Shakes layers, maps and panels. A new shake takes the place of the one that an object is in, with its callback;
- * the callback runs when the shake has ended.
+ * Shakes layers, maps and windows. A new shake replaces the running one of the same object, together with its callback.
+ * The callback runs when the shake has ended.
  */
 export class QuakeUtil {
   static get gQuakeDic(): Map<number, QuakeCtrl> {
@@ -35,7 +35,7 @@ export class QuakeUtil {
     start(shake, QuakeUtil.gQuakeDic, target, callback, callbackOwner);
   }
 
-  /** Shakes along an angle in radians. */
+  /** Shakes an object along an angle in radians. */
   static dirquake(
     target: DisplayObject,
     angle: number,
@@ -50,7 +50,9 @@ export class QuakeUtil {
   }
 }
 
-/** Puts the object back, so that no shake takes a shaken place for the resting one. */
+/**
+ * Stops an object's shakes and puts it back. Otherwise the next shake would take a moved place for the original one.
+ */
 function stop({ hashCode }: DisplayObject): void {
   for (const shakes of [QuakeUtil.gQuakeDic, QuakeUtil.gDirQuakeDic]) {
     shakes.get(hashCode)?.stopQuake();

@@ -14,7 +14,7 @@ beforeEach(() => {
   layer.position.set(100, 50);
 });
 
-/** How far from its place the layer is after each of so many frames. */
+/** The layer's distance from its place, after each of these frames. */
 function shake(frames: number): { x: number; y: number }[] {
   return Array.from({ length: frames }, () => {
     Clock.getInstance().advance(33);

@@ -27,10 +27,10 @@ const SCENES: Readonly<Record<Scene_Type, BGMEnvironment>> = {
   [Scene_Type.ZHENGBA]: ZHENGBA_MAP,
 };
 
-/** Chooses the music of the place where the player is. */
+/** Plays the music of the player's present place. */
 export class BGMController extends Controller {
   private gEnvironment = MAIN_CITY;
-  /** 0 when no music is about to begin. */
+  /** The timer for the next music; 0 if there is none. */
   private gMusicTimeoutKey = 0;
   private started = false;
 
@@ -50,7 +50,7 @@ export class BGMController extends Controller {
         this.environment = place;
       });
     }
-    // Scenes that are still there from before come back without a word of their own.
+    // Listens to the scene's changes, since a scene that comes back after another one sends no event of its own.
     const scenes = SceneManager.getInstance();
     scenes.addEventListener(SceneManager.SCENE_CHANGE, () => {
       if (scenes.sceneId) this.environment = SCENES[scenes.sceneId];
@@ -60,7 +60,7 @@ export class BGMController extends Controller {
   }
 
   override gameStartCallBack(): void {
-    // The game also starts after a reconnection, which is no reason to begin the music anew.
+    // This also runs after a reconnection, when the music must not start again.
     if (this.started) return;
     this.started = true;
     this.checkBGM();
@@ -73,7 +73,9 @@ export class BGMController extends Controller {
     SoundUtil.playMusicSound(NO_MUSIC);
   }
 
-  /** Fights and the prelude begin with their music; other places let some seconds pass in silence. */
+  /**
+   * Plays the music of the present place. In fights and in the prelude it starts at once, elsewhere after some seconds.
+   */
   checkBGM(): void {
     const music = this.gEnvironment;
     this.cancel();
@@ -92,11 +94,11 @@ export class BGMController extends Controller {
 
   private onPause(): void {
     SoundUtil.stopSound();
-    // Nobody needs more silence after a pause; this is heard when the player is back.
+    // Music that was waiting starts right after the pause.
     if (this.cancel()) this.begin();
   }
 
-  /** Returns whether there was music to come. */
+  /** Stops the timer, and returns whether music was waiting. */
   private cancel(): boolean {
     const waiting = this.gMusicTimeoutKey;
     Clock.getInstance().clearTimeout(waiting);

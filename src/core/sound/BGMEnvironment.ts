@@ -1,4 +1,4 @@
-/** The places with music of their own; each is the number of that music. */
+/** The places with their own music. The values are the numbers of the music. */
 export enum BGMEnvironment {
   MAIN_CITY = 1001,
   WARFARE_MAP = 1002,
@@ -7,6 +7,6 @@ export enum BGMEnvironment {
   BATTLE_MAP = 1025,
   /** The season contest. */
   ZHENGBA_MAP = 1027,
-  /** The guide's opening scene. */
+  /** The tutorial's first scene. */
   PRELUDE = 1028,
 }

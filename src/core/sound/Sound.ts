@@ -9,10 +9,10 @@ import { type LoadedFile, RESProxy } from '../res/RESProxy';
 /** One sound file, which may be loaded or not. */
 export class Sound extends EventDispatcher {
   static readonly HAS_RES = 'HAS_RES';
-  /** The file can't be loaded, or is no sound. */
+  /** Sent when the file can't be loaded or isn't a sound. */
   static readonly GET_RES_ERROR = 'GET_RES_ERROR';
 
-  /** When it was last loaded, begun or ended, by the engine's clock. */
+  /** When the sound was last loaded, started or stopped, on the engine's clock. */
   lastUseTime = 0;
   private gSound: EngineSound | null = null;
   private loading = false;
@@ -27,7 +27,7 @@ export class Sound extends EventDispatcher {
     return this.gSound !== null;
   }
 
-  /** Seconds; 0 while it isn't loaded. */
+  /** The length in seconds; 0 if the sound isn't loaded. */
   get length(): number {
     return this.gSound?.length ?? 0;
   }
@@ -40,12 +40,12 @@ export class Sound extends EventDispatcher {
     this.proxy.getResByUrl(this.url, Urgency.LIVELY);
   }
 
-  /** Plays from the start time in seconds, so many times; 0 is endless. */
+  /** Plays the sound `loops` times, or without end for 0. `startTime` is in seconds. */
   play(startTime: number, loops: number): SoundChannel | null {
     return this.gSound?.play(startTime, loops) ?? null;
   }
 
-  /** Gives the memory back; it can be loaded again. */
+  /** Releases the memory. The sound can be loaded again. */
   unload(): void {
     this.gSound = null;
     this.proxy.destroyRes(this.url);
@@ -60,7 +60,10 @@ export class Sound extends EventDispatcher {
     this.dispatchEventWith(this.gSound ? Sound.HAS_RES : Sound.GET_RES_ERROR);
   }
 
-  /** Once: what the browser can't decode would come anew at each play. */
+  /**
+   * Makes the next request load the file again, since this copy may be damaged. This is done only once: a file that the
+   * browser can't decode would be loaded at every play otherwise.
+   */
   private replace(): void {
     if (!this.replaced) ResourceManager.getInstance().discard(this.url);
     this.replaced = true;

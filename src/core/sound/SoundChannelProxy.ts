@@ -3,7 +3,7 @@ import { EventDispatcher } from '#engine/events/EventDispatcher';
 import type { SoundChannel } from '#engine/sound/SoundChannel';
 import type { Sound } from './Sound';
 
-/** One play of a sound. `SOUND_COMPLETE` follows its end, whether it was stopped or came by itself. */
+/** One playback of a sound. `SOUND_COMPLETE` is sent at its end, even if it was stopped. */
 export class SoundChannelProxy extends EventDispatcher {
   private gSoundChannel: SoundChannel | null;
 
@@ -16,12 +16,12 @@ export class SoundChannelProxy extends EventDispatcher {
     channel.once(EngineEvent.SOUND_COMPLETE, this.complete, this);
   }
 
-  /** Seconds from the beginning of the sound. */
+  /** The present position in the sound, in seconds. */
   get position(): number {
     return this.gSoundChannel?.position ?? 0;
   }
 
-  /** 0 to 1. */
+  /** The volume, from 0 to 1. */
   get volume(): number {
     return this.gSoundChannel?.volume ?? 0;
   }

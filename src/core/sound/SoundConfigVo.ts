@@ -7,12 +7,12 @@ export interface SoundRow {
   addabled: number;
 }
 
-/** What a sound's number stands for. */
+/** The file and settings for a sound's number. */
 export class SoundConfigVo {
   readonly resUrl: string;
-  /** How many times it is heard; 0 is endless. */
+  /** How many times the sound is played; 0 for without end. */
   readonly playTimes: number;
-  /** Whether it may begin again while it is still heard. */
+  /** Whether the sound may start again while it is still playing. */
   readonly addAbled: boolean;
 
   constructor(

@@ -8,22 +8,22 @@ import { Sound } from './Sound';
 import { SoundChannelProxy } from './SoundChannelProxy';
 
 const SWEEP_TICKS = 255;
-/** Seconds. */
+/** Sounds of at least this many seconds count as long. */
 const LONG = 10;
 
-/** Loads and plays sounds by their address, and lets go of those that nobody has heard for a while. */
+/** Loads and plays sounds by their address, and releases those that haven't been played for a while. */
 export class SoundDataManager extends EventDispatcher {
-  /** A sound can be played; carries its address. */
+  /** Sent when a sound can be played. The data is its address. */
   static readonly SOUND_DATA_READY = 'SOUND_DATA_READY';
-  /** A sound can't be loaded; carries its address. The next request tries again. */
+  /** Sent when a sound can't be loaded. The data is its address. The next request tries again. */
   static readonly SOUND_DATA_ERROR = 'SOUND_DATA_ERROR';
-  /** Milliseconds for which a long sound is kept that nobody plays. */
+  /** Milliseconds for which an unused long sound is kept. */
   static readonly SOUND_FAILURE_TIME = 120_000;
-  /** The same for one of less than ten seconds. */
+  /** Milliseconds for which an unused short sound is kept. */
   static readonly EFFECT_FAILURE_TIME = 300_000;
 
   readonly gSoundDic = new Map<string, Sound>();
-  /** What plays now; an address that is silent has no entry. */
+  /** The running playbacks by the sound's address. */
   readonly gPlayingDic = new Map<string, readonly SoundChannelProxy[]>();
 
   static getInstance(): SoundDataManager {
@@ -43,7 +43,10 @@ export class SoundDataManager extends EventDispatcher {
     return this.gPlayingDic.has(url);
   }
 
-  /** `SOUND_DATA_READY` or `SOUND_DATA_ERROR` follows, unless the sound is there. */
+  /**
+   * Loads a sound. `SOUND_DATA_READY` or `SOUND_DATA_ERROR` is sent at the end. If it is loaded already, nothing
+   * happens.
+   */
   loadSound(url: string): void {
     let sound = this.gSoundDic.get(url);
     if (sound?.hasRes) return;
@@ -56,7 +59,10 @@ export class SoundDataManager extends EventDispatcher {
     sound.load();
   }
 
-  /** Plays from the start time in seconds, so many times; 0 is endless. Null while the sound isn't loaded. */
+  /**
+   * Plays a sound `loops` times, or without end for 0. `startTime` is in seconds. Returns null if the sound isn't
+   * loaded.
+   */
   play(url: string, startTime = 0, loops = 1): SoundChannelProxy | null {
     const sound = this.gSoundDic.get(url);
     const channel = sound?.play(startTime, loops);

@@ -7,13 +7,13 @@ interface Switches {
   music: boolean;
 }
 
-/** Knows the sounds by their numbers, and what the player wants to hear. */
+/** The table of sounds, and the player's settings for them. */
 export class SoundManager {
   static readonly SAVE_LOCAL_KEY = 'soundlocalKey';
 
-  /** The player's switch for effects. */
+  /** Whether the player wants sound effects. */
   sound = true;
-  /** The player's switch for music. */
+  /** Whether the player wants music. */
   music = true;
   private readonly gConfigDic = new Map<number, SoundConfigVo>();
 
@@ -33,7 +33,7 @@ export class SoundManager {
     return this.gConfigDic.get(id) ?? null;
   }
 
-  /** Keeps both switches on the device. */
+  /** Stores both settings on the device. */
   saveLocalSetting(): void {
     const { sound, music } = this;
     saveLocalData(key(), { sound, music });

@@ -5,19 +5,22 @@ import type { SoundChannelProxy } from './SoundChannelProxy';
 import { SoundDataManager } from './SoundDataManager';
 import { SoundManager } from './SoundManager';
 
-/** An effect that has to be loaded first is left out when it comes so many milliseconds late. */
+/** An effect that has to be loaded first isn't played if it is more than this many milliseconds late. */
 const LATE = 500;
-/** Milliseconds between two starts of an effect: a volley in one moment sounds like a single shot, only louder. */
+/**
+ * The shortest time in milliseconds between two starts of the same effect. Without it, several at once would sound like
+ * a single one, only louder.
+ */
 const LEAST_GAP = 40;
 
-/** What is heard, or will be. */
+/** The state of music and effects. */
 class Player {
   silenced = false;
   musicUrl = '';
   private channel: SoundChannelProxy | null = null;
-  /** Effects on their way, by address. */
+  /** The effects that are being loaded, by address. */
   private readonly awaited = new Map<string, { id: number; until: number }>();
-  /** When each effect has begun last, by address. */
+  /** When each effect was last started, by address. */
   private readonly begun = new Map<string, number>();
   private readonly sounds = SoundDataManager.getInstance();
   private readonly clock = Clock.getInstance();
@@ -42,7 +45,7 @@ class Player {
     sounds.play(url, 0, playTimes || 1);
   }
 
-  /** Lets the music be heard, or not, as things stand now. */
+  /** Starts or stops the music, depending on the present settings. */
   update(): void {
     const { sounds, channel } = this;
     const url = !this.silenced && SoundManager.getInstance().music ? this.musicUrl : '';
@@ -62,9 +65,9 @@ class Player {
   }
 }
 
-/** Plays sounds by their numbers, as far as the player wants to hear them. */
+/** Plays sounds by their numbers, if the player's settings allow it. */
 export class SoundUtil {
-  /** The player's switch for effects; `SoundManager.saveLocalSetting` keeps it. */
+  /** Whether the player wants sound effects. `SoundManager.saveLocalSetting` stores this. */
   static get canPlayEffectSound(): boolean {
     return SoundManager.getInstance().sound;
   }
@@ -73,7 +76,7 @@ export class SoundUtil {
     SoundManager.getInstance().sound = value;
   }
 
-  /** The player's switch for music, which obeys at once. */
+  /** Whether the player wants music. A change has an effect at once. */
   static get canPlayMusicSound(): boolean {
     return SoundManager.getInstance().music;
   }
@@ -87,21 +90,21 @@ export class SoundUtil {
     single(Player).playEffect(id);
   }
 
-  /** Makes it the music from now on; 0 is none. What plays already goes on. */
+  /** Sets the music; 0 for none. If it is playing already, it goes on. */
   static playMusicSound(id: number): void {
     const player = single(Player);
     player.musicUrl = SoundManager.getInstance().getSoundConfigData(id)?.resUrl ?? '';
     player.update();
   }
 
-  /** Nothing is heard until `startSound`. */
+  /** Stops all sounds until `startSound`. */
   static stopSound(): void {
     const player = single(Player);
     player.silenced = true;
     player.update();
   }
 
-  /** Brings back the music, or what has become the music meanwhile. */
+  /** Allows sounds again, and starts the music that was set last. */
   static startSound(): void {
     const player = single(Player);
     player.silenced = false;

@@ -87,7 +87,7 @@ test('the music is that of the scene: at once in fights, elsewhere after some si
   scenes.sceneId = Scene_Type.MAINCITY_MAP;
   expect(playing()).toBe('');
 
-  // Whoever leaves the game in the silence is greeted by the music.
+  // If the player leaves the game before the music has started, it starts when he comes back.
   controller.dispatcherEvent(EventName.GAME_PAUSE);
   await game.run(6000);
   expect(playing()).toBe('');

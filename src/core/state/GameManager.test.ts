@@ -24,7 +24,8 @@ test('the server time goes on between answers and never runs backwards when one 
   const clock = Clock.getInstance();
   expect([game.clientTime, game.serverSec]).toEqual([0, 0]);
   const times: number[] = [];
-  // A server whose clock began at 1,000.9 answers every two seconds, each time after so many milliseconds.
+  // The server's clock starts at 1,000.9 seconds. It answers every two seconds, each time with another delay in
+  // milliseconds.
   for (const delay of [300, 50, 4000, 100]) {
     clock.advance(2000);
     game.serverDate = Math.floor(1000.9 + (clock.now - delay) / 1000);
@@ -45,7 +46,7 @@ test("a phone whose clock was put forward while the player was away doesn't put 
   clock.advance(60_000);
   clock.now += 5000;
   life.inBackground = false;
-  // The first answer has waited for the player's return.
+  // The first answer came while the app was asleep, so its time is old.
   const times = [1002, 1061].map((time) => {
     game.serverDate = time;
     return game.serverSec;

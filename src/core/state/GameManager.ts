@@ -4,14 +4,20 @@ import { AppLife } from '#engine/time/AppLife';
 import { Clock } from '#engine/time/Clock';
 import { Timer } from '../time/Timer';
 
-/** Milliseconds by which an answer of the server may come late; more than that, and its clock has been set back. */
+/**
+ * An answer of the server can be this many milliseconds late. A larger difference means that the server's clock was set
+ * back.
+ */
 const LATEST = 10_000;
-/** So many answers are compared after a return: the first may have come while the page was asleep. */
+/**
+ * The number of answers that are compared after the player's return. A single one isn't enough, since it may have come
+ * while the page was asleep.
+ */
 const COMPARED = 2;
 
 /**
- * What start-up, connection and features know of each other. A flag with an event of its name announces itself
- * here whenever it is set to true: look at the flag first, then wait for the event.
+ * The state that start-up, connection and features share. Some flags have an event with the same name, which is sent
+ * whenever the flag is set to true. Check the flag first, and then wait for the event.
  */
 export class GameManager extends EventDispatcher {
   static readonly LOAED_PRELOAD = 'LOAED_PRELOAD';
@@ -21,28 +27,28 @@ export class GameManager extends EventDispatcher {
   static readonly DECODED_CONFIG = 'DECODED_CONFIG';
   static readonly GOT_PLAYER_DATA = 'GOT_PLAYER_DATA';
 
-  /** The resource configuration is loaded. */
+  /** Whether the resource configuration is loaded. */
   isLoadedDefaultConfig = false;
-  /** The player is in the world. */
+  /** Whether the player is in the game. */
   isGameStart = false;
-  /** The main city has been shown. */
+  /** Whether the main city has been shown. */
   isOpenMainCityMap = false;
-  /** The first stages of the tutorial are over. */
+  /** Whether the first stages of the tutorial are over. */
   isStageGuideEnd = false;
-  /** A fight is being played back. */
+  /** Whether a fight is being played. */
   isFight = false;
-  /** Logs, system chat lines and broadcasts are taken; while this is false they are dropped. */
+  /** Whether logs, system lines in the chat and broadcasts are accepted. While this is false, they are ignored. */
   isCanReceiveServerCmd = true;
-  /** When this server was merged with others, in its seconds; 0 when it never was. */
+  /** When this server was merged with others, in its seconds; 0 for never. */
   mergeServerTime = 0;
-  /** The design pixels at the top of the screen that the device keeps for itself. */
+  /** The height of the device's status bar or notch at the top of the screen, in design pixels. */
   topOffsetY = 0;
 
   private readonly raised = new Set<string>();
   private readonly clock = Clock.getInstance();
-  /** By how much the server's time is ahead of the clock, in milliseconds; null before it has told its time. */
+  /** The server's time minus the engine's clock, in milliseconds. Null until the server has sent its time. */
   private lead: number | null = null;
-  /** What the first answers since the player's return say of it; null once there are enough. */
+  /** The values of `lead` by the first answers since the player's return; null once there are enough. */
   private leadsSinceReturn: number[] | null = null;
 
   constructor() {
@@ -56,7 +62,7 @@ export class GameManager extends EventDispatcher {
     return single(GameManager);
   }
 
-  /** The pictures of the first screens are loaded. */
+  /** Whether the pictures of the first screens are loaded. */
   get isLoadedPreload(): boolean {
     return this.raised.has(GameManager.LOAED_PRELOAD);
   }
@@ -65,7 +71,7 @@ export class GameManager extends EventDispatcher {
     this.raise(GameManager.LOAED_PRELOAD, value);
   }
 
-  /** The skins are there. */
+  /** Whether the skins are loaded. */
   get isLoadedThemeConfig(): boolean {
     return this.raised.has(GameManager.LOAED_THEME_CONFIG);
   }
@@ -74,7 +80,7 @@ export class GameManager extends EventDispatcher {
     this.raise(GameManager.LOAED_THEME_CONFIG, value);
   }
 
-  /** The account has a role, or will have one, so that what a player needs may be loaded. */
+  /** Whether the account has a role or is about to get one, so that the game's data may be loaded. */
   get canLoadMustRes(): boolean {
     return this.raised.has(GameManager.CAN_LOAD_MUST_RES);
   }
@@ -83,7 +89,7 @@ export class GameManager extends EventDispatcher {
     this.raise(GameManager.CAN_LOAD_MUST_RES, value);
   }
 
-  /** The packed configuration tables are loaded. */
+  /** Whether the packed configuration tables are loaded. */
   get isLoadedMustRes(): boolean {
     return this.raised.has(GameManager.LOADED_MUST_RES);
   }
@@ -92,7 +98,7 @@ export class GameManager extends EventDispatcher {
     this.raise(GameManager.LOADED_MUST_RES, value);
   }
 
-  /** All configuration tables are with their managers. */
+  /** Whether all configuration tables have been read. */
   get isDecodedConfig(): boolean {
     return this.raised.has(GameManager.DECODED_CONFIG);
   }
@@ -101,7 +107,7 @@ export class GameManager extends EventDispatcher {
     this.raise(GameManager.DECODED_CONFIG, value);
   }
 
-  /** The player's own data has arrived. */
+  /** Whether the player's own data has arrived. */
   get isGotPlayerData(): boolean {
     return this.raised.has(GameManager.GOT_PLAYER_DATA);
   }
@@ -114,28 +120,30 @@ export class GameManager extends EventDispatcher {
     return this.mergeServerTime > 0;
   }
 
-  /** Takes the time that the server has just told, in whole seconds. */
+  /** Takes the time that the server has just sent, in whole seconds. */
   set serverDate(seconds: number) {
     const lead = seconds * 1000 - this.clock.now;
     const leads = this.leadsSinceReturn;
     if (this.lead !== null && leads) {
-      // How long the phone was asleep is taken from its date, which somebody may have set meanwhile.
+      // After the phone was asleep, the engine's clock is corrected by the phone's date, which may have been changed in
+      // the meantime. So `lead` is worked out anew.
       const isEnough = leads.push(lead) === COMPARED;
       this.lead = isEnough ? Math.max(...leads) : Math.max(lead, this.lead);
       if (isEnough) this.leadsSinceReturn = null;
       return;
     }
-    // Each answer is late: by its way here, and by the fraction that was cut off. So the one that is furthest
-    // ahead is the best, and no countdown runs backwards. It fades, since the two clocks differ in speed.
+    // Every answer is late, because of its way here and because fractions of a second are cut off. So the largest
+    // `lead` is the most exact, and using it keeps countdowns from running backwards. It is lowered a little each time,
+    // since the two clocks don't run at exactly the same speed.
     this.lead = this.lead === null || lead < this.lead - LATEST ? lead : Math.max(lead, this.lead - 1);
   }
 
-  /** The server's time now, in seconds with a fraction; 0 before it is known. */
+  /** The server's present time in seconds, with a fraction; 0 if it isn't known yet. */
   get clientTime(): number {
     return this.lead === null ? 0 : (this.clock.now - Timer.getInstance().lateness + this.lead) / 1000;
   }
 
-  /** The server's time now, in whole seconds. */
+  /** The server's present time in whole seconds. */
   get serverSec(): number {
     return Math.floor(this.clientTime);
   }

@@ -6,46 +6,46 @@ import { ConfigTable } from '../config/ConfigTable';
 
 type Fields = Record<PropertyKey, unknown>;
 
-/** What belongs to the run wherever it is found. */
+/** Objects of these classes are never reset, wherever they are. */
 const LASTING = [ConfigTable, ListenerTable, Subscriptions];
 
 class Beginnings {
-  /** Each step puts one object back as it was made. */
+  /** Each function resets one object to its first state. */
   readonly steps: (() => void)[] = [];
-  /** The values of `kept`, by the place of their field in its manager. */
+  /** The values that were marked with `kept`, by the index of their field in the manager. */
   readonly kept = new Map<Manager, Map<number, unknown>>();
 }
 
 /**
- * The base of managers that hold anything of the player's. At a logout every field is again what it was when the
- * manager was made, and nobody hears of it. The lists, maps and records that it began with are put back in place,
- * so whoever holds one or listens to it goes on doing so. Listeners, `ConfigTable`s and `kept` fields stay.
+ * The base of managers with data of the player. At a logout, every field gets the value back that it had when the
+ * manager was created, without any event. Its first lists, maps and records are emptied or reset and not replaced, so
+ * references and listeners to them stay valid. Listeners, `ConfigTable`s and `kept` fields don't change.
  */
 export class Manager extends EventDispatcher {
   private isNoted = false;
 
-  /** The one instance of the manager it is called on. */
+  /** The only instance of the class on which this is called. */
   static getInstance<T extends Manager>(this: new () => T): T {
     const manager = single(this);
     if (!manager.isNoted) manager.noteBeginning();
     return manager;
   }
 
-  /** Ends the player's data in all managers. */
+  /** Resets the player's data in all managers. */
   static forgetPlayer(): void {
     for (const step of single(Beginnings).steps) step();
   }
 
-  /** The names of the fields that were marked as `kept`. */
+  /** The names of the fields that were marked with `kept`. */
   static keptOf(manager: Manager): string[] {
     const names = Object.keys(manager);
     return [...(single(Beginnings).kept.get(manager)?.keys() ?? [])].map((place) => names[place]);
   }
 
-  /** Marks a field that outlives a logout, such as a table or what is made of one: `levels = this.kept([])`. */
+  /** Marks a field that keeps its value at a logout, such as a table: `levels = this.kept([])`. */
   protected kept<Value>(first: Value): Value {
     const { kept } = single(Beginnings);
-    // The field has no name yet, but it will be the next one.
+    // The field doesn't exist yet while its initialiser runs, but it will be the next one.
     kept.set(this, (kept.get(this) ?? new Map()).set(Object.keys(this).length, first));
     return first;
   }
@@ -59,7 +59,7 @@ export class Manager extends EventDispatcher {
       if (name && Object.is(value, first)) return name;
       throw new Error(`${this.constructor.name}: kept() must be the whole first value of a plain field`);
     });
-    // A part of the manager may hold what is kept, too.
+    // Kept values are skipped, also inside the manager's parts.
     const seen = new Set<unknown>(kept.get(this)?.values());
     const note = (value: unknown): void => {
       if (!isData(value) || seen.has(value)) return;
@@ -75,7 +75,7 @@ function isData(value: unknown): value is object {
   return !isSingle(value) && !LASTING.some((Class) => value instanceof Class);
 }
 
-/** Adds the step that gives the object its present contents again, and returns those. */
+/** Adds a function that restores the object's present contents, and returns these contents. */
 function noteContents(object: object, steps: (() => void)[], without: readonly PropertyKey[] = []): unknown[] {
   if (object instanceof Map) {
     const entries = [...object];
@@ -94,7 +94,7 @@ function noteContents(object: object, steps: (() => void)[], without: readonly P
     return members;
   }
   const fields = object as Fields;
-  // Symbols too: fields that announce their changes keep their values there.
+  // Symbols are included, since fields that announce their changes store their values under symbols.
   const names = () => Reflect.ownKeys(fields).filter((name) => !without.includes(name));
   const first = new Map(names().map((name) => [name, fields[name]]));
   steps.push(() => {

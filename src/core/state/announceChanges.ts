@@ -1,11 +1,11 @@
 import type { EventDispatcher } from '#engine/events/EventDispatcher';
 
-/** The event that a field's change raises on the record, or what else happens then. */
+/** The event that the record sends when the field has changed, or a function that is called then. */
 type Heard<Owner, Value> = string | ((owner: Owner, before: Value) => void);
 
 /**
- * Lets a record's fields announce their changes. A field's first value is what it begins with, so nobody hears of
- * it: give each an initialiser. Nothing is no value, and leaves the field as it is.
+ * Makes a record's fields announce their changes. Give each field an initialiser, since the first assignment sends no
+ * event. Assigning null or undefined changes nothing.
  */
 export function announceChanges<Owner extends EventDispatcher>(
   Class: { readonly prototype: Owner },

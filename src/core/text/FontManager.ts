@@ -4,13 +4,13 @@ import { TextField } from '#engine/text/TextField';
 
 const GROUP = 'fontGroup';
 
-/** Texts are then drawn with the system's font. */
+/** Handles a failure. Texts are drawn with the system's font then. */
 const doWithout = (error: unknown) => console.warn('the font could not be loaded:', error);
 
-/** Brings in the game's own font. */
+/** Loads the game's own font. */
 export class FontManager {
   readonly fontResName = 'pwtnFont_ttf';
-  /** The family that labels and text inputs name. */
+  /** The name of the font family, which labels and text inputs use. */
   readonly fontName = 'HYf2gj';
   readonly fontUrl = 'resource/assets/font/pwtnFont.ttf';
 
@@ -18,7 +18,7 @@ export class FontManager {
     return single(FontManager);
   }
 
-  /** Lets the page fetch the font, which is used as soon as it is there; nobody has to wait for it. */
+  /** Makes the page load the font. It is used as soon as it is loaded, and nothing waits for it. */
   setFontByCSSStyle(): void {
     if (typeof document === 'undefined') {
       console.log('no page to declare the font to');
@@ -30,11 +30,11 @@ export class FontManager {
       @font-face { font-family: "${this.fontName}"; src: url("${this.fontUrl}"); }
       body { font-family: "${this.fontName}", sans-serif; }`;
     document.head.append(style);
-    // Texts on a canvas alone don't make every browser fetch it.
+    // The font is requested explicitly, since some browsers don't load it for texts on a canvas.
     document.fonts.load(`20px "${this.fontName}"`).catch(doWithout);
   }
 
-  /** Loads the font like any other resource, and calls back when texts can be drawn with it. */
+  /** Loads the font like any other resource, and calls back when it can be used. */
   async setFontByRegisterFontMapping(callback: () => void, owner?: unknown): Promise<void> {
     const resources = ResourceManager.getInstance();
     resources.createGroup(GROUP, [this.fontResName]);

@@ -2,7 +2,7 @@ import { single } from '#engine/base/single';
 import { StringUtil, type TextValue } from './StringUtil';
 import staticTexts from './staticTexts.json';
 
-/** The texts of all features, by id. A table for developers also says what is shown for an id that it lacks. */
+/** The texts of all features, by id. In tables for developers, `missing` is the text that is shown for a missing id. */
 export type LanguageTable = Readonly<Record<number, { word: string }> & { missing?: { word: string } }>;
 
 class Texts {
@@ -10,33 +10,39 @@ class Texts {
   builtIn: Readonly<Record<number, string>> | null = null;
 }
 
-/** Every text that the client shows comes from here, by its id. */
+/** Returns all texts of the client by their ids. */
 export class LanguageUtil {
-  /** Takes over the texts that come with the configuration tables. */
+  /** Sets the texts of the configuration tables. */
   static putLanguage(table: LanguageTable): void {
     single(Texts).language = table;
   }
 
-  /** Makes the built-in texts available. There is only one language, whichever is asked for. */
+  /** Makes the built-in texts available. There is only one language, so the argument isn't used. */
   static initStaticLanguage(_language?: unknown): void {
     single(Texts).builtIn = staticTexts;
   }
 
-  /** A text of the configuration with its placeholders filled; empty when there is none, as before the login. */
+  /**
+   * A text of the configuration, with its placeholders replaced by the values. Empty if it is missing, or before the
+   * login.
+   */
   static getLanguage(id: number, ...values: TextValue[]): string {
     const { language } = single(Texts);
     const text = language[id];
     if (text) return StringUtil.substituteArr(text.word ?? '', values);
-    // Tables write 0 where there is nothing to say.
+    // Id 0 isn't a missing text: tables write 0 if there is none.
     return id && language.missing ? StringUtil.substituteArr(language.missing.word, [id]) : '';
   }
 
-  /** For texts that may be left out; `getLanguage` shows developers the id of one that is missing. */
+  /**
+   * Whether there is a text with this id. Use this for optional texts, since `getLanguage` shows developers an error
+   * for a missing one.
+   */
   static hasLanguage(id: number): boolean {
     return Boolean(single(Texts).language[id]?.word);
   }
 
-  /** A text that is there before the configuration is, or when it can't be loaded. */
+  /** A built-in text, which is available before the configuration is loaded. */
   static getStaticLanguage(id: number, ...values: TextValue[]): string {
     const { builtIn } = single(Texts);
     return builtIn ? StringUtil.substituteArr(builtIn[id] ?? '', values) : String(id);

@@ -1,38 +1,41 @@
-/** What can fill a placeholder; nothing leaves it as it is. */
+/** A value for a placeholder. With null or undefined, the placeholder stays. */
 export type TextValue = string | number | null | undefined;
 
-/** Small things that are done to texts. */
+/** Small functions for texts. */
 export class StringUtil {
-  /** Puts the values in place of "{0}", "{1}" and so on. */
+  /** Replaces "{0}", "{1}" and so on by the values. */
   static substitute(text: string, ...values: TextValue[]): string {
     return StringUtil.substituteArr(text, values);
   }
 
-  /** The same with the values in a list. */
+  /** Replaces "{0}", "{1}" and so on by the values in a list. */
   static substituteArr(text: string, values?: readonly TextValue[] | null): string {
     let filled = text;
     values?.forEach((value, index) => {
-      // Split and joined, since a replacement text would give "$&" in a player's name a meaning.
+      // This uses split and join, since `replace` would give "$&" in a player's name a special meaning.
       if (value != null) filled = filled.split(`{${index}}`).join(String(value));
     });
     return filled;
   }
 
-  /** How coordinates are written: "(120,87)". */
+  /** Coordinates as a text: "(120,87)". */
   static getPosStr(x: number, y: number): string {
     return `(${x},${y})`;
   }
 
-  /** The number with at most so many decimals: cut, not rounded, so that nobody seems to have what he hasn't. */
+  /**
+   * The number with at most this many decimals. It is rounded down, so that a player doesn't seem to have more than he
+   * has.
+   */
   static getNumberDecimals(value: number, decimals = 1): string {
     const text = String(value);
-    // What rounding errors leave is written with an exponent, of which only the first digits would be shown.
+    // Tiny rounding errors are written with an exponent. Cutting that text would show a wrong number.
     if (text.includes('e-')) return (0).toFixed(decimals);
     const point = text.indexOf('.');
     return point < 0 ? text : text.slice(0, decimals > 0 ? point + 1 + decimals : point);
   }
 
-  /** What a JSON text stands for; null when there is none or it is broken. */
+  /** The value of a JSON text; null if it is empty or invalid. */
   static jsonToObj<T = unknown>(text?: string | null): T | null {
     try {
       return JSON.parse(text ?? '');
@@ -41,7 +44,7 @@ export class StringUtil {
     }
   }
 
-  /** Makes a line break of every "<br>". */
+  /** Replaces every "<br>" by a line break. */
   static htmlBRReplace(text: string): string {
     return text.split('<br>').join('\n');
   }

@@ -20,6 +20,6 @@ export const TEXT_UNRANKED = 65774;
 export const TEXT_STILL_DRAWING = 66015;
 export const TEXT_CLAIMED_ALREADY = 1000043;
 export const TEXT_CHOOSE_NATION = 1000058;
-/** From one place of a ranking to another. */
+/** A range of ranks, from one place to another. */
 export const TEXT_PLACES = 1000359;
 export const TEXT_HERO_LOCKED = 1000843;

@@ -2,16 +2,19 @@ import { single } from '#engine/base/single';
 import { Clock } from '#engine/time/Clock';
 import { Entries, type Entry } from './Entries';
 
-/** Every callback is given the extra values of its registration in one list. */
+/** A callback gets the extra arguments of its registration as one list. */
 type FrameCallback<Extras extends unknown[]> = (extras: Extras) => void;
 
 interface FrameTimerVo extends Entry {
   readonly delay: number;
-  /** Frames until the next call. */
+  /** The number of frames until the next call. */
   counter: number;
 }
 
-/** Calls back with the frames, of which there are 30 a second; a slow phone has fewer, and nothing catches up. */
+/**
+ * Calls back after a number of frames. There are 30 frames per second, or fewer on a slow phone, which isn't made up
+ * for.
+ */
 export class FrameTimer {
   private readonly entries = new Entries<FrameTimerVo>();
 
@@ -27,8 +30,8 @@ export class FrameTimer {
   static readonly remove: FrameTimer['remove'] = (...args) => FrameTimer.getInstance().remove(...args);
 
   /**
-   * Calls back every `delay` frames (1 is the next one), `repeat` times or, with 0, until removed; `overBack`
-   * follows the last call. The same owner and callback again begin anew.
+   * Calls back every `delay` frames (1 is the next frame), `repeat` times, or with 0 until it is removed. `overBack` is
+   * called after the last call. Adding the same owner and callback again restarts the count.
    */
   add<Extras extends unknown[]>(
     delay: number,
@@ -42,13 +45,14 @@ export class FrameTimer {
     this.entries.add({ owner, callBack, overBack, args, repeat, delay, counter: delay, removed: false });
   }
 
-  /** Without a callback it ends all that the owner has registered. */
+  /** Removes a callback. Without one, removes all callbacks of the owner. */
   remove(owner: unknown, callBack?: FrameCallback<never> | null): void {
     this.entries.remove(owner, callBack);
   }
 
   private frame(): void {
-    // What callbacks register now waits for the next frame: one that always does would never let this one end.
+    // Callbacks that are added during this loop wait for the next frame. Otherwise a callback that always adds itself
+    // would make the loop endless.
     for (const entry of this.entries.all) {
       if (entry.removed || --entry.counter > 0) continue;
       entry.counter = entry.delay;

@@ -2,23 +2,26 @@ import { single } from '#engine/base/single';
 import { Clock } from '#engine/time/Clock';
 import { Entries, type Entry } from './Entries';
 
-/** Every callback is given false, then the extra values of its registration in one list. */
+/** A callback gets false, and then the extra arguments of its registration as one list. */
 type TimerCallback<Extras extends unknown[]> = (always: false, extras: Extras) => void;
 
 interface TimerVo extends Entry {
-  /** Milliseconds from one call to the next. */
+  /** Milliseconds between two calls. */
   readonly period: number;
   due: number;
 }
 
-/** Less than any delay, more than a frame is early or late. */
+/** Milliseconds: less than any delay, but more than a frame can be early or late. */
 const UNEVEN = 100;
-/** The rest of a tick's calls come in the next frames: each writes texts, and all at once would hold up that picture. */
+/**
+ * The highest number of calls in a frame. The others of a tick follow in the next frames, since most of them write
+ * texts, and all at once would delay the frame.
+ */
 const CALLS_A_FRAME = 6;
 
-/** The clock of countdowns, retries and heartbeats: all of them wait for one tick, and count their delays in ticks. */
+/** The timer for countdowns, retries and pings. It ticks twice a second, and all delays are counted in ticks. */
 export class Timer {
-  /** Milliseconds from tick to tick. */
+  /** Milliseconds between two ticks. */
   static readonly DELAY = 500;
 
   private readonly entries = new Entries<TimerVo>();
@@ -27,7 +30,7 @@ export class Timer {
   private resumed = false;
   private ticked = 0;
   private late = 0;
-  /** What the last tick still has to call, and how often. */
+  /** The calls of the last tick that are still to be made, with their number. */
   private readonly waiting: { readonly entry: TimerVo; readonly calls: number }[] = [];
 
   constructor() {
@@ -39,8 +42,9 @@ export class Timer {
   }
 
   /**
-   * Milliseconds by which the call that is being made comes after its tick, else 0. Without them a countdown whose
-   * frame changes would jump by two seconds or stand still, and two to the same moment would differ.
+   * How many milliseconds after its tick the present callback is called; 0 outside of callbacks. The server's time is
+   * corrected by this. Without it, countdowns would sometimes skip a second or show one twice, and two countdowns to
+   * the same time would differ.
    */
   get lateness(): number {
     return this.late;
@@ -50,8 +54,9 @@ export class Timer {
   static readonly remove: Timer['remove'] = (...args) => Timer.getInstance().remove(...args);
 
   /**
-   * Calls back every `delay` ticks (2 are a second, fractions are allowed), `repeat` times or, with 0, until
-   * removed; `overBack` follows the last call. The same owner and callback again begin anew.
+   * Calls back every `delay` ticks, `repeat` times, or with 0 until it is removed. There are 2 ticks per second, and
+   * fractions are allowed. `overBack` is called after the last call. Adding the same owner and callback again restarts
+   * the count.
    */
   add<Extras extends unknown[]>(
     delay: number,
@@ -61,27 +66,28 @@ export class Timer {
     overBack: TimerCallback<Extras> | null = null,
     ...extras: Extras
   ): void {
-    // A delay that came out as nothing would never let the tick end.
+    // The delay must be above 0, since the tick would never end otherwise.
     const period = (delay > 0 ? delay : 1) * Timer.DELAY;
     const due = this.now + period;
     this.entries.add({ owner, callBack, overBack, args: [false, extras], repeat, period, due, removed: false });
   }
 
-  /** Ends it without a call of `overBack`. */
+  /** Removes a callback without calling `overBack`. */
   remove(owner: unknown, callBack: TimerCallback<never>): void {
     this.entries.remove(owner, callBack);
   }
 
-  /** Changes nothing: where the app goes on in the background, the heartbeat has to go on too. */
+  /** Does nothing. If the app keeps running in the background, the pings have to go on too. */
   onTimerPause(): void {}
 
-  /** Says that the player is back: what was due many times meanwhile is called once. */
+  /** Call this when the player is back. Callbacks that were due several times in between are called once. */
   onTimerResume(): void {
     this.resumed = true;
   }
 
   private tick(): void {
-    // Where the app goes on in the background, there may be no frame between two ticks.
+    // The waiting calls of the last tick are made first, since an app in the background may have had no frame since
+    // then.
     this.callWaiting(this.waiting.length);
     this.ticked = this.clock.now;
     const { now } = this;
@@ -109,8 +115,8 @@ export class Timer {
   }
 
   /**
-   * The engine's reading, made even. Ticks come with frames, some milliseconds early or late, and a countdown
-   * that began in one would now and then have to wait for another tick.
+   * The engine's time without small variations. Ticks come together with frames, and so a few milliseconds early or
+   * late. Without this correction, a callback would sometimes be called one tick too late.
    */
   private get now(): number {
     const { now, ran } = this.clock;

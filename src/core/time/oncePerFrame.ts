@@ -5,7 +5,7 @@ import { guarded } from '#engine/time/guarded';
 type Round = Map<unknown, Set<() => void>>;
 
 class Due {
-  /** Those of the second round run after all of the first, and show what it has found out. */
+  /** Methods of the second round run after all of the first, so that they can use its results. */
   readonly rounds: [Round, Round] = [new Map(), new Map()];
 
   constructor() {
@@ -24,14 +24,15 @@ class Due {
 }
 
 /**
- * Runs a method before the next frame is drawn, once however often it is asked for until then: for red dots, which
- * every change of bag or money asks for. Give the method itself; a new arrow function is a new request each time.
+ * Runs a method once before the next frame is drawn, however often this is called until then. This is for red dots,
+ * which are updated after every change of the bag or of money. Pass the method itself, since each new arrow function
+ * counts as another method.
  */
 export function oncePerFrame(method: () => void, owner?: unknown): void {
   ask(method, owner, 0);
 }
 
-/** The same for what sums up others' answers: they may change in this frame too. */
+/** Like `oncePerFrame`, but runs after those methods. This is for values that depend on their results. */
 export function lastInFrame(method: () => void, owner?: unknown): void {
   ask(method, owner, 1);
 }

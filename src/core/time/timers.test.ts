@@ -18,7 +18,7 @@ beforeEach(() => {
 
 const say = (what: unknown) => () => void heard.push(what);
 
-/** How often the callback was called in each of these steps of the clock. */
+/** How often the callback is called in each of these steps of the clock. */
 function callsIn(...steps: number[]): number[] {
   return steps.map((elapsed) => {
     heard = [];
@@ -40,7 +40,7 @@ test('what one tick calls reads the same time of the server, in whichever frame 
 test('a tick that comes late makes up for what was missed, but only once after the player was away', () => {
   Timer.add(2, 0, null, say('second'));
   expect(callsIn(500, 499, 1, 500, 500)).toEqual([0, 0, 1, 0, 1]);
-  // 2,600 ms late: two calls are made up for, and the next is due already.
+  // The tick is 2,600 ms late. Two missed calls are made at once, and the next one is due soon.
   expect(callsIn(3600, 400, 500, 500, 500)).toEqual([2, 1, 1, 1, 0]);
 
   clock.pause();

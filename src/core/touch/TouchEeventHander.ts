@@ -6,7 +6,7 @@ const { TOUCH_BEGIN, TOUCH_MOVE, TOUCH_END, TOUCH_CANCEL, TOUCH_TAP, TOUCH_RELEA
 
 const MOST_FINGERS = 99;
 
-/** Hands touches on one object over to another that lies behind it, as if the fingers had come down there. */
+/** Passes the touches on one object to another one behind it, as if the fingers had touched that. */
 export class TouchEeventHander extends TouchHandler {
   readonly gTouchTypes = [TOUCH_MOVE, TOUCH_BEGIN, TOUCH_END, TOUCH_CANCEL, TOUCH_TAP, TOUCH_RELEASE_OUTSIDE];
 
@@ -18,12 +18,15 @@ export class TouchEeventHander extends TouchHandler {
     if (capture) this.addDisplayCaptureEvent(capture);
   }
 
-  /** The touches of this object are handed over, too. */
+  /** Also passes on the touches of this object. */
   addDisplayCaptureEvent(display: DisplayObject): void {
     for (const type of this.gTouchTypes) display.addEventListener(type, this.onTouchTransfer, this);
   }
 
-  /** A finger that isn't down has no end, so a tap that follows one changes nothing. */
+  /**
+   * Passes on an event. A tap comes after the end of its touch, and changes nothing, since the finger is no longer
+   * down.
+   */
   onTouchTransfer({ type, stageX, stageY, touchPointID }: EngineTouchEvent): void {
     if (type === TOUCH_BEGIN) this.touchBegin(stageX, stageY, touchPointID);
     else if (type === TOUCH_MOVE) this.touchMove(stageX, stageY, touchPointID);

@@ -1,30 +1,30 @@
 import { type Key, named, pictures, ROOT } from './builders';
 
 /**
- * Where every picture, clip and sound lies that is loaded by address. The same arguments always give the same
- * address, which caches count on.
+ * The addresses of all pictures, clips and sounds that are loaded by address. The same arguments must always give the
+ * same address, since caches depend on it.
  */
 export const UrlManager = {
   ROOT,
 
-  // Clips: "json" and "png" are appended, so nothing before may contain a dot.
+  // Clips. ".json" and ".png" are added later, so the address must not contain a dot.
   getEffectURL: (src: Key): string => `${ROOT}effect/${src}`,
-  /** A unit on the map: its model and an action with a direction, such as "run-3". */
+  /** A unit on the map, by its model and the name of an action with a direction, such as "run-3". */
   getModelUrl: (model: Key, clip: string): string => `${ROOT}model/${model}/${clip}`,
-  /** A body in a fight, seen from behind when it attacks. */
+  /** A figure in a fight. There is a version for each side. */
   getBodyURL2: (model: Key, attacking = true): string => `${ROOT}body/${model}/${attacking ? 'attack' : 'defend'}`,
   getSoundUrl: (name: Key): string => `${ROOT}sound/${name}.mp3`,
 
-  // Frames of sheets, for an image's `source`.
+  // Frames of sheets, which can be set as an image's `source`.
   getHeroSmallStarSource: (stage: Key): string => `hero_json.hero_smallStar_${stage}_png`,
   getHeroSmallStarSource2: (stage: Key): string => `hero_json.hero_smallStar2_${stage}_png`,
   getHeroSmallStarSource3: (stage: Key): string => `hero_json.hero_smallStar3_${stage}_png`,
-  /** The place of a star that isn't won yet; it looks the same at every stage. */
+  /** The picture for a star that isn't won yet. It is the same at every stage. */
   getHeroSmallStarBgSource3: (_stage: Key): string => 'hero_json.hero_star_icon3_png',
   getHeroBigStarSource: (stage: Key): string => `hero_json.hero_bigStar_${stage}_png`,
   getHeroEmbattleStarSource: (stage: Key): string => `hero_json.hero_embattleStar_${stage}_png`,
 
-  // People: by the number of their picture or by a hero's id.
+  // Heroes, by the number of their picture or by the hero's id.
   ...pictures('hero', {
     getHeroHeadIconUrl: 'head/{}',
     getHeroHeadNoActiveIconUrl: 'headInactive/{}',
@@ -82,7 +82,7 @@ export const UrlManager = {
     getSoulWeaponSelectBg: 'soulWeaponBg.jpg',
   }),
 
-  // The show of a new hero or pet.
+  // The presentation of a new hero or pet.
   ...pictures('newHero', {
     getHeroNewTipsBorderBgUrl: 'panelBg_{}',
     getHeroNewTipsCampBorderBgUrl: 'campBg_{}',
@@ -97,7 +97,7 @@ export const UrlManager = {
   getNewHeroTitle: named('newHero/title'),
   getNewHeroTitleBg: named('newHero/band'),
 
-  // What a player is known by.
+  // A player's head, frames and titles.
   ...pictures('role', {
     getHeadFrameUrl: 'headFrame/{}',
     getTalkFrameUrl: 'talkFrame/{}',
@@ -204,7 +204,7 @@ export const UrlManager = {
     getCityPassAwardBg: 'passBanner.jpg',
     getGuideChatBgUrl: 'chatBg',
   }),
-  /** "_map_1" is the whole map, "_2" the small one. */
+  /** The picture of a minimap. "_map_1" is the whole map, "_2" the small one. */
   getMiniMapUrl: (suffix: Key = ''): string => `${ROOT}image/map/miniMap${suffix}.jpg`,
   getWorldGoalImageUrl: named('worldGoal/banner'),
   getWorldGoalMiniImageUrl: named('worldGoal/mini'),
@@ -283,7 +283,7 @@ export const UrlManager = {
   getHeroRiskImage: named('heroRisk'),
   getMiniGameImageUrl: named('miniGame'),
 
-  // Tasks, guide and what explains the game.
+  // Tasks, tutorial and help.
   ...pictures('guide', {
     getAchievementHeadBg: 'achievementBanner_{}.jpg',
     getDailyTaskIconUrl: 'taskIcon/{}',

@@ -1,7 +1,7 @@
-/** What every address of a picture, clip or sound begins with. */
+/** The beginning of every address of a picture, clip or sound. */
 export const ROOT = 'resource/assets/';
 
-/** What tells pictures of a kind apart: an id of a table, a quality, a level, or a name. */
+/** The part of an address that differs between pictures of a kind: an id, a quality, a level or a name. */
 export type Key = string | number;
 
 type Builder<File extends string> = File extends `${string}{}${string}` ? (key: Key) => string : () => string;
@@ -10,7 +10,10 @@ type Builders<Files extends Readonly<Record<string, string>>> = {
   readonly [Name in keyof Files]: Builder<Files[Name]>;
 };
 
-/** Makes a function of each file name in the folder; "{}" stands for its argument, and no ending means png. */
+/**
+ * Makes a function for each file name in the folder. "{}" is replaced by its argument. Without an extension, the file
+ * is a png.
+ */
 export function pictures<const Files extends Readonly<Record<string, string>>>(
   folder: string,
   files: Files,
@@ -22,7 +25,10 @@ export function pictures<const Files extends Readonly<Record<string, string>>>(
   return Object.fromEntries(Object.entries(files).map(([name, file]) => [name, build(file)])) as Builders<Files>;
 }
 
-/** Any picture of a folder by its name; the ending may be part of the name, or follow with or without its dot. */
+/**
+ * Makes a function for all pictures of a folder. The extension can be part of the name, or the second argument, with or
+ * without a dot.
+ */
 export function named(folder: string) {
   return (name: Key, ending = 'png'): string => {
     const file = String(name);

@@ -1,8 +1,8 @@
 type Test<T, Extras extends unknown[]> = (element: T, ...extras: Extras) => boolean;
 
-/** What is done to lists by a test; the extras are handed on to each call of it. */
+/** Functions for lists that use a test function. The extra arguments are passed to each call of it. */
 export class ArrayUtls {
-  /** Puts each new element in place of the first old one that is the same, or at the end. */
+  /** Replaces the first matching element by each new one. New elements without a match are added at the end. */
   static update<T, Extras extends unknown[]>(
     list: T[],
     elements: readonly T[],
@@ -16,7 +16,7 @@ export class ArrayUtls {
     }
   }
 
-  /** Removes all that pass. */
+  /** Removes all elements that pass the test. */
   static delete<T, Extras extends unknown[]>(list: T[], test: Test<T, Extras>, ...extras: Extras): void {
     for (let i = list.length - 1; i >= 0; i--) if (test(list[i] as T, ...extras)) list.splice(i, 1);
   }
@@ -29,17 +29,20 @@ export class ArrayUtls {
     return list.reduce((total, element) => total + value(element, ...extras), 0);
   }
 
-  /** All that pass, in a new list. */
+  /** All elements that pass the test, in a new list. */
   static findList<T, Extras extends unknown[]>(list: readonly T[], test: Test<T, Extras>, ...extras: Extras): T[] {
     return list.filter((element) => test(element, ...extras));
   }
 
-  /** The first that passes, or null. */
+  /** The first element that passes the test, or null. */
   static findItem<T, Extras extends unknown[]>(list: readonly T[], test: Test<T, Extras>, ...extras: Extras): T | null {
     return list.find((element) => test(element, ...extras)) ?? null;
   }
 
-  /** Sorts in place; the test says whether the second of two has to come first. Equals may change places. */
+  /**
+   * Sorts the list itself. The test tells whether the second of two elements has to come first. The order of equal
+   * elements may change.
+   */
   static sort<T, Extras extends unknown[]>(
     list: T[],
     exchange: (first: T, second: T, ...extras: Extras) => boolean,

@@ -4,11 +4,11 @@ import type { Rectangle } from '#engine/display/Rectangle';
 import { DESIGN_HEIGHT, DESIGN_WIDTH, Engine } from '#engine/Engine';
 import { DEVICE_KEY, getLocalData, saveLocalData } from './localData';
 
-/** What pictures that fill the screen are drawn at: higher than the design, for tall phones. */
+/** The size of pictures that fill the screen. They are higher than the design, for tall phones. */
 const FULL_WIDTH = 640;
 const FULL_HEIGHT = 1385;
 
-/** For rules that depend on the screen and run without one. */
+/** The size of the stage, as an argument for rules that have to work without a screen. */
 export interface StageSize {
   readonly stageWidth: number;
   readonly stageHeight: number;
@@ -21,7 +21,7 @@ class Fit {
   paused = false;
 }
 
-/** Fits the design to the phone's screen. */
+/** Adapts the design to the phone's screen. */
 export class GameUtil {
   static readonly fullImgWidth = FULL_WIDTH;
   static readonly fullImgHeight = FULL_HEIGHT;
@@ -37,7 +37,7 @@ export class GameUtil {
     return Engine.getInstance().stage.stageHeight;
   }
 
-  /** What a place of the 640 × 1136 design is moved by to stay about the middle of the screen. */
+  /** How far a point of the 640 × 1136 design has to be moved to keep its distance from the middle of the screen. */
   static get centreXOffset(): number {
     return single(Fit).centreX;
   }
@@ -46,12 +46,12 @@ export class GameUtil {
     return single(Fit).centreY;
   }
 
-  /** Where a picture lies that fills the screen. */
+  /** The place and size of a picture that fills the screen. */
   static get fullImgRect(): Rectangle {
     return single(Fit).full;
   }
 
-  /** The app is in the background. */
+  /** Whether the app is in the background. */
   static get gameIsPauseStatus(): boolean {
     return single(Fit).paused;
   }
@@ -60,7 +60,7 @@ export class GameUtil {
     single(Fit).paused = value;
   }
 
-  /** Measures the screen; runs once the stage has its size. */
+  /** Measures the screen. Call this when the stage has its size. */
   static init(): void {
     const { stageWidth, stageHeight } = GameUtil;
     const fit = single(Fit);
@@ -80,7 +80,7 @@ export class GameUtil {
     picture.height = height;
   }
 
-  /** Makes a container that is laid out for so many pixels fill the screen. */
+  /** Makes a container fill the screen. `width` and `height` are those of its own layout. */
   static setFullContainerPosAndSize(container: DisplayObject, width = FULL_WIDTH, height = FULL_HEIGHT): void {
     const { stageWidth, stageHeight } = GameUtil;
     container.width = width;
@@ -90,7 +90,7 @@ export class GameUtil {
     container.y = (stageHeight - container.scaleY * height) / 2;
   }
 
-  /** How far P is from the line between A and B; −1 when it lies on one of the two. */
+  /** The distance of point P from the line between A and B; −1 if P is A or B. */
   static pointLineDisp(px: number, py: number, ax: number, ay: number, bx: number, by: number): number {
     if ((px === ax && py === ay) || (px === bx && py === by)) return -1;
     const [dx, dy] = [bx - ax, by - ay];

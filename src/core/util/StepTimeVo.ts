@@ -1,4 +1,4 @@
-/** A call that waits for a number of steps of a scene's own loop. */
+/** A call that is made after a number of steps of a scene's own loop. */
 export class StepTimeVo<Args extends unknown[] = unknown[]> {
   private step = 0;
 
@@ -9,12 +9,12 @@ export class StepTimeVo<Args extends unknown[] = unknown[]> {
     private readonly args: Args,
   ) {}
 
-  /** Counts a step; true when the call is due. */
+  /** Counts a step, and returns whether the call is due. */
   check(): boolean {
     return ++this.step > this.endStep;
   }
 
-  /** Makes the call; false when there is none to make. */
+  /** Makes the call. Returns false if there is no callback. */
   callBack(): boolean {
     this.callback?.apply(this.target, this.args);
     return this.callback != null;

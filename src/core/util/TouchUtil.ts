@@ -6,24 +6,25 @@ const GROWTH = 0.1;
 
 type Look = Pick<DisplayObject, 'x' | 'y' | 'scaleX' | 'scaleY'>;
 
-/** How the pressed objects looked before. */
+/** The looks of the pressed objects before they were pressed. */
 const pressed = new WeakMap<DisplayObject, Look>();
 
 const RELEASES = [
   EngineTouchEvent.TOUCH_END,
   EngineTouchEvent.TOUCH_CANCEL,
   EngineTouchEvent.TOUCH_RELEASE_OUTSIDE,
-  // Who is taken away while it is pressed hears of no end, and pooled objects come back.
+  // An object that is removed while it is pressed gets no end of the touch. It may be reused from a pool, so it has to
+  // be reset.
   EngineEvent.REMOVED_FROM_STAGE,
 ];
 
-/** Makes pictures feel like buttons. */
+/** Makes pictures react to touches like buttons. */
 export class TouchUtil {
   static readonly PRESS_SOUND = 2004;
-  /** Plays a sound effect by its id; whoever has the sounds sets it. */
+  /** Plays a sound effect by its id. The module with the sounds sets this function. */
   static playSound: (id: number) => void = () => {};
 
-  /** From now on the object grows a little while it is pressed, and is heard. */
+  /** Makes the object grow a little while it is pressed, and play a sound. */
   static scaleStyle(object: DisplayObject): void {
     object.addEventListener(EngineTouchEvent.TOUCH_BEGIN, TouchUtil.press, TouchUtil);
     for (const type of RELEASES) object.addEventListener(type, TouchUtil.release, TouchUtil);

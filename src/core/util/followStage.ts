@@ -3,8 +3,8 @@ import { Engine } from '#engine/Engine';
 import { EngineEvent } from '#engine/events/EngineEvent';
 
 /**
- * Lays out what depends on the size of the screen: when the object comes onto the stage, and when the page is turned
- * meanwhile. A `BaseContainer` has its method `fitStage` for that.
+ * Calls `layOut` when the object comes onto the stage, and whenever the stage's size changes while it is there. In a
+ * `BaseContainer`, override `fitStage` instead.
  */
 export function followStage(object: DisplayObject, layOut: () => void): void {
   const { stage } = Engine.getInstance();

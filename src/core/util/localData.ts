@@ -1,19 +1,19 @@
 import { StringUtil } from '../text/StringUtil';
 
-/** Begins the key of what belongs to the device and not to a player. */
+/** The beginning of keys for data that belongs to the device and not to a player. */
 export const DEVICE_KEY = 'sgh5';
 
-/** What the device has kept under the key; null when that is nothing or can't be read. */
+/** The data stored on the device under this key; null if there is none or it can't be read. */
 export function getLocalData<T = unknown>(key: string): T | null {
   try {
     return StringUtil.jsonToObj<T>(localStorage.getItem(key));
   } catch {
-    // A browser that keeps nothing may refuse even to be asked.
+    // Some browsers don't allow access to stored data.
     return null;
   }
 }
 
-/** Keeps an object or a list; anything else changes nothing. */
+/** Stores an object or a list on the device. Other values are ignored. */
 export function saveLocalData(key: string, value: unknown): void {
   if (typeof value !== 'object' || value === null) return;
   try {

@@ -98,7 +98,7 @@ test('on a network that stands still the wait goes on until the server has dealt
   standStill();
   await game.run(2100);
   buy(1);
-  // Entering the world brings the time unasked.
+  // When the player enters the world, the server sends its time without a ping.
   game.server.send(M_PING, { time: 1 });
   await game.run(7000);
   buy(1);

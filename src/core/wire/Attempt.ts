@@ -15,36 +15,36 @@ import { Pings } from './Pings';
 import { topicsOf } from './topics';
 import type { ValuesOf } from './values';
 
-/** Milliseconds after which no answer is expected any more, unless the network itself stands still. */
+/** Milliseconds after which a request without an answer counts as failed, unless the whole network stands still. */
 const PATIENCE = 5000;
-/** Milliseconds between two looks at whether it moves again. */
+/** Milliseconds between two checks whether the network works again. */
 const LOOK_AGAIN = 500;
-/** Milliseconds after which the player is told that the answer is on its way. */
+/** Milliseconds after which the player is told to wait for the answer. */
 const TELL_AFTER = 1000;
 
 type Sign = MessageClass | IEventDispatcher | string;
 type EventOf<Type> = Type extends BusEvent ? LumEvent<BusData[Type]> : EngineEvent;
 type Condition = (heard: never) => boolean;
-/** A command, an event of the bus at which a controller sends one, or what has one sent in another way. */
+/** A command, an event on the bus for which a controller sends one, or a function that sends one. */
 type Request = CommandClass | BusEvent | (() => void);
 
 class Attempts {
-  /** The oldest first. */
+  /** The attempts that wait for their answers, the oldest first. */
   waiting: Attempt<unknown>[] = [];
-  /** How many have been held back, since the same request still waits. */
+  /** How many requests were held back, because the same one was still waiting. */
   heldBack = 0;
-  /** How many orders weren't sent, since another one has changed what the player was asked about. */
+  /** How many orders weren't sent, because another one has changed what the player had seen. */
   outdated = 0;
-  /** When the latest order about each topic came to its end. */
+  /** When the last order about each topic ended. */
   readonly settledAt = new Map<string, number>();
-  /** When the latest request was made that has had its answer; a free button's don't count. */
+  /** The time at which the last answered request was made. Requests of `attemptFreely` don't count. */
   answeredFrom = Number.NEGATIVE_INFINITY;
-  /** Which commands a message or an event has been taken to answer. */
+  /** The commands for which a message or an event has already counted as the answer. */
   readonly answered = new WeakMap<object, readonly Outgoing[]>();
 
   constructor() {
     const socket = GameSocket.getInstance();
-    // `Pings` has to hear of an answer first.
+    // `Pings` is created first, so that its listener to `M_PING` is called before the one below.
     Pings.getInstance();
     socket.addMsgListener(M_PING, this.onPing, this);
     socket.addMsgListener(M_SYSTEM_ERROR, this.onRefusal, this);
@@ -52,7 +52,7 @@ class Attempts {
     for (const type of [EngineEvent.CLOSE, EngineEvent.CONNECT]) socket.addEventListener(type, this.giveUp, this);
   }
 
-  /** The server works in order, so it speaks of the oldest command with that id. */
+  /** The server handles commands in order, so a refusal is about the oldest waiting command with this id. */
   private onRefusal({ cmdId }: M_SYSTEM_ERROR): void {
     const refused = this.waiting.flatMap(({ commands }) => commands).find(({ id }) => id === cmdId);
     for (const attempt of this.waiting) if (refused && attempt.commands.includes(refused)) attempt.giveUp();
@@ -68,26 +68,28 @@ class Attempts {
 }
 
 /**
- * The wait for what a request brings about. It ends with its sign, a refusal or the connection; or after five seconds,
- * once the server is known to have dealt with the request: until then it may still be carried out.
+ * A request that waits for its outcome. It ends with the expected answer, with a refusal, or with the connection.
+ * Without any of these, it ends after five seconds, but only once a later ping was answered. Until then, the server may
+ * still carry out the request.
  *
- * A request that the player has tapped is an order, and counts for what he saw: while another order is unanswered that
- * may change the same prices, lists or free tries, it isn't sent and fails at once.
+ * A request that comes from a tap is called an order. It is valid only for what the player saw when he tapped. If
+ * another order without an answer may still change the same prices, lists or free tries, this one isn't sent and fails
+ * at once.
  */
 export class Attempt<Answer = void> {
   private readonly attempts = single(Attempts);
   private readonly endings: (() => void)[] = [];
   private onDone?: (answer: unknown) => void;
   private onFailed?: () => void;
-  /** What the answer may change, until the server has dealt with the request. */
+  /** What the answer may change (see `topicsOf`). Empty once the server has handled the request. */
   topics: readonly string[] = [];
   readonly isDealtWith = Pings.getInstance().mark();
   private readonly begun = Clock.getInstance().now;
 
   constructor(
-    /** What has left for the server. */
+    /** The commands that were sent. */
     readonly commands: readonly Outgoing[],
-    /** The same request still waits; this one has sent nothing, and calls nobody back. */
+    /** Set if the same request was still waiting. Then nothing was sent, and no callback runs. */
     readonly isHeldBack = false,
     private readonly isFree = false,
     readonly decision: Decision | null = null,
@@ -117,7 +119,10 @@ export class Attempt<Answer = void> {
     return this.attempts.waiting.includes(this);
   }
 
-  /** The sign of success: a message, which the controllers have handled by then, or an event, by default of the bus. */
+  /**
+   * Sets the sign of success: a message or an event. Without a source, the event is one on the bus. Controllers have
+   * handled the message before `done` runs.
+   */
   until<Message extends BaseMsg>(Class: MessageClass<Message>, when?: (message: Message) => boolean): Attempt<Message>;
   until<Type extends string>(
     source: IEventDispatcher,
@@ -133,19 +138,22 @@ export class Attempt<Answer = void> {
     return this;
   }
 
-  /** A message by which this feature's server says no. */
+  /** Sets a message with which the server refuses this request, if it doesn't use the common refusal. */
   unless<Message extends BaseMsg>(Class: MessageClass<Message>, when?: (message: Message) => boolean): this {
     this.watch(Class, when, undefined, () => this.giveUp());
     return this;
   }
 
-  /** The place to show success. The view that asked may have been closed by then. */
+  /** Runs after success. The view that sent the request may have been closed by then. */
   done(callback: (answer: Answer) => void): this {
     this.onDone = callback as (answer: unknown) => void;
     return this;
   }
 
-  /** The place to undo what was done on sending; runs at once when there was nothing to send, or no connection. */
+  /**
+   * Runs after a failure, to undo changes that were made when the request was sent. If nothing was sent, or there was
+   * no connection, it runs at once.
+   */
   failed(callback: () => void): this {
     this.onFailed = callback;
     if (!this.isSent && !this.isHeldBack) callback();
@@ -156,7 +164,7 @@ export class Attempt<Answer = void> {
     this.end(() => this.onFailed?.());
   }
 
-  /** From now on the player sees what this order has changed. */
+  /** Called when the player can see what this order has changed. */
   settle(): void {
     const { now } = Clock.getInstance();
     for (const topic of this.topics) this.attempts.settledAt.set(topic, now);
@@ -181,8 +189,8 @@ export class Attempt<Answer = void> {
   }
 
   /**
-   * One answer stands for one command, the oldest. Only several claims may find their conditions met by one message
-   * that tells the state of them all.
+   * Decides whether an answer counts for this attempt. An answer counts for only one command, the oldest. The exception
+   * are claims with conditions, since one message may contain the states of several awards.
    */
   private take(heard: object, hasCondition: boolean): boolean {
     const { answered } = this.attempts;
@@ -204,9 +212,9 @@ export class Attempt<Answer = void> {
 }
 
 /**
- * Sends a command, or runs what has one sent, and waits for the outcome:
- * `attempt(C_BUY, { id }).until(M_BOUGHT).done(showGoods)`. While it waits, the same command with the same values
- * is held back, so that a double tap pays once.
+ * Sends a command and waits for the outcome: `attempt(C_BUY, { id }).until(M_BOUGHT).done(showGoods)`. The command can
+ * also be sent through an event or a function. While it waits, the same command with the same values isn't sent again,
+ * so that a double tap pays only once.
  */
 export function attempt<Command extends BaseCmd>(Class: CommandClass<Command>, ...values: ValuesOf<Command>): Attempt;
 export function attempt<Name extends BusEvent>(request: Name, ...data: Sent<Name>): Attempt;
@@ -215,16 +223,19 @@ export function attempt(what: Request, values?: unknown): Attempt {
   return begin(what, values, false);
 }
 
-/** The same for a button that is meant to be tapped again and again, or held: nothing is held back. */
+/** Like `attempt`, but for buttons that are tapped repeatedly or held down. Every command is sent. */
 export const attemptFreely: typeof attempt = (what: Request, values?: unknown) => begin(what, values, true);
 
-/** Whether a request that was made then or later has had its answer, so that a double tap from then would pay again. */
+/**
+ * Whether a request that was made at this time or later has been answered. If so, the second tap of a double tap would
+ * pay again.
+ */
 export const isAnswered = (time: number): boolean => single(Attempts).answeredFrom >= time;
 
-/** Whether the player still waits for the outcome of something. */
+/** Whether any request is waiting for its outcome. */
 export const isAnyAwaited = (): boolean => single(Attempts).waiting.length > 0;
 
-/** Whether an order that the player has tapped may still change what he sees; he is told then that he has to wait. */
+/** Whether an order may still change what the player sees. If so, he is told to wait. */
 export function mustWait(): boolean {
   const isAwaited = single(Attempts).waiting.some(({ topics }) => topics.length > 0);
   if (isAwaited) GameDispatcher.send(EventName.ANSWER_AWAITED);
@@ -232,8 +243,9 @@ export function mustWait(): boolean {
 }
 
 /**
- * Carries out what the player has agreed to, with the decision that `questionShown` gave when he was asked. If the
- * answer to another order has come since then, he is asked anew instead, by the tap that had led to the question.
+ * Runs what the player has agreed to. `decision` is the value that `questionShown` returned when he was asked. If
+ * another order was answered since then, the tap that led to the question is repeated instead, so that he is asked
+ * again.
  */
 export function carryOut(decision: Decision, run: () => void): void {
   const attempts = single(Attempts);
@@ -259,7 +271,7 @@ function begin(what: Request, values: unknown, isFree: boolean): Attempt {
     else if ('CMD' in what) socket.request(what, values as object);
     else what();
   });
-  // The controller that a view has asked may have held the command back itself.
+  // If nothing was sent, the controller that handles the event may have held the command back itself.
   const repeats = commands.length
     ? !isFree && waiting.some((other) => areSame(other.commands, commands))
     : attempts.heldBack > heldBack;
@@ -273,7 +285,7 @@ function begin(what: Request, values: unknown, isFree: boolean): Attempt {
   return new Attempt(posted, false, isFree, decision);
 }
 
-/** Whether another order has changed what the player saw when he decided, or is about to. */
+/** Whether another order has changed, or may still change, what the player saw when he decided. */
 function isOutdated(decision: Decision, topics: readonly string[], waiting: readonly Attempt<unknown>[]): boolean {
   const attempts = single(Attempts);
   if (waiting.some((other) => other.decision !== decision && other.topics.some((topic) => topics.includes(topic)))) {

@@ -2,7 +2,7 @@ import { fieldNames, writeFields, writeValue } from './fields';
 import { WireBytes } from './WireBytes';
 import { WireRecord } from './WireRecord';
 
-/** A command class: its id on the wire is `CMD`. */
+/** A class of commands. `CMD` is its id in the protocol. */
 export interface CommandClass<Command extends BaseCmd = BaseCmd> {
   new (): Command;
   readonly CMD: number;
@@ -10,7 +10,7 @@ export interface CommandClass<Command extends BaseCmd = BaseCmd> {
 
 /** The base of every command to the server, and of the records inside commands. */
 export class BaseCmd extends WireRecord {
-  /** Writes the command's body, at the end of the given bytes or into new ones. */
+  /** Writes the command's body to the end of `bytes`. */
   decodeData(bytes = new WireBytes()): WireBytes {
     this.decodeProperty(fieldNames(this), bytes);
     return bytes;
@@ -21,7 +21,7 @@ export class BaseCmd extends WireRecord {
     writeFields(this, names, bytes);
   }
 
-  /** Writes one value in the form of its kind. */
+  /** Writes one value. Its type decides the format. */
   writeByteArray(value: unknown, bytes: WireBytes): void {
     writeValue(value, bytes);
   }

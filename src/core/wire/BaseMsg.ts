@@ -2,7 +2,7 @@ import { fieldNames, readerFor, readFields } from './fields';
 import type { WireBytes } from './WireBytes';
 import { WireRecord } from './WireRecord';
 
-/** A message class: its id on the wire is `MSG`. */
+/** A class of messages. `MSG` is its id in the protocol. */
 export interface MessageClass<Message extends BaseMsg = BaseMsg> {
   new (): Message;
   readonly MSG: number;
@@ -10,7 +10,7 @@ export interface MessageClass<Message extends BaseMsg = BaseMsg> {
 
 /** The base of every message from the server, and of the records inside messages. */
 export class BaseMsg extends WireRecord {
-  /** Fills the record from a message's body; throws when that is too short. */
+  /** Fills the record from a message's body. Throws if that is too short. */
   parseData(bytes: WireBytes): this {
     this.decodePropertyList(fieldNames(this), bytes);
     return this;
@@ -21,7 +21,7 @@ export class BaseMsg extends WireRecord {
     readFields(this, names, bytes);
   }
 
-  /** Reads one value of the model's kind. */
+  /** Reads one value of the same type as `model`. */
   decodeProperty(model: unknown, bytes: WireBytes): unknown {
     return readerFor(model)(bytes);
   }

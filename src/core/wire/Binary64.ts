@@ -1,20 +1,20 @@
-/** What a half counts up to. */
+/** The number of values of one half. */
 const HALF = 2 ** 32;
 
-/** A whole number of 64 bits in two halves, which ordinary numbers can't hold exactly. */
+/** A whole number of 64 bits, stored in two halves, since a JavaScript number can't hold it exactly. */
 export class Binary64 {
-  /** The lower 32 bits, from 0. */
+  /** The lower 32 bits, without a sign. */
   low: number;
   /** The upper 32 bits with their sign. */
   protected internalHigh: number;
 
-  /** Takes the halves; a number alone is the whole value. */
+  /** Makes the number from its halves. With one argument, that is the whole value. */
   constructor(low = 0, high = Math.trunc(low) / HALF) {
     this.low = low >>> 0;
     this.internalHigh = Math.floor(high) | 0;
   }
 
-  /** The upper 32 bits; those of an unsigned value have no sign. */
+  /** The upper 32 bits. They have a sign, unless the class is unsigned. */
   get high(): number {
     return this.internalHigh;
   }
@@ -62,7 +62,7 @@ export class Binary64 {
   }
 }
 
-/** The remainder of a division that rounds down, so never below 0. */
+/** The remainder of a division that rounds down. It is never below 0. */
 function modulo(value: number, n: number): number {
   return value - Math.floor(value / n) * n;
 }

@@ -2,7 +2,7 @@ import { single } from '#engine/base/single';
 import type { BaseCmd, CommandClass } from './BaseCmd';
 import type { BaseMsg, MessageClass } from './BaseMsg';
 
-/** Knows the class of every message that somebody waits for. */
+/** The classes of all messages that have a listener. */
 export class CommandMap {
   private readonly messages = new Map<number, MessageClass>();
   private readonly commands = new Map<number, BaseCmd>();
@@ -18,13 +18,13 @@ export class CommandMap {
     this.messages.set(id, Class);
   }
 
-  /** A new message of the class with that id, or null when nobody waits for it. */
+  /** Makes a new message for this id; null if it has no listener. */
   getMsg(id: number): BaseMsg | null {
     const Class = this.messages.get(id);
     return Class ? new Class() : null;
   }
 
-  /** The one shared command of a class, for senders that don't make their own. */
+  /** The shared command object of a class, for code that doesn't make its own. */
   getCmd<Command extends BaseCmd>(Class: CommandClass<Command>): Command {
     let command = this.commands.get(Class.CMD);
     if (!command) {

@@ -14,19 +14,19 @@ interface Handler {
   readonly owner: unknown;
 }
 
-/** A command, ready for the wire. */
+/** A command in the form in which it is sent. */
 export interface Outgoing {
   readonly id: number;
   readonly bytes: Uint8Array;
   readonly command?: BaseCmd | null;
 }
 
-/** The connection to the game server: sends commands, and hands each message to those who wait for its class. */
+/** The connection to the game server. Sends commands, and passes each message to the listeners of its class. */
 export class GameSocket extends BinarySocket {
   /** Finds the class of a message by its id. */
   commandMap = CommandMap.getInstance();
   private readonly handlers = new Map<number, readonly Handler[]>();
-  /** Kept from one command to the next, since browsers are slow to get new memory. */
+  /** The memory for writing commands. It is reused, since allocating new memory is slow in browsers. */
   private readonly out = new WireBytes();
   private collected: Outgoing[] | null = null;
 
@@ -39,7 +39,7 @@ export class GameSocket extends BinarySocket {
     return single(GameSocket);
   }
 
-  /** Connects to a host and port, or to a full address when there is no port. */
+  /** Connects to a host and port, or without a port to a full address. */
   override connect(hostOrAddress: string, port?: number | string | null): void {
     super.connect(port == null ? hostOrAddress : `${hostOrAddress}:${port}`);
   }
@@ -48,10 +48,10 @@ export class GameSocket extends BinarySocket {
     this.close();
   }
 
-  /** Sends a command; one without fields is its id alone. Without a connection it is lost. */
+  /** Sends a command. Without a record, only the id is sent. Without a connection, the command is lost. */
   sendCmd(id: number, command?: BaseCmd | null): void {
     const bytes = frame(id, command && ((body) => command.decodeData(body)), this.out);
-    // The next command is written into the same memory.
+    // The bytes are copied if they are kept, since the next command is written into the same memory.
     this.post({ id, bytes: this.collected ? bytes.slice() : bytes, command });
   }
 
@@ -63,7 +63,7 @@ export class GameSocket extends BinarySocket {
     this.sendCmd((command.constructor as CommandClass).CMD, command);
   }
 
-  /** What the function would send; none of it leaves before it is posted. */
+  /** Collects the commands that `send` would send. They aren't sent until they are passed to `post`. */
   collect(send: () => void): Outgoing[] {
     const outer = this.collected;
     const commands: Outgoing[] = [];
@@ -76,7 +76,7 @@ export class GameSocket extends BinarySocket {
     return commands;
   }
 
-  /** False when the command is lost for want of a connection. */
+  /** Sends a collected command. Returns false if there is no connection, and the command is lost. */
   post(command: Outgoing): boolean {
     if (!this.connected) {
       console.warn(`not connected: command ${command.id} is lost`);
@@ -87,7 +87,7 @@ export class GameSocket extends BinarySocket {
     return true;
   }
 
-  /** Calls the handler with every message of the class; registering it again for the same owner changes nothing. */
+  /** Calls the handler for every message of the class. Adding it again for the same owner changes nothing. */
   addMsgListener<Message extends BaseMsg>(
     Class: MessageClass<Message>,
     handler: (message: Message) => void,
@@ -109,7 +109,7 @@ export class GameSocket extends BinarySocket {
 
   private receive(event: EngineEvent): void {
     const whole = readFrames(event.data as Uint8Array, (id, body) => {
-      // A handler may have closed the connection, and what came with it is no longer wanted.
+      // A handler may have closed the connection. The remaining messages are ignored then.
       if (this.connected) this.deliver(id, body);
     });
     if (!whole) console.warn('the end of what the server sent is missing');
@@ -127,7 +127,7 @@ export class GameSocket extends BinarySocket {
     }
   }
 
-  /** The complete message; null, and a line in the console, when it can't be read. */
+  /** The complete message. If it can't be read, this logs a warning and returns null. */
   private decode(id: number, body: WireBytes): BaseMsg | null {
     const message = this.commandMap.getMsg(id);
     if (!message) {
@@ -140,7 +140,7 @@ export class GameSocket extends BinarySocket {
       console.warn(`message ${id} (${message.constructor.name}) is dropped: ${error}`);
       return null;
     }
-    // A newer server may have added fields; those that this client knows are all there.
+    // A newer server may have added fields at the end. All fields that this client knows have been read.
     if (body.bytesAvailable) console.warn(`message ${id} has ${body.bytesAvailable} bytes more than its fields`);
     return message;
   }

@@ -1,6 +1,6 @@
-/** A number that takes 16 bits on the wire. */
+/** A number that is sent with 16 bits. */
 export class Int16 {
-  /** Keeps the integers apart for the type check: they differ in nothing else. */
+  /** Only for the type check. Without this, the classes for integers would be interchangeable. */
   declare protected readonly bits: 16;
 
   constructor(public value = 0) {}

@@ -21,7 +21,7 @@ test('texts are read and written in any radix', () => {
   const limits = ['9223372036854775807', '-9223372036854775808', '9007199254740993', '-9007199254740993'];
   for (const text of ['0', '-1', '-5', '-4294967296', '123456789012345678', ...limits]) {
     expect(Int64.parseInt64(text)?.toString()).toBe(text);
-    // An independent witness for every radix.
+    // `BigInt` is used as an independent check for every radix.
     const hex = BigInt(text).toString(36);
     expect(Int64.parseInt64(hex, 36)?.toString(7)).toBe(BigInt(text).toString(7));
   }

@@ -1,6 +1,6 @@
-/** A number that takes 8 bits on the wire. */
+/** A number that is sent with 8 bits. */
 export class Int8 {
-  /** Keeps the integers apart for the type check: they differ in nothing else. */
+  /** Only for the type check. Without this, the classes for integers would be interchangeable. */
   declare protected readonly bits: 8;
 
   constructor(public value = 0) {}

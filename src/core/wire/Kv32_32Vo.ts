@@ -1,6 +1,6 @@
 import type { Kv32_32MsgVo } from './messages';
 
-/** A number by its key, as the client keeps it. */
+/** A pair of a key and a number. This is the client's record for `Kv32_32MsgVo`. */
 export class Kv32_32Vo {
   type = 0;
   value = 0;

@@ -3,10 +3,13 @@ import { EngineEvent } from '#engine/events/EngineEvent';
 import { GameSocket } from './GameSocket';
 import { C_PING, M_PING } from './messages';
 
-/** The server also tells its time unasked, when the player enters the world. */
+/** The server also sends one `M_PING` without a ping, when the player enters the world. */
 const UNASKED = 1;
 
-/** The pings of this connection. The server works in order, so its answers tell how far it has come. */
+/**
+ * Counts the pings of this connection. The server handles everything in order, so an answered ping means that all
+ * earlier commands have been handled.
+ */
 export class Pings {
   private sent = 0;
   private answered = 0;
@@ -21,7 +24,7 @@ export class Pings {
     return single(Pings);
   }
 
-  /** An answer is on its way, which takes long only while the network stands still. */
+  /** Whether a ping waits for its answer. This takes long only if the network stands still. */
   get isAwaited(): boolean {
     return this.answered < this.sent;
   }
@@ -31,7 +34,7 @@ export class Pings {
     GameSocket.getInstance().request(C_PING);
   }
 
-  /** A question to ask later: has the server dealt with all that has left until now? */
+  /** Returns a function that tells later whether the server has handled everything that was sent until now. */
   mark(): () => boolean {
     const { sent } = this;
     return () => this.answered > sent + UNASKED;

@@ -2,7 +2,7 @@ import { Binary64 } from './Binary64';
 
 const DIGITS = '0123456789abcdefghijklmnopqrstuvwxyz';
 
-/** A whole number of 64 bits from 0 up. */
+/** A whole number of 64 bits without a sign. */
 export class UInt64 extends Binary64 {
   override get high(): number {
     return this.internalHigh >>> 0;
@@ -12,7 +12,7 @@ export class UInt64 extends Binary64 {
     super.high = value;
   }
 
-  /** Reads a text; null when it is no number. Without a radix, "0x" in front means 16. */
+  /** Reads a text; null if it isn't a number. Without a radix, a text that begins with "0x" is hexadecimal. */
   static parseUInt64(text: string, radix = 0): UInt64 | null {
     let digits = text;
     if (radix === 0) {
@@ -30,7 +30,7 @@ export class UInt64 extends Binary64 {
     return result;
   }
 
-  /** The digits in a radix from 2 to 36; the empty text for any other. */
+  /** The number as a text, in a radix from 2 to 36. Empty for any other radix. */
   override toString(radix = 10): string {
     if (!isRadix(radix)) return '';
     const rest = new UInt64(this.low, this.high);

@@ -3,7 +3,7 @@ import { Int8 } from './Int8';
 import { Int16 } from './Int16';
 import { Int64 } from './Int64';
 
-/** Bytes as the game server writes them: big-endian, each text with its length in front. */
+/** Bytes in the game server's format: numbers are big-endian, and each text begins with its length. */
 export class WireBytes extends ByteArray {
   readInt8(): Int8 {
     return new Int8(this.readByte());

@@ -1,11 +1,11 @@
 /**
- * What travels between client and server. A record says each field once, with a default value: the order of
- * the fields is their order on the wire, and the kind of its value is the form of a field.
+ * The base of all records that client and server exchange. Each field needs a default value. Fields are sent in the
+ * order of their declaration, and the type of the default value decides the format.
  */
 export class WireRecord {
-  /** The names of the fields in wire order, for a record that wants another order than that of its fields. */
+  /** The names of the fields in the order in which they are sent, if it isn't that of their declaration. */
   gPropertyList?: readonly string[];
 
-  /** The place to set `gPropertyList`; called before each encoding and decoding. */
+  /** Called before each reading and writing. Set `gPropertyList` here. */
   initList(): void {}
 }

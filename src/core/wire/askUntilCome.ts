@@ -7,9 +7,9 @@ import type { BaseMsg, MessageClass } from './BaseMsg';
 import { GameSocket } from './GameSocket';
 import { M_SYSTEM_ERROR } from './messages';
 
-/** What the player has earned and not received yet. */
+/** Awards that the player has earned but not received yet. */
 class Earnings extends Manager {
-  /** The commands that ask for it, with their answers. */
+  /** The commands that ask for them, with their answers. */
   private readonly asked = new Map<CommandClass, MessageClass>();
 
   constructor() {
@@ -27,13 +27,16 @@ class Earnings extends Manager {
       .done(() => this.asked.delete(Class));
   }
 
-  /** The command or its answer was lost with the connection. */
+  /** Asks again after a reconnection, since the command or its answer may have been lost. */
   private askAgain(): void {
     for (const [Class, Answer] of [...this.asked]) this.ask(Class, Answer);
   }
 }
 
-/** Asks for what the player has earned, and again after each reconnection, until it has come or the server refuses. */
+/**
+ * Asks for something that the player has earned, and again after each reconnection, until it has come or the server has
+ * refused.
+ */
 export function askUntilCome<Command extends BaseCmd, Answer extends BaseMsg>(
   Class: CommandClass<Command>,
   answer: MessageClass<Answer>,

@@ -3,22 +3,22 @@ import { Clock } from '#engine/time/Clock';
 import type { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { currentTap, tap } from '#engine/touch/tapping';
 
-/** What the player has decided by a tap or by the answer to a question. */
+/** A decision of the player, made by a tap or by answering a question. */
 export interface Decision {
-  /** When he was shown what he decided on, on the engine's clock. */
+  /** When the player saw what he decided about, on the engine's clock. */
   readonly seenAt: number;
-  /** The tap that it all began with. The same tap asks the same question anew. */
+  /** The tap with which this began. Repeating it asks the same question again. */
   readonly tap: EngineTouchEvent | null;
 }
 
 class Decisions {
-  /** The decision that is being carried out after a question. */
+  /** The decision after a question that is being carried out now. */
   agreed: Decision | null = null;
-  /** The decision of the latest tap. */
+  /** The decision of the last tap. */
   tapped: Decision | null = null;
 }
 
-/** The decision that is being carried out; null for what the game does by itself. */
+/** The decision that is being carried out now; null if the game is acting by itself. */
 export function currentDecision(): Decision | null {
   const decisions = single(Decisions);
   if (decisions.agreed) return decisions.agreed;
@@ -27,13 +27,13 @@ export function currentDecision(): Decision | null {
   return event && decisions.tapped;
 }
 
-/** To be kept by what shows a question, and handed to `carryOut` with the answer. */
+/** Call this when a question is shown. Keep the result, and pass it to `carryOut` with the player's answer. */
 export const questionShown = (): Decision => ({
   seenAt: Clock.getInstance().now,
   tap: currentDecision()?.tap ?? null,
 });
 
-/** Runs something as part of a decision that was made before. */
+/** Runs a function as part of an earlier decision. */
 export function runAs(decision: Decision | null, run: () => void): void {
   const decisions = single(Decisions);
   const outer = decisions.agreed;
@@ -45,7 +45,7 @@ export function runAs(decision: Decision | null, run: () => void): void {
   }
 }
 
-/** Repeats the tap that the decision began with, if what was tapped is still there. */
+/** Repeats the tap with which the decision began, if the tapped object is still on the stage. */
 export function tapAgain({ tap: event }: Decision): boolean {
   if (!event?.target.stage) return false;
   tap(event.target, event.stageX, event.stageY, event.touchPointID);

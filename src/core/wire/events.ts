@@ -1,8 +1,8 @@
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** The player has waited for the server's answer for a second, or his tap is held back by such a wait. */
+    /** The player has been waiting for an answer for a second, or has tapped something that has to wait for one. */
     ANSWER_AWAITED: undefined;
-    /** What the player has agreed to is no longer what he was shown, so it wasn't sent. */
+    /** An order wasn't sent, because the offer has changed since the player agreed to it. */
     OFFER_CHANGED: undefined;
   }
 }

@@ -8,7 +8,7 @@ type RecordClass = new () => WireRecord;
 type Reader = (bytes: WireBytes) => unknown;
 type Fields = Record<string, unknown>;
 
-/** What is worked out once for a class: its fields and how each is read. */
+/** The fields of a class and how each is read. This is worked out once per class. */
 interface Shape {
   readonly names: readonly string[];
   readonly readers: readonly Reader[];
@@ -28,7 +28,7 @@ function prepare(Class: RecordClass): Shape {
   return shape;
 }
 
-/** The record's fields in wire order. */
+/** The names of the record's fields in the order in which they are sent. */
 export function fieldNames(record: WireRecord): readonly string[] {
   record.initList();
   return record.gPropertyList ?? shapeOf(record).names;
@@ -50,7 +50,10 @@ const int8: Reader = (bytes) => bytes.readInt8();
 const int16: Reader = (bytes) => bytes.readInt16();
 const int64: Reader = (bytes) => bytes.readInt64();
 
-/** How values like the model are read; a list's first element is the model of its elements. */
+/**
+ * The function that reads values of the same type as `model`. For a list, its first element is the model of all
+ * elements.
+ */
 export function readerFor(model: unknown): Reader {
   if (typeof model === 'number') return number;
   if (typeof model === 'string') return text;
@@ -87,7 +90,10 @@ export function writeFields(record: WireRecord, names: readonly string[], bytes:
   for (const name of names) writeValue(fields[name], bytes);
 }
 
-/** A field that was declared without a default has no place in the order; the other side would read nonsense. */
+/**
+ * Throws if the record has a field without a default value. Such a field has no place in the order, and the server
+ * would read wrong values.
+ */
 function refuseStrays(fields: Fields, names: readonly string[]): void {
   const present = Object.keys(fields);
   if (present.length === names.length) return;
@@ -95,7 +101,7 @@ function refuseStrays(fields: Fields, names: readonly string[]): void {
   throw new TypeError(`no default value, so no place on the wire: ${strays} (say "= undefined" where there is none)`);
 }
 
-/** Writes one value in the form of its kind; nothing and flags take no bytes. */
+/** Writes one value. Its type decides the format. Null, undefined and booleans aren't written. */
 export function writeValue(value: unknown, bytes: WireBytes): void {
   if (typeof value === 'number') bytes.writeUnsignedInt(value);
   else if (typeof value === 'string') bytes.writeString(value);

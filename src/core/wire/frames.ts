@@ -1,11 +1,11 @@
 import { WireBytes } from './WireBytes';
 
-/** The id of what follows takes 16 bits, the length of its body 32. */
+/** The size of the head: 2 bytes for the id and 4 for the length of the body. */
 const HEAD = 6;
 
 type WriteBody = (bytes: WireBytes) => void;
 
-/** A command or message as it is sent: its id, the length of its body, the body. Uses the given memory, if any. */
+/** Writes a command or message as it is sent: the id, the length of the body, and the body. */
 export function frame(id: number, writeBody?: WriteBody | null, bytes = new WireBytes()): Uint8Array {
   bytes.clear();
   bytes.writeUnsignedShort(id);
@@ -17,8 +17,8 @@ export function frame(id: number, writeBody?: WriteBody | null, bytes = new Wire
 }
 
 /**
- * Hands on, one by one, what arrived together. The reader gets the body and has nothing to fear from damage
- * in it: the next one begins where the length says. Returns false when the last one is cut.
+ * Divides received data into messages and passes each to `read`. If a body is damaged, the next message is read
+ * correctly all the same, since its start is known from the length. Returns false if the last message is incomplete.
  */
 export function readFrames(data: Uint8Array, read: (id: number, body: WireBytes) => void): boolean {
   const bytes = new WireBytes(data);

@@ -2,7 +2,7 @@ import { BaseMsg } from './BaseMsg';
 import { Int8 } from './Int8';
 import { SteadyCmd } from './SteadyCmd';
 
-/** Keeps the connection alive; answered by `M_PING`. */
+/** A ping, which keeps the connection alive. The server answers with `M_PING`. */
 export class C_PING extends SteadyCmd {
   static readonly CMD = 33001;
 }
@@ -13,28 +13,28 @@ export class M_PING extends BaseMsg {
   time = 0;
 }
 
-/** The server is about to close the connection for good. */
+/** The server is about to close the connection, and the client must not reconnect. */
 export class M_SYS_KICE extends BaseMsg {
   static readonly MSG = 33002;
-  /** Why; each reason has its own text. */
+  /** The reason. Each has its own text. */
   value = new Int8();
 }
 
-/** The server hasn't carried out a command: the refusal of all those whose answer has no result code. */
+/** The server has refused a command. This is the common refusal for all commands whose answer has no result code. */
 export class M_SYSTEM_ERROR extends BaseMsg {
   static readonly MSG = 33003;
   cmdId = 0;
-  /** Why, in words for the player. */
+  /** The id of the text that tells the player the reason. */
   textId = 0;
 }
 
-/** How something stands, by its key: a goal, a star, an award. */
+/** The state of something, for example of an award, with its key. */
 export class Comkv32_8MsgVo extends BaseMsg {
   key = 0;
   value = new Int8();
 }
 
-/** A number by its key: what is left of it, how often it was bought. */
+/** A number with its key, for example how often something was bought. */
 export class Kv32_32MsgVo extends BaseMsg {
   type = 0;
   value = 0;

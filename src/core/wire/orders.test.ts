@@ -47,10 +47,10 @@ learnCommands({
 const commands = [C_REFRESH, C_BUY, C_CLAIM, C_PRAY, C_DUEL, C_REPLAY];
 let game: TestGame;
 let told: string[];
-/** The ids of all that has reached the server. */
+/** The ids of all commands that have reached the server. */
 let sent: number[];
 
-/** What reaches the server of a tap: what it does is one decision of the player's. */
+/** Runs `act` as one decision of the player, like a tap, and returns the commands that have reached the server. */
 async function tap(act: () => void): Promise<number[]> {
   const before = sent.length;
   runAs(questionShown(), act);
@@ -84,7 +84,8 @@ test('an order waits for none, and is not sent while another may change what the
   expect(await tap(refresh)).toEqual([C_REFRESH.CMD]);
   expect(await tap(() => buy().failed(() => failed++))).toEqual([]);
   expect([failed, told]).toEqual([1, ['ANSWER_AWAITED']]);
-  // Other features, claims, free buttons, and what the game sends by itself.
+  // These aren't held back: orders of other features, claims, buttons with `attemptFreely`, and what the game sends by
+  // itself.
   expect(await tap(() => attempt(C_PRAY))).toEqual([C_PRAY.CMD]);
   expect(await tap(() => attempt(C_CLAIM, { id: 1 }))).toEqual([C_CLAIM.CMD]);
   expect(await tap(() => attemptFreely(C_BUY, { id: 1 }))).toEqual([C_BUY.CMD]);

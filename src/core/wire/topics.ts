@@ -7,7 +7,7 @@ const FIGHTS = 'fights';
 /** The folder that declares each command, by the command's id. */
 const folders = new Map<number, string>();
 
-/** Notes which commands belong together: those of one folder are one feature's. */
+/** Registers which commands belong to the same feature: those of the same folder. */
 export function learnCommands(modules: Readonly<Record<string, object>>): void {
   for (const [file, module] of Object.entries(modules)) {
     const folder = file.slice(0, file.lastIndexOf('/'));
@@ -17,7 +17,10 @@ export function learnCommands(modules: Readonly<Record<string, object>>): void {
   }
 }
 
-/** What the answer to a command may change: prices, lists and free tries of its feature, or the fight that is shown. */
+/**
+ * The topics of a command: what its answer may change. That is its feature, with its prices, lists and free tries, or
+ * the fight that is shown.
+ */
 export function topicsOf({ id, command }: Outgoing): readonly string[] {
   if (command instanceof SteadyCmd) return [];
   const feature = folders.get(id) ?? `${id}`;

@@ -6,13 +6,16 @@ import type { WireRecord } from './WireRecord';
 
 type Plain<Field> = Field extends Int64 ? string | number : Field extends Int8 | Int16 ? number : Field;
 
-/** All fields of a command, with plain numbers for the integers of any width and texts for ids. */
+/** The values of all fields of a command. Integers of any size are plain numbers, and ids are texts. */
 type Values<Command> = { readonly [Name in Exclude<keyof Command, keyof BaseCmd>]: Plain<Command[Name]> };
 
-/** What follows a command's class in a call: nothing, where it has no fields. */
+/** The arguments after a command's class in a call. There are none if it has no fields. */
 export type ValuesOf<Command> = keyof Values<Command> extends never ? [values?: object] : [values: Values<Command>];
 
-/** Takes only what the command has fields for, so that a larger record may be given. */
+/**
+ * Makes a command with these values. Values without a field of the same name are ignored, so a larger record can be
+ * passed.
+ */
 export function filled<Command extends BaseCmd>(Class: new () => Command, values: Values<Command>): Command {
   const command = new Class();
   const fields = command as Record<string, unknown>;
@@ -28,13 +31,14 @@ export function filled<Command extends BaseCmd>(Class: new () => Command, values
 }
 
 /**
- * The inverse: a record takes each number and text for which it has a field of that name, and the kind of the field's
- * first value says how. Lists, and what has another name or meaning here, is the record's own affair.
+ * Copies a message's numbers and texts into the record's fields of the same name. The type of a field's present value
+ * decides the conversion. Lists, and fields with another name or meaning, have to be copied by the record itself.
  */
 export function fillFrom(record: object, message: WireRecord): void {
   const fields = record as Record<string, unknown>;
   const values = message as unknown as Record<string, unknown>;
-  // A message may bring hundreds of records, for whose fields `Object.entries` would make a list each.
+  // This loop doesn't use `Object.entries`, which would make a list for each record. A message may have hundreds of
+  // them.
   for (const name in values) {
     const plain = plainAs(fields[name], values[name]);
     if (plain !== undefined) fields[name] = plain;

@@ -74,7 +74,7 @@ beforeEach(async () => {
   const hear = (message: BaseMsg) => heard.push(message);
   socket.addMsgListener(M_EVERYTHING, hear);
   socket.addMsgListener(M_TURNED, hear);
-  // A spy would keep every call, which a hundred thousand of them make slow.
+  // This isn't a spy, since that would store every call, and there are a hundred thousand.
   console.warn = (line) => lines.push(line);
 });
 const { warn } = console;
@@ -164,7 +164,7 @@ test('a message that can not be read leaves one line, and the next one is read',
   const parts = [frame(M_EVERYTHING.MSG, cut), frame(5), frame(M_EVERYTHING.MSG, long), frame(M_TURNED.MSG, cut)];
   game.sendBytes(new Uint8Array(parts.flatMap((part) => [...part])));
   game.sendBytes(parts[0].slice(0, 20));
-  // The long ones are whole as far as this client knows them.
+  // The messages with additional bytes are complete, since all fields that the client knows were read.
   expect(heard.map((m) => m.constructor)).toEqual([M_EVERYTHING, M_TURNED]);
   expect(lines).toHaveLength(5);
   game.send(M_EVERYTHING, everything);
@@ -178,7 +178,7 @@ test('a hundred thousand damaged messages neither hang nor crash', () => {
     return seed % below;
   };
   const good = frame(M_EVERYTHING.MSG, (bytes) => encode(make(M_EVERYTHING, everything), bytes));
-  // Stack traces that nobody reads would take half of the time.
+  // Stack traces are switched off. They aren't used, and would take half of the time.
   const { stackTraceLimit } = Error;
   Error.stackTraceLimit = 0;
   for (let i = 0; i < 100_000; i++) {
@@ -187,7 +187,7 @@ test('a hundred thousand damaged messages neither hang nor crash', () => {
     game.sendBytes(bytes);
   }
   Error.stackTraceLimit = stackTraceLimit;
-  // Whoever hears of a message gets all of it, down to the last field.
+  // Listeners get only complete messages, with the last field too.
   expect(heard.every((m) => !(m instanceof M_EVERYTHING) || Array.isArray(m.names))).toBe(true);
   expect(lines.length).toBeGreaterThan(10_000);
   expect(lines.length).toBeLessThan(200_000);

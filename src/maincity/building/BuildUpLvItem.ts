@@ -17,7 +17,7 @@ export class BuildUpLvItem extends CountdownBar {
     super('skins.buildUpLvItem');
   }
 
-  /** Takes a bar from the pool. Takes a bar from the pool. `reset` gives it back. */
+  /** Takes a bar from the pool. `reset` gives it back. */
   static getItem(): BuildUpLvItem {
     return single(IdleBars).pool.take();
   }

@@ -27,7 +27,7 @@ export class BuildWorkItem extends CountdownBar {
     super('skins.buildWorkItem');
   }
 
-  /** Takes a bar from the pool. Takes a bar from the pool. `reset` gives it back. */
+  /** Takes a bar from the pool. `reset` gives it back. */
   static getItem(): BuildWorkItem {
     return single(IdleBars).pool.take();
   }
