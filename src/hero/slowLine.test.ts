@@ -38,7 +38,7 @@ interface Haste {
   readonly what: string;
   readonly order: CommandClass;
   readonly open: (game: TestGame) => unknown;
-  /** Two orders, of which the second comes before the answer to the first. */
+  /** Sends two orders; the second one before the first is answered. */
   readonly tap: (game: TestGame) => Promise<void>;
 }
 
@@ -57,7 +57,7 @@ const HASTE: readonly Haste[] = [
       const { gBtnApply_3, gBtnApply_4 } = game.find(HeroPartyTab)!;
       await game.tap(gBtnApply_3);
       await game.run(550);
-      // Each opens the gate, and a tap on that sends the order.
+      // Each button opens the gate. A tap on the gate then sends the order.
       for (const place of [MIDDLE, gBtnApply_4, MIDDLE]) await game.tap(place);
     },
   },

@@ -12,7 +12,7 @@ export class C_HERO_DISPALCE extends BaseCmd {
 export class M_HERO_DISPLACE_INFO extends BaseMsg {
   static readonly MSG = 48051;
   fromType = new Int8();
-  /** 0: no candidate waits. */
+  /** The displaced hero or card; 0 if nothing waits for the player's decision. */
   fromId = 0;
   toHeroId = 0;
   toHeroQuality = new Int8();
@@ -31,7 +31,7 @@ class DisplacedItemMsgVo extends BaseMsg {
 export class M_HERO_DISPALCE_OP extends BaseMsg {
   static readonly MSG = 48053;
   op = new Int8();
-  /** What the candidate has turned into, if the player had him already. */
+  /** The items that the player gets instead of the result, if he had that hero already. */
   itemList = [new DisplacedItemMsgVo()];
   heroId = 0;
 }
@@ -50,7 +50,7 @@ class TransferAwardMsgVo extends BaseMsg {
 
 export class M_HERO_TRANSFER extends BaseMsg {
   static readonly MSG = 48055;
-  /** 0, or the text that says why not. */
+  /** 0 for a success; otherwise the text that says why it failed. */
   succ = 0;
   awardList = [new TransferAwardMsgVo()];
   fromId = 0;

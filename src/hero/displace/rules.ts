@@ -1,10 +1,10 @@
 import { ColorType } from '#core/color/ColorType';
 import { STEPS_A_STAR } from '../config/growth';
 
-/** Numbered the other way round than the picks of a material list. */
+/** In the picks of a material list (`PickType`), the same kinds have swapped numbers. */
 export const SourceType = { HERO: 1, CARD: 2 } as const;
 
-/** A hero by his id, or a card by its id in the bag. */
+/** A hero with his id, or a card with its id in the bag. */
 export interface HeadEntry {
   readonly type: number;
   readonly id: number;
@@ -19,14 +19,17 @@ export const DisplaceParam = {
   HIGHEST_STAR: 941,
 } as const;
 
-/** The parameter with the price in exchange jade, for each quality that can be displaced. */
+/** The system parameters with the price in exchange jade, by quality. Other qualities can't be displaced. */
 export const PRICE_PARAMS: Readonly<Record<number, number | undefined>> = {
   [ColorType.PURPLE]: 359,
   [ColorType.ORANGE]: 358,
   [ColorType.RED]: 942,
 };
 
-/** How many copies of himself a hero has absorbed on his way from `originColor` to this quality and star. */
+/**
+ * How many copies of himself a hero has absorbed when he reaches this quality and star. `originColor` is the quality
+ * with which he comes.
+ */
 export interface StarMapRow {
   readonly originColor: number;
   readonly color: number;
@@ -34,11 +37,11 @@ export interface StarMapRow {
   readonly itselfCount: number;
 }
 
-/** The copies that such a hero stands for, himself among them; 0 without a row. */
+/** The number of copies that such a hero equals, with himself; 0 if the table has no row. */
 export function copiesIn(rows: readonly StarMapRow[], originColor: number, color: number, star = 0): number {
   const row = rows.find((its) => its.originColor === originColor && its.color === color && its.star === star);
   return row ? row.itselfCount + 1 : 0;
 }
 
-/** An item for each star that is handed on. */
+/** The price of a transfer in items: one for each star. */
 export const transferCostOf = (star: number): number => Math.max(1, Math.floor(star / STEPS_A_STAR));

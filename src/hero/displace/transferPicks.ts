@@ -1,4 +1,5 @@
-// The rules of picking a transfer's target and cards. Each answers as `objectionTo` does.
+// The rules for choosing a transfer's target and cards. Like `objectionTo`, each function returns why a choice isn't
+// possible.
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { type MaterialPick, PickType } from '../config/materials';
 import { isSamePick, objectionTo } from '../star/material/MaterialSlot';

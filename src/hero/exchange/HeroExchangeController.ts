@@ -16,7 +16,7 @@ export class HeroExchangeController extends Controller {
       this.dispatcherEvent(EventName.REMOVE_RIGHT_TOP_ICON_BUBBLE, icon);
       this.openWindow(icon);
     });
-    // An icon may come later than the exchanges, and comes without a bubble.
+    // The icon may be created after the exchanges have come, and then lacks its bubble.
     this.addEventListener(EventName.ADD_RIGHT_TOP_ICON_COMPLETE, ({ data: icon }) => {
       if (HALL_OF_ICON[icon]) manager().firstCheckRightUpIconBubble();
     });

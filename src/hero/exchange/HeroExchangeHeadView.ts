@@ -11,7 +11,7 @@ import type { HeroExchangeVo } from './HeroExchangeVo';
 
 const RESTING_SCALE = 0.85;
 
-/** An exchange in the window's strip. */
+/** A head in the window's row of exchanges. */
 export class HeroExchangeHeadView extends BaseItemRenderer<HeroExchangeVo> {
   gGroupHead: Group;
   gImgBg: Image;

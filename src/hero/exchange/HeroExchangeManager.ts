@@ -13,11 +13,14 @@ export const HALL_OF_ICON: Readonly<Record<number, number | undefined>> = {
   [SystemIconID.HERO_EXCHANGE_2_ICON]: HallType.HERO_EXCHANGE_2,
 };
 
-/** What the running exchange events offer, and the bubbles of their icons. */
+/** The offers of the running exchange events, and the bubbles of their icons. */
 export class HeroExchangeManager extends Manager {
-  /** By the activity's id. */
+  /** The offers by the activity's id. */
   private exchanges = new Map<number, HeroExchangeVo[]>();
-  /** The heroes for which an activity's bubble has been raised; it comes back only for another. */
+  /**
+   * The heroes that could be exchanged when an activity's icon last got its bubble. It gets another only for a new
+   * hero.
+   */
   private readonly announced = new Map<number, number[]>();
 
   parseHeroExchangePanelMsg({ list }: M_HERO_EXCHANGE_PANEL): void {
@@ -42,7 +45,7 @@ export class HeroExchangeManager extends Manager {
     return this.exchanges.get(activityId) ?? null;
   }
 
-  /** The event that runs under an icon. */
+  /** The event whose icon this is. */
   entryOf(iconId: number): CampaignHallVo | null {
     const hall = HALL_OF_ICON[iconId];
     return hall ? (CampaignHallManager.getInstance().getCampaignHallVoArr(hall)[0] ?? null) : null;
@@ -62,7 +65,7 @@ export class HeroExchangeManager extends Manager {
       const icon = HALL_ICONS.get(CampaignHallManager.getInstance().getCampaignHallVo(activityId)?.hallType ?? 0);
       if (!icon || !HALL_OF_ICON[icon]) continue;
       const known = this.announced.get(activityId) ?? [];
-      // The window offers heroes alone.
+      // Offers without a hero don't count, since the window shows only heroes.
       const ready = exchanges.flatMap(({ heroId, isExchangeable }) => (heroId && isExchangeable ? heroId : []));
       this.announced.set(activityId, ready);
       if (ready.some((id) => !known.includes(id)))

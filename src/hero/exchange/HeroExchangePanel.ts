@@ -37,7 +37,7 @@ const TIME_STYLE = 5;
 const { getLanguage } = LanguageUtil;
 const manager = () => HeroExchangeManager.getInstance();
 
-/** The heroes that an exchange event sells for its tokens. */
+/** The window of an exchange event, in which the player gets heroes for tokens. */
 export class HeroExchangePanel extends HeroShowcase {
   gTxtTime: Label;
   gGroupShowcase: Group;
@@ -104,13 +104,13 @@ export class HeroExchangePanel extends HeroShowcase {
     const hero = HeroManager.getInstance().getHeroConfigData(this.gCurrent?.heroId ?? 0);
     this.gStrip.selectedIndex = hero ? at : -1;
     this.revealHead(at);
-    // Without a hero there is nothing that a tap could ask about.
+    // Without a hero, a tap on the details would have nothing to explain.
     this.gGroupShowcase.visible = hero !== null;
     if (hero) this.showHero(hero);
     this.updateExchange();
   }
 
-  /** Scrolls the strip just so far that the whole head is in sight. */
+  /** Scrolls the row only as far as needed to show the whole head. */
   private revealHead(at: number): void {
     const { gStrip } = this;
     const head = gStrip.getItemByIndex(at);

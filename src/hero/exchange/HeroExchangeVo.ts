@@ -5,7 +5,7 @@ import type { HeroExchangeMsgVo } from './messages';
 
 const GIVES_HERO = 10;
 
-/** So many tokens for an item, so many times. */
+/** An offer: an item for a number of tokens. It can be taken `maxChangeTimes` times. */
 export class HeroExchangeVo {
   readonly index: number = 0;
   exchangeTimes = 0;
@@ -14,7 +14,7 @@ export class HeroExchangeVo {
   readonly exchangeItemCount: number = 0;
   readonly needItemTid: number = 0;
   readonly needItemCount: number = 0;
-  /** 0 when the item grants no hero. */
+  /** The hero whom the item gives; 0 if it gives none. */
   readonly heroId: number;
 
   constructor(record: HeroExchangeMsgVo) {

@@ -5,7 +5,7 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
 import type { GodWeaponVo } from './GodWeaponVo';
 
-/** A weapon in a list. */
+/** A god weapon in a list. */
 export class GodWeaponCard extends BaseItemRenderer<GodWeaponVo> {
   gImgPic: Image;
   gImgName: Image;

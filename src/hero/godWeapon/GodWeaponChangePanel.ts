@@ -30,7 +30,7 @@ const TEXT_NOBODY = 44259;
 const manager = () => GodWeaponManager.getInstance();
 const controller = () => GodWeaponController.getInstance();
 
-/** The forms, a tab each, as one weapon could take them on. */
+/** Shows how one weapon would look in each of the forms. Each form has a tab. */
 export class GodWeaponChangePanel extends PopTabPanel {
   gImgBg: Image;
   gModel: ModelStage;

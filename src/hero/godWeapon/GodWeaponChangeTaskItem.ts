@@ -12,7 +12,7 @@ import { GodWeaponChangeTaskStatus } from './constants';
 import type { GodWeaponChangeActiveTaskVo } from './GodWeaponChangeVo';
 import { GodWeaponController } from './GodWeaponController';
 
-/** The kind of task that is done or not, and has no count. */
+/** The type of tasks that are done or not, and have no count. */
 const UNCOUNTED = 2;
 const DIM = '#9d8b71';
 const { INCOMPLETE, CANRECEIVE, HASGOT } = GodWeaponChangeTaskStatus;

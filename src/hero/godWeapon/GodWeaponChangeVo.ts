@@ -7,13 +7,13 @@ import type { GodWeaponChangeTaskMsgVo } from './messages';
 const { INCOMPLETE, CANRECEIVE, HASGOT } = GodWeaponChangeTaskStatus;
 
 export class GodWeaponChangeActiveTaskVo {
-  /** Tells it from the other tasks of its form. */
+  /** The kind of task. A form has only one of each kind. */
   readonly type: number;
   readonly value: number;
   readonly awardId: number;
   readonly awardNum: number;
   readonly des: string;
-  /** The jump of its "go", and that jump's parameter. */
+  /** The jump of the task's button, and its parameter. */
   readonly funId: string;
   readonly clientStr: string;
   num = 0;
@@ -33,7 +33,7 @@ export class GodWeaponChangeActiveTaskVo {
   }
 }
 
-/** A form, which one weapon at a time can take on. */
+/** A form that changes a weapon's look. Only one weapon at a time can have it. */
 export class GodWeaponChangeVo {
   readonly name: string;
   readonly headPic: number;
@@ -66,7 +66,7 @@ export class GodWeaponChangeVo {
     this.activeTaskList = tasks.map((task) => new GodWeaponChangeActiveTaskVo(changeId, task));
   }
 
-  /** It is earned by tasks, and isn't active yet. */
+  /** Whether the form is still to be earned by tasks. */
   get awaitsTasks(): boolean {
     return !this.isActive && this.activeType === ACTIVE_BY_TASKS;
   }
@@ -88,7 +88,7 @@ export class GodWeaponChangeVo {
     return !this.isActive && this.level === 0 && this.canPayStep;
   }
 
-  /** Its level names a price, and the player has it. */
+  /** Whether the form can be raised and the player can pay for it. */
   get canPayStep(): boolean {
     const price = this.levels.get(this.changeId, this.level)?.itemCost ?? [];
     return price.length > 0 && !shortFor(price);

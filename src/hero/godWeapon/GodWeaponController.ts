@@ -111,7 +111,7 @@ export class GodWeaponController extends Controller {
     PopPanelManager.creatPanel('GodWeaponSelectView')?.open(chosen, used);
   }
 
-  /** `asOwned` shows the player's own levels; `atItsBest` adds what the weapon can become. */
+  /** Shows a weapon. With `asOwned` it has the player's levels; `atItsBest` adds what it has at the highest levels. */
   showGodWeaponPreviewView(id: number, asOwned: boolean, atItsBest: boolean): void {
     const weapon = GodWeaponManager.getInstance().getGodWeaponVoById(id);
     if (weapon) PopPanelManager.creatPanel('GodWeaponPreviewView')?.showPanel(weapon, asOwned, atItsBest);

@@ -27,7 +27,7 @@ import { talentText } from './weaponTexts';
 
 const TAB_TEXTS = [2106, 44007, 1000139, 1000137];
 const TEXT_NO_ID = 1000140;
-/** The pages begin so far above the window's end. */
+/** The height of the pages, which stand at the window's lower end. */
 const PAGES_HEIGHT = 385;
 
 const SUCCESS_WORDS: Readonly<Record<number, number | undefined>> = {
@@ -38,7 +38,7 @@ const SUCCESS_WORDS: Readonly<Record<number, number | undefined>> = {
 };
 const PLAIN_SUCCESS = 5023;
 
-/** Where an active weapon is looked at and raised. */
+/** The window in which the player raises an active god weapon. */
 export class GodWeaponMainView extends PopTabPanel {
   gImgBg: Image;
   gModel: ModelStage;

@@ -35,15 +35,15 @@ const TEXT_ACTIVATED = 1000402;
 const TEXT_FORM_ON = 1020332;
 const TEXT_FORM_OFF = 1020333;
 
-/** How a weapon shows itself, in its own shape or in a form. */
+/** The pictures and effects of a weapon, in its own shape or in a form. */
 interface GodWeaponLook {
   readonly modelId: number;
-  /** 0: the usual one. */
+  /** The effect before its attack; 0 for the usual one. */
   readonly preAtkEffId: number;
   readonly headpic: number;
 }
 
-/** All weapons and forms of the tables, and how far the player has brought each. */
+/** All god weapons and forms, with the player's progress. */
 export class GodWeaponManager extends Manager {
   readonly levels = this.kept(new RaiseTable(GodWeaponLevelUpVo));
   readonly skills = this.kept(new RaiseTable(GodWeaponSkillVo));
@@ -52,7 +52,7 @@ export class GodWeaponManager extends Manager {
   private readonly formLevels = this.kept(new RaiseTable(GodWeaponChangeLevelUpVo));
   private weaponRows: Readonly<Record<string, GodWeaponRow>> = this.kept({});
   private formRows: Readonly<Record<string, GodWeaponChangeRow>> = this.kept({});
-  /** The records hold the player's progress, so each login makes its own from the rows. */
+  /** Records of weapons and forms have the player's progress, so they are made from the rows again after each login. */
   private weapons: readonly GodWeaponVo[] | null = null;
   private forms: readonly GodWeaponChangeVo[] | null = null;
 
@@ -103,7 +103,7 @@ export class GodWeaponManager extends Manager {
     return this.changeVoList.find((form) => form.changeId === changeId) ?? null;
   }
 
-  /** Of anybody's weapon; null for a weapon or a form that the tables don't have. */
+  /** The looks of a weapon, which may be another player's. Null if the tables don't have the weapon or the form. */
   lookOf(id: number, changeId: number): GodWeaponLook | null {
     if (changeId <= 0) return this.getGodWeaponVoById(id);
     const form = this.getChangeVo(changeId);

@@ -18,7 +18,7 @@ const TEXT_LEVEL = 7615010;
 const TEXT_TO_TOP = 7615011;
 const HEIGHT = { withPrice: 1010, plain: 880 };
 
-/** What a weapon gives, and where one is activated. */
+/** Shows what a weapon gives. Here the player activates a new weapon. */
 export class GodWeaponPreviewView extends PopPanel {
   gImgBg: Image;
   gModel: ModelStage;

@@ -18,11 +18,11 @@ import { WEAPON_REBIRTH_ITEM, WeaponRebirthMode } from './constants';
 import { GodWeaponController } from './GodWeaponController';
 import type { GodWeaponVo } from './GodWeaponVo';
 
-/** By mode. */
+/** Texts by `WeaponRebirthMode`. */
 const TITLE_TEXTS = [68603, 68602];
 const QUESTION_TEXTS = [68604, 68605];
 
-/** What a rebirth would give back, with the item and without. */
+/** Shows what the player would get back for a weapon's rebirth, with and without the item that returns more. */
 export class GodWeaponRebirthPrePanel extends PopPanel {
   gTxtMode: Label;
   gReturns: PropRow;

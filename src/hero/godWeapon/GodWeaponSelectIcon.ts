@@ -12,14 +12,14 @@ import { GodWeaponController } from './GodWeaponController';
 import { GodWeaponManager } from './GodWeaponManager';
 import type { GodWeaponVo } from './GodWeaponVo';
 
-/** The weapon of a team, beside its places. A tap opens the choice. */
+/** The icon beside a team's places with its god weapon. A tap opens the choice of weapons. */
 export class GodWeaponSelectIcon extends BaseContainer {
   gImgFrame: Image;
   gImgShadow: Image;
   gImgLock: Image;
   gCellPlace: Group;
   embattleType: number = EmbattleType.HERO;
-  /** The teams whose weapons count as taken. */
+  /** Teams that can't share a weapon with this one. */
   embattleIdList: readonly number[] = [];
   embattleId = 1;
   private readonly gCell: PropGrid;
@@ -41,7 +41,7 @@ export class GodWeaponSelectIcon extends BaseContainer {
     this.updateView();
   }
 
-  /** Runs first at every tap, until the icon leaves the stage. */
+  /** Sets a function that runs at each tap before anything else, until the icon leaves the stage. */
   setBackFun(act: (...args: never[]) => void, owner?: unknown, args: never[] = []): void {
     this.beforeTap = () => act.apply(owner, args);
   }

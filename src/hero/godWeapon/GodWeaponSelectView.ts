@@ -45,7 +45,7 @@ export class GodWeaponSelectListItem extends GodWeaponCard {
   }
 }
 
-/** Chooses a team's weapon, and says which when it closes. */
+/** Lets the player choose a team's weapon. The choice is sent when the window closes. */
 export class GodWeaponSelectView extends PopPanel {
   gListPlace: Group;
   gBtnGo: SimpleButton;

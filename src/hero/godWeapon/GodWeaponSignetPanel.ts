@@ -20,7 +20,7 @@ import { TEXT_WEAPON_SHORT } from './weaponTexts';
 const TEXT_USED = 7615020;
 const TEXT_WORTH = 7615021;
 
-/** Where signets are used on a weapon, as many as its level holds. */
+/** The window for adding signets to a weapon. The weapon's level limits their number. */
 export class GodWeaponSignetPanel extends PopPanel {
   gCell: PropGrid;
   gTxtUsed: Label;

@@ -33,7 +33,7 @@ export class GodWeaponListItem extends GodWeaponCard {
   }
 }
 
-/** All weapons, as a page of the heroes' window. */
+/** The page of all god weapons in the heroes' window. */
 export class GodWeaponTabView extends PopTabView {
   gListPlace: Group;
   private readonly gList: LumScroller;
@@ -52,7 +52,7 @@ export class GodWeaponTabView extends PopTabView {
     this.gList.updateData([...GodWeaponManager.getInstance().getGodWeaponList()].sort(strongestFirst), true);
   }
 
-  /** The cards keep their places while the page is looked at. */
+  /** Redraws the cards without sorting them, so that no card moves while the page is open. */
   private refresh(): void {
     this.gList.updateData();
   }

@@ -5,7 +5,7 @@ import type { GodWeaponRow, GodWeaponTalent } from './configs';
 import { GodWeaponTrack } from './constants';
 import type { GodWeaponActiveMsgVo } from './messages';
 
-/** The field of a weapon that has its level on each track. */
+/** The field of `GodWeaponVo` with the level on each track. */
 export const LEVEL_FIELDS = {
   [GodWeaponTrack.LEVEL]: 'level',
   [GodWeaponTrack.SKILL]: 'skillLevel',
@@ -13,29 +13,32 @@ export const LEVEL_FIELDS = {
   [GodWeaponTrack.CASTING]: 'castingLevel',
 } as const;
 
-/** A weapon of the table, with how far the player has brought it. */
+/** A god weapon with the player's progress. */
 export class GodWeaponVo {
   readonly name: string;
-  /** The item whose icon and quality stand for it. */
+  /** The item with the weapon's icon and quality. */
   readonly headpic: number;
   readonly modelId: number;
   readonly offsetX: number;
   readonly offsetY: number;
   readonly preAtkEffId: number;
   readonly sort: number;
-  /** The price of its activation. */
+  /** The price of activating the weapon. */
   readonly itemCost: readonly ComPropNumVo[];
   readonly talent: readonly GodWeaponTalent[];
-  /** It has been activated. */
+  /** Whether the player has activated the weapon. */
   isAction = false;
   level = 1;
   skillLevel = 1;
   refineLevel = 1;
   castingLevel = 1;
   hadUseSignet = 0;
-  /** The form that it has taken on; 0: its own. */
+  /** The form that the weapon has; 0 for its own shape. */
   changeId = 0;
-  /** While a team's weapon is chosen: the other team that carries it, and whether it is the choice. */
+  /**
+   * Set only while the player chooses a weapon for a team: the other team that carries this one, and whether it is
+   * chosen.
+   */
   emBattleId = 0;
   isBattleSel = false;
 
@@ -54,7 +57,7 @@ export class GodWeaponVo {
     this.talent = listOf(row.talent_list);
   }
 
-  /** Whether a rebirth would undo anything. */
+  /** Whether the weapon has anything that a rebirth would undo. */
   get isRaised(): boolean {
     return this.hadUseSignet > 0 || Object.values(LEVEL_FIELDS).some((field) => this[field] > 1);
   }
@@ -75,6 +78,6 @@ export class GodWeaponVo {
   }
 }
 
-/** The order of all lists of weapons. */
+/** The order in all lists of god weapons. */
 export const strongestFirst = (a: GodWeaponVo, b: GodWeaponVo): number =>
   b.level - a.level || Number(b.isAction) - Number(a.isAction) || a.id - b.id;

@@ -12,7 +12,7 @@ type SkillRow = GodWeaponSkillVo | GodWeaponCastingVo;
 
 const skillOf = (row: SkillRow | null) => row && HeroManager.getInstance().getHeroSkillConfigVo(row.skillList[0]);
 
-/** The skill that a row of the skill or the casting track gives. */
+/** Shows the skill that a weapon has at a level of the skill track or the casting track. */
 export class WeaponSkillCard extends BaseContainer {
   gImgIcon: Image;
   gTxtLevel: Label;

@@ -3,10 +3,10 @@ import { WarfareManager } from '#warmap/army/WarfareManager';
 import { HeroManager } from '../own/HeroManager';
 import { EmbattleType } from '../team/questions';
 
-/** By a weapon's id, the team that carries it. */
+/** The team that carries each weapon, by the weapon's id. */
 export type UsedWeapons = ReadonlyMap<number, number>;
 
-/** The teams of one kind of formation, as far as weapons need them. */
+/** What the choice of weapons needs from the teams, which are kept in different managers. */
 interface WeaponCarriers {
   getUseGodWeaponDic(embattleIds: readonly number[]): UsedWeapons;
   getEmbattleCanChang(embattleId: number): boolean;

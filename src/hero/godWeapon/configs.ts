@@ -1,5 +1,5 @@
 import { listOf } from '#core/config/listOf';
-// The rows of the tables, and the records of those that say what a level gives and what the next one costs.
+// The rows of the tables, and records of what a level gives and what the next one costs.
 
 import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
@@ -41,7 +41,7 @@ export interface GodWeaponChangeRow extends LookRow {
   readonly active_task?: readonly GodWeaponTaskRow[];
 }
 
-/** Each table of levels has some of these columns. */
+/** The columns of all tables with levels. Each table has only some of them. */
 export interface GodWeaponRaiseRow {
   readonly weapon_id: number;
   readonly level: number;
@@ -58,7 +58,7 @@ export class GodWeaponRaiseVo {
   readonly weaponId: number;
   readonly level: number;
   readonly fight: number;
-  /** What it costs to leave this level. */
+  /** The price of the next level. */
   readonly itemCost: readonly ComPropNumVo[];
 
   constructor(
@@ -74,7 +74,7 @@ export class GodWeaponRaiseVo {
 
 export class GodWeaponLevelUpVo extends GodWeaponRaiseVo {
   readonly attList = attsOf(this.row.attr);
-  /** The most signets that a weapon of this level holds. */
+  /** The highest number of signets that a weapon of this level can have. */
   readonly carveNum = this.row.max_carve_num ?? 0;
 }
 
@@ -94,7 +94,7 @@ export class GodWeaponCastingVo extends GodWeaponRaiseVo {
   readonly skillList = listOf(this.row.skill_list_client);
 }
 
-/** Its `weaponId` is the form's id; level 0 has the price of the activation. */
+/** Here `weaponId` is the id of a form. The row of level 0 has the price of activating it. */
 export class GodWeaponChangeLevelUpVo extends GodWeaponRaiseVo {
   readonly attList = attsOf(this.row.attr);
 }

@@ -5,7 +5,7 @@ import { BagManager } from '#items/bag/BagManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 
-/** What the red dots of weapons and forms depend on. */
+/** The events after which the red dots of weapons and forms may change. */
 export function dotChanges(): (readonly [IEventDispatcher, string])[] {
   const bus = GameDispatcher.getInstance();
   return [

@@ -5,19 +5,19 @@ declare module '#core/bus/EventName' {
   interface BusData {
     GODWEAPON_CHANGE_ACTIVE_SUCCESS: undefined;
     GODWEAPON_CHANGE_ID_CHANGE: undefined;
-    /** Also when a task has only made progress. */
+    /** Also sent when a task has made progress without being done. */
     GODWEAPON_CHANGE_TASK_AWARD_GOT: undefined;
     GODWEAPON_CHANGE_UPGRADE_SUCCESS: undefined;
-    /** With the `GodWeaponTrack`. */
+    /** The data is the `GodWeaponTrack`. */
     GODWEAPON_UPGRADE_SUCCESS: number;
     OPEN_GOD_WEAPON_MAINVIEW: { weaponId: number; index: number };
     OPEN_GOD_WEAPON_SIGNET: { vo: GodWeaponVo };
-    /** Without a weapon's id for the strongest; without the index of a form the window chooses one. */
+    /** Without `id`, the strongest weapon is shown. Without `index`, the window chooses a form. */
     OPEN_GODWEAPON_CHANGE_PANEL: { id?: number; index?: number } | undefined;
     OPEN_WEAPON_REBIRTH_PRE_PANEL: { vo: GodWeaponVo };
     REQUEST_WEAPON_REBIRTH_RETURN_PRE: { type: number; id: number };
     SELECT_BATTLE_GOD_WEAPON: GodWeaponVo | null;
-    /** Uses a signet on that weapon. */
+    /** Adds a signet to this weapon. */
     SEND_USE_GOODS: { id: number };
     UPDATE_GOD_WEAPON_INFO: undefined;
     WEAPON_REBIRTH_RETURN_PREVIEW: readonly Cost[];

@@ -110,7 +110,7 @@ test('a selected form shows in the window below and goes into battle; a logout f
   await game.run(300);
   const wakes = vi.spyOn(FightGodWeaponLay.getInstance(), 'playPreAtkEffect');
   const team = sideOfTeam(game.server, EmbattleId.NORMAL_ONE);
-  // It stands until the weapon has its rage.
+  // The enemy must survive until the weapon has its rage.
   const dummy = { ...team.fighters[0], attack: 1, troops: 1e7, maxTroops: 1e7 };
   const outcome = fightOut(game.server, team, { leader: team.leader, fight: 1, fighters: [dummy] });
   game.server.send(M_FIGHT_DATA_LIST, { list: [seriesFight(outcome, SHOW_FIGHT)] });
@@ -150,7 +150,7 @@ test("an army can't take another's weapon, and keeps its own whatever the server
     await tap(game, game.find(GodWeaponSelectListItem)!);
     expect(game.texts().includes('该神兵已由其他队伍携带')).toBe(id === 2);
     game.find(GodWeaponSelectView)!.close();
-    // As when the answer to an earlier change is late.
+    // Sends the army's old record, as when the answer to an earlier change comes late.
     tellArmy(game.server, armyOf(game.server, id));
     await game.run(300);
     PopPanelManager.closeAll();

@@ -35,12 +35,12 @@ export class GodWeaponReturnMsgVo extends BaseMsg {
   count = 0;
 }
 
-/** Of one weapon, or of one form. */
+/** The id of a weapon or a form. */
 export class GodWeaponCmd extends BaseCmd {
   id = new Int16();
 }
 
-/** The level that a track of a weapon, or a form, has reached. */
+/** The new level of a weapon on one track, or of a form. */
 export class GodWeaponLevelMsg extends BaseMsg {
   id = new Int16();
   lv = new Int16();
@@ -94,7 +94,7 @@ export class M_GODWEAPON_CASTING_UPGRADE extends GodWeaponLevelMsg {
   static readonly MSG = 49009;
 }
 
-/** Uses one signet. */
+/** Adds one signet to the weapon. */
 export class C_MAGIC_WEAPON_CARVE extends GodWeaponCmd {
   static readonly CMD = 49010;
 }
@@ -145,7 +145,7 @@ export class M_GODWEAPON_CHANGE_LVUP extends GodWeaponLevelMsg {
 export class C_GODWEAPON_CHANGE_SELECT extends SteadyCmd {
   static readonly CMD = 49104;
   id = new Int16();
-  /** 0 takes the form off. */
+  /** The new form; 0 for the weapon's own shape. */
   changeId = new Int16();
 }
 

@@ -70,7 +70,7 @@ abstract class RaisePage<Vo extends GodWeaponRaiseVo> extends PopTabView {
 
   protected abstract showValues(now: Vo, next: Vo | null): void;
 
-  /** What keeps the weapon from leaving this row, besides the price; empty if nothing does. */
+  /** What the weapon lacks for the next level, except for the price; empty if nothing. */
   protected abstract obstacleAt(now: Vo): string;
 
   protected override registerGlobalEventHandler(): void {

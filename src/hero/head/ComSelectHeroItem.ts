@@ -14,7 +14,7 @@ import { STAR_PITCH, StarLine } from './StarLine';
 const FLY_UP_EFFECT = 7102003;
 const FIGHT_BAND = { plain: 26, underStars: 40 };
 
-/** The card of a hero among those to choose from, 176 × 252. */
+/** A hero's card in a picker. It is 176 × 252. */
 export class ComSelectHeroItem extends HeroCard {
   gFightTxtBg: Image;
   gStarBg: Image;
@@ -22,7 +22,7 @@ export class ComSelectHeroItem extends HeroCard {
   gCountryIcon: Image;
   gProgressBar: Image;
   gProgressBarBg: Image;
-  /** These two are hidden, for the modes in which losses last. */
+  /** Hidden here. Modes in which a hero's losses are lasting show these two. */
   gDeathImg: Image;
   gHpProgress: UIProgressBar;
   private gStars: StarLine;

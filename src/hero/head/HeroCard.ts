@@ -9,10 +9,10 @@ import type { HeroVo } from '../own/HeroVo';
 import { armIconOf, isGolden, typeIconOf } from './heroLooks';
 
 const GOLDEN_EFFECT = 7011;
-/** The width of a card that the effect fits as it is. */
+/** The width for which the effect was drawn. Wider cards enlarge it. */
 const EFFECT_WIDTH = 150;
 
-/** What all cards of a hero have: his half figure in its frame, name, kind and power. */
+/** The base of all hero cards: half of his figure in a frame, his name, kind and power. */
 export abstract class HeroCard extends BaseItemRenderer<HeroVo | null> {
   gHeroImg: Image;
   gBorder: Image;

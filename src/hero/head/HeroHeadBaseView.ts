@@ -31,13 +31,16 @@ const SPECIAL_ARMIES_ABOVE = 100;
 const BAR_WIDTH = 119;
 const HEAD = 125;
 const LEAST_TEXT = 18;
-/** It has three characters below each other. */
+/** The largest size at which the three characters of an army's name fit, one below the other. */
 const MOST_ARMY_TEXT = 25;
 const LEVEL_WIDTH = 30;
 const NAME = { size: 20, middle: 156 };
 export const FRAME = 139;
 
-/** The square head of a hero in lists, tips and results: the player's own if he has him, else as he would come. */
+/**
+ * A hero's square head, for lists, tips and results. If the player has the hero, it shows his level and quality; else
+ * those with which he comes.
+ */
 export class HeroHeadBaseView extends BaseContainer {
   private static readonly heads = new Pool(() => new HeroHeadBaseView());
 
@@ -60,7 +63,7 @@ export class HeroHeadBaseView extends BaseContainer {
 
   protected gHeroId: number;
   protected gHeroConfigVo: HeroConfigVo | null;
-  /** Only of a hero that the player owns. */
+  /** Null if the player doesn't have the hero. */
   protected gHeroVo: HeroVo | null;
   protected gIsShowLv: boolean;
   private gIsSmall: boolean;
@@ -71,7 +74,7 @@ export class HeroHeadBaseView extends BaseContainer {
   private gFlyUpEffect: LoopingEffect;
   private gRedTips?: RedTipsHelp;
 
-  /** A head that waits for reuse, or a new one. */
+  /** Takes a head from the pool. */
   static getHeadView(): HeroHeadBaseView {
     return HeroHeadBaseView.heads.take();
   }
@@ -132,7 +135,7 @@ export class HeroHeadBaseView extends BaseContainer {
     return this.gHeroVo;
   }
 
-  /** Whether he shows as owned. */
+  /** Whether the head is shown as that of an owned hero. */
   get isActive(): boolean {
     return this.gIsActive;
   }
@@ -147,13 +150,13 @@ export class HeroHeadBaseView extends BaseContainer {
     this.updateLevel();
   }
 
-  /** Whether the head names the army in which he marches. */
+  /** Shows or hides the name of the army in which the hero marches. */
   set isShowEmBattleId(value: boolean) {
     this.gShowsArmy = value;
     this.updateEmbattleId();
   }
 
-  /** Whether a hero who isn't owned shows how much of his debris is there. */
+  /** Shows or hides how much debris the player has of a hero who isn't his. */
   set isItemProgressVisible(value: boolean) {
     this.gShowsProgress = value;
     this.updateRecruitItemCount();
@@ -164,7 +167,10 @@ export class HeroHeadBaseView extends BaseContainer {
     if (value) this.gImgLighting.loadByURL(LIGHTING);
   }
 
-  /** How large a row shows it: its words stay readable in a small one, where the level is a bare number. */
+  /**
+   * Set this to the scale at which a list shows the head. Texts grow to stay readable, and a small head shows the level
+   * without words.
+   */
   set shownAt(scale: number) {
     const { gNameTxt, gLvTxt, gLvPlate } = this;
     const size = Math.round(LEAST_TEXT / scale);
@@ -173,7 +179,7 @@ export class HeroHeadBaseView extends BaseContainer {
     gNameTxt.height = gNameTxt.size + 4;
     gNameTxt.y = NAME.middle - gNameTxt.height / 2;
     gLvTxt.size = size;
-    // It may have three digits.
+    // A level may have three digits.
     gLvPlate.width = Math.max(LEVEL_WIDTH, 1.6 * size);
     gLvTxt.width = gLvPlate.width - 2 * gLvTxt.x;
   }
@@ -252,7 +258,7 @@ export class HeroHeadBaseView extends BaseContainer {
     this.closeFlyUpEffect();
   }
 
-  /** Empties the head, takes it off and gives it back to its pool. */
+  /** Empties the head, removes it from its parent and returns it to the pool. */
   reset(): void {
     this.removeFromParent();
     this.forgetHero();
@@ -262,7 +268,7 @@ export class HeroHeadBaseView extends BaseContainer {
     this.pushCacheList();
   }
 
-  /** Heirs have pools of their own, or none. */
+  /** Subclasses have their own pools, or none. */
   pushCacheList(): void {
     if (this.constructor === HeroHeadBaseView) HeroHeadBaseView.heads.giveBack(this);
   }
@@ -300,7 +306,7 @@ export class HeroHeadBaseView extends BaseContainer {
     gLvTxt.text = this.gIsSmall ? `${hero.level}` : LanguageUtil.getLanguage(TEXT_LEVEL, hero.level);
   }
 
-  /** Also runs while the head is being built, so it calls nothing that heirs replace. */
+  /** Also runs in the constructor, so it must not call methods that subclasses override. */
   protected forgetHero(): void {
     this.gHeroId = 0;
     this.gHeroConfigVo = null;

@@ -13,11 +13,11 @@ import { STAR_PITCH, StarLine } from './StarLine';
 const WIDTH = 158;
 const OWN_STAR = -1;
 
-/** The first style's stars are the smaller ones. */
+/** The stars of style 1 are smaller. */
 const widthOfStars = (count: number, style: number) =>
   style === 1 ? STAR_PITCH * (count - 1) + 18 : (STAR_PITCH + 1) * (count - 1) + 19;
 
-/** A head with the hero's stars, 158 × 172. It forgets him and its switches when it leaves the stage. */
+/** A head with the hero's stars. It is 158 × 172, and loses the hero and all settings when it leaves the stage. */
 export class HeroHeadStarView extends HeroHeadBaseView {
   static readonly HERO_HEAD_CLICK_EVENT = 'HERO_HEAD_CLICK_EVENT';
   private static readonly starHeads = new Pool(() => new HeroHeadStarView());
@@ -49,7 +49,7 @@ export class HeroHeadStarView extends HeroHeadBaseView {
     );
     this.gFightGroup.position.set(25, 86);
 
-    // Four of these stand in a line, so the margins are narrower.
+    // Four heads must fit into a row, so this one has narrower margins.
     const shift = Math.round((this.width - WIDTH) / 2);
     for (const part of this.children) part.x -= shift;
     this.width = WIDTH;
@@ -65,7 +65,7 @@ export class HeroHeadStarView extends HeroHeadBaseView {
     this.heroId = heroId;
   }
 
-  /** Another star than his own, as before and after a step; 0 or less returns to his own. */
+  /** Shows another star, for example that after a step. With 0 or less, the hero's own is shown again. */
   set showStar(star: number) {
     this.gShowStar = star;
     this.updateStar();
@@ -128,7 +128,7 @@ export class HeroHeadStarView extends HeroHeadBaseView {
     return this.gHeroVo ? super.caption : '';
   }
 
-  /** The camp is the top of the level's ribbon. */
+  /** The camp's icon is the top of the level's ribbon, so both are shown or hidden together. */
   protected override updateLevel(): void {
     super.updateLevel();
     this.gCampImg.visible = this.gLvArea.visible;

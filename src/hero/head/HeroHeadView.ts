@@ -14,10 +14,10 @@ class SmallHead extends HeroHeadBaseView {
   }
 }
 
-/** A head in a row from which one hero is chosen. */
+/** A head in a row from which the player chooses one hero. */
 export class HeroHeadView extends BaseItemRenderer<HeroVo> {
   static readonly CLICK_EVENT = 'HERO_HEAD_VIEW_CLICK';
-  /** Some hero's `isItemSelected` has changed. */
+  /** Sent when `isItemSelected` of a hero has changed. */
   static readonly UPDATE_SELECT_STATES = 'HERO_HEAD_VIEW_SELECT';
   static readonly WIDTH = 112;
 

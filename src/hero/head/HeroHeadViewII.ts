@@ -9,9 +9,9 @@ import { addImage, NOT_OWNED_MARK } from './heroLooks';
 const SIZE = 90;
 const DIMMED = 0x808080;
 
-/** The small head of a member of a group, dimmed while he is missing. A tap asks for his details. */
+/** The small head of a hero in a group. It is dimmed if the player doesn't have him. A tap opens his details. */
 export class HeroHeadViewII extends BaseContainer {
-  /** Those that his details page through. */
+  /** The heroes to whom the arrows of the details turn. */
   groupHeroIDs: readonly number[];
   private gHeadImg: Image;
   private gFrame: Image;

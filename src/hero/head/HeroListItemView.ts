@@ -4,7 +4,7 @@ import type { Label } from '#ui/text/Label';
 import type { HeroVo } from '../own/HeroVo';
 import { HeroCard } from './HeroCard';
 
-/** The large card of a hero, with his level; 204 × 284. */
+/** A hero's large card with his level. It is 204 × 284. */
 export class HeroListItemView extends HeroCard {
   gLevelTxt: Label;
 

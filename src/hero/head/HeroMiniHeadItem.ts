@@ -11,7 +11,7 @@ import type { UIProgressBar } from '#ui/widget/UIProgressBar';
 import type { HeroMiniHeadItemVo } from './HeroMiniHeadItemVo';
 import { armIconOf } from './heroLooks';
 
-/** A small head with the hero's troops, for reports. */
+/** A small head with the number of the hero's troops, for reports. */
 export class HeroMiniHeadItem extends BaseContainer {
   static readonly WIDTH = 108;
   static readonly ITEM_LIST = new Pool(() => new HeroMiniHeadItem());

@@ -1,4 +1,4 @@
-/** A hero of a scouted team. */
+/** A hero in a team that the player has scouted. */
 export class HeroMiniHeadItemVo {
   heroId = 0;
   name = '';
@@ -7,6 +7,6 @@ export class HeroMiniHeadItemVo {
   maxSoldiers = 0;
   quality = 0;
   headpic = 0;
-  /** His arm. */
+  /** The hero's arm type. */
   heroType = 0;
 }

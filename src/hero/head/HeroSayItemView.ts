@@ -17,7 +17,7 @@ export class HeroSayItemView extends BaseContainer {
     this.touchChildren = false;
   }
 
-  /** Says one of these texts; with none he stays silent. */
+  /** Shows one of these texts. Without any, the bubble stays hidden. */
   showView(lines: readonly number[] | null): void {
     this.fallSilent();
     if (!lines?.length) return;

@@ -3,11 +3,13 @@ import { Pool } from '#core/pool/Pool';
 import { HeroHeadBaseView } from './HeroHeadBaseView';
 import { addImage, NOT_OWNED_MARK } from './heroLooks';
 
-/** One of the heroes that a group skill takes. */
+/** The head of a hero who belongs to a group skill. */
 export class HeroSkillHead extends HeroHeadBaseView {
   private static readonly skillHeads = new Pool(() => new HeroSkillHead());
 
-  /** Off in another player's team, where it doesn't matter who is owned. To be said before the hero is. */
+  /**
+   * False in another player's team: the head then doesn't mark heroes that the player lacks. Set this before the hero.
+   */
   isMine: boolean;
   private gNotOwned: Image;
 

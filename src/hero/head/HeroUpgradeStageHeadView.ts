@@ -1,7 +1,7 @@
 import { HeroUtil } from '../own/HeroUtil';
 import { HeroHeadBaseView } from './HeroHeadBaseView';
 
-/** A head whose name carries a stage. */
+/** A head that shows the hero's stage beside his name. */
 export class HeroUpgradeStageHeadView extends HeroHeadBaseView {
   private gShowStage: number;
 
@@ -9,13 +9,13 @@ export class HeroUpgradeStageHeadView extends HeroHeadBaseView {
     super.configUI();
     this.gShowStage = -1;
     this.isShowEmBattleId = false;
-    // The long name needs the whole line.
+    // The name with the stage needs the whole width.
     this.gNameTxt.x = 0;
     this.gNameTxt.width = this.width;
     this.gHeroTypeIcon.position.set(22, 102);
   }
 
-  /** His own stage, until another is set. */
+  /** The stage to show. Without one, it is the hero's own. */
   get showStage(): number {
     return this.gShowStage >= 0 ? this.gShowStage : (this.gHeroVo?.stage ?? 0);
   }

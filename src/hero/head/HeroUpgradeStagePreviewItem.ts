@@ -16,7 +16,7 @@ const TEXT_AHEAD = 14032;
 const gainLine = ([type, gain]: readonly number[]) =>
   `${AttConst.getAttName(type)}：${HtmlUtil.color(`+${gain / 100}%`, ColorUtil.WHITE_STR)}`;
 
-/** What one stage gives a hero, and whether he has reached it; 540 × 118. */
+/** A row of 540 × 118 with what a stage gives, and whether the hero has reached it. */
 export class HeroUpgradeStagePreviewItem extends BaseContainer {
   private static readonly rows = new Pool(() => new HeroUpgradeStagePreviewItem());
 
@@ -58,7 +58,7 @@ export class HeroUpgradeStagePreviewItem extends BaseContainer {
     });
   }
 
-  /** Gives the row back; its holder has taken it off. */
+  /** Returns the row to the pool. The caller has already removed it from its parent. */
   override dispose(): void {
     HeroUpgradeStagePreviewItem.rows.giveBack(this);
   }

@@ -1,6 +1,6 @@
 import { ComSelectHeroItem } from './ComSelectHeroItem';
 
-/** The card of the pickers that know nothing of losses. */
+/** The card in pickers of modes in which losses aren't lasting. */
 export class SelectHeroItemView extends ComSelectHeroItem {
   constructor() {
     super('skins.selectHeroItemView');

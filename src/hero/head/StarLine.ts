@@ -3,7 +3,7 @@ import type { DisplayObject } from '#engine/display/DisplayObject';
 
 export const STAR_PITCH = 21;
 
-/** A row of stars. Its cell is filled again and again, so stars that aren't needed are only hidden. */
+/** A row of stars. Stars that aren't needed are hidden, not removed, since cells of lists are filled often. */
 export class StarLine {
   readonly stars: Image[] = [];
 

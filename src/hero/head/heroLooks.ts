@@ -17,7 +17,7 @@ export function hasFlownUp(hero: HeroVo | null): boolean {
   return !!hero && !!HeroManager.getInstance().getStarConfig(hero.quality, hero.star)?.isFlyUp;
 }
 
-/** Without a size the part has that of its picture. */
+/** Without a size, the part is as large as its picture. */
 type Box = readonly [x: number, y: number, width?: number, height?: number];
 
 function put<Part extends DisplayObject>(parent: DisplayObject, part: Part, [x, y, width, height]: Box): Part {
@@ -31,7 +31,7 @@ export function addImage(parent: DisplayObject, box: Box, source?: string): Imag
   return put(parent, new Image(source), box);
 }
 
-/** Centred in its box, and outlined, since it may stand on a picture. */
+/** Adds a centred text. It has an outline, since there may be a picture behind it. */
 export function addCaption(parent: DisplayObject, box: Box, size: number): Label {
   const label = new Label();
   label.size = size;

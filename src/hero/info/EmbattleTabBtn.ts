@@ -13,7 +13,7 @@ const LAST_FIELD_ARMY = 99;
 const COLOUR = { selected: 0xfbeab8, plain: 0xb9a88a };
 const IN_VILLAGE = 5;
 
-/** The states that have a picture of their own, and those that borrow another's. */
+/** The states that have their own picture. `BORROWED` has those that use another state's picture. */
 const PICTURED: readonly number[] = [
   FightState.GO_ATTACK,
   FightState.GO_BACK,
@@ -95,7 +95,7 @@ export class EmbattleTabBtn extends BaseContainer {
     if (army) this.showState(pictureOf(army));
   }
 
-  /** The mark of that `FightState`, or none. */
+  /** Shows the picture of this `FightState`; none if undefined. */
   showState(picture: number | undefined): void {
     this.gImgState.visible = picture !== undefined;
     if (picture) this.gImgState.source = `heroEmbattle_json.status_${picture}_png`;
@@ -107,7 +107,7 @@ export class EmbattleTabBtn extends BaseContainer {
     this.checkTabBtnLock();
   }
 
-  /** Null for the armies whose lock is their holder's business. */
+  /** Whether the army is locked. Null if the window decides that. */
   private get isClosed(): boolean | null {
     const { embattleId: id } = this;
     if (!this.checkLock) return false;

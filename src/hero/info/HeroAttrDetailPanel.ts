@@ -22,7 +22,7 @@ interface Line {
   readonly read: (type: number) => number;
 }
 
-/** All attributes of the hero whose details the server has sent last, and what they are made of. */
+/** Lists a hero's attributes and their sources. It uses the last details that the server has sent. */
 export class HeroAttrDetailPanel extends PopPanel {
   gScroller: Scroller;
   gGroup: Group;

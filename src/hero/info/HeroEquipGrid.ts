@@ -7,9 +7,9 @@ const EFFECT_ADVANCE = 7103001;
 const EFFECT_CAN_MAKE = 7103002;
 const MIDDLE = 56;
 
-/** A hero's place for a piece of equipment. While it is empty, it shows the shadow of what belongs there. */
+/** A hero's slot for equipment. An empty slot shows the outline of the piece that fits. */
 export class HeroEquipGrid extends PropGrid {
-  /** The piece is another player's, so an empty place invites to nothing. */
+  /** True if another player's hero wears the piece. An empty slot then doesn't suggest to fill it. */
   isOtherHeroEquip: boolean;
   private gEquipType: number;
   private gGivenStars?: number | null;
@@ -54,7 +54,7 @@ export class HeroEquipGrid extends PropGrid {
     this.gImgSelect.visible = value;
   }
 
-  /** Stars to show in place of the piece's own, for what it was or will be; null for its own. */
+  /** The number of stars to show, for example that after a step. With null, the piece's own stars are shown. */
   set givenStars(count: number | null) {
     this.gGivenStars = count;
     this.updateStar();
@@ -64,7 +64,7 @@ export class HeroEquipGrid extends PropGrid {
     this.gBg.touchEnabled = value;
   }
 
-  /** Empties the place; unlike `reset`, it keeps its frame and whoever hears of its taps. */
+  /** Empties the slot. Unlike `reset`, this keeps its frame and its listeners. */
   gridClear(): void {
     this.setDataByPropVo();
     this.removeAdvanceEffect();

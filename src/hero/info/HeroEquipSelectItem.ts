@@ -15,14 +15,14 @@ const MOST_ATTRIBUTES = 2;
 export interface EquipOffer {
   readonly piece: PropVo;
   readonly isWorn: boolean;
-  /** The level that the hero has yet to reach; 0 when he can wear it. */
+  /** The level at which the hero can wear the piece; 0 if he can wear it now. */
   readonly needsLevel: number;
-  /** Its power, less that of what he wears. */
+  /** The piece's power, less that of the worn piece. */
   readonly gain: number;
   readonly choose: () => void;
 }
 
-/** A piece that a hero could wear, or the one that he does. */
+/** A row with a piece that the hero wears or could wear. */
 export class HeroEquipSelectItem extends BaseItemRenderer<EquipOffer> {
   gProp: PropGrid;
   gTxtName: Label;

@@ -17,11 +17,11 @@ import { type EquipOffer, HeroEquipSelectItem } from './HeroEquipSelectItem';
 const TEXT_EMPTY = 7103012;
 const TITLE = 7103001;
 
-/** What he wears, then what he can wear, then the rest; the strongest first. */
+/** First the worn piece, then those that the hero can wear, then the others; the strongest first in each group. */
 const byUse = (a: EquipOffer, b: EquipOffer) =>
   Number(b.isWorn) - Number(a.isWorn) || a.needsLevel - b.needsLevel || b.gain - a.gain || a.piece.id - b.piece.id;
 
-/** The pieces of the bag that fit one of a hero's slots, below the one that he wears there. */
+/** Lists the worn piece of one of a hero's slots, and the pieces in the bag that fit there. */
 export class HeroEquipSelectPanel extends PopPanel {
   private gList: LumScroller;
   private gChoice: EquipChoice;

@@ -19,12 +19,12 @@ import { skillsByPosition } from './skillsByPosition';
 
 const TEXT_MORE = 44005;
 const TEXT_HERO_TYPES = 44101;
-/** The name of the first arm is the next text. */
+/** The text id before the name of the first arm type. */
 const ARM_NAMES = 14139;
 const MOST_STARS = 6;
 const SKILL_PITCH = 130;
 
-/** What is said of any hero, whoever owns him: stars, level, kind, attributes and skills. */
+/** The part of a window with a hero's stars, level, kind, attributes and skills. He may be another player's. */
 export class HeroFactsView extends BaseContainer {
   [star: `gStar${'Bg' | '_'}${number}`]: Image;
   [attribute: `gPropertyTxt_${number}`]: Label;
@@ -36,7 +36,7 @@ export class HeroFactsView extends BaseContainer {
   gGroupType: Group;
   gImgType: Image;
   gTxtType: Label;
-  /** Leads to more attributes; which ones, the holder says. */
+  /** A link to more attributes. The window decides what it opens. */
   gClickTxt: Label;
   gGroupSkill: Group;
   private gSkills: HeroInfoSkillItem[];
@@ -93,7 +93,7 @@ export class HeroFactsView extends BaseContainer {
     });
   }
 
-  /** The tip ends above the row, so that the finger doesn't cover it. */
+  /** The tip is placed above the row of skills, where the finger doesn't cover it. */
   private onSkillTap({ currentTarget }: EngineEvent): void {
     const { skill, nextSkill } = currentTarget as HeroInfoSkillItem;
     const tips = HeroSkillTips3.getInstance();

@@ -6,7 +6,7 @@ import { HeroVo } from '../own/HeroVo';
 import { M_HERO_DETAIL, M_VIEW_OTHER_HERO } from '../own/messages';
 import { PanelTabType } from './PanelTabType';
 
-/** Opens the windows that show one hero. */
+/** Opens the windows that show a single hero. */
 export class HeroInfoController extends Controller {
   override listNotification(): void {
     this.addEventListener(EventName.SHOW_HERO_PANEL, ({ data }) => {
@@ -28,7 +28,7 @@ export class HeroInfoController extends Controller {
     );
   }
 
-  /** Until the answer has come, the details at hand are another hero's. */
+  /** Waits for the answer, since the stored details may be another hero's. */
   private showDetail(heroId: number): void {
     attempt(EventName.SEND_HERO_DETAIL, heroId)
       .until(M_HERO_DETAIL, (detail) => detail.heroId === heroId)

@@ -44,23 +44,26 @@ const TEXT_NOTHING_TO_RESET = 1000842;
 const EFFECT_LEVEL_UP = 5046;
 const BAR = { x: 2, y: 560, width: 636, height: 73, top: 23, gap: -8 };
 const TAB_WIDTH = 124;
-/** From the level to the tip of the banner that carries the name. */
+/** The distance from the level to the lower end of the banner with the name. */
 const BANNER_TAIL = 27;
 
-/** The tabs on which the hero is trained; his equipment makes room there. */
+/** The tabs on which the player trains the hero. They hide his equipment, and have their own backgrounds. */
 const TRAINING: Readonly<Record<number, { ground: () => string; fightY: number } | undefined>> = {
   [PanelTabType.HERO_LEVEL_UP]: { ground: () => UrlManager.getHeroUpgradeLvBg(), fightY: 520 },
   [PanelTabType.HERO_UPGRADESTAR]: { ground: () => UrlManager.getHeroUpgradeStarBg(), fightY: 460 },
 };
 const FIGHT_Y = 470;
 const FIGURE_HEIGHT = 608;
-/** How much of a tall screen's room lies above each of `SLOTS`. */
+/** The shares of a tall screen's additional height that lie above each of `SLOTS`. */
 const ROOM_ABOVE = [0, 0.25, 0.5, 0.75, 0.6, 0.8];
 
 const { getLanguage } = LanguageUtil;
 const heroes = () => HeroManager.getInstance();
 
-/** One of the player's heroes with what he wears, above the pages on which he is read about and trained. */
+/**
+ * The window of one of the player's heroes: his figure and equipment above, and pages for his details and his training
+ * below.
+ */
 export class HeroInfoPanel extends PopTabPanel {
   [slot: `gEquip_${number}`]: HeroEquipGrid;
   gBgImg: Image;
@@ -72,7 +75,7 @@ export class HeroInfoPanel extends PopTabPanel {
   gHeroLevelTxt: Label;
   gGroupFighting: Group;
   gFightTxt: ImageFront;
-  /** All that makes room on the tabs for training. */
+  /** Holds everything that is hidden on the tabs for training. */
   gGroupEquip: Group;
   gEquip5Name: Label;
   gEquip6Name: Label;
@@ -90,12 +93,12 @@ export class HeroInfoPanel extends PopTabPanel {
   private gHeroVo: HeroVo;
   private gLevelDrawn: number;
   private gSlots: HeroSlots;
-  /** By how much the painting is higher than its design. */
+  /** The additional height of the painting on a tall screen. */
   private gRoom: number;
   private gSay: HeroSayItemView;
-  /** By position. */
+  /** The visible tabs from left to right. */
   private gTabs: readonly HeroTab[];
-  /** By `PanelTabType`, since a tab's position differs from hero to hero. */
+  /** The pages by `PanelTabType`. The position of a tab isn't the same for all heroes. */
   private gPages: Map<number, PopTabView | null>;
 
   constructor() {
@@ -128,7 +131,7 @@ export class HeroInfoPanel extends PopTabPanel {
     this.setTabBtnPos(BAR.x, BAR.y + this.gRoom);
   }
 
-  /** On a tall screen the figure grows with the painting, and the pieces stand further apart. */
+  /** A tall screen shows the figure larger, and the pieces of equipment further apart. */
   override setSize(width: number, height: number): void {
     super.setSize(width, height);
     const more = this.spareHeight - (this.gRoom ?? 0);
@@ -138,11 +141,11 @@ export class HeroInfoPanel extends PopTabPanel {
     this.gEquip5Name.y += more * ROOM_ABOVE[4];
     this.gEquip6Name.y += more * ROOM_ABOVE[5];
     if (this.gTabBtns) this.setTabBtnPos(BAR.x, BAR.y + this.gRoom);
-    // The tutorial points at its buttons as soon as the window opens.
+    // The group needs its layout now, since the tutorial points at its buttons as soon as the window opens.
     this.gGroupEquip.arrange();
   }
 
-  /** Opens one of `PanelTabType` for the hero whose id is the first of `params`, or for the player's best. */
+  /** Opens a tab (`PanelTabType`) for the hero whose id is `params[0]`. Without an id, it is the player's best hero. */
   override showPanel(tab: number, params: readonly (number | undefined)[] = []): void {
     const hero = heroes().getOneHeroInfoMsg(params[0] ?? 0) ?? heroes().heroListVo[0];
     if (!hero) {
@@ -194,7 +197,7 @@ export class HeroInfoPanel extends PopTabPanel {
     return page instanceof HeroBaseTabView ? page : null;
   }
 
-  /** A tab that the hero hasn't is taken for the first. */
+  /** The position of a tab. If the hero doesn't have it, this is the first. */
   private positionOf(tab: number): number {
     return Math.max(
       0,
@@ -207,7 +210,9 @@ export class HeroInfoPanel extends PopTabPanel {
     if (this.getTabIsOpen(position, true)) this.setIndex(position);
   }
 
-  /** The order of the hero list, which stays while the player pages on, however strong they become. */
+  /**
+   * The heroes to whom the arrows turn. They keep the order of the hero list, even if a hero's power changes meanwhile.
+   */
   private checkActiveList(): readonly number[] {
     const order = heroes().showAllViewActiveIdList ?? orderOwnedHeroes();
     return order.length ? order : heroes().heroAllIds;
@@ -225,7 +230,9 @@ export class HeroInfoPanel extends PopTabPanel {
     this.speak(SayPosition.UP);
   }
 
-  /** He may have been used up, and after a reconnection all records are new. */
+  /**
+   * Finds the hero's present record, since a reconnection replaces all records. Closes the window if he was used up.
+   */
   private findHeroAgain(): void {
     const hero = heroes().getOneHeroInfoMsg(this.gHeroVo.heroId);
     if (!hero) this.close();
@@ -306,7 +313,7 @@ export class HeroInfoPanel extends PopTabPanel {
     this.gBgImg.source = training?.ground() ?? UrlManager.getHeroInfoBg(this.gHeroVo.quality);
     this.gGroupFighting.anchors = { fromBottom: MAIN_SIZE.height - (training?.fightY ?? FIGHT_Y) };
     this.gGroupEquip.visible = !training;
-    // His words would lie under the banners of success.
+    // The banner for a successful step would cover his words.
     if (training) this.gSay.showView(null);
   }
 
@@ -341,7 +348,7 @@ export class HeroInfoPanel extends PopTabPanel {
     this.gSay.showView(heroes().getHeroSayConfigVoFromId(this.gHeroVo.heroId, position));
   }
 
-  /** He finishes his line first. */
+  /** A tap is ignored while the hero is still saying a line. */
   private answerTouch(position: number): void {
     if (heroes().isShow) this.speak(position);
   }
@@ -364,7 +371,7 @@ export class HeroInfoPanel extends PopTabPanel {
     }
   }
 
-  /** The tutorial has the player dress the hero, look at his weapon, go to the tabs for training, and leave. */
+  /** In the tutorial, the player equips the hero, looks at his weapon, opens the tabs for training, and leaves. */
   private addGuide(): void {
     const pointAtTab = (stage: string, step: number, tab: number) => {
       const x = BAR.x + this.gTabBtns.x + this.positionOf(tab) * (TAB_WIDTH + BAR.gap) + TAB_WIDTH / 2;

@@ -43,14 +43,14 @@ const ATTRIBUTE_TEXTS = [1000420, 1000421, 1000378];
 const EFFECT_HINT = 9003;
 const SOUND_SUCCESS = 3007;
 const BANNER = `onlyOne${SuccessEffectType.SHENG_JI}`;
-/** Milliseconds between two requests. */
+/** The shortest time between two requests, in milliseconds. */
 const PAUSE = 300;
 const BUTTON_X = { alone: 219, beside: 363 };
 
 const { getLanguage } = LanguageUtil;
 const { GREEN_STR, RED_STR, WHITE_STR, DRAGON_ATERTY_LV_STR } = ColorUtil;
 
-/** Spends the stored experience on a hero's levels, up to what his star allows. */
+/** The page that raises a hero's level with stored experience. His star limits the level. */
 export class HeroLevelUpTabView extends HeroBaseTabView {
   [row: `g${'Property' | 'Next' | 'Add'}Txt_${number}`]: Label;
   gLabLevel: Label;
@@ -120,7 +120,7 @@ export class HeroLevelUpTabView extends HeroBaseTabView {
     this.updateProertyTxt();
   }
 
-  /** The server gives as many of ten levels as the experience is enough for. */
+  /** Asks for one level or for ten. If the experience isn't enough for ten, the server raises as many as it can. */
   levelUp(times = 1): void {
     if (this.isInArtery) {
       Message.say(TEXT_IN_ARTERY);
@@ -217,7 +217,7 @@ export class HeroLevelUpTabView extends HeroBaseTabView {
     AlertII.ask(question, toStars, this, NoAlertType.HERO_LEVEL_UP_TO_UPGRADE_STAR);
   }
 
-  /** A player who can't pay for a level is led on without it. */
+  /** If the player can't pay for a level, the tutorial skips it. */
   private addGuide(): void {
     const [stage, step] = ['HERO_UPGRADE', 6] as const;
     if (!tutorial.checkIsInGuide(stage, step)) return;

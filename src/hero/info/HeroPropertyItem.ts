@@ -11,7 +11,7 @@ import { isAptitude } from './attributeValues';
 
 const BAR_WIDTH = 214;
 
-/** One attribute; an aptitude has a bar and a grade besides. */
+/** A row with an attribute. An aptitude also has a bar and a grade. */
 export class HeroPropertyItem extends BaseItemRenderer<AttMsgVo> {
   gTxtName: Label;
   gTxtValue: Label;

@@ -9,7 +9,7 @@ const WIDTH = 560;
 const LIST = { x: 30, y: 72, pitch: 56, gap: 6, most: 10 };
 const FOOT = 24;
 
-/** Lists the attributes that it is given, for heroes whose details the server doesn't tell. */
+/** Lists given attributes. It is used for heroes whose details the server doesn't send. */
 export class HeroPropertyView extends PopPanel {
   private gList: LumScroller;
 

@@ -30,7 +30,7 @@ const WINDOW_MIDDLE = 320;
 
 export const SLOTS: readonly number[] = Object.values(PropEquipSubType);
 
-/** Where the pieces of the high-grade slots are made. */
+/** The page of the forge that makes treasures, and the one for war horses. */
 const FORGES: Readonly<Record<number, { compoundType: number; tab: number } | undefined>> = {
   [PropEquipSubType.BAOWU]: { compoundType: 0, tab: 1 },
   [PropEquipSubType.ZHANMA]: { compoundType: 1, tab: 2 },
@@ -40,14 +40,14 @@ const ORDINARY_SLOTS = SLOTS.filter((slot) => !FORGES[slot]);
 const isLocked = ({ level }: HeroVo, slot: number) => !!FORGES[slot] && level < param(HeroParam.HIGH_GRADE_LEVEL);
 const isInBag = (slot: number) => BagManager.getInstance().getPropsByType(PropType.EQUIP, slot).length > 0;
 
-/** Shows what any hero wears in the place, or that he can't use it yet. */
+/** Shows the piece that a hero wears in this slot, or that the slot is locked. He may be another player's. */
 export function showWorn(grid: HeroEquipGrid, hero: HeroVo): void {
   grid.resetHighGradeEquipState();
   grid.setDataByPropVo(hero.getEquipProp(grid.equipType));
   if (isLocked(hero, grid.equipType)) grid.addLock();
 }
 
-/** The six places of one of the player's heroes: what they show, and what a tap on them does. */
+/** The six equipment slots of one of the player's heroes, and what a tap on each does. */
 export class HeroSlots {
   private hero: HeroVo;
 
@@ -58,7 +58,7 @@ export class HeroSlots {
     });
   }
 
-  /** What the one key would put on. */
+  /** The pieces that the one-key button puts on. */
   get betterPieces(): PropVo[] {
     return ORDINARY_SLOTS.flatMap((slot) => HeroManager.getInstance().upgrades.getBetterEquipOf(this.hero, slot) ?? []);
   }

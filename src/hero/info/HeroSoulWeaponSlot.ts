@@ -14,9 +14,9 @@ const ANNOUNCED = 2;
 const weaponOf = ({ heroConfigVo }: HeroVo) => heroConfigVo?.soulWeaponId ?? 0;
 const isOpen = ({ star }: HeroVo) => star >= param(HeroParam.SOUL_WEAPON_OPEN);
 
-/** The soul weapon of one of the player's heroes. */
+/** The slot for the soul weapon of one of the player's heroes. */
 export class HeroSoulWeaponSlot extends SoulWeaponGrid {
-  /** Hides the place of a hero who has none. */
+  /** The slot is hidden if the hero has no soul weapon. */
   show(hero: HeroVo): void {
     const id = weaponOf(hero);
     const isShown = id > 0 && hero.star >= param(HeroParam.SOUL_WEAPON_SHOWN);

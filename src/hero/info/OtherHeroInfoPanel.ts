@@ -17,7 +17,7 @@ import { showFigure } from './showFigure';
 
 const EFFECT_GOLDEN = 7010;
 
-/** Another player's hero, only to be looked at. */
+/** The window of another player's hero. Nothing can be changed here. */
 export class OtherHeroInfoPanel extends PopPanel {
   [slot: `gEquip_${number}`]: HeroEquipGrid;
   gBgImg: Image;
@@ -61,7 +61,7 @@ export class OtherHeroInfoPanel extends PopPanel {
     const hero = this.gHeroVo;
     this.gBgImg.source = UrlManager.getHeroInfoBg(hero.quality);
     this.gNameImg.source = UrlManager.getHeroNameImgUrl(hero.heroConfigVo?.headpic ?? 0, hero.quality);
-    // The player's own collection does nothing for somebody else's hero.
+    // The power is shown as the server sent it: the player's collection strengthens only his own heroes.
     showFigure(this, hero, hero.fight);
     for (const slot of SLOTS) showWorn(this[`gEquip_${slot}`], hero);
     this.gFacts.show(hero);

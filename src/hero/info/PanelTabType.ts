@@ -1,4 +1,4 @@
-/** The tabs of a hero's window, in their order. One that a hero hasn't leaves no gap. */
+/** The tabs of a hero's window in their order. A hero may lack some; the others then move together. */
 export const PanelTabType = {
   HERO_INFO_TAB: 0,
   HERO_LEVEL_UP: 1,

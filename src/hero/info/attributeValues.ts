@@ -9,7 +9,10 @@ const APTITUDES: Readonly<Record<number, 'attackAptitude' | 'defenseAptitude' | 
 
 export const isAptitude = (type: number): boolean => type in APTITUDES;
 
-/** Under the types of the aptitudes the server sends what a level adds; the player reads those of the hero's row. */
+/**
+ * The value to show for an attribute. For aptitudes, the server sends what a level adds, so the hero's own values are
+ * used.
+ */
 export function shownValue(hero: HeroVo | null, type: number, sent: number): number {
   const aptitude = APTITUDES[type];
   return aptitude ? (hero?.[aptitude] ?? 0) : sent;

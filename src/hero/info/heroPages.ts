@@ -10,19 +10,19 @@ const pages = new Map<number, HeroPageClass | null>();
 const marks = new Map<number, Mark[]>();
 
 /**
- * Brings the page of one of `PanelTabType`, from a `register.ts`. The window knows the tab's label and lock, and shows
- * no tab without a page.
+ * Adds the page for a tab (`PanelTabType`). Call this in a `register.ts`. The window knows the tab's text and its lock;
+ * it shows only tabs that have a page.
  */
 export function registerHeroPage(tab: number, Page: HeroPageClass | null): void {
   pages.set(tab, Page);
 }
 
-/** Gives the page's tab a reason for its red dot. */
+/** Adds a condition under which the page's tab has a red dot. */
 export function markHeroPage(tab: number, isMarked: Mark): void {
   marks.set(tab, [...(marks.get(tab) ?? []), isMarked]);
 }
 
-/** Gives a hero in the team a reason for his red dot, which also marks the tab of the page that deals with it. */
+/** Adds a condition under which a hero in a team has a red dot. The page's tab gets the dot too. */
 export function markHeroAndPage(tab: number, isMarked: Mark): void {
   HeroUpgrades.dots.push(isMarked);
   markHeroPage(tab, isMarked);

@@ -19,7 +19,7 @@ const TEXT_GOD_EQUIP = 994688;
 export interface HeroTab {
   readonly type: number;
   readonly label: (hero: HeroVo) => number;
-  /** The function without which the tab is locked. */
+  /** The function that has to be open. Until then the tab is locked. */
   readonly needs?: number;
   readonly isPresent?: (hero: HeroVo) => boolean;
 }

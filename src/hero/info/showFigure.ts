@@ -12,7 +12,7 @@ interface Painting {
   readonly gFightTxt: ImageFront;
 }
 
-/** What the windows of the player's heroes and of other players' have in common at their top. */
+/** Draws the upper part that the windows of the player's heroes and of other players' heroes share. */
 export function showFigure({ gHeroImg, gCampIcon, gFightTxt }: Painting, hero: HeroVo, fight: number): void {
   const { headpic = 0, belongCamp = 0 } = hero.heroConfigVo ?? {};
   gHeroImg.source = UrlManager.getHeroTransParentImageUrl(headpic);

@@ -1,13 +1,15 @@
 import type { HeroSkillEntry } from '../config/configs';
 
 interface SkillPosition {
-  /** Null while the position is locked. */
+  /** The skill that the hero has; null if the position is still locked. */
   readonly current: HeroSkillEntry | null;
-  /** Null when stars can't improve it any more. */
+  /** The skill that he gets with more stars; null if there is no better one. */
   readonly next: HeroSkillEntry | null;
 }
 
-/** What a hero with that star has at each of his positions, whose entries are listed by rising star. */
+/**
+ * The skills of a hero with this star, by position. `skillList` must list the skills of each position by rising star.
+ */
 export function skillsByPosition(skillList: readonly HeroSkillEntry[], star: number): SkillPosition[] {
   const positions = [...new Set(skillList.map(({ pos }) => pos))].sort((a, b) => a - b);
   return positions.map((position) => {

@@ -9,7 +9,7 @@ import { HeroEnterShowOwnListGroup } from './HeroEnterShowOwnListGroup';
 const OWNED_TEXTS = { count: 7102020, hint: 7102021, empty: 7102022 };
 const MISSING_TEXTS = { count: 7102023, hint: 7102024, empty: 7102025 };
 
-/** The page of the player's heroes, and that of the others. */
+/** The page of the player's heroes, or that of the heroes whom he lacks. */
 export class HeroEnterListView extends PopTabView {
   gTxtCount: Label;
   gTxtHint: Label;
@@ -36,7 +36,7 @@ export class HeroEnterListView extends PopTabView {
     this.showCount();
   }
 
-  /** A page that is only hidden would keep its heads' effects running. */
+  /** Removes the page from the stage. If it were only hidden, the effects of its heads would keep running. */
   override hide(): void {
     this.removeFromParent();
   }

@@ -19,7 +19,7 @@ const FUNCTION_OF_TAB: Readonly<Record<number, number | undefined>> = {
   [HeroEnterTab.GOD_WEAPON]: SystemIconID.GOD_WEAPON,
   [HeroEnterTab.PET]: SystemIconID.PET,
 };
-/** What changes the dots of those pages, and neither the bag nor a hero. */
+/** Events after which the tabs' red dots may change, besides changes of the bag and of heroes. */
 const DOT_NEWS = [
   EventName.PET_UPDATE_RED_TIPS,
   EventName.UPDATE_GOD_WEAPON_INFO,
@@ -28,14 +28,14 @@ const DOT_NEWS = [
 ];
 const JOINED_TABS = [HeroEnterTab.GOD_WEAPON, HeroEnterTab.PET];
 
-/** A lesson that names no hero takes the first. */
+/** The steps of the tutorial that point at a hero. Without `heroId`, it is the first one in the list. */
 const LESSONS: readonly { stage: string; step: number; heroId?: number }[] = [
   { stage: 'EQUIP_STRENGTHEN', step: 2, heroId: 3010 },
   { stage: 'HERO_UPGRADE', step: 3, heroId: 4006 },
   { stage: 'HERO_UP_STAR', step: 2 },
 ];
 
-/** The door to the player's heroes, and to the god weapons and pets that they take into battle. */
+/** The heroes' window, with pages for the player's heroes, the others, god weapons and pets. */
 export class HeroEnterPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN_RISING);

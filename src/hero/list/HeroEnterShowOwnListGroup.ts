@@ -13,7 +13,7 @@ const TOP = 15;
 const HEAD = { width: 158, height: 172 };
 const GAP = 16;
 
-/** The heads of the player's heroes, or of those that he lacks, four in a row. */
+/** A list of heads in rows of four: the player's heroes, or those whom he lacks. */
 export class HeroEnterShowOwnListGroup extends BaseContainer {
   static readonly TYPE_ACTIVE = 0;
   static readonly TYPE_NOT_ACTIVE = 1;
@@ -41,14 +41,14 @@ export class HeroEnterShowOwnListGroup extends BaseContainer {
     return this.getListHeightByLength(this.gIds.length);
   }
 
-  /** Shows that list from its top, ordered anew. */
+  /** Shows one of the two lists, sorted again, from its beginning. */
   update(type: number): void {
     this.gType = type;
     this.gIds = this.showsOwned ? orderOwnedHeroes() : orderMissingHeroes();
     this.gList.dataProvider = this.gIds;
   }
 
-  /** Follows changes where the list stands. Heroes keep their places, so that paging through them isn't upset. */
+  /** Redraws the list without sorting it, since the arrows in the hero's window follow the same order. */
   refresh(): void {
     const { showAllViewActiveIdList: owned, showAllViewNoActiveIdList: missing } = HeroManager.getInstance();
     this.gIds = this.showsOwned ? (owned ?? orderOwnedHeroes()) : (missing ?? orderMissingHeroes());
@@ -80,7 +80,7 @@ export class HeroEnterShowOwnListGroup extends BaseContainer {
     return a.y - b.y || a.x - b.x;
   }
 
-  /** Brings a head into view, and tells where its face is then. */
+  /** Scrolls to a head, and returns the middle of its face. */
   reveal(index: number): Point {
     const { gList } = this;
     this.arrange();
@@ -93,7 +93,7 @@ export class HeroEnterShowOwnListGroup extends BaseContainer {
     return this.gType === HeroEnterShowOwnListGroup.TYPE_ACTIVE;
   }
 
-  /** Not by `HERO_HEAD_CLICK_EVENT`: the heads of a picker above this window send that too. */
+  /** Listens to the list, not to `HERO_HEAD_CLICK_EVENT`: heads in a picker above this window send that event too. */
   private showHero({ data: index }: EngineEvent): void {
     const heroes = HeroManager.getInstance();
     const heroId = this.gIds[Number(index)];

@@ -4,7 +4,7 @@ import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { HeroManager } from '../own/HeroManager';
 import { HeroEnterTab } from './enterPages';
 
-/** Opens the lists of heroes. */
+/** Opens the windows that list heroes. */
 export class HeroListController extends Controller {
   override listNotification(): void {
     this.addEventListener(EventName.SHOW_HERO_ENTER_PANEL, ({ data }) =>

@@ -1,6 +1,6 @@
 import { HeroHeadStarView } from '../head/HeroHeadStarView';
 
-/** The cell of the heroes' grid, which also tells of those who are missing: name, camp and debris. */
+/** A head in the heroes' list. For a hero whom the player lacks, it shows his name, his camp and his debris. */
 export class HeroListHead extends HeroHeadStarView {
   override get data(): number {
     return this.heroId;

@@ -9,7 +9,7 @@ import type { HeroVo } from '../own/HeroVo';
 
 const TEXT_EMPTY = 7102026;
 
-/** Heroes as cards; whoever has asked hears which of them was picked. */
+/** A list of heroes as large cards, from which the player picks one. The window sends the picked hero as an event. */
 export class HeroListPanel extends PopPanel {
   private readonly gList = new LumScroller(HeroListItemView, 625, 0, 0, 12, 8, 10);
   private gHeroes: readonly HeroVo[] = [];

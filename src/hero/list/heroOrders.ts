@@ -1,7 +1,7 @@
 import { HeroManager } from '../own/HeroManager';
 import { HeroUtil } from '../own/HeroUtil';
 
-/** Those who stand in a team come first. The hero's window pages on in the same order. */
+/** The player's heroes, with those in a team first. The arrows in the hero's window follow this order. */
 export function orderOwnedHeroes(): number[] {
   const heroes = HeroManager.getInstance();
   const inTeams = heroes.getAllBattleHeroIdKey();
@@ -11,7 +11,7 @@ export function orderOwnedHeroes(): number[] {
   return heroes.showAllViewActiveIdList;
 }
 
-/** Those who can be recruited come first, then the best. */
+/** The heroes whom the player lacks: first those whom he can recruit, then the others, the best first. */
 export function orderMissingHeroes(): number[] {
   const heroes = HeroManager.getInstance();
   const missing = heroes.heroWholeConfigList.map(({ id }) => id).filter((id) => !heroes.checkHasHeroId(id));

@@ -7,15 +7,15 @@ export const PLACES: readonly number[] = [1, 2, 3, 4, 5, 6];
 export class HeroBattleVo {
   constructor(
     public place = 0,
-    /** 0: the place is empty. */
+    /** 0 if the place is empty. */
     public heroId = 0,
   ) {}
 }
 
-/** A team. Its windows change it in place, and then send it. */
+/** A team. The team window changes this record directly, and sends it later. */
 export class HeroBattleInfoVo {
   godWeaponId = 0;
-  /** Always all six places, in their order. */
+  /** Always has all six places in their order. */
   heroList: HeroBattleVo[] = [];
   petList: PetQueuePosVo[] = [];
 

@@ -42,9 +42,9 @@ import { HeroBattleCmdVo, HeroBattleListCmdVo, HeroUpgradeSoulListMsgVo } from '
 const TEXT_SHARED = 44221;
 const TEXT_FREE_SHARES = 44222;
 
-/** Keeps heroes and teams as the server has them, and sends what their windows ask for. */
+/** Stores the heroes and teams that the server sends, and sends what the windows request. */
 export class HeroController extends Controller {
-  /** The last of the three general teams that was saved. */
+  /** The general team that was saved last. */
   gBattleId: number = EmbattleId.NORMAL_ONE;
   gBattleSendIdList: readonly number[] = [];
 
@@ -62,7 +62,7 @@ export class HeroController extends Controller {
     this.addEventListener(EventName.REQUEST_HERO_STAR_PANEL, ({ data }) =>
       socket.request(C_HERO_STAR_PANEL, { heroId: data }),
     );
-    // Its answer would otherwise be taken for that of sharing a hero.
+    // `attempt` waits for the answer. Without it, the answer to this request would be taken for that of sharing a hero.
     this.addEventListener(EventName.REQUEST_HERO_SHARE_COUNT, () =>
       attempt(C_HERO_SHARE_COUNT).until(M_HERO_SHARE_COUNT),
     );
@@ -116,7 +116,7 @@ export class HeroController extends Controller {
     this.socket.request(C_HERO_STEP, { heroId, ...this.pickedMaterials() });
   }
 
-  /** One tap may change several pieces, and each has its own answer. */
+  /** Waits for this piece, not just for any change: one tap can change several pieces, each with its own answer. */
   private changeEquip(change: BusData['HERO_EQUIP_CHANGE']): void {
     const { heroes } = this;
     const { type, heroId, propId } = change;
@@ -144,7 +144,7 @@ export class HeroController extends Controller {
       .failed(() => this.askForHeroes());
   }
 
-  /** The server tells the slots by their places in the lists, so one that was never opened has its record too. */
+  /** The picked items and heroes by slot. The server counts the slots, so an empty one needs a record too. */
   pickedMaterials(): Pick<C_HERO_STEP, 'soulItemIdList' | 'heroIdList'> {
     const { heroes } = this;
     const last = Math.max(0, ...Object.keys(heroes.selectSoulList).map(Number));
@@ -161,7 +161,7 @@ export class HeroController extends Controller {
     this.askForHeroes();
   }
 
-  /** With them come the teams as the server has them. The client has changed its own before they were saved. */
+  /** Asks for all heroes. The answer includes the teams, and so undoes changes of the client that weren't saved. */
   private askForHeroes(): void {
     this.socket.request(C_HERO_LIST);
   }

@@ -33,16 +33,19 @@ const RUNNING_VALUES: Readonly<Record<number, 'leftBingli' | 'level' | 'exp' | '
   [AttType.ZHENGBA_HP]: 'zhengbaHp',
 };
 
-/** Whether equipment gives a hero what it has for certain heroes. */
+/** Whether a piece of equipment gives a hero its additional attributes, which are for certain heroes only. */
 const EquipActiveState = { UNKNOWN: 0, INACTIVE: 1, ACTIVE: 2 } as const;
 
 const idsOf = (heroes: readonly HeroVo[]) => heroes.map(({ heroId }) => heroId);
 const valueIn = (list: readonly AttMsgVo[] | undefined, type: number) =>
   list?.find((attribute) => attribute.type.value === type)?.value ?? 0;
 
-/** The player's heroes. What else belongs to them has a part each, to which the manager passes on what others ask. */
+/**
+ * The player's heroes. Teams, tables, materials and upgrades have classes of their own; the manager passes calls on to
+ * them.
+ */
 export class HeroManager extends Manager {
-  /** Where the stars stand over a head, by how many they are. */
+  /** The places of the stars above a head, by their number. */
   // biome-ignore format: a line for each count
   static readonly STAR_POSITION: Readonly<Record<number, readonly (readonly [x: number, y: number])[]>> = {
     1: [[25, 8]],
@@ -59,19 +62,24 @@ export class HeroManager extends Manager {
   readonly upgrades = new HeroUpgrades(this);
   readonly soldiers = new HeroSoldiers(this);
 
-  /** Updates that come before the whole list are of no use. */
+  /** Whether the list of heroes has come. Updates before that are ignored. */
   isInitHeroList = false;
-  /** The order in which the hero's window pages on. Its users make it; it ends when a hero comes or goes. */
+  /**
+   * The order in which the arrows of the hero's window turn. The hero list sets it; it is reset when a hero comes or
+   * goes.
+   */
   showAllViewActiveIdList: number[] | null = null;
   showAllViewNoActiveIdList: number[] | null = null;
-  /** The last line that a hero has said has faded. */
+  /** Whether no hero is saying a line at present. */
   isShow = true;
 
-  /** −1 until the server has said it. */
+  /** How many heroes the player has shared today; −1 until the server has sent it. */
   shareCount = -1;
 
   private heroes = new Map<number, HeroVo>();
-  /** By quality and camp: the dots of all heroes ask for the same. Kept until one of them changes. */
+  /**
+   * Ids of heroes by quality and camp. The red dots of all heroes ask for them, so they are kept until a hero changes.
+   */
   private readonly kinds = new Map<string, readonly number[]>();
   private history = new Set<number>();
   private detail: M_HERO_DETAIL | null = null;
@@ -88,7 +96,7 @@ export class HeroManager extends Manager {
   updateHeroMsgVo(info: HeroInfoMsgVo): void {
     if (!this.isInitHeroList) return;
     const held = this.heroes.get(info.heroId);
-    // Filled first, so that those who hear of a new hero can read him.
+    // The record must be complete before the event for a new hero is sent.
     const hero = (held ?? new HeroVo()).setData(info);
     this.kinds.clear();
     if (!held) {
@@ -150,7 +158,7 @@ export class HeroManager extends Manager {
     return this.heroListVoNotSort.sort(byWorth);
   }
 
-  /** In the order in which teams are filled. */
+  /** The strongest first, which is the order in which teams are filled. */
   get embattleHeroList2(): HeroVo[] {
     return this.heroListVoNotSort.sort(byFight);
   }
@@ -163,7 +171,7 @@ export class HeroManager extends Manager {
     return heroIds.flatMap((id) => this.heroes.get(id) ?? []);
   }
 
-  /** Camp 0 is any camp. */
+  /** The player's heroes of a quality and a camp; camp 0 means any. */
   getHeroIdListByQualityAndCamp(quality: number, camp: number, without: readonly number[] = []): number[] {
     const key = `${quality}/${camp}`;
     const fits = (hero: HeroVo) => hero.quality === quality && (!camp || hero.heroConfigVo?.belongCamp === camp);
@@ -176,12 +184,12 @@ export class HeroManager extends Manager {
     return idsOf(this.heroListVoNotSort.filter((hero) => hero.star === star && hero.quality === quality));
   }
 
-  /** The group skill is one that the player could field. */
+  /** 1 if the player has all heroes of the group skill. */
   getIsHeroGroupSkillActive(groupId: number): 0 | 1 {
     return this.tables.getHeroGroupSkillConfigVoById(groupId)?.heroIds.every((id) => this.heroes.has(id)) ? 1 : 0;
   }
 
-  /** Whose attributes the next three answer for. */
+  /** The hero to whom the next three functions refer. */
   get detailHeroId(): number {
     return this.detail?.heroId ?? 0;
   }
@@ -202,7 +210,7 @@ export class HeroManager extends Manager {
     return this.heroes.get(heroId)?.dragonSoulList.find(({ dragonSoulPos }) => dragonSoulPos === slot) ?? null;
   }
 
-  /** The dragon souls that heroes wear. */
+  /** The dragon souls that the player's heroes wear. */
   getHeroAllDragonSoul(without: PropVo | null): PropVo[] {
     return this.heroListVoNotSort.flatMap((hero) => hero.dragonSoulList).filter(({ id }) => id !== without?.id);
   }
@@ -211,7 +219,7 @@ export class HeroManager extends Manager {
     return this.heroes.get(heroId)?.getGodEquipProp(slot) ?? null;
   }
 
-  /** The god equipment that heroes wear in a slot. */
+  /** The god equipment that the player's heroes wear in a slot. */
   getHeroAllGodEquipBySubType(slot: number, without: PropVo | null): PropVo[] {
     const worn = this.heroListVoNotSort.flatMap((hero) => hero.getGodEquipProp(slot) ?? []);
     return worn.filter(({ id }) => id !== without?.id);
@@ -232,7 +240,7 @@ export class HeroManager extends Manager {
     return param(HeroParam.SHARE_GOLD);
   }
 
-  /** Whether a share has been counted just now. */
+  /** Stores the number of shared heroes, and returns whether it has risen. */
   updateShareCount(count: number): boolean {
     const hasRisen = this.shareCount >= 0 && count > this.shareCount;
     this.shareCount = count;
@@ -240,7 +248,7 @@ export class HeroManager extends Manager {
     return hasRisen;
   }
 
-  /** The power that is shown of a hero of the player's: the collection adds to each of them. */
+  /** The power to show for one of the player's heroes, with what the collection adds. */
   getShownFight({ fight }: Pick<HeroVo, 'fight'>): number {
     return fight + HeroFormationManager.getInstance().getFormationFight();
   }
@@ -267,7 +275,7 @@ export class HeroManager extends Manager {
     this.showAllViewNoActiveIdList = null;
   }
 
-  // What the client asks of the manager, and its parts know.
+  // What other features ask of the manager; its parts have the answers.
 
   get heroWholeConfigList(): readonly HeroConfigVo[] {
     return this.tables.heroWholeConfigList;

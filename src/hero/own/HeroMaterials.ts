@@ -12,12 +12,12 @@ import {
 } from '../config/materials';
 import type { HeroManager } from './HeroManager';
 
-/** In place of a slot's number: all slots. */
+/** Stands for all slots, where a slot's number is expected. */
 export const ALL_SLOTS = -1;
 
-/** What an upgrade can consume, and what the player has picked for it. */
+/** Finds what an upgrade can use up, and keeps what the player has picked. */
 export class HeroMaterials {
-  /** By the slot's number, from 1. It lasts from window to window until somebody resets it. */
+  /** The picks by slot, from 1. They stay when a window closes; whoever opens the next one must reset them. */
   selectSoulList: Record<number, MaterialPick[]> = {};
 
   constructor(private readonly heroes: HeroManager) {}
@@ -34,7 +34,10 @@ export class HeroMaterials {
     return this.selectSoulList[slot] ?? [];
   }
 
-  /** An item counts with its whole stack; what is gone meanwhile doesn't count. */
+  /**
+   * How much the player has put into a slot. A stack of items counts with its whole number, and an item that is gone
+   * with 0.
+   */
   getSelectSoulListCount(slot: number): number {
     return ArrayUtls.sum(this.getSelectSoulListByIndex(slot), ({ type, id }) =>
       type === PickType.ITEM
@@ -51,7 +54,9 @@ export class HeroMaterials {
     return this.picked(PickType.HERO, slot, withoutSlot);
   }
 
-  /** All that the player has which would do for a slot in the upgrade of that hero. */
+  /**
+   * The cards and heroes of the player that fit a slot. `heroId` is the upgraded hero, who can't be used up himself.
+   */
   getMaterialCandidates(heroId: number, { type, effect }: Material): { cards: readonly PropVo[]; heroIds: number[] } {
     const bag = BagManager.getInstance();
     const others = (ids: number[]) => ids.filter((id) => id !== heroId);
@@ -71,13 +76,16 @@ export class HeroMaterials {
     return ArrayUtls.sum(materials, countOfMaterial);
   }
 
-  /** How much of the materials the player could bring; a stack or a hero serves one slot. */
+  /** How many of the needed materials the player has. Each stack and each hero is counted for one slot only. */
   getSatisfiedMaterialCount(heroId: number, materials: readonly Material[]): number {
     const used = new Set<PropVo | number>();
     return ArrayUtls.sum(materials, (material) => this.bring(heroId, material, used));
   }
 
-  /** Whether he could bring all of them: red dots ask for every hero, and most lack the first already. */
+  /**
+   * Whether the player has all materials. This is faster than counting them, since it stops at the first that is
+   * missing.
+   */
   hasMaterials(heroId: number, materials: readonly Material[]): boolean {
     const used = new Set<PropVo | number>();
     return materials.every((material) => this.bring(heroId, material, used) >= countOfMaterial(material));
@@ -94,7 +102,8 @@ export class HeroMaterials {
       }
     };
     const { cards, heroIds } = this.getMaterialCandidates(heroId, material);
-    // Where the hero himself serves, he stands for his card, and spares the stack for the other slots.
+    // In a quality step (`heroId` 0), the hero himself fills the slot for his card. Heroes are counted first there,
+    // which leaves the stack of cards for the other slots.
     for (const candidates of heroId ? [cards, heroIds] : [heroIds, cards]) add(candidates);
     return Math.min(found, need);
   }

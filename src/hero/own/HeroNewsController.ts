@@ -7,7 +7,10 @@ import { HeroManager } from './HeroManager';
 const COMING_AND_GOING = [EventName.HERO_LIST_UPDATE, EventName.ADD_HERO_LIST, EventName.DELETE_HERO];
 const CHANGES = [EventName.HERO_MSG_VO_UPDATE, EventName.HERO_BATTLE_UPDATE, EventName.HERO_BATTLE_PLACES_CHANGE];
 
-/** Lets the red dots of bag and HUD follow the heroes; a change of all heroes is sixty messages in one frame. */
+/**
+ * Updates the red dots of the bag and the HUD when heroes change. `oncePerFrame` matters here: a change of all heroes
+ * sends sixty events at once.
+ */
 export class HeroNewsController extends Controller {
   override listNotification(): void {
     const heroes = HeroManager.getInstance();

@@ -1,12 +1,12 @@
 /** The system parameters about heroes. */
 export const HeroParam = {
-  /** The hero's level from which he wears a treasure and rides a war horse. */
+  /** The hero's level that opens his slots for a treasure and a war horse. */
   HIGH_GRADE_LEVEL: 177,
-  /** The aptitude that grades are shares of. */
+  /** The highest aptitude. Grades depend on the share of it that a hero has. */
   FULL_APTITUDE: 211,
-  /** The ways to get materials. */
+  /** The list of ways to get materials. */
   MATERIAL_WAYS: 355,
-  // Stars, in steps.
+  // Stars, counted in steps.
   SOUL_WEAPON_SHOWN: 859,
   SOUL_WEAPON_OPEN: 860,
   GOD_EQUIP_OPEN: 877,

@@ -6,18 +6,18 @@ import { ArmType } from '../config/configs';
 import type { HeroManager } from './HeroManager';
 import { HeroParam } from './HeroParam';
 
-/** The barracks that train the soldiers of each arm. */
+/** The building that trains the soldiers of each arm type. */
 export const BARRACKS_OF_ARM: Readonly<Record<number, number>> = {
   [ArmType.INFANTRY]: MainCityMapId.INFANTRY_CAMP,
   [ArmType.CAVALRY]: MainCityMapId.CAVALRY_CAMP,
   [ArmType.BOWMEN]: MainCityMapId.CAMP,
 };
 
-/** What a hero's soldiers are good for outside of battles. */
+/** What a hero's soldiers can do outside of battles. */
 export class HeroSoldiers {
   constructor(private readonly heroes: HeroManager) {}
 
-  /** What so many of his soldiers, by default those that he has, are worth in a siege. */
+  /** What his soldiers are worth in a siege. Without `troops`, all soldiers that he has count. */
   getHeroSoldierAttackCity(heroId: number, troops = -1): number {
     const { count, level } = this.soldiersOf(heroId, troops);
     if (level === null) return count;
@@ -25,7 +25,7 @@ export class HeroSoldiers {
     return Math.ceil(Math.sqrt(count) * (param(HeroParam.SIEGE_BASE) + attack / param(HeroParam.SIEGE_DIVISOR)));
   }
 
-  /** What they can carry. */
+  /** How much his soldiers can carry. */
   getHeroSoldierWeight(heroId: number, troops = -1): number {
     const { count, level } = this.soldiersOf(heroId, troops);
     if (level === null) return count;
@@ -33,7 +33,7 @@ export class HeroSoldiers {
     return Math.ceil(count * (param(HeroParam.LOAD_BASE) + weight / param(HeroParam.LOAD_DIVISOR)));
   }
 
-  /** Soldiers have no level while their barracks isn't built. */
+  /** The number and the level of his soldiers. The level is null if their barracks isn't built yet. */
   private soldiersOf(heroId: number, troops: number): { count: number; level: number | null } {
     const barracks = BARRACKS_OF_ARM[this.heroes.tables.getHeroConfigData(heroId)?.armType ?? 0];
     const built = MainCityManager.getInstance().getBuildLvById(barracks);

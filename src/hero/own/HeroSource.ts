@@ -1,4 +1,4 @@
-/** What has given the player a hero, as `M_HERO_ADD` says it. */
+/** How the player has got a hero, as in `M_HERO_ADD`. */
 export const HeroSource = {
   REWARD: 1,
   RECRUIT: 2,
@@ -7,11 +7,11 @@ export const HeroSource = {
   GM: 81,
   CAPTIVE: 92,
   DISPLACE: 158,
-  /** Shown only when he is new to the player. */
+  /** The hero is presented only if the player didn't have him. */
   SHOWN_IF_NEW: 515,
 } as const;
 
-/** These have a window of their own for what they give, or none at all. */
+/** Heroes from these sources aren't presented: their features do it themselves, or show nothing. */
 export const UNSHOWN_SOURCES: readonly number[] = [
   HeroSource.SUMMON,
   HeroSource.GM,

@@ -10,7 +10,7 @@ import { armiesOfHeroes, cultivationOfHeroes } from './questions';
 import type { HeroBattleListMsgVo } from './records';
 import { chooseWithin, groupOfTeam, LIMIT_MET, type Limit, queryListByLimit } from './teamRules';
 
-/** The player's teams. Who stands where is kept once, in the teams' places. */
+/** The player's teams. The places of the teams are the only record of where a hero stands. */
 export class HeroTeams {
   private teams = new Map<number, HeroBattleInfoVo>();
 
@@ -21,14 +21,14 @@ export class HeroTeams {
     this.heroes.dispatchEventWith(EventName.HERO_BATTLE_UPDATE);
   }
 
-  /** He is the player's no more. */
+  /** Removes a hero from all teams, since the player no longer has him. */
   removeHero(heroId: number): void {
     for (const team of this.teams.values()) {
       for (const place of team.heroList) if (place.heroId === heroId) place.heroId = 0;
     }
   }
 
-  /** A team that was never saved has six empty places. */
+  /** A team. One that was never saved has six empty places. */
   getBattleInfoVo(battleId: number): HeroBattleInfoVo {
     const team = this.teams.get(battleId) ?? new HeroBattleInfoVo(battleId);
     this.teams.set(battleId, team);
@@ -39,7 +39,7 @@ export class HeroTeams {
     return this.getBattleInfoVo(battleId).heroList;
   }
 
-  /** By place; 0 for an empty one. */
+  /** The ids of the heroes by place; 0 for an empty one. */
   getBattleHeroIds(battleId: number): number[] {
     return this.getBattleHeroList(battleId).map(({ heroId }) => heroId);
   }
@@ -48,7 +48,7 @@ export class HeroTeams {
     for (const place of this.getBattleHeroList(battleId)) place.heroId = heroIds[place.place - 1] ?? 0;
   }
 
-  /** Tells that places were changed in their records, which heads and red dots depend on. */
+  /** Call this after changing the places of a team. Heads and red dots depend on them. */
   updateBattleHeroIdsDic(): void {
     this.heroes.dispatchEventWith(EventName.HERO_BATTLE_PLACES_CHANGE);
   }
@@ -77,7 +77,7 @@ export class HeroTeams {
     return cityLevel() >= this.heroes.tables.getEmbattlePlaceLimitLv(place);
   }
 
-  /** All teams that hold him. The world map's armies are none of them. */
+  /** The teams in which a hero stands, without the armies of the world map. */
   getHeroEmbattleId(heroId: number): number[] {
     const holds = ({ heroList }: HeroBattleInfoVo) => heroList.some((place) => place.heroId === heroId);
     return [...this.teams.values()].filter(holds).map(({ battleId }) => battleId);
@@ -91,25 +91,25 @@ export class HeroTeams {
     return Object.fromEntries(this.heroesIn([...this.teams.keys()]).map((heroId) => [heroId, true]));
   }
 
-  /** Which of these teams carries a god weapon, by the weapon's id. */
+  /** The team that carries each god weapon, by the weapon's id. */
   getUseGodWeaponDic(battleIds: readonly number[]): Record<number, number | undefined> {
     const carried = battleIds.map((id) => [this.getBattleGodWeaponId(id), id]);
     return Object.fromEntries(carried.filter(([weapon]) => weapon));
   }
 
-  /** The same of pets. */
+  /** The team in which each pet stands, by the pet's `sid`. */
   getUsePetDic(battleIds: readonly number[]): Record<number, number | undefined> {
     return Object.fromEntries(battleIds.flatMap((id) => this.getBattlePetList(id).map(({ sid }) => [sid, id])));
   }
 
-  /** Takes the team's pets out of the other teams of its group. */
+  /** Removes this team's pets from the other teams of its group. */
   checkEmbattleListPetVo(team: HeroBattleInfoVo, group: readonly number[]): void {
     for (const other of group.filter((id) => id !== team.battleId).map((id) => this.getBattleInfoVo(id))) {
       other.petList = other.petList.filter(({ sid }) => !team.petList.some((own) => own.sid === sid));
     }
   }
 
-  /** The heroes that may join a team; camp 0 is any camp. */
+  /** The heroes who can join a team; camp 0 means any. */
   getSelectableHeroList(battleId: number, withoutId = 0, camp = 0): HeroVo[] {
     const taken = [withoutId, ...this.heroesIn(groupOfTeam(battleId))];
     return this.heroes.embattleHeroList2.filter((hero) => isOfCamp(hero, camp) && !taken.includes(hero.heroId));
@@ -119,7 +119,9 @@ export class HeroTeams {
     return byFight(a, b);
   }
 
-  /** The best team, by place. With `clearIfSame` it is an empty list when they all stand in this team already. */
+  /**
+   * The best heroes for a team, by place. With `clearIfSame`, the list is empty if they all stand in this team already.
+   */
   getEmbattleAllHeroList(battleId: number, most = PLACES.length, clearIfSame = true, camp = 0): (HeroVo | null)[] {
     const siblings = groupOfTeam(battleId).filter((id) => id !== battleId);
     const taken = [cultivationOfHeroes.displacedHeroId(), ...this.heroesIn(siblings)];
@@ -135,12 +137,14 @@ export class HeroTeams {
     return queryListByLimit(heroes, limit);
   }
 
-  /** The best heroes for a conquest stage, in the order of their choice. */
+  /** The best heroes that satisfy the conditions of a conquest stage. */
   getEConquermbattleAllHeroList(limits: readonly Limit[]): HeroVo[] {
     return chooseWithin(this.heroes.embattleHeroList2, limits);
   }
 
-  /** The same for the god hero road; the plain best team when no team meets its conditions. */
+  /**
+   * The best heroes that satisfy the conditions of a stage of the god hero road; if that isn't possible, the best team.
+   */
   getGodHeroRoadbattleAllHeroList(limits: readonly Limit[]): (HeroVo | null)[] {
     const all = this.heroes.embattleHeroList2;
     const team = [...new Set([...chooseWithin(all, limits), ...all])].slice(0, PLACES.length);
@@ -148,7 +152,7 @@ export class HeroTeams {
     return this.getEmbattleAllHeroList(EmbattleId.GOD_HERO_ROAD, PLACES.length, false);
   }
 
-  /** Those who can't be spared come last: heroes in armies, and the one who is being displaced. */
+  /** Heroes in an army and the one who is being displaced come last, since the player can't use them up. */
   readonly selectHeroCompare = (a: number, b: number): number => {
     const inArmy = (heroId: number) => Number(armiesOfHeroes.armyOf(heroId) > 0);
     const displaced = (heroId: number) => Number(cultivationOfHeroes.displacedHeroId() === heroId);

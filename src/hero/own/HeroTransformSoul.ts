@@ -3,12 +3,12 @@ import { awardOf } from '#items/prop/propOf';
 import { HeroVo } from './HeroVo';
 import type { M_HERO_ADD } from './messages';
 
-/** A hero that the player has just won. */
+/** A hero whom the player has just won. */
 export class HeroTransformSoul {
-  /** Only to be shown: he is none of the player's records. */
+  /** A record for showing the hero. It isn't among the player's own records. */
   virtualHero = new HeroVo();
   source = 0;
-  /** What he has turned into, if the player had him already. */
+  /** The items that the player gets instead, if he already had this hero. */
   transformArr: PropVo[] = [];
 
   parseMsg({ virtualHero, source, tranformProp }: M_HERO_ADD): this {

@@ -4,10 +4,10 @@ import { heroRows } from '../config/heroRows';
 import { sortedByType } from './HeroVo';
 import type { HeroUpgradeCostMsgVo, HeroUpgradeMsgVo, HeroUpgradeMsgVo2 } from './records';
 
-/** A hero before his next star or stage, and what it would make of him. */
+/** A hero's attributes now and after his next star or stage. */
 export class HeroUpgradeVo {
   heroId = 0;
-  /** The star or stage that he has. */
+  /** The present star or stage. */
   value = 0;
   curPropertys: AttMsgVo[] = [];
   nextPropertys: AttMsgVo[] = [];

@@ -24,9 +24,9 @@ const TEXT_TOP_STAGE = 14005;
 const TEXT_NEEDS_LEVEL = 1000414;
 const TEXT_NEEDS_QUALITY = 14001;
 
-/** Why an upgrade can't be had; one without text and item isn't explained. */
+/** Why an upgrade isn't possible. If both `text` and `item` are missing, the player reads nothing. */
 interface Lack {
-  /** Without it, the item is named. */
+  /** The message. Without it, the player reads the item's name. */
   readonly text?: string;
   readonly item?: { readonly tid: number; readonly count: number };
   readonly way?: Way;
@@ -42,16 +42,16 @@ function lackOf(material: Material | undefined): Lack | null {
   return tid > 0 ? { item: { tid, count: countOfMaterial(material) } } : {};
 }
 
-/** What the player's heroes can become, and their red dots. */
+/** Which upgrades the player's heroes can have, and their red dots. */
 export class HeroUpgrades {
-  /** Explains a lack to the player; whoever has the screen answers. */
+  /** Tells the player what he lacks. `register.ts` sets this, since a manager may not open windows itself. */
   static tellLack: (lack: Lack) => void = () => {};
-  /** What else may ask for attention with a hero: one answer for each kind of gear that has rules of its own. */
+  /** Other conditions for a hero's red dot. Each kind of gear with its own rules adds one. */
   static readonly dots: ((hero: HeroVo) => boolean)[] = [];
 
   constructor(private readonly heroes: HeroManager) {}
 
-  /** With `useSelection` only the materials count that the player has picked. */
+  /** With `useSelection`, only the materials count that the player has picked. */
   checkHeroCanUpgradeStar(hero: HeroVo | null, show = false, useSelection = false): boolean {
     return this.passes(hero ? this.lackForStar(hero, useSelection) : {}, show);
   }
@@ -73,7 +73,7 @@ export class HeroUpgrades {
     return this.passes(lack && { ...lack, way: 'tips' }, show);
   }
 
-  /** The piece of the bag that would be better in this slot. */
+  /** A piece in the bag that is better than the worn one in this slot. */
   getBetterEquipOf(hero: HeroVo, slot: number): PropVo | null {
     const isHighGrade = PropManager.getInstance().checkIsHighGradeEquip(slot);
     if (isHighGrade && hero.level < param(HeroParam.HIGH_GRADE_LEVEL)) return null;
@@ -88,13 +88,13 @@ export class HeroUpgrades {
     return hero.equipPropVos.some((piece) => EquipSystemManager.getInstance().canTrain(piece));
   }
 
-  /** 1: the player hasn't this hero, and enough of his debris. */
+  /** 1 if the player lacks this hero and has enough debris to recruit him. */
   checkHeroCanRecruit(heroId: number): 0 | 1 {
     const { itemId = 0, recruitNeedItemCount: need = 0 } = this.heroes.tables.getHeroConfigData(heroId) ?? {};
     return need > 0 && !this.heroes.checkHasHeroId(heroId) && inBag(itemId) >= need ? 1 : 0;
   }
 
-  /** His red dot. Heroes who stand in no team don't ask for attention. */
+  /** Whether a hero has a red dot. Heroes who stand in no team have none. */
   checkHeroIsShowTipsIcon(heroId: number): boolean {
     const hero = this.heroes.getOneHeroInfoMsg(heroId);
     if (!hero) return this.checkHeroCanRecruit(heroId) === 1;
@@ -103,7 +103,7 @@ export class HeroUpgrades {
       this.checkHeroBetterEquip(hero) ||
       this.checkHasEquipTrain(hero) ||
       HeroUpgrades.dots.some((isMarked) => isMarked(hero)) ||
-      // Last, since it goes through all cards and heroes.
+      // This check comes last, since it goes through all cards and heroes.
       this.checkHeroCanUpgradeStar(hero)
     );
   }
@@ -134,7 +134,7 @@ export class HeroUpgrades {
     return { text: getLanguage(TEXT_NEEDS_ARTERY, next.dragonLevel) };
   }
 
-  /** `card` is a card that is asked for by name and missing. */
+  /** `card` is the template of a card that this step needs and the player lacks. */
   private lackForStage(hero: HeroVo, useSelection: boolean): { lack: Lack | null; card?: number } {
     if (isClosed(SystemIconID.HERO_UPGRADE_STAGE) || !hero.heroConfigVo) return { lack: {} };
     if (hero.stage >= this.heroes.tables.getHeroStageMaxLv(hero.heroId))

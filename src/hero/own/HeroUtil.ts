@@ -16,16 +16,16 @@ const TEXT_IN_ARMY = 1000415;
 const TEXT_FIELD_ARMIES: readonly number[] = [1000145, 1000146, 1000147, 1000148];
 const TEXT_IN_TEAM = 1000149;
 const TEXT_CAMPS: readonly number[] = [991100, 991101, 991102, 1000684];
-/** The nations of players are numbered in another order than the camps of heroes. */
+/** The names of players' nations. They are numbered differently from heroes' camps. */
 const TEXT_NATIONS: readonly number[] = [991100, 991102, 991101];
-/** By quality, from white on. */
+/** Texts by quality, from white on. */
 const TEXT_COLOURS: readonly number[] = [7100001, 7100002, 7100003, 7100004, 7100005, 7100006, 7100007];
 const TEXT_HERO_WORDS: readonly number[] = [7100011, 7100012, 7100013, 7100014, 7100015, 7100016, 7100017];
 const TEXT_STAGE = 7100020;
 const TEXT_USER_IN_UNION = 7100021;
 const LAST_FIELD_ARMY = 100;
 
-/** The margins of a bar that stretching leaves alone: x, y, width and height of its middle. */
+/** The part of a bar's picture that is stretched: x, y, width and height. */
 type Grid = readonly [number, number, number, number];
 
 // biome-ignore format: a table
@@ -56,13 +56,13 @@ function gradeOf(aptitude: number) {
   return GRADES.find(({ from }) => share >= from);
 }
 
-/** Of things that are counted from 1. */
+/** The name with this number, counted from 1. */
 function nameIn(texts: readonly number[], number: number): string {
   const id = texts[Math.floor(number) - 1];
   return id ? LanguageUtil.getLanguage(id) : '';
 }
 
-/** A hero's numbers as the player sees them. */
+/** A hero's values and names, as the player sees them. */
 export class HeroUtil {
   static getHeroAptitudeGrade(aptitude: number, coloured = true): string {
     const grade = gradeOf(aptitude);
@@ -79,7 +79,7 @@ export class HeroUtil {
     return BADGES[quality] ?? '';
   }
 
-  /** Attack, defence or troops of a hero who wears nothing. */
+  /** A hero's attack, defence or troops without any equipment. */
   static getGrowBasicAttr(heroId: number, type: number, star: number, level: number, quality?: number): number {
     const heroes = HeroManager.getInstance();
     const row = heroes.getHeroConfigData(heroId);
@@ -88,7 +88,7 @@ export class HeroUtil {
     return base + (level - 1) * perLevel + ofStar;
   }
 
-  /** What a hero or pet is said to be doing who stands in that army of the world map. */
+  /** What a hero or pet is doing, by the army of the world map in which he stands. */
   static getStatesTipsByEmbattleId(armyId: number): string {
     if (!armyId) return '';
     if (armyId > LAST_FIELD_ARMY) return LanguageUtil.getLanguage(TEXT_ON_WALL);
@@ -100,12 +100,12 @@ export class HeroUtil {
     return nameIn(TEXT_COLOURS, quality);
   }
 
-  /** The same as markup, in its colour. */
+  /** The name of a quality as markup, in its colour. */
   static getQualityName2(quality: number): string {
     return HtmlUtil.color(HeroUtil.getQualityName(quality), ColorUtil.getPropColor(quality));
   }
 
-  /** The word before a hero's name. */
+  /** The word for a quality that stands before a hero's name. */
   static getQualityHeroName2(quality: number): string {
     return nameIn(TEXT_HERO_WORDS, quality);
   }
@@ -114,7 +114,7 @@ export class HeroUtil {
     return nameIn(TEXT_CAMPS, camp);
   }
 
-  /** What stands before the "+" and the number of a stage; all stages have the one word. */
+  /** The word before the number of a stage. It is the same for all stages. */
   static getHeroStageName(_stage: number): string {
     return LanguageUtil.getLanguage(TEXT_STAGE);
   }
@@ -123,13 +123,13 @@ export class HeroUtil {
     return HeroUtil.getHeroStageName(stage);
   }
 
-  /** A player in a battle's log, as markup: behind the name of his union, or else of his camp. */
+  /** A player's name in a battle's log, as markup. Before it stands his union, or his nation if he has none. */
   static getUserName(name: string, unionName: string, camp: number): string {
     const side = escapeMarkup(unionName) || nameIn(TEXT_NATIONS, camp);
     return side ? LanguageUtil.getLanguage(TEXT_USER_IN_UNION, side, escapeMarkup(name)) : escapeMarkup(name);
   }
 
-  /** Those marked `isBattle` first. */
+  /** Heroes with `isBattle` come first. */
   static sortHeroVoByBattle(a: HeroVo, b: HeroVo): number {
     return Number(b.isBattle) - Number(a.isBattle) || byWorth(a, b);
   }

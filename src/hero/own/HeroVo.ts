@@ -20,7 +20,7 @@ import type { HeroInfoMsgVo } from './records';
 export interface GodEquipSuitInfoVo {
   readonly suitId: number;
   readonly star: number;
-  /** How many of its pieces are worn. */
+  /** How many pieces of the suit the hero wears. */
   readonly count: number;
 }
 
@@ -29,7 +29,7 @@ type Slots = Record<number, PropVo | null>;
 const emptySlots = (kinds: object): Slots => Object.fromEntries(Object.values(kinds).map((slot) => [slot, null]));
 const wornIn = (slots: Slots) => Object.values(slots).filter((prop) => prop !== null);
 
-/** What of a piece counts as a change of what is worn. */
+/** The values whose change counts as a change of the equipment. */
 const stateOfEquip = ({ id, strengthenLv, fuseLv, jewelFight }: PropMsgVo) =>
   [id, strengthenLv.value, fuseLv.value, jewelFight].join();
 const stateOfGodEquip = ({ id, tid, fight, godEquipStarStep, godEquipRebuildCount }: PropMsgVo) =>
@@ -41,7 +41,9 @@ function differ(old: readonly PropMsgVo[] | null, now: readonly PropMsgVo[], sta
   return old.length !== now.length || old.some((prop) => !states.includes(stateOf(prop)));
 }
 
-/** A hero that somebody owns. The player's own keep their record through every update. */
+/**
+ * A hero, the player's own or another's. Updates of the player's heroes change their records, and never replace them.
+ */
 export class HeroVo {
   heroId = 0;
   exp = 0;
@@ -49,21 +51,21 @@ export class HeroVo {
   srcLevel = 0;
   level = 0;
   stage = 0;
-  /** In steps, six to a star that is drawn. */
+  /** Counted in steps, of which six make one star on the screen. */
   star = 0;
   isLock = 0;
   soulWeaponLvl = 0;
   fight = 0;
   leftBingli = 0;
   zhengbaHp = 0;
-  /** By rising type. */
+  /** Sorted by type. */
   propertys: AttMsgVo[] = [];
-  // What a level adds.
+  // What each level adds.
   lvAttack = 0;
   lvDefend = 0;
   lvHp = 0;
   dyncSkills: readonly number[] = [];
-  /** By rising star. */
+  /** Sorted by star. */
   talentList: { readonly star: number; readonly seq: number }[] = [];
 
   readonly equipPropDic = emptySlots(PropEquipSubType);
@@ -71,7 +73,7 @@ export class HeroVo {
   dragonSoulList: PropVo[] = [];
   godEquipSuitInfo: GodEquipSuitInfoVo[] = [];
   equipMsgVoList: readonly PropMsgVo[] | null = null;
-  // Whether the last update has changed them.
+  // Whether the last update has changed the equipment.
   equipIsChange = false;
   godEquipIsChange = false;
 
@@ -90,7 +92,7 @@ export class HeroVo {
     return heroRows.table.get(this.heroId);
   }
 
-  /** A record that has only an id has the quality of its row. */
+  /** The hero's quality. Without one from the server, it is that of his row. */
   get quality(): number {
     return this.gQuality || (this.heroConfigVo?.quality ?? 0);
   }
@@ -103,7 +105,7 @@ export class HeroVo {
     return HtmlUtil.color(this.heroConfigVo?.name ?? '', ColorUtil.getPropColor(this.quality));
   }
 
-  /** How many soldiers he can lead. */
+  /** The highest number of soldiers that he can lead. */
   get totalHp(): number {
     return this.getProperty(AttType.DAI_BING_SHU);
   }
@@ -124,12 +126,12 @@ export class HeroVo {
     return wornIn(this.equipPropDic);
   }
 
-  /** All that he wears. */
+  /** Everything that the hero wears. */
   get pieces(): PropVo[] {
     return [...this.equipPropVos, ...wornIn(this.godEquipPropDic), ...this.dragonSoulList];
   }
 
-  /** Without treasure and war horse. */
+  /** The worn equipment without the treasure and the war horse. */
   get baseEquipPropVos(): PropVo[] {
     return this.equipPropVos.filter(({ subtype }) => !PropManager.getInstance().checkIsHighGradeEquip(subtype));
   }
@@ -150,7 +152,10 @@ export class HeroVo {
     return ArrayUtls.sum(wornIn(this.godEquipPropDic), ({ fight }) => fight);
   }
 
-  /** What his god equipment gives, by rising type. Of a suit only the tier for exactly so many pieces counts. */
+  /**
+   * The sum of what his god equipment gives, sorted by type. Of a suit's bonuses, only the one for exactly this number
+   * of pieces counts.
+   */
   getHeroGodEquipAddAttr(): AttVo[] {
     const rows = GodEquipRows.getInstance();
     const parts: Attribute[] = [];
@@ -207,7 +212,7 @@ export class HeroVo {
     this.fill(this.godEquipPropDic, this.godEquipMsgVoList ?? [], 'godEquip');
   }
 
-  /** A piece keeps its record while it is worn, so that windows which show it follow it, and never another piece. */
+  /** A worn piece keeps its record. A window that shows it thus follows its changes, and never shows another piece. */
   private fill(slots: Slots, worn: readonly PropMsgVo[], kind: string): void {
     const before = { ...slots };
     for (const slot of Object.keys(slots)) slots[Number(slot)] = null;

@@ -11,7 +11,7 @@ export type TeamToSave = readonly [
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    // Heard on `HeroManager`.
+    // `HeroManager` sends these.
     ADD_HERO_LIST: undefined;
     DELETE_HERO: number;
     HERO_BATTLE_FIGHT_UPDATE: undefined;
@@ -24,7 +24,7 @@ declare module '#core/bus/EventName' {
     HERO_LIST_UPDATE: undefined;
     HERO_MSG_VO_UPDATE: HeroVo;
 
-    // Requests on the bus; a bare number is a hero's id.
+    // Requests, sent on the bus. A plain number is the id of a hero.
     HERO_BATTLE_LIST_SEND: TeamToSave;
     HERO_EQUIP_CHANGE: { type: number; heroId: number; propId: number };
     HERO_MULTI_BATTLE_LIST_SEND: readonly TeamToSave[];
@@ -38,7 +38,7 @@ declare module '#core/bus/EventName' {
     SEND_HERO_DETAIL: number;
     VIEW_OTHER_HERO: { playerId: string; heroId: number | string };
 
-    // Their answers.
+    // The answers to the requests.
     HERO_RECRUIT_SUCCESS: number;
     HERO_SHARE_COUNT_UPDATE: undefined;
     HERO_STAGE_UPDATE: HeroUpgradeVo;

@@ -1,6 +1,6 @@
 import type { HeroVo } from './HeroVo';
 
-/** The best quality first, then the strongest. */
+/** The best quality first; with the same quality, the strongest first. */
 export const byWorth = (a: HeroVo, b: HeroVo): number =>
   b.quality - a.quality || b.fight - a.fight || a.heroId - b.heroId;
 

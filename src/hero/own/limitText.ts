@@ -3,14 +3,14 @@ import { type Limit, traitsOfLimit } from './teamRules';
 
 const TEXT_AT_MOST = 994624;
 const TEXT_AT_LEAST = 994625;
-/** By the trait's value, from 1. */
+/** The texts for each value of a trait, from 1. */
 const TRAIT_TEXTS = {
   belongCamp: [991100, 991101, 991102, 1000684],
   armType: [44040, 44041, 44042],
   type: [1004, 994626, 1005],
 };
 
-/** A stage's condition in words. */
+/** The condition of a stage, in words. */
 export function limitText([type, ...values]: Limit): string {
   const words = traitsOfLimit(type)
     .map((trait, at) => TRAIT_TEXTS[trait][values[at] - 1])

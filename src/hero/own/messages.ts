@@ -16,7 +16,7 @@ import {
   HeroUpgradeMsgVo2,
 } from './records';
 
-/** Asks for the heroes, for those ever owned, and for the teams. */
+/** Asks for the player's heroes, for all whom he has ever owned, and for his teams. */
 export class C_HERO_LIST extends SteadyCmd {
   static readonly CMD = 37001;
 }
@@ -38,7 +38,7 @@ export class C_HERO_EQUIP extends BaseCmd {
   propId = 0;
 }
 
-/** Asks what the next star would make of him. */
+/** Asks for a hero's attributes after his next star. */
 export class C_HERO_STAR_PANEL extends SteadyCmd {
   static readonly CMD = 37004;
   heroId = 0;
@@ -63,7 +63,7 @@ export class C_HERO_LOCK extends SteadyCmd {
   isLock = new Int8();
 }
 
-/** Makes a hero of his debris. */
+/** Recruits a hero with his debris. */
 export class C_HERO_RECRUIT extends SteadyCmd {
   static readonly CMD = 37010;
   heroId = 0;
@@ -95,14 +95,14 @@ export class M_HERO_UPDATE extends BaseMsg {
   hero = new HeroInfoMsgVo();
 }
 
-/** Values that change often: troops, level, experience. */
+/** The values that change often, such as troops, level and experience. */
 export class M_HERO_UPDATE_ATTR extends BaseMsg {
   static readonly MSG = 37003;
   heroId = 0;
   attrList = [new AttMsgVo()];
 }
 
-/** Comes when it is asked for, and after each step, behind the hero's update. */
+/** Answers `C_HERO_STAR_PANEL`. It also comes after each step, after the hero's update. */
 export class M_HERO_STAR_PANEL extends BaseMsg {
   static readonly MSG = 37004;
   preview = new HeroUpgradeMsgVo2();
@@ -115,7 +115,7 @@ export class M_HERO_STEP_PANEL extends BaseMsg {
 
 export class M_BATTLE_DEPLOY extends BaseMsg {
   static readonly MSG = 37301;
-  /** 0, or the text that says why the team wasn't saved. */
+  /** 0 for a success; otherwise the text that says why the team wasn't saved. */
   result = 0;
 }
 
@@ -153,13 +153,13 @@ export class M_HERO_DETAIL extends BaseMsg {
   appendAttr = [new AttMsgVo()];
 }
 
-/** Tells that a hero was won, so that he can be shown; it is his update that adds him. */
+/** Tells the client to present a new hero. The record of the hero comes in `M_HERO_UPDATE`. */
 export class M_HERO_ADD extends BaseMsg {
   static readonly MSG = 37014;
   virtualHero = new HeroInfoMsgVo();
-  /** What gave him. */
+  /** One of `HeroSource`. */
   source = 0;
-  /** What he has turned into, if the player had him already. */
+  /** The items that the player gets instead, if he already had this hero. */
   tranformProp = [new PropBaseMsgVo()];
 }
 
@@ -174,7 +174,7 @@ export class M_HERO_HISTORY extends BaseMsg {
   heroIds = [0];
 }
 
-/** One more of them. */
+/** A hero whom the player owns for the first time. */
 export class M_HERO_HISTORY_Info extends BaseMsg {
   static readonly MSG = 37017;
   heroId = 0;

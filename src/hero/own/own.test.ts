@@ -90,7 +90,7 @@ test('a star step says what it lacks, counts a stack for one slot only, and send
   const heard = intercept(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL);
   expect(heroes().checkHeroCanUpgradeStar(hero(1005))).toBe(true);
   expect(heroes().checkHeroCanUpgradeStar(hero(1005), true, true)).toBe(false);
-  // The stand-in keeps cards singly, but a server may stack them.
+  // The stand-in has a record for each card, but a server may stack them.
   BagManager.getInstance().getPropListByTid(143014)[0].count = 3;
   const twice = [1, 2].map(() => ({ type: MaterialType.CARD, effect: [143014, 2] }));
   expect(heroes().materials.getSatisfiedMaterialCount(1005, twice)).toBe(2);

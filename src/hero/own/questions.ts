@@ -1,13 +1,16 @@
-// What heroes ask of features that build on them. Until those are there, a hero has nothing of theirs.
+// Questions about heroes that other features answer. Until they do, the answer is "none".
 
 export const armiesOfHeroes = {
-  /** The world map's army in which he stands; 0: none. The armies build on the heroes' manager, and so answer it. */
+  /**
+   * The army of the world map in which a hero stands; 0 for none. The heroes' manager can't ask that of the armies,
+   * which import it.
+   */
   armyOf: (_heroId: number): number => 0,
 };
 
 export const cultivationOfHeroes = {
-  /** The hero who is being displaced, and so can't be used; 0: none. Its manager builds on the heroes'. */
+  /** The hero who is being displaced, and can't be used meanwhile; 0 for none. */
   displacedHeroId: (): number => 0,
-  /** The same for a card, by its id in the bag. */
+  /** The card that is being displaced, by its id in the bag; 0 for none. */
   displacedCardId: (): number => 0,
 };

@@ -14,11 +14,11 @@ class ComAttr16MsgVo extends BaseMsg {
   value = new Int16();
 }
 
-/** A hero as the server knows him. A player has each hero once at most, so his id is that of his row. */
+/** A hero, as the server sends him. A player has each hero only once, so the id is that of the hero's row. */
 export class HeroInfoMsgVo extends BaseMsg {
   heroId = 0;
   exp = 0;
-  /** The level to which he was trained; `level` may be lent by the dragon artery. */
+  /** The hero's own level. `level` can be higher, if the dragon artery lends him its level. */
   srcLevel = new Int16();
   level = new Int16();
   stage = new Int8();
@@ -26,14 +26,14 @@ export class HeroInfoMsgVo extends BaseMsg {
   armType = new Int8();
   propertys = [new AttMsgVo()];
   equipList = [new PropMsgVo()];
-  /** His troops on the world map, and in the season contest. */
+  /** The hero's troops on the world map, and in the season contest. */
   leftBingli = 0;
   zhengbaHp = 0;
   maxExp = 0;
   fight = 0;
   quality = new Int8();
   dyncSkills = [0];
-  /** The star at which a talent was chosen, and which of that star's it was. */
+  /** The chosen talents. Each entry has the star that offered the talent, and its number there. */
   talentList = [new ComAttr16MsgVo()];
   dragonSoulList = [new PropMsgVo()];
   soulWeaponLvl = new Int16();
@@ -42,7 +42,7 @@ export class HeroInfoMsgVo extends BaseMsg {
   isLock = new Int8();
 }
 
-/** A hero of a team that is only shown. */
+/** A hero in a team that is only shown. */
 export class ComMiniHeroInfoMsgVo extends BaseMsg {
   posId = new Int8();
   heroId = 0;
@@ -55,7 +55,7 @@ export class ComMiniHeroInfoMsgVo extends BaseMsg {
 
 class HeroBattleMsgVo extends BaseMsg {
   place = new Int8();
-  /** 0: the place is empty. */
+  /** 0 if the place is empty. */
   heroId = 0;
 }
 
@@ -78,7 +78,7 @@ export class HeroBattleListCmdVo extends BaseCmd {
   petList: PetQueuePosCmdVo[] = [];
 }
 
-/** The items, or the heroes, that were picked for one slot of an upgrade. */
+/** The ids of the items or heroes for one slot of an upgrade. */
 export class HeroUpgradeSoulListMsgVo extends BaseCmd {
   constructor(public soulItemList: number[] = []) {
     super();
@@ -90,7 +90,7 @@ export class HeroUpgradeCostMsgVo extends BaseMsg {
   count = 0;
 }
 
-/** What the next stage would make of a hero. */
+/** A hero's attributes now and after his next stage, with the price. */
 export class HeroUpgradeMsgVo extends BaseMsg {
   heroId = 0;
   value = new Int8();
@@ -103,7 +103,7 @@ export class HeroUpgradeMsgVo extends BaseMsg {
   }
 }
 
-/** The same for the next star, whose costs stand in the table. */
+/** A hero's attributes now and after his next star. The price is in the table. */
 export class HeroUpgradeMsgVo2 extends BaseMsg {
   heroId = 0;
   value = new Int16();

@@ -22,9 +22,9 @@ HeroUpgrades.tellLack = ({ text, item, way }) => {
 heroQuestions.looksOf = (heroId) => heroes().getHeroConfigData(heroId);
 heroQuestions.starsOf = (quality, star) => heroes().getStarConfig(quality, star);
 bagQuestions.campOf = (heroId) => heroes().getHeroConfigData(heroId)?.belongCamp ?? null;
-// Until the list has come, no card is taken for that of a hero who is missing.
+// Before the list of heroes has come, every hero counts as owned, so that no card seems to bring a new one.
 bagQuestions.ownsHero = (heroId) => !heroes().isInitHeroList || heroes().checkHasHeroId(heroId);
 tipQuestions.heroOf = (heroId) => heroes().getHeroConfigData(heroId);
 tipQuestions.equipStateOf = (heroId, tid) => heroes().getHeroEquipActiveState(heroId, tid);
-// The HUD asks once a frame at most.
+// This goes through all heroes. That is fast enough, since the HUD asks at most once per frame.
 hudQuestions.dots.hero.push(() => heroes().heroWholeConfigList.some(({ id }) => heroes().checkHeroIsShowTipsIcon(id)));

@@ -10,12 +10,15 @@ const GROUPS: readonly (readonly number[])[] = [
   between(EmbattleId.TOTAL_WAR_1, EmbattleId.TOTAL_WAR_10),
 ];
 
-/** The teams of which a hero stands in one at most; most teams are alone in theirs. */
+/** The teams that can't share a hero with this one, and this team itself. Most teams share heroes with all others. */
 export function groupOfTeam(battleId: number): readonly number[] {
   return GROUPS.find((group) => group.includes(battleId)) ?? [battleId];
 }
 
-/** A stage's condition: [type, one or two values, count]. Odd types ask for at least so many heroes, even ones for at most. */
+/**
+ * The condition of a stage: [type, one or two values, count]. With an odd type the team needs at least `count` such
+ * heroes, with an even type at most.
+ */
 export type Limit = readonly number[];
 
 export const LIMIT_MET = 0;
@@ -23,7 +26,10 @@ export const LIMIT_BROKEN = -1;
 
 type Trait = 'belongCamp' | 'armType' | 'type';
 
-/** Two types to a line; those that compare a pair are the god hero road's. */
+/**
+ * The traits that a condition compares. Each entry is for two types: an odd one and the even one after it. Only the god
+ * hero road compares two traits.
+ */
 const COUNTED: readonly (readonly Trait[])[] = [
   ['belongCamp'],
   ['armType'],
@@ -35,7 +41,7 @@ const COUNTED: readonly (readonly Trait[])[] = [
 
 export const traitsOfLimit = (type: number): readonly Trait[] => COUNTED[Math.floor((type - 1) / 2)] ?? [];
 
-/** How many heroes are still missing; `LIMIT_BROKEN` when more heroes can't help. */
+/** How many heroes are still missing for a condition; `LIMIT_BROKEN` if more heroes can't satisfy it. */
 export function queryListByLimit(
   heroes: readonly { readonly heroConfigVo?: Readonly<Record<Trait, number>> | null }[],
   [type, ...values]: Limit,
@@ -50,7 +56,7 @@ export function queryListByLimit(
   return missing > PLACES.length - heroes.length ? LIMIT_BROKEN : missing;
 }
 
-/** Takes heroes in their order for as long as the first two conditions can still be met. */
+/** Takes heroes in their order, and skips those with whom the first two conditions couldn't be satisfied any more. */
 export function chooseWithin(heroes: readonly HeroVo[], limits: readonly Limit[]): HeroVo[] {
   const chosen: HeroVo[] = [];
   for (const hero of heroes) {

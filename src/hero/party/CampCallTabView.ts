@@ -35,12 +35,12 @@ import { campOfSummon, leftOfRun, TEN } from './summons';
 const TEXT_RUN = 994315;
 const TEXT_SHORT = 66122;
 const TEXT_UNDER_WAY = 994327;
-/** These two by the camp's index, from 1. */
+/** Texts and effects by the index of the camp, from 1. */
 const CAMP_TEXTS = [994328, 994329, 994330, 994331];
 const RESULT_EFFECTS = [9409, 9411, 9412, 9410];
 const AMBIENT_EFFECT = 5024;
 const DISPLACE_TAB = 2;
-/** A finger that has moved less has tapped a banner. */
+/** A shorter move of the finger is a tap on a banner. */
 const LEAST_SWIPE = 24;
 const FLIGHT = 600;
 const BLAZE = 1500;
@@ -50,7 +50,7 @@ const ICON = 80;
 
 const party = () => HeroPartyManager.getInstance();
 
-/** The summons that draw from the heroes of one camp. */
+/** The page for summons that bring heroes of one camp. */
 export class CampCallTabView extends PopTabView {
   gImgBg: Image;
   gGroupRing: Group;
@@ -66,7 +66,7 @@ export class CampCallTabView extends PopTabView {
   gTxtCoin: Label;
   gTxtRun: Label;
   private gCarousel: CampCarousel;
-  /** Takes all taps from the request until its result is shown. */
+  /** Takes all touches from the request until its result is shown. */
   private gBlocker: Rect;
   private gFlyImg: Image;
   private gAmbient?: Effect;
@@ -227,7 +227,7 @@ export class CampCallTabView extends PopTabView {
     this.gBlaze.showEffect(this.heart.x, this.heart.y, this, -1, () => (this.gBlaze = null));
   }
 
-  /** The middle of the ring, which stands in the middle of the page. */
+  /** The middle of the carousel, which follows the middle of the page. */
   private get heart(): Point {
     return { x: HEART.x, y: HEART.y + (this.height - DESIGN_HEIGHT) / 2 };
   }

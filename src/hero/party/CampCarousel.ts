@@ -5,7 +5,7 @@ import { CampCallItem } from './CampCallItem';
 import { SUMMON_CAMPS, type SummonCamp } from './summons';
 
 const TURN_TIME = 500;
-/** In front, left, at the back, right. */
+/** The places of the banners: in front, left, at the back, right. */
 const PLACES = [
   { x: 193, y: 400, size: 1 },
   { x: 18, y: 284, size: 0.7 },
@@ -14,7 +14,7 @@ const PLACES = [
 ];
 const BACK_TO_FRONT = [2, 1, 3, 0];
 
-/** The four camps' banners in a ring. */
+/** The carousel with the banners of the four camps. */
 export class CampCarousel extends Container {
   shown: SummonCamp = SUMMON_CAMPS[0];
   private readonly cards = SUMMON_CAMPS.map(({ index }) => new CampCallItem(index));
@@ -25,7 +25,7 @@ export class CampCarousel extends Container {
     this.settle();
   }
 
-  /** Indices go round. Nothing happens while it turns. */
+  /** Turns to a camp. The index after the last one is the first again. Does nothing while the carousel turns. */
   turnTo(index: number): void {
     const camp = SUMMON_CAMPS[(index - 1 + PLACES.length) % PLACES.length];
     if (camp === this.shown || this.isTurning) return;
@@ -39,7 +39,7 @@ export class CampCarousel extends Container {
     });
   }
 
-  /** Puts every banner where it belongs, at once. */
+  /** Puts every banner in its place without a motion. */
   settle(): void {
     this.isTurning = false;
     this.forEachCard((card, { x, y, size }) => {

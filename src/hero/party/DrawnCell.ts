@@ -14,7 +14,10 @@ const CELL = 112;
 const HEAD = 90;
 const HALO = 220;
 
-/** A head or an item of a summon's result, about its middle; the best stand in a light of their colour. */
+/**
+ * A hero's head or an item in the result of a summon. Its position is its middle. The best results have a light of
+ * their colour.
+ */
 export class DrawnCell extends Container {
   private readonly content: HeroHeadItem | PropGrid;
 
@@ -28,7 +31,8 @@ export class DrawnCell extends Container {
     }
     if (item) {
       const cell = PropGrid.getPropGrid();
-      // No two pieces of god equipment are alike, and this one isn't the player's to change from here.
+      // God equipment needs its own tips, since each piece has other attributes. They have no buttons: the piece can't
+      // be changed here.
       if (item.type === PropType.GOD_EQUIP) {
         cell.setDataByPropVo(item);
         cell.setCallBack(({ propVo: vo }) => {

@@ -4,7 +4,7 @@ import { GetRewardAndHeroTipsPanel } from '#ui/reward/GetRewardAndHeroTipsPanel'
 import { heroRows } from '../config/heroRows';
 import type { SoulFromHeroVo } from './records';
 
-/** Heroes and items that were won elsewhere, all at once. */
+/** Shows heroes and items from other features than the tavern, all at once. */
 export class GetHeroAndPropPanel extends GetRewardAndHeroTipsPanel {
   static override getInstance(): GetHeroAndPropPanel {
     return single(GetHeroAndPropPanel);

@@ -44,7 +44,7 @@ export class HeroPartyController extends Controller {
     });
   }
 
-  /** The city asks when it is built, which it isn't again after a reconnection. */
+  /** The city also asks for this, but only when it is built, and a reconnection doesn't build it again. */
   override gameStartCallBack(): void {
     this.socket.request(C_WISDOM_INFO);
   }

@@ -21,19 +21,19 @@ import {
 } from './records';
 import { costIdOf, SUMMON_CAMPS, type Summon, SummonType } from './summons';
 
-/** What summons cost and can give, and when the next is free. */
+/** The prices and possible results of summons, and the times of free ones. */
 export class HeroPartyManager extends Manager {
-  /** `campcallFlag` may have changed. */
+  /** Sent when `campcallFlag` may have changed. */
   static readonly UPDATE_FLAG = 'HEROPARTY_UPDATE_FLAG';
-  /** Carries the server's answer to a summon. Whoever listens takes it on himself to have it shown. */
+  /** Sent with the server's answer to a summon. The listener has to show the result. */
   static readonly UPDATE_RESULT = 'HEROPARTY_UPDATE_RESULT';
 
   readonly costs = new ConfigTable(HeroPartyConsumVo);
   readonly pools = new ConfigTable(HeroPartyPreViewVo);
   freeCountAndTimeVo = new HeroPartyTimeVo();
-  /** The server has told the times. */
+  /** Whether the server has sent the times of free summons. */
   hasTimes = false;
-  /** Raised by windows in which heroes are won, while they are shown. */
+  /** Set by windows in which the player can win heroes, while they are open. */
   showGetHero = false;
 
   updateTimes(message: M_WISDOM_INFO): void {
@@ -60,7 +60,7 @@ export class HeroPartyManager extends Manager {
     return this.costs.get(id);
   }
 
-  /** The item that a summon takes, how many, and how many of it the bag has. */
+  /** The item that a summon costs, how many of it, and how many the player has. */
   costOf(summon: Summon): { tid: number; count: number; held: number } {
     const { itemTId: tid = 0, itemNum: count = 0 } = this.getConsumVoById(costIdOf(summon)) ?? {};
     return { tid, count, held: BagManager.getInstance().getPropCountByTid(tid) };
@@ -70,7 +70,7 @@ export class HeroPartyManager extends Manager {
     return this.pools.all().filter((entry) => entry.type === type);
   }
 
-  /** The power of a hero as he comes. */
+  /** The power with which a hero comes. */
   getPartyInitFightByHeroId(heroId: number): number {
     const { atk = 0, def = 0, hpmax = 0 } = heroRows.table.get(heroId) ?? {};
     return AttConst.getFightByAttVoList([
@@ -92,7 +92,7 @@ export class HeroPartyManager extends Manager {
     return this.hasTimes && this.freeCountAndTimeVo.lastGoldTime === 0;
   }
 
-  /** The server's second from which one summon of copper or gold is free; null when none will be today. */
+  /** The server's second from which a copper or gold summon is free; null if none will be free today. */
   freeFrom(type: number): number | null {
     const { freeCount, lastCopperTime, lastGoldTime, firstGoldTime } = this.freeCountAndTimeVo;
     if (!this.hasTimes) return null;

@@ -20,7 +20,7 @@ const TAB_TEXTS = [994313, 994314];
 const TITLE = 70;
 const HELP = 3018;
 
-/** The tavern, where heroes are summoned. */
+/** The tavern's window, in which the player summons heroes. */
 export class HeroPartyPanel extends PopTabPanel {
   private gBtnHelp: SimpleButton;
 

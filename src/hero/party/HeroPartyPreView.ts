@@ -8,7 +8,7 @@ import { HeroPartyManager } from './HeroPartyManager';
 
 const TITLE = 71;
 
-/** The heroes of a pool, each with his odds. */
+/** Lists the heroes that a summon can bring, with the odds of each. */
 export class HeroPartyPreView extends PopPanel {
   /** One of `PoolType`. */
   type: number;

@@ -9,7 +9,7 @@ import type { SoulFromHeroVo } from './records';
 import { SummonResultPanel } from './SummonResultPanel';
 import { campOfSummon, type Summon, SummonType } from './summons';
 
-/** The line below the result, and the words of the button. */
+/** Text ids: the line below the result, and the text of the button. */
 const PARTY_TEXTS = [50022, 50023];
 const CAMP_TEXTS = [994332, 994333];
 const GUIDED: readonly GuidePlace[] = [
@@ -18,7 +18,7 @@ const GUIDED: readonly GuidePlace[] = [
   ['HERO_PARTY_2', 3],
 ];
 
-/** What a summon of the tavern has brought. */
+/** Shows the result of a summon in the tavern. */
 export class HeroPartyResultPanel extends SummonResultPanel {
   private next: Summon;
 
@@ -28,7 +28,7 @@ export class HeroPartyResultPanel extends SummonResultPanel {
 
   override active(): void {
     super.active();
-    // The server may tell only after the result that the free summon is used up.
+    // The news that the free summon is used up may come after the result.
     this.listen(HeroPartyManager.getInstance(), EventName.CHANGE_HEROPARTY_TIMEINFO, this.refreshCost);
   }
 
@@ -58,7 +58,7 @@ export class HeroPartyResultPanel extends SummonResultPanel {
     HeroPartyController.getInstance().closePartyPanelHandler();
   }
 
-  /** The server takes nothing for it then, so no gold must be asked for. */
+  /** Whether the next summon is free. The server then takes nothing, so the player mustn't be asked for gold. */
   private get isNextFree(): boolean {
     const { type, count } = this.next;
     return count === 1 && !campOfSummon(type) && HeroPartyManager.getInstance().isFree(type);

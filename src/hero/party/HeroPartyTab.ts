@@ -22,13 +22,13 @@ import { TEXT_NONE_FREE } from './texts';
 
 const TEXT_FREE_IN = 50107;
 const TEXT_FREE_LEFT = 7101010;
-/** The main-city level from which the gate opens before a summon. */
+/** The main city's level from which a gate opens before each summon. */
 const SHOW_LEVEL = 10;
 const { FIRST, COPPER, GOLD } = SummonType;
 
 const party = () => HeroPartyManager.getInstance();
 
-/** The summons for copper and for gold. */
+/** The page for copper and gold summons. */
 export class HeroPartyTab extends PopTabView {
   gHeadBg: Image;
   gCopperBg: Image;

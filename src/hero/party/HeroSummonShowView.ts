@@ -32,8 +32,8 @@ function missingFor(summon: Summon): number {
 const isFreeNow = ({ type, count }: Summon) => count === 1 && HeroPartyManager.getInstance().isFree(type);
 
 /**
- * The hall's gate swings open on a blaze of light; then the summon is asked for. Without the light it is asked for at
- * once, since the player would wait in the dark.
+ * A gate that opens on a bright light before a summon. The request is sent after that. If the light's pictures aren't
+ * loaded, it is sent at once, so that the player doesn't wait in front of a dark gate.
  */
 export class HeroSummonShowView extends BaseContainer {
   private gDark: Rect;
@@ -77,7 +77,7 @@ export class HeroSummonShowView extends BaseContainer {
     this.gEffect = light;
     light.customScaleX = stageWidth / LIGHT.width;
     light.customScaleY = stageHeight / LIGHT.height;
-    // Behind the gate it would be dark.
+    // The gate opens when the light is loaded. Until then it would open on darkness.
     light.once(Effect.LOAD_ASSETS_COMPLETE, this.openGate, this);
     light.showEffect(stageWidth / 2, stageHeight / 2, this, 1, this.finish, this);
   }
@@ -104,7 +104,8 @@ export class HeroSummonShowView extends BaseContainer {
     if (!this.parent) return;
     this.removeFromParent();
     const { decision } = this;
-    // The tap isn't repeated if the summon before has changed the price since, since it would only open the gate again.
+    // If the price has changed since the player's tap, `carryOut` would repeat the tap. That would only open the gate
+    // again, so `tap` is null.
     if (decision) carryOut({ ...decision, tap: null }, () => this.ask());
     else this.ask();
   }
@@ -112,7 +113,7 @@ export class HeroSummonShowView extends BaseContainer {
   private ask(): void {
     const { summon } = this;
     const send = () => this.appDispatcher(EventName.SEND_HEROPARTY_ACTION_INFO, summon);
-    // The free one or the tickets may have been used up elsewhere while the gate opened.
+    // While the gate opened, the free summon or the tickets may have been used elsewhere.
     if (this.isFree && !isFreeNow(summon)) Message.say(TEXT_NONE_FREE);
     else if (!this.isFree && missingFor(summon) > this.missing) whenPayable(summon, send);
     else send();

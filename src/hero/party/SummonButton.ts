@@ -20,7 +20,7 @@ function caption(size: number, color: number): Label {
   return label;
 }
 
-/** Says which summon it asks for, and below that what it takes. */
+/** A button with the name of a summon and its price. */
 export class SummonButton extends SimpleButton {
   private gTxtDesc: Label;
   private gTxtFree: Label;
@@ -46,7 +46,7 @@ export class SummonButton extends SimpleButton {
     this.gTxtDesc.textId = textId;
   }
 
-  /** What it says in place of its cost, when that is not just "free". */
+  /** The text to show instead of the price. Without it, the button says "free". */
   set freeId(textId: number) {
     this.gTxtFree.textId = textId;
   }

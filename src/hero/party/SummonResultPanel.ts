@@ -30,14 +30,14 @@ import type { SummonButton } from './SummonButton';
 const REVEAL_EFFECT = 1513;
 const COLUMNS = 4;
 const PITCH = { x: 144, y: 172 };
-/** So many rows have room; more are made smaller. */
+/** The number of rows that fit. With more rows, all cells get smaller. */
 const ROWS = 3;
-/** What one summon brings would be lost on the table. */
+/** One or two results would look lost, so they are shown larger. */
 const FEW = { count: 2, scale: 1.4 };
 const FALL = 200;
 const RISE = 100;
 
-/** Reveals what a summon has brought, one by one. Its heirs say what "again" costs and does. */
+/** Shows the results of a summon one by one. Subclasses decide what "again" does and costs. */
 export abstract class SummonResultPanel extends PopPanel {
   gImgBg: Image;
   gGroupItem: Group;
@@ -50,7 +50,7 @@ export abstract class SummonResultPanel extends PopPanel {
   private order: readonly Drawn[];
   private cells: DrawnCell[];
   private gEffectArr: Set<Effect>;
-  /** The items that went with the show which the next cell waits for. */
+  /** The items of the hero who is being shown; the next cell drops when his show is over. */
   private awaited: readonly PropVo[] | null;
 
   constructor(background = UrlManager.getHeroPartyResultBg()) {
@@ -64,7 +64,7 @@ export abstract class SummonResultPanel extends PopPanel {
     this.onTap(this, this.skip);
     this.onTap(this.gBtnSure, () => this.close());
     this.onTap(this.gBtnAgain, (tap: EngineTouchEvent) => {
-      // The result may be there at once, and this tap isn't meant to skip it.
+      // The result may come at once. Without this, the same tap would then skip it.
       tap.stopPropagation();
       if (guard.pass()) this.again();
     });
@@ -83,15 +83,15 @@ export abstract class SummonResultPanel extends PopPanel {
     });
   }
 
-  /** From which quality a hero who is new gets the whole screen. */
+  /** The lowest quality at which a new hero is presented on the whole screen. */
   protected abstract get leastShownQuality(): number;
 
   protected abstract again(): void;
 
-  /** Says with `showCost` what it takes; what the player holds may change meanwhile. */
+  /** Shows the price of "again" with `showCost`. Called again when the bag changes. */
   protected abstract refreshCost(): void;
 
-  /** Everything lies on the table. */
+  /** Called when all results are visible. */
   protected onRevealed(): void {}
 
   protected reveal(
@@ -150,7 +150,10 @@ export abstract class SummonResultPanel extends PopPanel {
     else if (!this.startShow(drawn)) this.drop();
   }
 
-  /** Gives the whole screen to what deserves it; whoever says yes calls `drop` when that is over. */
+  /**
+   * Presents a hero on the whole screen if he deserves it. Returns whether it does; a subclass that returns true must
+   * call `drop` afterwards.
+   */
   protected startShow(drawn: Drawn): boolean {
     if (!this.hasShow(drawn)) return false;
     const { heroId: id, items: propArr } = drawn;
@@ -189,7 +192,7 @@ export abstract class SummonResultPanel extends PopPanel {
       .to({ x: 1, y: 1 }, RISE, ease.quad.in);
   }
 
-  /** The rows lie about the middle of the table, and so do the cells of each. */
+  /** Adds the next cell. All rows together are centred, and so are the cells of each row. */
   private place(): DrawnCell {
     const at = this.cells.length;
     const row = Math.floor(at / COLUMNS);

@@ -9,16 +9,16 @@ import { PopPanel } from '#ui/window/PopPanel';
 const TITLE = 318;
 const BAR = { length: 455, first: 55, pitch: 100 };
 
-/** The reward for so many summons. */
+/** The reward for a number of summons. */
 interface SummonStage {
   readonly id: number;
   readonly condition: number;
-  /** As `showRewardState` takes it. */
+  /** The state, as `showRewardState` expects it. */
   readonly status: number;
   readonly rewardList: readonly PropLike[];
 }
 
-/** The stages stand evenly along the bar, however far apart their conditions are. */
+/** The length of the bar. The rewards have equal distances on it, even if their conditions don't. */
 export function stageBarValue(conditions: readonly number[], made: number): number {
   const next = conditions.findIndex((condition) => made < condition);
   if (next < 0) return BAR.length;
@@ -27,7 +27,7 @@ export function stageBarValue(conditions: readonly number[], made: number): numb
   return BAR.first + BAR.pitch * (next - 1 + (made - from) / (conditions[next] - from));
 }
 
-/** The rewards for the number of summons, along a bar. Its heirs' skins include `SummonStages`. */
+/** Shows the rewards for the number of summons along a bar. The skins of subclasses include `SummonStages`. */
 export abstract class SummonStagePanel extends PopPanel {
   gRewards: PropRow;
   gGroupCounts: Group;

@@ -12,7 +12,7 @@ const TEXT_FREE_IN = 14380;
 const write = (seconds: number): string =>
   LanguageUtil.getLanguage(TEXT_FREE_IN, HtmlUtil.color(TimeUtil.getTimeStrBySeconds4(seconds), ColorUtil.GREEN_STR));
 
-/** Says that a summon is free, or counts down to that; `from` is in the server's seconds. */
+/** Shows that a summon is free, or the time until it is. `from` is in the server's seconds. */
 export function showFreeTurn(button: SummonButton, label: Label, from: number): void {
   const isFree = from <= GameManager.getInstance().clientTime;
   button.isFree = isFree;

@@ -14,16 +14,16 @@ export class C_WISDOM_ACTION extends BaseCmd {
   count = 0;
 }
 
-/** Times are the server's seconds from which a cool time counts. */
+/** The times of the last summons, in the server's seconds. The waiting time for the next free one counts from them. */
 export class M_WISDOM_INFO extends BaseMsg {
   static readonly MSG = 22031;
-  /** Free copper summons that are left today. */
+  /** The number of free copper summons that are left today. */
   freeCount = new Int16();
   firstGoldTime = 0;
   lastCopperTime = 0;
-  /** 0: he has never summoned; below 0: `firstGoldTime` counts. */
+  /** 0 if the player has never summoned with gold. Below 0, `firstGoldTime` is used instead. */
   lastGoldTime = 0;
-  /** How many summons he has made with gold, with copper, and in each camp. */
+  /** The number of the player's summons with gold, with copper, and for each camp. */
   sumTime = 0;
   normalSumTime = 0;
   use_camp_wei_count = 0;
@@ -36,7 +36,7 @@ export class WisdomHeroMsgVo extends BaseMsg {
   heroId = 0;
 }
 
-/** A hero that the player had already, and what he has turned into. */
+/** A hero whom the player already had, and the items that he gets instead. */
 export class SoulFromHeroMsgVo extends BaseMsg {
   heroID = 0;
   rewardItemArr = [new RewardMsgVo()];

@@ -1,4 +1,4 @@
-/** Of millionths; rounded up, so that nothing that can be won shows as 0%. */
+/** `rate` is in millionths. The percentage is rounded up, so that nothing that can be won has 0%. */
 const oddsText = (rate: number): string => `${Math.ceil(rate / 10) / 1000}%`;
 
 /** Rates are in millionths. */
@@ -8,7 +8,7 @@ export interface OddsRow {
   readonly wish_rate: number;
 }
 
-/** How likely an item is, also while it is the one that the player wishes for. */
+/** The odds of an item. `wishRate` replaces `rate` while the player has wished for it. */
 export class OddsVo {
   readonly tid: number;
   readonly rate: number;

@@ -19,13 +19,13 @@ const TEXT_HELD = 50019;
 const { getLanguage } = LanguageUtil;
 const green = (text: string | number) => HtmlUtil.color(text, ColorUtil.GREEN_STR);
 
-/** How many the player has of an item, as markup. */
+/** A line with the number of an item that the player has, as markup. */
 export function heldText(tid: number, held: number, isEnough = true): string {
   const count = HtmlUtil.color(MoneyUtil.formatMoney(held), isEnough ? ColorUtil.GREEN_STR : ColorUtil.RED_STR);
   return getLanguage(TEXT_HELD, sampleOf(tid).name, count);
 }
 
-/** Goes on if the player has the items for a summon, or agrees to pay gold for those that a gold summon lacks. */
+/** Calls `goOn` if the player has the items for a summon. For a gold summon, he can also pay gold for missing ones. */
 export function whenPayable(summon: Summon, goOn: () => void): void {
   const { tid, count, held } = HeroPartyManager.getInstance().costOf(summon);
   if (held >= count) goOn();
@@ -37,15 +37,17 @@ export function whenPayable(summon: Summon, goOn: () => void): void {
   } else tellShortage({ tid, count }, { name: sampleOf(tid).name });
 }
 
-/** Gold in place of the tickets that a summon lacks. */
+/** The tickets that a summon lacks, and that the player can replace by gold. */
 interface Shortage {
   readonly tid: number;
   readonly missing: number;
-  /** The gold for one of them. */
+  /** The gold for one ticket. */
   readonly each: number;
 }
 
-/** Asks whether gold shall buy the missing tickets, and goes on if the player agrees and has it. */
+/**
+ * Asks the player whether he wants to pay gold for the missing tickets. Calls `goOn` if he agrees and has enough gold.
+ */
 export function offerGold({ tid, missing, each }: Shortage, kind: number, questionId: number, goOn: () => void): void {
   const { name } = sampleOf(tid);
   const price = missing * each;

@@ -8,13 +8,13 @@ export class HeroPartyConsumVo {
   itemNum = 0;
 }
 
-/** A hero or an item that a pool holds. */
+/** A possible result of a summon: a hero or an item. */
 export class HeroPartyPreViewVo {
   type = 0;
   heroId = 0;
   tId = 0;
   percentStr = '';
-  /** The hero's camp; in the camps' pool also that whose summons give the item. */
+  /** The hero's camp. In the camps' pool, an item has the camp whose summons give it. */
   country = 0;
 }
 
@@ -66,7 +66,7 @@ export class HeroPartyResultVo {
   }
 }
 
-/** What the window with a summon's result is opened with. */
+/** The data for the window with a summon's result. */
 export interface SummonResult {
   readonly cusHeroArr: readonly number[];
   readonly cusItemArr: readonly PropVo[];

@@ -2,14 +2,17 @@ import { MoneyId } from '#core/money/MoneyId';
 import type { PropVo } from '#items/prop/PropVo';
 import type { SoulFromHeroVo } from './records';
 
-/** A hero, an item, or both: a hero and what he has turned into. */
+/** A result of a summon: a hero, an item, or a hero and the items that the player gets instead of him. */
 export interface Drawn {
-  /** 0: an item. */
+  /** 0 for an item. */
   readonly heroId: number;
   readonly items: readonly PropVo[];
 }
 
-/** By chance; but a hero comes before his second self, and the jade that goes with a summon comes last. */
+/**
+ * Mixes the results at random. But a new hero comes before the same hero's second copy, and the jade that every summon
+ * gives comes last.
+ */
 export function revealOrder(
   heroIds: readonly number[],
   items: readonly PropVo[],

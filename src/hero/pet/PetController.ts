@@ -56,7 +56,7 @@ export class PetController extends Controller {
     this.addEventListener(EventName.OPEN_PET_QUEUE_RENAME, ({ data }) =>
       PopPanelManager.creatPanel('pet.PetQueueRenameView')?.open(data),
     );
-    // Only pets that stand in a team have a dot.
+    // Only pets in a team have a red dot, so changes of the teams count too.
     HeroManager.getInstance().addEventListener(EventName.HERO_BATTLE_UPDATE, this.onTeamsChanged, this);
     WarfareManager.getInstance().addEventListener(EventName.MAP_EMBATTLE_UPDATE, this.onTeamsChanged, this);
   }

@@ -23,18 +23,18 @@ import { PetQueueVo } from './PetQueueVo';
 import { PetVo } from './PetVo';
 import { petQuestions } from './questions';
 
-/** Why a pet can't rise a star: it has them all, or this cost isn't covered. */
+/** Why a pet can't get its next star: `top` if it has all stars, otherwise the cost that the player can't pay. */
 export type StarObstacle = 'top' | Cost;
 
-/** The player's pets and his saved queues. */
+/** The player's pets, and the queues that he has saved. */
 export class PetManager extends Manager {
-  /** The armies whose pets may have a red dot. */
+  /** The armies whose pets can have a red dot. */
   readonly gRedEmBattleIdDic: readonly number[] = this.kept(FIELD_ARMIES);
   readonly queueChangNameDownTime = RENAME_PAUSE;
   gPetQueueVoList: PetQueueVo[] = [];
   private gPetQueueUnlockNum = 0;
   private gPetVoList: PetVo[] = [];
-  /** By kind, the owned pets of one star. */
+  /** The number of the player's one-star pets of each kind. They are used up to raise others. */
   private gPetStarUpMaterialNumDic = new Map<number, number>();
   private gRedPetIdDic = new Set<number>();
   private readonly gBaseConfig = this.kept(new Map<number, PetBaseConfVo>());
@@ -78,12 +78,12 @@ export class PetManager extends Manager {
     return new PetVo().init(petId, star);
   }
 
-  /** Every kind at its best. */
+  /** A pet of each kind, with its highest star. */
   getShowAllPetVoList(): PetVo[] {
     return [...this.gBaseConfig.keys()].map((petId) => this.getShowPetVo(petId, this.gMaXUpStarIdConfig.get(petId)));
   }
 
-  /** The kind of pet that an item is the card of; 0 for other items. */
+  /** The kind of pet that a card gives; 0 if the item isn't a pet's card. */
   kindOfCard(tid: number): number {
     const row = PropManager.getInstance().getPropConfigData(tid);
     return row?.type === PropType.PET ? Number(row.effectParam[0]) : 0;
@@ -106,7 +106,7 @@ export class PetManager extends Manager {
     this.changed(EventName.PET_DEL);
   }
 
-  /** The record stays the same one, so that every place which holds it shows the new star. */
+  /** Changes the record instead of replacing it, so that all views that hold it show the new star. */
   updatePetStar({ id, petId, star }: PetMsgVo): void {
     this.getPetVo(id)?.init(petId.value, star.value);
     this.changed(EventName.PET_LIST_UPDATE);
@@ -122,7 +122,7 @@ export class PetManager extends Manager {
     return star >= (this.gMaXUpStarIdConfig.get(petId) ?? 0);
   }
 
-  /** How much of a cost there is to raise a pet with; it never pays for itself. */
+  /** How many of an item the player can use to raise a pet. The pet itself doesn't count. */
   availableFor({ petId, star }: PetUpStarConfVo, tid: number): number {
     const kind = this.kindOfCard(tid);
     if (!kind) return BagManager.getInstance().getPropCountByTid(tid);
@@ -147,7 +147,7 @@ export class PetManager extends Manager {
     return this.gPetVoList.some(({ sId, starConf }) => this.gRedPetIdDic.has(sId) && this.checkPetCanUpStar(starConf));
   }
 
-  /** As of the last `hasPetStarUp`. */
+  /** Whether the pet stood in a team or army at the last call of `hasPetStarUp`. */
   checkNeedRedTipsBypetId(sId: number): boolean {
     return this.gRedPetIdDic.has(sId);
   }
@@ -163,7 +163,7 @@ export class PetManager extends Manager {
     return open;
   }
 
-  /** The main-city level at which a place opens; 0 for the first. */
+  /** The main city's level that opens a place; 0 for the first place. */
   levelOfPlace(pos: number): number {
     const id = PLACE_LEVEL_PARAMS[pos];
     return id ? param(id) : 0;

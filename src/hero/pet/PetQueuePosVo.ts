@@ -2,7 +2,10 @@ import { PetQueuePosCmdVo, type PetQueuePosMsgVo } from './messages';
 import { PetManager } from './PetManager';
 import type { PetVo } from './PetVo';
 
-/** A pet's place in a team. It keeps the pet as it was when it was first read. */
+/**
+ * A pet's place in a team. After the first use, the place keeps the pet's record, even if the player no longer has the
+ * pet.
+ */
 export class PetQueuePosVo {
   sid = 0;
   pos = 0;

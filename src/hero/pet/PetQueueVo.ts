@@ -1,7 +1,7 @@
 import type { PetQueueMsgVo, PetQueuePosMsgVo } from './messages';
 import { PetQueuePosVo } from './PetQueuePosVo';
 
-/** An arrangement of pets that the server keeps under a name. */
+/** An order of pets that the player has saved under a name. */
 export class PetQueueVo {
   name = '';
   posList: PetQueuePosVo[] = [];

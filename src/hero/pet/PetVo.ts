@@ -4,12 +4,12 @@ import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { PetBaseConfVo, PetUpStarConfVo } from './configs';
 import { PetManager } from './PetManager';
 
-/** A pet that the player owns, or one that is only shown. */
+/** A pet that the player owns, or a record to show one. */
 export class PetVo {
-  /** 0 for one that is only shown. */
+  /** The id of an owned pet; 0 if the record is only for showing. */
   sId = 0;
   petId = 0;
-  /** The team that a picker says it stands in; 0 for none. */
+  /** Set by the picker: the team in which the pet stands; 0 for none. */
   emBattleId = 0;
   isBattleSel = false;
   isBattle = false;
@@ -89,6 +89,6 @@ export class PetVo {
   }
 }
 
-/** The best first. */
+/** The best pet first. */
 export const byPetWorth = (a: PetVo, b: PetVo): number =>
   b.quality - a.quality || b.fight - a.fight || a.petId - b.petId;

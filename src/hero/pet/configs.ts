@@ -4,10 +4,10 @@ import type { Cost } from '#ui/cost/price';
 
 export const PET_PLACES = 4;
 export const SAVED_QUEUES = 5;
-/** Seconds. */
+/** The seconds between two changes of a queue's name. */
 export const RENAME_PAUSE = 10;
 
-/** The system parameters that hold the main-city level at which a place opens; the first comes with the pets. */
+/** The system parameters with the main city's level that opens each place. The first place is always open. */
 export const PLACE_LEVEL_PARAMS: Readonly<Record<number, number | undefined>> = { 2: 762, 3: 763, 4: 764 };
 export const MAX_PETS_PARAM = 808;
 
@@ -77,11 +77,11 @@ export interface PetStarRow {
   readonly fight: number;
 }
 
-/** A kind of pet at one star. */
+/** The values of a kind of pet at one star. */
 export class PetUpStarConfVo {
   readonly petId: number;
   readonly star: number;
-  /** What the next star takes. A pet's card stands for an owned pet of one star. */
+  /** The price of the next star. A pet's card in it stands for an owned pet of that kind with one star. */
   readonly itemConst: readonly Cost[];
   readonly releaseAward: readonly Cost[];
   readonly skillIdList: readonly number[];

@@ -11,10 +11,10 @@ declare module '#core/bus/EventName' {
     PET_DEL: undefined;
     PET_UPDATE_RED_TIPS: undefined;
     PET_QUEUE_UPDATE: undefined;
-    /** The player is to be told why a pet can't rise. */
+    /** Sent when the player must read why a pet can't get its next star. */
     PET_UP_STAR_HINDERED: StarObstacle;
     SEND_PET_UP_STAR: number;
-    /** `list` has those that he can page through. */
+    /** `list` has the pets to which the arrows turn. */
     OPEN_PET_DETAIL_VIEW: { vo: PetVo; list: readonly PetVo[] };
     OPEN_PET_SHOWALL_VIEW: undefined;
     HIDE_PET_NEW_TIP: undefined;
@@ -29,10 +29,10 @@ declare module '#core/bus/EventName' {
       embattleType: number;
       embattleIdList: readonly number[];
     };
-    /** Queue 0 is the team that is being edited. */
+    /** `queueId` 0 is the team that the player is arranging. */
     PET_SAVE_EMBATTLE_ADJUST: { queueId: number; list: PetQueuePosVo[] };
     PET_SELECT_SAVE_QUEUE: PetQueueVo;
-    /** The arrangement that is being edited is to be kept as the queue of this id. */
+    /** Saves the present arrangement in the queue with this id. */
     PET_OVERWRITE_QUEUE: number;
     OPEN_PET_QUEUE_RENAME: number;
   }

@@ -4,9 +4,9 @@ import { WarfareManager } from '#warmap/army/WarfareManager';
 import { HeroManager } from '../own/HeroManager';
 import { EmbattleType } from '../team/questions';
 
-/** The teams of one kind of formation, as far as pets need them. */
+/** What pets need from the teams, which are kept in different managers. */
 interface PetHolders {
-  /** By a pet's own id, the team of the group that it stands in. */
+  /** The team in which each pet of the group stands, by the pet's `sid`. */
   usedIn(group: readonly number[]): ReadonlyMap<number, number>;
   canChange(embattleId: number): boolean;
 }

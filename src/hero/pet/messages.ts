@@ -4,16 +4,16 @@ import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { SteadyCmd } from '#core/wire/SteadyCmd';
 
-/** A pet on one of the four places that a team has for pets. */
+/** A pet in one of the four places that a team has for pets. */
 export class PetQueuePosMsgVo extends BaseMsg {
-  /** Which pet. */
+  /** The id of the owned pet. */
   sId = 0;
   pos = new Int8();
-  /** Which kind of pet. */
+  /** The kind of pet. */
   petId = new Int16();
 }
 
-/** The server writes the same place the other way round. */
+/** The same as `PetQueuePosMsgVo`, but commands have the fields in another order. */
 export class PetQueuePosCmdVo extends BaseCmd {
   petId = new Int16();
   pos = new Int8();
@@ -41,7 +41,7 @@ export class M_PET_DEL extends BaseMsg {
   list = [0];
 }
 
-/** The server chooses the pets that it consumes. */
+/** Raises a pet's star. The server chooses the pets that are used up. */
 export class C_PET_UP_STAR extends BaseCmd {
   static readonly CMD = 48503;
   id = 0;
@@ -76,7 +76,7 @@ export class M_PET_QUEUE_SAVE extends BaseMsg {
   posList = [new PetQueuePosMsgVo()];
 }
 
-/** Is answered with `M_PET_QUEUE_INFO`. */
+/** The server answers with `M_PET_QUEUE_INFO`. */
 export class C_PET_QUEUE_RENAME extends SteadyCmd {
   static readonly CMD = 48513;
   id = new Int8();

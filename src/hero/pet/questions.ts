@@ -1,4 +1,7 @@
 export const petQuestions = {
-  /** The own ids of the pets in the first team and in these armies. Teams hold pets' places, so they can't be imported. */
+  /**
+   * The `sid` of all pets in the first team and in these armies. Teams answer this; they can't be imported here, since
+   * they hold records of pets.
+   */
   petsInUse: (_armyIds: readonly number[]): number[] => [],
 };

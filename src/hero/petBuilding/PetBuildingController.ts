@@ -46,7 +46,7 @@ import { PetBuildingManager } from './PetBuildingManager';
 import { PetRecruitManager } from './recruit/PetRecruitManager';
 import { PetRecruitResultPanel } from './recruit/PetRecruitResultPanel';
 
-/** Serves the four pages of the pets' building: its base, recruiting, hatching and releasing. */
+/** Handles the four pages of the pets' building: its base, recruiting, hatching and releasing. */
 export class PetBuildingController extends Controller {
   private readonly base = PetBaseManager.getInstance();
   private readonly recruit = PetRecruitManager.getInstance();
@@ -86,7 +86,7 @@ export class PetBuildingController extends Controller {
   }
 
   override gameStartCallBack(): void {
-    // Each login brings a new record of the player.
+    // Each login makes a new `selfPlayerVo`, so the listener is added here.
     RoleManager.selfPlayerVo.addEventListener(SelfPlayerVo.MONEY_UPDATE, this.changed, this);
     this.changed();
   }

@@ -22,7 +22,7 @@ export class PetBuildingManager extends Manager {
     MainCityManager.getInstance().setMapRedBubble(MainCityMapId.PET_BUILDING, Number(!!isOpen && this.checkBubble()));
   }
 
-  /** Seconds until an egg hatches or the free recruit comes; infinite when nothing is ahead. */
+  /** The seconds until an egg hatches or a free recruit is ready; infinite if nothing is awaited. */
   get secondsToNews(): number {
     const { clientTime } = GameManager.getInstance();
     const times = [

@@ -4,7 +4,7 @@ import type { AttVo } from '../att/AttVo';
 import { type AttCell, attsOf } from '../att/atts';
 import { OddsVo } from '../party/odds';
 
-/** What the base has at a level or a step, and what leaving it takes. */
+/** What the base gives at a level or step, and the price of the next one. */
 export interface PetBaseRow {
   readonly fight: number;
   readonly item_cost: readonly AmountCell[];
@@ -41,7 +41,7 @@ class PetBaseCfgVo {
 
 export class PetBaseLvlCfgVo extends PetBaseCfgVo {
   readonly level: number;
-  /** A main-city level. */
+  /** The main city's level that the next level needs. */
   readonly needPlayerLv: number;
 
   constructor(row: PetBaseLevelRow) {
@@ -53,7 +53,7 @@ export class PetBaseLvlCfgVo extends PetBaseCfgVo {
 
 export class PetBaseStepCfgVo extends PetBaseCfgVo {
   readonly step: number;
-  /** The level that ends the step. */
+  /** The last level of the step. */
   readonly unlockLv: number;
   readonly modelId: number;
   readonly offsetX: number;
@@ -69,10 +69,10 @@ export class PetBaseStepCfgVo extends PetBaseCfgVo {
   }
 }
 
-/** The one row of `petGarden`. */
+/** The settings of the pets' building. The table `petGarden` has only this row. */
 export class PetGardenCfgVo {
   costItemId = 0;
-  /** Gold for one recruit, and for each ticket that ten recruits lack. */
+  /** The price of one recruit in gold, and of each missing ticket for ten recruits. */
   costPrice1 = 0;
   costPrice2 = 0;
   maxGoldTimes = 0;
@@ -91,7 +91,7 @@ export class PetHatchNestCfgVo {
 
 export class PetHatchEggCfgVo {
   tid = 0;
-  /** Seconds. */
+  /** The seconds until an egg hatches. */
   hatchTime = 0;
   desc = '';
 }

@@ -2,18 +2,18 @@ export {};
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** May carry a tab. */
+    /** The data may be the tab to open. */
     OPEN_PET_BUILDING_PANEL: number | undefined;
     OPEN_PET_BASE_STEP_VIEW_PANEL: undefined;
     OPEN_PET_RECRUIT_STAGE_REWARD_PANEL: undefined;
     OPEN_PET_RECRUIT_REWARD_PREVIEW_PANEL: undefined;
     OPEN_PET_RECRUIT_CHOOSE_WISH_ITEM_PANEL: undefined;
-    /** The nest. */
+    /** The data is the id of the nest. */
     OPEN_PET_HATCH_SELECT_EGG_PANEL: number;
     OPEN_PET_HATCH_UNLOCK_PANEL: number;
-    /** The egg. */
+    /** The data is the template of the egg. */
     OPEN_PET_HATCH_COMPOSE_PANEL: number;
-    /** The pets' own ids. */
+    /** The data has the `sId` of each pet. */
     OPEN_PET_RELEASE_PREVIEW_PANEL: readonly number[];
     SEND_PET_BASE_LEVEL_UP: undefined;
     SEND_PET_BASE_STEP_UP: undefined;
@@ -37,10 +37,10 @@ declare module '#core/bus/EventName' {
     PET_HATCH_UNLOCK_NEST: number;
     PET_HATCH_UPDATE: readonly number[];
     PET_HATCH_SELECT_EGG: number;
-    /** An egg has hatched, or the free recruit has come. */
+    /** An egg has hatched, or a free recruit is ready. */
     PET_HATCH_FISISH: undefined;
     PET_RELEASE_SUCCESS: undefined;
-    /** What the building has for the player to do may have changed. */
+    /** The red dots of the building may have changed. */
     PET_BUILDING_DOTS_UPDATE: undefined;
   }
 }

@@ -84,10 +84,10 @@ export class M_PET_RECRUIT_GET_STAGE_REWARD extends BaseMsg {
 
 export class PetHatchNestMsgVo extends BaseMsg {
   id = new Int8();
-  /** The condition for unlocking it is met. */
+  /** Above 0 if the player can unlock the nest. */
   complete = new Int8();
   unlocked = new Int8();
-  /** 0: it is empty. */
+  /** The template of the egg; 0 if the nest is empty. */
   eggId = 0;
   endTime = 0;
 }
@@ -121,7 +121,7 @@ export class C_PET_HATCH_TAKE_AWARD extends SteadyCmd {
 export class M_PET_HATCH_TAKE_AWARD extends BaseMsg {
   static readonly MSG = 48705;
   nest = new PetHatchNestMsgVo();
-  /** The kind that has hatched. */
+  /** The kind of pet that has hatched. */
   petId = new Int16();
 }
 

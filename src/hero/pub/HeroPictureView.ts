@@ -14,7 +14,7 @@ const TITLE = 17;
 const TEXT_CAMPS: readonly number[] = [50014, 50011, 50012, 50013];
 const TEXT_EMPTY = 7106209;
 
-/** The entries by grade, the grades in the order in which they first come. */
+/** Groups the entries by quality and kind, in the order in which the groups first appear. */
 function blocksOf(entries: readonly HeroPartyPreViewVo[]): HeroPartyPreViewVo[][] {
   const blocks = new Map<string, HeroPartyPreViewVo[]>();
   for (const entry of entries) {
@@ -24,7 +24,7 @@ function blocksOf(entries: readonly HeroPartyPreViewVo[]): HeroPartyPreViewVo[][
   return [...blocks.values()];
 }
 
-/** What the summons of each camp can give, with the odds. */
+/** Lists what the summons of each camp can give, with the odds. */
 export class HeroPictureView extends PopTabPanel {
   private readonly gBlocks = new Group();
 

@@ -2,7 +2,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 
 export const GradeKind = { HERO: 1, CARD: 2, ITEM: 3 } as const;
 
-/** By kind, then by quality from white on; the last is for any other. */
+/** Text ids by kind, and then by quality from white on. The last one is for all other qualities. */
 const GRADE_TEXTS: Readonly<Record<number, readonly number[] | undefined>> = {
   [GradeKind.HERO]: [994322, 994322, 994323, 994324, 994325, 994326, 1000189],
   [GradeKind.CARD]: [994316, 994317, 994318, 994319, 994320, 994321, 1000190],

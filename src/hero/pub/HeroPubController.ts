@@ -10,7 +10,7 @@ const PICTURES = 'heroPub.HeroPictureView';
 export class HeroPubController extends Controller {
   override listNotification(): void {
     const { socket } = this;
-    // Its answer would otherwise be taken for that of a purchase.
+    // `attempt` waits for the answer. Without it, the answer to this request would be taken for that of a purchase.
     this.addEventListener(EventName.SEND_HEROPUB_INFO, () => attempt(C_TAVERN_PANEL).until(M_TAVERN_PANEL));
     this.addEventListener(EventName.HEROPUB_REFRESH_SEND, () => socket.request(C_TAVERN_REFRESH));
     this.addEventListener(EventName.HEROPUB_RECRUIT_SEND, ({ data }) =>

@@ -6,7 +6,7 @@ import { HeroPubInfoVo, type PubRow } from './records';
 
 export class HeroPubManager extends Manager {
   heroPubInfoVo = new HeroPubInfoVo();
-  /** The next guests are dealt like cards. */
+  /** Whether the next heroes appear with the animation of dealt cards. */
   needPlayMovie = false;
   private row = this.kept<PubRow>({ refresh: 0, item_id: 0 });
 

@@ -18,7 +18,7 @@ import type { HeroPubHeroInfoVo } from './records';
 
 const TEXT_DEBRIS = 7106205;
 
-/** A guest of the pub. His debris is for sale until there is enough to recruit him. */
+/** A hero in the pub. The player buys his debris until he has enough to recruit him. */
 export class HeroPubOfferItem extends BaseContainer {
   gCard: Group;
   gImgHero: Image;

@@ -17,7 +17,7 @@ const FLOURISH = 'skin_bg_json.skin_bg_6_png';
 const WIDTH = 548;
 const PER_ROW = 5;
 const PITCH = { x: 110, y: 130 };
-/** Heads are narrower than their places, and an item's cell has an empty margin. */
+/** A head is narrower than an item's cell, so it is moved to the middle. */
 const HEAD_INSET = 9;
 
 export function rewardGradeOf({ heroId, tId }: HeroPartyPreViewVo): [quality: number, kind: number] {
@@ -25,7 +25,7 @@ export function rewardGradeOf({ heroId, tId }: HeroPartyPreViewVo): [quality: nu
   return [PropManager.getInstance().getPropConfigData(tId)?.color ?? 0, GradeKind.ITEM];
 }
 
-/** The heroes or items of one grade, below its name. */
+/** The heroes or items of one quality, with the quality's name above them. */
 export class HeroPubPictureItem1 extends BaseItemRenderer<readonly HeroPartyPreViewVo[]> {
   private gTitle: Label;
   private gCells: DisplayObject[];

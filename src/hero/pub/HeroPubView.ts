@@ -31,7 +31,7 @@ const PER_ROW = 3;
 const PITCH = { x: 202, y: 344 };
 const DEAL = { gap: 70, time: 260, rise: 30 };
 
-/** The pub's guests, whose debris is for sale until others come. */
+/** The pub's window. It sells the debris of some heroes, who change after a while. */
 export class HeroPubView extends PopPanel {
   gTxtPrestige: Label;
   gImgBar: Image;
@@ -64,7 +64,7 @@ export class HeroPubView extends PopPanel {
   protected override registerGlobalEventHandler(): void {
     this.listen(HeroPubManager.getInstance(), EventName.HEROPUB_INFO_UPDATE, this.update);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.updateOffers);
-    // A guest can also be recruited from his details.
+    // The player can also recruit a hero from the window of his details.
     this.listen(HeroManager.getInstance(), EventName.ADD_HERO_LIST, this.ask);
   }
 
@@ -95,7 +95,7 @@ export class HeroPubView extends PopPanel {
     heroList.forEach((offer, at) => {
       this.gItems[at] ??= this.gOffers.addChild(new HeroPubOfferItem());
       const row = Math.floor(at / PER_ROW);
-      // The two rows share the room of a tall screen.
+      // On a tall screen, the additional height is spread around the two rows.
       this.gItems[at].position.set(PITCH.x * (at % PER_ROW), PITCH.y * row + (this.spareHeight * (row + 1)) / 3);
       this.gItems[at].setData(offer);
     });
@@ -105,7 +105,7 @@ export class HeroPubView extends PopPanel {
   private countDownTo(end: number): void {
     stopCountDown(this.gTxtTime);
     this.gTxtTime.text = '';
-    // A moment that has passed would have the window ask without end.
+    // Without this, a time in the past would end at once, and the window would ask the server again and again.
     if (end <= GameManager.getInstance().clientTime) return;
     const write = (left: number) => LanguageUtil.getLanguage(TEXT_NEXT_GUESTS, TimeUtil.getTimeStrBySeconds(left));
     countDown(this.gTxtTime, end, write, () => {

@@ -6,13 +6,13 @@ declare module '#core/bus/EventName' {
     OPEN_HEROPUB_PANEL: undefined;
     SHOW_HEROPICTURE_PANEL: undefined;
 
-    // Requests; a number is a hero's id.
+    // Requests. A number is the id of a hero.
     HEROPUB_RECRUIT_SEND: number;
     HEROPUB_REFRESH_SEND: undefined;
     SEND_BUY_HERO_STAR: number;
     SEND_HEROPUB_INFO: undefined;
 
-    /** Heard on `HeroPubManager`. */
+    /** `HeroPubManager` sends this. */
     HEROPUB_INFO_UPDATE: HeroPubInfoVo;
   }
 }

@@ -6,10 +6,10 @@ import { SteadyCmd } from '#core/wire/SteadyCmd';
 export class HeroPubHadMsgVo extends BaseMsg {
   heroId = 0;
   had = new Int8();
-  /** So much of his debris, `heroStartTid`, recruits him. */
+  /** The hero's debris (`heroStartTid`), and how much of it recruits him. */
   recruitNeed = 0;
   heroStartTid = 0;
-  /** The `MoneyType` in which debris is paid for. */
+  /** The currency for the debris, a `MoneyType`. */
   buyType = new Int8();
   buyCostCount = 0;
 }
@@ -19,11 +19,11 @@ export class HeroPubInfoMsgVo extends BaseMsg {
   currentPrestige = 0;
   maxPrestige = 0;
   heroList = [new HeroPubHadMsgVo()];
-  /** When other guests come by themselves, in the server's seconds. */
+  /** The server's second at which the heroes change by themselves. */
   heroPubRefreshTime = 0;
 }
 
-/** The answer to all four commands. */
+/** Answers all four commands. */
 export class M_TAVERN_PANEL extends BaseMsg {
   static readonly MSG = 37600;
   heroPubListInfo = new HeroPubInfoMsgVo();

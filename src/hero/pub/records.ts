@@ -2,12 +2,12 @@ import type { HeroConfigVo } from '../config/configs';
 import { HeroManager } from '../own/HeroManager';
 import type { HeroPubHadMsgVo, HeroPubInfoMsgVo } from './messages';
 
-/** The one row of the pub's table, under the key 1. */
+/** The settings of the pub. The table has only this row, with the key 1. */
 export interface PubRow {
-  /** A refresh costs so many of `item_id`. */
+  /** The price of other heroes: this number of `item_id`. */
   readonly refresh: number;
   readonly item_id: number;
-  /** The debris that one purchase brings. */
+  /** The amount of debris in one purchase. */
   readonly buy_count?: number;
 }
 

@@ -5,33 +5,36 @@ import { HeroManager } from '../own/HeroManager';
 import type { QualityRow } from './QualityRow';
 
 const UNREACHABLE = 9999999;
-/** In place of the hero that is left out of the materials: here he counts among them. */
+/**
+ * Stands for "no hero" where functions expect the hero to leave out. In a quality step, the hero himself is one of the
+ * materials.
+ */
 const NOBODY = 0;
 
 const heroes = () => HeroManager.getInstance();
 
-/** The step of one hero from the quality below to `quality`. */
+/** A hero's step to `quality` from the quality below it. */
 export class HeroUpgradeQualityConfigVo {
   tempId = 0;
   heroId = 0;
   quality = 0;
   limitHeroLv = 0;
-  /** The level of the main building, and not the main-city level. */
+  /** The level of the city's main building. This is not `cityLevel()`, the level of the player. */
   limitMainCityLv = UNREACHABLE;
-  // What each of his levels adds from then on.
+  // What each of the hero's levels adds after the step.
   lvAttack = 0;
   lvDefend = 0;
   lvHp = 0;
-  // His aptitudes before and after.
+  // The hero's aptitudes before and after the step.
   attack1 = 0;
   attack2 = 0;
   defend1 = 0;
   defend2 = 0;
   hp1 = 0;
   hp2 = 0;
-  /** Which of his steps it is, from 1. */
+  /** The number of the step among those of this hero, from 1. */
   times = 0;
-  /** The highest star that he can then reach, in steps and in whole stars. */
+  /** The highest star that the hero can have after the step: in steps, and in whole stars. */
   maxStep = 0;
   maxStarNum = 0;
   materialList: readonly Material[] = [];

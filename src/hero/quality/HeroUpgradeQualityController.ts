@@ -20,7 +20,7 @@ const TEXT_UPGRADED = 7612009;
 const manager = () => HeroUpgradeQualityManager.getInstance();
 const heroes = () => HeroManager.getInstance();
 
-/** Opens the cultivation window, sends the upgrade, and keeps the building's bubble. */
+/** Opens the cultivation window, sends the request for a step, and updates the bubble of the building. */
 export class HeroUpgradeQualityController extends Controller {
   override listNotification(): void {
     this.addEventListener(EventName.OPEN_HERO_UPGRADE_QUALITY_PANEL, ({ data }) => {

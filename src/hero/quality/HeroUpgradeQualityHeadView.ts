@@ -5,7 +5,7 @@ import { paintName } from '#ui/item/paintName';
 import { HeroHeadBaseView } from '../head/HeroHeadBaseView';
 import { addImage } from '../head/heroLooks';
 
-/** A hero's head in a quality that need not be his. */
+/** A hero's head, shown in any quality. */
 export class HeroUpgradeQualityHeadView extends HeroHeadBaseView {
   private gSoulIcon: Image;
 
@@ -15,7 +15,7 @@ export class HeroUpgradeQualityHeadView extends HeroHeadBaseView {
     this.gSoulIcon = addImage(this, [120, -10], 'skin_icon_json.skin_icon_103_png');
   }
 
-  /** To be set after the hero. */
+  /** Set this after the hero. */
   set showQuality(quality: number) {
     this.gQualityBg.loadByURL(this.frameOf(quality));
     this.gQualityHeadBg.loadByURL(UrlManager.geHeroHeadQualityBgUrl(quality));

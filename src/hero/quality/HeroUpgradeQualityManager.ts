@@ -24,9 +24,9 @@ const heroes = () => HeroManager.getInstance();
 const comingSoon = () =>
   Object.assign(new HeroUpgradeQualityConfigVo(), { isComingSoon: true, quality: ColorType.RED });
 
-/** The steps to a better quality, and what the player has chosen for one. Its picks lie where those of stars do. */
+/** The steps to a better quality, and the player's choices for one. The chosen materials are kept by `HeroManager`. */
 export class HeroUpgradeQualityManager extends Manager {
-  /** The step on the screen. */
+  /** The step that the page shows. */
   selectStep: Step | null = null;
   private skillId = 0;
   private steps = this.kept<readonly Step[]>([]);
@@ -35,7 +35,10 @@ export class HeroUpgradeQualityManager extends Manager {
     this.steps = Object.entries(table).map(([key, row]) => new HeroUpgradeQualityConfigVo().setData(Number(key), row));
   }
 
-  /** Each hero's next step. For the grid the nearest come first, and a placeholder ends the list. */
+  /**
+   * The next step of each hero. With `forGrid`, steps that the player is nearest to come first, and a "coming soon"
+   * entry is last.
+   */
   getUpgradeQualityHeroList(camp: number, forGrid = false): Step[] {
     const next = this.steps.filter(({ heroId, quality }) => {
       const row = heroes().getHeroConfigData(heroId);
@@ -61,7 +64,10 @@ export class HeroUpgradeQualityManager extends Manager {
     return refusal === null;
   }
 
-  /** Asked after every change of the bag: most heroes are passed over at a glance, and nobody is told what they lack. */
+  /**
+   * Whether any hero can take his next step. This runs after every change of the bag, so the cheap conditions come
+   * first.
+   */
   hasStepToTake(camp = 0): boolean {
     return this.steps.some(
       (step) =>
@@ -73,13 +79,13 @@ export class HeroUpgradeQualityManager extends Manager {
     );
   }
 
-  /** Why the step can't even be selected; null when it can. */
+  /** Why the step can't be selected; null if it can. */
   lockOf(step: Step): string | null {
     if (step.isComingSoon) return getLanguage(TEXT_COMING_SOON);
     return step.isReachMainCityLimit ? null : getLanguage(TEXT_BUILDING_LEVEL, step.limitMainCityLv);
   }
 
-  /** Skill and materials are chosen anew for every step. */
+  /** Selects a step, and forgets the skill and the materials that were chosen for the last one. */
   select(step: Step | null): void {
     this.selectStep = step;
     this.resetSelectSoulList();

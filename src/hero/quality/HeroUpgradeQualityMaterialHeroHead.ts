@@ -8,7 +8,7 @@ import type { Label } from '#ui/text/Label';
 import { HeroManager } from '../own/HeroManager';
 import type { HeroUpgradeQualityConfigVo } from './HeroUpgradeQualityConfigVo';
 
-/** A step's hero as he goes into it, 85 × 85, with the level that it asks of him. */
+/** The hero of a step as a material, with the level that he needs. The head is 85 × 85. */
 export class HeroUpgradeQualityMaterialHeroHead extends BaseItemRenderer<HeroUpgradeQualityConfigVo> {
   gImgBg: Image;
   gImgHead: Image;

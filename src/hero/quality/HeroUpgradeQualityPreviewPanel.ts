@@ -22,7 +22,7 @@ type Lines = Record<`gTxt${'Name' | 'Before' | 'After'}${number}`, Label>;
 
 const { getLanguage } = LanguageUtil;
 
-/** A hero before and after a quality step. */
+/** Shows a hero before and after a quality step. */
 export class HeroUpgradeQualityPreviewPanel extends PopPanel {
   gImgBg: Image;
   gTxtGrowth: Label;
@@ -66,7 +66,7 @@ export class HeroUpgradeQualityPreviewPanel extends PopPanel {
     const skills = step.skillList.map(([id]) => heroes.getHeroSkillConfigVo(id)?.name).join('、');
     this.gTxtGrowth.text = getLanguage(TEXT_GROWTH, step.lvAttack, step.lvDefend, step.lvHp);
     this.gTxtSkills.text = skills ? getLanguage(TEXT_SKILLS, skills) : getLanguage(TEXT_NO_SKILL);
-    // On the stage first: a head that arrives there takes the effects of his own quality.
+    // The window must open first: a head that comes onto the stage takes the effects of its hero's own quality.
     this.open();
     this.gHeads.forEach((head, at) => {
       head.heroId = step.heroId;

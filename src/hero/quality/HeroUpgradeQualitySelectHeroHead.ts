@@ -20,7 +20,7 @@ const GOLDEN_EFFECT = 7102001;
 const BAR_WIDTH = 119;
 const BLINK_TIME = 1000;
 
-/** A step in the grid: its hero in the quality that he would reach, and how much of its materials is there. */
+/** A step in the grid: the hero with his next quality, and how many of the materials the player has. */
 export class HeroUpgradeQualitySelectHeroHead extends BaseItemRenderer<HeroUpgradeQualityConfigVo> {
   gImgBg: Image;
   gImgBorder: Image;

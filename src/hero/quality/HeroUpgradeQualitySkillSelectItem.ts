@@ -4,7 +4,7 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 import { HeroManager } from '../own/HeroManager';
 
-/** A skill on the carousel; its position is its icon's middle. */
+/** A skill in the carousel. Its position is the middle of its icon. */
 export class HeroUpgradeQualitySkillSelectItem extends BaseContainer {
   icon: Image;
   gTxtName: Label;

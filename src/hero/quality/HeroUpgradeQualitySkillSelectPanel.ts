@@ -25,11 +25,11 @@ const HALO_EFFECT = 4118;
 const TITLE = 227;
 const MIDDLE = { x: 294, y: 250 };
 const PITCH = 196;
-/** The three in sight, and one beyond each edge. */
+/** The three visible places, and one beyond each edge. */
 const PLACES = [-2, -1, 0, 1, 2];
-/** By so much the one in the middle is larger. */
+/** How much larger the skill in the middle is. */
 const SWELL = 0.4;
-/** A drag over this share of the pitch brings the neighbour. */
+/** The carousel turns if a drag is longer than this share of the distance between two skills. */
 const TURNING_DRAG = 0.3;
 const SLIDE_TIME = 200;
 const FLASH_TIME = 400;
@@ -37,7 +37,7 @@ const FLIGHT_TIME = 500;
 
 const manager = () => HeroUpgradeQualityManager.getInstance();
 
-/** The carousel on which the player chooses the skill that a step brings. */
+/** Lets the player choose the skill that a quality step gives. The skills stand in a carousel. */
 export class HeroUpgradeQualitySkillSelectPanel extends PopPanel {
   gImgBg: Image;
   gGroupItems: Group;
@@ -54,7 +54,7 @@ export class HeroUpgradeQualitySkillSelectPanel extends PopPanel {
   private gMiddle = 0;
   private gShift = 0;
   private gIsSliding = false;
-  /** Where the finger came down; null while none drags. */
+  /** Where the drag began; null if there is none. */
   private gDragFrom: number | null = null;
 
   constructor() {
@@ -81,7 +81,7 @@ export class HeroUpgradeQualitySkillSelectPanel extends PopPanel {
       gGroupTouch.addEventListener(end, this.onTouchEnd, this);
   }
 
-  /** The chosen skill flies to `landing`. */
+  /** Opens the window. The chosen skill will fly to `landing`. */
   show(step: HeroUpgradeQualityConfigVo, landing: DisplayObject): void {
     const chosen = step.skillList.findIndex(([id]) => id === manager().selectSkillId);
     this.gStep = step;
@@ -103,7 +103,7 @@ export class HeroUpgradeQualitySkillSelectPanel extends PopPanel {
     return skillList[(this.gMiddle + place + 2 * skillList.length) % skillList.length][0];
   }
 
-  /** By how many places the row stands to the right of its rest. */
+  /** How far the carousel is dragged to the right, in places. */
   get shift(): number {
     return this.gShift;
   }
@@ -164,7 +164,7 @@ export class HeroUpgradeQualitySkillSelectPanel extends PopPanel {
     layer.addChild(copy).position.set(from.x - copy.width / 2, from.y - copy.height / 2);
     Effect.createEffect(FLIGHT_EFFECT).showEffect(from.x, from.y, layer);
     const arrive = () => {
-      // The player may have gone on to another step meanwhile.
+      // The player may have selected another step before the skill arrives.
       if (manager().selectStep === step) manager().selectSkillId = skillId;
     };
     tween(copy)

@@ -14,14 +14,14 @@ import { MAIN_SLOT, QualitySlot } from './QualitySlot';
 
 const TEXT_HIMSELF = 7612004;
 
-/** A slot of the step on the screen; a tap lets the player fill it. */
+/** A slot for a material of the selected step. A tap opens the choice. */
 export class HeroUpgradeQualitySoulMaterialGrid extends BaseContainer {
   gGrid: PropGrid;
   gGroupHead: Group;
   gImgAdd: Image;
   gTxtName: Label;
   gTxtFill: Label;
-  /** Of the first slot alone. */
+  /** Only the first slot has this, for the hero himself. */
   private gHead?: HeroUpgradeQualityMaterialHeroHead;
   private gSlot: QualitySlot;
 

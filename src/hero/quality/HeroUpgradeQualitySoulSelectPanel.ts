@@ -3,7 +3,7 @@ import { HeroSoulSelectPanel } from '../star/material/HeroSoulSelectPanel';
 import { HeroUpgradeQualitySoulSelectItem } from './HeroUpgradeQualitySoulSelectItem';
 import { QualitySlot } from './QualitySlot';
 
-/** The picker of materials, for a slot of a quality step. */
+/** Lets the player choose materials for a slot of a quality step. */
 export class HeroUpgradeQualitySoulSelectPanel extends HeroSoulSelectPanel {
   static override getInstance(): HeroUpgradeQualitySoulSelectPanel {
     return single(HeroUpgradeQualitySoulSelectPanel);

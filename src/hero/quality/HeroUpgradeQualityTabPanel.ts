@@ -7,7 +7,7 @@ import { cultivationPages } from './cultivationPages';
 const TITLE = 7612;
 const TAB_TEXTS = [7612001, 7612002, 7612003];
 
-/** Where heroes get a better quality, are reborn or are traded for others. */
+/** The cultivation window: better qualities, rebirths, and trades of heroes. */
 export class HeroUpgradeQualityTabPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN);

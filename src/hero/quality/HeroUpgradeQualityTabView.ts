@@ -43,7 +43,7 @@ const heroes = () => HeroManager.getInstance();
 const isStepOf = (heroId: number, quality: number) => (step: Step) =>
   heroId > 0 && step.heroId === heroId && (!quality || step.quality === quality);
 
-/** The page on which a hero is raised to his next quality. */
+/** The page that raises a hero to his next quality. */
 export class HeroUpgradeQualityTabView extends PopTabView {
   gImgBg: Image;
   gImgLight: Image;
@@ -126,7 +126,10 @@ export class HeroUpgradeQualityTabView extends PopTabView {
     return this as this & SlotParts;
   }
 
-  /** Lists the camp's steps, and selects that hero's or else the first that is open. */
+  /**
+   * Lists the steps of the chosen camp. It selects the step of `heroId` if possible, otherwise the first that isn't
+   * locked.
+   */
   private rebuild(heroId = 0, quality = 0): void {
     const steps = manager().getUpgradeQualityHeroList(this.gTabs.index, true);
     const wished = steps.find((step) => isStepOf(heroId, quality)(step) && !manager().lockOf(step));
@@ -197,7 +200,7 @@ export class HeroUpgradeQualityTabView extends PopTabView {
 
   private recount(): void {
     const step = manager().selectStep;
-    // A hero whose new quality comes after the server's answer has left the step that was selected anew.
+    // The hero's new quality may come after the answer. The selected step is then done, and isn't in the list any more.
     if (step && !manager().getUpgradeQualityHeroList(this.gTabs.index).includes(step)) {
       this.rebuild(step.heroId);
       return;
@@ -222,7 +225,10 @@ export class HeroUpgradeQualityTabView extends PopTabView {
     if (this.gGuard.pass() && step && manager().checkHeroCanUpgradeQuality(step, true, true)) this.ask(step);
   }
 
-  /** A chosen skill takes its time to arrive, and may do so while the player reads the question about the former one. */
+  /**
+   * Asks the player to confirm the skill. The skill that he has chosen may still be flying to its place while he reads
+   * the question, so he is asked again if it has changed.
+   */
   private ask(step: Step): void {
     const request = () => this.appDispatcher(EventName.HERO_UPGRADE_QUALITY_REQUEST);
     const skill = heroes().getHeroSkillConfigVo(manager().selectSkillId);

@@ -1,12 +1,12 @@
 import type { Material } from '../config/materials';
 
-/** A row of the table `heroQuality`: one hero's step to one quality. */
+/** A row of the table `heroQuality`: a hero's step to a quality. */
 export interface QualityRow {
   readonly hero_id: number;
   readonly quality: number;
-  /** The level of the main building. */
+  /** The level of the city's main building that the step needs. */
   readonly limit_level?: number;
-  /** The hero's. */
+  /** The hero's level that the step needs. */
   readonly limit_level2: number;
   readonly lv_attack: number;
   readonly lv_def: number;
@@ -20,8 +20,8 @@ export interface QualityRow {
   readonly time: number;
   readonly max_step: number;
   readonly max_star: number;
-  /** The first is the hero himself. */
+  /** The first material is the hero himself. */
   readonly mate: readonly Material[];
-  /** Each entry begins with a skill's id. */
+  /** The skills from which the player chooses. Each entry begins with a skill's id. */
   readonly need_skill: readonly (readonly number[])[];
 }

@@ -9,9 +9,9 @@ import { HeroUpgradeQualityManager } from './HeroUpgradeQualityManager';
 const TEXT_DISPLACED_HERO = 14076;
 export const MAIN_SLOT = 0;
 
-/** A slot of a quality step. The hero goes into the main one himself, and isn't consumed there. */
+/** A slot of a quality step. The first slot takes the hero himself, who isn't used up. */
 export class QualitySlot extends MaterialSlot {
-  /** It takes nothing but the hero whom its card names. */
+  /** Whether the slot takes only the hero whom its card names. */
   get wantsHero(): boolean {
     const { type, effect } = this.material;
     if (this.index !== MAIN_SLOT || type !== MaterialType.CARD) return false;

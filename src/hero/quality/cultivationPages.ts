@@ -1,8 +1,8 @@
 import type { PageClass } from '#ui/window/PopTabPanel';
 
 /**
- * The pages of the cultivation window by `HeroUpgradeQualityPanelTab`, each set from its feature's `register.ts`.
- * A page has the window's coordinates, and the room from y 128 to 1065. It is shown and active by the time that
- * `OPEN_HERO_UPGRADE_QUALITY_PANEL` returns, and its `show` gets that event's `params`.
+ * The pages of the cultivation window by `HeroUpgradeQualityPanelTab`. Each feature sets its page in `register.ts`. A
+ * page's coordinates are those of the window, and its area reaches from y 128 to 1065. When
+ * `OPEN_HERO_UPGRADE_QUALITY_PANEL` returns, the page is active, and its `show` has got the event's `params`.
  */
 export const cultivationPages: Record<number, PageClass | undefined> = {};

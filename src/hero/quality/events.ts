@@ -4,7 +4,7 @@ declare module '#core/bus/EventName' {
     HERO_UPGRADE_QUALITY_SELECT_SKILL_UPDATE: undefined;
     HERO_UPGRADE_QUALITY_SELECT_SOUL_UPDATE: undefined;
     HERO_UPGRADE_QUALITY_SUCCESS: undefined;
-    /** The quality page takes a hero's id and the quality that he is to reach. */
+    /** The parameters for the quality page are a hero's id and his next quality. */
     OPEN_HERO_UPGRADE_QUALITY_PANEL: { tabIndex: number; params?: readonly number[] } | undefined;
   }
 }

@@ -7,9 +7,9 @@ export class C_HERO_UPGRADE_QUALITY extends BaseCmd {
   static readonly CMD = 48001;
   heroId = 0;
   quality = new Int8();
-  /** 0: the step offers none. */
+  /** The chosen skill; 0 if the step offers none. */
   skillId = 0;
-  /** By slot, from the hero's own on. */
+  /** The materials by slot. The first slot is that of the hero himself. */
   soulItemIdList: HeroUpgradeSoulListMsgVo[] = [];
   heroIdList: HeroUpgradeSoulListMsgVo[] = [];
 }

@@ -50,7 +50,7 @@ test('filled slots and a skill that is slid to give the hero his next colour, an
   const { selectSkillId, selectStep } = quality;
   quality.selectSkillId = selectStep!.skillList.find(([id]) => id !== selectSkillId)![0];
   await tap(page.gBtnUpgrade);
-  // The skill that he has chosen last arrives while he reads the question about another.
+  // The skill that the player has chosen last arrives while he reads the question about another one.
   quality.selectSkillId = selectSkillId;
   await tap('确定');
   expect(game.server.sentOf(C_HERO_UPGRADE_QUALITY)).toHaveLength(0);

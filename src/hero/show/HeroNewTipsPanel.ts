@@ -13,10 +13,10 @@ import { grandPictures } from './showLooks';
 
 const TEXT_CLOSES_IN = 43009;
 const SECONDS = 10;
-/** The light around the card is the effect of this number plus the quality. */
+/** The number before the effects of light around the card. Add the hero's quality. */
 const BORDER_EFFECTS = 2023;
 
-/** A hero below purple, on a card that goes by itself. */
+/** Presents a hero below purple quality on a card, which closes by itself. */
 export class HeroNewTipsPanel extends NewHeroShow {
   gImgGround: Image;
   gTopTitleImg: Image;
@@ -28,7 +28,7 @@ export class HeroNewTipsPanel extends NewHeroShow {
   gImgArmType: Image;
   gHeroNameTxt: Label;
   gTimeLabel: Label;
-  /** By the type of the aptitude. */
+  /** The number is the attribute type of the aptitude. */
   gPropertyTxt_1: Label;
   gPropertyTxt_2: Label;
   gPropertyTxt_3: Label;
@@ -39,7 +39,7 @@ export class HeroNewTipsPanel extends NewHeroShow {
 
   protected updateView(hero: HeroVo, quality: number): void {
     const grade = Math.floor(quality);
-    // The grand show's ground, which is there by now, in a dim light.
+    // The background of the larger presentation is used here too, in a dimmer light. It is already loaded.
     this.gImgGround.loadByURL(grandPictures(ColorType.PURPLE).gImgBg);
     this.gTopTitleImg.loadByURL(UrlManager.getHeroNewTipsTitleBgUrl(grade));
     this.gBorderImg.loadByURL(UrlManager.getHeroNewTipsBorderBgUrl(grade));

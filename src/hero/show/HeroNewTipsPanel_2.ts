@@ -23,7 +23,7 @@ import type { HeroVo } from '../own/HeroVo';
 import { NewHeroShow } from './NewHeroShow';
 import { grandPictures } from './showLooks';
 
-/** In the order of the labels. */
+/** Text ids in the order of the labels. */
 const ATTRIBUTE_TEXTS = [44227, 1005, 44228, 1004, 44229, 1006];
 const SHARING_PLATFORMS: readonly number[] = [platform_Id.QQ, platform_Id.WEIXIN];
 const Glory = { PURPLE_RAY: 5066, RAY: 5041, PURPLE_TITLE: 5065, BAND_FIRE: 5029, TITLE_FIRE: 5042, NAME: 5043 };
@@ -31,7 +31,7 @@ const RAYS = 8;
 const POLE_X = 73;
 const CLOTH_HEIGHT = 327;
 
-/** A hero of purple or better: he steps out of the light, and his banner unrolls. */
+/** Presents a hero of purple or better quality: he steps out of a light, and his banner unrolls. */
 export class HeroNewTipsPanel_2 extends NewHeroShow {
   gImgBg: Image;
   gBgRedTitleBg: Image;
@@ -68,7 +68,7 @@ export class HeroNewTipsPanel_2 extends NewHeroShow {
     super('skins.heroNewTipsPanel_2', MAIN_SIZE.height);
     this.gFontFight.verticalAlign = ImageFrontVerticalAlign.CENTER;
     for (const part of [this.gBgRedTitleBg, this.gBgTitle]) part.pivot.set(part.width / 2, part.height / 2);
-    // He grows out of his chest, where the rays meet.
+    // The hero grows from the middle of his chest, where the rays meet.
     this.gBgHeroBody.pivot.set(this.gBgHeroBody.width / 2, 340);
     this.onTap(this.gBtnShare, this.share);
   }

@@ -23,7 +23,7 @@ interface Waiting {
   readonly isDefaultQuality: boolean;
 }
 
-/** Presents the heroes that the player wins, one after the other. */
+/** Presents the heroes whom the player wins, one after the other. */
 export class NewHeroController extends Controller {
   private gWaitShowGetNewHeroList: Waiting[] = [];
 
@@ -63,9 +63,10 @@ export class NewHeroController extends Controller {
     this.showGetNewHeroEffect(hero, fight, propArr, isDefaultQuality);
   }
 
-  /** The window that tells this is still on its way off the stage, and may be the one that the next hero needs. */
+  /** The next hero waits a frame: the window that sends this event is still open, and he may need the same one. */
   private onShowOver(): void {
-    // The player was called away, perhaps by a lost connection. He sees the others when he is back.
+    // All windows are being closed, for example after a lost connection. The other heroes are shown when the player is
+    // back in the game.
     if (PopPanelManager.getInstance().isClosingAll) whenCalm(this.showAgain);
     else oncePerFrame(this.showNext, this);
   }

@@ -11,9 +11,9 @@ import type { HeroVo } from '../own/HeroVo';
 const TEXT_TURNED_INTO_ITEMS = 1000157;
 const SOUND_NEW_HERO = 1026;
 
-/** Presents a hero on the whole screen until it is tapped, and says when it is over. */
+/** Presents a hero on the whole screen. A tap closes it, and an event is sent. */
 export abstract class NewHeroShow extends PopPanel {
-  /** Not above 0: that of the player's own hero. */
+  /** The power to show. If it is 0 or less, that of the player's own hero is shown. */
   protected gFight: number;
   private gTransformPropVo: readonly PropVo[] | null;
   private gIsDefaultQuality: boolean;
@@ -27,7 +27,7 @@ export abstract class NewHeroShow extends PopPanel {
     this.onTap(this, () => this.close());
   }
 
-  /** The window is on the stage by now. */
+  /** Called when the window is on the stage. */
   protected abstract updateView(hero: HeroVo, quality: number): void;
 
   show(hero: HeroVo, fight = -1, items: readonly PropVo[] | null = null, isDefaultQuality = false): void {
@@ -53,7 +53,7 @@ export abstract class NewHeroShow extends PopPanel {
     this.appDispatcher(EventName.HIDE_NEW_HERO_TIPS, { vo, isDefaultQuality: this.gIsDefaultQuality });
   }
 
-  /** A looping effect that ends with the show. */
+  /** Creates a looping effect that ends when the window closes. */
   protected makeEffect(id: number): Effect {
     const effect = Effect.createEffect(id);
     this.gEffectArr.push(effect);

@@ -2,16 +2,16 @@ import type { PropVo } from '#items/prop/PropVo';
 
 export interface ShowRequest {
   readonly id: number;
-  /** Without it, that of the player's own hero. */
+  /** The power to show. Without it, that of the player's own hero is shown. */
   readonly fight?: number;
-  /** What he has turned into. */
+  /** The items that the player gets instead of the hero. */
   readonly propArr?: readonly PropVo[] | null;
-  /** He is shown in the quality that he comes with, whatever the player has made of his own. */
+  /** Whether to show the hero in the quality with which he comes, even if the player's own is better. */
   readonly isDefaultQuality?: boolean;
 }
 
 export interface ShowEnd {
-  /** The very list that the show was given. */
+  /** The same array that the request had in `propArr`, so that the sender knows his own. */
   readonly vo: readonly PropVo[] | null;
   readonly isDefaultQuality: boolean;
 }

@@ -8,7 +8,7 @@ const TITLES: Readonly<Record<number, string | undefined>> = {
   [ColorType.GOLDEN]: 'newHero_goldTitle',
 };
 
-/** The pictures of the grand show, by the parts that have them. */
+/** The pictures of the larger presentation, by the names of their parts. */
 export function grandPictures(quality: number) {
   const isPurple = quality === ColorType.PURPLE;
   const colour = isPurple ? 'blue' : 'red';
@@ -23,7 +23,9 @@ export function grandPictures(quality: number) {
   };
 }
 
-/** Fetches what the likeliest shows are made of, so that a summoned hero needn't wait for it. */
+/**
+ * Loads the pictures and effects of the most frequent presentations in advance, so that a summon needn't wait for them.
+ */
 export function preloadShows(): void {
   for (const url of [
     UrlManager.getHeroNewTipsBorderBgUrl(ColorType.BLUE),

@@ -9,13 +9,18 @@ import { HeroManager } from '../own/HeroManager';
 const ACTIVE_EFFECT = 9001;
 const SIZE = 60;
 const BORDER = 8;
-/** Its rings fit the rows in which these stand; wider ones would be cut off. */
+/** Rings as wide as the effect's own would be cut off by the row of icons. */
 const EFFECT_SCALE = 0.8;
 const LIT = 0xffffff;
-/** A tint: a row of these stands beside marching squads, and a grey filter costs each a pass in every frame. */
+/**
+ * A tint instead of a grey filter: many of these icons stand beside moving squads, and each filter takes a pass in
+ * every frame.
+ */
 const DIM = 0x585858;
 
-/** An adviser skill, lit while the team earns it. 60 × 60, with a border 8 beyond that. */
+/**
+ * The icon of an adviser skill. It is lit while the team has the skill. It is 60 × 60, with a border of 8 around that.
+ */
 export class HeroAdviserSkillIcon extends BaseContainer {
   static readonly ICON_LIST = new Pool(() => new HeroAdviserSkillIcon());
 
@@ -69,7 +74,7 @@ export class HeroAdviserSkillIcon extends BaseContainer {
     this.gEffect.shown = false;
   }
 
-  /** Takes the icon off and gives it back. */
+  /** Removes the icon from its parent, and returns it to the pool. */
   reset(): void {
     this.removeFromParent();
     this.isActive = false;

@@ -3,7 +3,7 @@ import type { DisplayObject } from '#engine/display/DisplayObject';
 import { HeroManager } from '../own/HeroManager';
 import { IconTips } from './IconTips';
 
-/** What a team earns by the camps of its heroes; 552 wide. */
+/** The tips of an adviser skill. They are 552 wide. */
 export class HeroAdviserSkillTips extends IconTips {
   constructor() {
     super('skins.heroAdviserSkillTips');

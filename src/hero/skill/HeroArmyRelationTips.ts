@@ -7,7 +7,7 @@ import { StageTouchWatch } from './StageTouchWatch';
 
 const FADE_TIME = 300;
 
-/** Which arm beats which. */
+/** Shows which arm type beats which. */
 export class HeroArmyRelationTips extends PopPanel {
   gTipsBg: Image;
   private readonly gWatch = new StageTouchWatch(this, () => this.fadeOut());
@@ -24,12 +24,12 @@ export class HeroArmyRelationTips extends PopPanel {
     this.gWatch.watching = value && this.stage !== null;
   }
 
-  /** It stands in the middle, wherever it was asked for. */
+  /** Always opens in the middle of the screen, so the arguments of other tips are ignored. */
   show(..._place: unknown[]): void {
     this.open();
   }
 
-  /** One that is fading away stays. */
+  /** If the tips are just fading out, they appear again from there. */
   override open(): void {
     if (!this.isPop) this.alpha = 0;
     super.open();

@@ -14,7 +14,7 @@ const PER_ROW = 4;
 const PITCH = { x: 140, y: 445 };
 const NONE = -1;
 
-/** The group skills that a hero takes part in. The chosen one is explained between the two rows of icons. */
+/** The window of a hero's group skills. Its icons stand in two rows, and the tips of the chosen skill between them. */
 export class HeroCombination extends PopPanel {
   private readonly gIcons = new Map<number, HeroCombinationIcon>();
   private gSelectedId = NONE;
@@ -55,7 +55,7 @@ export class HeroCombination extends PopPanel {
   override deActive(): void {
     super.deActive();
     this.clearIcons();
-    // Another window may have taken the tip meanwhile.
+    // The tips are shared, and another window may be showing them by now.
     const tips = HeroGroupSkillTips.getInstance();
     if (tips.parent === this) tips.hide();
   }

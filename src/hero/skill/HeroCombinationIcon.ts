@@ -9,11 +9,14 @@ import { setGrey } from './SkillCell';
 
 const WIDTH = 118;
 const INSET = 13;
-/** Above the tip the arrow points down at it; below, all is the other way round. */
+/**
+ * The places in the upper row, where the arrow points down at the tips, and in the lower row, which is the mirror
+ * image.
+ */
 const ABOVE = { circle: 0, name: 120, arrow: 156, angle: 90 };
 const BELOW = { circle: 52, name: 26, arrow: 14, angle: -90 };
 
-/** One of a hero's group skills, grey until the player has all its heroes. */
+/** The icon of one of the hero's group skills. It is grey until the player has all its heroes. */
 export class HeroCombinationIcon extends BaseContainer {
   private gCircle: Image;
   private gIcon: Image;
@@ -38,7 +41,7 @@ export class HeroCombinationIcon extends BaseContainer {
     return this.gGroupId;
   }
 
-  /** The row in which it stands. */
+  /** The row in which the icon stands: 1 is the lower one. */
   set iconSite(row: number) {
     const { circle, name, arrow, angle } = row === 1 ? BELOW : ABOVE;
     this.gCircle.y = circle;

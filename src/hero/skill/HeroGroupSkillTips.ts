@@ -8,10 +8,10 @@ import { HeroSkillHead } from '../head/HeroSkillHead';
 import { HeroManager } from '../own/HeroManager';
 import { InlineTips } from './InlineTips';
 
-/** So that four heads stand in the strip. */
+/** At this scale, four heads fit into the row. */
 const HEAD_SCALE = 0.78;
 
-/** A group skill and the heads of its heroes, 564 wide. */
+/** The tips of a group skill, with the heads of its heroes. They are 564 wide. */
 export class HeroGroupSkillTips extends InlineTips {
   gHeroScroller: Scroller;
   gHeroGroup: Group;

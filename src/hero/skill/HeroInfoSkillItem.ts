@@ -2,7 +2,7 @@ import { Pool } from '#core/pool/Pool';
 import { resetLooks } from '#core/pool/resetLooks';
 import { SkillCell, type SkillEntry, setGrey } from './SkillCell';
 
-/** One of a hero's four positions: the skill that he has there, or else the one that he will have. */
+/** The skill at one of a hero's four positions. If he doesn't have it yet, it is grey. */
 export class HeroInfoSkillItem extends SkillCell {
   private static readonly items = new Pool(() => new HeroInfoSkillItem());
 
@@ -32,7 +32,7 @@ export class HeroInfoSkillItem extends SkillCell {
     if (shown) this.showSkill(shown, !current && greyWhenLocked);
   }
 
-  /** Gives the item back; its holder takes it off, and his listeners off it. */
+  /** Returns the item to the pool. The caller removes it from its parent, and removes his own listeners. */
   override dispose(): void {
     this.setData(null, null);
     this.gIcon.reset();

@@ -12,7 +12,7 @@ const WIDTH = 553;
 const COLUMNS = [34, 294];
 const ROW_HEIGHT = 48;
 
-/** Attributes in two columns below a title. A tap anywhere closes it. */
+/** A window with a title and attributes in two columns. A tap anywhere closes it. */
 export class HeroProertyTips extends PopPanel {
   protected readonly gTipsBg: Image;
   private readonly gTitleTxt: Label;
@@ -38,7 +38,7 @@ export class HeroProertyTips extends PopPanel {
     this.gTitleDescTxt.x = this.gTitleTxt.x + this.gTitleTxt.width + 5;
   }
 
-  /** Without `showAll` only the common attributes, up to damage reduction. */
+  /** Without `showAll`, only the common attributes are listed, which end with damage reduction. */
   updatePropertys(list: readonly AttMsgVo[], showAll = false): void {
     const shown = list.filter(({ type }) => showAll || type.value <= AttType.SHANG_HAI_JIAN_MIAN);
     for (const label of this.gLabels.splice(shown.length)) label.removeFromParent();

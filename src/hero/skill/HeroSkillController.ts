@@ -3,7 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { HeroArmyRelationTips } from './HeroArmyRelationTips';
 import { HeroCombination } from './HeroCombination';
 
-/** Opens what explains combinations and arms. */
+/** Opens the window of group skills and the tips of the arm types. */
 export class HeroSkillController extends Controller {
   override listNotification(): void {
     this.addEventListener(EventName.OPEN_HERO_FETTER_VIEW, ({ data }) => HeroCombination.getInstance().setHeroId(data));

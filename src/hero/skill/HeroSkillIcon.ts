@@ -10,7 +10,7 @@ import { HeroManager } from '../own/HeroManager';
 
 const SIZE = 73;
 
-/** A group skill with its name below. */
+/** The icon of a group skill, with its name below. */
 export class HeroSkillIcon extends BaseContainer {
   static readonly ICON_LIST = new Pool(() => new HeroSkillIcon());
 
@@ -58,7 +58,7 @@ export class HeroSkillIcon extends BaseContainer {
     this.gSelectFrame.visible = value;
   }
 
-  /** Takes the icon off and gives it back. */
+  /** Removes the icon from its parent, and returns it to the pool. */
   reset(): void {
     this.removeFromParent();
     this.selected = false;

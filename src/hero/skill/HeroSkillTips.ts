@@ -15,7 +15,7 @@ function centreBeside(level: Label, description: Label): void {
   level.y = Math.round(description.y + (description.height - level.height) / 2);
 }
 
-/** A skill in short, with its cost and perhaps its next level. */
+/** The tips of a skill with its cost. They can also show its next level. */
 export class HeroSkillTips extends SkillTipsPanel {
   gCostTxt: Label;
   gNextLine: Image;
@@ -30,7 +30,7 @@ export class HeroSkillTips extends SkillTipsPanel {
     return single(HeroSkillTips);
   }
 
-  /** With a hero, the next level also says when he gets it. */
+  /** If `heroId` is given, the tips also say when the hero gets the next level. */
   show(skillId: number, parent: DisplayObject, _x = 0, y = 0, heroId = 0, isActive = true, showNext = false): void {
     const heroes = HeroManager.getInstance();
     const skill = heroes.getHeroSkillConfigVo(skillId);

@@ -3,7 +3,7 @@ import type { DisplayObject } from '#engine/display/DisplayObject';
 import { HeroManager } from '../own/HeroManager';
 import { IconTips } from './IconTips';
 
-/** The plain tip of a skill, 440 wide. */
+/** The tips of a skill with its name and description only. They are 440 wide. */
 export class HeroSkillTips2 extends IconTips {
   constructor() {
     super('skins.heroSkillTips2');

@@ -12,7 +12,7 @@ const TEXT_UNLOCKS_AT = 5201;
 const TEXT_RISES_AT = 5202;
 const TEXT_TOP_LEVEL = 5203;
 
-/** The skill of one of a hero's positions, and the star at which it unlocks or rises. */
+/** The tips of a skill at one of a hero's positions, with the star that unlocks or improves it. */
 export class HeroSkillTips3 extends SkillTipsPanel {
   gLine: Image;
   gConditionTxt: Label;

@@ -5,7 +5,7 @@ import { SKILL_SIZE, SkillCell, type SkillEntry } from './SkillCell';
 
 const NAME_WIDTH = 150;
 
-/** A skill with its name below, or with what it still takes. 96 × 130 before its scale of 0.8. */
+/** The icon of a skill, with its name or with what it still needs. It is 96 × 130, and shown at a scale of 0.8. */
 export class HeroUpgradeStarSkillItem extends SkillCell {
   private gNameTxt: Label;
   private gEntry: SkillEntry | null = null;

@@ -5,7 +5,7 @@ import { InlineTips } from './InlineTips';
 const LEAST_HEIGHT = 112;
 const MARGIN = 22;
 
-/** Icon, name and description of a skill; as high as its words need. */
+/** Tips with an icon, a name and a description. Their height follows the text. */
 export abstract class IconTips extends InlineTips {
   gIcon: Image;
 

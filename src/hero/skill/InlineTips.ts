@@ -4,7 +4,7 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 import { StageTouchWatch } from './StageTouchWatch';
 
-/** A tip that is no window: it lies in the view that shows it, and goes with that. */
+/** Tips that aren't a window. They are part of the view that shows them, and leave the stage with it. */
 export abstract class InlineTips extends BaseContainer {
   gTipsBg: Image;
   gNameTxt: Label;
@@ -24,7 +24,8 @@ export abstract class InlineTips extends BaseContainer {
 
   override deActive(): void {
     super.deActive();
-    // A tip that closes at a touch would otherwise be there again with its window, and stay.
+    // These tips close at a touch outside. If the view left with them open, they would be there again at its next
+    // opening.
     if (this.closesAtTouch) this.visible = false;
     this.gWatch.watching = false;
   }

@@ -7,7 +7,7 @@ import type { HeroSkillConfigVo, HeroSkillEntry } from '../config/configs';
 import { addCaption, addImage } from '../head/heroLooks';
 import { HeroManager } from '../own/HeroManager';
 
-/** Callers also make entries of their own, which stand at no position. */
+/** `pos` is left out, since callers also show skills that have no position. */
 export type SkillEntry = Omit<HeroSkillEntry, 'pos'>;
 
 export const SKILL_SIZE = 96;
@@ -16,7 +16,7 @@ export function setGrey(icon: Image, isGrey: boolean): void {
   icon.filters = isGrey ? [ColorUtil.GRAY_FILTER] : null;
 }
 
-/** The icon of a skill with its level, 96 × 96. */
+/** The icon of a skill with its level. It is 96 × 96. */
 export abstract class SkillCell extends BaseContainer {
   protected gIcon: Image;
   private gLevelBg: Image;

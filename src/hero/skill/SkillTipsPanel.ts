@@ -19,7 +19,7 @@ const LOCKED = 0xa09c98;
 export const colourOfSkill = (isActive: boolean): number => (isActive ? LEARNT : LOCKED);
 export const bottomOf = ({ y, height }: DisplayObject): number => y + height;
 
-/** The tip of a skill over the dimmed screen: in the middle across, and as high up as its caller says. */
+/** Tips of a skill over a dimmed screen. They are centred horizontally, and the caller chooses their height. */
 export abstract class SkillTipsPanel extends PopPanel {
   gTipsBg: Image;
   gIcon: Image;
@@ -27,7 +27,7 @@ export abstract class SkillTipsPanel extends PopPanel {
   gTypeTxt: Label;
   gLevelTxt: Label;
   gDescTxt: Label;
-  /** Heights are given in its coordinates. */
+  /** The view in whose coordinates `y` is given. */
   private gOwner: DisplayObject | null = null;
   private readonly gWatch = new StageTouchWatch(this, () => this.hide());
 
@@ -35,7 +35,7 @@ export abstract class SkillTipsPanel extends PopPanel {
     super(skinName, Frame.BARE);
   }
 
-  /** Puts the lower edge there. */
+  /** Moves the tips so that their lower edge is at this y. */
   set bottom(y: number) {
     this.moveTo(y - this.height);
   }

@@ -7,7 +7,7 @@ interface Tip extends DisplayObject {
   readonly gBgMask?: DisplayObject;
 }
 
-/** Tells a tip of a touch that begins beside it or on its bare ground. */
+/** Calls `onTouched` when a touch begins outside of the tips or on their empty background. */
 export class StageTouchWatch {
   constructor(
     private readonly tip: Tip,

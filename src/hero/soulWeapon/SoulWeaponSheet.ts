@@ -19,13 +19,13 @@ const TEXT_EXTRAS = 30012;
 const COLOR_AHEAD = '#9d8b71';
 const READY = 1;
 const MOST_ATTRIBUTES = 3;
-/** From the middle to each of two weapons. */
+/** The distance of each weapon from the middle when two are shown. */
 const APART = 140;
 
 const { getLanguage } = LanguageUtil;
 const { color } = HtmlUtil;
 
-/** A soul weapon at a level, alone or beside its next: picture, attributes and extra strengths. */
+/** Shows a soul weapon with its attributes and skills. It can also show the next level beside it. */
 export class SoulWeaponSheet extends BaseContainer {
   gImgBg: Image;
   gGroupNow: Group;
@@ -55,7 +55,7 @@ export class SoulWeaponSheet extends BaseContainer {
     this.gNext = this.gHolderNext.addChild(new SoulWeaponGrid(null, false));
   }
 
-  /** A weapon that isn't awakened, shown alone, tells what its first level gives. */
+  /** Shows a weapon. If it isn't awakened and `next` is missing, the attributes of its first level are shown. */
   show(weaponId: number, level: number, next: SoulWeaponsLvlConfigVo | null = null): void {
     const weapons = SoulWeaponsManager.getInstance();
     const weapon = weapons.getBaseConfigVoById(weaponId);

@@ -23,7 +23,9 @@ const PITCH = 120;
 
 const heroes = () => HeroManager.getInstance();
 
-/** Where a soul weapon takes its next level, for items and picked materials. */
+/**
+ * The window in which a soul weapon gets its next level. The price is in items and in materials that the player picks.
+ */
 export abstract class SoulWeaponStepPanel extends PopPanel {
   gSheet: SoulWeaponSheet;
   gGroupBottom: Group;
@@ -32,7 +34,7 @@ export abstract class SoulWeaponStepPanel extends PopPanel {
   gImgMax: Image;
   gBtnUpgrade: SimpleButton;
   protected gHeroId: number;
-  /** The weapon's, as it is shown. */
+  /** The weapon's level that the window shows. */
   private gLevel: number;
   private gMaterials: HeroSoulMaterialGrid[];
 
@@ -47,7 +49,7 @@ export abstract class SoulWeaponStepPanel extends PopPanel {
   protected abstract onRisen(): void;
 
   protected override registerGlobalEventHandler(): void {
-    // What has been picked stays until the weapon has its next level.
+    // Other changes of the hero keep the picked materials; only the weapon's next level resets them.
     this.listen(heroes(), EventName.HERO_MSG_VO_UPDATE, ({ data: hero }) => {
       if (hero.heroId === this.gHeroId && hero.soulWeaponLvl !== this.gLevel) this.updateView();
     });

@@ -34,7 +34,7 @@ export class SoulWeaponsManager extends Manager {
     return this.levels.get(id)?.find((row) => row.level === level) ?? null;
   }
 
-  /** The level that his weapon reaches next. */
+  /** The row of the next level of the hero's weapon; null at the last one. */
   getNextLevelOf({ heroConfigVo, soulWeaponLvl }: HeroVo): SoulWeaponsLvlConfigVo | null {
     return this.getVoByIdAndLevel(heroConfigVo?.soulWeaponId ?? 0, soulWeaponLvl + 1);
   }

@@ -26,7 +26,7 @@ export interface SoulWeaponLevelRow {
   readonly fight: number;
 }
 
-/** Skills that a weapon has from a level on. */
+/** The additional skills that the weapon has from this level on. */
 export interface SoulWeaponStrengVo {
   readonly lvl: number;
   readonly strengList: readonly number[];
@@ -36,7 +36,7 @@ export class SoulWeaponConfigVo {
   tempId = 0;
   name = '';
   heroId = 0;
-  /** The item whose picture it has. */
+  /** The item whose picture the weapon has. */
   icon = 0;
   desc = '';
   extraStrongList: SoulWeaponStrengVo[] = [];
@@ -50,7 +50,7 @@ export class SoulWeaponConfigVo {
   }
 }
 
-/** What a level gives, and what it takes to reach it. */
+/** What a weapon gives at a level, and the price of that level. */
 export class SoulWeaponsLvlConfigVo {
   tempId = 0;
   weaponId = 0;

@@ -2,7 +2,7 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 
-/** Opens the change of talents and the list of stages. */
+/** Opens the window for changing talents and the list of a hero's stages. */
 export class HeroStarController extends Controller {
   override listNotification(): void {
     this.addEventListener(EventName.OPEN_HERO_CHANGE_TALENT_PANEL, ({ data }) =>

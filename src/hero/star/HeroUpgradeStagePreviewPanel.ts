@@ -15,10 +15,10 @@ const TITLE = 214;
 const PITCH = 124;
 const MOST_ROWS = 6;
 const WIDTH = 588;
-/** The headings above the rows, and the hint below them. */
+/** The height of the headings above the list and of the hint below it. */
 const AROUND_LIST = 182;
 
-/** The stages that a hero has reached, and his next. */
+/** Lists the stages that a hero has reached, and the next one. */
 export class HeroUpgradeStagePreviewPanel extends PopPanel {
   gScroller: Scroller;
   gGroupRows: Group;

@@ -37,7 +37,7 @@ import { HeroTalentTips } from './talent/HeroTalentTips';
 
 const TEXT_RAISE = 44003;
 const TEXT_BREAK = 994174;
-/** The steps that have a window of their own, by the words on the button that opens it. */
+/** Steps that open their own window, with the text of the button for it. */
 const WINDOW_TEXTS: Readonly<Record<number, number | undefined>> = {
   [StarStatus.STAGE]: 994175,
   [StarStatus.AWAKEN]: 7105001,
@@ -49,7 +49,7 @@ const BANNERS = [SHENG_XING, AWAKEN, FLYUP];
 const STAR_BURST = 5018;
 const HINT = 9003;
 const SOUND_STEP = 3007;
-/** In the middle of the bar, which stands so far above the end of the page. */
+/** The flight begins in the middle of the bar. `fromBottom` is the bar's distance from the lower end of the page. */
 const FLIGHT_FROM = { x: 320, fromBottom: 413 };
 const FLIGHT_TIME = 250;
 const TIPS_Y = 300;
@@ -59,7 +59,7 @@ const SKILL_PLACES = [[12, 10], [104, 52], [116, 164], [104, 276]] as const;
 const keyOf = (banner: number) => `onlyOne_${banner}`;
 const isFlyingUp = ({ from, to }: StarStep) => !!to?.isFlyUp || (from.status === StarStatus.TOP && from.isFlyUp);
 
-/** The page on which a hero gains his stars, step by step. */
+/** The page on which the player raises a hero's stars, step by step. */
 export class HeroUpgradeStarTabView extends HeroBaseTabView {
   gGroupSkill: Group;
   gImgSkillBg: Image;
@@ -83,9 +83,12 @@ export class HeroUpgradeStarTabView extends HeroBaseTabView {
   private gTrack: StarTrack;
   private gGains: StarGains;
   private gCosts: StepCosts;
-  /** The star that the page shows. The hero's update comes first and leaves it alone, so that the step is seen. */
+  /**
+   * The star that the page shows. It changes with the step's answer, not with the hero's update before that, so that
+   * the player sees the change.
+   */
   private gHeroMsgVo: HeroUpgradeVo | null = null;
-  /** The record from before a breakthrough, while its flight lasts. */
+  /** The record from before a breakthrough, while its animation runs. */
   private gOldHeroMsgVo: HeroUpgradeVo | null = null;
   private gBurst: Effect | null = null;
   private readonly gGuard = new TapGuard(STEP_TAP_PAUSE);
@@ -150,7 +153,7 @@ export class HeroUpgradeStarTabView extends HeroBaseTabView {
 
   protected override registerGlobalEventHandler(): void {
     this.listen(EventName.HERO_UPGRADE_UPDATE, this.onMsgVoUpdateMsgHandler);
-    // It rises in a window above this page, and need not change this hero.
+    // The dragon artery can rise in a window above this page, and this may not send an update of this hero.
     this.listen(EventName.DRAGON_ARTERY_DATA_UPDATE, () => {
       if (this.step) this.updateButtons(this.step);
     });
@@ -172,7 +175,7 @@ export class HeroUpgradeStarTabView extends HeroBaseTabView {
     this.appDispatcher(EventName.REQUEST_HERO_STAR_PANEL, heroId);
   }
 
-  /** What was picked for one hero must not be spent on the next. */
+  /** The picked materials are reset too, so that they can't be used for the next hero. */
   private forgetHero(): void {
     this.gHeroMsgVo = null;
     this.gOldHeroMsgVo = null;
@@ -205,7 +208,7 @@ export class HeroUpgradeStarTabView extends HeroBaseTabView {
   private playThrough(old: HeroUpgradeVo, reached: HeroStarConfigVo): void {
     const star = this.gTrack.middleOf(reached.starNum);
     const land = () => {
-      // The player may have paged on meanwhile.
+      // The player may have turned to another hero during the animation.
       if (this.gOldHeroMsgVo !== old) return;
       this.gTrack.showStars(reached);
       this.gBurst = Effect.createEffect(STAR_BURST);
@@ -231,7 +234,7 @@ export class HeroUpgradeStarTabView extends HeroBaseTabView {
     this.gGains.show(record, step);
     this.gImgTopStar.visible = !step.to;
     this.gGroupCost.visible = !!step.to;
-    // A step's window begins with empty slots, so its materials are picked there.
+    // Steps with their own window reset the materials when it opens, so they are picked there and not here.
     this.gGroupCost.touchChildren = !WINDOW_TEXTS[step.from.status];
     if (step.to) this.gCosts.show(record.heroId, step.to);
     this.updateCurHeroSkill(step);
@@ -304,7 +307,7 @@ export class HeroUpgradeStarTabView extends HeroBaseTabView {
     this.appDispatcher(EventName.OPEN_HELP_CENTER, article);
   }
 
-  /** A player who can't take the step is led out again. */
+  /** If the player can't take the step, the tutorial leads him out of the window. */
   private addGuide(): void {
     const stage = 'HERO_UP_STAR';
     const { gBtnUpgrade: view } = this;

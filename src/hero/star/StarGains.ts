@@ -9,7 +9,7 @@ import type { HeroUpgradeVo } from '../own/HeroUpgradeVo';
 import type { StarStep } from './starRules';
 
 const TEXT_SPECIAL = 994171;
-/** These are worked into attack, defence and troops already. */
+/** Attack, defence and troops include these rates already, so they aren't listed. */
 const RATES: readonly number[] = [AttType.GONG_JI_JIA_CHENG, AttType.FANG_YU_JIA_CHENG, AttType.BING_LI_JIA_CHENG];
 
 interface Gain {
@@ -39,7 +39,7 @@ class GainLine extends BaseContainer {
   }
 }
 
-/** A hero's attributes before and after a step, 540 × 136. */
+/** A hero's attributes before and after a step. The table is 540 × 136. */
 export class StarGains extends Group {
   private readonly lines: GainLine[] = [];
 

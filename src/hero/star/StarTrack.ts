@@ -16,10 +16,10 @@ const STAR = 48;
 const PITCH = 54;
 const TWINKLE = 7105001;
 const GLOW = { id: 5050, y: 11 };
-/** The stages whose full bar has a colour of its own. */
+/** The effects of a full bar at the stages that have their own colour. */
 const GLOWS: Readonly<Record<number, typeof GLOW | undefined>> = { 2: { id: 10011, y: 12 }, 3: { id: 10013, y: 12 } };
 
-/** How far a hero has come: his whole stars, and the bar of the steps towards the next. */
+/** A hero's progress: his whole stars, and a bar with the steps towards the next one. */
 export class StarTrack {
   private readonly bar: UIProgressBar;
   private readonly stars: { readonly place: Container; readonly image: Image; readonly twinkle: LoopingEffect }[];
@@ -55,14 +55,14 @@ export class StarTrack {
 
   showBar({ status, progress, stage }: HeroStarConfigVo, animate = false): void {
     const filled = status === StarStatus.TOP ? FULL_BAR : progress;
-    // Drawing the same again would cut the slide short.
+    // Setting the same value again would stop the bar's present animation.
     if (filled !== this.progress) this.bar.setValue(filled, FULL_BAR, animate);
     this.progress = filled;
     if (progress === FULL_BAR) this.addMaxProgressEffect(stage);
     else this.removeGlow();
   }
 
-  /** The middle of a star, counted from 1, in the coordinates of the page. */
+  /** The middle of a star in the page's coordinates. Stars are counted from 1. */
   middleOf(starNum: number): Point {
     const { x, y } = this.starGroup;
     return { x: x + (this.stars[starNum - 1]?.place.x ?? 0) + STAR / 2, y: y + STAR / 2 };

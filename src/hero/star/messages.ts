@@ -3,13 +3,13 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int16 } from '#core/wire/Int16';
 import type { HeroUpgradeSoulListMsgVo } from '../own/records';
 
-/** Both lists have a record for each slot of the step, also an empty one. */
+/** Both lists have an entry for each slot of the step, even if it is empty. */
 export class C_HERO_STAR extends BaseCmd {
   static readonly CMD = 15005;
   heroId = 0;
   soulItemIdList: HeroUpgradeSoulListMsgVo[] = [];
   heroIdList: HeroUpgradeSoulListMsgVo[] = [];
-  /** Which of the talents that the step offers; 0: it offers none. */
+  /** The number of the chosen talent; 0 if the step offers none. */
   talentId = new Int16();
 }
 
@@ -20,7 +20,7 @@ export class C_HERO_STEP extends BaseCmd {
   heroIdList: HeroUpgradeSoulListMsgVo[] = [];
 }
 
-/** Takes another of the talents that a star has offered him. */
+/** Replaces the hero's talent of a star by another one that the same star offers. */
 export class C_HERO_CHANGE_TALENT extends BaseCmd {
   static readonly CMD = 37700;
   heroId = 0;
@@ -28,7 +28,7 @@ export class C_HERO_CHANGE_TALENT extends BaseCmd {
   seq = new Int16();
 }
 
-/** Comes behind the hero's update. */
+/** The hero's update comes before it. */
 export class M_HERO_CHANGE_TALENT extends BaseMsg {
   static readonly MSG = 37700;
   heroId = 0;

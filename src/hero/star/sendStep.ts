@@ -3,12 +3,12 @@ import { attempt } from '#core/wire/Attempt';
 import { HeroManager } from '../own/HeroManager';
 import type { HeroVo } from '../own/HeroVo';
 
-/** Milliseconds between two taps that ask for a step. */
+/** The shortest time between two taps that request a step, in milliseconds. */
 export const STEP_TAP_PAUSE = 300;
 
 /**
- * Asks for his next star with the picked materials, or tells the player what he lacks. One step at a time: on a slow
- * line a second tap would pay for a step that the player hasn't seen.
+ * Requests a hero's next star with the picked materials, or tells the player what he lacks. The next request waits for
+ * the answer: on a slow line, a second tap would otherwise pay for a step that the player hasn't seen.
  */
 export function sendStep(hero: HeroVo, talent: { talentId?: number } = {}): void {
   if (!HeroManager.getInstance().checkHeroCanUpgradeStar(hero, true, true)) return;

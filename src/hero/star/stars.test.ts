@@ -136,7 +136,7 @@ test('an awakening brings the chosen talent, which can be changed for its price'
 
   await game.tap(page.gBtnChangeTalent);
   const change = await shown(game, HeroChangeTalentPanel);
-  // The one that he has, one that is locked, and another of his star.
+  // The hero's own talent, a locked one, and another of the same star.
   for (const at of [1, 4, 2]) {
     await game.tap(allOf(change, HeroTalentIcon)[at]);
     await game.tap(change.gBtnChange);

@@ -37,16 +37,15 @@ const MOVE_TIME = 200;
 const CLOSES_TOWARDS: Point = { x: 536, y: 280 };
 
 type PlaceView = EmbattleItemBaseViewNew;
-/** What a window changes of a team. */
+/** The parts of a team that its window changes. */
 export type EditedTeam = Pick<HeroBattleInfoVo, 'heroList' | 'godWeaponId' | 'petList'>;
 
 /**
- * The window in which a team is arranged, for every mode. While it is open the place views say who stands where:
- * each change is written into the team's record, and the team goes to the server when the window closes.
- *
- * A mode overrides what differs for it: `team`, `heroOf` and `sendTeam` for teams that are kept elsewhere;
- * `getEmbattleAllHeroList` and `touchItem` for who may join; `getEnemyArmyType` for the arrows; and `updateSums` to
- * show more about the team.
+ * The window in which the player arranges a team. All modes use it. While it is open, its place views say which hero
+ * stands where. Each change is written into the team's record, and the team is sent when the window closes. A mode
+ * overrides what it does differently: `team`, `heroOf` and `sendTeam` if its teams are kept elsewhere;
+ * `getEmbattleAllHeroList` and `touchItem` to limit the heroes; `getEnemyArmyType` for the arrows; `updateSums` to show
+ * more about the team.
  */
 export class EmbattleBasePanelNew extends PopPanel {
   gBgImage: Image;
@@ -58,7 +57,7 @@ export class EmbattleBasePanelNew extends PopPanel {
   gBtnArmyRelation: SimpleButton;
   gBtnOneKey: SimpleButton;
   gBtnOneKey2: SimpleButton;
-  // Hidden, for the modes that need them.
+  // Hidden here. Some modes show them.
   gBtnEnemyEmbattle: SimpleButton;
   gBtnBattle: SimpleButton;
   gBtnAddHp: SimpleButton;
@@ -73,18 +72,18 @@ export class EmbattleBasePanelNew extends PopPanel {
   gGroupTeamSelect1: Group;
 
   protected gEmbattleId: number;
-  /** As it was when the team was shown, for the modes that undo what wasn't saved. */
+  /** The god weapon when the team was opened. Some modes restore it if the player doesn't save. */
   protected gOldGodWeaponId: number;
-  /** By place index; a swap exchanges two views. */
+  /** The views by the index of their place. When two heroes change places, their views do. */
   protected gItemList: PlaceView[];
   protected gGroundItemList: EmbattleGroundItemView[];
-  /** The place that the picker fills. */
+  /** The index of the place for which the player is choosing a hero. */
   protected gOpenIndex: number;
   protected gGodWeaponIcon?: GodWeaponSelectIcon | null;
   protected gPetFightQueueBtn?: PetFightQueueBtn | null;
   private drag: PlaceDrag<PlaceView>;
 
-  /** A skin with more parts includes the usual one. */
+  /** `skinName` is for skins with additional parts. They must include the default skin. */
   constructor(ItemRenderer: new () => PlaceView = EmbattleItemBaseViewNew, skinName = 'skins.embattleBasePanelNew') {
     super(skinName, Frame.MAIN);
     this.setImgTitle(TITLE);
@@ -113,7 +112,7 @@ export class EmbattleBasePanelNew extends PopPanel {
     this.listen(EventName.HERO_SELECT_ITEM, this.onHeroItemSelectHandler);
     this.listen(EventName.UPDATE_GODWEAPON_SELECT, this.updateGodWeaponSelHandler);
     this.listen(EventName.UPDATE_HERO_EMBATTLE_PET_QUEUE, this.updatePetQueueSelHandler);
-    // The server's records replace ours after a save or a reconnection, and know nothing of what was arranged here.
+    // A save or a reconnection replaces the records of teams, so the unsaved arrangement is written into the new ones.
     this.listen(HeroManager.getInstance(), EventName.HERO_BATTLE_UPDATE, () => {
       this.recordTeam();
       this.recordExtras();
@@ -131,7 +130,7 @@ export class EmbattleBasePanelNew extends PopPanel {
     return CLOSES_TOWARDS;
   }
 
-  /** The record of the team that is shown. */
+  /** The record of the shown team. */
   protected get team(): EditedTeam {
     return HeroManager.getInstance().getBattleInfoVo(this.gEmbattleId);
   }
@@ -150,30 +149,32 @@ export class EmbattleBasePanelNew extends PopPanel {
     ]);
   }
 
-  /** Whom one key puts up, in the order of the places; nobody, and it empties the team. */
+  /**
+   * The heroes whom the one-key button puts into the team, by place. If the list is empty, the button empties the team.
+   */
   protected getEmbattleAllHeroList(): readonly (HeroVo | null)[] {
     return HeroManager.getInstance().getEmbattleAllHeroList(this.gEmbattleId);
   }
 
-  /** Opens the picker for an empty place. */
+  /** Opens the choice of a hero for an empty place. */
   protected touchItem(view: PlaceView): void {
     this.gOpenIndex = view.place - 1;
     this.appDispatcher(EventName.OPEN_SELECT_HERO_PANEL, { heroId: 0, embattleId: this.gEmbattleId });
   }
 
-  /** The arm that a place faces; 0 for none. */
+  /** The arm type of the enemy opposite a place; 0 for none. */
   protected getEnemyArmyType(_place: number): number {
     return 0;
   }
 
-  /** Runs whenever other heroes stand in the team, or on other places. */
+  /** Runs whenever the heroes of the team or their places have changed. */
   protected updateSums(): void {
     this.gFightTxt.setText(this.gTotalFight, 'front_signIn');
     this.updateSkillView();
     this.updateBtnEmbattleLabel();
   }
 
-  /** The skills that the heroes have together. */
+  /** Shows the skills that the heroes have by standing in one team. */
   protected updateSkillView(): void {
     this.gSkillBar.show(this.getBattleHeroIds());
   }
@@ -183,17 +184,17 @@ export class EmbattleBasePanelNew extends PopPanel {
     this.gBtnOneKey.textId = fills ? TEXT_FILL : TEXT_EMPTY;
   }
 
-  /** Whether heroes may be dragged just now. */
+  /** Whether the player may move heroes at present. */
   protected canHeroItemBeTouched(): boolean {
     return true;
   }
 
-  /** Whether places show their heroes' kinds, which some stages ask for. */
+  /** Whether places show their heroes' kinds. Some stages have conditions for them. */
   protected get showsHeroType(): boolean {
     return false;
   }
 
-  /** What one key says when it has nobody to put up or take off. */
+  /** The message of the one-key button if it changes nothing. */
   protected get nobodyText(): number {
     return TEXT_NOBODY;
   }
@@ -206,7 +207,7 @@ export class EmbattleBasePanelNew extends PopPanel {
     return OWN_HOMES[index].y;
   }
 
-  /** By place; 0 for an empty one. */
+  /** The ids of the heroes by place; 0 for an empty one. */
   protected getBattleHeroIds(): number[] {
     return this.gItemList.map(({ heroVo }) => heroVo?.heroId ?? 0);
   }
@@ -235,7 +236,7 @@ export class EmbattleBasePanelNew extends PopPanel {
     return this.gItemList.filter(({ isOpen }) => isOpen).length;
   }
 
-  /** Also turns to another team while the window is open; the one that is left isn't sent. */
+  /** Shows a team. The one that was shown before isn't sent. */
   protected showTeam(embattleId: number): void {
     this.gEmbattleId = embattleId;
     this.gOldGodWeaponId = this.team.godWeaponId;
@@ -243,7 +244,7 @@ export class EmbattleBasePanelNew extends PopPanel {
     this.updateEmbattleItemView();
   }
 
-  /** Draws the team anew from its record. */
+  /** Draws the heroes again from the team's record. */
   protected updateEmbattleItemView(): void {
     this.stopMoves();
     const { heroList } = this.team;
@@ -259,13 +260,16 @@ export class EmbattleBasePanelNew extends PopPanel {
     for (const view of this.gItemList) view.setEnemyArmyType(this.getEnemyArmyType(view.place));
   }
 
-  /** Sends the team, or only writes it into its record. */
+  /** Writes the team into its record, and sends it if `send` is true. */
   protected updatePlaceSendCMD(send: boolean): void {
     if (send) this.sendTeam();
     else this.recordTeam();
   }
 
-  /** Before a fight the server has to know the team. False, with a word to the player, if it has no hero. */
+  /**
+   * Sends the team, since the server needs it before the fight. If the team is empty, it returns false, and the player
+   * reads why.
+   */
   protected sendIfCanFight(): boolean {
     const canFight = this.standing.length > 0;
     if (canFight) this.sendTeam();
@@ -279,7 +283,7 @@ export class EmbattleBasePanelNew extends PopPanel {
     else Message.say(this.nobodyText);
   }
 
-  /** Keeps the heroes, and puts those with the most soldiers in front. */
+  /** Sorts the heroes of the team, so that those with the most soldiers stand in front. */
   protected onOneKey2TouchHandler(): void {
     const { standing } = this;
     if (standing.length) this.lineUp(standing.sort((a, b) => b.totalHp - a.totalHp || a.heroId - b.heroId));
@@ -302,7 +306,7 @@ export class EmbattleBasePanelNew extends PopPanel {
     this.updatePlaceSendCMD(false);
   }
 
-  /** A view was dropped: it goes to the nearest open place, and whoever stood there to the one that it came from. */
+  /** Puts a dropped view onto the nearest open place. A view that was there takes the dropped view's old place. */
   protected checkItemPos(view: PlaceView): void {
     const from = view.place - 1;
     const away = ({ place }: PlaceView) =>
@@ -323,7 +327,10 @@ export class EmbattleBasePanelNew extends PopPanel {
     this.updatePlaceSendCMD(false);
   }
 
-  /** The first call says where the icon is. There is none without the god weapons' feature. */
+  /**
+   * Shows the icon of the team's god weapon. Only the first call sets its position. Without the feature of god weapons
+   * there is no icon.
+   */
   protected showGodWeaponIcon(x = 20, y = 580, type: number = EmbattleType.HERO, ids: readonly number[] = []): void {
     this.gGodWeaponIcon ??= this.addExtra(new GodWeaponSelectIcon(), { x, y });
     if (this.gGodWeaponIcon) Object.assign(this.gGodWeaponIcon, { embattleType: type, embattleIdList: ids });
@@ -344,7 +351,7 @@ export class EmbattleBasePanelNew extends PopPanel {
     if (button) Object.assign(button, { embattleId, petQueuePosVoList: team.petList });
   }
 
-  /** Writes the weapon and the pets that are shown into the team's record, but for pets that have gone meanwhile. */
+  /** Writes the shown god weapon and pets into the team's record. Pets that the player no longer has are left out. */
   protected recordExtras(): void {
     const { gGodWeaponIcon: icon, gPetFightQueueBtn: button, team } = this;
     if (icon) team.godWeaponId = icon.godWeaponId;
@@ -362,7 +369,7 @@ export class EmbattleBasePanelNew extends PopPanel {
     this.updatePetQueueIcon();
   }
 
-  /** The one key empties a team that is at its best, which is never what the tutorial wants. */
+  /** If the team is already the best, the one-key button would empty it, which the tutorial must avoid. */
   protected fillForGuide(): void {
     if (this.getEmbattleAllHeroList().some(Boolean)) this.onOneKeyTouchHandler();
   }

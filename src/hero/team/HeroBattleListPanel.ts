@@ -21,7 +21,7 @@ const guidedBattles = (step: number): GuidePlace[] => [
   ['BATTLE_4', step],
 ];
 
-/** The team that attacks a city of the campaign, or the boss of the world's goal. */
+/** The team for a city of the campaign, or for the boss of the world goal. */
 export class HeroBattleListPanel extends EmbattleBasePanelNew {
   gGrpPower: Group;
   gLblPower: Label;
@@ -52,7 +52,7 @@ export class HeroBattleListPanel extends EmbattleBasePanelNew {
   override active(): void {
     super.active();
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.CITY_SWEEP_POWER, this.refreshPower);
-    // The way here asks who holds the city, and the answer may come later than the window.
+    // The window is opened right after asking the server for the city's enemies, and their arrows need the answer.
     this.listen(EventName.CITY_ENEMY_DATA_CALLBACK, this.updateArrows);
     this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
     this.addGuide();
@@ -89,7 +89,7 @@ export class HeroBattleListPanel extends EmbattleBasePanelNew {
     this.close();
   }
 
-  /** Shows the player what he lacks. */
+  /** Whether the player has what an attack costs. If not, he is offered it. */
   private mayAttackCity(): boolean {
     if (!MapManager.getInstance().isSweepPowerEnough()) {
       offerSweepPower();

@@ -2,7 +2,7 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 
-/** Opens the campaign's team window and its picker. */
+/** Opens the team window of the campaign and its choice of heroes. */
 export class HeroTeamController extends Controller {
   override listNotification(): void {
     this.addEventListener(EventName.OPEN_HERO_BATTLE_PANEL, ({ data }) =>

@@ -15,7 +15,10 @@ const ADVISER_ICON = { pitch: 86, margin: 11 };
 const TIP_GAP = 8;
 const TEXT_NONE = 7104004;
 
-/** What a team's heroes earn together: their group skills, and the adviser skills with the one that is met first. */
+/**
+ * The skills that heroes have by standing in one team: their group skills, and the adviser skills, of which the first
+ * satisfied one is lit.
+ */
 export class TeamSkillBar extends BaseContainer {
   gSkillSc: DisplayObject;
   gSkillGroup: Group;
@@ -25,7 +28,7 @@ export class TeamSkillBar extends BaseContainer {
   private gIconList: Image[];
   private gAdviserSkillList: HeroAdviserSkillIcon[];
   private groupIds: number[];
-  /** In another player's team it doesn't matter whom this one owns. */
+  /** False for another player's team: the tips then don't mark heroes whom the player lacks. */
   private isMine: boolean;
 
   constructor() {
@@ -38,7 +41,7 @@ export class TeamSkillBar extends BaseContainer {
     this.groupIds = [];
   }
 
-  /** With the adviser skills that the team could still earn. */
+  /** Also shows the adviser skills that the team doesn't have. */
   show(heroIds: readonly number[]): void {
     const heroes = HeroManager.getInstance();
     const active = heroes.getActiveArmyAdviserSkillId(heroIds);
@@ -49,7 +52,7 @@ export class TeamSkillBar extends BaseContainer {
     this.showAdviserSkills(ids, active);
   }
 
-  /** Of somebody else's team: nothing but what it has. */
+  /** Shows only the skills that another player's team has. */
   showEarned(heroIds: readonly number[]): void {
     const active = HeroManager.getInstance().getActiveArmyAdviserSkillId(heroIds);
     this.isMine = false;
@@ -118,7 +121,7 @@ export class TeamSkillBar extends BaseContainer {
     this.putAbove(tip);
   }
 
-  /** Over the bar, so that the next icon can be tapped. */
+  /** Puts the tips above the bar, so that the other icons can still be tapped. */
   private putAbove(tip: DisplayObject): void {
     tip.position.set(this.x + (this.width - tip.width) / 2, this.y - tip.height - TIP_GAP);
   }

@@ -2,7 +2,7 @@ import type { HeroVo } from '../own/HeroVo';
 import type { PetQueuePosVo } from '../pet/PetQueuePosVo';
 import type { BattleBossDetailsVo } from './challenge/BattleBossDetailsVo';
 
-/** Whom a picker is opened for: a team, and the hero who stands on the place; 0 for nobody. */
+/** The team for which the player chooses a hero, and the hero who stands on the place now; 0 for none. */
 interface PlaceToFill {
   embattleId: number;
   heroId: number;
@@ -15,15 +15,15 @@ declare module '#core/bus/EventName' {
     HERO_SELECT_ITEM: HeroVo;
 
     OPEN_COM_BATTLE_BOSS_DETAIL: BattleBossDetailsVo;
-    /** `data` is the mode's record of the stage, which its `TeamMode` gets back. */
+    /** `data` is the mode's record of the stage. The functions of its `TeamMode` get it back. */
     OPEN_COM_EMBATTLE_PANEL: { EmbattleId: number; data: object };
     OPEN_COM_SELECT_HERO: PlaceToFill;
     COM_HERO_SELECT_ITEM: HeroVo;
 
-    // What the team windows ask of the features that fight.
+    // Requests of the team windows to features that start fights.
     SEND_WORLDGOAL_BOSS_BATTLE: number;
 
-    // What they hear of those that bring something to a team.
+    // News for the team windows: the chosen god weapon, and the chosen pets.
     UPDATE_GODWEAPON_SELECT: { readonly id: number } | null;
     UPDATE_HERO_EMBATTLE_PET_QUEUE: PetQueuePosVo[] | null;
   }

@@ -1,12 +1,12 @@
 import type { DisplayObject } from '#engine/display/DisplayObject';
 
-/** Whose teams a window edits. */
+/** The kinds of teams. Each kind is kept in another manager. */
 export const EmbattleType = { HERO: 1, WORLD_MAP: 2, SEASON: 3 } as const;
 
-/** A button beside the places, by which a team gets something that isn't a hero. */
+/** A button beside the places with which a team gets a god weapon or pets. */
 export interface TeamExtra extends DisplayObject {
   embattleId: number;
   embattleType: number;
-  /** The teams whose choices count as taken. */
+  /** Teams that can't have the same choice as this one. */
   embattleIdList: readonly number[];
 }

@@ -2,31 +2,39 @@ import { EmbattleId } from '#core/const/EmbattleId';
 import { HeroCamp } from '../config/configs';
 import type { HeroVo } from '../own/HeroVo';
 
-/** What a stage asks of the team, judged for the heroes who stand in it. */
+/** The conditions of a stage, checked for the heroes in the team. */
 export interface TeamConditions {
   readonly text: string;
   readonly met: boolean;
-  /** Whether there is no fight without them; otherwise they only earn more. */
+  /** Whether the fight is impossible without them. Otherwise they only add rewards. */
   readonly required: boolean;
 }
 
-/** What a mode brings to the common team window. `Stage` is the record with which the mode opens it. */
+/**
+ * What a mode does differently in the common team window. `Stage` is the type of the record with which the mode opens
+ * it.
+ */
 export interface TeamMode<Stage extends object = object> {
-  /** True when the request for the battle has gone out; else the mode has told the player why not. */
+  /** Starts the fight, and returns whether the request was sent. If not, the mode has told the player why. */
   attackFun(stage: Stage): boolean;
-  /** Null for a stage that has none. The places of a mode with conditions show their heroes' kinds. */
+  /**
+   * The conditions of a stage; null if it has none. If a mode has this function, the places show their heroes' kinds.
+   */
   conditions?(stage: Stage, heroes: readonly HeroVo[]): TeamConditions | null;
-  /** Whom one key puts up; null for the strongest. */
+  /** The heroes for the one-key button; null for the strongest ones. */
   candidates?(stage: Stage): readonly (HeroVo | null)[] | null;
-  /** The line-up that the arrows compare with. Its fourth to sixth face the three lanes. */
+  /**
+   * The enemies, with whom the arrows compare the player's heroes. Those on the places 4 to 6 stand opposite the three
+   * lanes.
+   */
   enemies?(stage: Stage): readonly ({ readonly heroId: number } | null | undefined)[];
-  /** Opens the mode's own view of the enemy. Without it, the stage's record is shown as a boss's details. */
+  /** Opens the mode's own view of the enemies. Without it, the stage's record is shown by `BattleBossDetailsView`. */
   showEnemy?(stage: Stage): void;
 }
 
 const modes = new Map<number, TeamMode>();
 
-/** Called from the mode's `register.ts`, once for each of its teams. */
+/** Call this in the mode's `register.ts`, once for each of its teams. */
 export function registerTeamMode<Stage extends object>(embattleId: number, mode: TeamMode<Stage>): void {
   modes.set(embattleId, mode);
 }
@@ -40,5 +48,5 @@ const CAMPS: Readonly<Record<number, number | undefined>> = {
   [EmbattleId.CAMP_QUN_BATTLE]: HeroCamp.QUN,
 };
 
-/** The camp whose heroes alone may stand in a team; 0 for any. */
+/** The only camp whose heroes can stand in the team; 0 for any. */
 export const campOfTeam = (embattleId: number): number => CAMPS[embattleId] ?? 0;

@@ -23,7 +23,7 @@ import { OWN_HOMES } from './place/field';
 import { TeamSkillBar } from './TeamSkillBar';
 import { registerTeamMode, type TeamMode, teamModeOf } from './teamModes';
 
-// The team of the start `middle`, whose sixth place is locked: foot, horse, horse, bow, bow.
+// The team of the start `middle`: foot, horse, horse, bow, bow. Its sixth place is locked.
 const [DIAN, ZHAO, LIAO, ZHOU, HUANG] = [1002, 2010, 1005, 3010, 2006];
 const FIRST_TEAM = [DIAN, ZHAO, LIAO, ZHOU, HUANG, 0];
 
@@ -35,7 +35,7 @@ const spot = (game: TestGame, place: number) => {
 const team = (id: number = EmbattleId.NORMAL_ONE) => HeroManager.getInstance().getBattleHeroIds(id);
 const saved = (game: TestGame, id: number = EmbattleId.NORMAL_ONE) => game.server.state(Heroes).teams.get(id);
 
-/** By place: + for a green arrow, - for a red one. */
+/** The arrows by place: + for green, - for red. */
 function arrows(game: TestGame): string {
   const views = [...panel(game).gItemGroup.children] as EmbattleItemBaseViewNew[];
   const signOf = ({ gImgArrow }: EmbattleItemBaseViewNew) => (`${gImgArrow?.source}`.includes('green') ? '+' : '-');
@@ -104,7 +104,7 @@ test('a dragged hero goes to the nearest open place, and no drag ends in a tap',
   await game.run(300);
   expect(team()).toEqual([HUANG, ZHAO, LIAO, DIAN, ZHOU, 0]);
 
-  // He is back on his place, and a finger that trembles still taps.
+  // The hero has returned to his place. A small move of the finger still counts as a tap.
   await game.drag({ x, y }, { x: x + 4, y });
   expect(team()).toEqual([0, ZHAO, LIAO, DIAN, ZHOU, 0]);
 });
@@ -162,7 +162,7 @@ test('a city is attacked only with sweep power and the level that it asks for', 
   };
   await gm('pass cities 13');
   await gm('set sweepPower 0');
-  // With no purchase left, the way leads past the items in the bag.
+  // Without purchases left, the player is offered other ways than the items in the bag.
   MapManager.getInstance().sweepPowerBuyCount = 99;
   await openCampaign(game);
   await game.tap('开战');

@@ -2,7 +2,7 @@ import type { Visit } from '#test/tour/Visit';
 
 const CAMPAIGN = 'gBtnRegion > gBtnAttack > gBtnEmbattle';
 const TOWER = 'gBtnGameHall > 千层塔 > 点击挑战';
-/** A tap sends off who stands there, the next one calls another. */
+/** The first tap removes the hero from the place, the second one opens the choice of another. */
 const FIRST_PLACE = '500,370 > 500,370';
 const MARCHED_IN = { wait: 400 };
 

@@ -9,7 +9,7 @@ interface PetLooks {
   readonly headpic?: number;
 }
 
-/** A pet as small as an item: its head in a frame, with its stars. */
+/** A pet in the size of an item's cell: its head in a frame, with its stars. */
 export class PetFace extends BaseContainer {
   gImgFrame: Image;
   gImgHead: Image;

@@ -8,11 +8,11 @@ interface FightPetLooks {
   readonly quality: number;
   readonly star: number;
   readonly petModelId: number;
-  /** Rounds until it casts again. */
+  /** The number of rounds until the pet uses its skill again. */
   readonly countDownNum: number;
 }
 
-/** A pet's place beside the battlefield. */
+/** A cell for a pet beside the battlefield. */
 export class PetFightItem extends BaseContainer {
   gImgLock: Image;
   gFace: PetFace;

@@ -18,7 +18,7 @@ const GLOW = 7011;
 const FLY_UP = 7013;
 export const DIMMED = 0x666666;
 
-/** A pet in the frame of its quality, with its stars and its name. */
+/** A pet in a frame of its quality, with its stars and its name. */
 export class PetHeadItem extends BaseItemRenderer<PetVo | null> {
   static readonly PET_HEAD_CLICK_EVENT = 'PetHeadItemClickEvent';
 
@@ -108,7 +108,7 @@ export class PetHeadItem extends BaseItemRenderer<PetVo | null> {
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.checkIsTipIcon);
   }
 
-  /** The pet stays: a list gives its cells their records before they come back. */
+  /** Keeps the pet, unlike heads of heroes: a list sets the record of a cell before the cell returns to the stage. */
   override deActive(): void {
     super.deActive();
     this.closeHeroEffect();

@@ -5,7 +5,7 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 import type { HeroSkillConfigVo } from '../../config/configs';
 
-/** A pet's skill as its icon, with its name and its level. */
+/** The icon of a pet's skill, with its name and level. */
 export class PetSkillItem extends BaseContainer {
   gIcon: Image;
   gTxtName: Label;

@@ -3,11 +3,11 @@ import { Container } from '#engine/display/Container';
 
 export const MOST_PET_STARS = 5;
 
-/** A row of stars, which begins at its position. */
+/** A row of stars. It begins at its own position, and isn't centred there. */
 export class PetStars extends Container {
   pitch = 24;
   starSize = 24;
-  /** Whether the stars that aren't won yet are shown dark. */
+  /** Whether missing stars are shown as dark ones. */
   withPlaces = false;
   private readonly stars: Image[] = [];
 

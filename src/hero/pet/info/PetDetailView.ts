@@ -17,7 +17,7 @@ import { PetTabStarView } from './PetTabStarView';
 const TITLE = 344;
 const Tab = { INFO: 0, STAR: 1 } as const;
 
-/** One pet, with the others of its list a tap away. It is a sub panel, since sub panels open it. */
+/** The window of one pet, with arrows to the others of its list. It is a sub panel, since other sub panels open it. */
 export class PetDetailView extends PopPanel {
   gImgBg: Image;
   gModel: ModelStage;
@@ -63,7 +63,7 @@ export class PetDetailView extends PopPanel {
     this.gBtnStar.marked = PetManager.getInstance().checkPetCanUpStar(this.pet.starConf);
   }
 
-  /** A star-up consumes other pets of the list. */
+  /** Raising a pet's star uses up other pets, which may be in this list. */
   private onPetsChanged(): void {
     if (!this.pet.sId) return;
     const pets = PetManager.getInstance();

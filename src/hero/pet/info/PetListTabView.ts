@@ -26,7 +26,7 @@ class OwnedPetItem extends PetHeadItem {
   }
 }
 
-/** The player's pets, as a page beside his heroes. */
+/** The page of the player's pets in the heroes' window. */
 export class PetListTabView extends PopTabView {
   gTxtCount: Label;
   gBtnGallery: SimpleButton;
@@ -52,7 +52,7 @@ export class PetListTabView extends PopTabView {
     this.refresh();
   }
 
-  /** A page that is only hidden would keep its heads' effects running. */
+  /** Removes the page from the stage. If it were only hidden, the effects of its heads would keep running. */
   override hide(): void {
     this.removeFromParent();
   }

@@ -30,7 +30,7 @@ function colourOf(quality: number): string {
   return quality === ColorType.PURPLE ? 'purple' : 'blue';
 }
 
-/** Presents a new pet on the whole screen until it is tapped, and says when it is over. */
+/** Presents a new pet on the whole screen. A tap closes it, and an event is sent. */
 export class PetNewTipsView extends PopPanel {
   gImgBg: Image;
   gImgBand: Image;

@@ -18,7 +18,7 @@ class PetHeadShowItem extends PetHeadItem {
   }
 }
 
-/** Every kind of pet that there is. */
+/** Lists all kinds of pets. */
 export class PetShowAllView extends PopPanel {
   private readonly gList = this.addChild(new LumScroller(PetHeadShowItem, 560, 720, 0, 16));
   private pets: readonly PetVo[] = [];

@@ -7,7 +7,7 @@ import { PetVo } from '../PetVo';
 import { PetSkillTips } from './PetSkillTips';
 import { describePetSkill } from './petSkill';
 
-/** What kind of pet it is, and its skill. */
+/** The page with a pet's kind and its skill. */
 export class PetTabInfoView extends PopTabView {
   gTxtKind: Label;
   gImgAptitude: Image;

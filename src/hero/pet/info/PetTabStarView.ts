@@ -15,7 +15,7 @@ import { PetVo } from '../PetVo';
 import { TEXT_FIGHT } from '../texts';
 import { skillOfPet } from './petSkill';
 
-/** What the next star of an owned pet brings, and what it takes. */
+/** The page with the next star of an owned pet: what it gives and what it costs. */
 export class PetTabStarView extends PopTabView {
   gGroupNext: Group;
   gStarsNow: PetStars;

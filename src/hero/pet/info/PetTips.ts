@@ -19,7 +19,7 @@ function getQBgName(quality: number): string {
   return quality === ColorType.PURPLE ? 'combg_1_pruple' : 'combg_1_blue';
 }
 
-/** What a pet is worth and what it can do, for a finger that rests on it. */
+/** The tips with a pet's power and skills. They open when a finger rests on the pet. */
 export class PetTips extends SkillTipsPanel {
   gImgQuality: Image;
   gFace: PetFace;

@@ -7,7 +7,10 @@ import { PetSelVo } from './PetSelVo';
 const TAP_TIME = 200;
 const HOLD_TIME = 1000;
 
-/** A pet of the arrangement's list: a tap places it or takes it out, and a finger that rests is told about it. */
+/**
+ * A pet in the list below the arrangement. A tap puts it into a place or removes it. A finger that rests on it opens
+ * its tips.
+ */
 export class PetEmbattleHeadItem extends PetHeadItem {
   static readonly UPDATE_ITEM_SELECT_EVENT = 'pet_Em_UPDATE_ITEM_SELECT_EVENT';
   static readonly ITEM_CLICK_EVENT = 'pet_Em_ITEM_CLICK_EVENT';

@@ -27,11 +27,11 @@ const TEXT_SAME_KIND = 14347;
 const TEXT_FULL = 14348;
 const TEXT_SOME_LEFT_OUT = 7611021;
 const TAP_TIME = 150;
-/** The places within their group. */
+/** The size of the places and their distance. */
 const PLACE = { size: 112, pitch: 134 };
 const NUMBERS = Array.from({ length: PET_PLACES }, (_, at) => at + 1);
 
-/** Arranges the pets of one team. Nothing leaves it before it is saved. */
+/** The window in which the player arranges a team's pets. Nothing changes until he saves it. */
 export class PetEmbattleView extends PopPanel {
   gGroupItem: Group;
   gGroupList: Group;
@@ -42,7 +42,7 @@ export class PetEmbattleView extends PopPanel {
   private readonly gItems = NUMBERS.map(() => new PetHeadMiniItem());
   private gQueueId = 0;
   private gPetSelVoArr: PetSelVo[] = [];
-  /** By place. */
+  /** The chosen pets by place. */
   private readonly gCurSelPosDic = new Map<number, PetSelVo>();
   private gTouchBeginItem: PetHeadMiniItem | null = null;
   private gTouchbeginTime = 0;
@@ -90,7 +90,7 @@ export class PetEmbattleView extends PopPanel {
     BeautyTipsManager.showIfNone(this, this.gPetSelVoArr.length, TEXT_NO_PETS, 133, 300);
   }
 
-  /** Takes over a saved queue, without the pets that other teams hold. */
+  /** Uses a saved queue, without the pets that stand in other teams. */
   takeQueue({ posList }: PetQueueVo): void {
     this.fillPlaces(posList, ({ emBattleId }) => !emBattleId);
     if (this.gCurSelPosDic.size < posList.filter(({ petId }) => petId).length) Message.say(TEXT_SOME_LEFT_OUT);
@@ -107,7 +107,7 @@ export class PetEmbattleView extends PopPanel {
     this.gTouchBeginItem = null;
   }
 
-  /** A place whose pet is gone stays free. */
+  /** Fills the places. If the player no longer has a pet, its place stays empty. */
   private fillPlaces(places: readonly PetQueuePosVo[], mayStand: (pet: PetSelVo) => boolean): void {
     this.gCurSelPosDic.clear();
     for (const { pos, sid } of places) {
@@ -148,7 +148,7 @@ export class PetEmbattleView extends PopPanel {
     return this.gGroupItem.toLocal({ x: stageX, y: stageY });
   }
 
-  /** 0 beside the places. */
+  /** The place under the finger; 0 if there is none. */
   private placeAt(touch: EngineTouchEvent): number {
     const { x, y } = this.pointOf(touch);
     const within = (value: number) => value > 0 && value < PLACE.size;

@@ -13,14 +13,17 @@ import { PetHeadMiniItem2 } from './PetHeadMiniItem2';
 
 const BY_LEVEL = -1;
 
-/** The pets of the team that a window edits, and the way to arrange them. */
+/** The button in a team window that shows the team's pets and opens their arrangement. */
 export class PetFightQueueBtn extends BaseContainer {
   gGroupLocks: Group;
   gGroupPets: Group;
   embattleType: number = EmbattleType.HERO;
   embattleIdList: readonly number[] = [];
   embattleId = 1;
-  /** In place of the player's own number of open places, until the button leaves the stage. */
+  /**
+   * The number of open places. Windows can set it instead of using the player's level; it is reset when the button
+   * leaves the stage.
+   */
   unlockNum = BY_LEVEL;
   private readonly cells = Array.from({ length: PET_PLACES }, () => new PetHeadMiniItem2());
   private places: readonly PetQueuePosVo[] = [];
@@ -42,7 +45,7 @@ export class PetFightQueueBtn extends BaseContainer {
     this.updateView();
   }
 
-  /** Is called at the start of every tap, until the button leaves the stage. */
+  /** Sets a function that runs at each tap before anything else, until the button leaves the stage. */
   setBackFun<Params>(callback: (params?: Params) => void, owner?: unknown, params?: Params): void {
     this.backFun = () => callback.call(owner, params);
   }

@@ -4,7 +4,7 @@ import type { Label } from '#ui/text/Label';
 import type { PetFace } from '../cells/PetFace';
 import type { PetVo } from '../PetVo';
 
-/** One of the four places of the arrangement. Its view handles the touches. */
+/** One of the four places in the window that arranges pets. The window handles its touches. */
 export class PetHeadMiniItem extends BaseContainer {
   gImgLock: Image;
   gFace: PetFace;

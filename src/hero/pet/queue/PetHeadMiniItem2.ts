@@ -1,7 +1,7 @@
 import { PetFace } from '../cells/PetFace';
 import type { PetQueuePosVo } from '../PetQueuePosVo';
 
-/** A team's place as the pet that stands in it; hidden while it is empty. */
+/** A small cell with the pet in a team's place. It is hidden while the place is empty. */
 export class PetHeadMiniItem2 extends PetFace {
   petVo: PetQueuePosVo | null = null;
 

@@ -1,8 +1,8 @@
 import { PetVo } from '../PetVo';
 
-/** A pet as the arrangement lists it: a copy, so that what is marked here stays here. */
+/** A copy of a pet for the window that arranges pets. Its marks don't change the original. */
 export class PetSelVo extends PetVo {
-  /** It stands in one of the places. */
+  /** Whether the pet is in one of the places. */
   isSelect = false;
 
   copyPetVo({ sId, petId, star }: PetVo): this {

@@ -17,7 +17,7 @@ const TEXT_TITLE = 14362;
 const WIDTH = 588;
 const ROW = { x: 20, y: 66, pitch: 168 };
 
-/** A saved queue: its name and its pets, and what can be done with it. */
+/** A row with a saved queue: its name, its pets and its buttons. */
 class PetSelectQueueItem extends BaseContainer {
   gTxtName: Label;
   gGroupPets: Group;
@@ -43,7 +43,7 @@ class PetSelectQueueItem extends BaseContainer {
   }
 }
 
-/** The saved queues that are open. */
+/** Lists the queues that are unlocked. */
 export class PetSelectQueueView extends PopPanel {
   private readonly rows: PetSelectQueueItem[] = [];
   private queues: readonly PetQueueVo[] = [];

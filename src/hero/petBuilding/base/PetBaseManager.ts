@@ -17,7 +17,7 @@ function sumOf(...lists: (readonly AttVo[] | undefined)[]): AttVo[] {
   return [...sums].map(([type, value]) => new AttVo(type, value));
 }
 
-/** The base of the pets: it rises level by level, and takes a step at the level that ends one. */
+/** The base in the pets' building. It rises by levels. After the last level of a step, the next step must be bought. */
 export class PetBaseManager extends Manager {
   petBaseLevel = 0;
   petBaseStep = 0;
@@ -48,13 +48,13 @@ export class PetBaseManager extends Manager {
     return this.petBaseLevel >= (this.getPetBaseStepCfgVo()?.unlockLv ?? 0);
   }
 
-  /** The main-city level that the next rise waits for; 0 if it waits for none. */
+  /** The main city's level that the next level needs; 0 if the city has reached it. */
   get awaitedLevel(): number {
     const needed = this.isFull || this.isAtStep ? 0 : (this.getPetBaseLvlCfgVo()?.needPlayerLv ?? 0);
     return cityLevel() < needed ? needed : 0;
   }
 
-  /** Of the next rise; null where a row is missing. */
+  /** The price of the next level or step; null if a row is missing. */
   get costs(): readonly Cost[] | null {
     const [level, step] = [this.getPetBaseLvlCfgVo(), this.getPetBaseStepCfgVo()];
     return level && step && (this.isAtStep ? step : level).itemCost;
@@ -76,7 +76,10 @@ export class PetBaseManager extends Manager {
     return sumOf(this.getPetBaseLvlCfgVo()?.heroAttList, this.getPetBaseStepCfgVo()?.heroAttList);
   }
 
-  /** Each step as it is at its last level; what the step itself gives the heroes stands apart. */
+  /**
+   * The list of all steps. Each entry has the values of the step's last level, and separately what the step gives
+   * heroes.
+   */
   getPetBaseStepViewDataList(): StepEntry[] {
     return [...this.steps.values()]
       .sort((a, b) => a.step - b.step)

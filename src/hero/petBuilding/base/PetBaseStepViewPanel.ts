@@ -37,7 +37,7 @@ class PetBaseStepViewItem extends BaseItemRenderer<StepEntry> {
   }
 }
 
-/** What the base has at each of its steps. */
+/** Lists what the base gives at each step. */
 export class PetBaseStepViewPanel extends PopPanel {
   private readonly gList = this.addChild(new LumScroller(PetBaseStepViewItem, 548, 698, 0, 18));
 

@@ -55,7 +55,7 @@ export class PetBaseTabView extends PopTabView {
     this.updateView();
   }
 
-  /** A page that is only hidden would keep its model running. */
+  /** Removes the page from the stage. If it were only hidden, its model would keep moving. */
   override hide(): void {
     this.removeFromParent();
   }

@@ -5,7 +5,7 @@ import type { Attribute } from '../../att/AttVo';
 const MOST = 4;
 const SIZE = 22;
 
-/** As markup, a line each. */
+/** The attributes as markup, one line each. */
 export function attributeLines(list: readonly Attribute[], sign: string, before = ''): string {
   const lineOf = ({ type, value }: Attribute) =>
     HtmlUtil.sizeColor(`${before}${AttConst.getAttTipsName(type)}：`, '#d6cead', SIZE) +

@@ -24,7 +24,7 @@ const TEXT_HINT = 14389;
 const TEXT_NO_SOURCE = 32058;
 const TEXT_NO_MONEY = 14390;
 
-/** Makes eggs of a source item and a currency. */
+/** The window that makes eggs from an item and a currency. */
 export class PetHatchComposePanel extends PopPanel {
   gTxtHint: Label;
   gSource: PropGrid;

@@ -8,10 +8,10 @@ import { PetRecruitManager } from '../recruit/PetRecruitManager';
 
 export class PetHatchNestVo {
   readonly id: number;
-  /** Not 0: the condition for unlocking it is met. */
+  /** Above 0 if the player can unlock the nest. */
   readonly complete: number;
   readonly isUnlocked: boolean;
-  /** 0: it is empty. */
+  /** The template of the egg; 0 if the nest is empty. */
   readonly eggId: number;
   readonly endTime: number;
 
@@ -62,14 +62,14 @@ export class PetHatchManager extends Manager {
     return this.composing.get(tid);
   }
 
-  /** Returns the nest's id. */
+  /** Stores the new record, and returns the id of the nest. */
   updateNest(record: PetHatchNestMsgVo): number {
     const nest = new PetHatchNestVo(record);
     this.nestVoList = this.nestVoList.map((old) => (old.id === nest.id ? nest : old));
     return nest.id;
   }
 
-  /** A pet waits in it, or an egg of the bag could lie there. */
+  /** Whether the player can collect a pet from the nest, or put an egg into it. */
   hasWork({ isHatched, isUnlocked, eggId }: PetHatchNestVo): boolean {
     const bag = BagManager.getInstance();
     return (

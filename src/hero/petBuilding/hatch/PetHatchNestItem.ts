@@ -14,7 +14,7 @@ import type { PetHatchNestVo } from './PetHatchManager';
 
 const STATE_TEXTS = { locked: 7611050, unlockable: 7611051, empty: 7611052, hatched: 7611053 };
 
-/** A nest, which leads to whatever comes next for it. */
+/** A nest. A tap does the next step: it unlocks the nest, chooses an egg, or collects the pet. */
 export class PetHatchNestItem extends BaseContainer {
   gGroupNest: Group;
   gImgEgg: Image;
@@ -26,7 +26,7 @@ export class PetHatchNestItem extends BaseContainer {
 
   constructor() {
     super('skins.petHatchNestItem');
-    // It rocks on its lower end.
+    // The egg rocks around a point near its lower end.
     this.gImgEgg.pivot.set(this.gImgEgg.width / 2, this.gImgEgg.height * 0.9);
     this.onTap(this, this.goOn);
   }

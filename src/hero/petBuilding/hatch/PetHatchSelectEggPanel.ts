@@ -25,7 +25,7 @@ const TEXT_TIME = 14396;
 const TEXT_CHOOSE_FIRST = 14397;
 const TEXT_EGGS_DIFFER = 7620500;
 
-/** An egg to choose; without one, the ways to get eggs. */
+/** An egg to choose. If the player has none, it shows ways to get eggs. */
 class PetHatchSelectEggItem extends BaseContainer {
   gItem: PropGrid;
   gImgChosen: Image;
@@ -64,7 +64,7 @@ class PetHatchSelectEggItem extends BaseContainer {
   }
 }
 
-/** Chooses the egg for a nest. */
+/** Lets the player choose an egg for a nest. */
 export class PetHatchSelectEggPanel extends PopPanel {
   gGroupEggs: Group;
   gTxtTime: Label;

@@ -21,7 +21,7 @@ export class PetHatchTabView extends PopTabView {
     this.onTap(this.gBtnGallery, () => this.appDispatcher(EventName.OPEN_PET_SHOWALL_VIEW));
   }
 
-  /** The rows share the room of a tall screen. */
+  /** On a tall screen, the additional height is spread around the rows of nests. */
   override grow(room: number): void {
     super.grow(room);
     for (const [at, cell] of this.cells.entries()) {
@@ -43,12 +43,12 @@ export class PetHatchTabView extends PopTabView {
     for (const [at, cell] of this.cells.entries()) cell.data = nestVoList[at] ?? null;
   }
 
-  /** A page that is only hidden would keep its eggs rocking. */
+  /** Removes the page from the stage. If it were only hidden, its eggs would keep rocking. */
   override hide(): void {
     this.removeFromParent();
   }
 
-  /** A nest that has changed has a new record. */
+  /** Updates only the nests that have changed. Each change brings a new record. */
   private updateChanged(): void {
     for (const cell of this.cells) {
       const nest = cell.data && PetHatchManager.getInstance().getNestVo(cell.data.id);

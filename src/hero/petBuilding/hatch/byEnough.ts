@@ -1,6 +1,6 @@
 import { ColorUtil } from '#core/color/ColorUtil';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 
-/** As markup: green for what is met, red for what isn't. */
+/** The text as markup: green if the player has enough, otherwise red. */
 export const byEnough = (text: string | number, isEnough: boolean): string =>
   HtmlUtil.color(text, isEnough ? ColorUtil.GREEN_STR : ColorUtil.RED_STR);

@@ -5,7 +5,7 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import { ModelStage } from '#ui/effect/ModelStage';
 import { PetRecruitManager } from './PetRecruitManager';
 
-/** In front, left, at the back, right. */
+/** The places of the pets: in front, left, at the back, right. */
 const SLOTS = [
   { x: 0, y: 80, size: 0.95, alpha: 1 },
   { x: -200, y: -30, size: 0.55, alpha: 0.85 },
@@ -14,10 +14,10 @@ const SLOTS = [
 ];
 const BACK_TO_FRONT = [2, 1, 3, 0];
 const TURN_TIME = 500;
-/** In ticks of the shared timer. */
+/** The time between two turns, in ticks of the shared timer. */
 const PAUSE = 6;
 
-/** Four pets that take turns at the front. Its position is the middle of their ring. */
+/** A carousel with four pets. Its position is the middle of the ring. */
 export class PetCarousel extends BaseContainer {
   private readonly models = SLOTS.map(() => new ModelStage());
   private turns = 0;

@@ -26,7 +26,7 @@ class PetRecruitChooseWishItemGrid extends BaseContainer {
   }
 }
 
-/** Chooses the reward whose odds are raised. */
+/** Lets the player choose the reward whose odds are raised. */
 export class PetRecruitChooseWishItemPanel extends PopPanel {
   gGroupCells: Group;
   gBtnSure: SimpleButton;

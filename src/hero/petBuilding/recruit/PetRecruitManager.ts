@@ -14,7 +14,7 @@ import {
 
 class PetRecruitStageVo {
   id = 0;
-  /** Recruits of today. */
+  /** The number of today's recruits that the reward needs. */
   condition = 0;
   /** One of `RecruitStageStatus`. */
   status = 0;
@@ -35,7 +35,7 @@ export class PetRecruitManager extends Manager {
   wishItemId = 0;
   todayTimes = 0;
   goldTimes = 0;
-  /** From when on the free recruit is ready, in the server's seconds. */
+  /** The server's second from which a recruit is free. */
   freeTime = 0;
   stageVoList: PetRecruitStageVo[] = [];
 
@@ -71,7 +71,7 @@ export class PetRecruitManager extends Manager {
     this.stageVoList = stages.map((stage) => new PetRecruitStageVo().setData(stage));
   }
 
-  /** The first that isn't claimed, or else the last. */
+  /** The first reward that the player hasn't claimed; if he has claimed all, the last one. */
   getNextStageVo(): PetRecruitStageVo {
     const stages = this.stageVoList;
     return (

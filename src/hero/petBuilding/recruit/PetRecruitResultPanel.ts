@@ -13,7 +13,7 @@ import { recruitPets } from './recruitPets';
 const TEXT_AGAIN = 14385;
 const TEXT_KEPT = 14386;
 
-/** Reveals what a recruit has brought; a good pet gets the whole screen first. */
+/** Shows the results of a recruit. A good pet is presented on the whole screen first. */
 export class PetRecruitResultPanel extends SummonResultPanel {
   private times = 0;
   private awaitsPet = false;

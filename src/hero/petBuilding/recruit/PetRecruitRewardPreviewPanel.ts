@@ -11,7 +11,7 @@ import { explainReward } from './recruitPets';
 
 const TITLE = 7611001;
 
-/** A reward with its odds. */
+/** A reward and its odds. */
 class PetRecruitRewardPreviewItem extends BaseItemRenderer<PetRecruitPreviewVo> {
   gItem: PropGrid;
   gImgUp: Image;

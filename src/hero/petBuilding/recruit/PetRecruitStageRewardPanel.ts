@@ -7,7 +7,7 @@ import { PetRecruitManager } from './PetRecruitManager';
 
 const TEXT_TODAY = 14388;
 
-/** The rewards for the number of today's recruits. */
+/** Lists the rewards for the number of today's recruits. */
 export class PetRecruitStageRewardPanel extends SummonStagePanel {
   constructor() {
     super('skins.petRecruitStageRewardPanel');

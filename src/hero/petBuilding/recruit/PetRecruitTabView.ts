@@ -81,7 +81,7 @@ export class PetRecruitTabView extends PopTabView {
     this.gStageReward.reset();
   }
 
-  /** A page that is only hidden would keep its pets turning. */
+  /** Removes the page from the stage. If it were only hidden, its carousel would keep turning. */
   override hide(): void {
     this.removeFromParent();
   }

@@ -13,7 +13,7 @@ const TEXT_BUY_TICKETS = 50120;
 const TEXT_LIMIT_REACHED = 14381;
 const TEXT_LIMIT_TOO_NEAR = 14382;
 
-/** Recruits once or ten times, and asks first where gold has to stand in for tickets. */
+/** Recruits one pet or ten. If tickets are missing, the player is asked whether he wants to pay gold instead. */
 export function recruitPets(times: number): void {
   const recruit = PetRecruitManager.getInstance();
   const { costItemId, costPrice1, costPrice2, maxGoldTimes } = recruit.config;
@@ -33,7 +33,7 @@ export function recruitPets(times: number): void {
   offerGold({ tid: costItemId, missing, each: isSingle ? costPrice1 : costPrice2 }, kind, TEXT_BUY_TICKETS, pay);
 }
 
-/** A pet's card shows the pet, anything else its tips. */
+/** Opens the details of a pet for its card, and the tips for any other item. */
 export function explainReward({ propVo: vo }: PropGrid): void {
   if (!vo) return;
   const pets = PetManager.getInstance();

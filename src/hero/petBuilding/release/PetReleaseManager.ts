@@ -10,14 +10,14 @@ import type { PetVo } from '../../pet/PetVo';
 const BINDING_ARMIES: readonly number[] = [...FIELD_ARMIES, WALL_ARMY];
 
 export class PetReleaseManager extends Manager {
-  /** The pets that an army held at the last `getPetReleaseList`. */
+  /** The pets that stood in an army at the last call of `getPetReleaseList`. */
   private bound = new Set<number>();
 
   get maxPetNum(): number {
     return param(MAX_PETS_PARAM);
   }
 
-  /** The most dispensable first. */
+  /** The pets to release, the least valuable first. */
   getPetReleaseList(): PetVo[] {
     this.bound = new Set(WarfareManager.getInstance().getUsePetDic(BINDING_ARMIES).keys());
     const isBound = ({ sId }: PetVo) => Number(this.isEmbattle(sId));

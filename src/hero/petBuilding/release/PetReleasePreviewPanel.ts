@@ -14,11 +14,11 @@ import { M_PET_RELEASE } from '../messages';
 import { PetReleaseManager } from './PetReleaseManager';
 
 const TITLE = 354;
-/** How far the items' names reach below them. */
+/** The height of the names below the items. */
 const NAMES = 32;
 const TEXT_PRECIOUS = 14507;
 
-/** What comes back for the pets that are about to be let go. */
+/** Shows what the player gets for the pets that he wants to release. */
 export class PetReleasePreviewPanel extends PopPanel {
   gScroller: Scroller;
   gGroupItems: Group;

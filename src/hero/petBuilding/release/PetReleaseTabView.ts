@@ -44,7 +44,7 @@ class PetReleaseItem extends BaseItemRenderer<Candidate> {
   }
 }
 
-/** Chooses the pets that are let go. */
+/** The page on which the player chooses the pets to release. */
 export class PetReleaseTabView extends PopTabView {
   gTxtCounts: Label;
   gBtnRelease: SimpleButton;

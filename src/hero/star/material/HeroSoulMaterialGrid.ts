@@ -13,11 +13,14 @@ import { HeroSoulSelectPanel } from './HeroSoulSelectPanel';
 import { MaterialSlot } from './MaterialSlot';
 import { fillOfSlot, nameOfMaterial, qualityOfMaterial } from './slotTexts';
 
-/** A slot of an upgrade, 112 × 112 with its name below. It follows the slot's picks, and a tap lets the player pick. */
+/**
+ * A slot for an upgrade's materials. It is 112 × 112, with a name below. It shows what the player has picked, and a tap
+ * opens the choice.
+ */
 export class HeroSoulMaterialGrid extends BaseContainer {
   private static readonly grids = new Pool(() => new HeroSoulMaterialGrid());
 
-  /** The slot's number, from 1; to be set before its data. */
+  /** The slot's number, from 1. Set it before `setSoulData`. */
   index = 1;
   gGrid: PropGrid;
   gImgAdd: Image;
@@ -38,7 +41,7 @@ export class HeroSoulMaterialGrid extends BaseContainer {
     this.onTap(this, this.pick);
   }
 
-  /** Named cards are no concern of the slot's: what another slot holds is left out when the player picks. */
+  /** `_excludeList` isn't needed: the choice of materials already leaves out what the other slots hold. */
   setSoulData(heroId: number, type: number, effect: readonly number[], _excludeList?: readonly number[]): void {
     const material = { type, effect };
     this.gSlot = new MaterialSlot(heroId, this.index, material);

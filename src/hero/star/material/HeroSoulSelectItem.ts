@@ -9,15 +9,15 @@ import { type MaterialPick, PickType } from '../../config/materials';
 import { HeroHeadStarView } from '../../head/HeroHeadStarView';
 import { HeroManager } from '../../own/HeroManager';
 
-/** The last entry of every list, which leads to more materials. */
+/** The last entry of every list. It leads to ways to get more materials. */
 export const GET_MORE: MaterialPick = { type: 0, id: 0 };
 
-/** At the cell's scale the head's own name would be too small to read. */
+/** The cell shows the head so small that the name would be unreadable. */
 class NamelessHead extends HeroHeadStarView {
   protected override updateName(): void {}
 }
 
-/** An item or a hero that the player can put into a slot. */
+/** An item or a hero in the list of materials. */
 export class HeroSoulSelectItem extends BaseItemRenderer<MaterialPick> {
   gGrid: PropGrid;
   gGroupHead: Group;

@@ -24,7 +24,7 @@ const TEXT_HEROES_ONLY = 14069;
 const TEXT_COUNT = 14025;
 const TITLE = 259;
 
-/** Where the player picks cards and heroes for one slot of an upgrade. */
+/** The window in which the player picks cards and heroes for one slot of an upgrade. */
 export class HeroSoulSelectPanel extends PopPanel {
   gImgBg: Image;
   gTxtNeeded: Label;
@@ -73,7 +73,7 @@ export class HeroSoulSelectPanel extends PopPanel {
     this.showEntries();
   }
 
-  /** The player may fetch more while the list waits below. */
+  /** From this window, the player can open others and get more materials. */
   protected override registerGlobalEventHandler(): void {
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showEntries);
   }
@@ -92,7 +92,7 @@ export class HeroSoulSelectPanel extends PopPanel {
     this.showOutcome(entry && entry !== GET_MORE ? this.gSlot.toggle(entry) : null);
   }
 
-  /** The list marks whatever is tapped; it is the slot that decides. */
+  /** The list has marked the tapped entry. Here the marks are set to what the slot really holds. */
   private showOutcome(objection: string | null = null): void {
     if (objection) Message.show(objection);
     this.gList.selectedIndices = this.gEntries.flatMap((entry, at) => (this.gSlot.has(entry) ? at : []));

@@ -33,21 +33,24 @@ function rankOf({ type, id }: MaterialPick) {
   return { heroId, star, skills: heroes().getHeroConfigData(heroId)?.skillNum ?? 0 };
 }
 
-/** What the player misses least comes first. */
+/** The least valuable materials come first. */
 function byLeastWorth(first: MaterialPick, second: MaterialPick): number {
   const a = rankOf(first);
   const b = rankOf(second);
   return a.skills - b.skills || first.type - second.type || a.star - b.star || a.heroId - b.heroId;
 }
 
-/** Says that he marches in an army that has a name, or is locked; null when neither holds. */
+/**
+ * Why a hero is needed elsewhere, as a text: he marches in an army, or the player has locked him. Null if neither is
+ * true.
+ */
 export function dutyOf(heroId: number): string | null {
   const armyName = ARMY_TEXTS[armiesOfHeroes.armyOf(heroId)];
   if (armyName) return getLanguage(TEXT_IN_ARMY, getLanguage(armyName));
   return heroes().getOneHeroInfoMsg(heroId)?.isLock ? getLanguage(TEXT_HERO_LOCKED) : null;
 }
 
-/** Why it can't be consumed, which is empty where there are no words for it; null when it can. */
+/** Why a material can't be used up; null if it can. The text is empty if there is no message for the reason. */
 export function objectionTo({ type, id }: MaterialPick): string | null {
   if (type === PickType.ITEM) {
     return id === cultivationOfHeroes.displacedCardId() ? getLanguage(TEXT_DISPLACED_CARD) : null;
@@ -58,11 +61,11 @@ export function objectionTo({ type, id }: MaterialPick): string | null {
   return id === cultivationOfHeroes.displacedHeroId() ? getLanguage(TEXT_DISPLACED_HERO) : null;
 }
 
-/** One numbered slot of a hero's upgrade. Its picks lie with `HeroManager`, from where the command takes them. */
+/** A slot of a hero's upgrade. `HeroManager` keeps the picks, since the command for the upgrade reads them there. */
 export class MaterialSlot {
   constructor(
     readonly heroId: number,
-    /** From 1. */
+    /** The slot's number, from 1. */
     readonly index: number,
     readonly material: Material,
   ) {}
@@ -79,7 +82,7 @@ export class MaterialSlot {
     return this.count >= this.need;
   }
 
-  /** All that would do and lies in no other slot. */
+  /** All fitting cards and heroes that aren't in another slot. */
   get candidates(): MaterialPick[] {
     const { cards, heroIds } = heroes().materials.getMaterialCandidates(this.heroId, this.material);
     const takenItems = heroes().getSelectSoulItemIdListByIndex(ALL_SLOTS, this.index);
@@ -94,14 +97,14 @@ export class MaterialSlot {
     return this.picks.some((pick) => isSamePick(pick, entry));
   }
 
-  /** Takes it out or puts it in; answers as `objectionTo` does. */
+  /** Adds a material, or removes it if the slot has it. Like `objectionTo`, it returns why that isn't possible. */
   toggle(entry: MaterialPick): string | null {
     if (this.has(entry)) return this.store(this.picks.filter((pick) => !isSamePick(pick, entry)));
     if (this.isFull) return getLanguage(TEXT_FULL);
     return this.objectionTo(entry) ?? this.store([...this.picks, entry]);
   }
 
-  /** Picks anew, from the top of the candidates, until there is enough. */
+  /** Replaces the picks by the first candidates, until the slot is full. */
   fill(): string | null {
     if (this.isFull) return getLanguage(TEXT_FULL);
     const picks: MaterialPick[] = [];
@@ -129,7 +132,7 @@ export class MaterialSlot {
   }
 }
 
-/** Empties all slots, and has the cells that show them follow. */
+/** Empties all slots, and tells the cells that show them. */
 export function emptySlots(): void {
   heroes().resetSelectSoulList();
   GameDispatcher.send(EventName.HERO_STAGE_UPGRADE_SELECT_SOUL_UPDATE);

@@ -8,7 +8,7 @@ const CELL = 112;
 const PITCH = 114;
 const NAME_SIZE = 18;
 
-/** The item and the materials that a star costs, in the middle of their holder. */
+/** The item and the materials that a star costs, centred in their parent. */
 export class StepCosts extends BaseContainer {
   private gCostItem: PropGrid;
   private readonly gMaterials: HeroSoulMaterialGrid[] = [];

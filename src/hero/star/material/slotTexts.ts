@@ -17,7 +17,7 @@ export function qualityOfMaterial({ type, effect: [first, second] }: Material): 
   return type === MaterialType.STAR ? second : first;
 }
 
-/** What a slot asks for, as markup. */
+/** The name of what a slot needs, as markup. */
 export function nameOfMaterial(material: Material): string {
   const [first, camp] = material.effect;
   const quality = qualityOfMaterial(material);
@@ -36,7 +36,7 @@ export function nameOfMaterial(material: Material): string {
   return HtmlUtil.color(HeroUtil.getQualityName(quality) + who, ColorUtil.getPropColorStr(quality));
 }
 
-/** "1/3", as markup. */
+/** The picked and the needed number, such as "1/3", as markup. */
 export function fillOfSlot({ count, need, isFull }: Pick<MaterialSlot, 'count' | 'need' | 'isFull'>): string {
   return `${HtmlUtil.color(count, isFull ? ColorUtil.GREEN_STR : ColorUtil.RED_STR)}/${need}`;
 }

@@ -13,7 +13,7 @@ import { StarStepPanel } from './StarStepPanel';
 
 const kindOf = ({ isFlyUp }: HeroStarConfigVo) => (isFlyUp ? AwakeType.FLY_UP : AwakeType.AWAKEN);
 
-/** An awakening or a fly-up, with the choice of a talent. */
+/** The window for an awakening or a fly-up, in which the player also chooses a talent. */
 export class HeroAwakenPanel extends StarStepPanel {
   gTxtName: Label;
   gTxtDesc: Label;

@@ -8,7 +8,10 @@ import { StarStepPanel } from './StarStepPanel';
 
 const TITLE = 239;
 
-/** The star step that raises a skill. It has nothing to do with the hero's `stage`. */
+/**
+ * The window of the star steps that raise a skill (`StarStatus.STAGE`). They have nothing to do with the hero's
+ * `stage`.
+ */
 export class HeroUpgradeStagePanel extends StarStepPanel {
   gImgSkillArrow: Image;
   protected readonly statuses = [StarStatus.STAGE];

@@ -24,7 +24,7 @@ const WIDTH = 638;
 const DROP_TIME = 300;
 const UNLOCK_TOP = 557;
 
-/** A head with the stars of one row below it. */
+/** A head with the stars of a star row below it. */
 class HeadWithStars {
   private readonly head = new HeroHeadBaseView();
   private readonly stars: StarLine;
@@ -48,7 +48,10 @@ class HeadWithStars {
   }
 }
 
-/** Celebrates a whole star: title, heads, attributes and what it has unlocked drop in one after the other. */
+/**
+ * Celebrates a whole star. The title, the heads, the attributes and the unlocked skill or talent appear one after the
+ * other.
+ */
 export abstract class StarResultPanel extends PopPanel {
   gGroupTitle: Group;
   gImgSuccess: Image;
@@ -86,7 +89,7 @@ export abstract class StarResultPanel extends PopPanel {
     this.onTap(this, () => this.gIsTweening || this.close());
   }
 
-  /** The record is the one from before the step. */
+  /** `record` is the one from before the step. */
   showPanel(record: HeroUpgradeVo): void {
     const step = stepOf(record);
     if (!step?.to) return;
@@ -97,7 +100,7 @@ export abstract class StarResultPanel extends PopPanel {
     this.gTxtLevelCap.htmlText = LanguageUtil.getLanguage(TEXT_LEVEL_CAP, step.to.upgradeMaxLv);
     this.showUnlocked(this.showIconOfUnlocked(step));
     this.open();
-    // The ribbon lies across the frame.
+    // Adding the title again puts it above the frame.
     this.addChild(this.gGroupTitle);
     this.gLight.shown = true;
     this.dropIn();
@@ -111,7 +114,7 @@ export abstract class StarResultPanel extends PopPanel {
 
   protected abstract titleOf(step: StarStep): string;
 
-  /** Answers with the skill that the step has brought, if any. */
+  /** Shows the skill that the step has unlocked, and returns it; null if there is none. */
   protected showIconOfUnlocked({ hero, from }: StarStep): HeroSkillConfigVo | null {
     const entry = hero.heroConfigVo?.skillList.find(({ limit }) => limit === from.starLv + 1);
     const skill = entry ? HeroManager.getInstance().getHeroSkillConfigVo(entry.skillId) : null;

@@ -31,7 +31,7 @@ const STEP_LIGHT = 5020;
 const { getLanguage } = LanguageUtil;
 const green = (text: string) => HtmlUtil.color(text, ColorUtil.GREEN_STR);
 
-/** A step that has a window of its own: what it brings, what it costs, and then its result. */
+/** A window for one kind of star step. It shows what the step gives and costs, and then opens the result. */
 export abstract class StarStepPanel extends PopPanel {
   gImgTop: Image;
   gGroupSkill: Group;
@@ -39,9 +39,9 @@ export abstract class StarStepPanel extends PopPanel {
   gTxtLevelCap: Label;
   gGroupCost: Group;
   gBtnStep: SimpleButton;
-  /** From before the step. */
+  /** The hero's values before the step. */
   protected gRecord: HeroUpgradeVo;
-  /** The kinds of `StarStatus` that the window is for. */
+  /** The kinds of steps (`StarStatus`) that this window handles. */
   protected abstract readonly statuses: readonly number[];
   private gHeads: HeroHeadStarView[];
   private gCosts: StepCosts;
@@ -74,7 +74,7 @@ export abstract class StarStepPanel extends PopPanel {
     }
     const { to } = step;
     this.gRecord = record;
-    // The window can't be closed before the light has shone.
+    // The result opens only after the effect, so the effect is loaded in advance.
     Effect.preLoadEffect(STEP_LIGHT);
     emptySlots();
     this.open();
@@ -104,7 +104,7 @@ export abstract class StarStepPanel extends PopPanel {
     this.listen(EventName.HERO_UPGRADE_UPDATE, this.onUpgrade);
   }
 
-  /** What the step brings besides attributes. */
+  /** Shows what the step gives besides attributes. */
   protected abstract showSkill(to: HeroStarConfigVo): void;
 
   protected abstract get result(): StarResultPanel;
@@ -119,14 +119,14 @@ export abstract class StarStepPanel extends PopPanel {
 
   private askForStep(): void {
     const { hero } = stepOf(this.gRecord) ?? {};
-    // With another star than is shown, the button would pay for another step.
+    // If the hero has another star by now, the request would pay for a step that the window doesn't show.
     if (this.gGuard.pass() && hero?.star === this.gRecord.value) sendStep(hero, this.choice);
   }
 
   private onUpgrade({ data }: LumEvent<HeroUpgradeVo>): void {
     const { gRecord: before } = this;
     if (data.heroId !== before.heroId || this.isCelebrating) return;
-    // The window may have been opened before the attributes had come.
+    // When the window opened, the hero's attributes may have been missing. This is the complete record.
     if (data.value === before.value) this.gRecord = data;
     if (data.value <= before.value || !this.statuses.includes(stepOf(before)?.from.status ?? -1)) return;
     this.gLight = Effect.createEffect(STEP_LIGHT);

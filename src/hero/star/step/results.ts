@@ -25,7 +25,7 @@ export class HeroUpgradeStageSuccessPanel2 extends StarResultPanel {
   }
 }
 
-/** Also the result of a fly-up; what they unlock is the chosen talent. */
+/** The result of an awakening or a fly-up, with the chosen talent. */
 export class HeroAwakenSuccessPanel extends StarResultPanel {
   private gTalentIcon: HeroTalentIcon;
 

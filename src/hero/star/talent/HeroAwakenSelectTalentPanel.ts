@@ -17,7 +17,7 @@ const WIDTH = 588;
 
 export const titleOfAwakening = (kind: number): number => (kind === AwakeType.FLY_UP ? 331 : 306);
 
-/** Where the player chooses the talent that an awakening or a fly-up will bring. */
+/** Lets the player choose the talent for an awakening or a fly-up. */
 export class HeroAwakenSelectTalentPanel extends PopPanel {
   gImgBg: Image;
   gTxtName: Label;

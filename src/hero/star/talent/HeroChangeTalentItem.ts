@@ -4,7 +4,7 @@ import type { Label } from '#ui/text/Label';
 import type { HeroTalentConfigVo } from '../../config/configs';
 import { TalentIconRow } from './TalentIconRow';
 
-/** The talents that one star offers; the one that the hero has is bright. */
+/** A row with the talents that one star offers. All are grey except for the hero's own. */
 export class HeroChangeTalentItem extends BaseContainer {
   gTxtIndex: Label;
   private gTalents: readonly HeroTalentConfigVo[] = [];
@@ -29,12 +29,12 @@ export class HeroChangeTalentItem extends BaseContainer {
     this.gLine.show(talents, 150, 14, 136);
   }
 
-  /** From 1; 0: he has none of them. */
+  /** The number of the hero's talent, from 1; 0 if he has none of these. */
   set activateTalentSeq(seq: number) {
     for (const [at, icon] of this.gLine.icons.entries()) icon.grey = at + 1 !== seq;
   }
 
-  /** Greys all of them, so it comes before `activateTalentSeq`. */
+  /** Makes all talents grey, so set this before `activateTalentSeq`. */
   set locked(value: boolean) {
     for (const icon of this.gLine.icons) icon.locked = value;
     this.activateTalentSeq = 0;

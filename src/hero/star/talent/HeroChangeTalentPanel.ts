@@ -25,7 +25,7 @@ const TEXT_OPENS_AT = 7105022;
 const TEXT_CHANGED = 7105023;
 const TITLE = 7105001;
 
-/** Lets a hero give up one of his talents for another of the same star. */
+/** The window in which the player replaces a hero's talent by another one of the same star. */
 export class HeroChangeTalentPanel extends PopPanel {
   gGroupRows: Group;
   gTxtName: Label;
@@ -76,7 +76,7 @@ export class HeroChangeTalentPanel extends PopPanel {
     return HeroManager.getInstance().getOneHeroInfoMsg(this.gHeroId);
   }
 
-  /** Why he can't take the selected talent; empty when he can. */
+  /** Why the hero can't take the selected talent; empty if he can. */
   private get objection(): string {
     const { star = 0, seq = 0 } = this.gTalent ?? {};
     const chosen = chosenAt(this.hero, star);

@@ -10,7 +10,7 @@ import { skillOfTalent } from '../starRules';
 
 export const TALENT_SIZE = 84;
 
-/** A talent with its level. */
+/** The icon of a talent with its level. */
 export class HeroTalentIcon extends BaseContainer {
   private static readonly icons = new Pool(() => new HeroTalentIcon());
 

@@ -3,7 +3,7 @@ import { HeroManager } from '../../own/HeroManager';
 import { chosenAt } from '../starRules';
 import { HeroTalentIcon } from './HeroTalentIcon';
 
-/** A talent beside the hero's figure; locked until he has it. */
+/** The small icon of a talent beside the hero's figure. It has a lock until the hero has the talent. */
 export class HeroTalentLittleIcon extends HeroTalentIcon {
   protected override configUI(): void {
     super.configUI();

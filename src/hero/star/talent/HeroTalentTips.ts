@@ -41,7 +41,7 @@ export class HeroTalentTips extends PopPanel {
     this.gTypeTxt.htmlText = getLanguage(TEXT_TYPE, HtmlUtil.color(getLanguage(TEXT_TALENT), ColorUtil.GREEN_STR));
   }
 
-  /** The point is in the parent's coordinates. */
+  /** `x` and `y` are in the coordinates of `parent`. */
   show(talent: HeroTalentConfigVo, parent: DisplayObject, x = 0, y = 0): void {
     const skill = skillOfTalent(talent);
     if (!skill) return;

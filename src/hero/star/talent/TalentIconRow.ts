@@ -3,7 +3,7 @@ import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import type { HeroTalentConfigVo } from '../../config/configs';
 import { HeroTalentIcon } from './HeroTalentIcon';
 
-/** The talents of one star side by side, in icons from the pool. */
+/** The icons of all talents of a star, in a row. */
 export class TalentIconRow {
   readonly icons: HeroTalentIcon[] = [];
 

@@ -18,7 +18,7 @@ const TITLE = 280;
 const GUIDED = ['THOUSAND_FLOORS_TOWER', 'DAILY_COPY'];
 const GUIDE_STEP = 5;
 
-/** Shows who waits in a stage of a challenge and what it pays; the buttons are the mode's. */
+/** Shows the enemies and the rewards of a stage. The mode decides what the buttons do. */
 export class BattleBossDetailsView extends PopPanel {
   gBgImage: Image;
   gFightTxt: ImageFront;
@@ -73,7 +73,7 @@ export class BattleBossDetailsView extends PopPanel {
   }
 
   private toTeam(): void {
-    // The team window may start the fight, and has a button that leads back.
+    // The team window that this opens can start the fight itself, and has its own way back here.
     this.close();
     this.ask('embattleBtnFun');
   }

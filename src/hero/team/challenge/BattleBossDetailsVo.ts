@@ -5,13 +5,13 @@ export class BattleBossDetailsHeroVo {
   heroId = 0;
   level = 0;
   star = 0;
-  /** 0: that of his row. */
+  /** 0 for the quality in the hero's row. */
   quality = 0;
   fight = 0;
   pos = 0;
   leftBingli = 0;
   bingLi = 0;
-  /** Whether the soldiers that he has left are shown. */
+  /** Whether to show a bar with the hero's remaining soldiers. */
   showProgressBar = false;
 
   get heroConfigVo(): HeroConfigVo | null {
@@ -21,21 +21,21 @@ export class BattleBossDetailsHeroVo {
 
 type Action<Result = void> = (details: BattleBossDetailsVo) => Result;
 
-/** A stage of a challenge as its mode describes it: who waits there, what it pays, and what the player can do. */
+/** A stage of a challenge: its enemies, its rewards, and what its buttons do. Each mode fills this record. */
 export class BattleBossDetailsVo {
   title = '';
-  /** The mode's own number of the stage, floor or boss. */
+  /** The number of the stage, floor or boss in its mode. */
   bossId = 0;
-  /** By place. */
+  /** The enemies by place. */
   heroList: (BattleBossDetailsHeroVo | null | undefined)[] = [];
   rewards: readonly { readonly tid: number; readonly count: number }[] = [];
-  /** The rewards begin with those for the first win. */
+  /** Whether the first rewards are those for the first win. */
   hasFirstAward = false;
   prizePic = 'trial_json.trial_awardText_2_png';
 
-  /** The `this` of the actions. */
+  /** The value of `this` in the functions below. */
   funThisObject: unknown = null;
-  /** True when the request for the battle has gone out. */
+  /** Returns whether the request for the battle was sent. */
   attBtnFun: Action<boolean> | null = null;
   embattleBtnFun: Action | null = null;
   showRecord = false;

@@ -11,7 +11,7 @@ interface NpcState extends HeroState {
   readonly fight: number;
 }
 
-/** A copy of a hero for the modes in which his losses last from one fight to the next. */
+/** A copy of a hero for modes in which his losses last from one fight to the next. */
 export class ComEmbattleHeroVo extends HeroVo {
   trialTotalHp = 0;
   isNpc = false;

@@ -26,9 +26,9 @@ const isBossDetails = (stage: object): stage is BattleBossDetailsVo => 'heroList
 
 class ComEmbattleItem extends EmbattleItemBaseViewNew {}
 
-/** The team window that the challenge modes share; what differs is in each one's `TeamMode`. */
+/** The team window of the challenge modes. Each mode describes its differences in a `TeamMode`. */
 export class ComEmbattlePanel extends EmbattleBasePanelNew {
-  /** The mode's record of the stage. */
+  /** The stage, as the mode has passed it. */
   private gParam: object;
 
   constructor() {

@@ -3,7 +3,7 @@ import { ComSelectHeroItem } from '../../head/ComSelectHeroItem';
 import type { HeroVo } from '../../own/HeroVo';
 import { HeroPicker } from './HeroPicker';
 
-/** The picker of the window that the challenge modes share. */
+/** The choice of heroes for the team window of the challenge modes. */
 export class ComSelectHeroPanel extends HeroPicker {
   static readonly COM_HERO_SELECT_ITEM = EventName.COM_HERO_SELECT_ITEM;
 

@@ -15,7 +15,7 @@ const TITLE = 46;
 const CARDS_A_ROW = 3;
 const CARD_GAP = 10;
 
-/** Offers the heroes who may still join a team, the strongest first; a tap takes one. */
+/** Lists the heroes who can still join a team, the strongest first. A tap chooses one. */
 export abstract class HeroPicker extends PopPanel {
   gListGroup: Group;
   gTxtHint: Label;
@@ -32,7 +32,7 @@ export abstract class HeroPicker extends PopPanel {
     this.gList.addEventListener(LumScroller.ITEM_SELECTED, ({ data }: LumEvent<number>) => this.pick(data));
   }
 
-  /** `heroId` stands on the place already. */
+  /** `heroId` is the hero who stands on the place now. */
   showPanel(embattleId: number, heroId = 0): void {
     this.gHeroes = this.candidates(embattleId, heroId);
     this.gList.updateData(this.gHeroes, true);

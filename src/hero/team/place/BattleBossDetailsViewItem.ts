@@ -9,7 +9,7 @@ export interface EnemyHero extends StandingHero {
   readonly bingLi?: number;
 }
 
-/** One place of an enemy's line-up, facing left. It gives its squad back when it leaves the stage. */
+/** An enemy's place in a line-up. The squad faces left, and returns to the pool when the view leaves the stage. */
 export class BattleBossDetailsViewItem extends HeroStand {
   gProgressBar: Image;
   gProgressBarBg: Image;

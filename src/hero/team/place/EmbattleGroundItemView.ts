@@ -3,11 +3,11 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 import { OWN_PLACE_TEXTS } from './field';
 
-/** Marks a place on which nobody stands, and names it. It lies at the same corner as the place's view. */
+/** The name of an empty place. It has the same position as the place's view. */
 export class EmbattleGroundItemView extends BaseContainer {
   gTxtName: Label;
 
-  /** Places are counted from 1; the name is that on the player's side. */
+  /** `place` counts from 1. The name is the one for the player's side. */
   constructor(place: number) {
     super('skins.embattleGroundItemView');
     this.touchEnabled = false;

@@ -10,19 +10,19 @@ import { Relation, relationOf } from './field';
 import { HeroStand } from './HeroStand';
 
 const TEXT_OPENS_AT = 994463;
-/** From where a squad marches in, and for how long. */
+/** The point from which a squad marches to its place, and the duration. */
 const MARCH = { x: -73, y: 54, time: 350 };
 const ARROW_SWING = 20;
 const ARROW_LEG_TIME = 300;
 
-/** One of the six places of the player's team. A skin without `gLimitTxt` never locks. */
+/** One of the six places in the player's team. With a skin that has no `gLimitTxt`, the place is never locked. */
 export class EmbattleItemBaseViewNew extends HeroStand {
   gImgAtt?: Image;
   gImgArrow?: Image;
   gImgAdd?: Image;
   gLimitGroup?: Group;
   gLimitTxt?: Label;
-  /** The last `Relation` of each place. Views change places, so those of a window share one list. */
+  /** The last `Relation` of each place. All views of a window share this list, since they can change places. */
   weakTypeArray: number[];
   protected gHeroVo: HeroVo | null;
   private gPlace: number;
@@ -46,7 +46,7 @@ export class EmbattleItemBaseViewNew extends HeroStand {
     return this.gHeroVo;
   }
 
-  /** Read as the number, from 1; written as the index, from 0. */
+  /** The getter returns the place's number, from 1. The setter takes its index, from 0. */
   get place(): number {
     return this.gPlace;
   }
@@ -99,7 +99,7 @@ export class EmbattleItemBaseViewNew extends HeroStand {
     tween(squad).to({ x: 0, y: 0, alpha: 1 }, MARCH.time);
   }
 
-  /** Shows how the hero fares against that arm; with `animate` the arrow swings if that is new for this place. */
+  /** Shows whether the hero beats this arm type or loses to it. With `animate`, the arrow moves if that has changed. */
   setEnemyArmyType(enemyArmType: number, animate = false): void {
     const armType = this.gHeroVo?.heroConfigVo?.armType;
     const relation = armType ? relationOf(armType, enemyArmType) : Relation.EVEN;
@@ -112,7 +112,7 @@ export class EmbattleItemBaseViewNew extends HeroStand {
     if (!arrow.visible) return;
     arrow.source = relation === Relation.WINS ? 'heroEmbattle_json.green_arrow_png' : 'heroEmbattle_json.red_arrow_png';
     if (!animate || !isNew) return;
-    // The winner's comes from his own side, the loser's from the enemy's.
+    // A winner's arrow comes from his own side, a loser's from the enemy's.
     const x = relation * ARROW_SWING;
     arrow.pivot.x = x;
     tween(arrow.pivot).to({ x: 0 }, ARROW_LEG_TIME).to({ x }, ARROW_LEG_TIME).to({ x: 0 }, ARROW_LEG_TIME);

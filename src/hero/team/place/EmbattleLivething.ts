@@ -7,10 +7,13 @@ import { ModelManager } from '#fight/model/ModelManager';
 import { HeroManager } from '../../own/HeroManager';
 
 const FIGURE_SCALE = 1.375;
-/** The share of a loop between neighbours; no small multiple of it is whole, so no two breathe together. */
+/**
+ * The shift of the animation from one soldier to the next, as a share of a loop. With 0.38, no two soldiers of a squad
+ * move in step.
+ */
 const LEAD = 0.38;
 
-/** A hero's squad at rest, facing right: soldiers of his arm, and he himself if he has a model. */
+/** A hero's squad at rest, facing right: soldiers of his arm type, and the hero himself if he has a model. */
 export class EmbattleLivething extends Container {
   private static readonly CACHE_POOL = new Pool(() => new EmbattleLivething());
   private static readonly MC_CACHE_POOL = new Pool(() => new Figure());
@@ -36,7 +39,7 @@ export class EmbattleLivething extends Container {
     hero.setModel(modelId);
   }
 
-  /** Goes back to the pool. */
+  /** Returns the squad to the pool. */
   reset(): void {
     this.clear();
     this.removeFromParent();

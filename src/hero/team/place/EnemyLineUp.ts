@@ -4,7 +4,7 @@ import { BattleBossDetailsViewItem, type EnemyHero } from './BattleBossDetailsVi
 import { EmbattleGroundItemView } from './EmbattleGroundItemView';
 import { ENEMY_HOMES, ENEMY_PLACE_TEXTS } from './field';
 
-/** The six places of an enemy, to be laid at the corner of a main window. */
+/** An enemy's line-up with its six places. It must have the same position as the corner of a main window. */
 export class EnemyLineUp extends Group {
   private readonly grounds = ENEMY_HOMES.map(({ x, y }, index) => {
     const ground = this.addChild(new EmbattleGroundItemView(index + 1));
@@ -13,7 +13,7 @@ export class EnemyLineUp extends Group {
     return ground;
   });
 
-  /** A mode's own, set before the first `show`. */
+  /** The class of the cells. A mode can set its own before the first `show`. */
   Cell = BattleBossDetailsViewItem;
   private cells?: BattleBossDetailsViewItem[];
 
@@ -24,7 +24,7 @@ export class EnemyLineUp extends Group {
     this.touchChildren = false;
   }
 
-  /** By place. To be said again whenever its window opens. */
+  /** Shows the heroes by place. Call this whenever the window opens. */
   show(heroes: readonly (EnemyHero | null | undefined)[]): void {
     this.cells ??= ENEMY_HOMES.map(({ x, y }) => {
       const cell = this.addChild(new this.Cell());

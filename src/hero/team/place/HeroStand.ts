@@ -10,20 +10,20 @@ import { HeroManager } from '../../own/HeroManager';
 import { EmbattleLivething } from './EmbattleLivething';
 
 const TEXT_LEVEL = 57002;
-/** Riders stand further apart, and so a step away from the head. */
+/** Riders need more room than foot soldiers, so their squad is smaller and stands further from the hero's head. */
 const SQUAD = { riders: { scale: 0.5, step: 28 }, others: { scale: 0.62, step: 0 } };
 
-/** Anybody's hero, as much as a line-up shows of him. */
+/** The values of a hero that a line-up shows. He may belong to anybody. */
 export interface StandingHero {
   readonly heroId: number;
-  /** 0: that of his row. */
+  /** 0 for the quality in the hero's row. */
   readonly quality: number;
   readonly star: number;
   readonly level: number;
   readonly fight: number;
 }
 
-/** A hero on the field, of either side: his round head with its stars, his name and power, and his squad. */
+/** A hero on the battlefield, of either side: his round head with stars, his name and power, and his squad. */
 export abstract class HeroStand extends BaseContainer {
   gItemGroup: Group;
   gGroundGroup: Group;
@@ -62,7 +62,7 @@ export abstract class HeroStand extends BaseContainer {
     this.dropSquad();
   }
 
-  /** Returns the squad, which stands at the origin of its group. */
+  /** Returns the squad, which stands at the origin of `gSoldierGroup`. */
   protected showHero(hero: StandingHero | null, isAttacker = true): EmbattleLivething | null {
     const config = hero && HeroManager.getInstance().getHeroConfigData(hero.heroId);
     this.gItemGroup.visible = !!config;
@@ -73,7 +73,7 @@ export abstract class HeroStand extends BaseContainer {
     const quality = hero.quality || config.quality;
     this.gCircleBg.source = `heroEmbattle_json.quality_circle_bg_${quality}_png`;
     this.gBorder.source = `heroEmbattle_json.quality_circle_${quality}_png`;
-    // Round already: six masks would each break the batch.
+    // These pictures are round already. Masks for six heads would each interrupt the drawing of the frame.
     this.gHeroImg.loadByURL(UrlManager.getHeroRoundHead(config.headpic));
     this.gCampIcon.source = campIconOf(config.belongCamp);
     this.gArmyTypeIcon.source = armIconOf(config.armType);

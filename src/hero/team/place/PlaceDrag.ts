@@ -4,23 +4,23 @@ import { stopTweens } from '#engine/time/tween';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { followFinger } from '#engine/touch/followFinger';
 
-/** How far a finger may slip and still be tapping. */
+/** The distance that a finger may move during a tap. */
 const SLIP = 10;
 
-/** Lets one finger at a time carry a view about. */
+/** Lets the player drag a view. Only one finger counts at a time. */
 export class PlaceDrag<View extends DisplayObject> {
   private unfollow: (() => void) | null = null;
   private carried = false;
 
-  /** `dropped` is false when the touch was taken away. */
+  /** `dropped` is false if the touch was cancelled. */
   constructor(private readonly release: (view: View, dropped: boolean) => void) {}
 
-  /** The engine reports a tap at the end of a drag too, since the view is still under the finger. */
+  /** True after a drag. The engine reports a tap then too, since the view is still under the finger. */
   get blocksTap(): boolean {
     return this.carried || this.unfollow !== null;
   }
 
-  /** Hears of every touch on a view; one that isn't `movable` can only become a tap. */
+  /** Call this for every touch on a view. If `movable` is false, the touch can only become a tap. */
   press(view: View, { touchPointID, stageX, stageY }: EngineTouchEvent, movable: boolean): void {
     if (this.unfollow) return;
     this.carried = false;
@@ -45,7 +45,7 @@ export class PlaceDrag<View extends DisplayObject> {
     this.unfollow = followFinger(stage, touchPointID, end, move);
   }
 
-  /** Lets go of the finger; the view stays where it is. */
+  /** Ends the drag. The view stays where it is. */
   stop(): void {
     this.unfollow?.();
     this.unfollow = null;
