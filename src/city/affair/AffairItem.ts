@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
+import { questionShown, runAs } from '#core/wire/decisions';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -41,6 +42,7 @@ export class AffairItem extends BaseContainer {
   }
 
   private choose(): void {
-    this.appDispatcher(EventName.SEND_AFFAIR_OPTION_CMD, this.gOptionId);
+    // The button acts as soon as it is touched, before there is a tap that could count as the player's decision.
+    runAs(questionShown(), () => this.appDispatcher(EventName.SEND_AFFAIR_OPTION_CMD, this.gOptionId));
   }
 }

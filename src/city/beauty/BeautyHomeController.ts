@@ -3,6 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { oncePerFrame } from '#core/time/oncePerFrame';
 import { attempt } from '#core/wire/Attempt';
+import type { CommandClass } from '#core/wire/BaseCmd';
 import { HeroManager } from '#hero/own/HeroManager';
 import { BagManager } from '#items/bag/BagManager';
 import { MainCityManager } from '#maincity/city/MainCityManager';
@@ -48,6 +49,11 @@ const WINDOWS = [
   ['OPEN_BEAUTY_CATCH_INFO_PANEL', 'beautyhome.BeautyHomeCatchInfoPanel'],
 ] as const;
 const nameOf = (beautyId: number) => HeroManager.getInstance().getHeroConfigData(beautyId)?.colorName;
+/** Several commands have the same answer, which names the command. */
+const answers =
+  ({ CMD }: CommandClass) =>
+  ({ cmdId }: M_BEAUTY_HOME_PROTO_RETURN) =>
+    cmdId === CMD;
 const valuesOf = ({ playerId, beautyId }: HeldBeauty) => ({ playerId: playerId.toString(), beautyId });
 
 export class BeautyHomeController extends Controller {
@@ -67,19 +73,19 @@ export class BeautyHomeController extends Controller {
       attempt(C_BEAUTY_RAND_SUMMON).until(M_BEAUTY_RAND_SUMMON),
     );
     this.addEventListener(EventName.ADD_BEAUTY_INTIMACY, ({ data }) =>
-      this.socket.request(C_BEAUTY_ADD_INTIMACY, data),
+      attempt(C_BEAUTY_ADD_INTIMACY, data).until(M_BEAUTY_HOME_PROTO_RETURN, answers(C_BEAUTY_ADD_INTIMACY)),
     );
     this.addEventListener(EventName.BEAUTY_HOME_SKILL_UPGRADE, ({ data }) =>
-      attempt(C_BEAUTY_SKILL_UPGRADE, data).until(M_BEAUTY_HOME_PROTO_RETURN),
+      attempt(C_BEAUTY_SKILL_UPGRADE, data).until(M_BEAUTY_HOME_PROTO_RETURN, answers(C_BEAUTY_SKILL_UPGRADE)),
     );
     this.addEventListener(EventName.BEAUTY_LOOK_HANDLER, ({ data }) =>
       attempt(C_BEAUTY_HOME_LOOK, data).until(M_BEAUTY_HOME_LOOK),
     );
     this.addEventListener(EventName.REQUEST_RELEASE_BEAUTY, ({ data }) =>
-      attempt(C_BEAUTY_RELEASE, valuesOf(data)).until(M_BEAUTY_HOME_PROTO_RETURN),
+      attempt(C_BEAUTY_RELEASE, valuesOf(data)).until(M_BEAUTY_HOME_PROTO_RETURN, answers(C_BEAUTY_RELEASE)),
     );
     this.addEventListener(EventName.REQUEST_QUESTION_BEAUTY, ({ data }) =>
-      this.socket.request(C_BEAUTY_HOME_QUESTION, valuesOf(data)),
+      attempt(C_BEAUTY_HOME_QUESTION, valuesOf(data)).until(M_BEAUTY_HOME_QUESTION),
     );
     this.addEventListener(EventName.OPERATE_INTERROGATE_LOVE_CMD, ({ data }) =>
       attempt(C_BEAUTY_HOME_INVITE, valuesOf(data)).until(M_BEAUTY_HOME_INVITE),

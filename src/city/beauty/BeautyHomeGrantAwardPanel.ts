@@ -13,7 +13,7 @@ import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { BeautyPanel } from './BeautyPanel';
 import { askPrice } from './beautyLooks';
-import { M_BEAUTY_HOME_PROTO_RETURN } from './messages';
+import { C_BEAUTY_ADD_INTIMACY, M_BEAUTY_HOME_PROTO_RETURN } from './messages';
 import { BeautyItem } from './rows';
 
 const TITLE = 434;
@@ -78,7 +78,7 @@ export class BeautyHomeGrantAwardPanel extends BeautyPanel {
     const { beauty } = this;
     const give = () =>
       attempt(EventName.ADD_BEAUTY_INTIMACY, { beautyId: beauty.beautyId, tid, count: 1 })
-        .until(M_BEAUTY_HOME_PROTO_RETURN)
+        .until(M_BEAUTY_HOME_PROTO_RETURN, ({ cmdId }) => cmdId === C_BEAUTY_ADD_INTIMACY.CMD)
         .done(() => Message.say(TEXT_GIVEN, itemOf(tid)?.effectParam[0]));
     askPrice(
       { textId: TEXT_GIVE, noAlertType: NoAlertType.BEAUTY_GRANT_AWARD, price: 1, beauty },

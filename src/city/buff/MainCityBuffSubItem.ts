@@ -76,10 +76,8 @@ export class MainCityBuffSubItem extends BaseContainer {
     const item = BagManager.getInstance().getPropByTid(this.gTid);
     if (!item) return;
     // A second tap before the answer would use another item without asking the player.
-    attempt(EventName.USE_PROP_BY_ID, { id: item.id, count: 1 }).until(
-      MainCityManager.getInstance(),
-      MainCityManager.BUFF_CHANGE,
-    );
-    this.dispatchEventWith(EngineEvent.CLOSE);
+    const order = attempt(EventName.USE_PROP_BY_ID, { id: item.id, count: 1 });
+    order.until(MainCityManager.getInstance(), MainCityManager.BUFF_CHANGE);
+    if (order.isSent) this.dispatchEventWith(EngineEvent.CLOSE);
   }
 }

@@ -30,6 +30,10 @@ export class CampJob extends SpeedUpJob {
     this.startTime = queue.startTime;
   }
 
+  get id(): string {
+    return `order ${this.queue.buildId} ${this.queue.id} ${this.startTime}`;
+  }
+
   get terms(): SpeedUpTerms {
     return TERMS;
   }

@@ -116,7 +116,8 @@ export class CampRecruitSoldiersTip extends PopPanel {
   }
 
   private buy(): void {
-    const { buildId } = this.shortage;
+    const { shortage } = this;
+    const { buildId } = shortage;
     const count = this.gStepper.value;
     const gold = CampManager.getInstance().getSoldiersGoldPrice(count);
     const arm = text(ARMS[buildId].word);
@@ -125,7 +126,8 @@ export class CampRecruitSoldiersTip extends PopPanel {
         .until(EventName.RECRUIT_GOLD_BUY_SUCCESS)
         .done(() => {
           Message.say(TEXT_BOUGHT, count, arm);
-          this.close();
+          // The window may have been opened for other heroes since.
+          if (this.shortage === shortage) this.close();
         });
     };
     if (!count) Message.say(TEXT_NO_ROOM);

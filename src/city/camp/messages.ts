@@ -78,7 +78,7 @@ export class C_CAMP_CANCEL extends BaseCmd {
   queueId = 0;
 }
 
-export class C_CAMP_FILL_HEROES extends BaseCmd {
+export class C_CAMP_FILL_HEROES extends SteadyCmd {
   static readonly CMD = 39006;
   /** One of `TroopsType`. */
   type = 0;

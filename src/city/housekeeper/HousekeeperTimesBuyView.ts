@@ -67,9 +67,9 @@ export class HousekeeperTimesBuyView extends PopPanel {
 
   private buy(): void {
     if (!canPay([this.price])) return;
-    attempt(C_AUTO_CHAMBERLAIN_BUY_TIMES, { type: this.kind, times: this.gStepper.value })
+    const order = attempt(C_AUTO_CHAMBERLAIN_BUY_TIMES, { type: this.kind, times: this.gStepper.value })
       .until(M_AUTO_CHAMBERLAIN_BUY_TIMES)
       .done(() => Message.say(TEXT_BOUGHT));
-    this.close();
+    if (order.isSent) this.close();
   }
 }

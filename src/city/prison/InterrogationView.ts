@@ -118,12 +118,12 @@ export class InterrogationView extends BaseContainer {
 
   private strike(): void {
     if (this.isShaking || !this.resists || !MoneyUtil.judgeMeetMoneyCount(MoneyType.RENOWN, blowCost())) return;
+    if (!controller().operateInterrogateHeroCMD().isSent) return;
     this.say(PrisonManager.getInstance().drawChatWord(Talk.UNDER_BLOWS));
     this.isShaking = true;
     shake(this.gImgHero).call(() => {
       this.isShaking = false;
     });
-    controller().operateInterrogateHeroCMD();
   }
 
   private say(line: string): void {

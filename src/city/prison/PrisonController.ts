@@ -3,7 +3,7 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { HandlerType } from '#core/const/HandlerType';
 import { Timer } from '#core/time/Timer';
-import { attempt } from '#core/wire/Attempt';
+import { type Attempt, attempt } from '#core/wire/Attempt';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import {
@@ -56,11 +56,11 @@ export class PrisonController extends Controller {
   }
 
   interrogateHeroCMD(id: number): void {
-    attempt(C_INTERROGATE_HERO, { id }).until(M_PRISON_INFO);
+    attempt(C_INTERROGATE_HERO, { id }).until(M_PRISON_INFO, ({ interrogateHero }) => interrogateHero.id === id);
   }
 
-  operateInterrogateHeroCMD(): void {
-    this.socket.request(C_INTERROGATE_BLOW);
+  operateInterrogateHeroCMD(): Attempt<unknown> {
+    return attempt(C_INTERROGATE_BLOW).until(M_INTERROGATE_BLOW);
   }
 
   operateInterrogateExileCMD(id: number): void {
@@ -76,7 +76,7 @@ export class PrisonController extends Controller {
   }
 
   operateInterrogateAbandonCMD(): void {
-    attempt(C_INTERROGATE_ABANDON).until(M_PRISON_INFO);
+    attempt(C_INTERROGATE_ABANDON).until(M_PRISON_INFO, ({ interrogateHero }) => !interrogateHero.id);
   }
 
   /** Works in any scene; the player is led to the city first. */

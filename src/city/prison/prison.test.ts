@@ -42,8 +42,7 @@ test('blows cost renown, one for a double tap and none without renown', async ()
   const game = await visit();
   await game.tap(game.find(PrisonPanel)!.gCells.children.find((cell) => cell instanceof PrisonItem)!.gBtnInterrogate);
   await game.run(200);
-  await game.tap(PRISONER);
-  await game.tap(PRISONER);
+  await game.doubleTap(PRISONER);
   await game.run(500);
   expect(game.texts()).toEqual(expect.arrayContaining(['抵抗 75%', '威名：1190/5000']));
   changePlayer(game.server, { renown: 9 });

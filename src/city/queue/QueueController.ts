@@ -1,11 +1,13 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
+import { attempt } from '#core/wire/Attempt';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { C_QUEUE_SPEED, M_QUEUE_DELETE, M_QUEUE_LIST, M_QUEUE_UPDATE } from './messages';
 import { QueueManager } from './QueueManager';
-import type { SpeedUpRequest } from './QueueType';
+import { AddSpeedType, type SpeedUpRequest } from './QueueType';
+import type { QueueVo } from './QueueVo';
 
 const TEXT_NO_QUEUE = 13101;
 const MARCH_WINDOW = 'queue.QueueSpeedUpPanel';
@@ -41,6 +43,10 @@ export class QueueController extends Controller {
       Message.say(TEXT_NO_QUEUE);
       return;
     }
-    this.socket.request(C_QUEUE_SPEED, data);
+    if (data.addSpeedType === AddSpeedType.ITEM) this.socket.request(C_QUEUE_SPEED, data);
+    else {
+      const isOurs = ({ data: queue }: LumEvent<QueueVo>) => queue.queueId === data.queueId;
+      attempt(C_QUEUE_SPEED, data).until(this.queues, EventName.QUEUE_COMPLETE, isOurs);
+    }
   }
 }

@@ -47,6 +47,10 @@ export class QueueJob extends SpeedUpJob {
     return this.kind === QueueType.BUILD;
   }
 
+  get id(): string {
+    return `queue ${this.queueId}`;
+  }
+
   get terms(): SpeedUpTerms {
     return this.isBuilding ? BUILDING : RESEARCH;
   }

@@ -9,6 +9,8 @@ import { PropMsgVo } from '#items/prop/messages';
 import { make } from '#sandbox/game/records';
 import { furnishGame } from '#test/game/furnish';
 import { TestGame } from '#test/game/TestGame';
+import { QueueMsgVo } from './messages';
+import { QueueManager } from './QueueManager';
 import { QueueSpeedUpItemView } from './QueueSpeedUpItemView';
 
 const MARCH = 111005;
@@ -25,6 +27,7 @@ beforeEach(async () => {
   game = new TestGame();
   await furnishGame(game);
   heard = [];
+  QueueManager.getInstance().updateQueueVo(make(QueueMsgVo, { queueId: 7, endTime: 3600 }));
   for (const type of [OPEN_PROPSHOPBUY_VIEW, QUEUE_SPEED_UP]) {
     GameDispatcher.getInstance().addEventListener(type, ({ data }: LumEvent) => heard.push(data));
   }

@@ -1,4 +1,3 @@
-import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { MoneyUtil } from '#core/money/MoneyUtil';
@@ -16,7 +15,9 @@ import { Message } from '#ui/message/Message';
 import { dressItemButton, obtainItem } from '#ui/speedUp/itemButton';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
+import { QueueJob } from './QueueJob';
 import { AddSpeedType } from './QueueType';
+import { itemsUnderway, tellToWait } from './underway';
 
 const TEXT_USES_LEFT = 32904;
 const TEXT_NO_USES_LEFT = 32926;
@@ -130,16 +131,15 @@ export class QueueSpeedUpItemView extends BaseContainer {
   }
 
   private onBtnUseHandler(): void {
-    const { tid, uses, useAction } = this;
+    const { tid, uses, useAction, owned } = this;
     if (!tid) return;
+    const underway = itemsUnderway(tid);
     if (uses && uses.made >= uses.limit) Message.say(TEXT_NO_USES_LEFT);
-    else if (!this.owned) obtainItem(tid, this.offer);
+    else if (!owned) obtainItem(tid, this.offer);
+    else if (owned <= underway || (uses && uses.made + underway >= uses.limit)) tellToWait();
     else if (useAction) {
       this.useAction = null;
       useAction();
-    } else {
-      const request = { queueId: this.queueId, propId: tid, propCount: 1, addSpeedType: AddSpeedType.ITEM };
-      this.appDispatcher(EventName.QUEUE_SPEED_UP, request);
-    }
+    } else new QueueJob(this.queueId).request(AddSpeedType.ITEM, tid, 1);
   }
 }

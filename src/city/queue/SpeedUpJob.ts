@@ -2,6 +2,7 @@ import { type Attempt, attempt, attemptFreely } from '#core/wire/Attempt';
 import { ProduceManager } from '../produce/ProduceManager';
 import { QueueConst } from './QueueConst';
 import { AddSpeedType } from './QueueType';
+import { noteSpeedUp, speedUpsUnderway } from './underway';
 
 /** The texts for one kind of job, and two values of `NoAlertType` for its questions. */
 export interface SpeedUpTerms {
@@ -20,6 +21,9 @@ export interface SpeedUpTerms {
  * ids and looks its record up each time, since a reconnection may replace the records.
  */
 export abstract class SpeedUpJob {
+  /** Tells the job from all others, also when another window shows it. */
+  abstract get id(): string;
+
   abstract get terms(): SpeedUpTerms;
 
   /** The remaining time; 0 if the job has ended or doesn't exist any more. */
@@ -48,6 +52,11 @@ export abstract class SpeedUpJob {
     return 0;
   }
 
+  /** How many seconds will be gone once the answers have come to what has been sent already. */
+  get savedSoon(): number {
+    return speedUpsUnderway().reduce((sum, { job, seconds }) => sum + (job === this.id ? seconds : 0), 0);
+  }
+
   /** How many seconds have to be saved with items or gold. */
   get toCover(): number {
     return Math.max(0, this.left - this.free);
@@ -65,7 +74,11 @@ export abstract class SpeedUpJob {
   /** Sends nothing if the job has ended while the player was thinking. */
   request(way: number, tid = 0, count = 0): Attempt<unknown> {
     // Items may be used several times in quick succession, so further taps aren't held back.
-    const begin = way === AddSpeedType.ITEM ? attemptFreely : attempt;
-    return this.confirmed(begin(() => this.left && this.send(way, tid, count)));
+    const isItem = way === AddSpeedType.ITEM;
+    const begin = isItem ? attemptFreely : attempt;
+    const seconds = isItem ? this.effectOf(tid) * count : this.left;
+    const request = this.confirmed(begin(() => this.left && this.send(way, tid, count)));
+    noteSpeedUp({ job: this.id, seconds, tid, count, request });
+    return request;
   }
 }

@@ -1,8 +1,8 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 /** A kind of speed-up that was used on the queue, and how often. */
 class QueueUseSpeedPropsMsgVo extends BaseMsg {
@@ -21,7 +21,7 @@ export class QueueMsgVo extends BaseMsg {
   cityBattleId = new Int64();
 }
 
-export class C_QUEUE_SPEED extends BaseCmd {
+export class C_QUEUE_SPEED extends SteadyCmd {
   static readonly CMD = 24001;
   queueId = 0;
   propId = 0;

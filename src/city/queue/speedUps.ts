@@ -4,6 +4,7 @@ import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { MoneyId } from '#core/money/MoneyId';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { BagManager } from '#items/bag/BagManager';
 import { RechargeTipView } from '#pay/recharge/RechargeTipView';
 import { AlertII } from '#ui/alert/AlertII';
 import { shortFor } from '#ui/cost/price';
@@ -11,6 +12,7 @@ import { Message } from '#ui/message/Message';
 import { colouredTime } from './colouredTime';
 import { AddSpeedType } from './QueueType';
 import type { SpeedUpJob } from './SpeedUpJob';
+import { itemsUnderway, tellToWait } from './underway';
 
 const TEXT_ASK_GOLD = 1000564;
 const TEXT_FREE_DONE = 1000553;
@@ -21,6 +23,10 @@ const timeLine = (text: number, seconds: number, color: string) =>
   LanguageUtil.getLanguage(text, colouredTime(seconds, color));
 
 export function finishForGold(job: SpeedUpJob): void {
+  if (job.savedSoon) {
+    tellToWait();
+    return;
+  }
   const count = job.goldPrice;
   if (shortFor([{ tid: MoneyId.GOLD_COIN, count }])) {
     RechargeTipView.getInstance().show();
@@ -33,21 +39,30 @@ export function finishForGold(job: SpeedUpJob): void {
 }
 
 export function finishForFree(job: SpeedUpJob): void {
+  if (job.savedSoon) {
+    tellToWait();
+    return;
+  }
   const { isSent } = job.request(AddSpeedType.FREE).done(() => Message.say(TEXT_FREE_DONE));
   if (isSent) job.closeWindow();
 }
 
 /**
  * Uses the items. If much of their time would be wasted, the player is asked first. `used` is called after the request
- * was sent.
+ * was sent. Items on their way to the server count as used.
  */
 export function spendItems(job: SpeedUpJob, tid: number, count: number, used?: () => void): void {
+  const left = Math.max(0, job.left - job.savedSoon);
+  if ((job.left && !left) || BagManager.getInstance().getPropCountByTid(tid) - itemsUnderway(tid) < count) {
+    tellToWait();
+    return;
+  }
   const spend = () => {
     const tell = () => Message.say(job.terms.textItemUsed);
     if (job.request(AddSpeedType.ITEM, tid, count).done(tell).isSent) used?.();
   };
   const effect = job.effectOf(tid) * count;
-  const rest = job.toCover || job.left;
+  const rest = left > job.free ? left - job.free : left;
   if (effect - rest < param(WASTE_LIMIT)) {
     spend();
     return;

@@ -22,7 +22,13 @@ import type { CountryCityVo } from '../nation/CountryCityVo';
 import { CountryManager } from '../nation/CountryManager';
 import type { AmountBar } from './AmountBar';
 import { showCityPicture } from './cityLooks';
-import { C_CAPITAL_BUILD, C_FAMOUS_CITY_BUILD } from './messages';
+import {
+  C_CAPITAL_BUILD,
+  C_FAMOUS_CITY_BUILD,
+  type CityResultMsg,
+  M_CAPITAL_BUILD,
+  M_FAMOUS_CITY_BUILD,
+} from './messages';
 import type { PriceLine } from './PriceLine';
 
 const TITLES = { FAMOUS: 321, CAPITAL: 7609003 };
@@ -34,6 +40,7 @@ const TEXT_BUILD = 65833;
 const PARAM_CAPITAL_GOLD = 7609001;
 
 const { getLanguage } = LanguageUtil;
+const isRefusal = ({ errorCode }: CityResultMsg) => errorCode > 0;
 
 /** The state of a city's construction, and what the next build takes. */
 interface Works {
@@ -151,7 +158,10 @@ export class FamousCityBuildPanel extends CityBuildPanel {
   }
 
   protected ask(): Attempt {
-    return attempt(C_FAMOUS_CITY_BUILD, { posX: this.gVo.posX, posY: this.gVo.posY });
+    return attempt(C_FAMOUS_CITY_BUILD, { posX: this.gVo.posX, posY: this.gVo.posY }).unless(
+      M_FAMOUS_CITY_BUILD,
+      isRefusal,
+    );
   }
 }
 
@@ -173,6 +183,6 @@ export class CapitalBuildPanel extends CityBuildPanel {
   }
 
   protected ask(): Attempt {
-    return attempt(C_CAPITAL_BUILD, { posX: this.gVo.posX, posY: this.gVo.posY });
+    return attempt(C_CAPITAL_BUILD, { posX: this.gVo.posX, posY: this.gVo.posY }).unless(M_CAPITAL_BUILD, isRefusal);
   }
 }

@@ -1,3 +1,5 @@
+import { carryOut } from '#core/wire/Attempt';
+import { type Decision, questionShown } from '#core/wire/decisions';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
@@ -11,6 +13,7 @@ export class MapCityRebuildConfirmView extends PopPanel {
   gPrice: PriceLine;
   gBtnOk: SimpleButton;
   gBtnCancel: SimpleButton;
+  private question: Decision;
   private gConfirmCallBack: (() => void) | null;
 
   constructor() {
@@ -23,11 +26,12 @@ export class MapCityRebuildConfirmView extends PopPanel {
       const confirm = this.gConfirmCallBack;
       this.gConfirmCallBack = null;
       this.close();
-      confirm?.();
+      if (confirm) carryOut(this.question, confirm);
     });
   }
 
   showPanel(question: string, onConfirm: () => void): void {
+    this.question = questionShown();
     this.gConfirmCallBack = onConfirm;
     this.gTxtTip.htmlText = question;
     this.gPrice.show(priceOf(WarfareManager.getInstance().runforVo.costProps));

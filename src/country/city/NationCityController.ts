@@ -47,11 +47,13 @@ export class NationCityController extends Controller {
     });
     this.addEventListener(EventName.MAP_APPLY_REPAIR, ({ data }) => {
       this.application = data;
-      socket.request(C_MAP_REPAIR, data);
+      attempt(C_MAP_REPAIR, data).until(M_MAP_REBUILD_DATA);
     });
-    this.addEventListener(EventName.REQUEST_MAP_CITY_EVACUATE, ({ data }) => socket.request(C_MAP_CITY_EVACUATE, data));
+    this.addEventListener(EventName.REQUEST_MAP_CITY_EVACUATE, ({ data }) =>
+      attempt(C_MAP_CITY_EVACUATE, data).until(M_MAP_CITY_EVACUATE),
+    );
     this.addEventListener(EventName.SEND_COUNTRY_CITY_GIVE_UP, ({ data }) =>
-      socket.request(C_COUNTRY_CITY_GIVE_UP, data),
+      attempt(C_COUNTRY_CITY_GIVE_UP, data).until(M_COUNTRY_CITY_GIVE_UP),
     );
   }
 

@@ -49,7 +49,9 @@ export class CountryController extends Controller {
     this.addEventListener(EventName.ORDER_OFFICAL, ({ data }) =>
       attempt(wire.C_ORDER_OFFICIAL, { offId: data.id, playerName: data.name }).until(wire.M_ORDER_OFFICIAL),
     );
-    this.addEventListener(EventName.FIRE_OFFICAL, ({ data }) => socket.request(wire.C_FIRE_OFFICIAL, data));
+    this.addEventListener(EventName.FIRE_OFFICAL, ({ data }) =>
+      attempt(wire.C_FIRE_OFFICIAL, data).until(wire.M_OFFICIAL_LIST),
+    );
     this.addEventListener(EventName.GET_HONOUR_RANK, ({ data: type }) =>
       socket.request(wire.C_COUNTRY_HONOR_RANK, { type }),
     );

@@ -317,7 +317,7 @@ export class C_COUNTRY_OFFICE_CALL extends BaseCmd {
   needPlayerLv = new Int16();
 }
 
-export class C_COUNTRY_OFFICE_CALL_BACK extends BaseCmd {
+export class C_COUNTRY_OFFICE_CALL_BACK extends SteadyCmd {
   static readonly CMD = 47164;
   callId = new Int64();
 }

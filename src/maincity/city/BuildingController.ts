@@ -104,7 +104,8 @@ export class BuildingController extends Controller {
   }
 
   private buyQueue({ data }: LumEvent<{ type: number }>): void {
-    attempt(C_BUILD_QUEUE_BUY, data).until(M_BUILD_QUEUE_DATA);
+    const until = this.city.vipBuildQueueTime;
+    attempt(C_BUILD_QUEUE_BUY, data).until(M_BUILD_QUEUE_DATA, ({ vipEndTime }) => vipEndTime > until);
   }
 
   private unloadShip(): void {

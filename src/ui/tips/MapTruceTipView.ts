@@ -5,6 +5,8 @@ import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_CANCEL, TEXT_OK } from '#core/text/words';
 import { GameUtil } from '#core/util/GameUtil';
+import { carryOut } from '#core/wire/Attempt';
+import { questionShown } from '#core/wire/decisions';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { AlertII } from '../alert/AlertII';
 import { AlertType } from '../alert/AlertType';
@@ -43,6 +45,7 @@ export class MapTruceTipView extends BaseContainer {
   private readonly gBg: Image;
   private readonly gTxtLeft: Label;
   private readonly gBtns: readonly SimpleButton[];
+  private readonly question = questionShown();
   private readonly texts: readonly [number, number, number] | undefined;
 
   /** The end is in the server's seconds; the callback gets the answer. Put the view on a layer to show it. */
@@ -134,6 +137,6 @@ export class MapTruceTipView extends BaseContainer {
     const { callback, owner } = this;
     this.callback = null;
     this.dispose();
-    callback?.call(owner, answer);
+    carryOut(this.question, () => callback?.call(owner, answer));
   }
 }

@@ -1,13 +1,13 @@
 import { TroopsType } from '#city/camp/messages';
 import { Controller } from '#core/bus/Controller';
 import { type BusData, EventName } from '#core/bus/EventName';
-import { attemptFreely } from '#core/wire/Attempt';
+import { attempt, attemptFreely } from '#core/wire/Attempt';
 import { filled } from '#core/wire/values';
-import { C_FAMOUS_CITY_GIVE_UP } from '#country/city/messages';
+import { C_FAMOUS_CITY_GIVE_UP, M_FAMOUS_CITY_GIVE_UP } from '#country/city/messages';
 import { HeroManager } from '#hero/own/HeroManager';
 import { DefenceController } from '../defence/DefenceController';
-import { C_BATTLE_LOG_SHARE, C_GET_MAP_BATTLE_LOG } from '../report/messages';
-import { C_MAP_DETECT } from '../scout/messages';
+import { C_BATTLE_LOG_SHARE, C_GET_MAP_BATTLE_LOG, M_BATTLE_LOG_SHARE } from '../report/messages';
+import { C_MAP_DETECT, M_MAP_DETECT } from '../scout/messages';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import type { MapVo } from '../tile/MapVo';
 import {
@@ -47,9 +47,14 @@ export class WarfareController extends Controller {
     this.addEventListener(EventName.MAP_DEPLOY_SWITCH, ({ data }) => socket.request(C_MAP_DEPLOY_SWITCH, data));
     this.addEventListener(EventName.REQUEST_SAVE_SOLDIER_DISTRIBUTE, ({ data }) => this.saveSoldiers(data));
     this.addEventListener(EventName.MAP_START_ATTACK, ({ data }) => this.march(data));
-    this.addEventListener(EventName.REQUEST_MAP_MARCH_RECALL, ({ data }) => socket.request(C_MAP_MARCH_RECALL, data));
-    this.addEventListener(EventName.REPATRIATE_TEAM, ({ data }) =>
-      socket.request(C_MAP_REPATRIATE, { embattleId: data }),
+    this.addEventListener(EventName.REQUEST_MAP_MARCH_RECALL, ({ data }) =>
+      attempt(C_MAP_MARCH_RECALL, data).until(M_MAP_DEPLOY, ({ embattle }) => embattle.embattleId === data.embattleId),
+    );
+    this.addEventListener(EventName.REPATRIATE_TEAM, ({ data: embattleId }) =>
+      attempt(C_MAP_REPATRIATE, { embattleId }).until(
+        M_MAP_DEPLOY,
+        ({ embattle }) => embattle.embattleId === embattleId,
+      ),
     );
     this.addEventListener(EventName.REQUEST_TARGET_QUEUE_TIME, ({ data }) => socket.request(C_QUEUE_TIME, data));
     this.addEventListener(EventName.MAP_MY_LANDS_SEND, () => socket.request(C_MANOR_LIST));
@@ -82,12 +87,12 @@ export class WarfareController extends Controller {
     this.socket.request(C_GET_MAP_BATTLE_LOG, { key: `${key}`, logId });
   }
 
-  sendMapBattleLogShare(logId: string, channel: number): void {
-    this.socket.request(C_BATTLE_LOG_SHARE, { logId, channel });
+  sendMapBattleLogShare(logId: string, channel: number): boolean {
+    return attempt(C_BATTLE_LOG_SHARE, { logId, channel }).until(M_BATTLE_LOG_SHARE).isSent;
   }
 
   sendInvestigateCMDHandler(posX: number, posY: number): void {
-    this.socket.request(C_MAP_DETECT, { posX, posY });
+    attempt(C_MAP_DETECT, { posX, posY }).until(M_MAP_DETECT);
   }
 
   showInvestigatePanelHandler(logId: number): void {
@@ -107,7 +112,7 @@ export class WarfareController extends Controller {
   }
 
   sendFamousCityGiveUp(posX: number, posY: number): void {
-    this.socket.request(C_FAMOUS_CITY_GIVE_UP, { posX, posY });
+    attempt(C_FAMOUS_CITY_GIVE_UP, { posX, posY }).until(M_FAMOUS_CITY_GIVE_UP);
   }
 
   private saveArmy({ embattleId, heroIds, godWeaponId = 0, petlist }: BusData['SEND_MAP_EMBATTLE']): void {
@@ -142,7 +147,11 @@ export class WarfareController extends Controller {
   private march(order: BusData['MAP_START_ATTACK']): void {
     const { embattleId, posX: x, posY: y, isSeizure } = order;
     this.warfare.mapExpeditionData = order;
-    this.socket.request(isSeizure ? C_MAP_SEIZE : C_MAP_BATTLE, { embattleId, targetX: x, targetY: y });
+    // Until the answer the army still seems to be at home, and may be sent out again.
+    attempt(isSeizure ? C_MAP_SEIZE : C_MAP_BATTLE, { embattleId, targetX: x, targetY: y }).until(
+      M_MAP_DEPLOY,
+      ({ embattle }) => embattle.embattleId === embattleId,
+    );
     if (!WarfareMapManager.getInstance().inMap) this.dispatcherEvent(EventName.ENTER_WARFARE_MAP, { pos: { x, y } });
     this.dispatcherEvent(EventName.CLOSE_SEARCH_POINT_RES_PANEL);
   }

@@ -42,7 +42,7 @@ export class HeroSoldierCmdVo extends BaseCmd {
   soldierCount = 0;
 }
 
-export class C_MAP_BATTLE extends BaseCmd {
+export class C_MAP_BATTLE extends SteadyCmd {
   static readonly CMD = 41200;
   embattleId = new Int16();
   targetX = new Int16();
@@ -50,7 +50,7 @@ export class C_MAP_BATTLE extends BaseCmd {
 }
 
 /** Takes land for the player's nation, on merged servers only. What stands on the land keeps its owner. */
-export class C_MAP_SEIZE extends BaseCmd {
+export class C_MAP_SEIZE extends SteadyCmd {
   static readonly CMD = 41205;
   embattleId = new Int16();
   targetX = new Int16();
@@ -66,7 +66,7 @@ export class C_MAP_MARCH_RECALL extends BaseCmd {
 }
 
 /** Calls an army home from the tile that it holds. */
-export class C_MAP_REPATRIATE extends BaseCmd {
+export class C_MAP_REPATRIATE extends SteadyCmd {
   static readonly CMD = 41202;
   embattleId = new Int16();
 }

@@ -1,5 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
+import { attempt } from '#core/wire/Attempt';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import type { CityWarDataVo } from './CityWarDataVo';
 import { CityWarManager } from './CityWarManager';
@@ -46,8 +47,8 @@ export class CityWarController extends Controller {
     this.socket.request(C_CITY_BATTLE_INFO, { posX, posY });
   }
 
-  requestCityWarHelp(posX: number, posY: number, channel: number, atkId: string): void {
-    this.socket.request(C_CITY_BATTLE_HELP, { posX, posY, channel, atkId });
+  requestCityWarHelp(posX: number, posY: number, channel: number, atkId: string): boolean {
+    return attempt(C_CITY_BATTLE_HELP, { posX, posY, channel, atkId }).until(M_CITY_BATTLE_LIST).isSent;
   }
 
   openCityWarHelpView(war: CityWarDataVo): void {

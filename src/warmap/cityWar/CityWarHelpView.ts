@@ -63,8 +63,9 @@ export class CityWarHelpView extends PopPanel {
 
   private send(): void {
     const { war } = this;
+    const call = () =>
+      CityWarController.getInstance().requestCityWarHelp(war.defPosX, war.defPosY, CAMP_CHANNEL, war.atkId);
     if (!helpCallsLeft(war)) Message.say(TEXT_NO_MORE_CALLS);
-    else CityWarController.getInstance().requestCityWarHelp(war.defPosX, war.defPosY, CAMP_CHANNEL, war.atkId);
-    this.close();
+    if (!helpCallsLeft(war) || call()) this.close();
   }
 }

@@ -64,7 +64,10 @@ export class WarfareMapController extends Controller {
     );
     this.on(EventName.REQUEST_TREASUREBOX_SHARE, (tile) => socket.request(wire.C_TREASUREBOX_SHARE, at(tile)));
     this.on(EventName.REQUEST_COLLECT_SPECIAL_RESOURCE, (resourceId) =>
-      socket.request(wire.C_COLLECT_SPECIAL_RESOURCE, { resourceId }),
+      attempt(wire.C_COLLECT_SPECIAL_RESOURCE, { resourceId }).until(
+        wire.M_UPDATE_SPECIAL_RESOURCE,
+        ({ resource }) => resource.resourceId === resourceId,
+      ),
     );
     this.on(EventName.REQUEST_RECEIVE_SPECIAL_RESOURCE, (resourceId) =>
       socket.request(wire.C_RECEIVE_SPECIAL_RESOURCE, { resourceId }),
@@ -73,7 +76,7 @@ export class WarfareMapController extends Controller {
       socket.request(wire.C_CITY_WALL_AUTO_SUP, { isOff: isOn ? 0 : 1 }),
     );
     this.on(EventName.MAP_MOVE_CITY, ({ propId, posX, posY, areaId, otherArg = '0' }) =>
-      socket.request(wire.C_MOVE_CITY, { propTid: propId, posX, posY, areaId, otherArg }),
+      attempt(wire.C_MOVE_CITY, { propTid: propId, posX, posY, areaId, otherArg }).until(wire.M_MAP_POS_UPDATE),
     );
     // The file is read now, since the player is still at the login. Reading it later would delay his city.
     this.file.loadMapXX();

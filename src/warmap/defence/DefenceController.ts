@@ -1,5 +1,7 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
+import { attempt } from '#core/wire/Attempt';
+import type { CommandClass } from '#core/wire/BaseCmd';
 import { escapeMarkup } from '#engine/text/markup';
 import { whenFree } from '#guide/tutorial/popUps';
 import { PropVo } from '#items/prop/PropVo';
@@ -27,18 +29,26 @@ import {
 const TEXT_CALLED_HOME = 59097;
 const TEXT_HELP_ASKED = 32226;
 
+/** Several commands have the same answer, which names the command. */
+const answers =
+  ({ CMD }: CommandClass) =>
+  ({ protocolId }: M_CO_DEFENSE_ERROR_CODE) =>
+    protocolId === CMD;
+
 /** Warnings of attacks, the allies' help, and what a player gets for an attack that he has suffered. */
 export class DefenceController extends Controller {
   private readonly warfare = WarfareManager.getInstance();
 
   override listNotification(): void {
     const { socket } = this;
-    this.addEventListener(EventName.CO_DEFENSE_GO, ({ data }) => socket.request(C_CO_DEFENSE_GO, data));
-    this.addEventListener(EventName.CO_DEFENSE_RETURN, ({ data }) =>
-      socket.request(C_CO_DEFENSE_RETURN, { embattleId: data }),
+    this.addEventListener(EventName.CO_DEFENSE_GO, ({ data }) =>
+      attempt(C_CO_DEFENSE_GO, data).until(M_CO_DEFENSE_ERROR_CODE, answers(C_CO_DEFENSE_GO)),
+    );
+    this.addEventListener(EventName.CO_DEFENSE_RETURN, ({ data: embattleId }) =>
+      attempt(C_CO_DEFENSE_RETURN, { embattleId }).until(M_CO_DEFENSE_ERROR_CODE, answers(C_CO_DEFENSE_RETURN)),
     );
     this.addEventListener(EventName.CO_DEFENSE_FORCE_RETURN, ({ data }) =>
-      socket.request(C_CO_DEFENSE_FORCE_RETURN, data),
+      attempt(C_CO_DEFENSE_FORCE_RETURN, data).until(M_CO_DEFENSE_ERROR_CODE, answers(C_CO_DEFENSE_FORCE_RETURN)),
     );
     this.addEventListener(EventName.CO_DEFENSE_CHAT, () => socket.request(C_CO_DEFENSE_CHAT));
     this.addEventListener(EventName.GET_DEPLOY_DETAIL, ({ data }) => socket.request(C_DEPLOY_DETAIL, data));

@@ -1,4 +1,3 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
@@ -67,19 +66,19 @@ export class M_CO_DEFENSE_MY_DATA extends BaseMsg {
   list = [new MyCoDefenseMsgVo()];
 }
 
-export class C_CO_DEFENSE_GO extends BaseCmd {
+export class C_CO_DEFENSE_GO extends SteadyCmd {
   static readonly CMD = 42204;
   embattleId = new Int16();
   playerId = new Int64();
 }
 
-export class C_CO_DEFENSE_RETURN extends BaseCmd {
+export class C_CO_DEFENSE_RETURN extends SteadyCmd {
   static readonly CMD = 42205;
   embattleId = new Int16();
 }
 
 /** Sends an ally's army home. */
-export class C_CO_DEFENSE_FORCE_RETURN extends BaseCmd {
+export class C_CO_DEFENSE_FORCE_RETURN extends SteadyCmd {
   static readonly CMD = 42206;
   embattleId = new Int16();
   playerId = new Int64();

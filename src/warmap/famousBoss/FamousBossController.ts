@@ -49,10 +49,12 @@ export class FamousBossController extends Controller {
   }
 
   buyAttackCount(posX: number, posY: number): void {
-    if (!MoneyUtil.judgeMeetMoneyCount(MoneyType.GOLD_COIN_CONFIG, this.manager.getAttackBossBuyPrice(posX, posY)))
-      return;
+    const { manager } = this;
+    if (!MoneyUtil.judgeMeetMoneyCount(MoneyType.GOLD_COIN_CONFIG, manager.getAttackBossBuyPrice(posX, posY))) return;
+    const left = manager.getAttackBossLeftBuyCount(posX, posY);
     attempt(wire.C_FAMOUS_BOSS_BUY, { posX, posY })
-      .until(wire.M_FAMOUS_BOSS_INFO)
+      // An attack that ends changes the same record.
+      .until(wire.M_FAMOUS_BOSS_INFO, () => manager.getAttackBossLeftBuyCount(posX, posY) < left)
       .done(() => Message.say(TEXT_BOUGHT));
   }
 }

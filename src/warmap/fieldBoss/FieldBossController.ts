@@ -42,9 +42,7 @@ export class FieldBossController extends Controller {
     this.addEventListener(EventName.REQUEST_FIELD_BOSS_AWARD_DELETE, ({ data: id }) =>
       socket.request(wire.C_FIELD_BOSS_AWARD_DELETE, { id }),
     );
-    this.addEventListener(EventName.REQUEST_BUY_FIELD_BOSS_PROP, ({ data: count }) =>
-      refusable(attempt(wire.C_FIELD_BOSS_BUY_PROP, { count })).until(wire.M_FIELD_BOSS_PANEL_INFO),
-    );
+    this.addEventListener(EventName.REQUEST_BUY_FIELD_BOSS_PROP, ({ data: count }) => this.buyProps(count));
     this.addEventListener(EventName.REQUEST_FIELD_BOSS_WAR_LIST, () => this.askForWars());
     this.addEventListener(EventName.REQUEST_FIELD_BOSS_WAR_DATA, ({ data }) =>
       this.showMassAfter(attempt(wire.C_FIELD_BOSS_WAR_DATA, data)),
@@ -84,6 +82,14 @@ export class FieldBossController extends Controller {
 
   private askForWars(): void {
     this.socket.request(wire.C_FIELD_BOSS_WAR_LIST);
+  }
+
+  private buyProps(count: number): void {
+    const bought = this.manager.propBoughtCount;
+    refusable(attempt(wire.C_FIELD_BOSS_BUY_PROP, { count })).until(
+      wire.M_FIELD_BOSS_PANEL_INFO,
+      ({ boughtCount }) => boughtCount.value > bought,
+    );
   }
 
   private showMassAfter(sent: Attempt): void {

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
+import { attemptFreely } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Frame } from '#ui/window/Frame';
@@ -30,8 +31,8 @@ export class FieldBossMassPanel extends PopPanel {
     for (const option of OPTIONS) this.onTap(this[`gOption${option}`], () => this.choose(option));
     this.onTap(this.gBtnMass, () => {
       const { tile, massTime } = this;
-      this.close();
-      this.appDispatcher(EventName.REQUEST_FIELD_BOSS_MASS, { posX: tile.posX, posY: tile.posY, massTime });
+      const order = { posX: tile.posX, posY: tile.posY, massTime };
+      if (attemptFreely(EventName.REQUEST_FIELD_BOSS_MASS, order).isSent) this.close();
     });
   }
 

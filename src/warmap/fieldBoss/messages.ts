@@ -111,8 +111,10 @@ export class M_FIELD_BOSS_WAR_LIST extends BaseMsg {
   bossVoArray = [new FieldBossWarMsgVo()];
 }
 
-export class C_FIELD_BOSS_WAR_DATA extends AtTile {
+export class C_FIELD_BOSS_WAR_DATA extends SteadyCmd {
   static readonly CMD = 51710;
+  posX = new Int16();
+  posY = new Int16();
 }
 
 export class M_FIELD_BOSS_WAR_DATA extends BaseMsg {

@@ -16,9 +16,8 @@ export class WorldGoalController extends Controller {
   private readonly goals = WorldGoalManager.getInstance();
 
   override listNotification(): void {
-    const { socket } = this;
     this.addEventListener(EventName.TO_SEND_COM_BUY_TIME, ({ data }) => {
-      if (data.type === ComBuyTimesType.WORLDGOAL_BOSS) socket.request(wire.C_WORLD_GOAL_BUY_TIMES);
+      if (data.type === ComBuyTimesType.WORLDGOAL_BOSS) this.buyAttack();
     });
     this.addEventListener(EventName.SEND_WORLDGOAL_BOSS_BATTLE, ({ data }) => this.attack(data));
     this.addEventListener(EventName.SEND_WORLDGOAL_BATTLE_RESULT, () =>
@@ -56,6 +55,14 @@ export class WorldGoalController extends Controller {
     const view = PopPanelManager.creatPanel('fight.FightWorldGoalResultWinView');
     view?.showPanel(fight);
     return view;
+  }
+
+  private buyAttack(): void {
+    const bought = this.goals.bossBuyTimes;
+    attempt(wire.C_WORLD_GOAL_BUY_TIMES).until(
+      wire.M_WORLD_GOAL_MY_INFO,
+      ({ bossBuyTimes }) => bossBuyTimes.value > bought,
+    );
   }
 
   private attack(embattleId: number): void {

@@ -25,7 +25,7 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { WarfareManager } from '../army/WarfareManager';
 import type { MapAwardStrip } from '../point/MapAwardStrip';
 import type { MapLevyVo } from './MapLevyVo';
-import { M_MAP_LEVY } from './messages';
+import { M_MAP_LEVY, M_MAP_LEVY_DATA } from './messages';
 import { TEXT_NONE_LEFT } from './texts';
 
 const TEXT_LEFT = 1000511;
@@ -133,10 +133,19 @@ export class MapLevyPanel extends PopPanel {
     if (cost && MoneyUtil.getItemCountbytid(cost.propId) < cost.count) this.showShortage(cost.propId);
     else if (levy.leftCount <= 0) Message.say(TEXT_NONE_LEFT);
     else {
+      const { leftCount } = levy;
+      const { posX, posY } = this.city;
+      const isRefusal = ({ errorCode }: M_MAP_LEVY) => errorCode > 0;
       attempt(() => {
         this.appDispatcher(EventName.MAP_LEVY_LIST_SEND);
         this.appDispatcher(EventName.MAP_LEVY_SEND, this.city);
-      }).until(M_MAP_LEVY);
+      })
+        .unless(M_MAP_LEVY, isRefusal)
+        // The next price comes after the levy's own answer.
+        .until(M_MAP_LEVY_DATA, () => {
+          const now = WarfareManager.getInstance().getLevyData(posX, posY);
+          return !now || now.leftCount < leftCount;
+        });
     }
   }
 

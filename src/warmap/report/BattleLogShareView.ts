@@ -83,7 +83,6 @@ export class BattleLogShareView extends PopPanel {
       Message.say(TEXT_LEVEL_NEEDED, needed);
       return;
     }
-    WarfareController.getInstance().sendMapBattleLogShare(this.gLogId, channel);
-    this.close();
+    if (WarfareController.getInstance().sendMapBattleLogShare(this.gLogId, channel)) this.close();
   }
 }

@@ -1,4 +1,3 @@
-import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
@@ -49,7 +48,7 @@ export class InvestigateMsgVo extends BaseMsg {
   helpArmyList = [new MapAttackArmyMsgVo()];
 }
 
-export class C_MAP_DETECT extends BaseCmd {
+export class C_MAP_DETECT extends SteadyCmd {
   static readonly CMD = 42001;
   posX = new Int16();
   posY = new Int16();

@@ -87,7 +87,7 @@ export class M_MAP_RADAR extends BaseMsg {
 }
 
 /** Ends the player's truce. */
-export class C_CANCEL_PROTECT_TIME extends BaseCmd {
+export class C_CANCEL_PROTECT_TIME extends SteadyCmd {
   static readonly CMD = 41008;
 }
 
@@ -96,7 +96,7 @@ export class C_CITY_WALL_AUTO_SUP extends SteadyCmd {
   isOff = new Int8();
 }
 
-export class C_MOVE_CITY extends BaseCmd {
+export class C_MOVE_CITY extends SteadyCmd {
   static readonly CMD = 27027;
   propTid = 0;
   posX = new Int16();
@@ -131,7 +131,7 @@ export class M_MANOR_BOX_AWARD extends BaseMsg {
   awardList = [new MapAwardBaseMsgVo()];
 }
 
-export class C_TREASUREBOX_SHARE extends BaseCmd {
+export class C_TREASUREBOX_SHARE extends SteadyCmd {
   static readonly CMD = 41403;
   posX = new Int16();
   posY = new Int16();
@@ -147,7 +147,7 @@ export class M_ADD_SPECIAL_RESOURCE extends BaseMsg {
   resource = new SpecialResourceMsgVo();
 }
 
-export class C_COLLECT_SPECIAL_RESOURCE extends BaseCmd {
+export class C_COLLECT_SPECIAL_RESOURCE extends SteadyCmd {
   static readonly CMD = 41412;
   resourceId = 0;
 }
@@ -174,7 +174,7 @@ export class M_RECEIVE_SPECIAL_RESOURCE extends BaseMsg {
   gainCount = 0;
 }
 
-export class C_MAP_SEARCH extends BaseCmd {
+export class C_MAP_SEARCH extends SteadyCmd {
   static readonly CMD = 41500;
   searchType = new Int8();
   levelList: number[] = [];

@@ -19,11 +19,10 @@ export class MapTruceTokenPanel extends PopPanel {
     this.gRows.removeChildren();
   }
 
-  /** `truceEnd` is the end of the running truce, in the server's seconds. */
-  override open(truceEnd = 0): void {
+  override open(): void {
     this.gRows.removeChildren();
     for (const token of PropManager.getInstance().getPropsTruceTokenList()) {
-      const row = this.gRows.addChild(new MapTruceTokenItem(token, truceEnd));
+      const row = this.gRows.addChild(new MapTruceTokenItem(token));
       row.addEventListener(EngineEvent.CLOSE, this.close, this);
     }
     super.open();

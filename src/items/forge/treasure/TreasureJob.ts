@@ -27,6 +27,10 @@ export class TreasureJob extends SpeedUpJob {
     return record?.tid === this.tid ? record : null;
   }
 
+  get id(): string {
+    return `treasure ${this.tid}`;
+  }
+
   get terms(): SpeedUpTerms {
     return TERMS;
   }
