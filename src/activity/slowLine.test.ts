@@ -1,46 +1,17 @@
-import { expect, test } from 'vitest';
-import type { CommandClass } from '#core/wire/BaseCmd';
-import { GameSocket } from '#core/wire/GameSocket';
-import { M_SYSTEM_ERROR } from '#core/wire/messages';
+import { test } from 'vitest';
+import { ANSWERED, type Haste, playHastily } from '#test/game/playHastily';
 import { enterWorld } from '#test/game/startClient';
-import type { TestGame } from '#test/game/TestGame';
-import { playStep } from '#test/tour/playStep';
 import type { Step } from '#test/tour/Visit';
-
-interface Outcome {
-  readonly sent: readonly string[];
-  /** What the player is asked in the end. */
-  readonly asked?: string;
-}
-
-interface Case extends Outcome {
-  /** Leads to the window while the line is quick. */
-  readonly open: readonly Step[];
-  /** The second tap always comes before the first answer. */
-  readonly taps: readonly Step[];
-}
-
-const messages = import.meta.glob<Record<string, unknown>>('/src/{activity,pay}/**/messages.ts', { eager: true });
-/** The names of the commands that do more than look something up, by their ids. */
-const names = new Map(
-  Object.values(messages)
-    .flatMap((module) => Object.entries(module))
-    .filter(([name, value]) => typeof value === 'function' && 'CMD' in value && !name.endsWith('_LIST'))
-    .map(([name, value]) => [(value as CommandClass).CMD, name]),
-);
-
-const DELAY = 3000;
-const ANSWERED = { wait: DELAY };
 
 const FREE_DEAL: readonly Step[] = ['gBtnRefresh', { wait: 300 }];
 const operate = (name: string): Step[] => [`icon:OPERATE_ACTIVITY > ${name}`, { wait: 800 }];
 
-const CASES: Readonly<Record<string, Case>> = {
+const CASES: Readonly<Record<string, Haste>> = {
   market: {
     open: ['@OPEN_RANDOM_SHOP_PANEL', ...FREE_DEAL, ...FREE_DEAL, ...FREE_DEAL, { wait: 1500 }],
     taps: ['gBtnRefresh > 确定', 'gBtnBuy#4', 'gBtnRefresh', ANSWERED, '确定'],
     sent: ['C_RANDOM_SHOP_REFRESH'],
-    asked: '50元宝',
+    says: '50元宝',
   },
   store: {
     open: ['@OPEN_PROPSHOPREFRESH_PANEL', { wait: 1000 }],
@@ -56,7 +27,7 @@ const CASES: Readonly<Record<string, Case>> = {
     open: operate('刮刮乐'),
     taps: ['刮开有奖 > 确定', 'gBtnOneKey', ANSWERED, '确定'],
     sent: ['C_AA_SCRATCHCARD_DO'],
-    asked: '400',
+    says: '400',
   },
   prayer: {
     open: ['gBtnGameHall > 神将之路 > gBtnPray'],
@@ -105,30 +76,6 @@ const CASES: Readonly<Record<string, Case>> = {
   },
 };
 
-async function play(game: TestGame, steps: readonly Step[]): Promise<void> {
-  for (const step of steps) await playStep(step, (time) => game.run(time));
-}
-
-async function outcomeOf(game: TestGame, { open, taps, asked = '' }: Case): Promise<Outcome> {
-  await play(game, open);
-  game.server.sent.length = 0;
-  game.delay = DELAY;
-  await play(game, taps);
-  await game.run(DELAY);
-  game.delay = 0;
-  await game.run(1000);
-  const sent = game.server.sent.flatMap(({ id }) => names.get(id) ?? []);
-  const texts = game.texts().join();
-  await play(game, [{ clear: true }]);
-  return asked ? { sent, asked: texts.includes(asked) ? asked : texts } : { sent };
-}
-
 test('an order counts only for what the player saw, whatever he taps before the answer', async () => {
-  const game = await enterWorld({ start: 'late' });
-  const refused: number[] = [];
-  GameSocket.getInstance().addMsgListener(M_SYSTEM_ERROR, ({ cmdId }) => refused.push(cmdId));
-  for (const [name, { open, taps, ...outcome }] of Object.entries(CASES)) {
-    expect.soft({ name, ...(await outcomeOf(game, { open, taps, ...outcome })) }).toEqual({ name, ...outcome });
-  }
-  expect(refused).toEqual([]);
+  await playHastily(await enterWorld({ start: 'late' }), CASES);
 });

@@ -227,6 +227,15 @@ export function attempt(what: Request, values?: unknown): Attempt {
 export const attemptFreely: typeof attempt = (what: Request, values?: unknown) => begin(what, values, true);
 
 /**
+ * Runs a function that sends an order, and tells whether the order has left. It hasn't while another one of the same
+ * feature is unanswered: a window that closes with its order stays open then.
+ */
+export function hasSent(run: () => void): boolean {
+  const socket = GameSocket.getInstance();
+  return socket.collect(run).filter((command) => socket.post(command)).length > 0;
+}
+
+/**
  * Whether a request that was made at this time or later has been answered. If so, the second tap of a double tap would
  * pay again.
  */

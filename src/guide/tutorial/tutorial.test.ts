@@ -128,8 +128,9 @@ test('a reconnection begins the prelude anew, without a HUD and with nothing rec
   expect(game.find(MainUI)?.gBtnMail.children.some((part) => part instanceof ThingTipIcon)).toBe(true);
 });
 
-test('the later stages come as their functions are open, and then the guide is over', async () => {
+test('the later stages come as their functions are open, also on a slow line, and then the guide is over', async () => {
   const game = await enterWorld();
+  game.delay = 1200;
   for (const stage of [
     'ARENA',
     'EXPEDITION',
@@ -145,7 +146,7 @@ test('the later stages come as their functions are open, and then the guide is o
     await standAt(game, stage);
     expect(stagesOf(await follow(game, stage))).toEqual([stage]);
   }
-  expect(game.server.player.guideIndex).toBe(GuideConst.END_GUIDE_STAGE_INDEX);
+  await game.until(() => game.server.player.guideIndex === GuideConst.END_GUIDE_STAGE_INDEX, 'the last record');
 
   // The tutorial is over only for this account.
   GameDispatcher.send(EventName.CLEAR_GAME);

@@ -2,6 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { EmbattleId, WORLDGOAL_BOSS_EMBATTLE_ID } from '#core/const/EmbattleId';
+import { C_CITY_ATTACK } from '#fight/modes/city/messages';
 import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
 import { MapManager } from '#pve/campaign/data/MapManager';
 import { M_CITY_DATA } from '#pve/campaign/data/messages';
@@ -155,7 +156,7 @@ test("a group skill of another player's team calls none of its heroes missing", 
 
 test('a city is attacked only with sweep power and the level that it asks for', async () => {
   const game = await enterWorld();
-  const heard = intercept(EventName.ATTACK_CITY, EventName.OPEN_CITY_SWEEP_POWER_BUY_PANEL);
+  const offers = intercept(EventName.OPEN_CITY_SWEEP_POWER_BUY_PANEL);
   const gm = (command: string) => {
     game.server.gm(command);
     return game.run(100);
@@ -171,8 +172,8 @@ test('a city is attacked only with sweep power and the level that it asks for', 
   expect(game.texts()).toContain('主城达到11级后才能攻打');
   await gm('pass cities 16');
   await game.tap('开战');
-  expect(heard.map(([, data]) => data ?? 'buy')).toEqual(['buy', { embattleId: 1, cityId: 7 }]);
-  expect(panel(game)).toBeNull();
+  const attacked = game.server.sentOf(C_CITY_ATTACK).map(({ id }) => id.value);
+  expect([offers.length, attacked, panel(game)]).toEqual([1, [7], null]);
 });
 
 test('a mode judges its conditions, starts its fight, and shows arrows against its own enemy only', async () => {

@@ -99,10 +99,11 @@ export class CampBattleController extends Controller {
   attackFun(details: BattleBossDetailsVo): boolean {
     const battleId = details.bossId;
     const battleType = this.manager.getConfigById(battleId)?.type ?? 0;
-    this.manager.attackType = battleType;
-    return attackWith(CAMP_TEAMS[battleType], details, () =>
+    const isSent = attackWith(CAMP_TEAMS[battleType], details, () =>
       attempt(wire.C_CAMP_BATTLE_ATTACK, { battleType, battleId }),
     );
+    if (isSent) this.manager.attackType = battleType;
+    return isSent;
   }
 
   private showDungeon({ battleId, heroList }: wire.M_CAMP_BATTLE_DATA): void {

@@ -19,7 +19,6 @@ import type { Label } from '#ui/text/Label';
 import { ExtendBtnData } from '#ui/widget/ExtendBtnData';
 import { ExtendBtnGroup } from '#ui/widget/ExtendBtnGroup';
 import { ExtendBtnType } from '#ui/widget/ExtendBtnType';
-import { TapGuard } from '#ui/widget/TapGuard';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { ConquerController } from './ConquerController';
@@ -31,7 +30,6 @@ const TITLE = 280;
 const TEXT_BOSS = 994633;
 const TEXT_STAGE = 994634;
 const FIRST_PASS_MARK = 'thousandFloorsTower_json.first_pass_png';
-const ATTACK_PAUSE = 1000;
 
 const { getLanguage } = LanguageUtil;
 const manager = () => ConquerManager.getInstance();
@@ -57,7 +55,6 @@ export class ConquerBattlePanel extends PopPanel {
   gBtnAttack: SimpleButton;
   private gFloorVo: ConquerConfigVo;
   private gDifficulty: ExtendBtnGroup;
-  private readonly gGuard = new TapGuard(ATTACK_PAUSE);
 
   constructor() {
     super('skins.conquerBossDetailsView', Frame.MAIN);
@@ -162,7 +159,6 @@ export class ConquerBattlePanel extends PopPanel {
   }
 
   private attack(): void {
-    if (!this.gGuard.pass()) return;
     const hasTeam = HeroManager.getInstance().checkCanFight(EmbattleId.CONQUER_DEPLOY_ID);
     if (hasTeam && !manager().meetsLimits(this.gFloorVo)) Message.say(TEXT_CONDITIONS_UNMET);
     else ConquerController.getInstance().attackFun(this.gFloorVo);

@@ -4,7 +4,7 @@ import { EmbattleId } from '#core/const/EmbattleId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_NO_FIGHTERS } from '#core/text/words';
-import { type Attempt, attempt } from '#core/wire/Attempt';
+import { type Attempt, attempt, hasSent } from '#core/wire/Attempt';
 import { FightController } from '#fight/control/FightController';
 import { M_CITY_ATTACK } from '#fight/data/messages';
 import { mayUse } from '#guide/functionOpen/mayUse';
@@ -74,8 +74,7 @@ export class ConquerController extends Controller {
       this.embattleFun(stage);
       return false;
     }
-    this.dispatcherEvent(EventName.REQUEST_CONQUER_BATTLE, stage.id);
-    return true;
+    return hasSent(() => this.dispatcherEvent(EventName.REQUEST_CONQUER_BATTLE, stage.id));
   }
 
   embattleFun(stage: ConquerConfigVo): void {

@@ -66,8 +66,9 @@ export class DailyDupController extends Controller {
     const dupId = details.bossId;
     const type = this.manager.dungeons.get(dupId)?.type ?? 0;
     if (!this.hasAttempt(type)) return false;
-    this.manager.attackType = type;
-    return attackWith(EmbattleId.DAILY_DUP, details, () => attempt(wire.C_DAILY_DUP_ATTACK, { dupId }));
+    const isSent = attackWith(EmbattleId.DAILY_DUP, details, () => attempt(wire.C_DAILY_DUP_ATTACK, { dupId }));
+    if (isSent) this.manager.attackType = type;
+    return isSent;
   }
 
   private hasAttempt(type: number): boolean {

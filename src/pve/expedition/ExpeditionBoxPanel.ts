@@ -11,6 +11,7 @@ import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { ExpeditionManager } from './ExpeditionManager';
+import { M_EXPEDITION_BOX } from './messages';
 
 const TEXT_LACKS = 7618006;
 const TEXT_LATER = 7618007;
@@ -52,6 +53,12 @@ export class ExpeditionBoxPanel extends PopPanel {
     this.open();
   }
 
+  override active(): void {
+    super.active();
+    // The box that was here when the window opened may have been opened since.
+    this.listen(EventName.UPDATE_EXPEDITION_BOX, () => this.show(manager().getBoxIdArray(manager().boxId)));
+  }
+
   private show(ids: readonly number[]): void {
     this.gIds = ids;
     const boxes = ids.map((id) => manager().getBoxConfigVo(id));
@@ -73,11 +80,8 @@ export class ExpeditionBoxPanel extends PopPanel {
 
   private openBox(): void {
     const rewards = manager().getBoxConfigVo(manager().boxId)?.propVoArray ?? [];
-    attempt(EventName.REQUEST_EXPEDITION_OPEN_BOX)
-      .until(EventName.UPDATE_EXPEDITION_BOX)
-      .done(() => {
-        this.close();
-        GetRewardTipsPanel.show(rewards);
-      });
+    this.closeAfter(attempt(EventName.REQUEST_EXPEDITION_OPEN_BOX).until(M_EXPEDITION_BOX), () =>
+      GetRewardTipsPanel.show(rewards),
+    );
   }
 }

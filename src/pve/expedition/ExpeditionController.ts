@@ -1,6 +1,7 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
+import { attempt, attemptFreely } from '#core/wire/Attempt';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
@@ -36,8 +37,12 @@ export class ExpeditionController extends Controller {
     this.addEventListener(EventName.REQUEST_EXPEDITION_LOCK, ({ data: { id, isLock } }) =>
       socket.request(wire.C_EXPEDITION_LOCK, { id, isLock: Number(isLock) }),
     );
-    this.addEventListener(EventName.REQUEST_EXPEDITION_LIST_REFRESH, () => socket.request(wire.C_EXPEDITION_REFRESH));
-    this.addEventListener(EventName.REQUEST_EXPEDITION_OPEN_BOX, () => socket.request(wire.C_EXPEDITION_OPEN_BOX));
+    this.addEventListener(EventName.REQUEST_EXPEDITION_LIST_REFRESH, () =>
+      attempt(wire.C_EXPEDITION_REFRESH).until(wire.M_EXPEDITION_INIT),
+    );
+    this.addEventListener(EventName.REQUEST_EXPEDITION_OPEN_BOX, () =>
+      attempt(wire.C_EXPEDITION_OPEN_BOX).until(wire.M_EXPEDITION_BOX),
+    );
   }
 
   override registerMsgHandler(): void {
@@ -62,6 +67,7 @@ export class ExpeditionController extends Controller {
   override gameStartCallBack(): void {
     // The player's record is new after each login, so it is listened to here.
     RoleManager.selfPlayerVo.addEventListener(SelfPlayerVo.EXPEDITION_SCORE, this.manager.updateBubble, this.manager);
-    this.socket.request(wire.C_EXPEDITION_INIT);
+    // Its answer would otherwise be taken for that of a refresh.
+    attemptFreely(wire.C_EXPEDITION_INIT).until(wire.M_EXPEDITION_INIT);
   }
 }

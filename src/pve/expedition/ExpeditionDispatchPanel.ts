@@ -172,9 +172,9 @@ export class ExpeditionDispatchPanel extends PopPanel {
     }
     const { selectedHeroIdArray: heroIdArray, selectedHeroCardTidArray: heroCardTidArr } = manager();
     const hasSetOut = () => manager().expeditionVoArray.some((vo) => vo.id === gVo.id && vo.isDispatching);
-    attempt(EventName.REQUEST_EXPEDITION_DISPATCH, { id: gVo.id, heroIdArray, heroCardTidArr })
+    const request = attempt(EventName.REQUEST_EXPEDITION_DISPATCH, { id: gVo.id, heroIdArray, heroCardTidArr })
       .until(EventName.UPDATE_EXPEDITION_DATA, hasSetOut)
       .done(() => Message.say(TEXT_SENT));
-    this.close();
+    if (request.isSent) this.close();
   }
 }

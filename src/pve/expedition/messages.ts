@@ -54,7 +54,8 @@ export class C_EXPEDITION_RECEIVE extends SteadyCmd {
   id = new Int8();
 }
 
-export class C_EXPEDITION_LOCK extends SteadyCmd {
+/** The id is a place in the list: a refresh gives it to another expedition. */
+export class C_EXPEDITION_LOCK extends BaseCmd {
   static readonly CMD = 50304;
   id = new Int8();
   isLock = new Int8();

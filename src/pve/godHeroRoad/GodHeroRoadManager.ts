@@ -6,6 +6,7 @@ import { Manager } from '#core/state/Manager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_NO_FIGHTERS } from '#core/text/words';
 import { ArrayUtls } from '#core/util/ArrayUtls';
+import { hasSent } from '#core/wire/Attempt';
 import type { Comkv32_8MsgVo } from '#core/wire/messages';
 import { ComFightSuccessVo } from '#fight/result/ComFightSuccessVo';
 import { HeroManager } from '#hero/own/HeroManager';
@@ -106,9 +107,9 @@ export class GodHeroRoadManager extends Manager {
       this.embattleFun(stage);
       return false;
     }
-    this.currentBattleId = stage.id;
-    GameDispatcher.send(EventName.REQUEST_GOD_HERO_ROAD_BATTLE, stage.id);
-    return true;
+    const isSent = hasSent(() => GameDispatcher.send(EventName.REQUEST_GOD_HERO_ROAD_BATTLE, stage.id));
+    if (isSent) this.currentBattleId = stage.id;
+    return isSent;
   }
 
   embattleFun(stage: GodHeroRoadInfoVo): void {

@@ -52,8 +52,6 @@ export const itemNameOf = (tid: number): string => PropManager.getInstance().pro
 
 export class HeroRiskController extends Controller {
   private readonly manager = HeroRiskManager.getInstance();
-  /** The last request of each kind, by its command's id. */
-  private readonly asked = new Map<number, Attempt<unknown>>();
 
   override listNotification(): void {
     const windows = PopPanelManager.getInstance();
@@ -111,29 +109,25 @@ export class HeroRiskController extends Controller {
     });
   }
 
-  override clear(): void {
-    this.asked.clear();
-  }
-
   sendDispatchCmd(heroIdList: number[]): void {
-    this.ask(wire.C_HERO_RISK_DISPATCH, { heroIdList })?.until(wire.M_HERO_RISK_DATA);
+    this.ask(wire.C_HERO_RISK_DISPATCH, { heroIdList }).until(wire.M_HERO_RISK_DATA);
   }
 
   sendEnterNextCmd(): void {
     const awards = inOrder(this.manager.data?.accAwardList ?? []);
-    this.ask(wire.C_HERO_RISK_ENTER_NEXT)?.done(() => {
+    this.ask(wire.C_HERO_RISK_ENTER_NEXT).done(() => {
       if (awards.length) PopPanelManager.creatPanel('heroRisk.HeroRiskAccAwardPanel')?.show(awards);
     });
   }
 
   sendGainBoxCmd({ gridId, boxInfo }: HeroRiskGridVo): void {
-    this.ask(wire.C_HERO_RISK_GAIN_BOX, { gridId })?.done(() =>
+    this.ask(wire.C_HERO_RISK_GAIN_BOX, { gridId }).done(() =>
       GetRewardTipsPanel.show(inOrder(boxInfo), null, null, false),
     );
   }
 
   sendGainBuffCmd({ gridId, buffInfo }: HeroRiskGridVo): void {
-    this.ask(wire.C_HERO_RISK_GAIN_BUFF, { gridId })?.done(() => {
+    this.ask(wire.C_HERO_RISK_GAIN_BUFF, { gridId }).done(() => {
       for (const { type, value } of buffInfo) {
         const amount = AttConst.getAttValue(type.value, value, ColorUtil.GREEN_STR, 22, '');
         Message.say(TEXT_BUFF, `${AttConst.getAttName(type.value)}+${amount}`);
@@ -143,63 +137,54 @@ export class HeroRiskController extends Controller {
   }
 
   sendGridBuyCmd(gridId: number, offer: HeroRiskShopItemVo): void {
-    this.ask(wire.C_HERO_RISK_GRID_BUY, { gridId, index: offer.index })?.done(() => this.tellBought(offer));
+    this.ask(wire.C_HERO_RISK_GRID_BUY, { gridId, index: offer.index }).done(() => this.tellBought(offer));
   }
 
   sendShopBuyCmd(offer: HeroRiskShopItemVo): void {
-    this.ask(wire.C_HERO_RISK_SHOP_BUY, { index: offer.index })?.done(() => this.tellBought(offer));
+    this.ask(wire.C_HERO_RISK_SHOP_BUY, { index: offer.index }).done(() => this.tellBought(offer));
   }
 
   sendStageAwardGetCmd({ id, award }: HeroRiskStageReward): void {
-    this.ask(wire.C_HERO_RISK_STAGE_AWARD_GET, { id })?.done(() =>
+    this.ask(wire.C_HERO_RISK_STAGE_AWARD_GET, { id }).done(() =>
       GetRewardTipsPanel.show(amountsOf(award), null, null, false),
     );
   }
 
   sendRecoveryCmd(heroId: number): void {
-    this.ask(wire.C_HERO_RISK_HERO_RECOVERY, { heroId })?.done(() =>
+    this.ask(wire.C_HERO_RISK_HERO_RECOVERY, { heroId }).done(() =>
       Message.say(TEXT_USED, itemNameOf(RiskItem.RECOVERY)),
     );
   }
 
   sendKillGuardCmd(gridId: number): void {
-    this.ask(wire.C_HERO_RISK_KILL_GUARD, { gridId })?.done(() =>
+    this.ask(wire.C_HERO_RISK_KILL_GUARD, { gridId }).done(() =>
       Message.say(TEXT_USED, itemNameOf(RiskItem.KILL_GUARD)),
     );
   }
 
   sendBattleCmd(gridId: number, heroId: number): void {
     const request = this.ask(wire.C_HERO_RISK_BATTLE, { gridId, heroId });
-    if (request) FightController.getInstance().awaitFight(request.until(M_CITY_ATTACK));
+    FightController.getInstance().awaitFight(request.until(M_CITY_ATTACK));
   }
 
-  sendQuickBattleCmd(): Attempt<unknown> | undefined {
-    return this.ask(wire.C_HERO_RISK_QUICK_BATTLE)?.until(wire.M_HERO_RISK_QUICK_BATTLE);
+  sendQuickBattleCmd(): Attempt<unknown> {
+    return this.ask(wire.C_HERO_RISK_QUICK_BATTLE).until(wire.M_HERO_RISK_QUICK_BATTLE);
   }
 
   sendOpenShopCmd(): void {
-    this.ask(wire.C_HERO_RISK_OPEN_SHOP)?.until(wire.M_HERO_RISK_OPEN_SHOP);
+    this.ask(wire.C_HERO_RISK_OPEN_SHOP).until(wire.M_HERO_RISK_OPEN_SHOP);
   }
 
   sendCloseGridCmd(gridId: number): void {
     this.socket.request(wire.C_HERO_RISK_CLOSE_GRID, { gridId });
   }
 
-  /**
-   * Sends a command, unless one of the same kind waits for its answer. An answer contains only the kind, so two
-   * couldn't be told apart.
-   */
-  private ask<Command extends BaseCmd>(
-    Class: CommandClass<Command>,
-    ...values: ValuesOf<Command>
-  ): Attempt<unknown> | null {
+  /** Sends a command, and waits for its answer, which contains only the command's id and a result code. */
+  private ask<Command extends BaseCmd>(Class: CommandClass<Command>, ...values: ValuesOf<Command>): Attempt<unknown> {
     const { CMD } = Class;
-    if (this.asked.get(CMD)?.isWaiting) return null;
-    const request = attempt(Class, ...values)
+    return attempt(Class, ...values)
       .until(wire.M_HERO_RISK_PROTO_RETURN, ({ protoId, errcode }) => protoId === CMD && !errcode)
       .unless(wire.M_HERO_RISK_PROTO_RETURN, ({ protoId, errcode }) => protoId === CMD && !!errcode);
-    this.asked.set(CMD, request);
-    return request;
   }
 
   private tellBought({ id }: HeroRiskShopItemVo): void {

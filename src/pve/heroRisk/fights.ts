@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
+import { hasSent } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { HeroManager } from '#hero/own/HeroManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -52,8 +53,8 @@ export class HeroRiskBattlePanel extends PopPanel {
     this.gGuard = this.gGroupGuard.addChild(new HeroRiskHeroGrid());
     this.gParty = new PartyStrip(this.gGroupHeroes);
     this.onTap(this.gBtnFight, () => {
-      HeroRiskController.getInstance().sendBattleCmd(this.gGridId, manager().selectHeroId);
-      this.close();
+      const { selectHeroId } = manager();
+      if (hasSent(() => HeroRiskController.getInstance().sendBattleCmd(this.gGridId, selectHeroId))) this.close();
     });
   }
 
@@ -107,8 +108,8 @@ export class HeroRiskQuickBattlePanel extends PopPanel {
       return;
     }
     const request = HeroRiskController.getInstance().sendQuickBattleCmd();
-    this.showWaiting(!!request);
-    request?.failed(() => this.showWaiting(false));
+    this.showWaiting(request.isSent);
+    request.failed(() => this.showWaiting(false));
   }
 
   private showWaiting(isWaiting: boolean): void {

@@ -181,7 +181,8 @@ export class C_HERO_RISK_SHOP_BUY extends BaseCmd {
   index = new Int16();
 }
 
-export class C_HERO_RISK_STAGE_AWARD_GET extends SteadyCmd {
+/** An order like the others, since its answer doesn't name the award. */
+export class C_HERO_RISK_STAGE_AWARD_GET extends BaseCmd {
   static readonly CMD = 51056;
   id = new Int16();
 }

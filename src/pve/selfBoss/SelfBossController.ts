@@ -3,7 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { EmbattleId } from '#core/const/EmbattleId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { type Attempt, attempt } from '#core/wire/Attempt';
+import { type Attempt, attempt, attemptFreely } from '#core/wire/Attempt';
 import { FightVo } from '#fight/data/FightVo';
 import type { ResultView } from '#fight/data/fightModes';
 import { mayUse } from '#guide/functionOpen/mayUse';
@@ -50,7 +50,8 @@ export class SelfBossController extends Controller {
   }
 
   sendSelfBossTimesCMD(): void {
-    this.socket.request(wire.C_MINE_BOSS_TIMES);
+    // Its answer would otherwise be taken for that of a purchase.
+    attemptFreely(wire.C_MINE_BOSS_TIMES).until(wire.M_MINE_BOSS_TIMES);
   }
 
   sendSelfBossGroupCMD(id: number): void {
@@ -61,8 +62,8 @@ export class SelfBossController extends Controller {
     return attempt(wire.C_MINE_BOSS_BATTLE, { bossId, battleId, isSweep });
   }
 
-  sweep(bossId: number): void {
-    this.sendSelfBossBattleReportCMD(bossId, TEAM, 1).until(wire.M_MINE_BOSS_REPORT);
+  sweep(bossId: number): boolean {
+    return this.sendSelfBossBattleReportCMD(bossId, TEAM, 1).until(wire.M_MINE_BOSS_REPORT).isSent;
   }
 
   /** Attacks the boss. One that has been beaten before is swept, which needs no team. */
@@ -70,8 +71,7 @@ export class SelfBossController extends Controller {
     const { bossId } = details;
     if (!this.manager.isPassBoss(bossId))
       return attackWith(TEAM, details, () => this.sendSelfBossBattleReportCMD(bossId));
-    this.sweep(bossId);
-    return true;
+    return this.sweep(bossId);
   }
 
   /** Shows the victory. This is also called after a sweep, which counts as a win without a fight. */

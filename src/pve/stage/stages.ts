@@ -37,15 +37,16 @@ export function detailsOf(
   return Object.assign(new BattleBossDetailsVo(), { heroList, embattleBtnFun }, values);
 }
 
-/** Sends the request for the battle. If the team is empty, the team's window opens instead. */
+/** Sends the request for the battle, and tells whether it has left. If the team is empty, the team's window opens instead. */
 export function attackWith(embattleId: number, details: BattleBossDetailsVo, request: () => Attempt): boolean {
   if (!HeroManager.getInstance().checkCanFight(embattleId)) {
     Message.say(TEXT_NO_FIGHTERS);
     openTeam(embattleId, details);
     return false;
   }
-  FightController.getInstance().awaitFight(request().until(M_CITY_ATTACK), () => openTeam(embattleId, details));
-  return true;
+  const fight = request().until(M_CITY_ATTACK);
+  FightController.getInstance().awaitFight(fight, () => openTeam(embattleId, details));
+  return fight.isSent;
 }
 
 /** Makes the button in the team's window start the same attack as the button in the stage's details. */

@@ -30,7 +30,7 @@ export class CitySweepController extends Controller {
       PopPanelManager.creatPanel('map.CitySweepPowerBuyPanel')?.open(),
     );
     this.addEventListener(EventName.REQUEST_CITY_SWEEP, ({ data: { cityId, sweepCount } }) =>
-      this.socket.request(C_CITY_SWEEP, { id: cityId, count: sweepCount }),
+      attempt(C_CITY_SWEEP, { id: cityId, count: sweepCount }).until(M_CITY_SWEEP),
     );
     this.addEventListener(EventName.REQUEST_BUY_CITY_SWEEP_COUNT, ({ data: id }) =>
       attempt(C_CITY_SWEEP_BUY, { id })

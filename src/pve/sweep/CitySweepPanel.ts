@@ -92,13 +92,14 @@ export class CitySweepPanel extends SweepWindow {
   }
 
   private request(sweepCount: number): void {
+    const request = attempt(EventName.REQUEST_CITY_SWEEP, { cityId: this.gCityVo.id, sweepCount })
+      .until(EventName.UPDATE_CITY_SWEEP_DATA)
+      .failed(() => this.beReady());
+    if (!request.isSent) return;
     this.gIsFirstPress = false;
     this.gIsBusy = true;
     this.clearRows();
     this.showEmpty(TEXT_WAITING);
-    attempt(EventName.REQUEST_CITY_SWEEP, { cityId: this.gCityVo.id, sweepCount })
-      .until(EventName.UPDATE_CITY_SWEEP_DATA)
-      .failed(() => this.beReady());
   }
 
   private reveal(results: readonly SweepResult[]): void {

@@ -58,7 +58,7 @@ export class ThousandFloorsTowerController extends Controller {
     );
     this.addEventListener(EventName.TO_SEND_COM_BUY_TIME, ({ data: { type, times } }) => {
       if (type === ComBuyTimesType.THOUSAND_FLOORS_TOWER)
-        socket.request(wire.C_THOUSAND_FLOORS_TOWER_BUY_TIMES, { times });
+        attempt(wire.C_THOUSAND_FLOORS_TOWER_BUY_TIMES, { times }).until(wire.M_THOUSAND_FLOORS_TOWER_BUY_TIMES);
     });
   }
 

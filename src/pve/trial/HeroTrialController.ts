@@ -6,7 +6,7 @@ import { EmbattleId } from '#core/const/EmbattleId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_NO_FIGHTERS } from '#core/text/words';
-import { attempt } from '#core/wire/Attempt';
+import { attempt, attemptFreely, hasSent } from '#core/wire/Attempt';
 import { FightController } from '#fight/control/FightController';
 import { M_CITY_ATTACK } from '#fight/data/messages';
 import { mayUse } from '#guide/functionOpen/mayUse';
@@ -94,7 +94,10 @@ export class HeroTrialController extends Controller {
 
   private passRequestsOn(): void {
     const { socket } = this;
-    this.addEventListener(EventName.REQUEST_TRIAL_DATA, () => socket.request(wire.C_TRIAL_DATA));
+    // Its answer would otherwise be taken for that of a reset.
+    this.addEventListener(EventName.REQUEST_TRIAL_DATA, () =>
+      attemptFreely(wire.C_TRIAL_DATA).until(wire.M_TRIAL_DATA),
+    );
     this.addEventListener(EventName.REQUEST_TRIAL_FLOOR_AWARD_DATA, () => socket.request(wire.C_TRIAL_FLOOR_AWARD));
     this.addEventListener(EventName.REQUEST_TRIAL_BUFF_DATA, () => socket.request(wire.C_TRIAL_BUFF_DATA));
     this.addEventListener(EventName.SHOW_TRIAL_FLOOR_VIEW, ({ data: floorId }) =>
@@ -139,22 +142,18 @@ export class HeroTrialController extends Controller {
         return Object.assign(new BattleBossDetailsHeroVo(), { heroId, level, fight }, troops);
       }),
       embattleBtnFun: () => this.dispatcherEvent(EventName.OPEN_TRIAL_BATTLE_PANEL),
-      attBtnFun: () => {
-        this.attack(floorId);
-        // The floor's view closes in any case, since the team's window has a button that leads back.
-        return true;
-      },
+      attBtnFun: () => this.attack(floorId),
     });
     this.dispatcherEvent(EventName.OPEN_COM_BATTLE_BOSS_DETAIL, details);
   }
 
-  private attack(floorId: number): void {
+  /** True also when the player is led to his team, whose window has a button that leads back to the floor's. */
+  private attack(floorId: number): boolean {
     const { canFight, team } = this.manager;
-    if (canFight && !team.some(({ isFallen }) => isFallen)) {
-      this.dispatcherEvent(EventName.TRIAL_ENTER_FIGHT, floorId);
-      return;
-    }
+    if (canFight && !team.some(({ isFallen }) => isFallen))
+      return hasSent(() => this.dispatcherEvent(EventName.TRIAL_ENTER_FIGHT, floorId));
     Message.say(canFight ? TEXT_FALLEN : TEXT_NO_FIGHTERS);
     this.dispatcherEvent(EventName.OPEN_TRIAL_BATTLE_PANEL);
+    return true;
   }
 }

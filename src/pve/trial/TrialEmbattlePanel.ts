@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import type { Image } from '#core/picture/Image';
+import { hasSent } from '#core/wire/Attempt';
 import { PLACES } from '#hero/own/HeroBattleInfoVo';
 import { HeroManager } from '#hero/own/HeroManager';
 import type { HeroVo } from '#hero/own/HeroVo';
@@ -115,9 +116,11 @@ export class TrialEmbattlePanel extends EmbattleBasePanelNew {
   private onBtnBattleClickedHandler(): void {
     const { trialVo } = manager();
     if (!trialVo || !this.sendIfCanFight()) return;
-    if (this.gMode === TrialMode.SWEEP) this.appDispatcher(EventName.REQUEST_TRIAL_SWEEP);
-    else this.appDispatcher(EventName.TRIAL_ENTER_FIGHT, trialVo.curFloorId);
-    this.close();
+    const isSent = hasSent(() => {
+      if (this.gMode === TrialMode.SWEEP) this.appDispatcher(EventName.REQUEST_TRIAL_SWEEP);
+      else this.appDispatcher(EventName.TRIAL_ENTER_FIGHT, trialVo.curFloorId);
+    });
+    if (isSent) this.close();
   }
 
   private showEnemy(): void {

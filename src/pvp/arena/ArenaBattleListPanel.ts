@@ -1,5 +1,5 @@
 import { EventName } from '#core/bus/EventName';
-import { attempt } from '#core/wire/Attempt';
+import { attempt, hasSent } from '#core/wire/Attempt';
 import { pointAt } from '#guide/tutorial/tutorial';
 import { HeroBattleVo } from '#hero/own/HeroBattleInfoVo';
 import { HeroManager } from '#hero/own/HeroManager';
@@ -91,9 +91,9 @@ export class ArenaBattleListPanel extends EmbattleBasePanelNew {
       return;
     }
     this.isSaved = true;
-    // The window closes first, since that saves the team, and the server needs it before the challenge.
-    this.close();
-    if (opponent) this.appDispatcher(EventName.SEND_ARENA_BATTLE_CMD, opponent);
+    // The team is saved first, since the server needs it before the challenge.
+    if (opponent) this.sendTeam();
+    if (!opponent || hasSent(() => this.appDispatcher(EventName.SEND_ARENA_BATTLE_CMD, opponent))) this.close();
   }
 
   private onTouchEnemyEmbattleHandler(): void {

@@ -3,7 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { EmbattleId } from '#core/const/EmbattleId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { GameManager } from '#core/state/GameManager';
-import { attempt } from '#core/wire/Attempt';
+import { attempt, attemptFreely } from '#core/wire/Attempt';
 import { FightController } from '#fight/control/FightController';
 import { FightType } from '#fight/data/enums';
 import { FightManager } from '#fight/data/FightManager';
@@ -52,9 +52,12 @@ export class ArenaController extends Controller {
     this.addEventListener(EventName.OPEN_ARENA_CHALLENGE_COUNT_BUY_PANEL, () =>
       this.dispatcherEvent(EventName.OPEN_ARENA_COIN_BUY_VIEW),
     );
-    this.addEventListener(EventName.SEND_ARENA_VO_CMD, () => socket.request(wire.C_ARENA_DATA));
+    // Its answer would otherwise be taken for that of a refresh.
+    this.addEventListener(EventName.SEND_ARENA_VO_CMD, () => attemptFreely(wire.C_ARENA_DATA).until(wire.M_ARENA_DATA));
     this.addEventListener(EventName.SEND_ARENA_LOG_CMD, () => socket.request(wire.C_ARENA_LOG));
-    this.addEventListener(EventName.SEND_ARENA_REFRESH_CMD, () => socket.request(wire.C_ARENA_REFRESH));
+    this.addEventListener(EventName.SEND_ARENA_REFRESH_CMD, () =>
+      attempt(wire.C_ARENA_REFRESH).until(wire.M_ARENA_DATA),
+    );
     this.addEventListener(EventName.SEND_REACHREWARD_REQ, () => socket.request(wire.C_ARENA_AWARD));
     this.addEventListener(EventName.SEND_REACHREWARD_REC, ({ data: id }) =>
       attempt(wire.C_ARENA_AWARD_GAINS, { id }).until(wire.M_ARENA_AWARD),
@@ -109,9 +112,9 @@ export class ArenaController extends Controller {
     } else if (!HeroManager.getInstance().checkCanFight(EmbattleId.WAR_ARENA)) {
       this.dispatcherEvent(EventName.OPEN_ARENA_BATTLE_PANEL, { playerInfo, battle: true, logId });
     } else if (now() - this.gChallengeTime > CHALLENGE_PAUSE) {
-      this.gChallengeTime = now();
-      const request = attempt(wire.C_ARENA_BATTLE, { logId, playerId: playerInfo.playerId });
-      FightController.getInstance().awaitFight(request.until(M_CITY_ATTACK));
+      const request = attempt(wire.C_ARENA_BATTLE, { logId, playerId: playerInfo.playerId }).until(M_CITY_ATTACK);
+      if (request.isSent) this.gChallengeTime = now();
+      FightController.getInstance().awaitFight(request);
     }
   }
 

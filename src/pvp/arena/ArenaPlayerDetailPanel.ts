@@ -3,6 +3,7 @@ import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_SCORE } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
+import { hasSent } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { PLACES } from '#hero/own/HeroBattleInfoVo';
 import { BattleBossDetailsViewItem } from '#hero/team/place/BattleBossDetailsViewItem';
@@ -47,8 +48,13 @@ export class ArenaPlayerDetailPanel extends PopPanel {
     this.gBgImage.loadByURL(UrlManager.getHeroEmbattleBg());
     this.gLineUp.Cell = ArenaOtherHeroItemView;
     this.gPrice = new ChallengePrice(this.gBtnFight);
-    this.onTap(this.gBtnEmbattle, () => this.goOn(EventName.OPEN_ARENA_BATTLE_PANEL));
-    this.onTap(this.gBtnFight, () => this.goOn(EventName.SEND_ARENA_BATTLE_CMD));
+    this.onTap(this.gBtnEmbattle, () => {
+      this.close();
+      this.appDispatcher(EventName.OPEN_ARENA_BATTLE_PANEL, this.opponent);
+    });
+    this.onTap(this.gBtnFight, () => {
+      if (hasSent(() => this.appDispatcher(EventName.SEND_ARENA_BATTLE_CMD, this.opponent))) this.close();
+    });
   }
 
   showPanel(opponent: Opponent): void {
@@ -75,10 +81,5 @@ export class ArenaPlayerDetailPanel extends PopPanel {
     this.gSkillBar.showEarned(player.heroList.map(({ id }) => id));
     this.gGroupBtn.visible = battle;
     this.gPrice.show(arena.arenaVo?.leftCount);
-  }
-
-  private goOn(event: 'OPEN_ARENA_BATTLE_PANEL' | 'SEND_ARENA_BATTLE_CMD'): void {
-    this.close();
-    this.appDispatcher(event, this.opponent);
   }
 }

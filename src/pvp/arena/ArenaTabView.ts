@@ -15,7 +15,7 @@ import type { RankPlace } from '#social/chart/RankPlace';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
-import { showCooldown, tryRefresh } from '../shared/refreshButton';
+import { refresh, showCooldown } from '../shared/refreshButton';
 import { teamPower } from '../shared/teamPower';
 import { ArenaEnemyItem } from './ArenaEnemyItem';
 import { ArenaManager } from './ArenaManager';
@@ -139,9 +139,9 @@ export class ArenaTabView extends ArenaPage {
   }
 
   private refresh(): void {
-    if (tryRefresh(this.gBtnRefresh, arena().cooldown, param(PARAM_COOLDOWN))) {
-      this.appDispatcher(EventName.SEND_ARENA_REFRESH_CMD);
-    }
+    refresh(this.gBtnRefresh, arena().cooldown, param(PARAM_COOLDOWN), () =>
+      this.appDispatcher(EventName.SEND_ARENA_REFRESH_CMD),
+    );
   }
 
   private openShop(): void {

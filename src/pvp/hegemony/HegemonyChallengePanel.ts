@@ -15,7 +15,7 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { ChallengePrice, mayChallenge } from '../shared/challengePrice';
 import type { PvpHead } from '../shared/PvpHead';
-import { showCooldown, tryRefresh } from '../shared/refreshButton';
+import { refresh, showCooldown } from '../shared/refreshButton';
 import { teamPower } from '../shared/teamPower';
 import { hegemony } from './HegemonyManager';
 import { type HegemonyPlayerVo, shown } from './records';
@@ -113,8 +113,8 @@ export class HegemonyChallengePanel extends PopPanel {
   }
 
   private refresh(): void {
-    if (tryRefresh(this.gBtnRefresh, hegemony().cooldown, param(PARAM_COOLDOWN))) {
-      this.appDispatcher(EventName.SEND_HEGEMONY_REFRESH_CMD);
-    }
+    refresh(this.gBtnRefresh, hegemony().cooldown, param(PARAM_COOLDOWN), () =>
+      this.appDispatcher(EventName.SEND_HEGEMONY_REFRESH_CMD),
+    );
   }
 }

@@ -2,7 +2,7 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { GameManager } from '#core/state/GameManager';
-import { type Attempt, attempt } from '#core/wire/Attempt';
+import { type Attempt, attempt, attemptFreely } from '#core/wire/Attempt';
 import { FightController } from '#fight/control/FightController';
 import { FightType } from '#fight/data/enums';
 import { FightManager } from '#fight/data/FightManager';
@@ -57,9 +57,14 @@ export class HegemonyController extends Controller {
       const panel = PopPanelManager.creatPanel('hegemony.HegemonyBattleListPanel');
       panel?.showPanelByEmbattleIdList(battle ? ATTACK_TEAMS : DEFENCE_TEAMS, playerInfo, logId, index);
     });
-    this.addEventListener(EventName.SEND_HEGEMONY_VO_CMD, () => socket.request(wire.C_HEGEMONY_DATA));
+    // Its answer would otherwise be taken for that of a refresh.
+    this.addEventListener(EventName.SEND_HEGEMONY_VO_CMD, () =>
+      attemptFreely(wire.C_HEGEMONY_DATA).until(wire.M_HEGEMONY_DATA),
+    );
     this.addEventListener(EventName.SEND_HEGEMONY_LOG_CMD, () => socket.request(wire.C_HEGEMONY_LOG));
-    this.addEventListener(EventName.SEND_HEGEMONY_REFRESH_CMD, () => socket.request(wire.C_HEGEMONY_REFRESH));
+    this.addEventListener(EventName.SEND_HEGEMONY_REFRESH_CMD, () =>
+      attempt(wire.C_HEGEMONY_REFRESH).until(wire.M_HEGEMONY_DATA),
+    );
     this.addEventListener(EventName.SEND_HEGEMONY_RANK_VO_CMD, () =>
       this.dispatcherEvent(ChartManager.GET_DATA, ChartRankTabIndex.HEGEMONY),
     );
@@ -109,18 +114,20 @@ export class HegemonyController extends Controller {
       Message.say(TEXT_OWN_SELF);
     } else if (index >= 0) {
       this.dispatcherEvent(EventName.OPEN_HEGEMONY_BATTLE_PANEL, { playerInfo, battle: true, logId, index });
-    } else if (!this.request?.isWaiting && now() - this.gChallengeTime > CHALLENGE_PAUSE) {
+    } else if (now() - this.gChallengeTime > CHALLENGE_PAUSE) {
       this.sendChallenge(playerInfo.playerId, logId);
     }
   }
 
   private sendChallenge(playerId: string, logId: number): void {
-    this.gChallengeTime = now();
-    this.manager.fightHegemonyResultVo = null;
-    this.request = attempt(wire.C_HEGEMONY_BATTLE, { logId, playerId })
+    const request = attempt(wire.C_HEGEMONY_BATTLE, { logId, playerId })
       .until(M_FIGHT_DATA_LIST)
       .until(wire.M_HEGEMONY_REPLAY);
-    FightController.getInstance().awaitFight(this.request);
+    if (!request.isSent) return;
+    this.request = request;
+    this.gChallengeTime = now();
+    this.manager.fightHegemonyResultVo = null;
+    FightController.getInstance().awaitFight(request);
   }
 
   private onPlayerInfo({ playerInfoList: [record] }: wire.M_HEGEMONY_PLAYER_INFO): void {

@@ -1,10 +1,12 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { hasSent } from '#core/wire/Attempt';
 import { HeroManager } from '#hero/own/HeroManager';
 import { laneOf } from '#hero/team/place/field';
 import { Message } from '#ui/message/Message';
 import { ChallengePrice } from '../shared/challengePrice';
 import { MultiTeamPanel } from '../shared/teams/MultiTeamPanel';
+import { sendTeams } from '../shared/teams/ownTeams';
 import { TeamRow } from '../shared/teams/TeamRow';
 import { TeamsOverview } from '../shared/teams/TeamsOverview';
 import { HegemonyHeroHead } from './HegemonyHeroHead';
@@ -84,9 +86,8 @@ export class HegemonyBattleListPanel extends MultiTeamPanel {
         this.saveAndClose(() => this.appDispatcher(EventName.SEND_HEGEMONY_VO_CMD));
     } else if (playerInfo && this.canAllFight(TEXT_ATTACK_EMPTY)) {
       // The teams are saved first, since the server needs them before the challenge.
-      this.sendTeam();
-      this.close();
-      this.appDispatcher(EventName.SEND_HEGEMONY_BATTLE_CMD, { playerInfo, logId });
+      sendTeams(this.teamIds);
+      if (hasSent(() => this.appDispatcher(EventName.SEND_HEGEMONY_BATTLE_CMD, { playerInfo, logId }))) this.close();
     }
   }
 

@@ -6,6 +6,7 @@ import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
+import { RoleManager } from '#player/role/RoleManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
 import { paintName } from '#ui/item/paintName';
@@ -69,9 +70,12 @@ export class ArenaCoinBuyView extends PopPanel {
     if (!MoneyUtil.judgeMeetMoneyCount(GOLD, this.total)) return;
     const count = this.gStepper.value;
     const words = LanguageUtil.getLanguage(TEXT_BOUGHT, this.gTxtName.text, count);
-    attempt(EventName.SEND_ARENA_BUY_CMD, count)
-      .until(EventName.ARENA_COIN_CHANGE)
+    const player = RoleManager.selfPlayerVo;
+    const before = player.arenaCoin;
+    const request = attempt(EventName.SEND_ARENA_BUY_CMD, count)
+      // The number also changes when a challenge is paid.
+      .until(EventName.ARENA_COIN_CHANGE, () => player.arenaCoin > before)
       .done(() => Message.show(words));
-    this.close();
+    if (request.isSent) this.close();
   }
 }

@@ -1,4 +1,5 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { hasSent } from '#core/wire/Attempt';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
 import { countDown } from '#ui/text/countDown';
@@ -13,13 +14,11 @@ export function showCooldown(button: SimpleButton, { end }: RefreshCooldown): vo
   countDown(button.txtLabel, end, (left) => LanguageUtil.getLanguage(left ? TEXT_COOLING : TEXT_REFRESH, left));
 }
 
-/** Starts the cool-down. If the last one is still running, tells the player and returns false. */
-export function tryRefresh(button: SimpleButton, cooldown: RefreshCooldown, seconds: number): boolean {
-  if (cooldown.isRunning) {
-    Message.say(TEXT_TOO_SOON);
-    return false;
+/** Asks for other opponents, and starts the cool-down. If the last one is still running, tells the player. */
+export function refresh(button: SimpleButton, cooldown: RefreshCooldown, seconds: number, ask: () => void): void {
+  if (cooldown.isRunning) Message.say(TEXT_TOO_SOON);
+  else if (hasSent(ask)) {
+    cooldown.start(seconds);
+    showCooldown(button, cooldown);
   }
-  cooldown.start(seconds);
-  showCooldown(button, cooldown);
-  return true;
 }

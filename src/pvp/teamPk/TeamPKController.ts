@@ -19,8 +19,6 @@ import { memberOf, sideOf, teamOf } from './records';
 import { teamPK } from './TeamPKManager';
 
 const TEXT_CREATED = 33227;
-const TEXT_RENAMED = 33228;
-const TEXT_CONDITIONS_SET = 33229;
 const TEXT_LEFT = 33230;
 const TEXT_ENTERED = 33231;
 const TEXT_KICKED = 33232;
@@ -36,11 +34,6 @@ const SUCCESSES = new Map<number, readonly [textId: number, window?: WindowName]
   [wire.C_TEAM_PK_TEAM_LEADER_CHANGE.CMD, [TEXT_LEAD_GIVEN, 'teamPK.TeamPKMemberInfoPanel']],
   [wire.C_TEAM_PK_TEAM_BATTLE_SORT.CMD, [TEXT_ORDER_SET, 'teamPK.TeamPKTeamOrderPanel']],
 ]);
-/** The text for a changed team. Both windows send the same command, so the one that is open decides. */
-const CHANGES = [
-  [TEXT_RENAMED, 'teamPK.TeamPKTeamRenamePanel'],
-  [TEXT_CONDITIONS_SET, 'teamPK.TeamPKTeamConditionPanel'],
-] as const;
 
 const WINDOWS = [
   [EventName.OPEN_TEAM_PK_ADD_MEMBER_PANEL, 'teamPK.TeamPKAddPlayerPanel'],
@@ -63,9 +56,13 @@ const TEAM_WINDOWS = [
   'teamPK.TeamPKTeamRenamePanel',
 ] as const;
 
-/** Prevents a second command of the same kind until the server has answered the first. */
-function untilAnswered(request: Attempt): void {
-  request.until(wire.M_TEAM_PK_TEAM_PROTO_RETURN, ({ protoId }) => request.commands[0].id === protoId);
+/** Ends the request with the server's answer to its command, which says whether it has succeeded. */
+function untilAnswered(request: Attempt): Attempt<unknown> {
+  const { M_TEAM_PK_TEAM_PROTO_RETURN: Answer } = wire;
+  const [command] = request.commands;
+  return request
+    .until(Answer, ({ protoId, errCode }) => protoId === command.id && errCode <= 0)
+    .unless(Answer, ({ protoId, errCode }) => protoId === command.id && errCode > 0);
 }
 
 export class TeamPKController extends Controller {
@@ -151,8 +148,6 @@ export class TeamPKController extends Controller {
   }
 
   sendBattleCmd(teamId: string): void {
-    // `isFight` is true from the request until the battle's end, so a tap on another team in between does nothing.
-    if (FightManager.getInstance().isFight) return;
     FightController.getInstance().awaitFight(attempt(wire.C_TEAM_PK_BATTLE, { teamId }).until(M_FIGHT_DATA_LIST));
   }
 
@@ -171,8 +166,8 @@ export class TeamPKController extends Controller {
     untilAnswered(attempt(wire.C_TEAM_PK_TEAM_CREATE, { teamName, needLv, needFight, needVerify }));
   }
 
-  sendUpdateConditionCmd(teamName: string, needLv: number, needFight: number, needVerify: number): void {
-    untilAnswered(attempt(wire.C_TEAM_PK_TEAM_UPDATE_CONDITION, { teamName, needLv, needFight, needVerify }));
+  sendUpdateConditionCmd(teamName: string, needLv: number, needFight: number, needVerify: number): Attempt<unknown> {
+    return untilAnswered(attempt(wire.C_TEAM_PK_TEAM_UPDATE_CONDITION, { teamName, needLv, needFight, needVerify }));
   }
 
   sendBattleSortCmd(playerIds: string[]): void {
@@ -212,12 +207,12 @@ export class TeamPKController extends Controller {
     this.socket.request(wire.C_TEAM_PK_TEAM_APPLY, { teamIds: teamIds.map(Int64.of) });
   }
 
-  sendTeamApplyOpCmd(op: number, playerId: string): void {
-    this.socket.request(wire.C_TEAM_PK_TEAM_APPLY_OP, { op, playerId });
+  sendTeamApplyOpCmd(op: number, playerId: string): Attempt<unknown> {
+    return untilAnswered(attempt(wire.C_TEAM_PK_TEAM_APPLY_OP, { op, playerId }));
   }
 
   sendTeamInviteOpCmd(op: number, teamId: string): void {
-    this.socket.request(wire.C_TEAM_PK_TEAM_INVITE_OP, { op, teamId });
+    untilAnswered(attempt(wire.C_TEAM_PK_TEAM_INVITE_OP, { op, teamId }));
   }
 
   private closeTeamWindows(): void {
@@ -231,10 +226,7 @@ export class TeamPKController extends Controller {
       Message.say(errCode);
       return;
     }
-    const success =
-      protoId === wire.C_TEAM_PK_TEAM_UPDATE_CONDITION.CMD
-        ? CHANGES.find(([, name]) => PopPanelManager.getPanel(name)?.isPop)
-        : SUCCESSES.get(protoId);
+    const success = SUCCESSES.get(protoId);
     if (!success) return;
     const [textId, name] = success;
     Message.say(textId);

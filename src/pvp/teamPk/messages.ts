@@ -154,7 +154,7 @@ export class C_TEAM_PK_JOIN extends BaseCmd {
   static readonly CMD = 52214;
 }
 
-export class C_TEAM_PK_TEAM_INVITE extends BaseCmd {
+export class C_TEAM_PK_TEAM_INVITE extends SteadyCmd {
   static readonly CMD = 52215;
   playerId = new Int64();
 }
@@ -169,7 +169,7 @@ export class C_TEAM_PK_TEAM_SEARCH_PLAYER extends SteadyCmd {
   name = '';
 }
 
-export class C_TEAM_PK_TEAM_APPLY extends BaseCmd {
+export class C_TEAM_PK_TEAM_APPLY extends SteadyCmd {
   static readonly CMD = 52218;
   teamIds: Int64[] = [];
 }

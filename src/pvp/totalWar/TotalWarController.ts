@@ -108,7 +108,9 @@ export class TotalWarController extends Controller {
     this.addEventListener(EventName.SEND_TOTAL_WAR_DATA, () => socket.request(wire.C_TOTAL_WAR_DATA));
     this.addEventListener(EventName.SEND_TOTAL_WAR_LOG, () => socket.request(wire.C_TOTAL_WAR_LOG));
     this.addEventListener(EventName.SEND_TOTAL_WAR_LOG_TIME, () => socket.request(wire.C_TOTAL_WAR_LOG_TIME));
-    this.addEventListener(EventName.SEND_TOTAL_WAR_REFRESH, () => socket.request(wire.C_TOTAL_WAR_REFRESH));
+    this.addEventListener(EventName.SEND_TOTAL_WAR_REFRESH, () =>
+      attempt(wire.C_TOTAL_WAR_REFRESH).until(wire.M_TOTAL_WAR_REFRESH),
+    );
     this.addEventListener(EventName.SEND_TOTAL_WAR_RANK, ({ data: grade }) =>
       socket.request(wire.C_TOTAL_WAR_RANK, { grade }),
     );
@@ -134,8 +136,8 @@ export class TotalWarController extends Controller {
       attempt(wire.C_TOTAL_WAR_TOP_PLAYBACK, data).until(wire.M_TOTAL_WAR_TOP_PLAYBACK);
     });
     this.addEventListener(EventName.SEND_TOTAL_WAR_PLAYBACK, ({ data: logId }) => {
-      manager.awaitsChallenge = false;
-      attempt(wire.C_TOTAL_WAR_PLAYBACK, { logId }).until(wire.M_TOTAL_WAR_PLAYBACK);
+      if (attempt(wire.C_TOTAL_WAR_PLAYBACK, { logId }).until(wire.M_TOTAL_WAR_PLAYBACK).isSent)
+        manager.awaitsChallenge = false;
     });
     this.addEventListener(EventName.SEND_TOTAL_WAR_BATTLE, this.challenge, this);
   }

@@ -4,7 +4,8 @@ import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { attempt } from '#core/wire/Attempt';
+import { attemptFreely, carryOut } from '#core/wire/Attempt';
+import { type Decision, questionShown } from '#core/wire/decisions';
 import { single } from '#engine/base/single';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
@@ -38,6 +39,7 @@ export class ComBuyTimesPanel extends PopPanel {
   gTxtPrice: Label;
   gBtnBuy: SimpleButton;
   private gVo: ComBuyTimesVo;
+  private offered: Decision;
 
   constructor() {
     super('skins.ComBuyTimesPanel', Frame.DIALOG);
@@ -59,6 +61,7 @@ export class ComBuyTimesPanel extends PopPanel {
 
   override open(offer: ComBuyTimesVo): void {
     this.gVo = offer;
+    this.offered = questionShown();
     this.setSubImgTitle(offer.title);
     this.gTxtTips.htmlText = offer.tips;
     this.gStepper.minimum = offer.minCount;
@@ -86,18 +89,18 @@ export class ComBuyTimesPanel extends PopPanel {
       AlertII.ask(LanguageUtil.getLanguage(TEXT_RECHARGE), this.recharge, this);
       return;
     }
+    carryOut(this.offered, () => this.order());
+  }
+
+  private order(): void {
     const { type } = this.gVo;
     const player = RoleManager.selfPlayerVo;
     const before = player.goldCoin;
-    const send = () => this.appDispatcher(EventName.TO_SEND_COM_BUY_TIME, { type, times: this.gStepper.value });
-    if (TELL_THEMSELVES.includes(type)) send();
-    else {
-      // Each mode has an answer of its own; what all have in common is that the gold goes.
-      attempt(send)
-        .until(player, SelfPlayerVo.JIN_BI_CHANGE, () => player.goldCoin < before)
-        .done(() => Message.say(TEXT_BOUGHT));
-    }
-    this.close();
+    // Each mode has an answer of its own. What all answers have in common is that the player has less gold.
+    const request = attemptFreely(EventName.TO_SEND_COM_BUY_TIME, { type, times: this.gStepper.value })
+      .until(player, SelfPlayerVo.JIN_BI_CHANGE, () => player.goldCoin < before)
+      .done(() => TELL_THEMSELVES.includes(type) || Message.say(TEXT_BOUGHT));
+    if (request.isSent) this.close();
   }
 
   private recharge(): void {

@@ -422,9 +422,12 @@ export class PopPanel extends BaseContainer {
   }
 
   /** Closes the window on success, unless the player has opened it again meanwhile: then it may be about another thing. */
-  protected closeAfter(request: Attempt<unknown>): void {
+  protected closeAfter(request: Attempt<unknown>, tell?: () => void): void {
     const opening = this.gOpenings;
-    request.done(() => opening === this.gOpenings && this.close());
+    request.done(() => {
+      if (opening === this.gOpenings) this.close();
+      tell?.();
+    });
   }
 
   close(): void {

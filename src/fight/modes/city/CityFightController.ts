@@ -56,12 +56,13 @@ export class CityFightController extends Controller {
     }
     const campaign = MapManager.getInstance();
     const id = order.cityId || campaign.attackId || (campaign.getNewestOpenCityVo()?.cityvo.id ?? 0);
+    const request = attempt(C_CITY_ATTACK, { id, fightId: order.embattleId }).until(M_CITY_ATTACK);
+    if (!request.isSent) return;
     campaign.attackId = id;
     // The victory view shows how much these yields have grown, so they are noted before the fight.
     const player = RoleManager.selfPlayerVo;
     player.lastheroExpYield = player.heroExpYield;
     player.lastmainCityExpYield = player.mainCityExpYield;
-    const request = attempt(C_CITY_ATTACK, { id, fightId: order.embattleId }).until(M_CITY_ATTACK);
     FightController.getInstance().awaitFight(request, () =>
       this.dispatcherEvent(EventName.OPEN_HERO_BATTLE_PANEL, { embattleId: order.embattleId, cityId: id }),
     );

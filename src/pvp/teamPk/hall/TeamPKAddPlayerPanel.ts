@@ -68,8 +68,9 @@ class TeamPKTeamApplyPlayerTabItem extends PlayerLine {
   }
 
   private reply(op: number, textId: number): void {
-    Message.say(textId);
-    teamPKServer().sendTeamApplyOpCmd(op, this.data.playerId);
+    teamPKServer()
+      .sendTeamApplyOpCmd(op, this.data.playerId)
+      .done(() => Message.say(textId));
   }
 }
 

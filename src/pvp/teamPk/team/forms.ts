@@ -19,6 +19,8 @@ import { TEXT_BAD_NAME, TEXT_NO_TEAM } from '../texts';
 const TEXT_PROMPT = 33265;
 const TEXT_ANY = 33276;
 const TEXT_FORBIDDEN_WORD = 33277;
+const TEXT_RENAMED = 33228;
+const TEXT_CONDITIONS_SET = 33229;
 const NAME_LENGTH = 6;
 
 type Settings = Parameters<ReturnType<typeof teamPKServer>['sendCreateTeamCmd']>;
@@ -45,7 +47,11 @@ abstract class TeamForm extends PopPanel {
   readonly gTxtTeamName?: TextInput;
   private readonly selectors: readonly ExtendBtnGroup[] = [];
 
-  constructor(skinName: string, titleId: number) {
+  constructor(
+    skinName: string,
+    titleId: number,
+    private readonly doneText = 0,
+  ) {
     super(skinName, Frame.DIALOG_NO_STRIP);
     this.setSubImgTitle(titleId);
     const prompt = LanguageUtil.getLanguage(TEXT_PROMPT);
@@ -74,8 +80,8 @@ abstract class TeamForm extends PopPanel {
   }
 
   protected send(...settings: Settings): void {
-    if (teamPK().myTeamInfo) teamPKServer().sendUpdateConditionCmd(...settings);
-    else Message.say(TEXT_NO_TEAM);
+    if (!teamPK().myTeamInfo) Message.say(TEXT_NO_TEAM);
+    else this.closeAfter(teamPKServer().sendUpdateConditionCmd(...settings), () => Message.say(this.doneText));
   }
 
   private confirm(): void {
@@ -103,12 +109,12 @@ export class TeamPKCreateTeamPanel extends TeamForm {
 
 export class TeamPKTeamRenamePanel extends TeamForm {
   constructor() {
-    super('skins.teamPKTeamRenamePanel', 294);
+    super('skins.teamPKTeamRenamePanel', 294, TEXT_RENAMED);
   }
 }
 
 export class TeamPKTeamConditionPanel extends TeamForm {
   constructor() {
-    super('skins.teamPKTeamConditionPanel', 295);
+    super('skins.teamPKTeamConditionPanel', 295, TEXT_CONDITIONS_SET);
   }
 }

@@ -4,6 +4,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Timer } from '#core/time/Timer';
 import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
+import { questionShown, runAs } from '#core/wire/decisions';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
@@ -49,9 +50,13 @@ export class TotalWarMatchingPlayerPanel extends PopPanel {
     this.ticks++;
     this.showDots();
     if (this.ticks !== TICKS_BEFORE_ASKING) return;
-    attempt(EventName.SEND_TOTAL_WAR_REFRESH)
-      .until(M_TOTAL_WAR_REFRESH)
-      .failed(() => this.isPop && this.close());
+    // This makes it an order, which holds a challenge back until the answer has come. Otherwise a player who cancels now
+    // could challenge an opponent whom he has never seen.
+    runAs(questionShown(), () =>
+      attempt(EventName.SEND_TOTAL_WAR_REFRESH)
+        .until(M_TOTAL_WAR_REFRESH)
+        .failed(() => this.isPop && this.close()),
+    );
   }
 
   private showDots(): void {

@@ -162,7 +162,7 @@ export class ZhengbaWatchtowerInfoCmdVo extends BaseCmd {
 }
 
 /** Tells the server which cities are on the screen. It then sends the reports of their battles. */
-export class C_ZHENGBA_REGISTER_WATCHTOWERS extends BaseCmd {
+export class C_ZHENGBA_REGISTER_WATCHTOWERS extends SteadyCmd {
   static readonly CMD = 53010;
   list: ZhengbaWatchtowerInfoCmdVo[] = [];
 }
