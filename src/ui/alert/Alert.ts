@@ -3,7 +3,10 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { single } from '#engine/base/single';
 import { AlertBase, type Question } from './AlertBase';
 
-/** Pictures of its own, which are there before any others: it tells when these can't be loaded. */
+/**
+ * This dialog has its own pictures, which are loaded before all others. It has to tell the player if those can't be
+ * loaded.
+ */
 const LOOK = {
   background: 'alert_json.skin_bg_151_png',
   grid: { x: 77, y: 38, width: 437, height: 1 },
@@ -12,14 +15,16 @@ const LOOK = {
   decline: 'alert_json.alert_button_4_png',
 };
 
-/** The question with one or two answers. There is one dialog; showing it again replaces what it asked before. */
+/**
+ * A question with one or two answers. There is only one such dialog, so a new question replaces the one that is shown.
+ */
 export class Alert extends AlertBase {
   static readonly G_WIDTH = 585;
 
   private readonly gBtnOk = this.addChild(this.makeButton(true, this.onBtnOkTouchTapHandler));
   private readonly gBtnNo = this.makeButton(false, this.onBtnNoTouchTapHandler);
   private gQuestion: Question;
-  /** Shows again what the player has yet to answer. */
+  /** Shows the message of `insist` again, if another question has replaced it. */
   private comeBack: (() => void) | null = null;
 
   constructor() {
@@ -37,7 +42,10 @@ export class Alert extends AlertBase {
     alert.open();
   }
 
-  /** For the dialog that is the player's only way on: it comes back after any that replaces it, until he taps it. */
+  /**
+   * Shows a message that the player must answer to go on. If another question replaces it, it is shown again
+   * afterwards.
+   */
   static insist(text: string, label: string, next: () => void): void {
     const alert = Alert.getInstance();
     alert.comeBack = () =>
@@ -88,7 +96,7 @@ export class Alert extends AlertBase {
     return this.gBtnNo.parent !== null;
   }
 
-  /** Beside the dialog is No; what has only one answer waits for that. */
+  /** A tap beside the dialog means No. If there is only one answer, it does nothing. */
   protected override onBgMaskTouchHandler(): void {
     if (this.mayBeDeclined) this.onBtnNoTouchTapHandler();
   }

@@ -15,7 +15,7 @@ import { Label } from '../text/Label';
 import { CheckBox } from '../widget/CheckBox';
 import { UIManager } from '../widget/UIManager';
 
-/** The pictures that a dialog is made of. */
+/** The pictures of a dialog. */
 interface Look {
   readonly background: string;
   readonly grid: Rectangle;
@@ -34,44 +34,49 @@ const SHARED_LOOK: Look = {
 
 const MASK_ALPHA = 0.5;
 const TEXT_WIDTH = 491;
-/** The picture of the box begins so far to the right of where the box is. */
+/** The distance from the left edge of the check box to its picture. */
 const BOX_INDENT = 15;
 const LINE_MARGIN = 20;
 const UNDER_TEXT = 39;
 const UNDER_BOX = 48;
 const UNDER_LINE = 26;
-/** Those of a dialog; where several answers have to share the line, they are narrower. */
+/** The height of a dialog's buttons. Their width depends on how many of them share the line. */
 export const BUTTON_HEIGHT = 68;
 const BUTTON = { width: 200, gap: 16, margin: 14, label: 30 };
-/** Leaves the clouds at its ends alone. */
+/** When the button is stretched, the clouds at its ends keep their size. */
 const BUTTON_GRID = { x: 50, y: 20, width: 100, height: 28 };
 const UNDER_BUTTONS = 32;
-/** How much of the screen belongs to the bars at its top and bottom. */
+/** The height of the bar at the top of the screen, and of both bars together. */
 const TOP_BAR = 48;
 const BARS = 162;
 
-/** What a dialog asks, with the labels of its answers. */
+/** The text of a dialog, and the labels of its answers. */
 export interface Question {
   readonly text: string;
   readonly yes: string;
   readonly onYes?: () => void;
   readonly no?: string | null;
   readonly onNo?: () => void;
-  /** The label of a box, without which there is none; what it brings follows any answer that is given with it ticked. */
+  /**
+   * The label of the check box. Without it, there is no box. If the box is ticked, `onTick` runs after either answer.
+   */
   readonly tick?: string | null;
   readonly onTick?: () => void;
 }
 
-/** What all dialogs have: the dimmed screen, a text, perhaps a box to tick, a line, and buttons below. */
+/**
+ * The base of all dialogs. They darken the screen, and show a text, sometimes a check box, a line, and buttons below
+ * it.
+ */
 export abstract class AlertBase extends Container {
   protected readonly gBgMask = this.addChild(UIManager.creatBlackBg());
   protected readonly gBg = this.addChild(new Image());
   protected readonly gTxt = this.addChild(new Label());
   protected readonly gCB = new CheckBox();
   protected readonly gLine = this.addChild(new Image());
-  /** The buttons that were made for this question alone. */
+  /** The buttons that were created only for this question. */
   protected gBtnOkArr: SimpleButton[] = [];
-  /** Follows any answer that is given with the box ticked. */
+  /** Runs after any answer, if the check box is ticked. */
   protected gOnTick?: () => void;
   private question: Decision;
 
@@ -98,7 +103,7 @@ export abstract class AlertBase extends Container {
     gLine.x = LINE_MARGIN;
     gLine.width = boxWidth - 2 * LINE_MARGIN;
     followStage(this, () => this.place());
-    // The next account would answer it, and pay.
+    // After a logout the question must go. Otherwise the next player could answer it, and would pay.
     GameDispatcher.getInstance().addEventListener(EnterGameEventName.CLEAR_GAME, this.close, this);
     GameDispatcher.getInstance().addEventListener(
       EventName.CLOSE_ALL_WINDOWS,
@@ -112,14 +117,14 @@ export abstract class AlertBase extends Container {
     this.removeFromParent();
   }
 
-  /** The middle of what the bars at the top and the bottom leave free. */
+  /** Moves the dialog to the middle between the bars at the top and the bottom. */
   updatePos(): void {
     const { gBg, boxWidth } = this;
     this.x = Math.floor((GameUtil.stageWidth - boxWidth) / 2);
     this.y = TOP_BAR + Math.floor((this.freeHeight - gBg.height) / 2);
   }
 
-  /** Dims the whole screen, wherever the dialog stands on it. */
+  /** Darkens the whole screen. The mask is a part of the dialog, so its position is relative to the dialog's. */
   dreawMask(): void {
     this.gBgMask.position.set(-this.x, -this.y);
     UIManager.creatBlackBg(this.gBgMask, GameUtil.stageWidth, GameUtil.stageHeight, MASK_ALPHA);
@@ -129,12 +134,15 @@ export abstract class AlertBase extends Container {
     return GameUtil.stageHeight - BARS;
   }
 
-  /** Otherwise it tells something, which has to be read. */
+  /**
+   * Whether the player can refuse. If he can't, the dialog is a message that he has to read, and only its button closes
+   * it.
+   */
   protected get mayBeDeclined(): boolean {
     return true;
   }
 
-  /** A tap beside the dialog. */
+  /** Runs after a tap beside the dialog. */
   protected onBgMaskTouchHandler(): void {}
 
   protected open(): void {
@@ -145,7 +153,7 @@ export abstract class AlertBase extends Container {
   protected answer(callback?: () => void): void {
     const { gCB, gOnTick } = this;
     const ticked = gCB.parent !== null && gCB.selected;
-    // First, or else the dialog would close on the next question that the callback asks.
+    // The dialog is closed before the callback runs, since that may show the next question in the same dialog.
     this.close();
     if (callback) carryOut(this.question, callback);
     if (ticked) gOnTick?.();
@@ -168,12 +176,12 @@ export abstract class AlertBase extends Container {
     return button;
   }
 
-  /** Places what else the dialog shows below its text, and says where the next thing may begin. */
+  /** Places what a subclass shows below the text, and returns the y at which the rest of the dialog begins. */
   protected layOutContent(y: number): number {
     return y;
   }
 
-  /** Without a label there is no box. The buttons stand in their order, from the left. */
+  /** Places all parts of the dialog. There is a check box only if `checkLabel` is given. */
   protected layOut(text: string, checkLabel: string | null | undefined, buttons: readonly SimpleButton[]): void {
     const { gTxt, gCB, gLine, gBg, boxWidth } = this;
     gTxt.htmlText = text;

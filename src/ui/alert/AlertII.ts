@@ -5,7 +5,7 @@ import { AlertBase, BUTTON_HEIGHT } from './AlertBase';
 import { AlertType } from './AlertType';
 import { Silenced } from './Silenced';
 
-/** The choice whose callback gets the answer, and which the player can tell not to come again today. */
+/** A question whose callback gets the answer. The player can choose not to be asked again today. */
 export class AlertII extends AlertBase {
   static readonly G_WIDTH = 540;
   static readonly G_BTN_HEIGHT = BUTTON_HEIGHT;
@@ -21,8 +21,9 @@ export class AlertII extends AlertBase {
   }
 
   /**
-   * Asks for one of the answers, each with its label. With a `NoAlertType` the player can say yes for the rest of
-   * the day: from then on the callback gets `YES` at once.
+   * Shows a question. `labels` has the texts of the buttons, and `answers` what each of them means. If a `NoAlertType`
+   * is given, the player can tick a box to agree for the rest of the day. Then the callback gets `YES` at once, without
+   * a dialog.
    */
   static show(
     text: string,
@@ -45,7 +46,10 @@ export class AlertII extends AlertBase {
     alert.open();
   }
 
-  /** The usual question: runs the callback if the player agrees, now or earlier today. */
+  /**
+   * Asks a question with the answers "cancel" and "OK". The callback runs if the player agrees, or if he has agreed for
+   * the whole day.
+   */
   static ask(text: string, onYes: () => void, owner?: unknown, noAlertType?: number): void {
     const labels = [LanguageUtil.getLanguage(TEXT_CANCEL), LanguageUtil.getLanguage(TEXT_OK)];
     AlertII.show(text, noAlertType, labels, [AlertType.NO, AlertType.YES], (answer) => {
@@ -53,7 +57,7 @@ export class AlertII extends AlertBase {
     });
   }
 
-  /** Whether the player has told this question not to come again. */
+  /** Whether the player has chosen not to be asked this question again today. */
   static getNoAlertIsByType(type: number): boolean {
     return Silenced.getInstance().has(type);
   }
@@ -62,7 +66,7 @@ export class AlertII extends AlertBase {
     return this.decline !== null;
   }
 
-  /** Beside the dialog is No, where that can be said. */
+  /** A tap beside the dialog means No, if that is one of the answers. */
   protected override onBgMaskTouchHandler(): void {
     this.decline?.();
   }

@@ -8,7 +8,10 @@ interface Answer {
   readonly onChosen?: () => void;
 }
 
-/** The question with several ways to agree, and one to decline. There is one dialog, as with `Alert`. */
+/**
+ * A question with several ways to agree and one to refuse. There is only one such dialog, so a new question replaces
+ * the one that is shown.
+ */
 export class AlertMultiple extends AlertBase {
   static readonly VIEW_WIDTH = 585;
 
@@ -23,7 +26,7 @@ export class AlertMultiple extends AlertBase {
     return single(AlertMultiple);
   }
 
-  /** Asks the player. Without a label the last button says "cancel". */
+  /** Shows a question. If `no` is missing, the last button says "cancel". */
   static show(question: Omit<Question, 'yes' | 'onYes'>, answers: readonly Answer[]): void {
     const alert = AlertMultiple.getInstance();
     alert.setData(question, answers);
@@ -44,7 +47,7 @@ export class AlertMultiple extends AlertBase {
     this.layOut(text, tick, [gBtnNo, ...this.gBtnOkArr]);
   }
 
-  /** The same on every screen, unlike the other dialogs. */
+  /** Unlike the other dialogs, this one has the same place on screens of any height. */
   protected override get freeHeight(): number {
     return 974;
   }

@@ -15,7 +15,7 @@ interface ItemQuestion extends Question {
   readonly noAlertType?: number;
 }
 
-/** The question that shows items: what something costs, or what is to be given away. */
+/** A question that also shows items, such as a price or the items that the player gives away. */
 export class AlertProp extends AlertBase {
   private readonly items = this.addChild(new PropRow());
   private readonly gBtnOk = this.addChild(this.makeButton(true, () => this.answer(this.gOnYes)));
@@ -36,8 +36,8 @@ export class AlertProp extends AlertBase {
   }
 
   /**
-   * Asks the player. With a `NoAlertType` and a text for the box, who ticks it and agrees isn't asked again today:
-   * the callback runs at once.
+   * Shows a question. If it has a `NoAlertType` and a label for the check box, the player can agree for the rest of the
+   * day. Then the callback runs at once, without a dialog.
    */
   static show(question: ItemQuestion): void {
     const { text, items, yes, onYes, no, onNo, tick, onTick, noAlertType } = question;
@@ -65,7 +65,7 @@ export class AlertProp extends AlertBase {
     return y + Math.ceil(count / CELLS_A_LINE) * LINE_HEIGHT;
   }
 
-  /** Beside the dialog is No. */
+  /** A tap beside the dialog means No. */
   protected override onBgMaskTouchHandler(): void {
     this.answer(this.gOnNo);
   }

@@ -1,4 +1,4 @@
-/** What the player has answered. */
+/** The player's answer. */
 export enum AlertType {
   NO,
   YES,

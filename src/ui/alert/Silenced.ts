@@ -1,9 +1,9 @@
 import { TimeUtil } from '#core/date/TimeUtil';
 import { Manager } from '#core/state/Manager';
 
-/** The questions that the player doesn't want to hear again today. */
+/** The questions that the player doesn't want to be asked again today. */
 export class Silenced extends Manager {
-  /** What the box says that does it. */
+  /** The label of the check box with which the player chooses this. */
   static readonly TEXT = 30008;
 
   private day = 0;

@@ -79,7 +79,7 @@ test('who taps a button three times still gets to read the question that it asks
   };
   await tapFor(3);
   expect([heard, game.texts()]).toEqual([[], ['?', '是', '否']]);
-  // Whoever goes on and on does want it away.
+  // A player who keeps tapping really wants to close the dialog.
   await tapFor(3);
   expect(heard).toEqual(['no']);
 });

@@ -11,14 +11,18 @@ import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { Component } from '#engine/ui/Component';
 
 /**
- * The base of panels, pages and cells. Children are built once, in `configUI`; listeners are held only while the
- * view is on the stage. `configUI` runs inside this constructor, so give the fields of a view no initialisers.
+ * The base of panels, pages and cells. A view creates its children once, in `configUI`, and listens to events only
+ * while it is on the stage. Don't give the fields of a view initial values. They are assigned after this constructor,
+ * which has already called `configUI`, so they would overwrite what `configUI` has set.
  */
 export class BaseContainer extends Component {
-  /** `active` has run, and `deActive` not since. */
+  /** True between `active` and `deActive`, which is while the view is on the stage. */
   protected gAlreadyShowed?: boolean;
   private heard?: Subscriptions;
-  /** One runner for each method, however many events ask for it. */
+  /**
+   * The function that `listenPerFrame` runs for each method. Several events can lead to the same method, which then
+   * still runs only once a frame.
+   */
   private perFrame?: Map<() => void, () => void>;
 
   constructor(skinName?: string) {
@@ -27,7 +31,7 @@ export class BaseContainer extends Component {
     this.configUI();
   }
 
-  /** The place to build the view and to fill what never changes. */
+  /** Override this to create the children, and to set what never changes. */
   protected configUI(): void {}
 
   protected onAddedToStageHandler(): void {
@@ -48,14 +52,14 @@ export class BaseContainer extends Component {
     this.active();
   }
 
-  /** Also runs `deActive` on a view that was never shown. */
+  /** This also calls `deActive` if the view was never shown. */
   onHide(): void {
     if (this.gAlreadyShowed === false) return;
     this.gAlreadyShowed = false;
     this.deActive();
   }
 
-  /** The view is on the stage: the place to refresh it. */
+  /** Runs when the view comes onto the stage. Override this to show the current data. */
   active(): void {
     this.registerGlobalEventHandler();
     this.registerWidgetEventsHandler();
@@ -64,10 +68,13 @@ export class BaseContainer extends Component {
     this.fitStage();
   }
 
-  /** The place to lay out what depends on the screen's size: the view comes onto the stage, or the page is turned. */
+  /**
+   * Runs when the view comes onto the stage, and when the size of the screen changes. Define this if the layout depends
+   * on that size.
+   */
   fitStage?(): void;
 
-  /** The view has left the stage. */
+  /** Runs when the view has left the stage. */
   deActive(): void {
     this.removeGlobalEventHandler();
     this.removeWidgetEventsHandler();
@@ -75,8 +82,8 @@ export class BaseContainer extends Component {
   }
 
   /**
-   * Listens until the view leaves the stage, on the bus or on the source that is named. Called where the view becomes
-   * active, it needs no counterpart.
+   * Listens to the given source, or to the event bus, until the view leaves the stage. The listener is removed by
+   * itself, so call this whenever the view becomes active.
    */
   protected listen<Name extends BusEvent>(type: Name, listener: ListenerOf<Name>): void;
   protected listen<Type extends string>(source: IEventDispatcher, type: Type, listener: ListenerOf<Type>): void;
@@ -86,7 +93,10 @@ export class BaseContainer extends Component {
     this.heard.add(source, type, listener);
   }
 
-  /** The same for a method that works much out, such as red dots: it runs at most once a frame. */
+  /**
+   * Like `listen`, but the method runs at most once a frame, however many events come. Use this for expensive methods,
+   * such as those that update red dots.
+   */
   protected listenPerFrame(type: BusEvent, method: () => void): void;
   protected listenPerFrame(source: IEventDispatcher, type: string, method: () => void): void;
   protected listenPerFrame(...args: [string, () => void] | [IEventDispatcher, string, () => void]): void {
@@ -98,22 +108,22 @@ export class BaseContainer extends Component {
     this.listen(source, type, () => oncePerFrame(run));
   }
 
-  /** Has a method of the view follow the taps on one of its parts; called once, where the view is built. */
+  /** Calls a method of the view when one of its parts is tapped. Call this once, in `configUI`. */
   protected onTap(part: DisplayObject, listener: Listener): void {
     part.addEventListener(EngineTouchEvent.TOUCH_TAP, listener, this);
   }
 
-  /** The place to listen to the bus and to managers. */
+  /** Override this to listen to the event bus and to managers. */
   protected registerGlobalEventHandler(): void {}
 
   protected removeGlobalEventHandler(): void {}
 
-  /** The place to listen to the view's own buttons and lists. */
+  /** Override this to listen to the view's own buttons and lists. */
   protected registerWidgetEventsHandler(): void {}
 
   protected removeWidgetEventsHandler(): void {}
 
-  /** Dispatches a `LumEvent` on the bus. */
+  /** Sends an event on the bus. */
   appDispatcher<Name extends BusEvent>(type: Name, ...[data]: Sent<Name>): void {
     GameDispatcher.getInstance().dispatchEvent(new LumEvent(type, data));
   }
@@ -132,9 +142,9 @@ export class BaseContainer extends Component {
     GameDispatcher.getInstance().removeEventListener(type, listener, owner, useCapture);
   }
 
-  /** The view no longer follows the stage. */
+  /** Call this when the view is thrown away. Afterwards it ignores the stage. */
   dispose(): void {
-    // Who is taken apart while its window leaves the stage would never hear of that.
+    // The window may be leaving the stage at this moment. The event that says so would come too late for this view.
     if (this.gAlreadyShowed) this.onHide();
     this.removeEventListener(EngineEvent.ADDED_TO_STAGE, this.onAddedToStageHandler, this);
     this.removeEventListener(EngineEvent.REMOVED_FROM_STAGE, this.onRemovedFromStageHandler, this);

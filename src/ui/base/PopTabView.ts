@@ -4,7 +4,7 @@ import { BaseContainer } from './BaseContainer';
 export class PopTabView extends BaseContainer {
   protected gIndex: number;
 
-  /** The tab that shows the page. */
+  /** The index of the tab that shows this page. */
   get tabIndex(): number {
     return this.gIndex;
   }
@@ -13,14 +13,14 @@ export class PopTabView extends BaseContainer {
     this.gIndex = value;
   }
 
-  /** The page's tab was chosen, perhaps with data; the page is not on the stage yet. */
+  /** Runs when the page's tab is selected, before the page is on the stage. Some windows pass data. */
   show(_data: unknown = null): void {}
 
-  /** The window has so much more room than its design: a page with a skin of its own height takes it. */
+  /** Makes the page higher by `room`, since the window is higher than in its design. */
   grow(room: number): void {
     if (!this.skinName) return;
     this.height = this.contentSize.height + room;
-    // Pages fill and scroll their lists before the next frame.
+    // The new layout is needed at once, since pages fill and scroll their lists before the next frame.
     this.arrange();
   }
 
@@ -28,6 +28,6 @@ export class PopTabView extends BaseContainer {
     this.visible = false;
   }
 
-  /** The window throws the page away. */
+  /** Runs when the window throws the page away. */
   override dispose(): void {}
 }

@@ -17,13 +17,13 @@ import { SimpleButtonTouchStyle } from './SimpleButtonTouchStyle';
 
 const PRESSED_SCALE = 0.96;
 const DISABLED_TINT = 0x808080;
-/** Dulls the label on the idle picture. */
+/** Makes the label darker on the picture of a disabled button. */
 const IDLE_TINT = 0xb4b4b4;
 const LABEL_SIZE = 22;
-/** Where a red dot sits, from the right edge. */
+/** The distance from the red dot to the button's right edge. */
 const DOT_MARGIN = 28;
 
-/** The label sizes that belong to some pictures. */
+/** The size of the label on buttons with these pictures. */
 const LABEL_SIZES: Readonly<Record<string, number>> = {
   skin_button_4_png: 22,
   skin_button_5_png: 22,
@@ -38,7 +38,7 @@ const LABEL_SIZES: Readonly<Record<string, number>> = {
 const IDLE_SMALL = 'skin_button_json.skin_button_idle_1_png';
 const IDLE_MIDDLE = 'skin_button_json.skin_button_idle_2_png';
 const IDLE_LARGE = 'skin_button_json.skin_button_idle_3_png';
-/** What the plain buttons show, whatever their colour, when they can't be pressed. Other pictures get darker. */
+/** When a button is disabled, these pictures are replaced by a grey one. All other pictures only get darker. */
 const IDLE_PICTURES: Readonly<Record<string, string>> = {
   'skin_button_json.skin_button_4_png': IDLE_SMALL,
   'skin_button_json.skin_button_5_png': IDLE_SMALL,
@@ -49,8 +49,8 @@ const IDLE_PICTURES: Readonly<Record<string, string>> = {
 };
 
 /**
- * A picture with a text on it that can be pressed. A disabled one still tells its taps, so that a view can say why.
- * `COMPLETE` tells when the picture is there, and with it the size.
+ * A button with a picture and a label. A disabled button still sends taps, so that the view can tell the player why it
+ * is disabled. The button sends `COMPLETE` when its picture is loaded. Its size is known only then.
  */
 export class SimpleButton extends Component {
   static readonly LIGHT_FILTER: ColorMatrix = {
@@ -59,12 +59,12 @@ export class SimpleButton extends Component {
 
   playClickSound: boolean;
   touchStyel: SimpleButtonTouchStyle;
-  /** What gets smaller when the button is pressed. */
+  /** The part that gets smaller while the button is pressed. */
   protected gMc: Group;
   protected gImage: Image;
-  /** The plain picture while the idle one is in its place. */
+  /** The normal picture of a disabled button, while a grey one is shown instead. Otherwise empty. */
   private gReplaced: string;
-  /** Many buttons are pictures alone. */
+  /** Created only when it is needed, since many buttons have no text. */
   private gLabel?: Label;
   private gLabelSize: number;
   private gRedTip: ThingTipIcon | null;
@@ -72,7 +72,7 @@ export class SimpleButton extends Component {
   /** How far the red dot is from its usual place. */
   private gOffsetX: number;
   private touchSize: Size | null;
-  /** Forgets the finger that holds the button down. */
+  /** Stops following the finger that holds the button down. */
   private unfollow: (() => void) | null;
 
   constructor() {
@@ -99,7 +99,7 @@ export class SimpleButton extends Component {
     this.gImage.addEventListener(EngineEvent.COMPLETE, () => this.dispatchEventWith(EngineEvent.COMPLETE));
   }
 
-  /** The picture: "sheet.frame", an address or a texture. */
+  /** The picture: its name as "sheet.frame", its address, or a texture. */
   get source(): Image['source'] {
     return this.gReplaced || this.gImage.source;
   }
@@ -131,7 +131,7 @@ export class SimpleButton extends Component {
     return this.gLabel?.text ?? '';
   }
 
-  /** The text, with markup. Some pictures bring the size of their texts. */
+  /** The text, which may have markup. Its size may depend on the picture, so set that first. */
   override set label(markup: string) {
     if (!this.gMc || (!markup && !this.gLabel)) return;
     this.txtLabel.htmlText = markup;
@@ -140,7 +140,7 @@ export class SimpleButton extends Component {
     if (frame.includes('skin_button')) this.labelSize = LABEL_SIZES[frame] ?? this.gLabelSize;
   }
 
-  /** Labels the button with one of the game's texts, as skins do. */
+  /** Sets the label to the text with this id. Skins use this. */
   set textId(id: number) {
     this.label = LanguageUtil.getLanguage(id);
   }
@@ -180,18 +180,20 @@ export class SimpleButton extends Component {
     this.gImage.loadByURL(url);
   }
 
-  /** Adds something to the picture that moves with it. */
+  /** Adds an object on the picture. It also gets smaller while the button is pressed. */
   addChildInBtn<T extends DisplayObject>(child: T): T {
     return this.gMc.addChild(child);
   }
 
-  /** The size of the area around the middle that takes touches, for small buttons. */
+  /** Sets the size of the area that takes touches. It lies around the middle, and makes small buttons easier to tap. */
   setTouchAreaSize(width: number, height: number): void {
     this.touchSize = { width, height };
     forgetReach(this);
   }
 
-  /** Puts a red dot into the corner, or a number; later calls only change the number. */
+  /**
+   * Shows a red dot in the corner, with a number if one is given. If there is a dot already, only its number changes.
+   */
   addBubble(text: string | number | null = '', dx = 0, dy = 0, scale = 1): void {
     if (!this.gRedTip) {
       this.gRedTip = this.addChild(ThingTipIcon.getSelf());
@@ -207,7 +209,7 @@ export class SimpleButton extends Component {
     return this.gRedTip !== null;
   }
 
-  /** Whether it has the plain red dot. */
+  /** Whether the button has a red dot. */
   set marked(value: boolean) {
     if (value) this.addBubble();
     else this.removeBubble();
@@ -219,7 +221,10 @@ export class SimpleButton extends Component {
     this.gRedTip = null;
   }
 
-  /** Of a button that is free at times: whether it is now. A run of taps that was free doesn't go on to pay. */
+  /**
+   * Set this on a button whose action is sometimes free: true while it is. When it changes, a player who is tapping
+   * quickly has to pause, so that he doesn't pay by accident.
+   */
   get isFree(): boolean | undefined {
     return this.gIsFree;
   }
@@ -228,7 +233,7 @@ export class SimpleButton extends Component {
     this.gIsFree = value;
   }
 
-  /** Makes the button as new and still; its picture goes. */
+  /** Removes the picture, the label and the red dot, and enables the button. */
   reset(): void {
     this.onTouchEndHandler();
     this.removeBubble();
@@ -237,7 +242,7 @@ export class SimpleButton extends Component {
     this.gImage.reset();
   }
 
-  /** For buttons that are thrown away. */
+  /** Call this for a button that isn't used again. */
   dispose(): void {
     this.reset();
     this.removeEventListener(EngineTouchEvent.TOUCH_BEGIN, this.onTouchBeginHandler, this);
@@ -260,10 +265,11 @@ export class SimpleButton extends Component {
     return { minX: x, minY: y, maxX: x + width, maxY: y + height };
   }
 
-  /** The picture is as large as the button and shrinks towards its middle. */
+  /** Makes the picture as large as the button. Its pivot is in the middle, so it shrinks towards that. */
   override arrange(): void {
     const { gMc, width, height } = this;
-    // As a layout does it, or else the button wouldn't hear of a picture that comes later.
+    // These sizes are set as a layout sets them. With fixed sizes, the button wouldn't notice when its picture is
+    // loaded later.
     imposeSize(gMc, 'width', width);
     imposeSize(gMc, 'height', height);
     gMc.pivot.set(width / 2, height / 2);
@@ -285,7 +291,7 @@ export class SimpleButton extends Component {
     else this.filters = [...(this.filters ?? []), SimpleButton.LIGHT_FILTER];
   }
 
-  /** Runs wherever the finger is lifted, and when the button is taken away under it. */
+  /** Runs when the finger is lifted, anywhere on the screen, and when the button leaves the stage. */
   protected onTouchEndHandler(): void {
     if (!this.unfollow) return;
     this.unfollow();
@@ -302,7 +308,9 @@ export class SimpleButton extends Component {
     this.gMc.tint = enabled ? 0xffffff : idle ? IDLE_TINT : DISABLED_TINT;
   }
 
-  /** The picture, and with it the corner, may come after the dot. */
+  /**
+   * Moves the red dot to the corner. This runs again when the picture is loaded, which may change the button's width.
+   */
   private placeBubble(): void {
     if (this.gRedTip) this.gRedTip.x = this.width - DOT_MARGIN + this.gOffsetX;
   }

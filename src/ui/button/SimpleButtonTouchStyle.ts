@@ -1,4 +1,4 @@
-/** What a pressed button does. */
+/** How a button looks while it is pressed. */
 export enum SimpleButtonTouchStyle {
   /** It gets a little smaller. */
   SCALE,

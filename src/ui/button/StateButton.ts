@@ -3,13 +3,16 @@ import { Group } from '#engine/layout/Group';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { SimpleButton } from './SimpleButton';
 
-/** In the bar of a window tabs are words with lines between them; in a page each is a plate, since no bar lies below. */
+/**
+ * Where the tabs are. In a window they lie on a bar, and have only words with lines between them. In a page there is no
+ * bar, so each tab has its own background.
+ */
 export type TabLook = 'window' | 'page';
 
 const LABEL_SIZE = 26;
 const UP_COLOUR = 0xc9b592;
 const SELECTED_COLOUR = 0xffe9b8;
-/** Of the plates; a button may be higher, for the finger. */
+/** The height of a tab's background. The button itself may be higher, so that it is easier to tap. */
 const PLATE_HEIGHT = 58;
 const PLATE_GRID = { x: 20, y: 14, width: 134, height: 34 };
 const CHOSEN = 'skin_button_json.skin_button_tab_on_png';
@@ -19,15 +22,15 @@ const OTHERS: Readonly<Record<TabLook, string | null>> = {
 };
 const LINE = { source: 'skin_line_json.skin_line_2_png', width: 3, y: 5 };
 
-/** A button that is selected or not, as in a row of tabs. The tap alone changes nothing: its owner decides. */
+/** A button that can be selected, such as a tab. A tap only sends `SELECT`, and the owner then sets `selecte`. */
 export class StateButton extends SimpleButton {
-  /** The player wants this one. */
+  /** Sent when the player taps a button that isn't selected. */
   static readonly SELECT = 'SELECT';
-  /** The player has tapped a button that isn't enabled. */
+  /** Sent when the player taps a disabled button. */
   static readonly BUTTON_LOCK = 'BUTTON_LOCK';
 
   private gSelecte: boolean;
-  /** Under everything, as large as the button. */
+  /** The lowest layer of the button, with its background. */
   private readonly gTouchSp: Group;
   private readonly gBtnImage: Image;
   private gImgLine: Image | null;
@@ -57,7 +60,7 @@ export class StateButton extends SimpleButton {
     this.updateLook();
   }
 
-  /** The area that takes touches; the plate is as wide. */
+  /** Sets the size of the button. Its background is as wide, but not always as high. */
   setSize(width: number, height: number): void {
     this.width = width;
     this.height = height;
@@ -65,7 +68,7 @@ export class StateButton extends SimpleButton {
     this.gBtnImage.height = Math.min(height, PLATE_HEIGHT);
   }
 
-  /** Draws a line in the middle of the gap to the next button, or takes it away. */
+  /** Shows or hides a line in the middle of the gap to the next button. */
   separate(isApart: boolean, gap: number): void {
     if (isApart && this.look === 'window') {
       this.gImgLine ??= this.gTouchSp.addChild(new Image(LINE.source));

@@ -20,7 +20,7 @@ import { ComBuyTimesType, ComBuyTimesVo } from './ComBuyTimesVo';
 
 const TEXT_BOUGHT = 14119;
 const TEXT_RECHARGE = 58032;
-/** These answer with more than a word. */
+/** These features show their own result after a purchase, so the panel shows no message for them. */
 const TELL_THEMSELVES: readonly number[] = [
   ComBuyTimesType.CAMP_BATTLE,
   ComBuyTimesType.SEASON_ORDER,
@@ -28,10 +28,13 @@ const TELL_THEMSELVES: readonly number[] = [
 ];
 const PRICE_COLORS = { enough: 0xffe08a, short: ColorUtil.RED_NUM };
 
-/** What the mode says of its attempts; the rest is as usual. */
+/** What a feature sets for its offer. Everything else has a default value. */
 type Offer = { type: number } & Partial<Omit<ComBuyTimesVo, 'maxCount' | 'getCurPrice'>>;
 
-/** Sells more attempts at a challenge. The mode hears `TO_SEND_COM_BUY_TIME`, and sends its own command. */
+/**
+ * Sells more attempts at a challenge. The panel sends `TO_SEND_COM_BUY_TIME`, and the feature to which the challenge
+ * belongs sends its own command to the server.
+ */
 export class ComBuyTimesPanel extends PopPanel {
   gTxtTips: Label;
   gStepper: NumberStepper;

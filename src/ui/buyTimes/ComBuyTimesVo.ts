@@ -6,27 +6,29 @@ export const ComBuyTimesType = {
   SEASON_ORDER: 5,
   WARRIORS_REWARD: 6,
 } as const;
-/** "Attempts". */
+/** The id of the text "attempts". */
 const TITLE = 64;
 
-/** An offer of more attempts at a challenge, each dearer than the last. */
+/** An offer of more attempts at a challenge. Each attempt costs more than the one before. */
 export class ComBuyTimesVo {
   type = 0;
   title = TITLE;
-  /** Of the first purchase. */
+  /** The price of the first attempt. Each further one costs `addPrice` more. */
   price = 0;
   addPrice = 0;
-  /** Doesn't cap the total. */
+  /** Some features set this, but nothing uses it. */
   maxPrice = 0;
   tips = '';
   curBuyCount = 0;
   maxBuyCount = 0;
   minCount = 1;
   defaultCount = 1;
-  /** By purchase, in place of the rising price; its last entry holds for all later ones. */
+  /**
+   * The price of each attempt, in place of `price` and `addPrice`. The last entry is also valid for all later attempts.
+   */
   priceList?: readonly number[];
 
-  /** The world goal's boss sells one attempt at a time. */
+  /** How many attempts can be bought at once. For the boss of the world goal it is only one. */
   get maxCount(): number {
     return this.type === ComBuyTimesType.WORLDGOAL_BOSS ? 1 : this.maxBuyCount - this.curBuyCount;
   }

@@ -20,7 +20,7 @@ test.each([
 
 test('a purchase costs what is shown, is confirmed once it is paid, and needs the gold', async () => {
   const game = await enterWorld();
-  // Any command will do for the mode's own.
+  // This command stands for the one that a feature would send.
   const order = () => GameSocket.getInstance().request(C_HERO_LIST);
   GameDispatcher.getInstance().addEventListener(EventName.TO_SEND_COM_BUY_TIME, order, null, false, 200);
   const heard = intercept(EventName.TO_SEND_COM_BUY_TIME, EventName.OPEN_RECHARGE_VIEW);

@@ -2,7 +2,7 @@ export {};
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** The mode of that `ComBuyTimesType` asks the server for so many attempts. */
+    /** Tells the feature with this `ComBuyTimesType` to buy attempts from the server. */
     TO_SEND_COM_BUY_TIME: { type: number; times: number };
   }
 }

@@ -10,7 +10,7 @@ const IDLE_ROWS = 5;
 const TEXT_NAME = 1000254;
 const TICKS = 2;
 
-/** That a building can be upgraded at all now: one of the queues has to be free. */
+/** Shows whether a building queue is free, which every upgrade of a building needs. */
 export class BuildQueueRequireItem extends RequireRow {
   private static readonly pool = new Pool(() => new BuildQueueRequireItem(), IDLE_ROWS);
 
@@ -20,7 +20,7 @@ export class BuildQueueRequireItem extends RequireRow {
     this.gBgIcon.source = 'skin_icon_json.skin_icon_55_png';
   }
 
-  /** A row that waits for reuse, or a new one. */
+  /** Takes a row from the pool, or creates one. */
   static getItem(): BuildQueueRequireItem {
     return BuildQueueRequireItem.pool.take();
   }
@@ -31,12 +31,15 @@ export class BuildQueueRequireItem extends RequireRow {
     this.showState(`${free}/${Math.max(1, owned)}`, free > 0);
   }
 
-  /** Gives the row back; whoever holds it takes it off. */
+  /** Returns the row to the pool. The caller has to remove it from its parent. */
   reset(): void {
     BuildQueueRequireItem.pool.giveBack(this);
   }
 
-  /** A queue becomes free in many ways: with time, for gold, or when the player gets another one. */
+  /**
+   * This row checks the queues regularly, since no single event tells that one is free: a building can be finished with
+   * time or for gold, and the player can get another queue.
+   */
   override active(): void {
     super.active();
     Timer.getInstance().add(TICKS, 0, this, this.update);

@@ -6,14 +6,14 @@ import { Label } from '../text/Label';
 
 const HEIGHT = 45;
 const ICON_WIDTH = 48;
-/** The icon with a name stands so far before the background. */
+/** The distance from an icon with a name to the background. */
 const INDENT = 52;
 const MARGIN = 6;
 const TEXT_Y = 12;
 
-/** An icon with a value, and perhaps a name: a cost, or an attribute. */
+/** An icon with a value and sometimes a name. It shows a price or an attribute. */
 export class ComAttValueItem extends BaseContainer {
-  /** With the name, or with the value alone. */
+  /** `TYPE_ALL` shows the name and the value, `TYPE_SIMPLE` only the value. */
   static readonly TYPE_ALL = 1;
   static readonly TYPE_SIMPLE = 2;
 
@@ -35,7 +35,7 @@ export class ComAttValueItem extends BaseContainer {
     this.gTxtValue.size = 22;
   }
 
-  /** Value and name may have markup. The icon is a frame of a sheet, or loaded from its address. */
+  /** The value and the name may have markup. The icon is a picture in a sheet, or the address of a file. */
   setData(
     kind: number,
     width: number,
@@ -88,7 +88,7 @@ export class ComAttValueItem extends BaseContainer {
     this.gTxtValue.htmlText = `${markup}`;
   }
 
-  /** A tap on the icon shows the tips of that item. */
+  /** Sets the item whose tips are shown by a tap on the icon. */
   setAttItemId(tid: number): void {
     this.attItemId = tid;
     this.gIcon.touchEnabled = tid > 0;

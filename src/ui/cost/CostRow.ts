@@ -21,11 +21,14 @@ const ownedOf = (tid: number): number =>
   MoneyUtil.changeIdToType(tid) ? MoneyUtil.getMoneyCountByTid(tid) : BagManager.getInstance().getPropCountByTid(tid);
 
 /**
- * The price of a step as "owned/needed" cells, centred in the row's width. It follows the bag and the purse while it
- * is shown. In a skin: `<CostRow id="gCosts" y="860" width="640"/>`.
+ * A price, with one "owned/needed" cell for each item or currency, in the middle of the row's width. The cells are
+ * updated when the bag or the player's money changes. In a skin: `<CostRow id="gCosts" y="860" width="640"/>`.
  */
 export class CostRow extends BaseContainer {
-  /** For a price that names things which lie neither in the bag nor in the purse. */
+  /**
+   * Returns how many the player owns. Set this if the price has things that are neither items of the bag nor
+   * currencies.
+   */
   countOwned: (tid: number) => number;
   private cells: ComAttValueItem[];
   private costs: readonly Cost[];
@@ -42,12 +45,12 @@ export class CostRow extends BaseContainer {
     this.refresh();
   }
 
-  /** The first cost that the player has too little of. */
+  /** The first cost that the player can't pay, or null. */
   get short(): Cost | null {
     return this.costs.find((cost) => this.isShort(cost)) ?? null;
   }
 
-  /** Whether he can pay; if not, he is told what is missing and where to get it. */
+  /** Whether the player can pay. If not, this also tells him what is missing and where to get it. */
   checkEnough(shortText = TEXT_SHORT_OF): boolean {
     const { short } = this;
     if (!short) return true;
@@ -78,7 +81,10 @@ export class CostRow extends BaseContainer {
     this.refresh();
   }
 
-  /** A negative amount is one that the client doesn't know, and leaves to the server. */
+  /**
+   * A negative amount means that the client doesn't know how many the player owns. Then only the server checks the
+   * price.
+   */
   private isShort({ tid, count }: Cost): boolean {
     const owned = this.countOwned(tid);
     return owned >= 0 && count > owned;

@@ -8,7 +8,7 @@ import { RequireRow } from './RequireRow';
 
 const TEXT_LEVEL = 44008;
 
-/** Another building that has to have a level. */
+/** Shows another building that needs a certain level first. */
 export class MainBuildRequireItem extends RequireRow {
   private buildId: number;
   private level: number;
@@ -20,7 +20,7 @@ export class MainBuildRequireItem extends RequireRow {
     this.reset();
   }
 
-  /** The player can be led back to the building that needs this one. */
+  /** If `backTo` is given, the player is led back to that building after he has upgraded this one. */
   setData(buildId: number, level: number, backTo = 0, toMilitaryRank = false): void {
     this.buildId = buildId;
     this.level = level;
@@ -64,7 +64,7 @@ export class MainBuildRequireItem extends RequireRow {
     this.appDispatcher(EventName.CLOSE_BUILDVIEW);
     this.appDispatcher(EventName.CLOSE_PRODUCE_UPLEVEL_PANEL);
     this.appDispatcher(EventName.OPEN_BUILD_UP_GRADE, { id: buildId, ismax: true });
-    // The panels that have just closed have forgotten where to go.
+    // This comes last, since closing the panels has cleared it.
     buildingQuestions.comeBackTo(backTo, toMilitaryRank);
   }
 }

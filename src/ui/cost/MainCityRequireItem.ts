@@ -8,7 +8,7 @@ import { RequireRow } from './RequireRow';
 const IDLE_ROWS = 5;
 const TEXT_NAME = 51009;
 
-/** The level that the player's city has to have. */
+/** Shows the level that the player's city needs first. */
 export class MainCityRequireItem extends RequireRow {
   private static readonly pool = new Pool(() => new MainCityRequireItem(), IDLE_ROWS);
 
@@ -19,7 +19,7 @@ export class MainCityRequireItem extends RequireRow {
     this.level = 0;
   }
 
-  /** A row that waits for reuse, or a new one. */
+  /** Takes a row from the pool, or creates one. */
   static getItem(): MainCityRequireItem {
     return MainCityRequireItem.pool.take();
   }
@@ -36,7 +36,7 @@ export class MainCityRequireItem extends RequireRow {
     if (this.level) this.showState(`${mainCityLevel}/${this.level}`, mainCityLevel >= this.level, false);
   }
 
-  /** Empties the row and gives it back; whoever holds it takes it off. */
+  /** Empties the row and returns it to the pool. The caller has to remove it from its parent. */
   reset(): void {
     this.level = 0;
     this.clear();

@@ -13,12 +13,12 @@ import { RequireRow } from './RequireRow';
 const IDLE_ROWS = 5;
 const TEXT_GET = 2105;
 
-/** What an upgrade costs of a currency or an item. */
+/** Shows how much of a currency or an item an upgrade costs. */
 export class MoneyConsumeItem extends RequireRow {
   private static readonly pool = new Pool(() => new MoneyConsumeItem(), IDLE_ROWS);
 
   private tid: number;
-  /** Of a currency that was named by it; else 0. */
+  /** The `MoneyType`, if the currency was set by its type. Otherwise 0. */
   private type: number;
   private count: number;
 
@@ -27,7 +27,7 @@ export class MoneyConsumeItem extends RequireRow {
     this.forget();
   }
 
-  /** A row that waits for reuse, or a new one. */
+  /** Takes a row from the pool, or creates one. */
   static getItem(): MoneyConsumeItem {
     return MoneyConsumeItem.pool.take();
   }
@@ -37,13 +37,13 @@ export class MoneyConsumeItem extends RequireRow {
     this.show(tid, 0, count);
   }
 
-  /** The same for a currency by its type. */
+  /** Like `setMoneyIdAndCount`, for a currency that is given by its `MoneyType`. */
   setMoneyTypeAndCount(type: number, count: number, _reserved = false): void {
     this.gBgIcon.source = MoneyUtil.getMoneyIconUrlByType(type);
     this.show(MoneyUtil.changeTypeToId(type), type, count);
   }
 
-  /** Whether the player has enough. If not, he is told, so ask when he wants to pay. */
+  /** Whether the player has enough. If not, this also tells him so, so read it only when he wants to pay. */
   get meet(): boolean {
     return MoneyUtil.judgeMeetMoneyCountByTid(this.tid, this.count);
   }
@@ -55,7 +55,7 @@ export class MoneyConsumeItem extends RequireRow {
     this.showState(`${formatMoney(owned)}/${formatMoney(this.count)}`, owned >= this.count);
   }
 
-  /** Empties the row and gives it back; whoever holds it takes it off. */
+  /** Empties the row and returns it to the pool. The caller has to remove it from its parent. */
   reset(): void {
     this.forget();
     this.clear();

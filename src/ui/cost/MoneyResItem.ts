@@ -4,13 +4,13 @@ import { iconUrlOf } from '#items/prop/propOf';
 import { BaseContainer } from '../base/BaseContainer';
 import type { Label } from '../text/Label';
 
-/** An amount as it comes over the wire. */
+/** An amount as in a message of the server. */
 interface Amount {
   readonly tid: number;
   readonly count: number | { readonly value: number };
 }
 
-/** So much of a currency. */
+/** Shows an amount of a currency. */
 export class MoneyResItem extends BaseContainer {
   gImgIcon: Image;
   gTxtName: Label;

@@ -6,7 +6,10 @@ import { BaseContainer } from '../base/BaseContainer';
 import type { SimpleButton } from '../button/SimpleButton';
 import type { Label } from '../text/Label';
 
-/** Something that an upgrade needs: what there is, what it takes, and the way to what is missing. */
+/**
+ * A row for something that an upgrade needs. It shows what the player has, what is needed, and a button that leads to
+ * what is missing.
+ */
 export abstract class RequireRow extends BaseContainer {
   gBgIcon: Image;
   gTxtName: Label;
@@ -21,7 +24,7 @@ export abstract class RequireRow extends BaseContainer {
     this.clear();
   }
 
-  /** Shows how things stand now. */
+  /** Shows the current state. */
   abstract update(): void;
 
   protected abstract onGetHandler(): void;
@@ -31,7 +34,7 @@ export abstract class RequireRow extends BaseContainer {
     this.update();
   }
 
-  /** Where no button leads to what is missing, a cross takes its place. */
+  /** If something is missing and there is no way to get it (`hasWay`), a cross is shown instead of the button. */
   protected showState(count: string, met: boolean, hasWay = true): void {
     this.gTxtCount.text = count;
     this.gTxtCount.textColor = met ? ColorUtil.GREEN_NUM : ColorUtil.RED_NUM;

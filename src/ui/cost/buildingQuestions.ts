@@ -1,12 +1,18 @@
-/** What rows ask of whoever knows the player's buildings. Before he answers, there are none. */
+/**
+ * What the rows of this folder need to know about the player's buildings. The city sets these functions. Until then,
+ * they answer as if there were no buildings.
+ */
 export const buildingQuestions = {
   nameOf: (_buildId: number): string => '',
-  /** The level that counts where one is required: of resource buildings, which there are several of, the highest. */
+  /** The level of a building. There are several resource buildings of each kind, of which the highest level counts. */
   levelOf: (_buildId: number): number => 0,
-  /** What has to be open for the building to be upgraded, one of `SystemIconID`. */
+  /** The function that must be open before the building can be upgraded, as a `SystemIconID`. */
   functionOf: (_buildId: number): number => 0,
-  /** Leads back there when the next upgrade has begun; 0 leads nowhere. With true the military rank comes after. */
+  /**
+   * After the next upgrade has begun, leads the player back to this building, or nowhere if it is 0. With
+   * `_toMilitaryRank`, the window of the military rank is opened afterwards.
+   */
   comeBackTo: (_buildId: number, _toMilitaryRank: boolean): void => {},
-  /** How many buildings are being upgraded, and how many may be at once. */
+  /** How many buildings are being upgraded, and how many can be upgraded at the same time. */
   queues: (): { readonly busy: number; readonly owned: number } => ({ busy: 0, owned: 1 }),
 };

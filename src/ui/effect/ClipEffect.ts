@@ -5,37 +5,43 @@ import type { DisplayObject, Size } from '#engine/display/DisplayObject';
 import { Clock } from '#engine/time/Clock';
 
 const FRAME_TIME = 68;
-/** Milliseconds that an effect may wait for its files before it is left out. */
+/** The longest time in milliseconds that an effect waits for its files. After that it isn't shown. */
 const PATIENCE = 3000;
 
 /**
- * An animation that is laid over the interface. It comes from a pool and goes back by itself when it has played, or
- * when it is reset; from then on it belongs to somebody else.
+ * An animation over the interface. It comes from a pool, and returns to the pool when it has played or is reset. Don't
+ * use it after that, since other code may have taken it from the pool.
  */
 export abstract class ClipEffect extends Container {
-  /** The effect has its frames. */
+  /** Sent when the animation is loaded. */
   static readonly LOAD_ASSETS_COMPLETE = 'LOAD_ASSETS_COMPLETE';
-  /** The effect goes back to its pool, whether it has played or was reset. */
+  /** Sent when the effect returns to its pool, after it has played or was reset. */
   static readonly EFFECT_PLAY_END = 'EFFECT_PLAY_END';
 
-  /** Scale the animation from the moment that it is shown; −1 mirrors it. */
+  /** The scale of the animation. It is used when the effect is shown. −1 mirrors the animation. */
   customScaleX = 1;
   customScaleY = 1;
-  /** Lets an effect that plays once wait a while for its files. Without that it is left out, as its moment has passed. */
+  /**
+   * An effect that plays only once isn't shown if its files aren't loaded yet, since it would come too late. Set this
+   * to make it wait for a short time.
+   */
   needPlay = false;
   randomStartFrame = false;
 
   protected readonly gMc = this.addChild(new MovieClip());
   protected gIsLoop = true;
   protected gDelay = FRAME_TIME;
-  /** What the animation is always scaled by. */
+  /** The scale from the configuration, which is multiplied with `customScaleX` and `customScaleY`. */
   protected gScaleX = 1;
   protected gScaleY = 1;
   private gHasReset = true;
   private gHasAsset = false;
   private endFunction: (() => void) | null = null;
   private endFunctionThisObject: unknown = null;
-  /** Counts the plays, so that the end of one isn't taken for that of the next. */
+  /**
+   * Counts how often the effect was started. A callback compares this number to notice that it belongs to an earlier
+   * start.
+   */
   private plays = 0;
 
   constructor() {
@@ -43,7 +49,7 @@ export abstract class ClipEffect extends Container {
     this.touchChildren = false;
   }
 
-  /** The effect waits in its pool. */
+  /** Whether the effect is in its pool. */
   get hasResset(): boolean {
     return this.gHasReset;
   }
@@ -52,7 +58,7 @@ export abstract class ClipEffect extends Container {
     return this.gHasAsset;
   }
 
-  /** How the frames are placed; see the clip. */
+  /** See `MovieClip.isFrameAnimation`. */
   get isFrameAnimation(): boolean {
     return this.gMc.isFrameAnimation;
   }
@@ -61,12 +67,12 @@ export abstract class ClipEffect extends Container {
     this.gMc.isFrameAnimation = value;
   }
 
-  /** Makes the effect play faster or slower, until it goes back to its pool. */
+  /** Sets an object that changes the speed of the effect, until the effect returns to its pool. */
   set rateSource(source: MovieClip['gRateManager']) {
     this.gMc.gRateManager = source;
   }
 
-  /** As `customScaleX`, but also for an effect that is shown already. */
+  /** Like `customScaleX`, but also changes an effect that is already shown. */
   setScaleX(factor: number): void {
     this.customScaleX = factor;
     this.gMc.scale.x = factor * this.gScaleX;
@@ -77,20 +83,23 @@ export abstract class ClipEffect extends Container {
     this.gMc.scale.y = factor * this.gScaleY;
   }
 
-  /** Light around a button doesn't make the button larger. */
+  /** The effect has no size, so that light around a button doesn't make the button larger. */
   override get contentSize(): Size {
     return { width: 0, height: 0 };
   }
 
-  /** Neither does it where the button takes touches. What has no area of its own is touched by its light. */
+  /**
+   * Touches go through the effect if its parent has a touch area of its own. Otherwise the light around a button would
+   * make that area larger.
+   */
   override get touchThrough(): boolean {
     const { parent } = this;
     return !!parent?.touchArea && parent.width > 0;
   }
 
   /**
-   * Places and plays the effect. With an end function it plays once, whatever is usual for it, and calls that when it
-   * has played or has to be left out.
+   * Places and plays the effect. If `endFunction` is given, the effect plays only once, even if it is a loop. The
+   * function is called when the effect has played, and also when it can't be shown.
    */
   showEffect(
     x: number,
@@ -115,7 +124,7 @@ export abstract class ClipEffect extends Container {
     else if (!this.loops) Clock.getInstance().setTimeout(this.loseInterest, this, PATIENCE, ++this.plays);
   }
 
-  /** Plays from that frame on. */
+  /** Plays the animation from this frame on. */
   playFrame(frame: number): void {
     this.plays++;
     this.gMc.gotoAndPlay(frame, this.loops);
@@ -129,7 +138,7 @@ export abstract class ClipEffect extends Container {
     this.gMc.stop();
   }
 
-  /** Takes the effect off and makes it as new, but leaves it to its owner. */
+  /** Removes the effect from the stage and resets it, but doesn't return it to the pool. */
   clean(): void {
     this.removeFromParent();
     this.forgetRequest();
@@ -146,7 +155,7 @@ export abstract class ClipEffect extends Container {
     this.gHasAsset = false;
   }
 
-  /** Takes the effect off and gives it back; nothing happens when that has been done. */
+  /** Removes the effect from the stage and returns it to the pool. Does nothing if it is there already. */
   reset(): void {
     if (this.gHasReset) return;
     this.clean();
@@ -158,18 +167,21 @@ export abstract class ClipEffect extends Container {
     this.giveBack();
   }
 
-  /** Asks for the animation's files; true when they are there. Otherwise `setMc` or `failed` has to follow. */
+  /**
+   * Requests the animation's files. Returns true if they are loaded already. If not, the subclass has to call `setMc`
+   * or `failed` later.
+   */
   protected abstract request(): boolean;
 
-  /** Nobody waits for the files any more. */
+  /** Stops waiting for the files. */
   protected abstract forgetRequest(): void;
 
-  /** Gives the clip its frames. */
+  /** Passes the loaded frames to `gMc`. */
   protected abstract fill(): void;
 
   protected abstract giveBack(): void;
 
-  /** To be called when the effect is taken from its pool. */
+  /** The subclass calls this when an effect is taken from the pool. */
   protected begin(): void {
     this.gHasReset = false;
     this.plays++;
@@ -192,7 +204,10 @@ export abstract class ClipEffect extends Container {
     this.playFrame(this.randomStartFrame ? 1 + Math.floor(Math.random() * this.gMc.totalFrames) : 1);
   }
 
-  /** The files can't be had for now: a loop goes on waiting, but whoever waits for the end mustn't wait for ever. */
+  /**
+   * Called if the files can't be loaded. A loop keeps waiting for them. An effect that plays once ends here, since
+   * other code may be waiting for its end.
+   */
   protected failed(): void {
     if (this.loops) return;
     this.forgetRequest();
@@ -210,7 +225,7 @@ export abstract class ClipEffect extends Container {
   private ended(): void {
     const { plays, endFunction, endFunctionThisObject } = this;
     this.dispatchEventWith(MovieClip.END);
-    // A listener may have started the effect anew, or given it back, and somebody else has it now.
+    // A listener may have started the effect again or returned it to the pool. Then it must not be reset.
     if (this.plays === plays) this.reset();
     endFunction?.call(endFunctionThisObject);
   }

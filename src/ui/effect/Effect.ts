@@ -8,22 +8,24 @@ import { EffectManager } from './EffectManager';
 
 const { MOVIECLIP_DATA_READY, MOVIECLIP_DATA_ERROR } = MovieClipDataManager;
 
-/** An animation that the configuration knows by a number: `Effect.createEffect(4115).showEffect(64, 26, button)`. */
+/**
+ * An animation with an id in the effect configuration. Example: `Effect.createEffect(4115).showEffect(64, 26, button)`.
+ */
 export class Effect extends ClipEffect {
   static readonly CACHE_POOL = new Pool(() => new Effect());
 
   private readonly clips = MovieClipDataManager.getInstance();
-  /** Empty when the configuration doesn't know the effect. */
+  /** Empty if the configuration has no such effect. */
   private gUrl = '';
 
-  /** An effect that waits for reuse, or a new one. */
+  /** Takes an effect from the pool, or creates one. */
   static createEffect(configId: number): Effect {
     const effect = Effect.CACHE_POOL.take();
     effect.create(configId);
     return effect;
   }
 
-  /** Loads an effect, so that it can be shown the moment it is wanted. */
+  /** Loads an effect early, so that it can be shown without a delay. */
   static preLoadEffect(configId: number): void {
     const { src } = EffectManager.getEffectConfigVo(configId) ?? {};
     if (src) MovieClipDataManager.getInstance().loadMovieClipData(UrlManager.getEffectURL(src));
@@ -40,8 +42,8 @@ export class Effect extends ClipEffect {
   }
 
   /**
-   * Plays another loop in place of this one, for a cell that scrolls by: to go back to the pool and come out again would
-   * cost several times as much. 0 plays none for now.
+   * Plays another loop with the same object. While a list scrolls, this is several times faster than to return the
+   * effect to the pool and take another. 0 shows no animation for now.
    */
   turnInto(configId: number): void {
     this.forgetRequest();
@@ -56,7 +58,7 @@ export class Effect extends ClipEffect {
   protected request(): boolean {
     const { clips, gUrl } = this;
     if (clips.hasMovieClipData(gUrl)) return true;
-    // What doesn't exist is not worth waiting for.
+    // An effect that the configuration doesn't have will never be loaded, so it mustn't wait.
     if (!gUrl) this.needPlay = false;
     else {
       clips.addEventListener(MOVIECLIP_DATA_READY, this.onReady, this);

@@ -1,11 +1,11 @@
 /** A row of the effect configuration. */
 export class EffectConfigVo {
   id = 0;
-  /** Names the animation's files. */
+  /** The name of the animation's files. */
   src = '';
-  /** 1 plays on until the effect is reset. */
+  /** 1 for an animation that is repeated until the effect is reset. */
   loop = 1;
-  /** Milliseconds that a frame is shown. */
+  /** The time in milliseconds for which each frame is shown. */
   delay = 68;
   scaleX = 1;
   scaleY = 1;

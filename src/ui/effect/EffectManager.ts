@@ -2,7 +2,7 @@ import { ConfigTable } from '#core/config/ConfigTable';
 import { single } from '#engine/base/single';
 import { EffectConfigVo } from './EffectConfigVo';
 
-/** Knows the animations that features name by a number. */
+/** The effect configuration, by the effects' ids. */
 export class EffectManager {
   private readonly configs = new ConfigTable(EffectConfigVo, 'id');
 

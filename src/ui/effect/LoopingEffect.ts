@@ -1,8 +1,8 @@
 import { Effect } from './Effect';
 
 /**
- * An animation that shows a state, however often its owner says the same. Its view switches it off when it leaves
- * the stage.
+ * An animation that is shown while a state lasts. To switch it on again has no effect. Its view has to switch it off
+ * when it leaves the stage.
  */
 export class LoopingEffect {
   private effect: Effect | null = null;

@@ -4,7 +4,7 @@ import { Effect } from './Effect';
 
 const LIGHT = 6200;
 
-/** The words that greet a success. */
+/** The animated words that are shown after a success. */
 export const ModelSuccess = {
   ACTIVATE: { effectId: 7002, scale: 2 },
   LEVEL_UP: { effectId: 6199, scale: 2 },
@@ -12,11 +12,12 @@ export const ModelSuccess = {
 } as const;
 
 /**
- * The animated model of something that is raised, with light behind it and words before it at a success. Its position
- * is the model's anchor; it plays only while it is on the stage. In a skin: `<ModelStage id="gModel" x="320" y="418"/>`.
+ * The animated model of something that the player improves, such as a horse. After a success, it shows light behind the
+ * model and words in front of it. Its position is the anchor of the model. In a skin: `<ModelStage id="gModel" x="320"
+ * y="418"/>`.
  */
 export class ModelStage extends BaseContainer {
-  /** Where a success bursts out, from the anchor. */
+  /** Where the light and the words of a success appear, relative to the anchor. */
   successY: number;
   private holder: Container;
   private modelId: number;
@@ -33,18 +34,18 @@ export class ModelStage extends BaseContainer {
     this.successes = new Set();
   }
 
-  /** Turns the model over, and not the words. */
+  /** Mirrors the model, but not the words. */
   set mirrored(value: boolean) {
     this.holder.scale.x = value ? -1 : 1;
   }
 
-  /** Loads the successes ahead, so that they burst out at their moment. */
+  /** Loads the light and the words early, so that they appear without a delay. */
   preloadSuccess(): void {
     Effect.preLoadEffect(LIGHT);
     for (const { effectId } of Object.values(ModelSuccess)) Effect.preLoadEffect(effectId);
   }
 
-  /** The same model goes on playing; 0 shows none. */
+  /** Shows a model, or none if the id is 0. If the model is already shown, its animation isn't started again. */
   show(modelId: number, offsetX = 0, offsetY = 0): void {
     this.holder.position.set(offsetX, offsetY);
     if (modelId === this.modelId) return;
@@ -78,11 +79,11 @@ export class ModelStage extends BaseContainer {
 
   private burst(effectId: number, scale: number, depth: number): void {
     const effect = Effect.createEffect(effectId);
-    // Its frames are let go of when the window has stood open for a while.
+    // The effect may wait for its files, since they can have been removed from memory while the window was open.
     effect.needPlay = true;
     effect.scale.set(scale);
     this.successes.add(effect);
-    // From its end on it may be somebody else's.
+    // After its end, the effect is in the pool again, so it mustn't be kept here.
     effect.showEffect(0, this.successY, this, depth, () => this.successes.delete(effect));
   }
 

@@ -7,14 +7,17 @@ import { ClipEffect } from './ClipEffect';
 
 const { LOAD_GROUP_COMPLETE, LOAD_GROUP_ERROR } = RESProxy;
 
-/** An animation named by its resource group, for screens that come before the configuration. */
+/**
+ * An animation that is given by the name of its resource group. It is for screens that are shown before the
+ * configuration is loaded.
+ */
 export class NoConfigEffect extends ClipEffect {
   static readonly CACHE_POOL = new Pool(() => new NoConfigEffect());
 
   private readonly proxy = RESProxy.getInstance();
   private gGroup = '';
 
-  /** An effect that waits for reuse, or a new one; the time of a frame is in milliseconds. */
+  /** Takes an effect from the pool, or creates one. `frameTime` is in milliseconds. */
   static createEffect(group: string, loop = true, frameTime = 68): NoConfigEffect {
     const effect = NoConfigEffect.CACHE_POOL.take();
     effect.create(group, loop, frameTime);

@@ -6,11 +6,11 @@ import { Effect } from './Effect';
 import type { SuccessEffectType } from './SuccessEffectType';
 
 const LIGHT = 5032;
-/** The light comes a frame before the words. */
+/** The words appear this many milliseconds after the light. */
 const TEXT_DELAY = 34;
-/** Within so many milliseconds, two successes are one to the player. */
+/** If the same success is reported again within this many milliseconds, the second report is ignored. */
 const ONE = 200;
-/** The light is drawn for one quarter and mirrored into the others. */
+/** The picture of the light has only one quarter of it. The other quarters are mirrored. */
 const QUARTERS = [
   [1, 1],
   [-1, 1],
@@ -23,34 +23,34 @@ class Banners {
   readonly times = new Map<string, number>();
 }
 
-/** Greets an upgrade, a new star or the like: words that burst out of light. */
+/** A banner for a success, such as an upgrade or a new star: animated words with light behind them. */
 export class SuccessEffect {
   static readonly CACHE_POOL = new Pool(() => new SuccessEffect());
 
   gType: SuccessEffectType;
-  /** What the banner is registered by, or empty. */
+  /** The key in `SuccessEffectDic`, or empty. */
   gKey = '';
   private readonly gBgEff: (Effect | null)[] = QUARTERS.map(() => null);
   private gEffTxt: Effect | null = null;
   private gHasReset = true;
   private timer = 0;
 
-  /** The banners that play, by their keys. */
+  /** The banners that are shown now, by their keys. */
   static get SuccessEffectDic(): Map<string, SuccessEffect> {
     return single(Banners).byKey;
   }
 
-  /** When each key was shown last, by the engine's clock. */
+  /** When the banner of each key was last shown, on the engine's clock. */
   static get SuccessEffectTimeDic(): Map<string, number> {
     return single(Banners).times;
   }
 
-  /** Loads banners and their light, so that the first of a session comes at its moment. */
+  /** Loads banners and their light early, so that the first one appears without a delay. */
   static preLoad(...types: readonly SuccessEffectType[]): void {
     for (const id of [LIGHT, ...types]) Effect.preLoadEffect(id);
   }
 
-  /** A banner that waits for reuse, or a new one. */
+  /** Takes a banner from the pool, or creates one. */
   static createByType(type: SuccessEffectType): SuccessEffect {
     const banner = SuccessEffect.CACHE_POOL.take();
     banner.gType = type;
@@ -62,7 +62,7 @@ export class SuccessEffect {
     SuccessEffect.createByType(type).show(x, y, parent, depth);
   }
 
-  /** Shows one banner for the key; if the key comes again while it plays, it begins anew. */
+  /** Shows the only banner for this key. If it is already shown, it starts again. */
   static showEffectOnlyOne(
     key: string,
     type: SuccessEffectType,
@@ -101,7 +101,7 @@ export class SuccessEffect {
       light.customScaleY = scaleY;
       light.needPlay = true;
       this.gBgEff[i] = light;
-      // From its end on it may be somebody else's.
+      // After its end, the light is in the pool again, so it mustn't be kept here.
       light.showEffect(x, y, parent, depth, () => {
         if (this.gBgEff[i] === light) this.gBgEff[i] = null;
       });
@@ -126,7 +126,7 @@ export class SuccessEffect {
     text.showEffect(x, y, parent, depth);
   }
 
-  /** Ends the words and gives the banner back; the light ends by itself. */
+  /** Removes the words and returns the banner to the pool. The light ends by itself. */
   reset(): void {
     if (this.gHasReset) return;
     this.gHasReset = true;

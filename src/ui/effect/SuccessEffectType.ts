@@ -1,4 +1,4 @@
-/** What went well; each is the effect that shows the words for it. */
+/** The kinds of success. Each value is the id of the effect with its words. */
 export const SuccessEffectType = {
   SHENG_JI: 5033,
   SHENG_XING: 5034,

@@ -108,7 +108,7 @@ test('one banner greets a success, however often it is announced at a time', asy
   expect([view.numChildren, SuccessEffect.CACHE_POOL.length]).toEqual([4, 1]);
   await game.run(500);
   expect(view.numChildren).toBe(0);
-  // Cleared before its words have come, it has none.
+  // A banner that is cleared early shows no words later.
   greet();
   SuccessEffect.clearByKey('level');
   await game.run(100);

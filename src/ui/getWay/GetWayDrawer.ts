@@ -12,29 +12,29 @@ const WIDTH = 200;
 const SLIDE_TIME = 400;
 const TEXT_NO_WAY = 1000268;
 
-/** The ways to get an item, which slide out below the button that was tapped, or above it where the screen ends. */
+/** The ways to get an item. They slide out below the button that was tapped, or above it if there is no room below. */
 export class GetWayDrawer extends Container {
   private readonly shown = { x: 0, y: 0, width: WIDTH, height: 0 };
   private readonly group: GetWayGroup;
   private isOpen = false;
-  /** Where the group is while it can't be seen. */
+  /** The y of the group while it is hidden behind the mask. */
   private hiddenY = 0;
 
-  /** The callback runs when the player takes one of the ways. */
+  /** The callback runs when the player chooses one of the ways. */
   constructor(onLeave: () => void, owner: unknown) {
     super();
     this.mask = this.shown;
     this.group = new GetWayGroup(WIDTH, onLeave, owner);
   }
 
-  /** Shows the item's ways at a button beside which the drawer hangs, or takes them back. */
+  /** Shows the ways to get an item next to a button, or hides them if they are shown. */
   toggle(item: PropVo, button: DisplayObject): void {
     if (this.isOpen) this.slideBack();
     else if (waysOf(item).length) this.slideOut(item, button);
     else Message.say(TEXT_NO_WAY);
   }
 
-  /** Takes the ways away at once. */
+  /** Hides the ways at once, without an animation. */
   close(): void {
     this.isOpen = false;
     stopTweens(this.group);

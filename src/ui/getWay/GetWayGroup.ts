@@ -24,7 +24,7 @@ export class GetWayGroup extends Container {
   private ways: PropLinkFunConfigVo[] = [];
   private tid = 0;
 
-  /** The callback runs when the player takes one of the ways. */
+  /** The callback runs when the player chooses one of the ways. */
   constructor(
     width: number,
     private readonly callback: (() => void) | null = null,
@@ -63,7 +63,7 @@ export class GetWayGroup extends Container {
   private take({ funId, param }: PropLinkFunConfigVo): void {
     this.callback?.call(this.owner);
     PopPanelManager.getInstance().closeAll();
-    // Whoever hears of it leaves, so the screen that the way leads to mustn't be there yet.
+    // Windows that hear this event close themselves. So it has to come before the new window is opened.
     GameDispatcher.send(EventName.GET_WAY_TURN);
     HandlerUtil.doHandler(funId, [param], this.tid);
   }

@@ -19,7 +19,7 @@ const TITLE_HEIGHT = 36;
 const PITCH = 60;
 const ORNAMENT = 'skin_bg_json.skin_bg_47_png';
 
-/** The tips that tell where an item can be got. */
+/** Tips that show where the player can get an item. */
 export class GoodsGetWay extends BaseTips {
   private gHeader: TipsHeader;
   private gTitle: Group;
@@ -81,7 +81,7 @@ export class GoodsGetWay extends BaseTips {
   }
 
   private take({ funId, param }: PropLinkFunConfigVo): void {
-    // The tips are opened from a dialog, which would lie over the window that the way leads to.
+    // These tips are opened from a dialog. It has to be closed, since it would cover the new window.
     PopPanelManager.closeAll();
     HandlerUtil.doHandler(funId, [param], this.gTid);
   }

@@ -1,7 +1,7 @@
 import type { PropLinkFunConfigVo } from '#items/prop/configs';
 import { SimpleButton } from '../button/SimpleButton';
 
-/** The button of one way to get an item. */
+/** The button for one way to get an item. */
 export class GooodsGetWayItem extends SimpleButton {
   way: PropLinkFunConfigVo;
 

@@ -1,12 +1,12 @@
 import { listOf } from '#core/config/listOf';
 import { PropLinkFunConfigVo } from '#items/prop/configs';
 
-/** A way to get an item that leads to a function, which has to be open; 0 for a way that is always there. */
+/** A way to get an item. `funOpenId` is the function that must be open for it, or 0 if the way is always available. */
 export class ItemGetWayVo extends PropLinkFunConfigVo {
   funOpenId = 0;
 }
 
-/** The ways to get an item that upgrades run short of. */
+/** The ways to get an item that is often missing for upgrades. */
 export class ItemNotEnoughShowCfgVo {
   readonly ways: readonly ItemGetWayVo[];
 

@@ -9,7 +9,7 @@ export interface Shortage {
   readonly needCount?: number;
 }
 
-/** Opens the pop-up that tells what is short and where to get it. */
+/** Opens the panel that shows which item is missing and where to get it. */
 export class ItemNotEnoughShowController extends Controller {
   private panel: ItemNotEnoughShowPanel | null = null;
 
@@ -18,7 +18,7 @@ export class ItemNotEnoughShowController extends Controller {
     this.addEventListener(EventName.CLOSE_ITEM_NOT_ENOUGH_PANEL, this.close, this);
   }
 
-  /** Some say only which item is short. */
+  /** Some senders pass only the id of the item, without the amount that is needed. */
   private open({ data }: LumEvent<Shortage | number>): void {
     const { itemId, needCount }: Shortage = typeof data === 'object' ? data : { itemId: data };
     const config = ItemNotEnoughShowManager.getInstance().getConfig(itemId);

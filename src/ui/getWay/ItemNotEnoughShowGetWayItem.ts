@@ -10,7 +10,7 @@ import type { Label } from '../text/Label';
 import { PopPanelManager } from '../window/PopPanelManager';
 import type { ItemGetWayVo } from './ItemNotEnoughShowCfgVo';
 
-/** A way to get the item that is short, with a button that leads there. */
+/** A way to get the missing item, with a button that leads there. */
 export class ItemNotEnoughShowGetWayItem extends BaseContainer {
   gImgBg: Image;
   gTxtName: Label;

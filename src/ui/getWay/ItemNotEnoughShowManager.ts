@@ -3,7 +3,7 @@ import { ItemNotEnoughShowCfgVo } from './ItemNotEnoughShowCfgVo';
 
 export type ItemNotEnoughTable = Readonly<Record<string, ConstructorParameters<typeof ItemNotEnoughShowCfgVo>[1]>>;
 
-/** Knows the items for which there is a pop-up with ways to get them. */
+/** The items for which `ItemNotEnoughShowPanel` has a list of ways to get them. */
 export class ItemNotEnoughShowManager {
   private configs = new Map<number, ItemNotEnoughShowCfgVo>();
 
@@ -25,7 +25,7 @@ export class ItemNotEnoughShowManager {
     return this.configs.get(itemId) ?? null;
   }
 
-  /** Whether there is a pop-up for the item; others have their tips. */
+  /** Whether the item has such a list. For other items, their tips show where to get them. */
   isItemNotEnoughShow(itemId: number): boolean {
     return this.configs.has(itemId);
   }

@@ -8,11 +8,11 @@ import { ItemNotEnoughShowGetWayItem } from './ItemNotEnoughShowGetWayItem';
 const WIDTH = 588;
 const TITLE = 260;
 const HEADER_Y = 50;
-/** From the item's description to the first way. */
+/** The distance from the item's description to the first way. */
 const UNDER_HEADER = 4;
 const PITCH = 92;
 
-/** Tells the player what he is short of, how many of it he has and needs, and where to get more. */
+/** Shows an item that the player has too few of: how many he has, how many he needs, and where to get more. */
 export class ItemNotEnoughShowPanel extends PopPanel {
   private gHeader: TipsHeader;
   private gItems: ItemNotEnoughShowGetWayItem[];

@@ -54,7 +54,7 @@ test('what is short is shown with the ways to it, of which some have yet to open
   GameDispatcher.send(OPEN_ITEM_NOT_ENOUGH_PANEL, SEAL);
   await game.run(300);
   expect(game.texts()).toContain('0/1');
-  // The button of the last way.
+  // This taps the button of the last way.
   await game.tap('前往');
   expect([game.texts().includes('主城达到10级后开启'), jumps]).toEqual([true, []]);
   MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel = 10;

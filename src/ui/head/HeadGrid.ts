@@ -11,10 +11,13 @@ import { Label } from '../text/Label';
 const TEXT_VIP = 70;
 const STYLE_MERGED = 2;
 const STYLE_CONTEST = 3;
-/** From here on a VIP level means that the player doesn't show it. */
+/** A VIP level of this number or more means that the player hides his level. */
 const VIP_HIDDEN = 100;
 
-/** The small portrait of a player, with frame, VIP level, nation, level and the mark of a team's leader. */
+/**
+ * The small portrait of a player. It can have a frame, the VIP level, the nation, the level, and a mark for the leader
+ * of a team.
+ */
 export class HeadGrid extends BaseContainer {
   static readonly CACHE_POOL = new Pool(() => new HeadGrid());
 
@@ -31,7 +34,7 @@ export class HeadGrid extends BaseContainer {
   private takesTaps: boolean;
   private headId: number;
 
-  /** A cell that waits for reuse, or a new one. */
+  /** Takes a cell from the pool, or creates one. */
   static getHeadGrid(): HeadGrid {
     return HeadGrid.CACHE_POOL.take();
   }
@@ -53,12 +56,12 @@ export class HeadGrid extends BaseContainer {
     this.gVipBg = this.addPicture({ horizontalCenter: 0, top: 0 });
     this.gVipBg.height = 26;
     this.gVipBg.load('chat_json', 'chat_headTitleBg_png');
-    // Most rows show the head a little smaller.
+    // This text is larger than it looks in the game, since most rows scale the portrait down.
     this.gVip = this.addLabel(22, 0xffffff);
     this.gVip.anchors = { horizontalCenter: 0, top: 1 };
     this.gLevelBg = this.addChild(new Image());
     this.gLevelBg.load('skin_bg_json', 'skin_bg_22_png');
-    // The plate fades out to one side, and here that has to be the left one.
+    // This background is mirrored, so that it fades out to the left.
     this.gLevelBg.scaleX = -1;
     this.gLevelBg.position.set(46 + 49, 88);
     this.gLevel = this.addLabel(23, 0xf0f0f1);
@@ -67,7 +70,10 @@ export class HeadGrid extends BaseContainer {
     this.gLevel.textAlign = 'right';
   }
 
-  /** Shows a player; a head id of 0 leaves the picture as it is. The camp style 2 is that of merged servers, 3 the contest's. */
+  /**
+   * Shows a player. If `headId` is 0, the picture isn't changed. `campStyle` is 2 for the camps of merged servers and 3
+   * for those of the season contest.
+   */
   setData(headId: number, vipLevel = 0, camp = 0, frameId = 1, level = 0, isTeamLeader = false, campStyle = 1): void {
     if (headId && headId !== this.headId) {
       this.headId = headId;
@@ -85,7 +91,7 @@ export class HeadGrid extends BaseContainer {
     this.gLeader.visible = isTeamLeader;
   }
 
-  /** Who is called by a tap, from the next time on that the cell comes onto the stage. */
+  /** Sets the callback for taps. It is used from the next time that the cell comes onto the stage. */
   setCall(callback: (() => void) | null = null, takesTaps = false): void {
     this.callback = callback;
     this.takesTaps = takesTaps;
@@ -100,7 +106,7 @@ export class HeadGrid extends BaseContainer {
     this.callback = null;
   }
 
-  /** Gives the cell back; whoever holds it takes it off. */
+  /** Returns the cell to the pool. The caller has to remove it from its parent. */
   override dispose(): void {
     this.setCall();
     this.gHead.reset();

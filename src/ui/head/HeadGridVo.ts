@@ -1,4 +1,4 @@
-/** What the head cell of a player shows. */
+/** The data that `HeadGrid` shows. */
 export class HeadGridVo {
   headId = 0;
   level = 0;

@@ -5,7 +5,7 @@ import { PopPanelManager } from '../window/PopPanelManager';
 import { ComModuleManager } from './ComModuleManager';
 import type { FunIntroductionType } from './FunIntroductionType';
 
-/** Opens the windows that several features share. */
+/** Opens windows that several features use. */
 export class ComModuleController extends Controller {
   override listNotification(): void {
     this.addEventListener(EventName.OPEN_COM_FUNINTRODUCT_PANEL, this.onIntroduce, this);

@@ -1,7 +1,7 @@
 import { single } from '#engine/base/single';
 import { FunIntroducePanelVo, type FunIntroduceRow } from './FunIntroducePanelVo';
 
-/** Knows what the windows show that many features share. */
+/** The texts and pictures that introduce functions of the game. */
 export class ComModuleManager {
   private gFunIntroduceConf: Readonly<Record<string, FunIntroducePanelVo>> = {};
 
@@ -19,7 +19,7 @@ export class ComModuleManager {
     );
   }
 
-  /** The introduction of a function; null when there is none. */
+  /** The introduction of a function, or null if there is none. */
   getFunIntroducePanelVoByType(type: number): FunIntroducePanelVo | null {
     return this.gFunIntroduceConf[type] ?? null;
   }

@@ -6,7 +6,7 @@ import type { FunIntroduceVo } from './FunIntroducePanelVo';
 
 const BELOW = 10;
 
-/** One entry of an introduction, as high as its text makes it. */
+/** One entry of an introduction. Its height depends on its text. */
 export class FunIntroduceItem extends BaseContainer {
   gImgPic: Image;
   gTxtTitle: Label;

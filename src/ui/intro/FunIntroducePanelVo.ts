@@ -7,9 +7,9 @@ export interface FunIntroduceVo {
   readonly desc: string;
 }
 
-/** The entries that share a tab. */
+/** The entries that are shown on one tab. */
 export interface FunIntroduceTabVo {
-  /** From 0. */
+  /** The index of the tab. The first one is 0. */
   readonly tab: number;
   readonly tabName: string;
   readonly voList: FunIntroduceVo[];
@@ -24,7 +24,7 @@ export interface FunIntroduceRow {
 /** The introduction of one function. */
 export class FunIntroducePanelVo {
   type = 0;
-  /** The picture that is the window's title. */
+  /** The number of the picture with the window's title. */
   titldId = 0;
   tabDataList: FunIntroduceTabVo[] = [];
 
@@ -36,7 +36,7 @@ export class FunIntroducePanelVo {
       this.tabDataList[tab - 1] ??= { tab: tab - 1, tabName: tab_name, voList: [] };
       this.tabDataList[tab - 1].voList.push({ title: third_title, pic: picture, desc: explain });
     }
-    // A number that is left out in the table is no empty tab.
+    // If the table leaves out the number of a tab, no empty tab is shown for it.
     this.tabDataList = this.tabDataList.filter(Boolean);
   }
 }

@@ -7,7 +7,7 @@ import type { FunIntroduceItem } from './FunIntroduceItem';
 import type { FunIntroduceVo } from './FunIntroducePanelVo';
 import { fillIntroduction } from './introductionList';
 
-/** Explains a function with pictures, on one page. */
+/** Explains a function with pictures and texts on one page. */
 export class FunIntroductionPanel extends PopPanel {
   gScroller: Scroller;
   gGroup: Group;

@@ -10,7 +10,7 @@ import { fillIntroduction } from './introductionList';
 
 const TITLE = 247;
 
-/** Explains a function with pictures, on several pages. One list shows them all. */
+/** Explains a function with pictures and texts on several tabs, which share one list. */
 export class FunIntroductionTabPanel extends PopTabPanel {
   gScroller: Scroller;
   gGroup: Group;

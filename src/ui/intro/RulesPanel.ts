@@ -9,13 +9,13 @@ import { PopPanel } from '../window/PopPanel';
 
 const WIDTH = 588;
 const TITLE = 61;
-/** What the window needs above and below the text. */
+/** The height of the window without its text. */
 const EDGES = 110;
 const TEXT_TOP = 60;
-/** The part of the screen that the window may take. */
+/** The largest part of the screen's height that the window can have. */
 const MOST = 0.75;
 
-/** Shows the rules of a feature; the window is as high as they are. */
+/** Shows the rules of a feature. The height of the window depends on the text. */
 export class RulesPanel extends PopPanel {
   private gScroller: Scroller;
   private gLabel: Label;
@@ -44,7 +44,7 @@ export class RulesPanel extends PopPanel {
     this.gScroller.viewport?.addChild(this.gLabel);
   }
 
-  /** The text may be marked up. Those who write rules for the players break their lines with "<br>". */
+  /** The text may have markup. "<br>" begins a new line. */
   show(text: string, titleId = TITLE): void {
     this.setText(text);
     this.setImgTitle(titleId);

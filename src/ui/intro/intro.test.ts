@@ -55,7 +55,7 @@ test('the rules are as high as their text, and scroll when that is long', async 
   expect(panel.height).toBe(0.75 * 1136);
   await game.drag('规则10', '规则2');
   await game.run(2000);
-  // While it is open it gets no lower.
+  // While the window is open, its height doesn't get smaller.
   panel.close();
   panel.show(lines(3));
   await game.run();

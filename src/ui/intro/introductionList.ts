@@ -5,7 +5,10 @@ import type { FunIntroduceVo } from './FunIntroducePanelVo';
 
 const GAP = 15;
 
-/** Fills a window's list from the top, with the entries that are there and as many more as it takes. */
+/**
+ * Fills a list with entries from top to bottom. Existing entries are used again, and new ones are created if they
+ * aren't enough.
+ */
 export function fillIntroduction(
   scroller: Scroller,
   group: Group,

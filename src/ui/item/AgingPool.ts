@@ -4,9 +4,12 @@ import { Clock } from '#engine/time/Clock';
 const SWEEP_TICKS = 178;
 const KEEP_TIME = 60_000;
 
-/** Keeps objects that many windows use for a while after the last one has closed, and then lets them go. */
+/**
+ * A pool for objects that many windows use. Objects that nobody has taken for a while are dropped, so that they don't
+ * fill the memory.
+ */
 export class AgingPool<Item extends object> {
-  /** When each was given back; the last one comes last. */
+  /** The unused objects, with the time at which each was returned. The latest is the last. */
   private readonly idle = new Map<Item, number>();
   private sweeping = false;
 
@@ -19,7 +22,10 @@ export class AgingPool<Item extends object> {
     return last;
   }
 
-  /** Whoever gives it back has reset it. Nothing happens when it is here already. */
+  /**
+   * Returns an object to the pool. The caller has to reset it first. If the object is in the pool already, nothing
+   * changes.
+   */
   giveBack(item: Item): void {
     if (!this.idle.has(item)) this.idle.set(item, Clock.getInstance().now);
     if (this.sweeping) return;

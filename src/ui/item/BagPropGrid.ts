@@ -6,13 +6,16 @@ import { BaseItemRenderer } from '../base/BaseItemRenderer';
 import { isGathered } from './itemState';
 import { PropGrid } from './PropGrid';
 
-/** An item in the bag's lists: with its name, how much of it is gathered, and a dot when something can be made of it. */
+/**
+ * An item in the lists of the bag, with its name. For fragments it also shows how many the player has gathered, and a
+ * red dot when they are enough.
+ */
 export class BagPropGrid extends BaseItemRenderer<PropVo | null> {
   private static readonly pool = new Pool(() => new BagPropGrid());
 
   protected gGrid: PropGrid;
 
-  /** A cell that waits for reuse, or a new one. */
+  /** Takes a cell from the pool, or creates one. */
   static getBagPropGrid(): BagPropGrid {
     return BagPropGrid.pool.take();
   }
@@ -42,12 +45,12 @@ export class BagPropGrid extends BaseItemRenderer<PropVo | null> {
     this.data = item;
   }
 
-  /** Whether the count is a cost, which is held against what the player has. */
+  /** Whether the count is a price. Then the cell also shows how many the player has. */
   setShowCost(value: boolean): void {
     this.gGrid.showCost = value;
   }
 
-  /** Whether single pieces of equipment have a count too. */
+  /** Whether equipment shows its count even if that is 1. */
   set countShow(value: boolean) {
     this.gGrid.showCount = value;
   }
@@ -65,13 +68,13 @@ export class BagPropGrid extends BaseItemRenderer<PropVo | null> {
     requestArrange(this);
   }
 
-  /** Comes back as it was, unless its list has given it something else by now. */
+  /** When the cell comes back onto the stage, it shows its item again, unless the list has given it another one. */
   override arrange(): void {
     if (this.gItemData && this.stage && !this.gGrid.propVo) this.data = this.gItemData;
     super.arrange();
   }
 
-  /** What nobody sees holds no pictures and plays no effects. */
+  /** While the cell isn't on the stage, it drops its pictures and effects to save memory. */
   override deActive(): void {
     super.deActive();
     this.gGrid.reset();
@@ -82,7 +85,7 @@ export class BagPropGrid extends BaseItemRenderer<PropVo | null> {
     this.gGrid.reset();
   }
 
-  /** Empties the cell and gives it back; whoever holds it takes it off. */
+  /** Empties the cell and returns it to the pool. The caller has to remove it from its parent. */
   override dispose(): void {
     this.reset();
     this.gGrid.showCost = false;

@@ -7,7 +7,7 @@ import type { UIProgressBar } from '../widget/UIProgressBar';
 const WIDTH = 81;
 const HEIGHT = 22;
 
-/** How much debris the player has of what one piece takes. */
+/** A progress bar that shows how many fragments the player has, and how many make one piece. */
 export class ComposeBar extends Container {
   private readonly gProgressCountBg = new Image('skin_progressbar_json.bg_9_png');
   private readonly gProgressCountImg = new Image();

@@ -3,7 +3,7 @@ import type { Image } from '#core/picture/Image';
 import { BaseContainer } from '../base/BaseContainer';
 import type { Label } from '../text/Label';
 
-/** How much power a hero would win or lose by another piece. */
+/** Shows how much power a hero would gain or lose with another piece of equipment. */
 export class FightChange extends BaseContainer {
   gImgArrow: Image;
   gTxtChange: Label;

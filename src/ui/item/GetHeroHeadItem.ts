@@ -3,7 +3,7 @@ import { AgingPool } from './AgingPool';
 import { HeroHead } from './HeroHead';
 import { heroQuestions } from './heroQuestions';
 
-/** A hero with the quality in which the player has won him. */
+/** A hero that the player has won, with his quality. */
 export interface HeroSimpleVo {
   readonly heroId: number;
   readonly quality: number;
@@ -13,11 +13,11 @@ class Idle {
   readonly pool = new AgingPool(() => new GetHeroHeadItem());
 }
 
-/** A hero that the player has won, in a frame like that of an item and as large as one. */
+/** The head of a hero that the player has won. Its frame and size are those of an item cell. */
 export class GetHeroHeadItem extends HeroHead {
   private gData: HeroSimpleVo | null;
 
-  /** A head that waits for reuse, or a new one. */
+  /** Takes a head from the pool, or creates one. */
   static getItem(): GetHeroHeadItem {
     return single(Idle).pool.take();
   }
@@ -53,7 +53,7 @@ export class GetHeroHeadItem extends HeroHead {
     this.gFrame.load('skin_equip_frame_json', `skin_equip_frame_${value.quality}_png`);
   }
 
-  /** Empties the head and gives it back; whoever holds it takes it off. */
+  /** Empties the head and returns it to the pool. The caller has to remove it from its parent. */
   reset(): void {
     this.clear();
     this.gData = null;

@@ -6,7 +6,7 @@ import type { PropVo } from '#items/prop/PropVo';
 import { Label } from '../text/Label';
 import { itemQuestions } from './itemQuestions';
 
-/** What a piece of god equipment has in the corners of its cell: its suit, the suit's star, quality and step. */
+/** The marks in the corners of a cell with god equipment: the suit, and the star, quality and step of that suit. */
 export class GodEquipMarks extends Group {
   private readonly gGodEquipSuitIcon = this.addPart(new Image(), { left: 0, top: 0 });
   private readonly gGodEquipStar = this.addPart(new Image(), { left: 0, bottom: 0 });

@@ -11,12 +11,15 @@ import { paintName } from './paintName';
 
 const FRAME = 104;
 const TEXT = { level: 18, name: 20, least: 18 };
-/** They stand at the frame's side: in a row above the plate they would hide the mouth. */
+/** The stars are at the side of the frame. Above the level, they would cover the hero's mouth. */
 const STARS = { pitch: 13, bottom: 97 };
-/** How far the plate hangs over the frame. */
+/** How far the background of the level reaches below the frame. */
 const OVERHANG = 1;
 
-/** A hero as he stands in an army: his own record, or what is known of another player's. */
+/**
+ * A hero in an army. The record can be one of the player's heroes, or have only what the server sends about another
+ * player's hero.
+ */
 interface HeroInArmy {
   readonly heroConfigVo: HeroLooks | null;
   readonly quality: number;
@@ -24,7 +27,7 @@ interface HeroInArmy {
   readonly star: number;
 }
 
-/** The head of a hero in formations and reports, with his level and stars, or the place for one. */
+/** The head of a hero in formations and reports, with his level and stars. It can also show an empty place. */
 export class HeroCommonHeadGrid extends BaseContainer {
   gGroupHero: Group;
   gImgNoHero: Image;
@@ -53,7 +56,7 @@ export class HeroCommonHeadGrid extends BaseContainer {
     return this.gData ?? null;
   }
 
-  /** Without a hero the place is empty. */
+  /** Null shows an empty place. */
   set data(hero: HeroInArmy | null) {
     this.gData = hero;
     const looks = hero?.heroConfigVo ?? null;
@@ -76,7 +79,10 @@ export class HeroCommonHeadGrid extends BaseContainer {
     this.data = heroId > 0 ? { heroConfigVo: heroQuestions.looksOf(heroId), level, quality, star } : null;
   }
 
-  /** How large the row shows it that it stands in: its words stay readable in a small one. Set it before the hero. */
+  /**
+   * The scale at which the row shows this head. If it is small, the texts get larger to stay readable. Set this before
+   * `data`.
+   */
   set shownAt(scale: number) {
     this.shownScale = scale;
   }
@@ -96,14 +102,14 @@ export class HeroCommonHeadGrid extends BaseContainer {
     this.updateParts();
   }
 
-  /** Tints his picture, as of one who is away or dead. */
+  /** The colour that tints the hero's picture, for example if he is away or dead. */
   set headTint(value: number) {
     this.shade = value;
     this.updateParts();
   }
 
   private updateParts(): void {
-    // An empty place has none of them.
+    // An empty place has no name, icons or picture.
     if (!this.gGroupHero.visible) return;
     this.gTxtName.visible = !this.hidesName;
     this.gImgArmyTypeIcon.visible = !this.hidesArmyType;
@@ -115,7 +121,7 @@ export class HeroCommonHeadGrid extends BaseContainer {
     return Math.max(size, Math.ceil(TEXT.least / (this.shownScale ?? 1)));
   }
 
-  /** On a plate at the frame's lower edge: so the face stays free. */
+  /** Shows the level at the lower edge of the frame, where it doesn't cover the face. */
   private showLevel(level: number): void {
     const { gTxtLv, gImgLvBg } = this;
     gTxtLv.visible = level > 0;

@@ -6,7 +6,7 @@ import { Label } from '../text/Label';
 import type { HeroLooks } from './heroQuestions';
 import { paintName } from './paintName';
 
-/** A hero's picture in a frame, with his camp in the corner and his name below. */
+/** The picture of a hero in a frame, with the icon of his camp in the corner and his name below. */
 export abstract class HeroHead extends BaseContainer {
   protected gHead: Image;
   protected gFrame: Image;

@@ -9,7 +9,7 @@ import { paintName } from './paintName';
 
 export interface HeroHeadData {
   readonly heroId: number;
-  /** Stands below in place of his name, and may have markup. */
+  /** A text below the picture in place of the hero's name. It may have markup. */
   readonly name?: string;
   readonly isShowUp?: boolean;
 }
@@ -18,13 +18,13 @@ class Idle {
   readonly pool = new AgingPool(() => new HeroHeadItem());
 }
 
-/** The head of a hero in lists and among those to choose from. */
+/** The head of a hero in lists, also in those from which the player chooses one. */
 export class HeroHeadItem extends HeroHead {
   private gUpIcon: Image;
   private hero: number;
   private gData: HeroHeadData | null;
 
-  /** A head that waits for reuse, or a new one. */
+  /** Takes a head from the pool, or creates one. */
   static getItem(): HeroHeadItem {
     return single(Idle).pool.take();
   }
@@ -53,7 +53,7 @@ export class HeroHeadItem extends HeroHead {
     return this.hero;
   }
 
-  /** A hero that doesn't exist changes nothing. */
+  /** If there is no hero with this id, nothing changes. */
   set heroId(id: number) {
     const looks = heroQuestions.looksOf(id);
     if (!looks) return;
@@ -75,9 +75,10 @@ export class HeroHeadItem extends HeroHead {
     else this.hideUpIcon();
   }
 
-  /** A text that stands in place of his name, and may have markup. */
+  /** Shows this text in place of the hero's name. It may have markup. */
   set name(markup: string) {
-    // The light edge of a red hero's name would blur other colours.
+    // The name of a red hero has a light outline, which would make texts of other colours hard to read. This removes
+    // it.
     paintName(this.gTxtName, ColorType.WHITE);
     this.gTxtName.htmlText = markup;
   }
@@ -86,7 +87,7 @@ export class HeroHeadItem extends HeroHead {
     this.gFrame.loadByURL(UrlManager.getHeroHeadQualityBorderUrl(quality));
   }
 
-  /** The arrow of one that could be better. */
+  /** Shows an arrow, which means that the hero could be improved. */
   showUpIcon(): void {
     this.gUpIcon.visible = true;
   }
@@ -102,7 +103,7 @@ export class HeroHeadItem extends HeroHead {
     this.hideUpIcon();
   }
 
-  /** Empties the head and gives it back; whoever holds it takes it off. */
+  /** Empties the head and returns it to the pool. The caller has to remove it from its parent. */
   reset(): void {
     this.clear();
     single(Idle).pool.giveBack(this);

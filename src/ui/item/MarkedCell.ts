@@ -9,16 +9,16 @@ interface Mark {
   readonly source?: string;
   readonly anchors: Anchors;
   readonly scale?: number;
-  /** Where it lies: behind the cell, among what the item shows (as usual), or on top of all that. */
+  /** Behind the cell or on top of everything. Without a value, the mark lies between the item's own pictures. */
   readonly layer?: 'behind' | 'top';
 }
 
 /**
- * The pictures that a cell can wear. Each is made when it is needed, and kept unseen until the cell is emptied: while a
- * list scrolls, its cells change their marks all the time.
+ * The marks that a cell can have. Each is created when it is first needed. A hidden mark is kept until the cell is
+ * emptied, since a cell in a list that scrolls often needs it again.
  */
 const MARKS = {
-  // These two sit on the frame's corners: further in they would cover a hero's face.
+  // These two marks are in the corners of the frame, where they don't cover the face of a hero.
   gCampIcon: { anchors: { left: 3, top: 3 }, scale: 0.8 },
   gHeroSoul: { source: 'skin_icon_json.skin_icon_103_png', anchors: { right: 5, top: 3 }, scale: 0.65 },
   gSmallDebris: { source: 'skin_icon_json.skin_icon_small_debris_png', anchors: { right: 12, top: 12 } },
@@ -49,7 +49,7 @@ const MARKS = {
 type MarkName = keyof typeof MARKS;
 const NAMES = Object.keys(MARKS) as MarkName[];
 
-/** A square cell with the marks that panels put on it: locked, claimable, claimed, something new. */
+/** A square cell on which panels can show marks, such as a lock, a tick for a claimed reward, or a red dot. */
 export class MarkedCell extends BaseContainer {
   protected gCampIcon?: Image;
   protected gHeroSoul?: Image;
@@ -64,7 +64,9 @@ export class MarkedCell extends BaseContainer {
   protected gRightIcon?: Image;
   protected gAdvanceBg?: Image;
   protected gRedTipsHelp?: RedTipsHelp;
-  /** The dark strip behind counts and stars: what the item shows lies on it, and marks on that. */
+  /**
+   * The dark strip behind counts and stars. The item's own texts and pictures are above it, and the marks above those.
+   */
   protected gDownBg: Image;
 
   protected override configUI(): void {
@@ -74,7 +76,7 @@ export class MarkedCell extends BaseContainer {
     this.gDownBg.visible = false;
   }
 
-  /** The tick of what has been received. */
+  /** Shows a tick, which means that the reward has been claimed. */
   showGouMark2(iconId: number | string = 998, x = 35, y = 35): void {
     this.showShadow();
     this.showMark('gGouIcon', `skin_icon_json.skin_icon_${iconId}_png`).anchors = { left: x, top: y };
@@ -93,7 +95,7 @@ export class MarkedCell extends BaseContainer {
     this.hideShadow();
   }
 
-  /** The sign that a reward can be claimed. */
+  /** Shows that the reward can be claimed. */
   showCanGetIcon(): void {
     this.showMark('gCanGetIcon');
   }
@@ -118,12 +120,12 @@ export class MarkedCell extends BaseContainer {
     this.hideMark('gMask');
   }
 
-  /** A badge in the right corner, by the name of its picture; nothing takes it away. */
+  /** Shows a picture in the right corner. Without a name, the picture is removed. */
   addRightIcon(source = ''): void {
     this.toggleMark('gRightIcon', !!source, source);
   }
 
-  /** The same in the left corner. */
+  /** Shows a picture in the left corner. Without a name, the picture is removed. */
   addCornerIcon(source = ''): void {
     this.toggleMark('gCornerIcon', !!source, source);
   }
@@ -132,12 +134,12 @@ export class MarkedCell extends BaseContainer {
     this.toggleMark('gAdvanceBg', value);
   }
 
-  /** The light behind the one that has been drawn. */
+  /** Whether there is light behind the cell. It marks the reward that was drawn in a lottery. */
   set awardLightBg(value: boolean) {
     this.toggleMark('gImgAwardBg', value);
   }
 
-  /** The red dot. */
+  /** Shows a red dot. */
   addBubble(x = 82, y = 4): void {
     this.gRedTipsHelp ??= RedTipsHelp.getSelf();
     this.gRedTipsHelp.showTipIcon(this, x, y);
@@ -148,7 +150,7 @@ export class MarkedCell extends BaseContainer {
     this.gRedTipsHelp = undefined;
   }
 
-  /** Lays a frame on the item's picture, below the badges in its corners. */
+  /** Adds a frame over the item's picture, below the marks in the corners. */
   addFrame(frame: DisplayObject): void {
     frame.removeFromParent();
     this.addPart(frame);
@@ -193,7 +195,7 @@ export class MarkedCell extends BaseContainer {
     this.removeBubble();
   }
 
-  /** Adds something that the item shows: above its picture, below what the panel has put on the cell. */
+  /** Adds a part that belongs to the item. It lies above the item's picture and below the marks. */
   protected addPart<Part extends DisplayObject>(part: Part): Part {
     return this.addChildAt(part, this.getChildIndex(this.gDownBg) + 1);
   }

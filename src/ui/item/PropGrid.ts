@@ -25,44 +25,44 @@ import { paintName } from './paintName';
 import { StarRow } from './StarRow';
 
 const IDLE_CELLS = 100;
-/** Where the item's picture is, and how large. */
+/** The position and the size of the item's picture. */
 const ICON_AT = 16;
 const ICON_SIZE = 80;
 const NAME_Y = 103;
 const NAME_WIDTH = 160;
 const NAME_SIZE = 20;
 const COUNT_SIZE = 20;
-/** No count or name is smaller on the screen. */
+/** The smallest size of texts on the screen. In a cell that is scaled down, texts are made larger to keep it. */
 const READABLE = 18;
-/** The strip below, behind a text and behind stars. */
+/** The width of the dark strip at the bottom, and its height behind a text and behind stars. */
 const STRIP_WIDTH = 78;
 const TEXT_STRIP = 20;
 const STAR_STRIP = 14;
 const TEXT_ROOM = 90;
-/** Where the text in the corner below ends. */
+/** The right end of the text in the lower corner. */
 const CORNER_END = 96;
 const STRIP_ALPHA = 0.7;
-/** From this quality on, cells may shine. */
+/** Items of this quality or a better one can have a light effect. */
 const SHINING = 4;
-/** The template of a hero's card or debris ends with the id of the hero. */
+/** The template id of a hero's card or fragment is the hero's id plus a multiple of this number. */
 const HERO_IDS = 10000;
 
 type CallBack = (grid: PropGrid, ...params: unknown[]) => void;
 
 /**
- * The cell that shows an item wherever there is one: so many of a template, or an item that the player owns.
- * Take one from the pool with `getPropGrid`, fill it, and give it back with `dispose`.
+ * The cell that shows an item, everywhere in the game. It can show a number of items of a template, or one that the
+ * player owns. Take a cell from the pool with `getPropGrid`, and return it with `dispose`.
  */
 export class PropGrid extends MarkedCell {
   private static readonly pool = new Pool(() => new PropGrid(), IDLE_CELLS);
 
-  /** Free for whoever has the cell. */
+  /** The owner of the cell can store any number here. */
   selectId: number;
   selectId2: number;
   /** One of `PropGridType`. */
   protected gPropGridType: number;
   protected gVo: PropVo | null;
-  /** The quality that frame and effect show. */
+  /** The quality that the frame and the light effect show. */
   protected currentColor: number;
   protected gBg: Image;
   protected gIcon: Image;
@@ -80,22 +80,22 @@ export class PropGrid extends MarkedCell {
   protected gThisObj: unknown;
   protected gCallBackParams: readonly unknown[];
   private gTxtName: Label | null;
-  /** What stands below the cell in place of the item's name. */
+  /** The text below the cell, if it isn't the item's name. */
   private nameText: string | null;
   private nameSize: number;
   private stars: StarRow | null;
   private godEquip: GodEquipMarks | null;
   private gProgressBar: ComposeBar | null;
   private effectId: number;
-  /** The count that is shown; the record keeps its own. */
+  /** The count that is shown. It can differ from the count in the item's record. */
   private count: number;
 
-  /** A cell that waits for reuse, or a new one. */
+  /** Takes a cell from the pool, or creates one. */
   static getPropGrid(): PropGrid {
     return PropGrid.pool.take();
   }
 
-  /** With false the cell leaves touches to whoever holds it. */
+  /** If `takesTouches` is false, the cell ignores touches, so that its parent gets them. */
   constructor(_skin: null | undefined = null, takesTouches = true) {
     super();
     this.gBg.touchEnabled = takesTouches;
@@ -103,7 +103,7 @@ export class PropGrid extends MarkedCell {
 
   protected override configUI(): void {
     this.gBg = this.addChild(new Image());
-    // The cell can be tapped before its frame has arrived.
+    // These sizes are set here, so that the cell can be tapped before the picture of its frame is loaded.
     this.gBg.width = SIZE;
     this.gBg.height = SIZE;
     this.gBg.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onTouchHandler, this);
@@ -127,7 +127,7 @@ export class PropGrid extends MarkedCell {
     this.resetSwitches();
   }
 
-  /** Set it before the item: counts are written for the size that the cell has. */
+  /** Set this before the item, since the size of the count depends on it. */
   set cellSize(size: CellSize) {
     this.scale.set(CELL_SIZES[size]);
   }
@@ -136,7 +136,7 @@ export class PropGrid extends MarkedCell {
     return this.gVo;
   }
 
-  /** Shows so many of a template; the colour takes the place of its quality. */
+  /** Shows a number of items of a template. If `color` is given, it is used in place of the template's quality. */
   setData(tid: number, count = 0, color = 0, _reserved = false): void {
     if (!tid) {
       this.setDataByPropVo();
@@ -146,12 +146,12 @@ export class PropGrid extends MarkedCell {
     this.showItem(vo, color || vo.color);
   }
 
-  /** Shows an item; without one the cell is an empty frame. */
+  /** Shows an item, or an empty frame if there is none. */
   setDataByPropVo(vo: PropVo | null = null): void {
     this.showItem(vo, vo?.color ?? 0);
   }
 
-  /** Draws the item anew, when its record has changed. */
+  /** Shows the item again. Call this when its record has changed. */
   updateView(): void {
     this.updateBg();
     this.updateEffect();
@@ -169,7 +169,10 @@ export class PropGrid extends MarkedCell {
     this.updateProgressBar();
   }
 
-  /** Who is called by a tap: with the cell, then with each parameter. Without anybody a tap shows the item's tips. */
+  /**
+   * Sets the callback for taps. It gets the cell and then the given parameters. Without a callback, a tap shows the
+   * item's tips.
+   */
   setCallBack<Params extends readonly unknown[] = []>(
     callBack: ((grid: PropGrid, ...params: Params) => void) | null = null,
     thisObj: unknown = null,
@@ -191,7 +194,7 @@ export class PropGrid extends MarkedCell {
     this.gTxtName = dropLabel(this.gTxtName);
   }
 
-  /** Puts another text, which may have markup, in place of the name of the item that is shown. */
+  /** Shows another text in place of the item's name. It may have markup. */
   updateName(text: string | null = null): void {
     this.nameText = text;
     this.writeName();
@@ -207,12 +210,12 @@ export class PropGrid extends MarkedCell {
     this.updateTxtRB();
   }
 
-  /** Puts a text, which may have markup, in place of the count. */
+  /** Shows a text in place of the count. It may have markup. */
   updateTxtCount(text: string | number): void {
     this.writeCorner(`${text}`);
   }
 
-  /** The text in the corner below, for those who have something of their own to say there. */
+  /** Shows the label in the lower corner and returns it, for callers that write their own text there. */
   showRBTxt(): Label {
     this.gTxtRB ??= this.addCorner();
     this.gTxtRB.visible = true;
@@ -239,31 +242,31 @@ export class PropGrid extends MarkedCell {
     this.updateStar();
   }
 
-  /** Whether hero cards have their mark. */
+  /** Whether the cards of heroes have a mark. */
   set isShowSoul(value: boolean) {
     this.gIsShowSoul = value;
     this.updateHeroSoul();
   }
 
-  /** Whether single pieces of equipment have a count too. */
+  /** Whether equipment shows its count even if that is 1. */
   set showCount(value: boolean) {
     this.gShowCount = value;
     this.updateTxtRB();
   }
 
-  /** Whether the count is a cost, which is held against what the player has. */
+  /** Whether the count is a price. Then the cell also shows how many the player has. */
   set showCost(value: boolean) {
     this.gShowCost = value;
     this.updateTxtRB();
   }
 
-  /** Whether a red dot tells that something can be made of the item. */
+  /** Whether the cell shows a red dot when the player has enough of this item to make something. */
   set showBubble(value: boolean) {
     this.gShowBubble = value;
     this.updateBubble();
   }
 
-  /** The stars on the strip below. */
+  /** The number of stars at the bottom of the cell. */
   set starCount(count: number) {
     if (count > 0) this.stars ??= this.addPart(new StarRow(STRIP_WIDTH));
     if (this.stars) this.stars.visible = count > 0;
@@ -275,12 +278,12 @@ export class PropGrid extends MarkedCell {
     this.gBg.alpha = alpha;
   }
 
-  /** Without its frame the cell takes touches all the same. */
+  /** Shows or hides the frame. A hidden frame still takes touches. */
   setFrameBg(shown: boolean): void {
     this.gBg.alpha = shown ? 1 : 0;
   }
 
-  /** Shows how much of the debris the player has gathered; nothing for other items. */
+  /** Shows how many fragments the player has gathered. For items that aren't fragments, nothing is shown. */
   showProgressbar(): void {
     if (!this.gProgressBar) {
       this.gProgressBar = this.addPart(new ComposeBar());
@@ -295,7 +298,7 @@ export class PropGrid extends MarkedCell {
     this.gProgressBar = null;
   }
 
-  /** Empties the cell. What was switched on or off stays so. */
+  /** Empties the cell, but keeps its settings, such as `showCost`. */
   reset(): void {
     this.forget();
     this.visible = true;
@@ -316,10 +319,10 @@ export class PropGrid extends MarkedCell {
     this.hideNameLabel();
   }
 
-  /** Empties the cell and gives it back; whoever holds it takes it off. */
+  /** Empties the cell and returns it to the pool. The caller has to remove it from its parent. */
   override dispose(): void {
     this.reset();
-    // Cells of other classes mustn't come out of the pool as plain ones.
+    // The pool is only for plain cells, so cells of subclasses aren't put into it.
     if (this.constructor !== PropGrid) return;
     this.resetSwitches();
     resetLooks(this);
@@ -359,7 +362,7 @@ export class PropGrid extends MarkedCell {
     else this.gIcon.reset();
   }
 
-  /** In place of a picture that is missing. */
+  /** Shows a question mark if the item's picture can't be loaded. */
   protected iconResErrorHandler(): void {
     this.gIcon.showInstead('skin_icon_json.skin_icon_unknown_png');
   }
@@ -372,12 +375,12 @@ export class PropGrid extends MarkedCell {
     else this.writeCorner(countText(count));
   }
 
-  /** Only rewards and costs can be several pieces. */
+  /** Equipment has a count only in rewards and prices, since each piece in the bag is an item of its own. */
   protected updateTxtRBByEquip(): void {
     this.writeCorner(this.count > 1 ? countText(this.count) : '');
   }
 
-  /** Holds the cost against what the player has by now. */
+  /** Shows how many the player has and how many he needs. */
   updateTxtRBByCost(): void {
     const { gVo, count } = this;
     if (!gVo || count <= 0) {
@@ -390,11 +393,11 @@ export class PropGrid extends MarkedCell {
     const color = owned >= count ? ColorUtil.GREEN_NUM : ColorUtil.RED_NUM;
     const alone = `x${needed}`;
     this.writeCorner(isCurrency ? alone : `${MoneyUtil.formatMoney(owned)}/${needed}`, color);
-    // The colour says already whether there is enough.
+    // If the text is too long, only one number is shown. Its colour still tells whether the player has enough.
     if (this.gTxtRB && this.gTxtRB.textWidth > TEXT_ROOM) this.writeCorner(alone, color);
   }
 
-  /** The strip lies behind whatever is in the corner below; a text stands above stars. */
+  /** Places the dark strip behind the text and the stars at the bottom. The text is above the stars. */
   protected checkDownBgIsShow(): void {
     const { gDownBg, gTxtRB, stars, godEquip } = this;
     const textHeight = gTxtRB?.visible ? gTxtRB.size : godEquip?.visible ? TEXT_STRIP : 0;
@@ -436,7 +439,7 @@ export class PropGrid extends MarkedCell {
     this.gTxtLT.text = text;
   }
 
-  /** Items that the player has only for a time. */
+  /** Marks an item that the player has only for a limited time. */
   protected updateMarkIcon(): void {
     this.toggleMark('gMarkIcon', !!this.gVo?.overTime);
   }
@@ -465,7 +468,7 @@ export class PropGrid extends MarkedCell {
 
   protected updateBubble(): void {
     if (!this.gVo || !this.gShowBubble || !isReady(this.gVo)) this.removeBubble();
-    // A card's badge has the corner.
+    // On a hero's card the mark is in the corner, so the red dot gets another place.
     else if (this.wears('gHeroSoul')) this.addBubble(96, -7);
     else this.addBubble();
   }
@@ -497,7 +500,7 @@ export class PropGrid extends MarkedCell {
     this.updateView();
   }
 
-  /** A long text gets smaller, so that it stays on the picture, as long as it can be read. */
+  /** Writes a text into the lower corner. A long text gets smaller to fit onto the picture, but it stays readable. */
   private writeCorner(markup: string, color = 0xffffff): void {
     if (!markup) {
       this.hideRBTxt();
@@ -513,7 +516,7 @@ export class PropGrid extends MarkedCell {
     this.checkDownBgIsShow();
   }
 
-  /** The size that a text needs in a cell that is scaled down. */
+  /** The size that a text needs to be readable at the cell's scale. */
   private readable(size: number): number {
     return Math.max(size, Math.ceil(READABLE / this.scale.x));
   }
@@ -568,7 +571,7 @@ export class PropGrid extends MarkedCell {
     return label;
   }
 
-  /** Its size doesn't follow the text, so that another count doesn't have the cell arranged anew. */
+  /** The label has a fixed width, so that a new count doesn't cause a new layout of the cell. */
   private addCorner(): Label {
     const label = this.addLabel(COUNT_SIZE);
     label.width = CORNER_END;

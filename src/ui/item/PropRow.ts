@@ -5,32 +5,32 @@ import { awardOf } from '#items/prop/propOf';
 import { type CellSize, SIZE, sizeFor, widthOf } from './cellSizes';
 import { PropGrid } from './PropGrid';
 
-/** An item, or so many of a template, as messages and tables have it. */
+/** An item that the player owns, or a template with a count, as in messages and tables. */
 export type PropLike = PropVo | Pick<PropVo, 'tid' | 'count'>;
 
-/** Between cells that `fit`. */
+/** The gap between cells that were placed by `fit`. */
 const GAP = 2;
 
-/** Adds to a cell what depends on more than the item. */
+/** A function of the caller that adds marks to a cell, for example whether the reward was claimed. */
 type Dress = (cell: PropGrid, index: number) => void;
 
 /**
- * A list of items in cells side by side: rewards, costs, what a chest holds. It takes its cells from the pool, keeps
- * them from one list to the next, and gives them back when it leaves the stage.
+ * A row of items, such as rewards, a price or the contents of a chest. It takes its cells from the pool and returns
+ * them when it leaves the stage.
  */
 export class PropRow extends Container {
   readonly cells: PropGrid[] = [];
-  /** How many stand side by side before the next line begins. */
+  /** The number of cells in a line. */
   perLine = Number.POSITIVE_INFINITY;
-  /** From one cell to the next, and to the next line. */
+  /** The distance from one cell to the next, and from one line to the next. */
   pitchX = SIZE;
   pitchY = 140;
   cellSize: CellSize = 'large';
-  /** Whether the names of the items stand below. */
+  /** Whether the names of the items are shown below the cells. */
   named = false;
   private items: readonly PropLike[] = [];
   private dress?: Dress;
-  /** How many cells have their item. */
+  /** The number of cells that `swapNext` has filled so far. */
   private filled = 0;
 
   constructor() {
@@ -41,18 +41,24 @@ export class PropRow extends Container {
     });
   }
 
-  /** Shows other items. */
+  /** Shows these items. `dress` is called for each cell. */
   show(items: readonly PropLike[], dress?: Dress): void {
     this.dress = dress;
     this.fill(items, true);
   }
 
-  /** As `show`, for a row that scrolls and whose cells nobody marks: they keep the labels and effects that still fit. */
+  /**
+   * Like `show`, but faster, since the cells aren't emptied first. Use this for rows in a list that scrolls, if no
+   * other code adds marks to the cells.
+   */
   swap(items: readonly PropLike[]): void {
     this.fill(items, false);
   }
 
-  /** As `swap`, but gives the next cell alone its item, for a row that isn't in sight yet. True when it was the last. */
+  /**
+   * Like `swap`, but each call fills only one more cell. Use this to prepare a row before it can be seen. Returns true
+   * when all cells are filled.
+   */
   swapNext(items: readonly PropLike[]): boolean {
     if (items !== this.items) {
       this.take(items);
@@ -66,7 +72,10 @@ export class PropRow extends Container {
     return widthOf(this.cellSize);
   }
 
-  /** As `swap`, in the largest cells that the room holds. Small ones may stand closer, since their frames have margins. */
+  /**
+   * Like `swap`, with the largest cells that fit into the given width. Small cells can be closer together, since their
+   * frames have margins.
+   */
   fit(items: readonly PropLike[], room: number, largest: CellSize = 'medium'): void {
     const each = room / items.length;
     this.cellSize = sizeFor(each, largest);
@@ -74,7 +83,10 @@ export class PropRow extends Container {
     this.swap(items);
   }
 
-  /** Stands in the middle of a scroller's width; a longer row begins at its edge, with room for the first name. */
+  /**
+   * Moves the row to the middle of a scroller's width. A row that is too long begins at the left edge, with enough
+   * space for the first name.
+   */
   centerIn(room: number): void {
     this.x = Math.max((this.pitchX - this.cellWidth) / 2, (room - this.width) / 2);
   }
@@ -89,7 +101,7 @@ export class PropRow extends Container {
     const across = Math.min(items.length, this.perLine);
     this.items = items;
     this.keep(items.length);
-    // Names reach further to the right than the cells, which are what should stand in the middle.
+    // The width is that of the cells alone. The names are wider, and would move the row out of the middle.
     this.width = across && (across - 1) * this.pitchX + this.cellWidth;
   }
 

@@ -5,7 +5,7 @@ import { PropGrid } from './PropGrid';
 
 const FRAME_SIZE = 95;
 
-/** An item to choose among others; the chosen one has a frame around it. Whoever shows it takes the taps. */
+/** An item that can be selected, which a frame shows. The owner of this cell handles the taps. */
 export class SelectPropGrid extends BaseContainer {
   protected gGrid: PropGrid;
   protected gImageSelect: Image;
@@ -56,7 +56,7 @@ export class SelectPropGrid extends BaseContainer {
     this.gGrid.hideRBTxt();
   }
 
-  /** Puts another frame around the chosen one, and elsewhere. */
+  /** Sets the picture and the position of the frame for the selected item. */
   setSelectSource(source: string, x: number, y: number): void {
     this.gImageSelect.source = source;
     this.gImageSelect.position.set(x, y);

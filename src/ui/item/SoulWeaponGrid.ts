@@ -4,14 +4,14 @@ import { Label } from '../text/Label';
 import { PropGrid } from './PropGrid';
 import { PropGridType } from './PropGridType';
 
-/** What a hero's soul weapon is: there, announced, or none. */
+/** The states of a hero's soul weapon: it is available, or it is only announced. */
 const READY = 1;
 const ANNOUNCED = 2;
 const TEXT_SOON = 5117;
-/** Not seen, but there for whoever copies what is shown. */
+/** The frame is almost invisible. It isn't hidden, so that functions that copy the cell's pictures still find it. */
 const HARDLY = 0.01;
 
-/** The place for a hero's soul weapon, which may be locked, ready to be unlocked, or only announced. */
+/** The cell for a hero's soul weapon. The weapon can be locked, ready to be unlocked, or only announced. */
 export class SoulWeaponGrid extends PropGrid {
   private gUnlockIcon: Image;
   private gWishIcon: Image;
@@ -25,7 +25,7 @@ export class SoulWeaponGrid extends PropGrid {
   protected override configUI(): void {
     super.configUI();
     this.gPropGridType = PropGridType.ITEM;
-    // The light of items runs along their square frame, which nobody sees here.
+    // The light effect of items has a square shape, and the frame of this cell isn't visible.
     this.gShowEffect = false;
     this.gType = 0;
     this.gLock = null;
@@ -53,7 +53,7 @@ export class SoulWeaponGrid extends PropGrid {
     if (type === READY || type === ANNOUNCED) this.isShowTxt(type === ANNOUNCED);
   }
 
-  /** Whether the weapon is announced as coming soon. */
+  /** Shows or hides the text "coming soon". */
   isShowTxt(shown: boolean): void {
     this.gWishIcon.visible = shown;
     this.gTxtWish.visible = shown;
@@ -79,7 +79,7 @@ export class SoulWeaponGrid extends PropGrid {
     this.gUnlockIcon.visible = false;
   }
 
-  /** Takes the lock off; the weapon may have a sign that it can be unlocked. */
+  /** Removes the lock. `canUnlock` shows that the player can unlock the weapon now. */
   removeLock(canUnlock: boolean): void {
     this.gUnlockIcon.visible = canUnlock;
     this.gShadow.visible = false;

@@ -3,10 +3,10 @@ import { Container } from '#engine/display/Container';
 
 const WIDTH = 13;
 const HEIGHT = 11;
-/** From the seventh star on, stars of a higher kind begin anew. */
+/** After this many stars, the row begins again with the next kind of star. */
 const OF_A_KIND = 6;
 
-/** Small stars in a row, around the middle of a width. */
+/** A row of small stars, in the middle of the given width. */
 export class StarRow extends Container {
   private readonly gStarList: Image[] = [];
 

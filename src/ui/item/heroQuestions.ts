@@ -1,6 +1,6 @@
-/** What cells show of a hero, whoever owns him. */
+/** What a cell shows of any hero, also of another player's. */
 export interface HeroLooks {
-  /** The number of his picture. */
+  /** The number of the hero's picture. */
   readonly headpic: number | string;
   readonly belongCamp: number;
   readonly armType: number;
@@ -8,9 +8,9 @@ export interface HeroLooks {
   readonly quality: number;
 }
 
-/** What hero cells ask of whoever knows the heroes. */
+/** What the cells of heroes need to know. The hero feature sets these functions. */
 export const heroQuestions = {
   looksOf: (_heroId: number): HeroLooks | null => null,
-  /** How many stars are lit, and of which kind. */
+  /** How many stars are shown, and of which kind. */
   starsOf: (_quality: number, _star: number): { readonly starNum: number; readonly stage: number } | null => null,
 };

@@ -7,14 +7,14 @@ import type { PropVo } from '#items/prop/PropVo';
 import { DebrisSubType } from '#items/prop/subtypes';
 import { itemQuestions } from './itemQuestions';
 
-/** Whether the player gathers this item, because so many of it make something. */
+/** Whether the player gathers this item, since a certain number of them make something else. */
 export function isGathered({ id, type, subtype }: PropVo): boolean {
   if (!id) return false;
   if (type === PropType.SOUL) return subtype === DebrisSubType.CAN_COMPOUND;
   return type === PropType.DEBRIS && subtype !== DebrisSubType.NO_COMPOUND;
 }
 
-/** How many the player has of what is gathered, and how many it takes. */
+/** How many the player has of such an item, and how many he needs. */
 export function gathered({ tid }: PropVo): { readonly have: number; readonly need: number } {
   return {
     have: BagManager.getInstance().getPropCountByTid(tid),
@@ -22,7 +22,7 @@ export function gathered({ tid }: PropVo): { readonly have: number; readonly nee
   };
 }
 
-/** Whether something can be made of an item of the bag, or a hero won with it, right now. */
+/** Whether the player has enough of an item in his bag to make something or to get a hero. */
 export function isReady(prop: PropVo): boolean {
   if (!prop.id) return false;
   if (prop.type === PropType.HERO_CARD) return BagManager.getInstance().checkSoulCanActivityByPropVo(prop);
@@ -31,7 +31,7 @@ export function isReady(prop: PropVo): boolean {
   return need > 0 && have >= need;
 }
 
-/** How many the player has of an item that is a cost; a treasure that he wears is one of them. */
+/** How many the player has of an item that he could pay with. A treasure that is worn counts too. */
 export function ownedOf(prop: PropVo): number {
   const worn = PropConst.isTreasure(prop) && itemQuestions.wearsTreasure(prop.tid);
   return MoneyUtil.getItemCountbytid(prop.tid) + (worn ? 1 : 0);

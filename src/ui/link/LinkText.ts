@@ -7,13 +7,16 @@ import { HtmlUtil } from '../text/HtmlUtil';
 import { Label } from '../text/Label';
 import { LinkTextArea } from './LinkTextArea';
 
-/** Links of this widget may have a jump of three digits. */
+/** A link is written as "{number$…}". In this widget, the number can have three digits. */
 const PATTERN = /\{(\d{1,3}\$[^}]*)\}/g;
 
-/** A text of several lines whose links can be followed. Anchors of its markup raise `EngineEvent.LINK`, as in a label. */
+/**
+ * A text with links, which can have several lines. A tap on a link opens its target. Links that are written as HTML
+ * anchors send `EngineEvent.LINK` instead, as in a label.
+ */
 export class LinkText extends Container {
   private readonly gLabel = this.addChild(new Label());
-  /** By the event that marks them in the label. */
+  /** The links, by the names that mark them in the label's text. */
   private readonly links = new Map<string, LinkTextVo>();
   private areas: LinkTextArea[] = [];
 
@@ -49,7 +52,7 @@ export class LinkText extends Container {
     this.placeAreas();
   }
 
-  /** What the player reads, without markup. */
+  /** The text without its markup. */
   get text(): string {
     return this.gLabel.text;
   }
@@ -62,7 +65,7 @@ export class LinkText extends Container {
     return this.gLabel.textHeight;
   }
 
-  /** Shows a marked-up text; its links are underlined. */
+  /** Shows a text with markup. Its links are underlined. */
   setText(text: string): void {
     this.links.clear();
     this.gLabel.htmlText = text.replace(PATTERN, (_, inner: string) => {
@@ -85,11 +88,12 @@ export class LinkText extends Container {
     this.removeFromParent();
   }
 
-  /** A link that goes on in the next line has a place on each. */
+  /** Puts an area for taps over each link. A link that continues in the next line gets an area in each line. */
   private placeAreas(): void {
     const { gLabel, links } = this;
     this.clearTouchArea();
-    // The areas take the taps: the characters alone are a small target.
+    // The areas take the taps on links, since they are easier to hit than the characters. The label itself takes taps
+    // only if it has HTML anchors.
     gLabel.touchEnabled = gLabel.runs.some(({ link }) => link !== undefined && !links.has(link));
     for (const { run, x, y, width, height } of gLabel.places) {
       const link = links.get(run.link ?? '');

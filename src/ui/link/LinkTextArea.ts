@@ -3,7 +3,7 @@ import { Container } from '#engine/display/Container';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 
-/** The invisible place over a link that follows it when it is tapped. */
+/** The invisible area over a link. A tap on it opens the link's target. */
 export class LinkTextArea extends Container {
   constructor(
     private readonly link: LinkTextVo,
@@ -25,7 +25,7 @@ export class LinkTextArea extends Container {
 
   private onTapHandler(event: EngineTouchEvent): void {
     HandlerUtil.doHandler(this.link.handlerType, this.link.params);
-    // A row that opens something of its own isn't meant.
+    // The tap is stopped here. Otherwise the row with this text might react to it as well.
     event.stopImmediatePropagation();
   }
 }

@@ -19,7 +19,7 @@ const TEXT_LEVEL_NEEDED = 61015;
 
 interface Channel {
   readonly id: number;
-  /** Its name, and the system parameter with the city level that it needs. */
+  /** The id of the channel's name, and the system parameter with the city level that the channel needs. */
   readonly text: number;
   readonly level: number;
 }
@@ -27,12 +27,12 @@ interface Channel {
 const NATION: Channel = { id: 3, text: 32305, level: 236 };
 const CHANNELS: readonly Channel[] = [{ id: 1, text: 61002, level: 237 }, { id: 5, text: 61007, level: 239 }, NATION];
 
-/** Tells others of a place on the world map: a tap asks for the chat channel and writes the place there. */
+/** A button that shares a place on the world map. The player chooses a chat channel, and the place is sent there. */
 export class SharePos extends BaseContainer {
   private place: string;
   private gLabel: Label;
 
-  /** Callers pass the layer that they stand on; it changes nothing. */
+  /** Some callers pass their layer. It isn't used. */
   constructor(_layer?: unknown) {
     super();
     this.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onTapHandler, this);
@@ -47,13 +47,13 @@ export class SharePos extends BaseContainer {
     this.gLabel.anchors = { horizontalCenter: 0, top: 44 };
   }
 
-  /** What is there, its level if it has one, and where. */
+  /** Sets the place: the name of what is there, its level (0 if it has none), and the coordinates. */
   setData(name: string, level: number, x: number, y: number): void {
     const levelText = level > 0 ? LanguageUtil.getLanguage(TEXT_LEVEL, level) : '';
     this.place = `${name}${levelText}${StringUtil.getPosStr(x, y)}`;
   }
 
-  /** Whether the button says what it does. */
+  /** Shows or hides the button's text. */
   showShareLab(shown: boolean): void {
     this.gLabel.visible = shown;
   }

@@ -1,6 +1,6 @@
 import { BaseContainer } from '../base/BaseContainer';
 
-/** A cell of a `VerticalScroll`: it is given its record, then told to draw itself. */
+/** The base for cells of a `VerticalScroll`. The list sets `vo` and then calls `update`. */
 export class BaseVerticalScrollItem<Row = unknown> extends BaseContainer {
   protected gVo: Row;
 
@@ -16,9 +16,9 @@ export class BaseVerticalScrollItem<Row = unknown> extends BaseContainer {
     return (this.gVo as { itemId?: number } | undefined)?.itemId;
   }
 
-  /** The cell shows another record, or the same one anew. */
+  /** Runs when the cell gets another record, or when its record has changed. */
   update(): void {}
 
-  /** Only buttons, red dots or times of the record have changed. */
+  /** Runs when only buttons, red dots or times have to be updated. */
   updateStates(): void {}
 }

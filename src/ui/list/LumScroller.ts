@@ -3,17 +3,20 @@ import { EngineEvent } from '#engine/events/EngineEvent';
 import { type CellSource, List } from '#engine/list/List';
 
 /**
- * The list of all features: records in, cells of one class out, which get their record as `data`. It makes as many
- * cells as fit into its window and uses them again while it scrolls.
+ * The list that most features use. It shows one cell for each record, and the cell gets the record as `data`. Only as
+ * many cells are created as can be seen. While the list scrolls, they are used again for other records.
  */
 export class LumScroller extends List {
-  /** A cell was tapped, which the event's `data` names by its index. */
+  /** Sent when a cell is tapped. The event's `data` is the index of the cell. */
   static readonly ITEM_SELECTED = List.ITEM_TAP;
   static readonly SCROLL_CHANGE = EngineEvent.CHANGE;
 
-  /** Whether the list begins at its start when it comes back, with all cells drawn anew; else it stays as it was. */
+  /**
+   * If true, the list scrolls back to its start and updates all cells each time it comes onto the stage. If false, it
+   * stays as it was.
+   */
   isDeActiveClear = true;
-  /** It has left the stage, and nobody sees whether its cells are drawn anew before it comes back. */
+  /** Whether the list has left the stage. Its cells are then updated only when it comes back. */
   private rests = false;
 
   constructor(cell: CellSource, width: number, height: number, gapX = 0, gapY = 0, left = 0, top = 0) {
@@ -23,7 +26,10 @@ export class LumScroller extends List {
     this.addEventListener(EngineEvent.ADDED_TO_STAGE, this.onAdded, this);
   }
 
-  /** So many cells stand in a row, or below each other in a column of a list that goes on to the right. */
+  /**
+   * Sets how many cells a row has. With 'columns', the list scrolls to the right, and `count` is the number of cells in
+   * a column.
+   */
   setOrientation(orientation: 'rows' | 'columns', count = 1): void {
     this.arrangement = { ...this.arrangement, perLine: count, sideways: orientation === 'columns' };
   }
@@ -33,7 +39,7 @@ export class LumScroller extends List {
     this.height = height;
   }
 
-  /** The selected cell; −1 for none. */
+  /** The index of the selected cell, or −1. */
   get itemIndex(): number {
     return this.selectedIndex;
   }
@@ -42,7 +48,7 @@ export class LumScroller extends List {
     this.selectedIndex = value;
   }
 
-  /** Shows newer records where the list stands; with true it begins anew. */
+  /** Shows new records and keeps the scroll position. If `toStart` is true, the list scrolls back to its start. */
   override updateData(records: readonly unknown[] | null = this.dataProvider, toStart = false): void {
     if (toStart) this.dataProvider = records;
     else super.updateData(records ?? []);
@@ -56,7 +62,7 @@ export class LumScroller extends List {
     const { dataProvider } = this;
     if (!this.isDeActiveClear) return;
     this.rests = true;
-    // Now and not when it comes back, where the window may have chosen something before the list hears of it.
+    // The list is reset now and not when it comes back. By then, the window may already have selected a cell.
     this.dataProvider = dataProvider;
   }
 

@@ -4,7 +4,10 @@ import { EngineEvent } from '#engine/events/EngineEvent';
 import { Group } from '#engine/layout/Group';
 import { Scroller } from '#engine/list/Scroller';
 
-/** A row of things to turn through: the nearer to the place of the first one, the larger and clearer they are. */
+/**
+ * A row of items that the player can scroll through. An item is largest and most visible at the place where the first
+ * one began.
+ */
 export class ScrollViewEffect extends Scroller {
   readonly group = new Group();
   private minAlpha = 0;
@@ -13,7 +16,7 @@ export class ScrollViewEffect extends Scroller {
   private maxSize = 2;
   private isAlpha = false;
   private isSize = false;
-  /** Where an item is at its largest, on the stage. */
+  /** The point on the stage at which an item is largest. */
   private middle: Point | null = null;
 
   constructor(
@@ -30,7 +33,7 @@ export class ScrollViewEffect extends Scroller {
     this.width = width;
     this.height = height;
     let at = 0;
-    // No layout: it would follow the order in which the items lie over each other.
+    // The items are placed here and not by a layout, since that would follow the drawing order, which changes.
     for (const item of itemObjects) {
       if (isHScroll) item.x = at;
       else item.y = at;
@@ -42,7 +45,7 @@ export class ScrollViewEffect extends Scroller {
     this.once(EngineEvent.ADDED_TO_STAGE, this.childrenCreated, this);
   }
 
-  /** Called without values, it switches the effects on and leaves every item as it is. */
+  /** Sets how the items change with their distance. The default values change nothing. */
   setEffectParam(minAlpha = 1, maxAlpha = 1, minSize = 1, maxSize = 1, isAlpha = true, isSize = true): void {
     this.minAlpha = minAlpha;
     this.maxAlpha = maxAlpha;

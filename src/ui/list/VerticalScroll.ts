@@ -3,10 +3,13 @@ import { Scroller } from '#engine/list/Scroller';
 import { Clock } from '#engine/time/Clock';
 import { type VerticalItemClass, VerticalScrollGroup } from './VerticalScrollGroup';
 
-/** Milliseconds between two looks at which rows have come into view. */
+/** The shortest time in milliseconds between two updates of the visible rows. */
 const REFRESH_TIME = 60;
 
-/** A list of equal cells that goes down. Its cells are told to `update`; those of a `LumScroller` get their `data`. */
+/**
+ * A vertical list of cells with the same size. Its cells extend `BaseVerticalScrollItem`. For new lists, `LumScroller`
+ * is the usual choice.
+ */
 export class VerticalScroll extends Scroller {
   protected readonly gGroup: VerticalScrollGroup;
   private gScrollChangTime = 0;
@@ -42,7 +45,7 @@ export class VerticalScroll extends Scroller {
     this.addEventListener(EngineEvent.CHANGE_END, () => this.refresh());
   }
 
-  /** The list scrolls. */
+  /** Runs while the list scrolls. */
   protected onScrollerChangeHandler(): void {
     if (Clock.getInstance().now - this.gScrollChangTime > REFRESH_TIME) this.refresh(true);
   }
@@ -57,7 +60,7 @@ export class VerticalScroll extends Scroller {
     this.refresh();
   }
 
-  /** Shows the records; `force` also draws those anew that are on show. */
+  /** Shows these records. `force` also updates the cells that are already shown. */
   updateList(list: readonly unknown[] | null, force = false): void {
     this.gGroup.updateList(list, force);
   }
@@ -70,14 +73,14 @@ export class VerticalScroll extends Scroller {
     this.gGroup.showInMoveMotion = value;
   }
 
-  /** Empties the list, which then stands at its top. */
+  /** Empties the list and scrolls to its top. */
   clear(): void {
     this.stopAnimation();
     this.setScrollV(0);
     this.gGroup.clear();
   }
 
-  /** To be called by a view that leaves the stage. */
+  /** A view calls this when it leaves the stage. */
   destory(): void {
     this.stopAnimation();
   }

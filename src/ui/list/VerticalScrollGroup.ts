@@ -7,16 +7,18 @@ import type { BaseVerticalScrollItem } from './BaseVerticalScrollItem';
 
 export type VerticalItemClass = new () => BaseVerticalScrollItem;
 
-/** The content of a `VerticalScroll`: cells for the rows in view, each used again when its row has left. */
+/**
+ * The content of a `VerticalScroll`. There are cells only for the visible rows, and they are used again for other rows.
+ */
 export class VerticalScrollGroup extends Group {
-  /** Whether the rows slide in when the list is drawn anew. */
+  /** Whether the rows slide in when all cells are updated. */
   showInMoveMotion = false;
   private gVOList: readonly unknown[] = [];
-  /** By the place in the list. */
+  /** The cells that are shown, by their index in the list. */
   private readonly gShowItemDic = new Map<number, BaseVerticalScrollItem>();
   private readonly gItemCachePool: BaseVerticalScrollItem[] = [];
   private lastScrollV = 0;
-  /** How far the list has run since the rows were last looked at. */
+  /** How far the list has scrolled since the visible rows were last updated. */
   private run = 0;
 
   constructor(
@@ -36,14 +38,14 @@ export class VerticalScrollGroup extends Group {
     return this.getListHeightByLength(this.gVOList.length);
   }
 
-  /** Other rows are in view. While the list runs, those that come next are shown as well. */
+  /** Updates the visible rows. If the list is still `running`, the rows that will come next are also created. */
   onScrollerChange(running = false): void {
     if (running) this.run = this.scrollV - this.lastScrollV;
     this.updateList(this.gVOList);
     this.run = 0;
   }
 
-  /** Shows the records; `force` also draws those anew that are on show. */
+  /** Shows these records. `force` also updates the cells that are already shown. */
   updateList(list: readonly unknown[] | null, force = false): void {
     if (!list) return;
     const isShorter = list.length < this.gVOList.length;
@@ -59,7 +61,10 @@ export class VerticalScrollGroup extends Group {
     if (force && this.showInMoveMotion && this.gRowItemCount === 1) this.slideIn(first);
   }
 
-  /** Slides a row in from the right; without a delay, later rows come later. */
+  /**
+   * Slides a row in from the right. If no delay is given, it depends on the row's index, so that the rows come one
+   * after the other.
+   */
   moveOutInItem(
     item: DisplayObject,
     targetX: number,
@@ -94,14 +99,14 @@ export class VerticalScrollGroup extends Group {
     return this.getItemYByListIndex(Math.ceil(length / this.gRowItemCount) * this.gRowItemCount);
   }
 
-  /** Forgets all rows and cells. */
+  /** Removes all records and cells. */
   clear(): void {
     this.destory();
     this.gVOList = [];
     this.gItemCachePool.length = 0;
   }
 
-  /** Takes the cells off. */
+  /** Removes the cells from the screen. */
   destory(): void {
     for (const item of this.gShowItemDic.values()) item.removeFromParent();
     this.gShowItemDic.clear();
@@ -111,7 +116,7 @@ export class VerticalScrollGroup extends Group {
     return (this.parent ?? this).height;
   }
 
-  /** The first place in view and the one after the last. */
+  /** The index of the first visible record, and the one after the last. */
   private rangeInView(): [first: number, end: number] {
     const { scrollV, run, gRowItemCount, gItemStartY, viewHeight: height } = this;
     this.lastScrollV = scrollV;
@@ -133,7 +138,7 @@ export class VerticalScrollGroup extends Group {
     item.alpha = 1;
     item.x = this.getItemXByListIndex(index);
     item.y = this.getItemYByListIndex(index);
-    // One record that its cell can't show mustn't take the others with it.
+    // If a cell fails to show its record, the other cells must still be shown.
     try {
       item.vo = this.gVOList[index];
       item.update();

@@ -28,7 +28,7 @@ class Row extends BaseVerticalScrollItem<number> {
   }
 }
 
-/** What the rows on the list show, from top to bottom. */
+/** The values that the visible rows show, from top to bottom. */
 function rows(list: VerticalScroll | LumScroller): number[] {
   const cells = list instanceof LumScroller ? list.shownCells : list.viewport!.children;
   return (cells as readonly Row[]).map(({ shown }) => shown);
@@ -47,7 +47,7 @@ test('a vertical list has cells for the rows in view, and uses them again', asyn
   expect(rows(list)).toEqual([20, 21, 22, 23, 24, 25, 26]);
   expect(made).toHaveLength(7);
 
-  // While it runs, it looks only now and then, but never leaves a gap behind.
+  // While the list scrolls, it doesn't update its rows in every frame. There must be no gap all the same.
   await game.drag({ x: 50, y: 250 }, { x: 50, y: 50 });
   for (let frame = 0; frame < 60; frame++) {
     const first = Math.floor(list.scrollV / 50);

@@ -8,7 +8,7 @@ import { BaseMenu } from '../window/BaseMenu';
 const TEXT_ADD_FRIEND = 60016;
 const ADD_FRIEND = 1;
 
-/** What can be done with a player who writes in the chat. One's own name has an empty menu. */
+/** The menu for a player who has written in the chat. For the player's own name it is empty. */
 export class ChatMenu extends BaseMenu {
   private gUserId: string;
   private gUserName: string;

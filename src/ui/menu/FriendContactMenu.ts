@@ -8,7 +8,7 @@ const BUTTON_Y = 28;
 
 export type MenuCallback = (id: number) => void;
 
-/** A row of choices over a friend in the list; the caller says which there are, numbered from 1. */
+/** A row of buttons over a friend in the list. The caller sets their labels. The first button has the id 1. */
 export class FriendContactMenu extends BaseMenu {
   private owner: DisplayObject;
   private callback: MenuCallback;

@@ -9,7 +9,7 @@ class Open {
   menu: BaseMenu | null = null;
 }
 
-/** Opens the menus on other players, one at a time. */
+/** Opens menus with actions for other players. Only one menu is open at a time. */
 export class MenuManager {
   static showChatMenu(userId: string, name: string, target: DisplayObject, offset?: Point | null, level = 0): void {
     MenuManager.change(new ChatMenu()).show(userId, name, target, offset, level);
@@ -25,7 +25,7 @@ export class MenuManager {
     MenuManager.change(new AddFirendMenu()).show(userId, name, target, offset, level);
   }
 
-  /** A choice among what the labels say; the callback hears the id. */
+  /** Shows a menu with these labels. The callback gets the id of the chosen button. */
   static showFriendContactMenu(
     target: DisplayObject,
     labels: readonly string[],

@@ -27,7 +27,7 @@ export class FlyingMessages implements MessageScreen {
     flying.push(item);
     rise(item, LayerManager.msgLayer, ARRIVE_TIME, () => this.letGo(item));
     while (flying.length > Message.MAX_SHOW_ITEM_COUNT) this.letGo(flying[0]);
-    // Those above move up, and all of them stay as long as the new one.
+    // The older texts move up, and stay on the screen as long as the new one.
     flying.slice(0, -1).forEach((older, i) => {
       const y = START_Y - Message.FLY_HEIGHT - (flying.length - 1 - i) * Message.ITEM_HEIGHT;
       moveAndKeep(older, y, MOVE_TIME, () => this.letGo(older));
@@ -61,7 +61,10 @@ export class FlyingMessages implements MessageScreen {
   }
 }
 
-/** Below the line of the newest text there is room for one that comes together with it. */
+/**
+ * Lets a text rise and then fade away. With `below`, it begins lower, so that it doesn't cover another text that came
+ * at the same time.
+ */
 function rise(item: MessageItem, layer: Container, time: number, over: () => void, below = 0): void {
   item.position.set(GameUtil.stageWidth / 2, START_Y + below);
   item.alpha = 0.1;

@@ -5,16 +5,16 @@ import type { TextValue } from '#core/text/StringUtil';
 import { Timer } from '#core/time/Timer';
 import type { MessageItem } from './MessageItem';
 
-/** Ticks of the shared timer between two texts that had to wait. */
+/** The pause between two texts that had to wait, in ticks of the shared timer. */
 const PAUSE = 2;
 
 class Messages extends Manager {
   readonly waiting: string[] = [];
 }
 
-/** What draws the texts. */
+/** Draws the texts on the screen. */
 export interface MessageScreen {
-  /** The texts that don't fade yet, the oldest first. */
+  /** The texts that don't fade away yet. The oldest comes first. */
   readonly flying: readonly MessageItem[];
   fly(text: string): void;
   announceArea(text: string): void;
@@ -22,52 +22,52 @@ export interface MessageScreen {
 }
 
 /**
- * The short texts that rise in the middle of the screen and fade away. They never take a touch. Managers speak to the
- * player too, and run without a screen, so nothing here reaches the display.
+ * Shows short texts that rise in the middle of the screen and fade away. They take no touches. This class doesn't
+ * import the display, since managers use it too, and those also have to run without a screen.
  */
 export class Message {
   static readonly COLOR_RED = ColorUtil.RED_NUM;
   static readonly COLOR_GREEN = ColorUtil.GREEN_NUM;
-  /** How far a new text rises. */
+  /** The distance that a new text rises. */
   static readonly FLY_HEIGHT = 80;
-  /** From one text to the next, and how far a text rises while it fades. */
+  /** The distance from one text to the next, and also the distance that a text rises while it fades. */
   static readonly ITEM_HEIGHT = 40;
   static readonly MAX_SHOW_ITEM_COUNT = 10;
-  /** Whether a loading screen covers the running game, so that texts have to wait; who has the screen answers. */
+  /** Whether a loading screen covers the game, so that texts have to wait. The loading screens set this function. */
   static isCovered: () => boolean = () => false;
-  /** Answered by the widgets; without them nobody reads what is said. */
+  /** Returns the object that draws the texts. It is null if the client runs without a display. */
   static getScreen: () => MessageScreen | null = () => null;
 
   static get FLYING_ITEM_LIST(): readonly MessageItem[] {
     return Message.getScreen()?.flying ?? [];
   }
 
-  /** The texts that wait for the loading screen to go, the oldest first. */
+  /** The texts that wait until the loading screen is gone. The oldest comes first. */
   static get MESSAGE_POOL_LIST(): string[] {
     return Messages.getInstance().waiting;
   }
 
-  /** Texts colour themselves, by their markup. */
+  /** Shows a text. Its colour is set by its markup. */
   static show(text: string | null | undefined): void {
     if (text) Message.showItem(text);
   }
 
-  /** Shows a text of the configuration, its placeholders filled with the values; without an id there is nothing to say. */
+  /** Shows the text with this id, with its placeholders replaced by the values. Without an id, nothing is shown. */
   static say(textId: number | undefined, ...values: TextValue[]): void {
     if (textId) Message.show(LanguageUtil.getLanguage(textId, ...values));
   }
 
-  /** Announces the area of the world map that the player has come to; there is one such text. */
+  /** Shows the name of the area on the world map that the player has reached. It replaces the name that is shown. */
   static showMapAreaTips(text: string): void {
     Message.getScreen()?.announceArea(text);
   }
 
-  /** Shows what had to wait, one text a second. */
+  /** Shows the texts that had to wait, one each second. */
   static showGameStartPoolMessage(): void {
     if (Message.MESSAGE_POOL_LIST.length) Timer.add(PAUSE, 0, Message, Message.onTimerHandler);
   }
 
-  /** For a logout: the next player has nothing to do with them. */
+  /** Removes all texts. This runs at a logout, since they aren't for the next player. */
   static clear(): void {
     Message.getScreen()?.clear();
   }
@@ -78,7 +78,8 @@ export class Message {
       return;
     }
     Message.MESSAGE_POOL_LIST.push(text);
-    // Loading screens also come later in the game, when nobody says that they have gone.
+    // The timer is started here, since there are also loading screens later in the game, and no event tells when those
+    // are gone.
     if (Message.MESSAGE_POOL_LIST.length === 1) Message.showGameStartPoolMessage();
   }
 

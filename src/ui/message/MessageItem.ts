@@ -4,11 +4,11 @@ import { Container } from '#engine/display/Container';
 import { Label } from '../text/Label';
 
 const PADDING = 8;
-/** How much wider than its text the strip is, for its ends to fade out. */
+/** The strip is this much wider than its text, since it fades out at both ends. */
 const MARGIN = 200;
 const HEIGHT = 36;
 
-/** One text on its strip, centred on the item's x. Touches go through it. */
+/** One text on a dark strip. The middle of the strip is at x. Touches go through it. */
 export class MessageItem extends Container {
   static readonly CACHE_POOL = new Pool(() => new MessageItem());
 
@@ -29,7 +29,7 @@ export class MessageItem extends Container {
     return MessageItem.CACHE_POOL.take();
   }
 
-  /** The text may be marked up. */
+  /** The text may have markup. */
   setText(text: string): void {
     const { gBg, gTxt } = this;
     gTxt.htmlText = text;

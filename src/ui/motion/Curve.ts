@@ -5,11 +5,11 @@ const between = (a: Point, b: Point, share: number): Point => ({
   y: a.y + (b.y - a.y) * share,
 });
 
-/** Takes an object along a Bezier curve while its share is tweened from 0 to 1. */
+/** Moves an object along a Bezier curve, while `share` is tweened from 0 to 1. */
 export class Curve {
   private way = 0;
 
-  /** The first and the last point lie on the curve, those between draw it towards them. */
+  /** The curve begins at the first point and ends at the last. The points between them only bend it. */
   constructor(
     private readonly object: DisplayObject,
     private readonly points: readonly Point[],

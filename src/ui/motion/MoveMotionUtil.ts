@@ -12,7 +12,7 @@ import { Curve } from './Curve';
 import { copyPictures } from './copyPictures';
 
 const BAG_TIME = 600;
-/** What flies in a row sets out one after the other. */
+/** The time in milliseconds between the starts of two objects that fly one after the other. */
 const STAGGER = 60;
 const ARRIVED_SCALE = 0.3;
 const SLIDE_TIME = 300;
@@ -21,19 +21,19 @@ const SLIDE_FROM = 650;
 const LIGHTS = 10;
 const LIGHT_LAG = 16;
 const MOST_COINS = 8;
-/** How far coins fly apart, and curves are drawn aside. */
+/** How far coins fly apart, and how far curves are bent to the side. */
 const SPREAD = 120;
 
 class Light {
   readonly texture = roundTexture(255, (distance) => (1 - distance) ** 2);
 }
 
-/** What flies and slides across the screen. */
+/** Animations of objects that fly or slide across the screen. */
 export class MoveMotionUtil {
-  /** Lets the pictures of item cells fly to the bag, from where the cells are or from a point of the stage. */
+  /** Lets copies of item cells fly to the bag's button. They start at the cells, or at the given point of the stage. */
   static moveToBag(cells: DisplayObject | readonly DisplayObject[], start?: Point | null): void {
     const list = 'hashCode' in cells ? [cells] : cells;
-    // Without its button on the screen, the bag lies below.
+    // If the bag's button isn't on the screen, they fly to the middle of the lower edge.
     const bag = bagQuestions.buttonPoint() ?? { x: GameUtil.stageWidth / 2, y: GameUtil.stageHeight - 50 };
     list.forEach((cell, i) => {
       const middle = { x: cell.width / 2, y: cell.height / 2 };
@@ -48,7 +48,10 @@ export class MoveMotionUtil {
     });
   }
 
-  /** Slides the row of a list in from the right, later rows later unless they are given a delay of their own. */
+  /**
+   * Slides a row of a list in from the right. If no delay is given, it depends on the row's index, so that the rows
+   * come one after the other.
+   */
   static moveOutInItem(
     row: DisplayObject,
     targetX: number,
@@ -68,7 +71,7 @@ export class MoveMotionUtil {
       .call(() => done?.apply(owner, args));
   }
 
-  /** Moves a row of a list to another place, and those between by one; the given list takes the new order. */
+  /** Moves a row of a list to another place, and the rows between by one. The order of `rows` is changed too. */
   static doUpDownMovie(
     rows: DisplayObject[],
     from: number,
@@ -87,7 +90,10 @@ export class MoveMotionUtil {
     });
   }
 
-  /** Lets a trail of light fly between two points of a layer; without an owner the layer is the callback's. */
+  /**
+   * Lets a trail of light fly between two points of a layer. If `owner` is missing, the callback runs with the layer as
+   * `this`.
+   */
   static trailingMotion(
     from: Point,
     to: Point,
@@ -114,7 +120,7 @@ export class MoveMotionUtil {
     }
   }
 
-  /** Lets copies of a currency's picture burst out of one point of the stage and fly to another. */
+  /** Lets copies of a currency's picture fly apart from one point of the stage, and then to another. */
   static moveToMoney(
     image: DisplayObject,
     count: number,
@@ -140,7 +146,7 @@ export class MoveMotionUtil {
     }
   }
 
-  /** Moves an object from where it is to a point, in a curve towards another one. */
+  /** Moves an object from its position to a target. The third point bends its path. */
   static moveToBezier(
     object: DisplayObject,
     target: Point,
@@ -153,7 +159,7 @@ export class MoveMotionUtil {
     follow(object, [{ x: object.x, y: object.y }, control, target], duration, () => done?.apply(owner, args));
   }
 
-  /** Moves an object between two points in a curve of its own, with so many bends. */
+  /** Moves an object between two points on a random curve. `pointCount` is the number of bends. */
   static moveToListBezier(
     object: DisplayObject,
     pointCount: number,

@@ -2,7 +2,7 @@ import { Container } from '#engine/display/Container';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Sprite } from '#engine/display/Sprite';
 
-/** The pictures of an object as they stand now, without its texts, so that they can fly while the object stays. */
+/** Copies the pictures of an object, without its texts. The copy can fly across the screen while the object stays. */
 export function copyPictures(original: DisplayObject): DisplayObject {
   const copy = original instanceof Sprite ? copySprite(original) : new Container();
   for (const child of original.children) {

@@ -21,7 +21,7 @@ test('a row changes its place, those between make room, and the list follows', a
   });
   MoveMotionUtil.doUpDownMovie(rows, 0, 2, 50, () => heard.push('done'));
   await game.run(100);
-  // A second change before the first has ended.
+  // The second change begins before the first has ended.
   MoveMotionUtil.doUpDownMovie(rows, 3, 0, 50, () => heard.push('done'));
   await game.run(500);
   expect(rows.map(({ label, y }) => [label, y])).toEqual([

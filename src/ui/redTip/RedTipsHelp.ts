@@ -4,18 +4,21 @@ import { ThingTipIcon } from './ThingTipIcon';
 
 const IDLE_HOLDERS = 10;
 
-/** Keeps the red dots of a view, one for each object that has one. */
+/** Shows and hides the red dots of a view. Each object can have one dot. */
 export class RedTipsHelp {
   private static readonly pool = new Pool(() => new RedTipsHelp(), IDLE_HOLDERS);
 
   private readonly dots = new Map<DisplayObject, ThingTipIcon>();
 
-  /** One that waits for reuse, or a new one. */
+  /** Takes an instance from the pool, or creates one. */
   static getSelf(): RedTipsHelp {
     return RedTipsHelp.pool.take();
   }
 
-  /** Puts a dot on an object, at a point of that object, or changes the one that is there. 0 is the plain dot. */
+  /**
+   * Shows a red dot on an object, or changes the dot that it has. The point is relative to the object. If `number` is
+   * 0, the dot has no number.
+   */
   showTipIcon(target: DisplayObject, x = 0, y = 0, number = 0, scale = 1): void {
     let dot = this.dots.get(target);
     if (!dot) {
@@ -39,7 +42,7 @@ export class RedTipsHelp {
     this.dots.get(target)?.position.set(x, y);
   }
 
-  /** Takes all dots off; the view has no more to do with this holder. */
+  /** Removes all dots and returns this instance to the pool. The view mustn't use it any more. */
   dispose(): void {
     for (const target of this.dots.keys()) this.hideTipIcon(target);
     RedTipsHelp.pool.giveBack(this);

@@ -5,19 +5,19 @@ import { Label } from '../text/Label';
 
 const IDLE_DOTS = 12;
 
-/** The red dot that says that something waits, or how many things do. */
+/** A red dot, which tells the player that there is something to do here. It can show a number. */
 export class ThingTipIcon extends Container {
   private static readonly pool = new Pool(() => new ThingTipIcon(), IDLE_DOTS);
 
   private readonly image = this.addChild(new Image());
   private number: Label | null = null;
 
-  /** A dot that waits for reuse, or a new one. */
+  /** Takes a dot from the pool, or creates one. */
   static getSelf(): ThingTipIcon {
     return ThingTipIcon.pool.take();
   }
 
-  /** 0 is the plain dot. */
+  /** Sets the number. 0 shows the dot without a number. */
   setNum(value: number): void {
     if (!value) {
       this.image.load('mainUI_json', 'mainUI_redTips_png');
@@ -34,7 +34,7 @@ export class ThingTipIcon extends Container {
     this.removeNumber();
   }
 
-  /** Gives the dot back; whoever holds it takes it off. */
+  /** Returns the dot to the pool. The caller has to remove it from its parent. */
   dispose(): void {
     this.reset();
     ThingTipIcon.pool.giveBack(this);

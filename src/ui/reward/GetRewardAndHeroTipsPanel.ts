@@ -4,7 +4,7 @@ import type { PropLike } from '../item/PropRow';
 import { RewardBand } from './RewardBand';
 import { inRewardOrder } from './rewardOrder';
 
-/** The same with heroes that the player has won, who come first. */
+/** Like `GetRewardTipsPanel`, but also shows heroes that the player has won. They come first. */
 export class GetRewardAndHeroTipsPanel extends RewardBand {
   private heads?: GetHeroHeadItem[];
 

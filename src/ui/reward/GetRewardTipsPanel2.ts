@@ -17,15 +17,18 @@ const MOST_HEIGHT = 355;
 const LINES_IN_SIGHT = 4;
 const CELL_PITCH = 143;
 
-/** The large panel of rewards, which the player has to confirm. */
+/** A large panel for many rewards. The player closes it with a button. */
 export class GetRewardTipsPanel2 extends RewardPanel {
   gImgBgL: Image;
   gImgBgR: Image;
   gBtnOk: SimpleButton;
-  /** As high as all lines together. */
+  /** The content of the scroller. It is as high as all lines together. */
   gLines: Group;
   private items: readonly PropLike[] = [];
-  /** There may be hundreds of rewards, so a row that has left the window takes the line that comes into it. */
+  /**
+   * There can be hundreds of rewards, so there are rows only for the visible lines. A row that is scrolled out of view
+   * is used again for the next line.
+   */
   private readonly rows = Array.from({ length: LINES_IN_SIGHT }, () => ({
     view: new PropRow(),
     line: -1,
@@ -40,7 +43,7 @@ export class GetRewardTipsPanel2 extends RewardPanel {
     this.gScroll.addEventListener(EngineEvent.CHANGE, this.showLines, this);
     for (const { view } of this.rows) {
       view.named = true;
-      // The line that comes into view is prepared for drawing alone.
+      // Each row is a render group, so that a new line doesn't make the engine prepare the other lines again.
       view.isRenderGroup = true;
       view.pitchX = CELL_PITCH;
       this.gLines.addChild(view);
@@ -51,7 +54,7 @@ export class GetRewardTipsPanel2 extends RewardPanel {
     return single(GetRewardTipsPanel2);
   }
 
-  /** The callback runs shortly after the player has closed the panel. */
+  /** Shows items. The callback runs shortly after the player has closed the panel. */
   show(items: readonly PropLike[], callBack: RewardCallBack = null, owner: unknown = null): void {
     this.present(() => this.fill(inRewardOrder(items)), callBack, owner);
   }
@@ -85,7 +88,8 @@ export class GetRewardTipsPanel2 extends RewardPanel {
         row.items = this.items.slice(line * PER_LINE, (line + 1) * PER_LINE);
         row.view.y = line * LINE_PITCH;
       }
-      // The line below the window gets a cell at a time: all of them at once are more than a frame has time for.
+      // The next line, which can't be seen yet, gets only one cell in each call. To fill the whole line at once would
+      // take longer than a frame.
       const isSeen = line * LINE_PITCH < scrollV + MOST_HEIGHT;
       while (!row.view.swapNext(row.items) && isSeen);
     }

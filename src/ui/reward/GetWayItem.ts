@@ -12,7 +12,7 @@ import type { Label } from '../text/Label';
 import { UIManager } from '../widget/UIManager';
 import { PopPanelManager } from '../window/PopPanelManager';
 
-/** One way to get something, and the button that leads there. */
+/** One way to get something, with a button that leads there. */
 export class GetWayItem extends BaseContainer {
   private static readonly pool = new Pool(() => new GetWayItem());
 
@@ -21,7 +21,7 @@ export class GetWayItem extends BaseContainer {
   private wayId: number;
   private way: PropLinkFunConfigVo | null;
 
-  /** A row that waits for reuse, or a new one. */
+  /** Takes a row from the pool, or creates one. */
   static getItem(): GetWayItem {
     return GetWayItem.pool.take();
   }
@@ -52,7 +52,7 @@ export class GetWayItem extends BaseContainer {
     this.listen(this.gBtnGo, EngineTouchEvent.TOUCH_TAP, this.go);
   }
 
-  /** Gives the row back; whoever holds it takes it off. */
+  /** Returns the row to the pool. The caller has to remove it from its parent. */
   override dispose(): void {
     GetWayItem.pool.giveBack(this);
   }

@@ -43,7 +43,7 @@ export class GetWayPanel extends PopPanel {
     this.gScroll.scrollPolicyH = 'off';
   }
 
-  /** Opens the panel; without any way there is nothing to show. */
+  /** Opens the panel with these ways. If there are none, it stays closed. */
   show(ids: readonly number[]): void {
     if (!ids.length) return;
     this.keep(ids.length);

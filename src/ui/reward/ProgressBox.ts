@@ -17,7 +17,7 @@ const BOXES = {
 };
 const POINTS = { ahead: 'dailytaskview_json.point_off_png', reached: 'dailytaskview_json.point_on_png' };
 
-/** A mark on a bar, with the box that is won there. */
+/** A mark on a progress bar, with the reward box that the player gets there. */
 export class ProgressBox extends BaseContainer {
   gImgBox: Image;
   gImgPoint: Image;
@@ -44,7 +44,7 @@ export class ProgressBox extends BaseContainer {
     this.beckon(false);
   }
 
-  /** `progress` is what the bar shows, which may still be on its way. */
+  /** `progress` is the value that the bar shows now. While the bar moves, it can be less than the real value. */
   show(need: number, progress: number, isTaken: boolean): void {
     const isEnough = progress >= need;
     const state = !isEnough ? 'ahead' : isTaken ? 'taken' : 'waiting';

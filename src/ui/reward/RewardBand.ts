@@ -11,7 +11,7 @@ const WIDTH = 640;
 const MOST_IN_LINE = 5;
 const MOST_LINES = 3;
 
-/** Rewards on a band across the screen, which goes with the next tap. */
+/** Shows rewards on a band across the screen. The next tap closes it. */
 export abstract class RewardBand extends RewardPanel {
   gItems: PropRow;
   gImgBg: Image;
@@ -23,7 +23,7 @@ export abstract class RewardBand extends RewardPanel {
     this.guard = new TapGuard();
     this.gTxtHint.text = LanguageUtil.getLanguage(TEXT_GO_ON);
     this.gBgMask.touchEnabled = true;
-    // Not only beside the band: the player is told to tap anywhere.
+    // A tap on the band also closes it, since the text tells the player to tap anywhere.
     this.onTap(this, this.onMaskTouchHandlder);
   }
 
@@ -32,12 +32,15 @@ export abstract class RewardBand extends RewardPanel {
     this.guard.pass();
   }
 
-  /** Items show their tips instead. Who taps twice to claim a reward still gets to see it. */
+  /**
+   * Closes the panel, unless an item was tapped, which shows its tips instead. Taps shortly after the opening are
+   * ignored. Otherwise a player who taps twice to claim a reward wouldn't see it.
+   */
   protected override onMaskTouchHandlder({ target }: EngineTouchEvent): void {
     if (!this.gItems.contains(target) && this.guard.pass()) this.close();
   }
 
-  /** Lays out the items below so many lines of something else. */
+  /** Places the items. `linesAbove` is the number of lines above them that a subclass uses. */
   protected fill(items: readonly PropLike[], linesAbove = 0): void {
     const { gItems, gScroll, gImgBg, gTxtHint } = this;
     const lines = Math.ceil(items.length / MOST_IN_LINE);
@@ -50,7 +53,7 @@ export abstract class RewardBand extends RewardPanel {
     this.setSize(WIDTH, gTxtHint.y + 40);
   }
 
-  /** So many in a line that the lines are about as long as each other. */
+  /** The number of items in a line, chosen so that all lines are about equally long. */
   protected static perLine(count: number): number {
     return Math.ceil(count / Math.ceil(count / MOST_IN_LINE)) || 0;
   }

@@ -18,8 +18,8 @@ class WaitingRewards extends Manager {
 }
 
 /**
- * Shows what the player has received. Rewards that come while others are on the screen wait until he has seen
- * those.
+ * The base of panels that show rewards. If new rewards come while the panel is open, they are shown after the player
+ * has closed it.
  */
 export abstract class RewardPanel extends PopPanel {
   gScroll: Scroller;
@@ -38,7 +38,7 @@ export abstract class RewardPanel extends PopPanel {
     return true;
   }
 
-  /** Opens the panel as soon as it is free; `fill` puts the cells into it and gives it its size. */
+  /** Opens the panel, or waits until the earlier rewards are closed. `fill` creates the content and sets the size. */
   protected present(fill: () => void, callBack: RewardCallBack, owner: unknown): void {
     if (this.isPop) {
       this.waiting.push(() => this.present(fill, callBack, owner));
@@ -68,12 +68,12 @@ export abstract class RewardPanel extends PopPanel {
     this.gEffect = null;
     const { done } = this;
     this.done = null;
-    // Where all windows close, a battle or another scene follows.
+    // If all windows are being closed, a battle or another scene comes next.
     const isCalledAway = PopPanelManager.getInstance().isClosingAll;
     Clock.getInstance().setTimeout(this.goOn, this, CALLBACK_DELAY, this.waiting, isCalledAway, done);
   }
 
-  /** The rewards that came while others were on the screen. */
+  /** The rewards that wait until the panel is closed. */
   private get waiting(): (() => void)[] {
     const { byPanel } = WaitingRewards.getInstance();
     const waiting = byPanel.get(this) ?? [];
@@ -82,7 +82,7 @@ export abstract class RewardPanel extends PopPanel {
   }
 
   private goOn(waiting: (() => void)[], isCalledAway: boolean, done?: RewardCallBack): void {
-    // After a logout there is another list, and nothing of the last player's goes on.
+    // After a logout there is a new list. Then the callback and the rewards of the last player are dropped.
     if (waiting !== this.waiting) return;
     done?.();
     const next = waiting.shift();

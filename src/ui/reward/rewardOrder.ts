@@ -4,7 +4,10 @@ import type { PropLike } from '../item/PropRow';
 
 const FIRST: readonly number[] = [PropType.EQUIP, PropType.JEWEL];
 
-/** A copy with equipment first and jewels next, and the higher templates first among each. */
+/**
+ * Returns the items in the order in which rewards are shown: equipment, jewels, and then everything else. Within each
+ * group, higher template ids come first.
+ */
 export function inRewardOrder(items: readonly PropLike[]): PropLike[] {
   const rank = ({ tid }: PropLike) => {
     const at = FIRST.indexOf(PropManager.getInstance().getPropConfigData(tid)?.type ?? 0);

@@ -1,8 +1,11 @@
 import type { GetRewardTipsPanel } from './GetRewardTipsPanel';
 
 export const rewardQuestions = {
-  /** For managers, since they run without a display; what is to follow the rewards comes at once then. */
+  /**
+   * Shows rewards. Managers call this function and not the panel, since they also have to run without a display.
+   * Without a display, only the callback runs.
+   */
   show: ((_items, callBack = null, owner = null) => callBack?.call(owner)) as typeof GetRewardTipsPanel.show,
-  /** Calls it when the player is in the city and sees no window, battle or tutorial. */
+  /** Calls the function once the player is in the city, without a window, battle or tutorial on the screen. */
   whenCalm: (show: () => void): void => show(),
 };

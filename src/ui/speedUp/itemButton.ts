@@ -1,4 +1,4 @@
-// The button beside an item that speeds up: it uses one, or leads to where there are some.
+// The button next to an item that saves time. It uses one item, or leads to where the player can get some.
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyUtil } from '#core/money/MoneyUtil';
@@ -17,7 +17,7 @@ export function dressItemButton(button: SimpleButton, owned: number, offer: Pric
   button.label = LanguageUtil.getLanguage(owned ? TEXT_USE : offer ? TEXT_BUY : TEXT_OBTAIN);
 }
 
-/** Opens the shop's offer; without one the player learns where else the item is found. */
+/** Opens the shop's offer for an item. If the shop doesn't sell it, shows the other ways to get it. */
 export function obtainItem(
   tid: number,
   offer: PricedGood | null = PropShopManager.getInstance().fastBuyOffer(tid),

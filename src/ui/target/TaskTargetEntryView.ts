@@ -15,13 +15,13 @@ const ABOVE_BOTTOM = 380;
 const GLOW = 5048;
 const GLOW_SCALE = 0.75;
 
-/** A task target: the count that it takes, and what it gives. */
+/** A task target, with the count that the player has to reach and the awards for it. */
 interface Target {
   readonly taskCount: number;
   readonly awards: readonly Pick<PropVo, 'tid' | 'count'>[];
 }
 
-/** The award that the player is working towards, on the main screen; a tap opens the task targets. */
+/** Shows the next award of the task targets on the main screen. A tap opens the window of the task targets. */
 export class TaskTargetEntryView extends BaseContainer {
   gIcon: Image;
   private gBar: UIProgressBar;

@@ -9,7 +9,7 @@ import { Effect } from '../effect/Effect';
 import { TaskTargetEntryView } from './TaskTargetEntryView';
 import { targetProgress } from './targetProgress';
 
-/** Its pictures are shared by the swords of its kind, and named by its row. */
+/** A sword that shares its picture with other swords. The picture's name is in the sword's table row. */
 const SWORD = 115101;
 
 test('the entry shows the next award, glows when it can be claimed, and opens the targets', async () => {

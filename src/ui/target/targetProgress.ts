@@ -1,7 +1,7 @@
-/** How far the player is with the task targets. Their feature puts its answers here; until then nothing is done. */
+/** The player's progress in the task targets. Their feature sets these functions. Until then, there is no progress. */
 export const targetProgress = {
-  /** What targets count, such as cities taken. */
+  /** The number that the targets count, such as conquered cities. */
   num: (): number => 0,
-  /** Whether an award waits to be claimed. */
+  /** Whether an award can be claimed. */
   flag: (): boolean => false,
 };

@@ -6,7 +6,10 @@ import { Container } from '#engine/display/Container';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import { Label } from './Label';
 
-/** The time until a moment. Unlike `countDown` it goes on off the stage, and says `COMPLETE` there too. */
+/**
+ * A text with the time that is left. Unlike `countDown`, it continues while it isn't on the stage, and also sends
+ * `COMPLETE` then.
+ */
 export class CountDownView extends Container {
   private readonly gLabel = this.addChild(new Label());
   private end = 0;
@@ -19,21 +22,21 @@ export class CountDownView extends Container {
     this.gLabel.textColor = ColorUtil.GREEN_NUM;
   }
 
-  /** In the server's seconds. */
+  /** The end of the countdown, in seconds of the server's time. */
   set endTime(value: number) {
     this.end = value;
     this.show();
-    // Twice a second: a frame that comes late would else cost a number.
+    // The text is updated twice a second. With one update a second, a late frame could skip a number.
     if (!this.running) Timer.add(1, 0, this, this.tick);
     this.running = true;
   }
 
-  /** Of the characters. */
+  /** The font size. */
   set size(value: number) {
     this.gLabel.size = value;
   }
 
-  /** A pattern of `TimeUtil.getTimeStrBySeconds`, which may have markup. */
+  /** Sets the format of the time, as in `TimeUtil.getTimeStrBySeconds`. It may have markup. */
   setStyle(pattern: string, showDays = false): void {
     this.pattern = pattern;
     this.showDays = showDays;
@@ -51,7 +54,7 @@ export class CountDownView extends Container {
 
   private tick(): void {
     if (this.show() > 0) return;
-    // First, so that whoever hears of the end may set another.
+    // The countdown stops before the event is sent, so that a listener can start the next one.
     this.stop();
     this.dispatchEventWith(EngineEvent.COMPLETE);
   }
@@ -64,7 +67,7 @@ export class CountDownView extends Container {
   private show(): number {
     const left = Math.round(Math.max(0, this.end - GameManager.getInstance().clientTime));
     const time = TimeUtil.getTimeStrBySeconds(left, this.pattern, this.showDays);
-    // Markup takes far longer, and a city has many of these.
+    // Markup is much slower than plain text, and a city shows many countdowns.
     if (time.includes('<')) this.gLabel.htmlText = time;
     else this.gLabel.text = time;
     return left;

@@ -5,8 +5,8 @@ import type { TextRun } from '#engine/text/TextRun';
 type Text = string | number;
 
 /**
- * Writes the markup of rich texts. Nothing is escaped, since the texts may be marked up themselves: what players
- * have written goes through `escapeMarkup` first.
+ * Writes the markup of rich texts. These functions escape nothing, since their texts may have markup too. So pass texts
+ * that players have written through `escapeMarkup` first.
  */
 export class HtmlUtil {
   static color(text: Text, color: Text): string {
@@ -25,7 +25,7 @@ export class HtmlUtil {
     return `<u>${text}</u>`;
   }
 
-  /** Room between the lines. */
+  /** Sets the space between the lines. */
   static leading(leading: number, text: Text): string {
     return `<textformat leading='${leading}'>${text}</textformat>`;
   }
@@ -51,7 +51,7 @@ export class HtmlUtil {
     return `<img src = '${source}' ${place} width = '${width}' height = '${height}'>`;
   }
 
-  /** A link; a tap on it raises the field's link event with the event's text. */
+  /** A link. When it is tapped, the text field sends `EngineEvent.LINK` with the text in `event`. */
   static href(text: Text, event: Text, color: Text = ColorUtil.RED_STR): string {
     return HtmlUtil.hrefNoColor(HtmlUtil.color(text, color), event);
   }
@@ -80,13 +80,13 @@ export class HtmlUtil {
       .replace(/\s*\n\s*/g, '');
   }
 
-  /** The stretches of text that a label shows. */
+  /** The parts of a text with markup. Each part has its own format. */
   static parser(markup: string): TextRun[] {
     return parseMarkup(markup);
   }
 }
 
-/** Labels have their colours as numbers, and callers pass these on. */
+/** A colour can also be a number, since some callers pass the colour of a label. */
 function colour(value: Text): string {
   return typeof value === 'number' ? `#${value.toString(16).padStart(6, '0')}` : value;
 }

@@ -8,19 +8,22 @@ import { BitmapText } from '#engine/text/BitmapText';
 import { Clock } from '#engine/time/Clock';
 import { ImageFrontHorizontalAlign, ImageFrontVerticalAlign } from './ImageFrontAlign';
 
-/** A number or a word made of pictures: fights, ranks, levels. Its alignment is about its own position. */
+/**
+ * A number or a word whose characters are pictures, for example in fights and for ranks. Its alignment is relative to
+ * its own position.
+ */
 export class ImageFront extends Container {
   private static readonly pool = new Pool(() => new ImageFront());
 
   private readonly line = this.addChild(new BitmapText());
   private across = ImageFrontHorizontalAlign.LEFT;
   private down = ImageFrontVerticalAlign.TOP;
-  /** Counts what was asked for, since an earlier font may arrive after a later one. */
+  /** Counts the requests. A font that was requested earlier may be loaded later, and must then be ignored. */
   private request = 0;
   private drawn: (() => void) | null = null;
   private pooled = false;
 
-  /** A line that waits for reuse, or a new one; `reset` gives it back. */
+  /** Takes a line from the pool, or creates one. `reset` returns it. */
   static getImageFront(): ImageFront {
     const line = ImageFront.pool.take();
     line.pooled = true;
@@ -54,7 +57,7 @@ export class ImageFront extends Container {
     });
   }
 
-  /** Puts pictures side by side, each named as "sheet.frame". */
+  /** Shows pictures side by side. Each is given as "sheet.frame". */
   setTextByClassName(pictures: readonly string[]): void {
     this.load<Texture>(pictures, (textures) => {
       this.line.letterSpacing = 0;
@@ -62,12 +65,12 @@ export class ImageFront extends Container {
     });
   }
 
-  /** Calls back whenever something has been drawn; from then on the width is known. */
+  /** Sets a callback that runs each time a text has been drawn. Only then is its width known. */
   setCallback(callback: (() => void) | null, _unused?: unknown, owner?: unknown): void {
     this.drawn = callback && (() => callback.call(owner));
   }
 
-  /** Clears the line; one from the pool leaves its place and waits there for the next. */
+  /** Clears the line. If it came from the pool, it is removed from the stage and returned. */
   reset(): void {
     this.request++;
     this.line.text = '';

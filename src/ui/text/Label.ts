@@ -8,10 +8,13 @@ import { HtmlUtil } from './HtmlUtil';
 const IDLE_LABELS = 50;
 const SIZE = 30;
 
-/** The text of all views, in the game's own font. */
+/** The text field that all views use. It has the game's font. */
 export class Label extends TextField {
   static readonly CACHE_POOL = new Pool(() => new Label(), IDLE_LABELS);
-  /** The markup that was shown last, and the runs that it became: others are shown by now if they have changed. */
+  /**
+   * The last markup that was set, and the text runs that it became. If `runs` has other runs now, the text has been
+   * changed in another way.
+   */
   private markup: string;
   private marked: readonly TextRun[];
 
@@ -20,12 +23,15 @@ export class Label extends TextField {
     this.fontFamily = FontManager.getInstance().fontName;
   }
 
-  /** A label that waits for reuse, or a new one. */
+  /** Takes a label from the pool, or creates one. */
   static getLabel(): Label {
     return Label.CACHE_POOL.take();
   }
 
-  /** Text with colours, sizes, links and pictures, as `HtmlUtil` writes it. The same text again costs nothing. */
+  /**
+   * Shows a text with markup for colours, sizes, links and pictures, as `HtmlUtil` writes it. To set the same text
+   * again takes no time.
+   */
   set htmlText(markup: string) {
     const text = `${markup ?? ''}`;
     if (text === this.markup && this.runs === this.marked) return;
@@ -34,12 +40,12 @@ export class Label extends TextField {
     this.marked = this.runs;
   }
 
-  /** Shows one of the game's texts. Skins set it, so that texts which never change take no code. */
+  /** Shows the text with this id. Skins set it for texts that never change. */
   set textId(id: number) {
     this.htmlText = LanguageUtil.getLanguage(id);
   }
 
-  /** Makes the label as new, for whoever needs the next one. It stays where it hangs. */
+  /** Resets the label and returns it to the pool. The caller has to remove it from its parent. */
   dispose(): void {
     this.text = '';
     this.textColor = 0xffffff;

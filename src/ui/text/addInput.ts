@@ -6,7 +6,7 @@ const MARGIN = 14;
 
 type Options = Partial<Pick<TextInput, 'maxChars' | 'prompt' | 'textAlign' | 'multiline'>>;
 
-/** Fills a group of a skin, which has a size and shows the ground, with a field to write in. */
+/** Adds an input field to a group of a skin. The field is as large as the group, which also has the background. */
 export function addInput(holder: Group, options: Options): TextInput {
   const input = holder.addChild(new TextInput());
   const top = options.multiline ? MARGIN : 0;

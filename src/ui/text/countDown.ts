@@ -6,8 +6,9 @@ import type { Label } from './Label';
 type Write = (seconds: number) => string;
 
 /**
- * Lets a label count down to a moment in the server's seconds and calls back once that has come. It ends when the
- * label has left the stage, so start it whenever the view is shown. A label from the pool has to be stopped first.
+ * Shows the time that is left until `end` (in seconds of the server's time), and calls back when it is over. The
+ * countdown stops when the label leaves the stage, so start it each time the view is shown. Stop it before a label is
+ * returned to the pool.
  */
 export function countDown(
   label: Label,
@@ -15,7 +16,7 @@ export function countDown(
   write: Write = (seconds) => TimeUtil.getTimeStrBySeconds(seconds),
   over?: () => void,
 ): void {
-  // Twice a second, or the numbers would come at uneven intervals.
+  // The text is updated twice a second. With one update a second, some numbers would be shown longer than others.
   Timer.add(1, 0, label, tick, null, label, end, write, over);
   show(label, end, write);
 }

@@ -9,7 +9,7 @@ import { stopTweens, tween } from '#engine/time/tween';
 import { BaseContainer } from '../base/BaseContainer';
 import { Label } from '../text/Label';
 
-/** Five seconds. */
+/** The time for which the arrow is shown: 10 ticks are 5 seconds. */
 const SHOW_TICKS = 10;
 const BOB = 10;
 const BOB_TIME = 500;
@@ -19,7 +19,7 @@ const TEXT_WIDTH = 480;
 const ARROW_WIDTH = 22;
 const ARROW_Y = -96;
 
-/** A bobbing arrow that points at a place and says something about it. It goes by itself. */
+/** An arrow with a text that points at a place. It moves up and down, and disappears by itself. */
 export class ArrowTips extends BaseContainer {
   private gMc: Container;
   private gImgBg: Image;
@@ -43,7 +43,7 @@ export class ArrowTips extends BaseContainer {
     this.gTxtDesc.lineSpacing = 15;
   }
 
-  /** Points at a place of the container; nothing happens while another place is pointed at. */
+  /** Points at a place in `parent`. If the arrow is already shown somewhere, nothing changes. */
   show(langId: number, parent: DisplayObject, x: number, y: number): void {
     if (this.stage) return;
     this.position.set(x, y);
@@ -66,7 +66,7 @@ export class ArrowTips extends BaseContainer {
     this.gMc.y = 0;
   }
 
-  /** The bubble stands over the place, but never beyond the edge of the screen. */
+  /** Places the text over the arrow, but never outside the screen. */
   private layOut(text: string): void {
     const { gTxtDesc, gImgBg, gImgArrow } = this;
     gTxtDesc.width = Number.NaN;

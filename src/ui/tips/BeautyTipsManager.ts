@@ -13,11 +13,14 @@ class Shown {
   readonly views = new Map<DisplayObject, BeautyTipsView>();
 }
 
-/** Lays a hint over lists that have nothing to show yet. */
+/** Shows a hint in place of an empty list. */
 export class BeautyTipsManager {
   private static readonly pool = new Pool(() => new BeautyTipsView());
 
-  /** Says why a list is empty for as long as it is; by default in the middle of a main window. */
+  /**
+   * Shows why a list is empty if `count` is 0, and hides the hint otherwise. By default, it is in the middle of a main
+   * window.
+   */
   static showIfNone(
     target: DisplayObject,
     count: number,
@@ -31,7 +34,10 @@ export class BeautyTipsManager {
     return null;
   }
 
-  /** Each target has one hint, which later calls move and change, and which goes when the target leaves the stage. */
+  /**
+   * Shows a hint on a target. Each target has only one hint, so another call changes it. The hint is removed when the
+   * target leaves the stage.
+   */
   static showTips(
     target: DisplayObject | null | undefined,
     desc: string,

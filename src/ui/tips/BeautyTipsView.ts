@@ -3,7 +3,7 @@ import { UrlManager } from '#core/url/UrlManager';
 import { BaseContainer } from '../base/BaseContainer';
 import type { Label } from '../text/Label';
 
-/** A picture with a sentence, in place of a list that has nothing to show. */
+/** A picture with a text, which is shown in place of an empty list. */
 export class BeautyTipsView extends BaseContainer {
   gImgBg: Image;
   gTxtDesc: Label;

@@ -11,12 +11,12 @@ const WIDTH = 236;
 const TRACK_HEIGHT = 16;
 const TRACK_Y = 52;
 const GROOVE_MARGIN = 4;
-/** The least of the track that is filled, so that it is seen to be one. */
+/** The slider's track is filled at least this far, so that the player recognises it as a slider. */
 const LEAST_FILLING = 10;
 
-/** Lets the player say how many of an item he wants to use or compose. */
+/** A slider with which the player chooses how many of an item he uses or makes. */
 export class CountPicker extends Container {
-  /** The room that it takes in a tip. */
+  /** The height that it needs in a tip. */
   static readonly HEIGHT = 100;
 
   private readonly gTxtCount = this.addChild(new Label());
@@ -50,12 +50,12 @@ export class CountPicker extends Container {
     return this.most;
   }
 
-  /** Offers to compose things, or to use them. */
+  /** Whether the items are made. Otherwise they are used. */
   set isComposing(value: boolean) {
     this.text = value ? TEXT_COMPOSE : TEXT_USE;
   }
 
-  /** Offers so many, of which some are chosen already. */
+  /** Sets the largest possible count and the chosen one. */
   offer(total: number, count: number): void {
     this.most = total;
     this.chosen = Math.min(count, total);
@@ -65,7 +65,7 @@ export class CountPicker extends Container {
     this.redraw();
   }
 
-  /** So many have been used: the next tap uses as many again, if there are. */
+  /** Call this after the chosen number was used. The same number stays chosen, if there are still enough items. */
   takeAway(): void {
     this.offer(this.most, Math.min(this.chosen, this.most - this.chosen));
   }

@@ -25,13 +25,13 @@ const TEXT_TOO_FEW = 31014;
 const COMPOSE_COLOR = 0xfeff8c;
 const FORGE_COLOR = 0xffffff;
 
-/** The tab of the forge that makes a kind of equipment, and the table of what is made there. */
+/** For each kind of equipment, the tab of the forge where it is made, and the number of its table there. */
 const FORGES: Readonly<Record<number, { readonly tab: number; readonly table: number }>> = {
   [PropEquipSubType.BAOWU]: { tab: 1, table: 0 },
   [PropEquipSubType.ZHANMA]: { tab: 2, table: 1 },
 };
 
-/** The tips of debris: some is composed right here, that of treasures and war horses in the forge. */
+/** The tips of fragments. Most are put together here, but those of treasures and war horses in the forge. */
 export class DebrisTips extends ItemTips {
   private gTxtFight: Label;
   private gPiece: FinishedPieceView;
@@ -41,14 +41,14 @@ export class DebrisTips extends ItemTips {
     return single(DebrisTips);
   }
 
-  /** The cell can hold what the player has against what something costs. */
+  /** Shows the tips of an item. With `showCost`, the cell shows how many the player has and how many he needs. */
   static showTips(item: PropVo, showCost = false): void {
     DebrisTips.getInstance().setTips(item, showCost);
   }
 
   protected override configUI(): void {
     super.configUI();
-    // Below the ways to get the item, which may have to slide out over them.
+    // These parts are at the bottom, since the ways to get the item may slide out over them.
     this.gPiece = this.addChildAt(new FinishedPieceView(), 0);
     this.gTxtFight = this.addChildAt(new Label(), 0);
     this.gTxtFight.size = 22;
@@ -103,7 +103,7 @@ export class DebrisTips extends ItemTips {
 
   protected override onBagUpdate(): void {
     super.onBagUpdate();
-    // The cell's count is a price then.
+    // In this case, the cell's count is a price.
     if (this.showsCost) this.gHeader.gPropGrid.setCount(this.gVo.count);
     this.gBtnUse.enabled = this.isForForge || this.total > 0;
   }
@@ -126,7 +126,7 @@ export class DebrisTips extends ItemTips {
     return gHeader.centre();
   }
 
-  /** Shows what can be made of the debris. */
+  /** Shows the item that can be made of the fragments. */
   private showPiece(): number {
     const { gVo, gHeader, gBtnUse, gTxtFight } = this;
     const [tid = 0, need = 0] = gVo.effectParam;

@@ -19,12 +19,12 @@ const SKILL_PITCH = 110;
 const SKILL_X = 130;
 const MOST_SKILLS = 4;
 
-/** What a treasure or a war horse gives that is made of debris: its attributes, and the skills of its first stars. */
+/** Shows a treasure or a war horse that can be made of fragments: its attributes, and the skills of its first stars. */
 export class FinishedPieceView extends Container {
   private readonly labels: Label[] = [];
   private readonly icons = Array.from({ length: MOST_SKILLS }, () => new Image());
 
-  /** Shows a piece and returns how much room that takes. */
+  /** Shows a piece and returns the height that it needs. */
   show(tid: number, fuseLv: number): number {
     this.clear();
     const heading = `【${LanguageUtil.getLanguage(TEXT_BASE_ATTRIBUTES)}】${fuseLv > 0 ? `+${fuseLv}` : ''}`;
@@ -37,7 +37,7 @@ export class FinishedPieceView extends Container {
     return this.addSkills(tid, y);
   }
 
-  /** Returns where they end. */
+  /** Adds the skills and returns the y at which they end. */
   addSkills(tid: number, top: number): number {
     let y = top;
     const skills = tipQuestions.starSkillsOf(tid).slice(0, MOST_SKILLS);

@@ -11,13 +11,13 @@ import { Message } from '../message/Message';
 import { GoodsTips } from './GoodsTips';
 import { type TipsOptions, tipsOf } from './tipsOf';
 
-/** Built in. */
+/** A text that is part of the client, not of the tables. */
 const TEXT_GOT = 93;
 
-/** Opens the tips of any item, whoever asks for them, and the rules of features. */
+/** Opens the tips of items and the rules of features. */
 export class GlobalTips extends Controller {
   override listNotification(): void {
-    // Some have only the number of the item.
+    // Some senders pass only the id of the item.
     this.addEventListener(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, ({ data }: LumEvent<{ tid: number } | number>) =>
       this.showGoodsTipsById(typeof data === 'object' ? data.tid : data),
     );
@@ -42,7 +42,7 @@ export class GlobalTips extends Controller {
     this.showPropTipsByVo(item);
   }
 
-  /** Shows the tips of a template, with how many the player has; the count that callers pass says nothing. */
+  /** Shows the tips of a template, with the number that the player has. `_count` isn't used. */
   showGoodsTipsById(tid: number, _count?: number): void {
     this.showPropTipsByVo(allOf(tid));
   }
@@ -52,12 +52,12 @@ export class GlobalTips extends Controller {
     show(item, options);
   }
 
-  /** Shows the rules that have an id, or with 0 the text itself. */
+  /** Shows the rules with this text id. If it is 0, `content` is shown. */
   showRulesPanel(textId: number, content = ''): void {
     RulesPanel.getInstance().show(textId ? LanguageUtil.getLanguage(textId) : content);
   }
 
-  /** Tells the player what he has got. */
+  /** Shows a message with the item that the player has received. */
   showGetProp(tid: number, count: number): void {
     this.showGetPropByPropVo(sampleOf(tid, { count }));
   }
@@ -66,11 +66,11 @@ export class GlobalTips extends Controller {
     Message.show(LanguageUtil.getStaticLanguage(TEXT_GOT, colorName, count));
   }
 
-  /** Opens the shop where it sells the item. */
+  /** Opens the shop's offer for an item. */
   showBuyViewById(id: number, type: number): void {
     this.dispatcherEvent(EventName.OPEN_BUY_VIEW_BY_ID, { id, type });
   }
 }
 
-/** Stands for all that the player has of a template. */
+/** A record for all items of a template that the player has. */
 const allOf = (tid: number): PropVo => sampleOf(tid, { count: MoneyUtil.getItemCountbytid(tid) });

@@ -32,18 +32,18 @@ const TEXT_OPEN_SEVERAL = 66053;
 
 const SUMMON_TICKET = 110511;
 const WHEEL_TICKET = 110509;
-/** The levels that open the second wheel. */
+/** The system parameter with the levels that open the second lottery wheel. */
 const WHEEL_LEVELS = 329;
-/** The player chooses what is in it. */
+/** The effect of gifts whose content the player chooses. */
 const GIFT_OF_CHOICE = 18;
-/** The buff that captives pay for with their freedom. */
+/** The buff that releases a captive beauty. */
 const CAPTIVES_BUFF = 1;
-/** The template of a hero's debris ends with the id of the hero. */
+/** The template id of a hero's fragment is the hero's id plus a multiple of this number. */
 const HERO_IDS = 10000;
 
 const text = LanguageUtil.getLanguage;
 
-/** The tips of goods and of hero debris, and of all items that have none of their own. */
+/** The tips of goods, of hero fragments, and of all items for which there are no other tips. */
 export class GoodsTips extends ItemTips {
   private gBtnDetails: SimpleButton;
 
@@ -120,7 +120,7 @@ export class GoodsTips extends ItemTips {
     return this.gVo.type === PropType.GOODS && this.gVo.subtype === PropGoodsSubType.RAND_EVENT;
   }
 
-  /** Why the item can't be used right now. */
+  /** The text that tells why the item can't be used now, or null. */
   private findRefusal(): string | null {
     const { tid } = this.gVo;
     if (this.isForEvents && tipQuestions.isPrisonFull(tid)) return text(TEXT_PRISON_FULL);
@@ -129,7 +129,10 @@ export class GoodsTips extends ItemTips {
     return text(TEXT_WHEEL_LOCKED, ...listParam(WHEEL_LEVELS));
   }
 
-  /** The city has one buff of a kind: a new one takes the place of that which runs. */
+  /**
+   * Uses an item that gives the city a buff. There can be only one buff of each kind, so the new one replaces the old
+   * one.
+   */
   private useBuff(): void {
     const { tid, effect, effectParam } = this.gVo;
     const buff = tipQuestions.buffOf(tid);

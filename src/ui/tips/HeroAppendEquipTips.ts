@@ -14,7 +14,7 @@ const TOP = 45;
 const ITEM_HEIGHT = 125;
 const GAP = 12;
 
-/** Lists the equipment that gives a hero something more, and says which of it he has. */
+/** Lists the equipment that gives a hero an additional bonus, and shows which of it he wears. */
 export class HeroAppendEquipTips extends BaseTips {
   private gItems: HeroAppendEquipTipsItem[];
 

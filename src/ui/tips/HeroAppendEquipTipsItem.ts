@@ -10,13 +10,13 @@ import { paintName } from '../item/paintName';
 import { HtmlUtil } from '../text/HtmlUtil';
 import { Label } from '../text/Label';
 
-/** What is said of a piece by its state, and in which colour. */
+/** The text and its colour for each state of a piece. */
 const STATES: Readonly<Record<number, readonly [text: number, color: number]>> = {
   1: [14032, ColorUtil.RED_NUM],
   2: [14031, ColorUtil.GREEN_NUM],
 };
 
-/** A piece of equipment that gives a certain hero something more. */
+/** A piece of equipment that gives a certain hero an additional bonus. */
 export class HeroAppendEquipTipsItem extends BaseContainer {
   private gPropGrid: PropGrid;
   private gTxtName: Label;

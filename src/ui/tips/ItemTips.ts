@@ -17,7 +17,7 @@ const TEXT_SELL = 30011;
 const LINE_ROOM = 18;
 const UNDER_BUTTONS = 20;
 
-/** The base of tips that offer to do something with an item: to use, compose or sell it, or to get more of it. */
+/** The base of tips with buttons to use, put together or sell an item, or to get more of it. */
 export abstract class ItemTips extends BaseTips {
   protected static readonly WIDTH = 465;
   protected gVo: PropVo;
@@ -53,7 +53,7 @@ export abstract class ItemTips extends BaseTips {
     this.gWays.close();
   }
 
-  /** Begins to show an item; what the tip showed before is put away. */
+  /** Opens the tip for an item, and hides what it showed before. */
   protected begin(item: PropVo): void {
     this.open();
     this.gVo = item;
@@ -63,13 +63,13 @@ export abstract class ItemTips extends BaseTips {
     for (const button of [this.gBtnUse, this.gBtnGet, this.gBtnSell]) button.visible = false;
   }
 
-  /** How many the player can use or compose. */
+  /** How many the player can use or make. */
   protected abstract get total(): number;
 
-  /** The button of the tip's own was tapped. */
+  /** Runs when the button to use or make the item is tapped. */
   protected abstract use(): void;
 
-  /** How many the bag holds of the item that is shown. */
+  /** How many of the shown item are in the bag. */
   protected get held(): number {
     return BagManager.getInstance().getPropById(this.gVo.id)?.count ?? 0;
   }
@@ -78,13 +78,13 @@ export abstract class ItemTips extends BaseTips {
     return waysOf(this.gVo).length ? this.gBtnGet : null;
   }
 
-  /** Items are sold from the bag alone. */
+  /** The button to sell the item. It is shown only if the tip was opened from the bag. */
   protected get sellButton(): SimpleButton | null {
     const { id, canSell } = this.gVo;
     return id && canSell && BagManager.getInstance().isEnterBagView ? this.gBtnSell : null;
   }
 
-  /** These put the next part of the tip below what is there, and say where the one after it goes. */
+  /** This and the next methods add a part to the tip at `y`, and return the y for the next part. */
   protected addLine(y: number): number {
     this.gImgLine.y = y;
     this.gImgLine.visible = true;

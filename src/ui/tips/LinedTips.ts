@@ -8,7 +8,7 @@ import { BaseTips } from '../window/BaseTips';
 
 const INK = 0xede2d1;
 
-/** A card that is written anew from top to bottom each time it is shown. */
+/** The base of tips whose lines are written one below the other each time they are opened. */
 export class LinedTips extends BaseTips {
   private gLines: Label[];
   private gRules: Container;
@@ -31,7 +31,7 @@ export class LinedTips extends BaseTips {
     for (const rule of [...this.gRules.children]) rule.destroy();
   }
 
-  /** Opens the card, empty. */
+  /** Opens the tip without any content. */
   protected begin(): void {
     this.open();
     this.clearView();

@@ -22,7 +22,10 @@ const CHOICES = [
   { text: TEXT_OK, answer: AlertType.YES, skin: 17 },
 ];
 
-/** The texts by what the item does: the question, what is left of the running state, how long the new one lasts. */
+/**
+ * The texts for each effect type of the item: the question, the time left of the current state, and the duration of the
+ * new one.
+ */
 const TEXTS: Readonly<Record<number, readonly [question: number, left: number, next: number]>> = {
   6: [59067, 59068, 59069],
   15: [32254, 32255, 32256],
@@ -33,10 +36,10 @@ const TEXTS: Readonly<Record<number, readonly [question: number, left: number, n
 const MASK_ALPHA = 0.5;
 const TEXT_SIZE = 22;
 const LINE_GAP = 10;
-/** The room that the view stands in the middle of, on phones of any height. */
+/** The view is in the middle of this height, on screens of any size. */
 const ROOM_HEIGHT = 1059;
 
-/** Asks whether a truce or another state that still runs is to be replaced by that of an item. */
+/** Asks the player whether an item should replace a truce or another state that hasn't ended yet. */
 export class MapTruceTipView extends BaseContainer {
   static readonly G_WIDTH = 540;
   static readonly G_BTN_HEIGHT = AlertII.G_BTN_HEIGHT;
@@ -48,7 +51,7 @@ export class MapTruceTipView extends BaseContainer {
   private readonly question = questionShown();
   private readonly texts: readonly [number, number, number] | undefined;
 
-  /** The end is in the server's seconds; the callback gets the answer. Put the view on a layer to show it. */
+  /** `endTime` is in seconds of the server's time. The callback gets the answer. Add the view to a layer to show it. */
   constructor(
     effectType: number,
     _message: string,
@@ -108,7 +111,7 @@ export class MapTruceTipView extends BaseContainer {
 
   override active(): void {
     super.active();
-    // The answer would spend an item of whoever logs in next.
+    // After a logout the question must go. Otherwise the answer would use an item of the next player.
     this.listen(EventName.CLEAR_GAME, this.dispose);
     this.listen(EventName.CLOSE_ALL_WINDOWS, this.dispose);
     countDown(this.gTxtLeft, this.endTime, (seconds) => this.leftText(seconds));

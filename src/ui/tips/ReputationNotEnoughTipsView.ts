@@ -17,13 +17,16 @@ import type { Label } from '../text/Label';
 const TEXT_DESCRIPTION = 46008;
 const TEXT_FIRST = 46009;
 const TEXT_SECOND = 46010;
-/** The system parameters that hold where the buttons lead. */
+/** The system parameters with the targets of the two buttons. */
 const FIRST_JUMP = 382;
 const SECOND_JUMP = 383;
 
 type Action = (() => void) | null;
 
-/** Tells what is missing and offers two ways to it: by default reputation, else what the caller says. */
+/**
+ * Tells the player that something is missing, and has two buttons that lead to ways to get it. By default this is about
+ * reputation, but callers can set other texts.
+ */
 export class ReputationNotEnoughTipsView extends StageView {
   gBeautyImg: Image;
   gGroup: Group;
@@ -43,7 +46,7 @@ export class ReputationNotEnoughTipsView extends StageView {
   }
 
   protected override configUI(): void {
-    // The rest of the screen waits for an answer.
+    // The view takes all touches, so the player has to answer first.
     this.touchArea = true;
     this.gBeautyImg.loadByURL(`${UrlManager.ROOT}image/recharge/recharge_tip_bg_1.png`);
     this.gBtnGo.addEventListener(EngineTouchEvent.TOUCH_TAP, this.goFirst, this);
@@ -75,7 +78,7 @@ export class ReputationNotEnoughTipsView extends StageView {
 
   onTouchCloseHandler(): void {
     this.removeFromParent();
-    // Or else the next one who misses reputation would be shown what this caller said.
+    // The texts of this caller are removed. Otherwise they would be shown the next time that reputation is missing.
     this.reset();
   }
 
@@ -100,7 +103,7 @@ export class ReputationNotEnoughTipsView extends StageView {
       callback();
       return;
     }
-    // It would lie over the window that opens.
+    // The panel is closed, since it would cover the new window.
     this.appDispatcher(EventName.CLOSE_MAP_LEVY_PANEL);
     HandlerUtil.doHandler(param(jump));
   }

@@ -11,10 +11,10 @@ const TEXT_SIZE = 22;
 const TEXT_WIDTH = 400;
 const TEXT_MARGIN = 30;
 const CELL_WIDTH = 112;
-/** Beside the cell, whose frame ends before it does. */
+/** The x of texts next to the cell. */
 const BESIDE = 128;
 
-/** What every tip of an item begins with: its cell, its name in the colour of its quality, its kind and what it does. */
+/** The upper part of an item's tips: its cell, its name in the colour of its quality, its kind and its description. */
 export class TipsHeader extends Container {
   readonly gPropGrid = this.addChild(new PropGrid(null, false));
   private readonly gTxtName = this.addLabel(26, 0xffffff);
@@ -25,7 +25,7 @@ export class TipsHeader extends Container {
     super();
   }
 
-  /** Shows an item, with another text in place of its description if need be. */
+  /** Shows an item. `text` can replace its description. */
   show(item: PropVo, text = item.des): void {
     this.gPropGrid.setDataByPropVo(item);
     this.gTxtName.text = item.name;
@@ -34,24 +34,27 @@ export class TipsHeader extends Container {
     this.gTxtDes.htmlText = text;
   }
 
-  /** Everything in the middle, one below the other. Returns, as the other two do, where the next part goes. */
+  /**
+   * Places all parts in the middle, one below the other. Like the next two methods, it returns the y for the next part
+   * of the tip.
+   */
   centre(): number {
     this.gPropGrid.position.set((this.tipWidth - CELL_WIDTH) / 2, 78);
     this.place(this.gTxtName, 0, 20, this.tipWidth, 'center');
     this.place(this.gTxtType, 0, 54, this.tipWidth, 'center');
     const bottom = this.placeText((this.tipWidth - TEXT_WIDTH) / 2, 204);
-    // What goes on below reads better from the left.
+    // A description with several lines is easier to read if it is aligned to the left.
     if (this.gTxtDes.textHeight <= TEXT_SIZE) this.gTxtDes.textAlign = 'center';
     return bottom + 30;
   }
 
-  /** Name and kind beside the cell, and the text below all of them. */
+  /** Places the name and the kind next to the cell, and the description below. */
   lean(): number {
     this.leanNames(36);
     return this.placeText(TEXT_MARGIN, 137) + 30;
   }
 
-  /** Everything beside the cell. */
+  /** Places all texts next to the cell. */
   leanAll(): number {
     this.leanNames(22);
     this.place(this.gTxtDes, BESIDE, 90, 320, 'left');
@@ -81,7 +84,7 @@ export class TipsHeader extends Container {
     const label = this.addChild(new Label());
     label.size = size;
     label.textColor = color;
-    // A touch on a text is none beside the tip.
+    // The texts take touches. Otherwise a touch on them would count as one beside the tip and close it.
     label.touchEnabled = true;
     return label;
   }

@@ -1,7 +1,7 @@
 import type { PropVo } from '#items/prop/PropVo';
 import type { SimpleButton } from '../button/SimpleButton';
 
-/** A skill that a treasure or a war horse gets with its stars. */
+/** A skill that a treasure or a war horse gets when it reaches a certain number of stars. */
 export interface StarSkill {
   readonly iconId: number | string;
   readonly name: string;
@@ -9,28 +9,34 @@ export interface StarSkill {
   readonly skillDes: string;
 }
 
-/** What tips ask other features, which put their answers here. Before they do, there is none of what they know. */
+/** What the tips need to know from other features. Those features set these functions. */
 export const tipQuestions = {
-  /** Whether the item would catch a prisoner for whom there is no room. */
+  /** Whether the item would bring a prisoner while the prison is full. */
   isPrisonFull: (_tid: number): boolean => false,
-  /** The buff of the main city that the item gives; it runs until `endTime`, in the server's seconds. */
+  /**
+   * The city's current buff of the kind that the item gives, or null. It ends at `endTime`, in seconds of the server's
+   * time.
+   */
   buffOf: (_tid: number): { readonly id: number; readonly endTime: number } | null => null,
-  /** Whether a beauty is held captive, who would leave with the first buff. */
+  /** Whether the player holds a beauty captive, whom the first buff would release. */
   hasCaptive: (): boolean => false,
-  /** Whether the event runs that summoning tickets are for. */
+  /** Whether the event for summoning tickets is running. */
   canSummon: (): boolean => false,
   /** Whether the second lottery wheel is open. */
   canTurnSecondWheel: (): boolean => false,
-  /** The configuration of a hero, as the window with his details takes it; null for one that doesn't exist. */
+  /** The configuration of a hero, which the window with his details needs. Null if there is no such hero. */
   heroOf: (_heroId: number): { readonly id: number } | null => null,
-  /** Whether equipment gives a hero what it has for him: 1 no, 2 yes, 0 when that can't be said. */
+  /** Whether a hero gets the additional bonus of a piece of equipment: 1 for no, 2 for yes, 0 if it isn't known. */
   equipStateOf: (_heroId: number, _tid: number): number => 0,
-  /** What a finished piece learns with its first stars. */
+  /** The skills that a piece gets with its first stars. */
   starSkillsOf: (_tid: number): readonly StarSkill[] => [],
-  /** The page of the forge where a piece is made, by its table: 0 for treasures, 1 for war horses; −1 for none. */
+  /** The page of the forge where a piece is made, or −1. `_table` is 0 for treasures and 1 for war horses. */
   forgePageOf: (_table: number, _tid: number): number => -1,
   /** Opens the window that sells an item. */
   sell: (_item: PropVo): void => {},
-  /** Lets the tutorial point at the button that uses hero debris, if that is its next step; a tap there runs `use`. */
+  /**
+   * Lets the tutorial point at the button that uses hero fragments, if this is its next step. Then a tap there calls
+   * `use`.
+   */
   guideToUse: (_button: SimpleButton, _use: () => void): boolean => false,
 };

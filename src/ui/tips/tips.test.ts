@@ -39,7 +39,7 @@ beforeEach(async () => {
   GlobalTips.getInstance().init();
 });
 
-/** Opens the tips of an item of which the bag has so many. */
+/** Puts a number of items into the bag and opens their tips. */
 async function open(tid: number, count: number): Promise<void> {
   GlobalTips.getInstance().showGoodsTipsByVo(put(tid, count));
   await game.run(400);
@@ -64,7 +64,7 @@ test('a player uses some of his chests, then as many again, and the tip goes wit
   put(CHEST, 3);
   expect(game.texts()).toEqual(expect.arrayContaining(['x3', '使用数量：3/3']));
   await game.tap('使用');
-  // The tip fades and takes no more taps.
+  // While the tip fades away, it takes no more taps.
   await game.tap('使用');
   await game.run(300);
   expect(heard).toEqual([
@@ -164,7 +164,8 @@ test('a ticket for an event that doesn’t run is kept', async () => {
 });
 
 test('tips that were opened and closed leave nothing behind', async () => {
-  // A camp's badge is thrown away with its own listeners, which the count can't tell from those that stay.
+  // The badge of a camp is left out here. It is thrown away together with its listeners, but the count below would
+  // include them.
   vi.spyOn(bagQuestions, 'campOf').mockReturnValue(null);
   const round = async () => {
     for (const tid of [CHEST, HERO_DEBRIS, HORSE_DEBRIS]) {
@@ -173,7 +174,7 @@ test('tips that were opened and closed leave nothing behind', async () => {
       await game.run(400);
     }
   };
-  // The first round makes what is kept, the second what pools hand out in another order.
+  // The first round creates the objects that are kept. In the second, pools return them in another order.
   await round();
   await round();
   const held = countHeld(game);

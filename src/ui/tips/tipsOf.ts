@@ -1,10 +1,10 @@
 import type { PropVo } from '#items/prop/PropVo';
 
-/** What those who ask for tips may say about them. */
+/** The options with which tips are opened. */
 export interface TipsOptions {
-  /** The cell holds what the player has against what something costs. */
+  /** Whether the cell shows how many the player has and how many he needs. */
   readonly showCost?: boolean;
-  /** Whether the tips of treasures, and those of god equipment, have their buttons. */
+  /** Whether the tips of treasures have their buttons. `isShowGodEquipBtn` is the same for god equipment. */
   readonly showEquipBtn?: boolean;
   readonly isShowGodEquipBtn?: boolean;
   readonly isHeroCardTips?: boolean;
@@ -14,12 +14,12 @@ type ShowTips = (item: PropVo, options: TipsOptions) => void;
 
 const kinds = new Map<number, ShowTips>();
 
-/** Brings the tips of a type of items. */
+/** Registers the tips for an item type. */
 export function registerTips(type: number, show: ShowTips): void {
   kinds.set(type, show);
 }
 
-/** Null for the types that have no tips of their own. */
+/** The tips for an item type. Null if there are none. */
 export function tipsOf(type: number): ShowTips | null {
   return kinds.get(type) ?? null;
 }

@@ -2,13 +2,13 @@ import { Image } from '#core/picture/Image';
 import { Clock } from '#engine/time/Clock';
 import { BaseContainer } from '../base/BaseContainer';
 
-/** Arrows that march to the right, as long as they are on the stage. */
+/** A row of arrows that seems to move to the right. */
 export class Arrow extends BaseContainer {
   private readonly images: readonly Image[];
   private steps: number;
   private timer: number;
 
-  /** The pictures are those of a sheet of that name. */
+  /** `name` is the name of the sheet with the pictures. */
   constructor(
     count = 3,
     private readonly delay = 300,
@@ -49,7 +49,7 @@ export class Arrow extends BaseContainer {
     this.place(this.steps + 1);
   }
 
-  /** The last arrow goes to the front with every step. */
+  /** Places the arrows. With each step, the last one becomes the first. */
   private place(steps: number): void {
     const { images, gap } = this;
     this.steps = steps;

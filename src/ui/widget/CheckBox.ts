@@ -6,9 +6,9 @@ import { Label } from '../text/Label';
 const BOX = { x: 15, y: 3 };
 const TICK_SCALE = 0.7;
 
-/** A box to tick, with a text beside it. A tap anywhere on the two changes it. */
+/** A check box with a text. A tap on the text changes it too. */
 export class CheckBox extends BaseContainer {
-  /** The player or the code has ticked the box, or cleared it. */
+  /** Sent when the box is ticked or cleared, by the player or by code. */
   static readonly CHANGE = 'CHANGE';
 
   private gSelected: boolean;
@@ -49,14 +49,14 @@ export class CheckBox extends BaseContainer {
     this.dispatchEventWith(CheckBox.CHANGE);
   }
 
-  /** Ticks or clears the box without telling anybody, to show a setting that is known. */
+  /** Ticks or clears the box without sending `CHANGE`. Use this to show a saved setting. */
   set onlySelectShow(value: boolean) {
     this.gSelected = value;
     if (value) this.addChild(this.gTick);
     else this.gTick.removeFromParent();
   }
 
-  /** False greys the box and lets taps do nothing; code can still change it. */
+  /** If false, the box is grey and ignores taps. Code can still change it. */
   get endabled(): boolean {
     return this.gEndabled;
   }
@@ -68,7 +68,7 @@ export class CheckBox extends BaseContainer {
     this.gTick.filters = filters;
   }
 
-  /** Markup; reading gives the plain text. */
+  /** The text. It can be set with markup, and is returned without it. */
   override get label(): string {
     return this.gLabel?.text ?? '';
   }

@@ -5,17 +5,20 @@ import type { Size } from '#engine/display/DisplayObject';
 import { Component } from '#engine/ui/Component';
 import { takePlaceOf } from './takePlaceOf';
 
-/** The ring is open at its lower side, between these angles. */
+/** The ring has a gap at its lower side, between these angles. */
 const RIGHT_END = 55;
 const LEFT_END = 123;
 
-/** A ring that gets shorter from its left end while the value grows, and closes when the total is reached. */
+/**
+ * A progress bar in the shape of a ring. While the value grows, the ring gets shorter from its left end. When the total
+ * is reached, it is a full circle.
+ */
 export class CirProgressBar extends Component {
   private readonly ring: Image;
   private readonly background: Image | null;
   private readonly shown: Sector;
 
-  /** Takes the place of the background, which may already hang in a skin. */
+  /** Replaces the background picture at its place, which may be in a skin. */
   constructor(progress: Image, background: Image | null = null, offsetX = 2, offsetY = 2, radius = 41) {
     super();
     this.ring = progress;

@@ -5,7 +5,7 @@ import { Label } from '../text/Label';
 import { UIManager } from './UIManager';
 import type { UIProgressBar } from './UIProgressBar';
 
-/** An icon on a map or at the screen's edge that leads somewhere, with room for a note and a bar below it. */
+/** An icon on a map or at the edge of the screen that opens something. It can have a text and a progress bar below. */
 export class ComIconFunButton extends SimpleButton {
   private tips: Label;
   private bar: UIProgressBar | null;
@@ -22,13 +22,13 @@ export class ComIconFunButton extends SimpleButton {
     this.addEventListener(EngineTouchEvent.TOUCH_TAP, () => this.callback?.());
   }
 
-  /** The icon, and what is written below it; the flag changes nothing. */
+  /** Sets the icon and the text below it. `_flag` isn't used. */
   setStyle(icon: string, _flag?: boolean, tips = ''): void {
     this.source = icon;
     this.tips.htmlText = tips;
   }
 
-  /** What a tap does. */
+  /** Sets the callback for taps. */
   setBackFun(callback: ((...args: never[]) => void) | null, owner?: unknown, args: readonly unknown[] = []): void {
     this.callback = callback && (() => callback.apply(owner, args as never[]));
   }
@@ -38,7 +38,7 @@ export class ComIconFunButton extends SimpleButton {
     if (this.bar) this.bar.visible = shown;
   }
 
-  /** How full the bar is. */
+  /** Sets the value of the bar. */
   setBarValue(current: number, total: number): void {
     this.bar?.setValue(current, total);
   }

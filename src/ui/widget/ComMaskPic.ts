@@ -4,20 +4,23 @@ import { BaseContainer } from '../base/BaseContainer';
 import { roundTexture } from './roundTexture';
 import { UIManager } from './UIManager';
 
-/** From where to where the hole's edge darkens, in shares of the picture's half. */
+/** The edge of the hole begins to get darker at this distance from its middle. 1 is the edge of the picture. */
 const SOFT_FROM = 0.8;
 
-/** Black with a round hole, whose edge is soft. */
+/** A black picture with a round hole, whose edge is soft. */
 class Hole {
   readonly texture = roundTexture(0, (distance) => (distance - SOFT_FROM) / (1 - SOFT_FROM));
 }
 
-/** Hides an area but for a round window. */
+/** Covers an area in black, except for a round hole. */
 export class ComMaskPic extends BaseContainer {
   private picture: Image;
   private sides: Image[];
 
-  /** The window's size and middle within the area, and the area's size; touches count if they are to be kept off. */
+  /**
+   * Sets the size and the middle of the hole, and the size of the area (`maskWidth`, `maskHeight`). If `touchable` is
+   * true, touches don't reach what is behind the area.
+   */
   setData(
     touchable: boolean,
     width: number,

@@ -1,7 +1,7 @@
 import { Image } from '#core/picture/Image';
 import { BaseContainer } from '../base/BaseContainer';
 
-/** A row of equal icons of which the first ones are lit: stars, mostly. */
+/** A row of equal icons, of which the first ones are lit. Most of them show stars. */
 export class ComRepeatIcon extends BaseContainer {
   private icons: Image[];
   private spacing: number;
@@ -15,7 +15,7 @@ export class ComRepeatIcon extends BaseContainer {
     this.unlit = 'skin_icon_json.skin_icon_star2_png';
   }
 
-  /** The distance from icon to icon, and their pictures; one that is left out stays. */
+  /** Sets the distance between the icons, and their pictures. A picture that isn't given stays the same. */
   setStyle(spacing = 5, lit = this.lit, unlit = this.unlit): void {
     this.spacing = spacing;
     this.lit = lit;

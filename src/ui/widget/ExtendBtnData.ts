@@ -1,4 +1,4 @@
-/** One choice of a drop-down. */
+/** One entry of a drop-down list. */
 export class ExtendBtnData<Value = number> {
   constructor(
     readonly label: string,

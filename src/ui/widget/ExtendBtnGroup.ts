@@ -7,24 +7,24 @@ import { UIManager } from './UIManager';
 
 const SHADE = 0.8;
 
-/** A drop-down: one button with the choice that holds, and the others while it is unfolded. */
+/** A drop-down list: a button with the selected entry, which opens a list with the others. */
 export class ExtendBtnGroup<Value = number> extends Container {
-  /** The list was unfolded or folded; the choice is already the new one. */
+  /** Sent when the list was opened or closed. If an entry was chosen, it is already selected. */
   static readonly EXTEND_STATE_CHANGE = 'EXTEND_STATE_CHANGE';
-  /** The player has chosen. */
+  /** Sent when the player has chosen an entry. */
   static readonly SELECT = 'SELECT';
 
   private readonly gBtn: SimpleButton;
   private readonly gList = new Container();
-  /** Keeps what lies below the list from showing between the choices. */
+  /** A background, so that nothing behind the list can be seen between the entries. */
   private readonly gShade = this.gList.addChild(UIManager.creatBlackBg());
   private rows: readonly SimpleButton[] = [];
   private data: readonly ExtendBtnData<Value>[] = [];
   private chosen = 0;
-  /** Where the texts begin; they are centred until it is set. */
+  /** The x of the texts. As long as it isn't set, they are centred. */
   private labelX = Number.NaN;
 
-  /** The first number changes nothing; the skin is the number of the picture behind every choice. */
+  /** `_kind` isn't used. `skin` is the number of the picture behind each entry. */
   constructor(
     _kind: number,
     private readonly type: ExtendBtnType,
@@ -59,7 +59,7 @@ export class ExtendBtnGroup<Value = number> extends Container {
     this.setIndex(0);
   }
 
-  /** Shows a choice without telling anybody. */
+  /** Selects an entry without sending an event. */
   setIndex(index: number): void {
     this.chosen = index;
     this.write(this.gBtn, this.data[index]);
@@ -69,12 +69,12 @@ export class ExtendBtnGroup<Value = number> extends Container {
     return this.chosen;
   }
 
-  /** The value of the choice that holds. */
+  /** The value of the selected entry. */
   get page(): Value | undefined {
     return this.data[this.chosen]?.value;
   }
 
-  /** Whether the list is unfolded. */
+  /** Whether the list is open. */
   get extend(): boolean {
     return this.gList.parent !== null;
   }
@@ -86,13 +86,13 @@ export class ExtendBtnGroup<Value = number> extends Container {
     this.dispatchEventWith(ExtendBtnGroup.EXTEND_STATE_CHANGE);
   }
 
-  /** Lets the texts begin there instead of centring them. */
+  /** Sets the x of the texts, which are centred otherwise. */
   setBtnLabelX(x: number): void {
     this.labelX = x;
     for (const button of [this.gBtn, ...this.rows]) this.placeLabel(button);
   }
 
-  /** The size of the button that is always there. */
+  /** Sets the size of the button with the selected entry. */
   setImgBtnSize(width: number, height: number): void {
     this.gBtn.width = width;
     this.gBtn.height = height;

@@ -1,4 +1,4 @@
-/** Where a drop-down unfolds to. */
+/** The direction in which a drop-down list opens. */
 export enum ExtendBtnType {
   UP,
   DOWN,

@@ -6,7 +6,7 @@ import { stopTweens, tween } from '#engine/time/tween';
 
 const BRIGHTEST = 1.8;
 
-/** One object's flash. */
+/** The flash of one object. */
 class Flash {
   private readonly matrix = [1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0];
   readonly filter: ColorMatrix = { matrix: this.matrix };
@@ -24,14 +24,17 @@ class Flashes {
   readonly running = new Map<number, Flash>();
 }
 
-/** Draws the player's eye to something. */
+/** Effects that draw the player's attention to an object. */
 export class HintUtil {
-  /** What flashes now, by the hash code of the object. */
+  /** The current flashes, by the hash code of their object. */
   static get LightDic(): Map<number, Flash> {
     return single(Flashes).running;
   }
 
-  /** Lets an object flash so many times, each of the duration; a new flash replaces one that runs, and its callback. */
+  /**
+   * Lets an object flash several times. `duration` is the time of one flash in milliseconds. If the object is already
+   * flashing, the new flash replaces the old one and its callback.
+   */
   static light(
     target: DisplayObject,
     duration = 200,

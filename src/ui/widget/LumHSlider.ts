@@ -10,12 +10,12 @@ import { UIManager } from './UIManager';
 const NO_BUTTONS = -1;
 const PLUS_GAP = 17;
 const MINUS_GAP = 20;
-/** The thumb's picture reaches so far to the left of where it stands. */
+/** The thumb's picture begins this far to the left of its position. */
 const THUMB_AHEAD = 8;
 
 /**
- * A slider that gets its pictures from code, with a button for a step on either side. Only `pendingValue` follows
- * thumb and buttons at once, and `CHANGE` tells of it; the value is left to the caller.
+ * A slider whose pictures are set by code, with a plus and a minus button. The thumb and the buttons only change
+ * `pendingValue` and send `CHANGE`. The caller has to set `value`.
  */
 export class LumHSlider extends HSlider {
   private readonly gTrack: Image;
@@ -23,10 +23,10 @@ export class LumHSlider extends HSlider {
   private readonly gThumb: Image;
   private readonly gPlus: SimpleButton | null;
   private readonly gMinus: SimpleButton | null;
-  /** The part of the track that is seen. */
+  /** The visible part of the track. */
   private readonly shown: Rectangle;
 
-  /** The last two are the numbers of the buttons' pictures; −1 leaves both buttons out. */
+  /** `plusKind` and `minusKind` are the numbers of the buttons' pictures. −1 means no buttons. */
   constructor(width: number, height: number, plusKind = 11, minusKind = 12) {
     super();
     this.width = width;
@@ -75,7 +75,7 @@ export class LumHSlider extends HSlider {
     this.snapInterval = step;
   }
 
-  /** Sets the pending value and tells of it, even if it is the old one. */
+  /** Sets the pending value and sends `CHANGE`, even if the value is the same as before. */
   setCurValue(value: number): void {
     this.pendingValue = Math.max(this.minimum, Math.min(value, this.maximum));
     this.dispatchEventWith(EngineEvent.CHANGE);

@@ -13,23 +13,29 @@ import { UIManager } from './UIManager';
 const TEXT_MAX = 2102;
 const TEXT_MIN = 2103;
 const USUAL_WIDTH = 391;
-/** As high as a fingertip. */
+/** High enough to be hit with a finger. */
 const HEIGHT = 56;
 const END_WIDTH = 78;
 const GAP = 6;
 const FIELD_HEIGHT = 44;
 const TEXT_SIZE = 24;
-/** What the buttons take of the width. */
+/** The width of all buttons together. */
 const BUTTONS = 272;
 const FRAMES_A_SECOND = 30;
-/** Frames from one step to the next, in the first second of a hold, in the second, and from then on. */
+/**
+ * While a button is held, the number of frames between two steps: in the first second, in the second one, and after
+ * that.
+ */
 const PACE = [6, 3, 1];
 
-/** Chooses a count: by typing, by steps that get faster while a button is held, or by a jump to either end. */
+/**
+ * A field for a number. The player can type it, or change it with buttons, which get faster while they are held. Two
+ * more buttons set the smallest and the largest number.
+ */
 export class NumberStepper extends Group {
-  /** The count has changed. */
+  /** Sent when the number has changed. */
   static readonly CHANGE = 'CHANGE';
-  /** A count above the maximum or below the minimum was asked for, and became that. */
+  /** Sent when the player wanted more than the maximum (`ADD_FAIL`) or less than the minimum (`CUT_FAIL`). */
   static readonly ADD_FAIL = 'ADD_FAIL';
   static readonly CUT_FAIL = 'CUT_FAIL';
 
@@ -42,13 +48,13 @@ export class NumberStepper extends Group {
   private count = 1;
   private gMinNum = 0;
   private gMaxNum = Number.POSITIVE_INFINITY;
-  /** Frames for which a button has been held, and those since the last step. */
+  /** The number of frames for which a button has been held, and the number since the last step. */
   private gFrames = 0;
   private gSpeed = 0;
-  /** Forgets the finger that holds a button. */
+  /** Stops following the finger that holds a button. */
   private unfollow: (() => void) | null = null;
 
-  /** The last value says whether the buttons for the smallest and the largest count are there. */
+  /** `ends` tells whether there are buttons for the smallest and the largest number. */
   constructor(width = USUAL_WIDTH, ends = true) {
     super();
     this.init(width);
@@ -60,7 +66,7 @@ export class NumberStepper extends Group {
     return this.count;
   }
 
-  /** The count as a text; what is set is kept within the range. */
+  /** The number as a text. A value outside of the range is changed to the nearest allowed one. */
   get text(): string {
     return `${this.count}`;
   }
@@ -78,7 +84,7 @@ export class NumberStepper extends Group {
     this.change(this.count);
   }
 
-  /** One below the minimum leaves the minimum as the only count. */
+  /** The largest number. If it is less than the minimum, only the minimum can be chosen. */
   get maximum(): number {
     return this.gMaxNum;
   }
@@ -141,7 +147,7 @@ export class NumberStepper extends Group {
     this.addEventListener(EngineEvent.REMOVED_FROM_STAGE, this.changeEnd, this);
   }
 
-  /** While the player writes, the field keeps what he has written so far, unless that is too much already. */
+  /** While the player types, his text isn't corrected, unless the number is already too large. */
   private changeHandler(): void {
     const { text } = this.gTextFiled;
     this.change(Number(text), Number(text) > this.gMaxNum);

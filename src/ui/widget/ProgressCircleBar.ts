@@ -4,7 +4,10 @@ import { ProgressBar } from '#engine/ui/ProgressBar';
 
 const FULL_CIRCLE = 360;
 
-/** Shows its value as a piece of a disc, cut clockwise out of the picture that its skin names "thumb". */
+/**
+ * A progress bar in the shape of a disc. It shows a part of the picture that is called "thumb" in the skin, and this
+ * part grows clockwise.
+ */
 export class ProgressCircleBar extends ProgressBar {
   private mCircle: Sector;
   private mMaxAngle: number | undefined;

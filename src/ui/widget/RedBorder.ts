@@ -10,7 +10,10 @@ import { RedBorderType } from './RedBorderType';
 
 const PULSE = 700;
 
-/** The red edge of the screen that pulses as long as anything warns of an attack. Touches go through it. */
+/**
+ * A pulsing red border around the screen, which is shown while the player is warned of an attack. Touches go through
+ * it.
+ */
 export class RedBorder extends Container {
   private readonly warnings = new Set<RedBorderType>();
   private readonly image = this.addChild(new Image());
@@ -47,7 +50,7 @@ export class RedBorder extends Container {
     if (!this.warnings.size) this.remove();
   }
 
-  /** Takes the border off the screen, whoever wants it. */
+  /** Removes the border, even if there are still warnings. */
   remove(): void {
     this.warnings.clear();
     stopTweens(this);

@@ -1,6 +1,9 @@
 import { Clock } from '#engine/time/Clock';
 
-/** Lets only one tap in a while through, so that a hasty player claims or buys once: `if (guard.pass()) claim();` */
+/**
+ * Ignores taps that follow too soon after another one, so that a quick player doesn't buy twice: `if (guard.pass())
+ * buy();`
+ */
 export class TapGuard {
   private free = 0;
 
@@ -12,7 +15,7 @@ export class TapGuard {
     return Clock.getInstance().now >= this.free;
   }
 
-  /** Whether the last tap that passed is long enough ago; this one counts from now on. */
+  /** Whether this tap may be handled. If so, the next ones are ignored for the length of the pause. */
   pass(): boolean {
     if (!this.isOpen) return false;
     this.free = Clock.getInstance().now + this.pause;

@@ -8,7 +8,7 @@ import { UIProgressBar } from './UIProgressBar';
 const WIDE_BUTTON = 3;
 const TAB_BAR = 28;
 
-/** Makes the small parts that views put together in code. */
+/** Creates small parts for views that are built by code. */
 export class UIManager {
   /** The pictures of bars, in gold, green and red. */
   static readonly PROGRESS_ASSET = ['bar_2_png', 'bar_6_png', 'bar_7_png'] as const;
@@ -21,7 +21,7 @@ export class UIManager {
     return new Label(text);
   }
 
-  /** A button by the number of its picture; −1 leaves the picture open. */
+  /** Creates a button. `skin` is the number of its picture, or −1 for none. */
   static createButton(skin = WIDE_BUTTON): SimpleButton {
     const button = new SimpleButton();
     if (skin !== -1) button.source = `skin_button_json.skin_button_${skin}_png`;
@@ -36,7 +36,7 @@ export class UIManager {
     return image;
   }
 
-  /** One of the `PROGRESS_ASSET`s. */
+  /** Creates the picture of a bar. `index` is a place in `PROGRESS_ASSET`. */
   static createProgressAsset(index: number): Image {
     const image = new Image();
     image.load('skin_progressbar_json', UIManager.PROGRESS_ASSET[index]);
@@ -44,8 +44,8 @@ export class UIManager {
   }
 
   /**
-   * A bar that fills its groove, in whose place it is put. The first number says what stands on it (0 nothing, 2
-   * amounts, others a percentage), the second nothing; then come its margins, the size of its text, and its length.
+   * Creates a progress bar at the place of `background`. `textKind` sets its text: 0 for none, 2 for the amounts, and
+   * other numbers for a percentage. `_mode` isn't used.
    */
   static createProgressBar(
     bar: Image,
@@ -70,7 +70,10 @@ export class UIManager {
     return new CirProgressBar(progress, background, offsetX, offsetY, radius);
   }
 
-  /** A black picture that keeps touches from what lies behind it, or dims that; −1 leaves a size as it is. */
+  /**
+   * Creates a black picture, or changes `image` into one. It darkens what is behind it. If it is almost transparent, as
+   * by default, it can still take touches. A size of −1 isn't changed.
+   */
   static creatBlackBg(image: Image | null = null, width = -1, height = -1, alpha = 0.01): Image {
     const background = image ?? new Image();
     if (!background.source) {

@@ -6,17 +6,17 @@ import { amountsWithin } from '../item/countText';
 import { Label } from '../text/Label';
 import { takePlaceOf } from './takePlaceOf';
 
-/** What stands on the bar, by the number that callers pass: nothing, "3/10", else a percentage. */
+/** The values of `textKind`: no text, or amounts such as "3/10". All other values show a percentage. */
 const NO_TEXT = 0;
 const AMOUNTS = 2;
 const SLIDE_TIME = 300;
 
-/** A bar made of two pictures: the groove, which may be missing, and what fills it up to its margins. */
+/** A progress bar with a background picture, which may be missing, and a picture for the filled part. */
 export class UIProgressBar extends ProgressBar {
   private groove: Image;
   private textKind: number;
 
-  /** Takes the place of the groove, which may already hang in a skin. */
+  /** Replaces the background picture at its place, which may be in a skin. */
   constructor(
     bar: Image,
     background: Image | null = null,
@@ -43,14 +43,14 @@ export class UIProgressBar extends ProgressBar {
     this.setValue(0, 0);
   }
 
-  /** Shows how much of the total there is; the bar can run there instead of jumping. */
+  /** Sets the value and the total. With `animate`, the bar moves to the new value. */
   setValue(current: number, total: number, animate = false): void {
     this.slideTime = animate ? SLIDE_TIME : 0;
     this.maximum = total;
     this.value = current;
   }
 
-  /** As large as the groove, however large the picture of the bar is. */
+  /** The bar is as large as its background. The size of the other picture doesn't matter. */
   override get contentSize(): Size {
     return this.groove ? wishedSize(this.groove) : super.contentSize;
   }

@@ -5,32 +5,37 @@ import { List } from '#engine/list/List';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 
 /**
- * What follows so soon and so near is the second half of a double tap. Who is impatient taps three or four times; but
- * whoever goes on for the longest time is leafing through what comes.
+ * A tap counts as a repeated one if it comes within `time` milliseconds and `distance` pixels of the tap before. After
+ * `longest` milliseconds, further taps count as new ones, since the player then taps on purpose, for example to skip
+ * texts.
  */
 export const DOUBLE_TAP = { time: 250, distance: 30, longest: 600 };
-/** Whoever taps a free button until nothing is left has to rest for so long before it may cost him something. */
+/**
+ * When a player taps a free button quickly and it stops being free, he has to pause for this many milliseconds before
+ * he can pay with it.
+ */
 const REST = 800;
 
-/** What takes taps, and is free at times and paid at others, says what it is now. */
+/** A button whose action is sometimes free, and sometimes has a price. */
 interface Offer {
   isFree?: boolean;
 }
 
 /**
- * Tells whether a tap would be the second half of a double tap, whose first has done its work or changed what lies
- * there; or would pay in a run of taps that has begun for free.
+ * Remembers the last tap, to find out whether the next one has to be ignored. That is the case if it only repeats the
+ * last tap, but would now hit something else or order something a second time. It is also the case if the player has
+ * tapped a free button quickly, and the next tap would cost something.
  */
 export class LastTap {
   private x = 0;
   private y = 0;
   private time = Number.NEGATIVE_INFINITY;
-  /** When it was last repeated. */
+  /** When the tap was last repeated. */
   private repeated = Number.NEGATIVE_INFINITY;
   private target: DisplayObject | null = null;
-  /** A tap of this run was free. */
+  /** Whether one of the last quick taps was free. */
   private wasFree = false;
-  /** The list that it lies in, with what that showed then. */
+  /** The list that was tapped, with the item and all items that it had at that time. */
   private list: List | null = null;
   private item: unknown;
   private items: readonly unknown[] = [];
@@ -66,7 +71,10 @@ export class LastTap {
     return isNear && this.engine.clock.now - this.repeated < within;
   }
 
-  /** Where a row has left, its cell goes on to the next one. A newer record of the same item was in no list before. */
+  /**
+   * Whether the tapped cell shows another item now. This happens when a row has been removed, since the next one takes
+   * its cell. If the cell only has a new record of the same item, that record wasn't in the old list.
+   */
   private get showsAnotherItem(): boolean {
     const { list, target, item, items } = this;
     const now = target && list?.itemOf(target);
@@ -88,8 +96,9 @@ function listAround(object: DisplayObject): List | null {
 }
 
 /**
- * Whoever taps twice means what he saw at first. Where that has closed a window or moved a row away, the second half
- * would press whatever came to light below; and where the server is quick, it would pay a second time.
+ * Ignores the second tap of a double tap if it could do harm. The first tap may have closed a window or moved a row,
+ * and then the second one would hit something else. If the server has already answered the first tap, the second one
+ * would pay again.
  */
 export function dropStrayTaps(engine: Engine): void {
   const last = new LastTap(engine);
@@ -99,7 +108,8 @@ export function dropStrayTaps(engine: Engine): void {
     begin.y = stageY;
   };
   const onTap = (event: EngineTouchEvent) => {
-    // The end of a drag, after which nobody taps a second time; to look for what lies there takes long.
+    // This is the end of a drag, which nobody repeats like a tap. It is left out, since it takes long to find the
+    // object at a point.
     if (Math.hypot(event.stageX - begin.x, event.stageY - begin.y) > DOUBLE_TAP.distance) return;
     if (last.isOvertaken(event.stageX, event.stageY)) {
       last.repeat();

@@ -2,7 +2,10 @@ import { Texture } from '#engine/res/Texture';
 
 const SIZE = 64;
 
-/** A round picture of one grey; its alpha follows the distance from the middle, which is 1 at the edge. */
+/**
+ * Creates a round picture with one shade of grey. `alphaAt` returns the alpha for a distance from the middle. The edge
+ * has the distance 1.
+ */
 export function roundTexture(grey: number, alphaAt: (distance: number) => number): Texture {
   const pixels = new Uint8Array(SIZE * SIZE * 4);
   const middle = (SIZE - 1) / 2;

@@ -1,13 +1,13 @@
 import type { DisplayObject } from '#engine/display/DisplayObject';
 
-/** Puts a widget where a picture of a skin stands. The picture becomes a part of it and fills it. */
+/** Puts a widget at the place of a picture in a skin. The picture becomes the widget's background. */
 export function takePlaceOf(widget: DisplayObject, picture: DisplayObject): void {
   const { parent, anchors } = picture;
   widget.position.set(picture.x, picture.y);
   parent?.addChildAt(widget, parent.getChildIndex(picture));
   widget.anchors = anchors;
   picture.position.set(0, 0);
-  // Whether touches count is for the widget to say from now on.
+  // From now on, only the widget decides whether it takes touches.
   picture.touchEnabled = false;
   picture.anchors = { left: 0, right: 0, top: 0, bottom: 0 };
   widget.addChild(picture);

@@ -13,10 +13,10 @@ const COLUMNS = [20, 195];
 const EDGE = 20;
 const PITCH = 67;
 
-/** A box of buttons that opens next to something. It goes at the first touch beside it, and isn't used again. */
+/** A menu of buttons next to an object. The first touch beside it closes it. Create a new menu each time. */
 export class BaseMenu extends BaseContainer {
   protected gBg: Image;
-  /** By the ids that the caller gave them. */
+  /** The buttons, by the ids that the caller has given them. */
   protected gBtns: Map<number, SimpleButton>;
 
   constructor() {
@@ -29,7 +29,7 @@ export class BaseMenu extends BaseContainer {
     this.gBg.scale9Grid = { x: 13, y: 7, width: 1, height: 2 };
   }
 
-  /** A button for each label. */
+  /** Creates a button for each label. */
   initView(labels: readonly string[], ids: readonly number[]): void {
     this.clear();
     labels.forEach((label, i) => {
@@ -45,7 +45,10 @@ export class BaseMenu extends BaseContainer {
     this.gBg.height = labels.length ? EDGE + PITCH * Math.ceil(labels.length / 2) : 2 * EDGE;
   }
 
-  /** Opens the menu at a point of the container, or on the other side of that where the stage ends. */
+  /**
+   * Opens the menu at a point of the container. If there is no room on the stage, it opens on the other side of the
+   * point.
+   */
   addShowToPos(container: DisplayObject, offset: Point | null = null): void {
     const { x, y } = offset ?? { x: 0, y: 0 };
     const { width, height } = this.gBg;
@@ -55,7 +58,7 @@ export class BaseMenu extends BaseContainer {
     container.addChild(this);
   }
 
-  /** A button was tapped; `idOf` says which. */
+  /** Runs when a button is tapped. `idOf` returns its id. */
   protected onBtnTouchHandler(_event: EngineTouchEvent): void {}
 
   protected idOf({ currentTarget }: EngineTouchEvent): number | null {

@@ -9,7 +9,7 @@ import { PopPanel } from './PopPanel';
 
 const FADE_TIME = 300;
 
-/** The base of tips: they fade in, and out again at the first touch beside their buttons and cells. */
+/** The base of tips. They fade in, and fade out at the first touch that isn't on one of their buttons or cells. */
 export class BaseTips extends PopPanel {
   protected gBgImg: Image;
 
@@ -31,7 +31,7 @@ export class BaseTips extends PopPanel {
     this.gBgImg.height = height;
   }
 
-  /** A tip that is fading away stays when it is opened anew. */
+  /** Opens the tip. If it is just fading out, it stays. */
   override open(data?: unknown): void {
     const wasOpen = this.isPop;
     super.open(data);
@@ -49,11 +49,13 @@ export class BaseTips extends PopPanel {
     this.isClickStageClose = false;
   }
 
-  /** Whether a touch beside the tip closes it; a tip says no while it has a question or a guide over it. */
+  /**
+   * Whether a touch beside the tip closes it. Set this to false while a question or the tutorial is shown over the tip.
+   */
   set isClickStageClose(value: boolean) {
     const { stage } = LayerManager;
     stage.removeEventListener(EngineTouchEvent.TOUCH_BEGIN, this.onStageTouchTapHandler, this);
-    // A question that stood over the tip may be answered after the tip has gone.
+    // The tip may be closed already, if the player answers the question over it later.
     if (value && this.stage) stage.addEventListener(EngineTouchEvent.TOUCH_BEGIN, this.onStageTouchTapHandler, this);
   }
 
@@ -63,7 +65,7 @@ export class BaseTips extends PopPanel {
 
   protected tweenClose(): void {
     this.isClickStageClose = false;
-    // A second tap on a button would do it all again.
+    // While the tip fades out, its buttons take no taps. A second tap would repeat the action.
     this.touchChildren = false;
     tween(this, { replace: true }).to({ alpha: 0 }, FADE_TIME, ease.quad.out).call(this.close, this);
   }

@@ -1,16 +1,18 @@
-/** How a window is framed. */
+/** The frame of a window: its background, its buttons, and its place on the screen. */
 export interface Frame {
-  /** It hangs from the top bar and reaches down to the closing strip of a tall phone; others stand in the middle. */
+  /**
+   * True for a main window, which fills the screen below the top bar. False for a dialog in the middle of the screen.
+   */
   readonly hangs: boolean;
-  /** One of `BACKGROUNDS`; −1 for none. */
+  /** The background, as a key of `BACKGROUNDS`. −1 for none. */
   readonly bgType: number;
-  /** Which close button it has; −1 for none. */
+  /** The kind of close button. −1 for none. */
   readonly closeType: number;
-  /** A tap below the window closes it. */
+  /** Whether a tap below the window closes it. */
   readonly showCloseArea: boolean;
-  /** It covers the top bar too. */
+  /** Whether the window also covers the top bar. */
   readonly bgIsAtTheTop: boolean;
-  /** It rises into its place. */
+  /** Whether the window moves up to its place when it opens. */
   readonly showOpenAnimation: boolean;
 }
 
@@ -24,18 +26,18 @@ const MAIN: Frame = {
 };
 const DIALOG: Frame = { ...MAIN, hangs: false, bgType: 4, closeType: 2 };
 
-/** How a main window is drawn; a tall phone gives it more height. */
+/** The size of a main window in its design. On a tall phone it is higher. */
 export const MAIN_SIZE = { width: 640, height: 1085 };
 
-/** The frames that most windows have; another is one of these with a change: `{ ...Frame.MAIN, bgType: 11 }`. */
+/** The frames of most windows. For another frame, change one of these: `{ ...Frame.MAIN, bgType: 11 }`. */
 export const Frame = {
-  /** Fills the screen, whatever its height: its skin says where it takes the room in. */
+  /** A main window, which fills the screen. The anchors in its skin tell which parts grow with the height. */
   MAIN,
   MAIN_RISING: { ...MAIN, showOpenAnimation: true },
-  /** A box with a title band and a close button. */
+  /** A dialog with a title and a close button. */
   DIALOG,
   DIALOG_RISING: { ...DIALOG, showOpenAnimation: true },
   DIALOG_NO_STRIP: { ...DIALOG, showCloseArea: false },
-  /** Only dims the screen: the skin brings its own ground, and its own way out. */
+  /** Only darkens the screen. The skin has its own background and its own button to close the window. */
   BARE: { ...DIALOG, bgType: -1, closeType: -1, showCloseArea: false },
 } as const satisfies Record<string, Frame>;

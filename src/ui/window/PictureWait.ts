@@ -10,30 +10,33 @@ import { UIManager } from '../widget/UIManager';
 import type { PopPanel } from './PopPanel';
 
 const TEXT_LOADING = 8;
-/** Milliseconds after which a window comes without the pictures that it lacks. */
+/** After this many milliseconds, a window is shown even if some of its pictures aren't loaded. */
 const PATIENCE = 2000;
-/** Milliseconds after which a sign says what the player waits for. */
+/** After this many milliseconds, a text tells the player that the window is being loaded. */
 const SIGN_AFTER = 300;
 const SIGN = { width: 260, height: 72, size: 24, color: 0xede2d1 };
 
-/** Windows come with their pictures, and not as texts on black that are painted over bit by bit. */
+/**
+ * Keeps a new window invisible until its pictures are loaded. Otherwise the player would see texts on a black
+ * background, and then one picture after the other.
+ */
 export class PictureWait {
   private readonly since = new Map<PopPanel, number>();
-  /** It keeps fingers off windows that nobody sees yet. */
+  /** Takes the touches while a window is still invisible. */
   private readonly shield = new Group();
   private sign: Group | null = null;
-  /** Windows that nobody has asked for, with what takes them away again. */
+  /** The windows that the player hasn't opened himself, with the functions that close them again. */
   private readonly unasked = new Map<PopPanel, () => void>();
 
-  /** `onShown` hears of windows that had to wait. */
+  /** `onShown` runs each time a window that had to wait is shown or closed. */
   constructor(private readonly onShown: () => void) {
     this.shield.touchEnabled = true;
     this.shield.touchArea = true;
   }
 
   /**
-   * The window has just come onto the stage. With `makeWay` it comes by itself: until it is there the player goes on
-   * with what he sees, and his next touch calls that.
+   * Call this when a window has come onto the stage. If the player hasn't opened it himself, pass `makeWay`. Then he
+   * can still use what he sees, and his next touch calls `makeWay`, which closes the window again.
    */
   begin(window: PopPanel, makeWay: (() => void) | null): void {
     if (this.since.has(window) || !awaitPictures(window)) return;
@@ -54,12 +57,12 @@ export class PictureWait {
     return this.since.has(window);
   }
 
-  /** Whether touches go past it, to what the player still sees. */
+  /** Whether the window waits and the player hasn't opened it himself. Then touches go through it. */
   isUnasked(window: PopPanel): boolean {
     return this.unasked.has(window);
   }
 
-  /** The window is there, or gone. */
+  /** Call this when the window can be shown, or when it is closed. */
   end(window: PopPanel): void {
     if (!this.since.delete(window)) return;
     setDrawn(window, true);
@@ -67,7 +70,7 @@ export class PictureWait {
     if (makeWay) Engine.getInstance().stage.removeEventListener(EngineTouchEvent.TOUCH_BEGIN, makeWay, this);
     this.unasked.delete(window);
     if (!this.since.size) Clock.getInstance().removeFrame(this.look, this);
-    // Those that come by themselves need no shield.
+    // Windows that the player hasn't opened himself need no shield.
     if (this.since.size === this.unasked.size) {
       this.shield.removeFromParent();
       this.sign?.removeFromParent();

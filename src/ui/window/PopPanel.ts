@@ -21,35 +21,35 @@ import { flyAway } from './flyAway';
 import { BACKGROUNDS, FRAMES, type FramePart } from './frames';
 import { PopPanelManager } from './PopPanelManager';
 
-/** How high the bar at the top of the screen is, which stays in view and in use above windows. */
+/** The height of the bar at the top of the screen. It stays visible and can be used while windows are open. */
 const TOP_BAR = 48;
 const CLOSE_AREA_WIDTH = 640;
 const CLOSE_AREA_HEIGHT = 30;
-/** What a tall phone leaves below a main window, for the thumb that closes it. */
+/** The height of the strip below a main window on a tall phone. A tap on it closes the window. */
 const STRIP = 56;
 const HINT_GAP = 8;
-/** The middle of the band that carries the title, on main windows and on the others. */
+/** The y of the title's middle, on main windows and on other windows. */
 const TITLE_MIDDLE = { main: 46, other: 25 };
-/** A name beside the title. */
+/** The look of a name next to the title. */
 const NAME = { gap: 10, size: 28, color: 0xfbeab8, rim: 0x2a1008 };
-/** Above all children that a window can have. */
+/** An index that is higher than those of all children of a window. */
 const TOP = 1000;
-/** A dialog with few rows is at least this high. */
+/** The smallest height of a dialog whose list has few rows. */
 const LEAST_HEIGHT = 320;
 const OPEN_TIME = 180;
 const OPEN_RISE = 40;
-/** By how much a finger may miss the close button. */
+/** The close button also takes touches within this distance. */
 const CLOSE_MARGIN = 16;
 const MODEL_EVENTS = [RESProxy.GET_RES_ASYNC_COMPLETE, RESProxy.GET_RES_ASYNC_ERROR];
 
 interface CloseButton {
-  /** The skin with background 3, and with the others. */
+  /** The number of the button's picture, on windows with background 3 and on others. */
   readonly skins: readonly [main: number, other: number];
-  /** Where it is, from the right edge and from the top; the window itself places one without. */
+  /** The distance to the window's right edge, and the y. If it is missing, the window's own code places the button. */
   readonly place?: readonly [right: number, y: number];
 }
 
-/** By close type. */
+/** The close buttons, by `closeType`. */
 const CLOSE_BUTTONS: Readonly<Record<number, CloseButton>> = {
   0: { skins: [0, 0] },
   1: { skins: [2, 1], place: [95, 21.5] },
@@ -58,17 +58,17 @@ const CLOSE_BUTTONS: Readonly<Record<number, CloseButton>> = {
 };
 
 /**
- * The base of all windows. It has the size of its skin, or of its frame; another is set by `setSize`. A main window
- * fills the screen, a dialog stands in its middle. Each opens above all that are open.
+ * The base of all windows. A main window fills the screen, and a dialog is in the middle of it. A new window opens
+ * above all others. Its size is that of its skin or frame, unless `setSize` changes it.
  */
 export class PopPanel extends BaseContainer {
-  /** The window has been closed. */
+  /** Sent when the window has been closed. */
   static readonly CLOSE = 'CLOSE_POP_PANEL';
 
-  /** What the manager remembers of a closed window. */
+  /** When the window was closed, and how long it is kept. `PopPanelManager` uses these. */
   __lastGCTime: number;
   __delayGCTime: number;
-  /** A main window hangs from the top bar and fills the screen; others are dialogs. */
+  /** True for a main window, which fills the screen below the top bar. False for a dialog. */
   readonly hangs: boolean;
   protected gBgType: number;
   protected gCloseType: number;
@@ -84,7 +84,7 @@ export class PopPanel extends BaseContainer {
   protected gBgBorder?: Image;
   protected gTitleContainer: Group;
   protected gTxtTitle?: Label;
-  /** Closes the window; it takes all the room below it. */
+  /** The area below the window. A tap on it closes the window. */
   protected gCloseArea: Group;
   protected gAreaBg?: Image;
   protected gBtnClose?: SimpleButton;
@@ -92,24 +92,27 @@ export class PopPanel extends BaseContainer {
   protected gModelResName?: string | null;
   private gImgTitle?: Image;
   private gTxtTitleName?: Label;
-  /** The room that there was when the window was placed. */
+  /** The value of `freeStage` when the window was last placed. */
   private gPlacedOn?: string;
   private gShadesTopBar: boolean;
   private gIsSized: boolean;
-  /** The height that the window was drawn for; on tall phones a main window has more. */
+  /** The height of the window in its design. On tall phones, a main window is higher. */
   private gDesignHeight: number;
-  /** The list whose rows decide the dialog's height, and the height of all that stands around it. */
+  /** The list on whose rows the dialog's height depends, and the height of everything else in the dialog. */
   private gFitted?: { readonly list: Scroller; readonly around: number };
-  /** The height that fits the rows which the list had when the dialog opened. */
+  /** The height that the dialog needed for its rows when it opened. */
   private gFittedHeight?: number;
-  /** The dialog has been drawn since it opened. Nothing may move away from under the player's finger any more. */
+  /**
+   * Whether the dialog has been drawn since it opened. From then on it keeps its place, so that nothing moves under the
+   * player's finger.
+   */
   private gIsHeld: boolean;
   /** How often the window has been opened. */
   private gOpenings: number;
 
   constructor(skinName = '', frame: Frame = Frame.MAIN) {
     super(skinName);
-    // What changes in one window then leaves alone what was prepared for drawing the others.
+    // Each window is a render group. So a change in one window doesn't make the engine prepare the others again.
     this.isRenderGroup = true;
     this.hangs = frame.hangs;
     this.gBgType = frame.bgType;
@@ -128,16 +131,16 @@ export class PopPanel extends BaseContainer {
     this.init();
     if (skinName) this.setSize(this.width, this.height);
     else if (frame.bgType === Frame.MAIN.bgType) this.setSize(MAIN_SIZE.width, MAIN_SIZE.height);
-    // What a subclass says in its constructor is no later change.
+    // If a subclass calls `setSize` in its constructor, this still counts as the first size.
     this.gIsSized = false;
   }
 
   /**
-   * Shows only those children of a scrolled group that lie in its window, or nearly. Long lists that are made by hand
-   * call it while they scroll, at most once in 60 ms.
+   * Hides the children of a scrolled group that can't be seen. Long lists that don't use a list component call this
+   * while they scroll, at most once in 60 ms.
    */
   static setScrollItemVisible(viewSize: number, group: Group, margin = 20, vertical = true, extra = 0): void {
-    // A layout would close the gaps that hidden children leave.
+    // If the group has a layout, that would close the gaps of the hidden children.
     if (viewSize <= 10 || group.layout) return;
     const from = vertical ? group.scrollV : group.scrollH;
     const to = from + viewSize;
@@ -148,7 +151,7 @@ export class PopPanel extends BaseContainer {
     }
   }
 
-  /** Whether something in a scrolled group lies in the window that begins there. */
+  /** Whether an object in a scrolled group is in the visible part, which begins at `scrollV`. */
   static itemInVScroll(y: number, height: number, scrollV: number, viewHeight: number): boolean {
     return y + height >= scrollV && y <= scrollV + viewHeight;
   }
@@ -158,12 +161,18 @@ export class PopPanel extends BaseContainer {
     return PopPanelManager.getInstance().isOpened(this);
   }
 
-  /** It tells what the player has just won, and so outlasts what it came of. */
+  /**
+   * Whether the window shows what the player has just won. Such a window stays open when the windows below it are
+   * closed.
+   */
   get isNews(): boolean {
     return false;
   }
 
-  /** All windows are about to close, and others lie on this piece of news: the player hasn't seen it to the end. */
+  /**
+   * Runs on a window with `isNews` when all windows are closed while others cover it. The player hasn't seen it
+   * completely, so override this to show it again later.
+   */
   tellLater(): void {}
 
   override get touchThrough(): boolean {
@@ -174,7 +183,7 @@ export class PopPanel extends BaseContainer {
     return this.gBgIsAtTheTop;
   }
 
-  /** A window below covers the top bar, so there is nothing left to keep in view. */
+  /** Set to true if a window below covers the top bar. Then this window's dark background covers that place too. */
   set shadesTopBar(value: boolean) {
     if (value === this.gShadesTopBar) return;
     this.gShadesTopBar = value;
@@ -185,12 +194,12 @@ export class PopPanel extends BaseContainer {
     return this.gIsRemoveWhenClose;
   }
 
-  /** How many milliseconds the window is kept after it was closed, when that is more than usual. */
+  /** How many milliseconds the window is kept after it was closed. Values below the usual time have no effect. */
   set delayGCTime(value: number) {
     this.__delayGCTime = value;
   }
 
-  /** Runs at the end of the base constructor, when the parts of the skin are there. */
+  /** Runs in the base constructor, when the parts of the skin exist. */
   protected init(): void {
     this.gBgMask = this.addChildAt(new Image(), 0);
     this.gCloseArea = new Group();
@@ -198,8 +207,8 @@ export class PopPanel extends BaseContainer {
   }
 
   /**
-   * Lets the dialog open lower if this list has few rows. What stands below the list must follow the lower end of the
-   * dialog, by its anchors or by the skin's `stretch`. `hanging` is the room for names that hang below the last row.
+   * Makes the dialog lower if this list has few rows. Everything below the list needs anchors to the lower edge of the
+   * dialog, or the skin's `stretch`. `hanging` is the height of names below the last row.
    */
   protected fitTo(list: Scroller, hanging = 0): void {
     this.gFitted = { list, around: this.height - list.height + hanging };
@@ -208,8 +217,8 @@ export class PopPanel extends BaseContainer {
   }
 
   /**
-   * The height is that of the design: main windows use what a tall phone has besides. An open dialog never gets
-   * lower. It takes a lower height when it opens again.
+   * Sets the size in the design. On a tall phone, a main window becomes higher than that. An open dialog can become
+   * higher, but not lower. A lower height is used when it opens again.
    */
   setSize(width: number, height: number): void {
     this.gDesignHeight = height;
@@ -217,7 +226,10 @@ export class PopPanel extends BaseContainer {
     this.resize();
   }
 
-  /** Runs just before the dialog is first drawn. An empty list may still get its rows, so it has the full height. */
+  /**
+   * Chooses the height of the dialog just before it is first drawn. If the list is empty, the dialog gets its full
+   * height, since rows may still come.
+   */
   private takeHeight(): void {
     if (!this.stage) return;
     if (this.gFitted) {
@@ -241,11 +253,11 @@ export class PopPanel extends BaseContainer {
     const frame = FRAMES[this.gBgType];
     if (this.gBgBorder && frame) this.fitPart(this.gBgBorder, frame, true);
     this.gIsSized = true;
-    // A window points at its parts and scrolls its lists before the next frame.
+    // The layout is needed at once, since windows scroll their lists and place arrows before the next frame.
     if (this.hangs) this.arrange();
   }
 
-  /** Draws what the window is made of, or gives it the window's new size. */
+  /** Creates the background, the title and the close button, or fits them to a new size. */
   protected dreawPanel(): void {
     const background = BACKGROUNDS[this.gBgType];
     if (background) {
@@ -264,7 +276,7 @@ export class PopPanel extends BaseContainer {
     this.onBtnCloseResReadyHandler();
   }
 
-  /** The frame lies on the content, and what closes the window on that. */
+  /** Adds the frame above the content, and then the close button above the frame. */
   protected override createChildren(): void {
     super.createChildren();
     const frame = FRAMES[this.gBgType];
@@ -274,12 +286,12 @@ export class PopPanel extends BaseContainer {
     this.setCloseBtnTop();
   }
 
-  /** To be called when the frame and the close button have to lie on children that were added later. */
+  /** Moves the frame and the close button above all children. Call this after children were added later. */
   setCloseBtnTop(): void {
     this.raise(this.gBgBorder, this.gGroupBtnCloseArea, this.gBtnClose, this.gCloseArea);
   }
 
-  /** Covers what lies behind the window; to be called again after the window was moved by hand. */
+  /** Covers the stage behind the window. Call this again after you have moved the window. */
   dreawMask(): void {
     const { gBgMask } = this;
     if (!gBgMask) return;
@@ -299,7 +311,7 @@ export class PopPanel extends BaseContainer {
     gBgMask.height = GameUtil.stageHeight;
   }
 
-  /** A text as the title; the first call also says how it looks, and where it is on the background. */
+  /** Shows a text as the title. Only the first call sets its look and its place. */
   setTitle(text: string, height = 30, y = 16, size = 24, color = 0xede2d1, align: Label['textAlign'] = 'center'): void {
     if (!text) return;
     if (!this.gTxtTitle) {
@@ -315,23 +327,23 @@ export class PopPanel extends BaseContainer {
     this.gTxtTitle.text = text;
   }
 
-  /** A picture as the title, by its number. */
+  /** Shows a picture as the title. `titleId` is its number. */
   setImgTitle(titleId: number): void {
     this.titleImage.loadByURL(UrlManager.getPanelTitleUrl(titleId));
   }
 
-  /** The same on a dialog. */
+  /** Does the same as `setImgTitle`. */
   setSubImgTitle(titleId: number): void {
     this.setImgTitle(titleId);
   }
 
-  /** What the title's picture can't say, such as a name or a number, stands beside it. */
+  /** Shows a text next to the title's picture, such as a name or a number. */
   setTitleName(markup: string): void {
     this.gTxtTitleName ??= this.makeTitleName();
     this.gTxtTitleName.htmlText = markup;
   }
 
-  /** Moves the title's picture; null leaves it in the middle. */
+  /** Moves the title's picture. If `x` is null, it stays in the middle. */
   setTitleXY(x: number | null, y: number): void {
     this.titleImage.anchors = x === null ? { horizontalCenter: 0, top: y } : { left: x, top: y };
   }
@@ -343,8 +355,9 @@ export class PopPanel extends BaseContainer {
   }
 
   /**
-   * A main window hangs from the top bar and reaches down to the strip that closes it. Others stand in the middle of
-   * the room below the bar, or of the screen if they need more. One that grows while it is open does so downwards.
+   * Places the window. A main window begins below the top bar. A dialog is in the middle of the space below the top
+   * bar, or of the whole screen if it is too high for that. If a dialog becomes higher while it is open, only its lower
+   * edge moves.
    */
   protected updatePos(): void {
     const { stageWidth, stageHeight } = GameUtil;
@@ -368,7 +381,7 @@ export class PopPanel extends BaseContainer {
     this.dreawMask();
   }
 
-  /** Only the window on top says how it is closed. */
+  /** Whether the text that tells how to close the window is shown. Only the top window has it. */
   get showsCloseHint(): boolean {
     return this.gCloseArea.alpha > 0;
   }
@@ -377,17 +390,20 @@ export class PopPanel extends BaseContainer {
     this.gCloseArea.alpha = value ? 1 : 0;
   }
 
-  /** The player is back from the windows that lay above it, where he may have changed what it shows. */
+  /**
+   * Runs when the windows above this one have been closed. Override this to update what the player may have changed
+   * there.
+   */
   onUncovered(): void {}
 
-  /** Whether its backdrop is there and leaves nothing of the scene to be seen. */
+  /** Whether the window hides the scene completely. */
   get coversScene(): boolean {
     const { gBgMask } = this;
     const isShown = this.visible && this.alpha === 1 && gBgMask.visible && gBgMask.alpha === 1;
     return this.hasBackdrop && isShown && gBgMask.source !== null;
   }
 
-  /** The room that the screen has and the design of a main window doesn't count on. */
+  /** The height that a main window gets in addition to its design. */
   protected get spareHeight(): number {
     if (!this.hangs) return 0;
     const above = BACKGROUNDS[this.gBgType]?.y ?? 0;
@@ -401,18 +417,18 @@ export class PopPanel extends BaseContainer {
       this.updatePos();
       return;
     }
-    // The frame fits as it did at first, whatever the height.
+    // The background and the frame are fitted as for the first size.
     this.gIsSized = false;
     this.setSize(this.gWidth, this.gDesignHeight);
   }
 
-  /** Opens the window; a subclass that takes data fills the window first. */
+  /** Opens the window. If a subclass gets data, it fills the window first and then calls this. */
   open(_data?: unknown): void {
     this.gOpenings++;
     PopPanelManager.getInstance().open(this);
   }
 
-  /** The window has just come onto the stage. */
+  /** Runs when the window has come onto the stage. */
   openStart(): void {
     if (!this.gShowOpenAnimation) return;
     this.alpha = 0;
@@ -421,7 +437,10 @@ export class PopPanel extends BaseContainer {
     tween(this.pivot).to({ y: 0 }, OPEN_TIME, ease.quad.out);
   }
 
-  /** Closes the window on success, unless the player has opened it again meanwhile: then it may be about another thing. */
+  /**
+   * Closes the window when the request succeeds. If the player has opened the window again in the meantime, it stays
+   * open, since it may show something else.
+   */
   protected closeAfter(request: Attempt<unknown>, tell?: () => void): void {
     const opening = this.gOpenings;
     request.done(() => {
@@ -439,36 +458,42 @@ export class PopPanel extends BaseContainer {
     this.dispatchEventWith(PopPanel.CLOSE);
   }
 
-  /** The close button was tapped. */
+  /** Runs when the close button is tapped. */
   protected closeBtnTouchHandler(_event?: EngineTouchEvent): void {
     this.close();
   }
 
-  /** The strip below the window was tapped, or the shade around a dialog that has one. */
+  /** Runs after a tap below the window. For a dialog with such an area, this can be anywhere around it. */
   protected closeAreaTouchHandler(_event?: EngineTouchEvent): void {
     this.close();
   }
 
-  /** For windows that close at a tap beside them: they make `gBgMask` touchable and listen with this. */
+  /**
+   * A listener that closes the window. Windows that close at a tap beside them make `gBgMask` touchable and add this
+   * listener to it.
+   */
   protected onMaskTouchHandlder(_event?: EngineTouchEvent): void {
     this.close();
   }
 
-  /** The window has been closed for a while: the place to give back cells and pictures. It may be opened again. */
+  /**
+   * Runs when the window has been closed for a while. Override this to return cells to their pools. The window may
+   * still be opened again.
+   */
   closeDispose(): void {}
 
-  /** Runs now and then while the window is kept: the place to drop what has grown old. */
+  /** Runs regularly while the window is kept. Override this to drop old data. */
   GC(): void {}
 
-  /** Runs whenever the window opens: the place to put its red dots up to date. */
+  /** Runs each time the window opens. Override this to update its red dots. */
   checkTipsIcon(): void {}
 
-  /** The point on the stage that the window belongs to, such as its icon; the window vanishes towards it. */
+  /** The point on the stage to which the window shrinks when it is closed, such as its icon. Null for no animation. */
   getCloseTargetPos(): Point | null {
     return null;
   }
 
-  /** Hides the window until a resource has arrived, or can't be had. */
+  /** Hides the window until a resource is loaded or can't be loaded. */
   loadModelRes(name: string): void {
     this.gModelResName = name;
     if (!name) return;
@@ -500,28 +525,34 @@ export class PopPanel extends BaseContainer {
     this.gModelResName = null;
   }
 
-  /** A main window's frame fills the screen even where it lies over others: nothing may shine through beside it. */
+  /**
+   * Whether the whole screen behind the window is covered. This is so for main windows, since nothing must be visible
+   * next to them.
+   */
   private get hasBackdrop(): boolean {
     return this.hangs && this.gBgType !== -1;
   }
 
-  /** Near to a dialog, so that it is seen to belong to it; in the middle of the strip below a main window. */
+  /**
+   * The y of the text that tells how to close the window. It is close to a dialog, and in the middle of the strip below
+   * a main window.
+   */
   private get hintY(): number {
     const middle = Math.max(0, Math.floor((this.gCloseArea.height - CLOSE_AREA_HEIGHT) / 2));
     return this.hasBackdrop ? middle : Math.min(middle, HINT_GAP);
   }
 
-  /** Where the window may begin on the stage. */
+  /** The highest y on the stage at which the window can begin. */
   private get top(): number {
     return this.gBgIsAtTheTop ? 0 : TOP_BAR + GameManager.getInstance().topOffsetY;
   }
 
-  /** What of the stage a window can be placed on. */
+  /** Describes the free part of the stage. If this text changes, the window has to be placed again. */
   private get freeStage(): string {
     return `${this.top}-${GameUtil.stageHeight}`;
   }
 
-  /** Where the background ends. */
+  /** The lower end of the background. */
   private get bgBottom(): number {
     const { y = 0, less = [0, 0] } = BACKGROUNDS[this.gBgType] ?? {};
     return this.gHeight + y - less[1];
@@ -551,7 +582,7 @@ export class PopPanel extends BaseContainer {
     return name;
   }
 
-  /** Leaves out what covers the stage. */
+  /** Lets the window shrink to a point. The mask that covers the stage is left out. */
   private flyTo(target: Point): void {
     const { visible } = this.gBgMask;
     const y = BACKGROUNDS[this.gBgType]?.y ?? 0;
@@ -577,7 +608,7 @@ export class PopPanel extends BaseContainer {
     if (!this.hasBackdrop) this.onTap(this, this.onTapBeside);
   }
 
-  /** The words below a dialog speak of all that is dimmed around it. */
+  /** A tap anywhere around a dialog closes it, as the text below the dialog says. */
   private onTapBeside(tap: EngineTouchEvent): void {
     const { x, y } = this.toLocal({ x: tap.stageX, y: tap.stageY });
     const isInside = x >= 0 && x <= this.gWidth && y >= (BACKGROUNDS[this.gBgType]?.y ?? 0) && y <= this.bgBottom;
@@ -597,7 +628,7 @@ export class PopPanel extends BaseContainer {
     this.gBtnClose = button;
   }
 
-  /** The close button has its size: the area around it, which also closes the window, follows. */
+  /** Runs when the size of the close button is known, and fits the touch area around it. */
   protected onBtnCloseResReadyHandler(): void {
     const { gBtnClose, gGroupBtnCloseArea } = this;
     if (!gBtnClose || !gGroupBtnCloseArea) return;

@@ -8,22 +8,22 @@ import { PictureWait } from './PictureWait';
 import type { PopPanel } from './PopPanel';
 import { type WindowName, type Windows, windowClass } from './windows';
 
-/** Milliseconds for which a closed window stays as it is, for the player who comes back. */
+/** A closed window is kept for this many milliseconds, so that it opens faster if the player comes back. */
 const KEEP_TIME = 60_000;
 const SWEEP_TICKS = 20;
-/** By then a window has risen into its place. */
+/** After this many milliseconds, the opening animation of a window is over. */
 const SETTLE_TIME = 300;
 
-/** Opens and closes all windows, and makes those that are asked for by name. */
+/** Opens and closes all windows, and creates those that are opened by their name. */
 export class PopPanelManager {
   private readonly made = new Map<string, PopPanel>();
-  /** The last one is on top. */
+  /** The open windows. The last one is on top. */
   private readonly opened = new Set<PopPanel>();
   private readonly closed = new Set<PopPanel>();
   private readonly waits = new PictureWait(() => this.updateScene());
   private clearing = false;
   private hidesScene = false;
-  /** Takes what opens a window another time; there while windows open by themselves. */
+  /** Set during `openUnasked`. It gets the function that opens the window later. */
   private putOff: ((open: () => void) => void) | null = null;
 
   constructor() {
@@ -70,7 +70,7 @@ export class PopPanelManager {
     return PopPanelManager.getInstance().hasOpenView();
   }
 
-  /** The window of that name, which is made when there is none; null while its feature is missing. */
+  /** Returns the window with this name, and creates it if necessary. Null if its feature isn't loaded. */
   creatPanel<Name extends WindowName>(name: Name, autoOpen = false): Windows[Name] | null {
     let window = this.made.get(name);
     if (!window) {
@@ -84,7 +84,7 @@ export class PopPanelManager {
     return window as Windows[Name];
   }
 
-  /** The window of that name if it has been made, whether it is open or not. */
+  /** The window with this name, open or closed. Null if it hasn't been created. */
   getPanel<Name extends WindowName>(name: Name): Windows[Name] | null {
     return (this.made.get(name) as Windows[Name] | undefined) ?? null;
   }
@@ -116,8 +116,8 @@ export class PopPanelManager {
   }
 
   /**
-   * Opens windows that nobody has asked for. A player who touches something before they have their pictures isn't kept
-   * from it: the window goes, and `putOff` is given what opens it.
+   * Opens windows that the player hasn't opened himself, such as news. If he touches the screen before their pictures
+   * are loaded, he isn't interrupted: the window is closed, and `putOff` gets a function that opens it later.
    */
   openUnasked(open: () => void, putOff: (open: () => void) => void): void {
     this.putOff = putOff;
@@ -128,12 +128,12 @@ export class PopPanelManager {
     }
   }
 
-  /** Whether it has come by itself and isn't there yet. */
+  /** Whether the player hasn't opened the window himself, and it isn't visible yet. */
   isUnasked(window: PopPanel): boolean {
     return this.waits.isUnasked(window);
   }
 
-  /** Takes the window away; whoever waits for its `CLOSE` isn't told. */
+  /** Removes the window without sending its `CLOSE` event. */
   close(window: PopPanel): void {
     if (!this.opened.delete(window)) return;
     this.waits.end(window);
@@ -151,12 +151,15 @@ export class PopPanelManager {
     this.clear([...this.opened]);
   }
 
-  /** For the way into the city, which a lost connection may force: what the player has won he still gets to see. */
+  /**
+   * Closes all windows except those that show what the player has won. This runs on the way into the city, to which a
+   * lost connection can also lead.
+   */
   closeAllButNews(): void {
     this.clear([...this.opened].filter(({ isNews }) => !isNews));
   }
 
-  /** Closes the dialogs that were opened from a window, or from a page of it that is of no more use. */
+  /** Closes the dialogs that were opened from a window. Call this when they no longer fit to what the window shows. */
   closeDialogsOn(window: PopPanel): void {
     const all = [...this.opened];
     const later = all.slice(all.indexOf(window) + 1);
@@ -173,18 +176,18 @@ export class PopPanelManager {
     for (const window of windows.reverse()) {
       if (window.isNews && window !== top) window.tellLater();
       window.close();
-      // Some windows take their time, or refuse; whoever clears the screen can't wait for them.
+      // Some windows override `close` to close later or not at all. Here they have to go at once.
       this.close(window);
     }
     this.clearing = false;
   }
 
-  /** For a logout: closed windows still hold what they showed. */
+  /** Drops all closed windows. This runs at a logout, since they still have the player's data. */
   releaseAll(): void {
     for (const window of [...this.closed]) this.release(window);
   }
 
-  /** Everything goes at once, without a show. */
+  /** Whether all windows are being closed. Then they close without an animation. */
   get isClosingAll(): boolean {
     return this.clearing;
   }
@@ -210,7 +213,7 @@ export class PopPanelManager {
     }
   }
 
-  /** Nobody sees the scene behind a window that fills the screen, so it needn't be drawn. */
+  /** Hides the scene while a window covers it completely, so that it isn't drawn. */
   private updateScene(): void {
     const isCovered = [...this.opened].some((window) => window.coversScene && !this.waits.has(window));
     if (isCovered === this.hidesScene) return;
@@ -231,7 +234,7 @@ export class PopPanelManager {
     }
   }
 
-  /** Whoever still holds the window may open it again. */
+  /** Drops a closed window. Other code may still have a reference to it and open it again. */
   private release(window: PopPanel): void {
     this.closed.delete(window);
     for (const [name, made] of this.made) if (made === window) this.made.delete(name);

@@ -14,34 +14,34 @@ const TAB_WIDTH = 174;
 const TABS_Y = 67;
 const BAR_WIDTH = 640;
 const BAR_HEIGHT = 73;
-/** What the ends of a stretched background take from the room for the tabs. */
+/** The width that the ends of a stretched background take away from the tabs. */
 const BAR_ENDS = 54;
 const BAR_ALPHA = 0.8;
-/** What the frame of a window covers at each side. */
+/** The width that the window's frame covers on each side. */
 const FRAME = 2;
-/** Where more than four have to fit in. */
+/** The size of the tabs if there are more than four. */
 const NARROW_TABS = { width: 124, gap: -8 };
 
 export type PageClass = new () => PopTabView;
 
 /**
- * A window with a row of tabs and a page for each. A subclass names the tabs in `initTabDatas` and the classes of the
- * pages in `initClasss`; both run in this base's constructor.
+ * A window with tabs, each of which has a page. A subclass sets the tabs in `initTabDatas` and the classes of the pages
+ * in `initClasss`. Both run in this constructor.
  */
 export class PopTabPanel extends PopPanel {
-  /** Holds the pages. */
+  /** The container of the pages. */
   protected gTabGroup: Group;
-  /** Holds the tab bar and what lies behind it. */
+  /** The container of the tab bar and its background. */
   protected gTabBtnGroup: Group;
   protected gTabBarBg: Image;
   protected gTabBtns: TabBar;
   protected gTabDatas: TabData[];
   protected gClass: PageClass[];
-  /** Which of the classes a tab has, where several share one. */
+  /** For each tab, the index of its page's class in `gClass`. Needed only if several tabs share a class. */
   protected gClassIndexs?: number[];
-  /** By tab; a page is made when its tab is chosen for the first time. */
+  /** The page of each tab. A page is created when its tab is first selected. */
   protected gTabViews: (PopTabView | null)[];
-  /** −1 while no tab is shown. */
+  /** The index of the selected tab, or −1. */
   protected gCurIndex: number;
   protected gGap: number;
   protected gTabWidth: number;
@@ -58,7 +58,7 @@ export class PopTabPanel extends PopPanel {
     this.initTabUI();
   }
 
-  /** Whether the pages are thrown away when the window has been closed for a while. */
+  /** Whether the pages are dropped after the window has been closed for a while. */
   set isCloseDisposeAllTab(value: boolean) {
     this.gIsCloseDisposeAllTab = value;
   }
@@ -72,19 +72,22 @@ export class PopTabPanel extends PopPanel {
     this.initTabDatas();
   }
 
-  /** The place to name the classes of the pages. */
+  /** Override this to set the classes of the pages in `gClass`. */
   protected initClasss(): void {
     this.gClass = [PopTabView];
   }
 
-  /** The place to name the tabs: with `makeTabs`, or in `gTabDatas` and with the look that `setTabBtnFormat` gives. */
+  /**
+   * Override this to create the tabs. Usually `makeTabs` is enough. For another look, set `gTabDatas` and call
+   * `setTabBtnFormat`.
+   */
   protected initTabDatas(): void {
     this.gTabDatas = [new TabData(TAB_WIDTH, LanguageUtil.getLanguage(TEXT_TAB))];
   }
 
   /**
-   * Builds tabs that look as usual, in the middle below the title of a main window; others take their place. Of a
-   * label, the id of its text will do.
+   * Creates tabs with the usual look, below the title of a main window. Another call replaces them. A label is a text
+   * or the id of one.
    */
   protected makeTabs(labels: readonly (number | string)[]): void {
     this.gTabBtns?.removeFromParent();
@@ -100,7 +103,10 @@ export class PopTabPanel extends PopPanel {
     this.setTabBtnsPos((most - room) / 2, 23);
   }
 
-  /** Builds the tab bar; the background goes by its number, 0 is none, and makes plates of the tabs. */
+  /**
+   * Creates the tab bar. `bgType` is the number of its background. If it is 0, there is none, and each tab has its own
+   * background instead.
+   */
   protected setTabBtnFormat(bgType = 9, gap = -8, width = BAR_WIDTH, height = BAR_HEIGHT, autoWidth = true): void {
     this.gTabBgType = bgType;
     this.gGap = gap;
@@ -121,31 +127,34 @@ export class PopTabPanel extends PopPanel {
     this.setCloseBtnTop();
   }
 
-  /** Runs when the tab bar is there. */
+  /** Runs when the tab bar has been created. */
   protected initUIAfterTabUI(): void {}
 
-  /** The room for the tabs. */
+  /** Sets the size of the area for the tabs. */
   setScrollerSize(width = BAR_WIDTH, height = BAR_HEIGHT): void {
     this.gTabBtns.setScrollerSize(width, height);
   }
 
-  /** Moves the tabs on their background. */
+  /** Moves the tabs relative to their background. */
   setTabBtnsPos(x: number, y: number): void {
     this.gTabBtns.position.set(x, y);
   }
 
-  /** Moves tabs and background in the window. */
+  /** Moves the tabs together with their background. */
   setTabBtnPos(x: number, y: number): void {
     this.gTabBtnGroup.position.set(x, y);
   }
 
-  /** Moves the pages by so much. */
+  /** Moves the pages by this distance. */
   setTabGroupOffset(dx: number, dy: number): void {
     this.gTabGroup.x += dx;
     this.gTabGroup.y += dy;
   }
 
-  /** Shows a tab's page; `force` also shows the one anew that is there, `jump` brings its tab into view. */
+  /**
+   * Shows the page of a tab. `force` also updates the page if it is already shown. `jump` scrolls the tab bar to the
+   * tab.
+   */
   setIndex(index: number, data: unknown = null, force = false, jump = false): void {
     if (!force && (!this.gTabDatas?.length || index === this.gCurIndex)) return;
     this.leavePage();
@@ -157,20 +166,20 @@ export class PopTabPanel extends PopPanel {
       page.visible = true;
       page.show(data);
       if (!page.parent) this.gTabGroup.addChild(page);
-      // Before the window is on the stage, there is nothing to be active for.
+      // The page becomes active only if the window is on the stage.
       else if (page.stage) page.onShow();
     }
     if (jump) this.jumpToSelectedTabButton();
   }
 
-  /** The player has tapped a tab. */
+  /** Runs when the player selects a tab. */
   protected onTabChangeHandler(_event?: EngineEvent): void {
     const { index } = this.gTabBtns;
     if (this.getTabIsOpen(index, true)) this.setIndex(index);
     else this.gTabBtns.changeIndexOnly(this.gCurIndex);
   }
 
-  /** Opens the window at a tab, unless that is closed. */
+  /** Opens the window with this tab, unless the tab is locked. */
   showPanel(index: number, data: unknown = null, force = true): void {
     if (!this.getTabIsOpen(index, true)) return;
     this.setIndex(index, data, force);
@@ -178,12 +187,15 @@ export class PopTabPanel extends PopPanel {
     this.open();
   }
 
-  /** Whether the player may see the tab; a subclass that says no also says why when it is asked to. */
+  /**
+   * Whether the player can open the tab. A subclass can lock it. With `_showMessage`, it also has to tell the player
+   * why.
+   */
   getTabIsOpen(_index: number, _showMessage = false): boolean {
     return true;
   }
 
-  /** Marks the closed tabs. */
+  /** Shows a lock on each locked tab. */
   refreshTabsOpenState(): void {
     for (let i = 0; i < (this.gTabBtns?.length ?? 0); i++) {
       if (this.getTabIsOpen(i, false)) this.gTabBtns.removeLockIcon(i);
@@ -203,7 +215,7 @@ export class PopTabPanel extends PopPanel {
     this.gTabBtns.hidTipIcon(index);
   }
 
-  /** Puts a red dot on a tab, or takes it away. */
+  /** Shows or hides a red dot on a tab. */
   protected markTab(index: number, marked: boolean): void {
     if (marked) this.addTabBtnBubbleByIndex(index);
     else this.removeTabBtnBubbleByIndex(index);
@@ -226,7 +238,7 @@ export class PopTabPanel extends PopPanel {
     return this.gTabViews[this.gCurIndex] ?? null;
   }
 
-  /** Throws all pages away. */
+  /** Drops all pages. */
   closeAllTab(): void {
     this.gTabViews.forEach((page, i) => {
       if (!page) return;
@@ -252,7 +264,7 @@ export class PopTabPanel extends PopPanel {
     super.deActive();
     this.leavePage();
     this.gCurIndex = -1;
-    // Hidden pages would come to life with the window when it is opened again.
+    // The pages are removed, since hidden pages would also become active when the window is opened again.
     for (const page of this.gTabViews) page?.removeFromParent();
   }
 

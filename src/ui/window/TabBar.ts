@@ -14,25 +14,27 @@ const BUTTON_HEIGHT = 58;
 const GLIDE_TIME = 200;
 const LOCK = 'skin_icon_json.skin_icon_88_png';
 const LOCK_PLACE = { right: 3, y: 6, scale: 0.8 };
-/** On a narrow tab the label needs all of the middle. */
+/** The place of the lock on a narrow tab. It is in the corner, since the label needs the whole width. */
 const LOCK_CORNER = { right: 2, y: -2, scale: 0.6 };
 const NARROW = 100;
-/** Where a dot stands on a tab, from its right edge; and at the row's own ends. */
+/** The place of a red dot: its distance to the right edge of a tab or of the bar, and its y at the ends of the bar. */
 const DOT = { right: 28, y: 0 };
 
-/** The tabs of a window or a page that has no measures of its own for them. */
+/** The usual size of tabs. */
 export const WIDE_TABS = { width: 152, height: 56, gap: -1 };
 
-/** A row of tabs, which scrolls when it is longer than its room. */
+/** A row of tabs. It can be scrolled if there isn't enough space for all of them. */
 export class TabBar extends Group {
-  /** The player has chosen another tab; `index` says which. */
+  /** Sent when another tab is selected. `index` is the new one. */
   static readonly TAB_CHANGE = 'TAB_CHANGE';
 
   readonly scroller: Scroller;
   private readonly row = new Group();
   private readonly buttons: StateButton[] = [];
   private readonly locks = new Map<StateButton, Image>();
-  /** At the left and right end, for tabs with a dot for which there is no room. */
+  /**
+   * Red dots at the left and the right end of the bar. They are shown if a tab with a red dot is scrolled out of view.
+   */
   private readonly ends: (ThingTipIcon | undefined)[] = [];
   private chosen = -1;
 
@@ -46,7 +48,8 @@ export class TabBar extends Group {
     this.row.layout = new RowLayout({ gap });
     this.scroller = this.addChild(new Scroller(this.row));
     this.scroller.scrollPolicyV = 'off';
-    // Its room may be higher than the tabs, and then reaches over what lies below them.
+    // The scroller may be higher than the tabs. It takes no touches itself, so that it doesn't block what is below
+    // them.
     this.scroller.touchArea = false;
     this.scroller.addEventListener(EngineEvent.CHANGE, this.markEnds, this);
   }
@@ -55,7 +58,7 @@ export class TabBar extends Group {
     return this.buttons.length;
   }
 
-  /** The selected tab; −1 while there are none. */
+  /** The index of the selected tab. −1 if there are no tabs. */
   get index(): number {
     return this.chosen;
   }
@@ -67,7 +70,7 @@ export class TabBar extends Group {
     this.dispatchEventWith(TabBar.TAB_CHANGE);
   }
 
-  /** Selects a tab without telling anybody. */
+  /** Selects a tab without sending an event. */
   changeIndexOnly(index: number): void {
     this.chosen = index;
     this.buttons.forEach((button, i) => {
@@ -76,7 +79,7 @@ export class TabBar extends Group {
     this.drawLines();
   }
 
-  /** Other tabs in place of those that are there; the selected position stays if it still exists. */
+  /** Replaces the tabs. The selected index stays the same if it still exists. */
   setTabs(tabs: readonly TabData[]): void {
     for (const button of this.buttons.splice(tabs.length)) this.discard(button);
     tabs.forEach((tab, i) => {
@@ -97,20 +100,20 @@ export class TabBar extends Group {
     return this.buttons[index] ?? null;
   }
 
-  /** The room for the row; without it, the bar is as long as its tabs. */
+  /** Sets the size of the visible part. Without it, the bar is as long as its tabs. */
   setScrollerSize(width: number, height: number): void {
     this.scroller.width = width;
     this.scroller.height = height;
   }
 
-  /** Brings the selected tab into view. */
+  /** Scrolls to the selected tab. */
   jumpToSelectButton(): void {
     this.row.arrange();
     this.scroller.stopAnimation();
     this.scroller.scrollH = this.scrollToChosen;
   }
 
-  /** A red dot on a tab, or a number. */
+  /** Shows a red dot on a tab, with a number if one is given. */
   showTipIcon(index: number, text: string | number | null = '', dx = 0, dy = 0): void {
     this.getBtn(index)?.addBubble(text, dx, dy);
     oncePerFrame(this.markEnds, this);
@@ -121,7 +124,7 @@ export class TabBar extends Group {
     oncePerFrame(this.markEnds, this);
   }
 
-  /** The tab isn't open yet; it still tells its taps. */
+  /** Shows a lock on a tab. The tab still sends events for taps. */
   addLockIcon(index: number): void {
     const button = this.getBtn(index);
     if (!button || this.locks.has(button)) return;
@@ -139,7 +142,7 @@ export class TabBar extends Group {
     this.locks.delete(button);
   }
 
-  /** The others close the gap; `layoutVisibleBtn` follows when all are as they should be. */
+  /** Shows or hides a tab. The other tabs close the gap. Call `layoutVisibleBtn` after the last change. */
   setBtnVisibleByIndex(index: number, visible: boolean): void {
     const button = this.getBtn(index);
     if (button) button.visible = visible;
@@ -155,7 +158,7 @@ export class TabBar extends Group {
   }
 
   private markEnds(): void {
-    // The tabs may have just come, and stand nowhere yet.
+    // The tabs may be new, so they have to be placed first.
     this.row.arrange();
     const { scrollH, width } = this.scroller;
     const dots = this.buttons.filter((tab) => tab.visible && tab.marked).map((tab) => tab.x + tab.width - DOT.right);
@@ -170,7 +173,7 @@ export class TabBar extends Group {
     });
   }
 
-  /** They stand between words; the chosen tab has edges of its own. */
+  /** Draws lines between the tabs, but not next to the selected one, which has its own background. */
   private drawLines(): void {
     const shown = this.buttons.filter((button) => button.visible);
     shown.forEach((button, i) => {
@@ -193,7 +196,7 @@ export class TabBar extends Group {
     button.dispose();
   }
 
-  /** What has the selected tab in the middle, or as near to it as the ends of the row allow. */
+  /** The scroll position at which the selected tab is in the middle, or as near to it as possible. */
   private get scrollToChosen(): number {
     const { row, scroller } = this;
     const { x = 0, width = 0 } = this.getBtn(this.chosen) ?? {};
@@ -201,7 +204,7 @@ export class TabBar extends Group {
     return Math.min(Math.max(0, x + (width - scroller.width) / 2), end);
   }
 
-  /** The row follows the player, who so finds the tabs that there was no room for. */
+  /** The row scrolls to the selected tab, so that the player also sees the tabs next to it. */
   private onSelect({ target }: EngineEvent): void {
     this.index = this.buttons.indexOf(target as StateButton);
     tween(this.scroller, { replace: true }).to({ scrollH: this.scrollToChosen }, GLIDE_TIME, ease.quad.out);

@@ -1,4 +1,4 @@
-/** One tab of a bar. Its plate is no higher than usual; a greater height gives the finger more room. */
+/** One tab of a `TabBar`. A greater height makes it easier to tap, but its background keeps the usual height. */
 export class TabData {
   constructor(
     readonly width: number,

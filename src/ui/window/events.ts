@@ -1,6 +1,6 @@
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** All windows are about to close at once, which takes the questions along that were asked over them. */
+    /** Sent before all windows are closed. Open questions close as well. */
     CLOSE_ALL_WINDOWS: undefined;
   }
 }

@@ -9,8 +9,8 @@ const FLIGHT_TIME = 260;
 const ARRIVED_SCALE = 0.06;
 
 /**
- * Lets a picture of a view shrink into a point of the stage. The view itself is free at once: it may be taken away,
- * emptied or shown again meanwhile.
+ * Takes a picture of a view and lets it shrink to a point of the stage. The view itself isn't needed for this, so it
+ * can be removed or changed at once.
  */
 export function flyAway(view: DisplayObject, part: Rectangle, target: Point): void {
   const { parent } = view;

@@ -1,16 +1,19 @@
 import type { Rectangle } from '#engine/display/Rectangle';
 
-/** How a window's tab bar stands on its background. What is left out stays as it is. */
+/** The place of a window's tab bar and of the bar's background. Values that are missing aren't changed. */
 interface TabFormat {
-  /** Where the whole is in the window. */
+  /** The position of the bar and its background in the window. */
   readonly x?: number;
   readonly y?: number;
   readonly barX?: number;
   readonly barY?: number;
   readonly opaque?: boolean;
-  /** Touches between the tabs go to the page below. */
+  /** Whether touches between the tabs go to the page below. */
   readonly untouchable?: boolean;
-  /** Backgrounds that are stretched are as wide as the bar, or wider where the bar takes its width by itself. */
+  /**
+   * Set if the background is stretched to the width of the bar. If the bar chooses its own width, the background is
+   * wider by `ends`.
+   */
   readonly stretched?: {
     readonly grid: Rectangle;
     readonly ends: number;
@@ -36,7 +39,7 @@ const FORMATS: Readonly<Record<number, TabFormat>> = {
   118: { y: 68, barX: 152, barY: -1, opaque: true, untouchable: true },
 };
 
-/** By background type. */
+/** The format for a background type of the tab bar. */
 export function tabFormat(background: number): TabFormat {
   return FORMATS[background] ?? {};
 }

@@ -126,11 +126,11 @@ test('a window opens above all others, whichever is a dialog, and what lies belo
   const [main, show, next, question] = frames.map((frame) => new PopPanel('', frame));
   const stack = () => LayerManager.subPopLayer.children.filter((child) => child instanceof PopPanel);
   const top = () => stack().filter(({ showsCloseHint }) => showsCloseHint);
-  /** Where on the screen the shade begins. */
+  /** The y on the screen at which the window's dark background begins. */
   const shade = (window: PopPanel) => window.y + window.gBgMask.y;
   for (const window of [main, show, next, question]) window.open();
   expect([stack(), top()]).toEqual([[main, show, next, question], [question]]);
-  // The show has covered the top bar, which would else look out above the others.
+  // The window `show` covers the top bar. So the windows above it also have to cover that place.
   expect([main, show, next, question].map(shade)).toEqual([48, 0, 0, 0]);
   main.open();
   expect([stack(), top()]).toEqual([[show, next, question, main], [main]]);
@@ -322,7 +322,7 @@ test('a dialog takes its height when it opens, and keeps it until it closes', as
   expect([await placesWith(3), await placesWith(1), await placesWith(9)]).toEqual([few, few, few]);
   dialog.close();
 
-  // Rows that are still on their way.
+  // The list is empty, since its rows come later.
   const full = [700, 600, 670];
   dialog.list.updateData([]);
   dialog.open();
@@ -347,7 +347,7 @@ test('a window that lacks a picture says so, and comes without it after two seco
   dialog.addChild(new Image()).loadByURL('resource/assets/image/never.png');
   dialog.open();
   await game.run(100);
-  // Nobody sees it yet, so no tap can be meant for it or for what lies around it.
+  // The window is still invisible, so a tap must neither reach it nor close it.
   await game.tap({ x: 320, y: dialog.y - 50 });
   await game.run(400);
   expect(game.texts()).toContain('正在加载…');

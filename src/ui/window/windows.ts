@@ -1,6 +1,6 @@
 import type { PopPanel } from './PopPanel';
 
-/** Every window that is opened by name, with its class. Features add theirs in their `register.ts`. */
+/** All windows that are opened by their name, with their classes. Features add their windows in `register.ts`. */
 // biome-ignore lint/suspicious/noEmptyInterface: it is filled from outside
 export interface Windows {}
 
@@ -10,13 +10,13 @@ type WindowClass = new () => PopPanel;
 
 const registered = new Map<string, WindowClass>();
 
-/** Brings a window that others open by its name: `registerWindow('bag.BagView', BagView)`. */
+/** Registers a window, so that other features can open it by its name: `registerWindow('bag.BagView', BagView)`. */
 export function registerWindow<Name extends WindowName>(name: Name, Class: new () => Windows[Name]): void;
 export function registerWindow(name: string, Class: WindowClass): void {
   registered.set(name, Class);
 }
 
-/** Null for the windows of a feature that isn't there. */
+/** The class of a window. Null if its feature isn't loaded. */
 export function windowClass(name: string): WindowClass | null {
   return registered.get(name) ?? null;
 }
