@@ -54,9 +54,11 @@ test('news that lay below another window when all of them closed is told in the 
   expect([PopPanelManager.hasOpenView(), game.server.sentOf(C_MAIN_CITY_UPGRADE_AWARD)]).toEqual([false, []]);
 
   gainCityExp(game.server, 1100);
-  expect(game.texts()).toEqual(expect.arrayContaining(['主城等级：10', '12']));
   await game.run(1000);
+  expect(game.texts()).toEqual(expect.arrayContaining(['主城等级：10', '12']));
   await game.tap('领取奖励');
+  await game.until(() => game.texts().includes('11级礼包'), 'the gifts of the new level');
+  PopPanelManager.closeAll();
   await game.until(() => game.texts().includes('x7'), 'the reward');
   game.find(GetRewardTipsPanel)!.close();
   await game.run(8000);
