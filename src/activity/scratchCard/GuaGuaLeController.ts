@@ -1,5 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
+import { Clock } from '#engine/time/Clock';
 import { isRefused } from '#ui/message/isRefused';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -17,9 +18,14 @@ import {
   M_AA_SCRATCHCARD_SHOP_BUY,
 } from './messages';
 
+/** Milliseconds in which the player sees what he has scratched, before the award lies over it. */
+const POP_TIME = 350;
+
 const manager = () => GuaGuaLeManager.getInstance();
 
 export class GuaGuaLeController extends Controller {
+  private award = 0;
+
   override listNotification(): void {
     this.addEventListener(EventName.REQUEST_GUA_GUA_LE_DRAW, ({ data }) =>
       this.socket.request(C_AA_SCRATCHCARD_DO, { pos: data }),
@@ -43,7 +49,8 @@ export class GuaGuaLeController extends Controller {
     socket.addMsgListener(M_AA_SCRATCHCARD_INFO, (message) => manager().onInfoHandler(message));
     socket.addMsgListener(M_AA_SCRATCHCARD_DO, (message) => {
       manager().onAwardDoHandler(message);
-      if (!isRefused(message)) GetRewardTipsPanel.show(message.awardList);
+      if (isRefused(message)) return;
+      this.award = Clock.getInstance().setTimeout(GetRewardTipsPanel.show, null, POP_TIME, message.awardList);
     });
     socket.addMsgListener(M_AA_SCRATCHCARD_NEXT, (message) => {
       if (!isRefused(message)) this.dispatcherEvent(EventName.GUA_GUA_LE_RESET_RETURN);
@@ -55,5 +62,9 @@ export class GuaGuaLeController extends Controller {
       manager().onScratchShopBuyHandler(message);
       isRefused(message);
     });
+  }
+
+  override clear(): void {
+    Clock.getInstance().clearTimeout(this.award);
   }
 }

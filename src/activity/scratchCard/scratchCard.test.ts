@@ -22,7 +22,7 @@ async function openPage(game: TestGame): Promise<GuaGuaLeMainPanel> {
 async function agree(game: TestGame): Promise<void> {
   await game.run(300);
   await game.tap('确定');
-  await game.run(500);
+  await game.run(900);
 }
 
 test('one card, then all; the big award comes before new cards, which are free once a day', async () => {

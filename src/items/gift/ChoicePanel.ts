@@ -1,5 +1,6 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
+import type { Scroller } from '#engine/list/Scroller';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropLike } from '#ui/item/PropRow';
 import { paintName } from '#ui/item/paintName';
@@ -15,6 +16,7 @@ const NONE = -1;
 /** A window in which the player chooses one of several items. */
 export abstract class ChoicePanel extends PopPanel {
   gTxtHint: Label;
+  gScroll: Scroller;
   gChoices: Group;
   gTxtName: Label;
   gTxtDes: Label;
@@ -39,7 +41,7 @@ export abstract class ChoicePanel extends PopPanel {
 
   protected offer(items: readonly PropLike[]): void {
     this.gItems = items;
-    this.gChoices.scrollV = 0;
+    this.gScroll.scrollV = 0;
     this.gChoices.removeChildren();
     items.forEach(({ tid, count }, index) => {
       this.gCells[index] ??= this.makeCell(index);
