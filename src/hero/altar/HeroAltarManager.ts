@@ -28,7 +28,7 @@ const rollbackSort = (a: HeroRollbackVo, b: HeroRollbackVo) => b.quality - a.qua
 
 /** Lists the heroes and cards that the altar accepts, and keeps the items that the last one gave back. */
 export class HeroAltarManager extends Manager {
-  /** The armies of the world map. A hero who stands in one can't be reborn. */
+  /** The armies of the world map. Their heroes come last in the altar's lists. */
   static readonly CAN_NOT_REBIRTH_TEAM_1 = [
     1, 2, 3, 4, 101, 121, 122, 123, 124, 125, 126, 127, 128, 129, 130, 131, 132,
   ];

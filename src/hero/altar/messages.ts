@@ -41,7 +41,7 @@ export class M_HERO_ALTAR_UNDO extends BaseMsg {
 export const AltarParam = {
   /** The price of a rebirth in gold. Add the hero's quality to this id. */
   REBIRTH_GOLD: 140,
-  /** The main city's level from which the altar's own window has the page for rebirths. */
+  /** The main-city level from which the altar's own window has the page for rebirths. */
   REBIRTH_LEVEL: 156,
   /** The lowest quality of heroes and cards that can be rolled back. */
   ROLLBACK_QUALITY: 677,

@@ -100,7 +100,7 @@ export class HeroTables {
     this.places = table;
   }
 
-  /** The main city's level that opens this place in teams. */
+  /** The main-city level that opens this place in teams. */
   getEmbattlePlaceLimitLv(place: number): number {
     return this.places[place]?.level ?? 0;
   }

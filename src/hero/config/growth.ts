@@ -52,7 +52,7 @@ export class HeroStarConfigVo {
   readonly stage: number;
   /** The steps that are done towards the next star on the screen, from 0 to 5. */
   readonly progress: number;
-  /** The main city's level that this star needs. */
+  /** The main-city level that this star needs. */
   readonly playerLevelLimit: number;
   /** In hundredths of a percent. */
   readonly specialProperty: number;

@@ -35,8 +35,7 @@ export class HeroMaterials {
   }
 
   /**
-   * How much the player has put into a slot. A stack of items counts with its whole number, and an item that is gone
-   * with 0.
+   * How much the player has put into a slot. A stack counts with all its items, and an item that is gone counts as 0.
    */
   getSelectSoulListCount(slot: number): number {
     return ArrayUtls.sum(this.getSelectSoulListByIndex(slot), ({ type, id }) =>

@@ -22,7 +22,7 @@ import { TEXT_NONE_FREE } from './texts';
 
 const TEXT_FREE_IN = 50107;
 const TEXT_FREE_LEFT = 7101010;
-/** The main city's level from which a gate opens before each summon. */
+/** The main-city level from which a gate opens before each summon. */
 const SHOW_LEVEL = 10;
 const { FIRST, COPPER, GOLD } = SummonType;
 

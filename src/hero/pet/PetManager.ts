@@ -163,7 +163,7 @@ export class PetManager extends Manager {
     return open;
   }
 
-  /** The main city's level that opens a place; 0 for the first place. */
+  /** The main-city level that opens a place; 0 for the first place. */
   levelOfPlace(pos: number): number {
     const id = PLACE_LEVEL_PARAMS[pos];
     return id ? param(id) : 0;

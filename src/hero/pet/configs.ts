@@ -7,7 +7,7 @@ export const SAVED_QUEUES = 5;
 /** The seconds between two changes of a queue's name. */
 export const RENAME_PAUSE = 10;
 
-/** The system parameters with the main city's level that opens each place. The first place is always open. */
+/** The system parameters with the main-city level that opens each place. The first place is always open. */
 export const PLACE_LEVEL_PARAMS: Readonly<Record<number, number | undefined>> = { 2: 762, 3: 763, 4: 764 };
 export const MAX_PETS_PARAM = 808;
 

@@ -41,7 +41,7 @@ class PetBaseCfgVo {
 
 export class PetBaseLvlCfgVo extends PetBaseCfgVo {
   readonly level: number;
-  /** The main city's level that the next level needs. */
+  /** The main-city level that the next level needs. */
   readonly needPlayerLv: number;
 
   constructor(row: PetBaseLevelRow) {

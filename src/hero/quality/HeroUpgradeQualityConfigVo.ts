@@ -19,7 +19,7 @@ export class HeroUpgradeQualityConfigVo {
   heroId = 0;
   quality = 0;
   limitHeroLv = 0;
-  /** The level of the city's main building. This is not `cityLevel()`, the level of the player. */
+  /** The level of the city's main building. This is not the main-city level. */
   limitMainCityLv = UNREACHABLE;
   // What each of the hero's levels adds after the step.
   lvAttack = 0;

@@ -102,8 +102,8 @@ export class BagController extends Controller {
   }
 
   /**
-   * Only a sale waits for its answer: a second tap there is a slip of the finger, while using and composing are tapped
-   * again and again.
+   * Only a sale waits for its answer, since a second tap there is a mistake. Using and composing are tapped again and
+   * again.
    */
   private sellProps(props: readonly BagAmount[]): void {
     const { bag } = this;

@@ -29,7 +29,7 @@ export interface CountryTreasureRow {
 /** What a treasure gives at a level or step, and the price of the next one. */
 export class CountryTreasureRungVo {
   readonly id: number;
-  /** The main city's level that the next level or step takes. */
+  /** The main-city level that the next level or step takes. */
   readonly needLevel: number;
   readonly itemCost: readonly ComPropNumVo[];
   readonly attList: readonly AttVo[];

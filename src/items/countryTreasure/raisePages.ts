@@ -69,7 +69,7 @@ abstract class RaisePage extends PopTabView {
 
   protected abstract trackOf(id: number): Track;
 
-  /** The city level that the next level or step takes; 0 if the city has reached it. */
+  /** The main-city level that the next level or step takes; 0 if the player has reached it. */
   private get lackingLevel(): number {
     const { reached, rowAt } = this.trackOf(this.treasureId);
     const needed = rowAt(reached)?.needLevel ?? 0;

@@ -40,7 +40,7 @@ export class EquipSystemManager {
     return single(EquipSystemManager);
   }
 
-  /** Whether the main city's level keeps the piece from the next level. */
+  /** Whether the piece can't have a higher level until the main-city level rises. */
   isAtCap({ strengthenLv }: PropVo): boolean {
     const each = param(LEVELS_PER_CITY_LEVEL);
     return strengthenLv >= cityLevel() * each;

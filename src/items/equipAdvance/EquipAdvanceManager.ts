@@ -55,7 +55,7 @@ export class EquipAdvanceManager extends Manager {
     return !short;
   }
 
-  /** Always false: only the cell of a piece shows that it can advance, and no button that leads there. */
+  /** Always false: the piece's own cell shows that it can advance, so buttons that lead there have no red dot. */
   getEquipAdvanceBubbleState(): boolean {
     return false;
   }

@@ -111,7 +111,7 @@ export class HighGradeEquipManager extends Manager {
     return level >= cityLevel() * param(LEVELS_PER_CITY_LEVEL);
   }
 
-  /** The main city's level that the next star step takes; 0 if the city has reached it. */
+  /** The main-city level that the next star step takes; 0 if the player has reached it. */
   missingCityLevel({ star, tid }: PropVo): number {
     const needed = this.getUpStarConfigVo(star, tid)?.playerLevel ?? 0;
     return cityLevel() < needed ? needed : 0;

@@ -90,7 +90,7 @@ export class HighGradeEquipUpStarConfigVo extends PricedConfigVo {
   bgPic = 0;
   activeSkillId = 0;
   showSkillDataArray: readonly ShownSkill[] = [];
-  /** The main city's level that the next step takes. */
+  /** The main-city level that the next step takes. */
   playerLevel = 0;
   /** The attribute that this step gives. */
   attr: AttributePair | null = null;

@@ -16,7 +16,7 @@ export class TreasureCellConfigVo {
   readonly suitId: number;
   /** The sub-type of the treasures that fit. */
   readonly cellType: number;
-  /** The main city's levels that open the suit and the cell. */
+  /** The main-city levels that open the suit and the cell. */
   readonly suitNeedLv: number;
   readonly cellNeedLv: number;
 

@@ -11,7 +11,7 @@ const TEXT_LEVEL = 33117;
 const TEXT_TYPE = 33118;
 const TEXT_HERO = 44039;
 
-/** The text is red if the main city's level is too low for the treasure. */
+/** The text is red if the main-city level is too low for the treasure. */
 export function byLevel(text: string, { minLv }: PropVo): string {
   const { mainCityLevel } = MainCityPanelManager.getInstance().mainCityInfoVo;
   return HtmlUtil.color(text, mainCityLevel >= minLv ? '#f0f0f1' : ColorUtil.RED_STR);

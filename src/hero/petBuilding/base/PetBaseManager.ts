@@ -48,7 +48,7 @@ export class PetBaseManager extends Manager {
     return this.petBaseLevel >= (this.getPetBaseStepCfgVo()?.unlockLv ?? 0);
   }
 
-  /** The main city's level that the next level needs; 0 if the city has reached it. */
+  /** The main-city level that the next level needs; 0 if the player has reached it. */
   get awaitedLevel(): number {
     const needed = this.isFull || this.isAtStep ? 0 : (this.getPetBaseLvlCfgVo()?.needPlayerLv ?? 0);
     return cityLevel() < needed ? needed : 0;

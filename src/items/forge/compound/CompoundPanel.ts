@@ -29,7 +29,7 @@ const TAB_TEXTS = [7303000, 7303001, 7303002, 7303003];
 /** The id before the names of the groups. Each compound type has ten ids. */
 const GROUP_NAMES = 7303100;
 const TITLE = 27;
-/** The system parameter with the city level from which one button compounds all jewels. */
+/** The system parameter with the main-city level from which one button compounds all jewels. */
 const ONE_KEY_LEVEL = 1177;
 /** The tab of the player's treasures. The compound types follow, in their order. */
 const TREASURES = 0;
