@@ -22,38 +22,44 @@ import { TouchHandler } from './touch/TouchHandler';
 export const DESIGN_WIDTH = 640;
 export const DESIGN_HEIGHT = 1136;
 export const FRAME_TIME = 1000 / 30;
-/** A browser that gave no frames for longer didn't run the game either, so nothing has to catch up. */
+/**
+ * The longest time in milliseconds that a frame can count for. If the browser was stopped for longer, the game doesn't
+ * make up for that time.
+ */
 const LONGEST_FRAME = 250;
 
-/** Beyond all that a scene holds. */
+/** A coordinate that is outside of every scene. */
 const OUTSIDE = 1e6;
 
-/** The page keeps the canvas above a phone's home bar. */
+/** The height that the canvas can have. The page keeps it above the phone's home bar. */
 const freeHeight = () => window.innerHeight - safeArea().bottom;
 
-/** The stage, its clock and the loop that runs them. Without a canvas it does all but draw. */
+/**
+ * Has the stage and the clock, and runs the loop that updates them. Without a canvas, everything works except drawing,
+ * so tests can use it.
+ */
 export class Engine {
   readonly stage = new Stage(DESIGN_WIDTH, DESIGN_HEIGHT);
   readonly clock = Clock.getInstance();
-  /** Every touch on the stage passes here; a test touches it by hand. */
+  /** Handles all touches on the stage. Tests call it directly. */
   readonly touch = new TouchHandler(this.stage);
-  /** Device pixels in one design pixel; glyphs and baked pictures are made at this size. */
+  /** The number of device pixels in one design pixel. Characters and cached pictures are drawn at this size. */
   resolution = 1;
   canvas: HTMLCanvasElement | null = null;
   private renderer: WebGLRenderer | null = null;
   private readonly drawingTurns = new DrawingTurns();
   private readonly wholeFrames = new WholeFrames();
-  /** A window's or a scene's worth of objects has come, among which no finger has been searched for yet. */
+  /** Whether many objects have come onto the stage since the last search for the object under a finger. */
   private isUnsearched = false;
   private last = 0;
-  /** The width for which the stage has its height, and the greatest height that the page has had with it. */
+  /** The width of the page, and the greatest height that the page has had with this width. */
   private readonly page = { width: 0, height: 0 };
 
   static getInstance(): Engine {
     return single(Engine);
   }
 
-  /** The design pixels at the top of the stage that lie under a notch or a status bar. */
+  /** The height in design pixels that a notch or a status bar covers at the top of the stage. */
   get topInset(): number {
     if (!this.canvas) return 0;
     const { top, width } = this.canvas.getBoundingClientRect();
@@ -77,7 +83,7 @@ export class Engine {
     requestAnimationFrame(this.loop);
   }
 
-  /** Stops the frames and all that waits on the clock; `AppLife` says when the app should. */
+  /** Stops the frames and the clock. `AppLife` tells when the app is in the background. */
   pause(): void {
     this.clock.pause();
   }
@@ -87,7 +93,7 @@ export class Engine {
     this.last = performance.now();
   }
 
-  /** One turn of the loop: time, then layout, then the picture. */
+  /** Runs one frame: first the timers, then the layout, then the drawing. */
   frame(elapsed: number): void {
     const begin = performance.now();
     this.clock.advance(elapsed);
@@ -95,7 +101,7 @@ export class Engine {
     workBetweenFrames();
     this.stage.dispatchEventWith(EngineEvent.ENTER_FRAME);
     arrangeFrame(this.stage.newcomers);
-    // Those that lists have just brought are among them.
+    // This number also includes the cells that lists have just created.
     const { newcomers } = this.stage;
     const isDue = this.drawingTurns.isDue(newcomers);
     this.stage.newcomers = 0;
@@ -104,11 +110,14 @@ export class Engine {
     else if (this.isUnsearched && !newcomers) betweenFrames(this.searchAhead);
     if (isDue) this.draw();
     const isWorkDue = endFrame();
-    // A timer comes after the picture. The other half of the frame is left for work that takes longer than it should.
+    // The timer runs after the browser has shown the frame. The work may take only half of the frame's time, since a
+    // single piece of work can take longer than planned.
     if (isWorkDue && this.renderer) setTimeout(() => workBetweenFrames(begin + FRAME_TIME / 2));
   }
 
-  /** A picture of a part of the object as it looks now; null when nothing is drawn. Whoever takes it destroys it. */
+  /**
+   * Draws a part of an object into a new texture. Null if there is no canvas. The caller has to destroy the texture.
+   */
   snapshot(object: DisplayObject, { x, y, width, height }: Rectangle): Texture | null {
     const frame = new PixiRectangle(x, y, width, height);
     const options = { target: asPixi(object), frame, resolution: 1 };
@@ -117,25 +126,26 @@ export class Engine {
 
   private draw(): void {
     const { renderer, stage } = this;
-    // Of a program that is made while a phone has taken the graphics away, something would be missing ever after.
+    // While the phone has taken the graphics card away, nothing is drawn. Shader programs that are created at this time
+    // would stay incomplete.
     if (!renderer || renderer.context.isLost) return;
     Uploads.getInstance().work(renderer);
     if (this.wholeFrames.isDue(stage)) renderer.render(asPixi(stage) as PixiContainer);
   }
 
   /**
-   * The first search finds out how far everything reaches, for which the first finger would have to wait. Nothing is
-   * at this point, so it ends nowhere.
+   * Searches for the object at a point where there is none. The first search after many new objects takes long, since
+   * it measures all of them. Done here, the player's next touch doesn't have to wait for it.
    */
   private readonly searchAhead = () => {
     this.isUnsearched = false;
     this.touch.findTarget(-OUTSIDE, -OUTSIDE);
   };
 
-  /** Shows all of the stage, as large as the page allows. */
+  /** Makes the canvas as large as the page allows, with the whole stage visible. */
   private fit(): void {
     const { renderer, canvas, stage } = this;
-    // A phone's keyboard takes room from the page; the game stays as it is behind it.
+    // While the player types, the phone's keyboard makes the page smaller. The game keeps its size behind the keyboard.
     if (!renderer || !canvas || document.activeElement?.matches('input, textarea')) return;
     this.followPage();
     const scale = Math.min(window.innerWidth / stage.stageWidth, freeHeight() / stage.stageHeight);
@@ -147,8 +157,9 @@ export class Engine {
   }
 
   /**
-   * A page that is taller than the design gets a taller stage. What takes room from the page for a while, such as a
-   * keyboard or a browser's bar, leaves its width, so only a page that is turned makes the stage lower again.
+   * Makes the stage higher if the page is taller than the design. A keyboard or the browser's bar makes the page lower
+   * for a while, but doesn't change its width. So the stage gets lower only when the width changes, which means that
+   * the phone was turned.
    */
   private followPage(): void {
     const { page, stage } = this;
@@ -160,7 +171,8 @@ export class Engine {
 
   private readonly loop = (now: number): void => {
     requestAnimationFrame(this.loop);
-    // A display that runs faster than the game would otherwise miss every other frame by a hair.
+    // Two milliseconds are subtracted, since the browser's frames don't come at exact times. Otherwise a frame that
+    // comes slightly early would be skipped.
     if (now - this.last < FRAME_TIME - 2) return;
     const elapsed = Math.min(now - this.last, LONGEST_FRAME);
     this.last = now;

@@ -1,4 +1,7 @@
-/** Where the faults of callbacks end up: one broken listener must not take down the loop that called it. */
+/**
+ * Gets the errors that callbacks throw. They are caught, so that one broken listener doesn't stop the loop that called
+ * it.
+ */
 type FaultHandler = (error: unknown, where: string) => void;
 
 let handler: FaultHandler = (error, where) => console.error(where, error);

@@ -1,6 +1,6 @@
 let last = 0;
 
-/** A number that no other object of this run has; registries use it as a key. */
+/** Returns a number that no other object has. It is used as a key. */
 export function nextHashCode(): number {
   return ++last;
 }

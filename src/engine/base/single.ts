@@ -1,6 +1,6 @@
 const singles = new Map<unknown, unknown>();
 
-/** The one instance of a class, made on first use. All `getInstance()` go through here. */
+/** Returns the only instance of a class, and creates it at the first call. All `getInstance()` methods use this. */
 export function single<T>(Class: new () => T): T {
   let instance = singles.get(Class) as T | undefined;
   if (!instance) {
@@ -10,31 +10,31 @@ export function single<T>(Class: new () => T): T {
   return instance;
 }
 
-/** Whether this is the one instance of its class. */
+/** Whether an object was created by `single`. */
 export function isSingle(value: object): boolean {
   return singles.get(value.constructor) === value;
 }
 
 /**
- * The one instance of a class under a name of its own, for state that everybody reads as `Name.field`. It may be
- * exported as a module loads, since nothing is made before the first use.
+ * Returns an object that stands for the only instance of a class, so that code can write `Name.field`. The instance is
+ * created at the first use, so a module can export the object while it is being loaded.
  */
 export function shared<T extends object>(Class: new () => T): T {
   return new Proxy({} as T, {
     get: (_, name) => Reflect.get(single(Class), name),
     set: (_, name, value) => Reflect.set(single(Class), name, value),
-    // So that tests can compare it and spy on it.
+    // Tests need these two, to compare the object and to spy on it.
     getOwnPropertyDescriptor: (_, name) => Reflect.getOwnPropertyDescriptor(single(Class), name),
     defineProperty: (_, name, property) => Reflect.defineProperty(single(Class), name, property),
   });
 }
 
-/** Forgets every instance, so that the next test begins with a new client in the same process. */
+/** Drops all instances, so that the next test begins with a new client. */
 export function forgetSingles(): void {
   singles.clear();
 }
 
-/** Every instance that has been made, for tests that look into all of them. */
+/** All instances that exist. Tests use this. */
 export function allSingles(): object[] {
   return [...singles.values()] as object[];
 }

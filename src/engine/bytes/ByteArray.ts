@@ -1,13 +1,13 @@
 import { readUtf8, writeUtf8 } from './utf8';
 
-/** What every read past the end throws; the position stays where it was. */
+/** Thrown by a read beyond the end. The position doesn't change then. */
 export class EndOfBytes extends RangeError {
   override name = 'EndOfBytes';
 }
 
-/** Bytes with a place to read and write next. Writing past the end makes room. */
+/** A list of bytes with a position for reading and writing. It grows when something is written beyond its end. */
 export class ByteArray {
-  /** Which end of a number comes first; big-endian unless set. */
+  /** The byte order of numbers. The default is big-endian. */
   littleEndian = false;
   /** Where the next read or write begins. */
   position = 0;
@@ -15,7 +15,7 @@ export class ByteArray {
   private view: DataView;
   private end: number;
 
-  /** Reads from the given bytes, without copying them, or begins empty. */
+  /** Uses the given bytes without copying them. Without an argument, the list is empty. */
   constructor(source?: Uint8Array) {
     this.bytes = source ?? new Uint8Array(64);
     this.view = viewOf(this.bytes);
@@ -26,18 +26,18 @@ export class ByteArray {
     return this.end;
   }
 
-  /** How many bytes are left to read. */
+  /** The number of bytes that can still be read. */
   get bytesAvailable(): number {
     return Math.max(0, this.end - this.position);
   }
 
-  /** Begins again, in the same memory. */
+  /** Removes all bytes, but keeps the memory for the next ones. */
   clear(): void {
     this.position = 0;
     this.end = 0;
   }
 
-  /** Everything from the first byte to the last: the same memory, until the next write. */
+  /** Returns all bytes without copying them. The result is valid until the next write. */
   toBytes(): Uint8Array {
     return this.bytes.subarray(0, this.end);
   }
@@ -72,25 +72,25 @@ export class ByteArray {
 
   readUnsignedLong(): bigint {
     const at = this.take(8);
-    // Put together from halves, since Safari 14 has BigInt but not the view's own reads of it.
+    // The number is read in two halves, since Safari 14 knows BigInt, but not `DataView.getBigUint64`.
     const first = BigInt(this.view.getUint32(at, this.littleEndian));
     const second = BigInt(this.view.getUint32(at + 4, this.littleEndian));
     return this.littleEndian ? (second << 32n) | first : (first << 32n) | second;
   }
 
-  /** The next bytes: the same memory, not a copy. */
+  /** Reads the next bytes without copying them. */
   readBytes(count: number): Uint8Array {
     const at = this.take(count);
     return this.bytes.subarray(at, at + count);
   }
 
-  /** A UTF-8 text of so many bytes. */
+  /** Reads a UTF-8 text with this number of bytes. */
   readText(byteCount: number): string {
     const at = this.take(byteCount);
     return readUtf8(this.bytes, at, at + byteCount);
   }
 
-  /** Writes the low bits, as all writes do: signed and unsigned numbers look the same. */
+  /** Writes the lowest 8 bits of a number. So this works for signed and unsigned numbers, like all write methods. */
   writeByte(value: number): void {
     const at = this.make(1);
     this.view.setInt8(at, value);
@@ -127,7 +127,7 @@ export class ByteArray {
     this.bytes.set(source, at);
   }
 
-  /** Writes a text as UTF-8, without its length, and returns how many bytes that took. */
+  /** Writes a text as UTF-8, without its length. Returns the number of bytes. */
   writeText(text: string): number {
     this.reserve(text.length * 3);
     const size = writeUtf8(text, this.bytes, this.position) - this.position;
@@ -135,7 +135,10 @@ export class ByteArray {
     return size;
   }
 
-  /** Moves past the next bytes if they are there. Refuses counts below 0 too: damaged files hold such. */
+  /**
+   * Moves the position behind the next bytes, and returns the old position. Throws if there aren't enough bytes, or if
+   * the count is negative, as in damaged files.
+   */
   private take(count: number): number {
     const at = this.position;
     if (!(count >= 0 && at >= 0 && at + count <= this.end)) {
@@ -145,7 +148,10 @@ export class ByteArray {
     return at;
   }
 
-  /** Moves past the next bytes, of which there may be none yet. Replaces the memory, so ask for that afterwards. */
+  /**
+   * Makes room for the next bytes, moves the position behind them, and returns the old position. This may replace
+   * `bytes` and `view`, so read those afterwards.
+   */
   private make(count: number): number {
     this.reserve(count);
     const at = this.position;

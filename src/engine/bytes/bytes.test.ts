@@ -56,7 +56,7 @@ test('texts are the same UTF-8 that browsers write, and damaged ones are read as
 });
 
 test('a read past the end throws and moves nothing', () => {
-  // The memory behind the array is longer than the array, and must stay out of reach.
+  // The array is a part of a longer buffer. The rest of the buffer must not be read.
   const bytes = new ByteArray(new Uint8Array(16).subarray(2, 5));
   bytes.readByte();
   const reads = [

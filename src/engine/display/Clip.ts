@@ -1,19 +1,19 @@
 import type { DisplayObject } from './DisplayObject';
 import type { Rectangle } from './Rectangle';
 
-/** A piece of a disc, from one angle clockwise to the other; the whole disc when no angles are given. */
+/** A part of a disc, clockwise from one angle to the other. Without angles, it is the whole disc. */
 export interface Sector {
   x: number;
   y: number;
   radius: number;
-  /** Degrees, clockwise from three o'clock. */
+  /** In degrees. 0 is to the right, and 90 is down. */
   start?: number;
   end?: number;
 }
 
 /**
- * The part of an object that is shown, in its own coordinates. Keep the record to change its numbers: the next
- * frame follows them, at hardly any cost, so they may be tweened.
+ * The visible part of an object, in the object's own coordinates. You can change the numbers of a clip that is in use,
+ * for example with a tween. The next frame shows the change, and this is fast.
  */
 export type Clip = Rectangle | Sector;
 
@@ -21,7 +21,7 @@ export function isObject(mask: DisplayObject | Clip): mask is DisplayObject {
   return 'hashCode' in mask;
 }
 
-/** The angles that a sector covers; more than a full turn is a full turn. */
+/** The start angle of a sector, and how many degrees it covers (360 at most). */
 export function sweepOf({ start = 0, end = start + 360 }: Sector): { start: number; sweep: number } {
   return { start, sweep: Math.min(360, Math.max(0, end - start)) };
 }

@@ -14,16 +14,19 @@ import {
 } from 'pixi.js';
 import { type Clip, sweepOf } from './Clip';
 
-/** Sides of a whole disc: at the size of the stage its edge is off by less than a pixel. */
+/**
+ * A disc is drawn as a polygon with this number of sides. Even if it is as large as the stage, the difference to a
+ * circle is less than a pixel.
+ */
 const SIDES = 64;
 const NO_UVS = new Float32Array((SIDES + 2) * 2);
-/** Triangles that share the first corner. */
+/** The corners of the triangles. All triangles share the first corner. */
 const FAN = Uint16Array.from({ length: SIDES * 3 }, (_, i) => (i % 3 === 0 ? 0 : Math.floor(i / 3) + (i % 3)));
 
 const PLACE = ['a', 'b', 'c', 'd', 'tx', 'ty'] as const;
 const MEASURES = ['x', 'y', 'width', 'height', 'radius', 'start', 'end'] as const;
 
-/** Copies the numbers, and says whether one of them is new. */
+/** Copies the numbers with these names. Returns whether one of them has changed. */
 function copy<Name extends string>(names: readonly Name[], from: object, to: { [name in Name]?: number }): boolean {
   const source = from as { [name in Name]?: number };
   let changed = false;
@@ -35,7 +38,7 @@ function copy<Name extends string>(names: readonly Name[], from: object, to: { [
   return changed;
 }
 
-/** The clip as the renderer's batches take it: a white shape, drawn where the clip lets its object through. */
+/** The shape of a clip in the form that PixiJS's batches need. It is drawn where the object is visible. */
 class ClipShape implements DefaultBatchableMeshElement {
   readonly batcherName = 'default';
   readonly topology = 'triangle-list';
@@ -60,7 +63,7 @@ class ClipShape implements DefaultBatchableMeshElement {
   private readonly place = {};
   private readonly measures = {};
 
-  /** Takes over the numbers as they are now; false when they are the same as before. */
+  /** Copies the current numbers of the clip. Returns false if nothing has changed. */
   follow(clip: Clip): boolean {
     const moved = copy(PLACE, this.transform, this.place);
     const changed = copy(MEASURES, clip, this.measures);
@@ -92,7 +95,7 @@ class ClipShape implements DefaultBatchableMeshElement {
   }
 }
 
-/** The effect that PixiJS keeps for an object with a clip. */
+/** The PixiJS effect of an object that has a clip. */
 export class ClipMask implements Effect {
   readonly pipe = 'clip';
   readonly priority = 0;
@@ -131,7 +134,7 @@ export class ClipMask implements Effect {
   }
 }
 
-/** What the renderer's own masks are made of; the first step says which clip it belongs to. */
+/** An instruction of PixiJS for its masks. The first instruction of a mask also has the clip. */
 interface StencilStep extends Instruction {
   action: string;
   inverse: boolean;
@@ -143,8 +146,9 @@ function step(action: string, clip?: ClipMask): StencilStep {
 }
 
 /**
- * Draws clips into the stencil. PixiJS builds all instructions of a render group anew when the shape of a mask
- * changes; here the corners are replaced where they lie, before the group's corners go to the graphics card.
+ * Draws clips into the stencil buffer. When the shape of a mask changes, PixiJS creates all instructions of the render
+ * group again, which is slow. This class only replaces the corners of the shape, before they are sent to the graphics
+ * card.
  */
 class ClipPipe {
   static readonly extension = { type: [ExtensionType.WebGLPipes], name: 'clip' };

@@ -1,5 +1,5 @@
 import { Container as PixiContainer } from 'pixi.js';
 import { asDisplay } from './asDisplay';
 
-/** Holds other display objects; draws nothing itself. */
+/** A display object that only has children, and draws nothing itself. */
 export class Container extends asDisplay<unknown, []>(PixiContainer) {}

@@ -7,7 +7,7 @@ import type { Filter } from './Filter';
 import type { Box } from './reach';
 import type { Stage } from './Stage';
 
-/** What the display objects take over from PixiJS as it is. `angle` counts degrees, `pivot` pixels. */
+/** The members that display objects have from PixiJS. `angle` is in degrees, `pivot` in pixels. */
 type FromPixi = Pick<
   PixiContainer,
   | 'x'
@@ -31,85 +31,91 @@ type FromPixi = Pick<
 >;
 
 /**
- * Everything on the display list. It is a PixiJS container with the events, the child rules and the sizes
- * that views rely on; the classes to make are `Container`, `Sprite` and `Graphics`, and what stands on them.
+ * The type of everything on the display list. It is a PixiJS container, with other events, child methods and sizes. Use
+ * the classes `Container`, `Sprite` and `Graphics`, and those that extend them.
  */
 export interface DisplayObject extends FromPixi, IEventDispatcher {
   readonly hashCode: number;
-  /** The stage while the object hangs on it, and still while it hears of its removal; else null. */
+  /** The stage on which the object is, or null. Listeners to `REMOVED_FROM_STAGE` still find the stage here. */
   readonly stage: Stage | null;
   readonly parent: DisplayObject | null;
   readonly children: readonly DisplayObject[];
   readonly numChildren: number;
 
-  /** Mirrored by a negative value; the same as `scale.x`, as one number to tween. */
+  /** The same as `scale.x`, as a number that can be tweened. A negative value mirrors the object. */
   scaleX: number;
   scaleY: number;
 
   /**
-   * The size in the object's own coordinates, so scale has no part in it. Reading gives the size that was
-   * set, or that of the content; writing never scales what the object holds. NaN goes back to automatic.
+   * The size in the object's own coordinates, without its scale. If no size was set, it is the size of the content. A
+   * new size doesn't scale the children. NaN removes the size that was set.
    */
   width: number;
   height: number;
-  /** The size of what the object shows when nobody has set one. */
+  /** The size of the content. It is the object's size if no other was set. */
   readonly contentSize: Size;
 
-  /** Where the object sits in the group that holds it; null leaves it to `x` and `y`. */
+  /** Places the object relative to the edges of its parent. If null, `x` and `y` place it. */
   anchors: Anchors | null;
-  /** The anchors between the middles, for those who set them one by one; NaN when there is none. */
+  /** The same values as in `anchors`, for code that sets only one of them. NaN means none. */
   horizontalCenter: number;
   verticalCenter: number;
 
   /**
-   * What is shown of the object: a part given in numbers, or where another object draws. Such an object hangs on
-   * the display list itself, which gives it its place, and isn't seen as long as it masks.
+   * Limits the visible part of the object, either to a shape (`Clip`) or to the pixels of another object. That other
+   * object must be on the display list too, which decides its position. It is invisible while it is used as a mask.
    */
   mask: DisplayObject | Clip | null;
-  /** Applied to the object with all that it holds. One filter may serve many objects; each use costs, though. */
+  /**
+   * Filters for the object and its children. Several objects can share a filter, but every object with a filter takes
+   * time to draw.
+   */
   filters: readonly Filter[] | null;
 
   /**
-   * Whether touches on the object count for it; its children answer for themselves. A touch on what isn't
-   * touchable goes to what lies behind, and if that takes none, to the nearest object that holds what was hit.
+   * Whether the object takes touches. Each child has its own setting. If the object under the finger takes no touches,
+   * the touch goes to an object behind it. If there is none, it goes to the nearest parent that takes touches.
    */
   touchEnabled: boolean;
-  /** False takes the whole subtree below the object out of reach: touches on it count for the object. */
+  /** If false, the children take no touches, and a touch on them counts as one on this object. */
   touchChildren: boolean;
-  /** Whether a container counts as hit all over its width and height, and not only where it shows something. */
+  /** Whether a container takes touches in its whole area, and not only on its visible parts. */
   touchArea: boolean;
-  /** Touches pass the object as if it weren't there. */
+  /** Whether touches go through the object and its children. */
   readonly touchThrough: boolean;
-  /** Whether the object itself is at the point, in its own coordinates; what it holds answers for itself. */
+  /** Whether the object covers a point in its own coordinates. Its children don't count. */
   covers(x: number, y: number): boolean;
-  /** Holds every point that `covers` may answer for, so that a search passes the object at a glance. */
+  /**
+   * A rectangle around all points for which `covers` can be true. With it, a search for the touched object can skip
+   * this one quickly.
+   */
   readonly coverage: Box;
 
-  /** Where a point in the object's coordinates is on the stage, as everything stands right now. */
+  /** Converts a point from the object's coordinates to those of the stage. */
   toGlobal(point: Point): Point;
-  /** Where a point on the stage is in the object's coordinates, or a point in those of another object. */
+  /** Converts a point to the object's coordinates. The point is one of the stage, or of the object `from`. */
   toLocal(point: Point, from?: DisplayObject): Point;
 
   addChild<T extends DisplayObject>(child: T): T;
-  /** An index beyond the end means the top. */
+  /** If the index is too high, the child becomes the topmost one. */
   addChildAt<T extends DisplayObject>(child: T, index: number): T;
   removeChild<T extends DisplayObject>(child: T): T;
   removeChildAt(index: number): DisplayObject | null;
   /** Removes all children and returns them. */
   removeChildren(): DisplayObject[];
   removeFromParent(): void;
-  /** Null where there is none. */
+  /** Null if there is no child at this index. */
   getChildAt(index: number): DisplayObject | null;
-  /** −1 when it is no child of this object. */
+  /** −1 if the object is no child of this one. */
   getChildIndex(child: DisplayObject): number;
-  /** An index beyond the end means the top. */
+  /** If the index is too high, the child becomes the topmost one. */
   setChildIndex(child: DisplayObject, index: number): void;
-  /** Whether the other is this object or lies anywhere below it. */
+  /** Whether `other` is this object, one of its children, or a child of those. */
   contains(other: DisplayObject | null): boolean;
 
-  /** Runs when a size below has changed; layouts and scrollers override it. */
+  /** Runs when the size of a child has changed. Layouts and scrollers override it. */
   childSizeChanged(): void;
-  /** Delivers to the object and, for a bubbling event, to its ancestors. */
+  /** Calls the listeners of this object. If the event bubbles, those of its parents are called too. */
   dispatchEvent(event: EngineEvent): void;
 }
 

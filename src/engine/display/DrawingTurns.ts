@@ -1,13 +1,22 @@
-/** Making so many objects, as a window does, takes a phone about as long as drawing them for the first time. */
+/**
+ * If this many objects come onto the stage at once, as for a window, a phone needs about a whole frame to create them,
+ * and the same time to draw them first.
+ */
 export const MANY = 80;
-/** What brings as many in frame after frame must not halve the frames that the player sees. */
+/**
+ * The smallest number of frames that are drawn between two skipped ones. Otherwise half of all frames could be skipped
+ * while many objects keep coming.
+ */
 const DRAWN_BETWEEN = 2;
 
-/** Says which frames are drawn: one that was busy with making a window leaves that to the next. */
+/** Decides which frames are drawn. If many objects were created in a frame, they are drawn only in the next one. */
 export class DrawingTurns {
   private drawn = DRAWN_BETWEEN;
 
-  /** To be asked once a frame, with the number of objects that have come onto the stage since the last one. */
+  /**
+   * Whether this frame is drawn. Call this once a frame, with the number of objects that have come onto the stage since
+   * the last frame.
+   */
   isDue(newcomers: number): boolean {
     const waits = newcomers >= MANY && this.drawn >= DRAWN_BETWEEN;
     this.drawn = waits ? 0 : this.drawn + 1;

@@ -1,21 +1,24 @@
-/** Mixes an object's colours anew. */
+/** Changes the colours of an object. */
 export interface ColorMatrix {
   /**
-   * Four rows of five, for red, green, blue and alpha: the factors of the old red, green, blue and alpha, and
-   * what is added. All channels go from 0 to 1.
+   * Four rows for the new red, green, blue and alpha. Each row has the factors for the old red, green, blue and alpha,
+   * and a number that is added. All values are from 0 to 1.
    */
   matrix: readonly number[];
 }
 
-/** A soft border of light, or a hard one when it is strong. */
+/** Light around an object. If it is strong, it looks like a border. */
 export interface Glow {
   color: number;
-  /** How far it reaches, in pixels of the stage. */
+  /** The width of the light in pixels of the stage. */
   blur: number;
-  /** Above 1 it is solid for a part of its reach. */
+  /** Above 1, the inner part of the light is opaque. */
   strength?: number;
   alpha?: number;
 }
 
-/** Plain data, so that it may stand among a game's constants. Its numbers may change; the next frame follows. */
+/**
+ * The data of a filter. It needs no renderer, so it can be a constant. If its numbers change, the next frame shows the
+ * change.
+ */
 export type Filter = ColorMatrix | Glow;

@@ -1,13 +1,13 @@
 import type { Batch, RenderGroup } from 'pixi.js';
 import { Clock } from '../time/Clock';
 
-/** Milliseconds; what has been away for longer hardly comes back. */
+/** In milliseconds. Views that have been away for longer than this seldom come back. */
 const SWEEP_EVERY = 30_000;
 
 /**
- * The render groups that have left the stage. PixiJS keeps what it draws a group from, and with that the whole view,
- * until somebody destroys the group; views are just dropped. So here a group that stays away gives all of it back, and
- * is built anew if it does return.
+ * Frees the memory of render groups that have left the stage. PixiJS keeps the drawing data of a group, and so the
+ * whole view, until the group is destroyed. But our views are only dropped and never destroyed. So this class removes
+ * the drawing data after a while. If the view comes back, PixiJS creates the data again.
  */
 export class IdleGroups {
   private fresh = new Set<RenderGroup>();
@@ -26,10 +26,10 @@ export class IdleGroups {
     this.stale.delete(group);
   }
 
-  /** Releases those that have been away since the last time. */
+  /** Releases the groups that were already away at the last call. */
   private sweep(): void {
     for (const group of this.stale) {
-      // Some views do destroy a part that they have taken off.
+      // A group without instructions was destroyed by its view.
       if (group.instructionSet) release(group);
     }
     this.stale = this.fresh;
@@ -39,12 +39,13 @@ export class IdleGroups {
 
 function release(group: RenderGroup): void {
   const { instructionSet: set, childrenToUpdate } = group;
-  // PixiJS uses a group's batches again for others, and would keep the pictures of this one until then.
+  // PixiJS keeps the batches to use them for other groups. Until then, they would also keep the pictures of this group.
   for (const batch of set.instructions.slice(0, set.instructionSize) as Partial<Batch>[]) batch.textures?.clear();
   set.destroy();
   set.reset();
   group.structureDidChange = true;
-  // What had still to be drawn anew may hang in another window by now, which must not live as long as this one.
+  // These lists may have objects that belong to another window by now. They are removed, since this group would
+  // otherwise keep that window in memory.
   Object.assign(group.childrenRenderablesToUpdate, { list: [], index: 0 });
   for (const changed of Object.values(childrenToUpdate)) {
     changed.list = changed.list.slice(0, changed.index).filter((child) => child.parentRenderGroup === group);

@@ -1,6 +1,6 @@
 import { Container } from './Container';
 
-/** Draws apart from the rest, and keeps the layout above it out of what happens in it. */
+/** A part of the screen that is drawn separately. Changes of size within it don't cause a new layout outside of it. */
 export class Layer extends Container {
   constructor() {
     super();

@@ -1,8 +1,8 @@
 import { AlphaMask, type Container as PixiContainer } from 'pixi.js';
 
 /**
- * Masks with a picture, soft edges included. PixiJS takes such a mask straight from its texture and so misses
- * that the picture may be stretched or sliced; here it is drawn first, as it is.
+ * A mask that is a picture, which can have soft edges. PixiJS would use the texture of the picture directly, and ignore
+ * that the picture may be stretched or nine-sliced. This class draws the picture first and uses the result.
  */
 export class PictureMask extends AlphaMask {
   override init(mask: PixiContainer): void {

@@ -1,4 +1,4 @@
-/** A plain rectangle; nine-slice grids, clips and sheet frames are given as one. */
+/** A rectangle. It is also used for nine-slice grids, clips and the frames of sheets. */
 export interface Rectangle {
   x: number;
   y: number;

@@ -1,7 +1,7 @@
 import { ExtensionType, extensions, type MeshGeometry, NineSliceSpritePipe, type Texture } from 'pixi.js';
 import type { Rectangle } from './Rectangle';
 
-/** What the pipe needs of a picture in nine parts. */
+/** The members of a nine-sliced picture that this file uses. */
 interface Sliced {
   readonly texture: Texture;
   readonly scale9Grid: Rectangle | null;
@@ -9,15 +9,15 @@ interface Sliced {
   readonly height: number;
 }
 
-/** The renderer's side of it: a net of four by four points. */
+/** The mesh for such a picture, with four by four points. */
 interface Net {
   readonly geometry: MeshGeometry;
   setTexture(texture: Texture): void;
 }
 
 /**
- * Draws a picture in nine parts. PixiJS spreads a trimmed picture over the whole size, as if nothing had been cut
- * off; here every part stays where it belongs, so that a picture may be trimmed, or cropped, and sliced.
+ * Draws nine-sliced pictures. If a picture in a sheet was trimmed (its transparent edges were cut off), PixiJS would
+ * stretch the rest over the whole size. This class keeps every part at its right place.
  */
 class SlicePipe extends NineSliceSpritePipe {
   static override readonly extension = { type: [ExtensionType.WebGLPipes], name: 'slices' } as never;
@@ -29,7 +29,7 @@ Object.assign(SlicePipe.prototype, {
     const whole = { x: 0, y: 0, width: orig.width, height: orig.height };
     const grid = scale9Grid ?? whole;
     const kept = trim ?? whole;
-    // Where there is too little room for the margins, all of them shrink alike.
+    // If there isn't enough room for the margins, they all get smaller by the same factor.
     const across = Math.max(1, orig.width - grid.width);
     const down = Math.max(1, orig.height - grid.height);
     const margins = Math.min(1, width / across, height / down);
@@ -42,7 +42,7 @@ Object.assign(SlicePipe.prototype, {
 
 type Span = readonly [from: number, length: number];
 
-/** Places the net's four columns, or its rows. */
+/** Places the four columns or the four rows of the mesh. */
 function spread(
   { geometry: { positions, uvs } }: Net,
   axis: 0 | 1,

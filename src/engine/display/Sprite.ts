@@ -3,7 +3,7 @@ import { asDisplay, asPixi } from './asDisplay';
 import type { Size } from './DisplayObject';
 import type { Rectangle } from './Rectangle';
 
-/** What this file uses of PixiJS's own side of a picture. */
+/** The internal members of PixiJS's sprites that this file uses. */
 interface View {
   _setW: number;
   _setH: number;
@@ -14,10 +14,16 @@ interface View {
   unload(): void;
 }
 
-/** PixiJS's own setter, twenty times as fast to call as through `super` or `Reflect`: clips change in every frame. */
+/**
+ * PixiJS's own setter. To call it in this way is twenty times as fast as with `super` or `Reflect`, which matters since
+ * animations change their texture in every frame.
+ */
 const setTexture = Object.getOwnPropertyDescriptor(PixiSprite.prototype, 'texture')?.set as (value: Texture) => void;
 
-/** A picture. A size that was set stretches the picture and leaves the scale to whoever animates it. */
+/**
+ * A picture. If a size is set, the picture is stretched to it. This doesn't change the scale, which is left for
+ * animations.
+ */
 export class Sprite extends asDisplay<Pick<PixiSprite, 'texture'>, [texture?: Texture]>(PixiSprite) {
   private grid: Rectangle | null;
   private readonly quad: BoundsData = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
@@ -28,7 +34,8 @@ export class Sprite extends asDisplay<Pick<PixiSprite, 'texture'>, [texture?: Te
   }
 
   override get texture(): Texture {
-    // Not through PixiJS's getter, which is slow to reach from here: every size of a picture asks for this.
+    // This doesn't use PixiJS's getter, which is slow to call from here. The texture is needed for every size of a
+    // picture.
     return (this as unknown as View)._texture;
   }
 
@@ -44,7 +51,7 @@ export class Sprite extends asDisplay<Pick<PixiSprite, 'texture'>, [texture?: Te
     return this.texture === Texture.EMPTY ? { width: 0, height: 0 } : { width, height };
   }
 
-  /** The part of the picture that stretches; the margins around it keep their size. */
+  /** The part of the picture that is stretched. The margins around it keep their size. */
   get scale9Grid(): Rectangle | null {
     return this.grid;
   }
@@ -54,7 +61,7 @@ export class Sprite extends asDisplay<Pick<PixiSprite, 'texture'>, [texture?: Te
     this.grid = value;
     const view = this.view;
     if (changesPipe) {
-      // The renderer keeps its data of a view per pipe, so the old pipe's must go first.
+      // The renderer has separate data for each pipe, so the data of the old pipe is removed first.
       view.unload();
       view.renderPipeId = value ? 'slices' : 'sprite';
       const { renderGroup, parentRenderGroup } = asPixi(this);
@@ -64,9 +71,9 @@ export class Sprite extends asDisplay<Pick<PixiSprite, 'texture'>, [texture?: Te
     this.redraw();
   }
 
-  /** The quad that the renderer draws: the whole size, less what was trimmed off the picture. */
+  /** The rectangle that the renderer draws. It is smaller than the picture's size if the picture was trimmed. */
   get visualBounds(): BoundsData {
-    // Asked for by hundreds of soldiers in a frame, so nothing is made for the answer.
+    // This runs hundreds of times in a frame of a battle. So it returns the same object each time instead of a new one.
     const { _texture: texture, _setW, _setH } = this as unknown as View;
     const { orig, trim } = texture;
     const { quad } = this;
@@ -96,7 +103,7 @@ export class Sprite extends asDisplay<Pick<PixiSprite, 'texture'>, [texture?: Te
     this.parent?.childSizeChanged();
   }
 
-  /** To be called when the picture has changed in a way that the renderer doesn't see. */
+  /** Call this after a change of the picture that the renderer doesn't notice itself. */
   protected redraw(): void {
     this.view.onViewUpdate();
   }

@@ -2,7 +2,7 @@ import { Group } from '../layout/Group';
 import { enterStage } from './asDisplay';
 import { IdleGroups } from './IdleGroups';
 
-/** The root of the display list, as large as the page shows of it, in design pixels. */
+/** The root of the display list. Its size is in design pixels. */
 export class Stage extends Group {
   readonly idleGroups = new IdleGroups();
 

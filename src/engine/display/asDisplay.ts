@@ -28,22 +28,25 @@ type PixiClass = new (...args: any[]) => PixiContainer;
 /** The constructor of a display object with the extra members `T`, called with `Args`. */
 type DisplayClass<T, Args extends unknown[]> = new (...args: Args) => DisplayObject & T;
 
-/** PixiJS's bit for `visible`. Its own getter can't be called fast enough from here for thousands of objects. */
+/**
+ * PixiJS's bit for `visible`. It is read directly, since a call of PixiJS's getter is too slow for thousands of
+ * objects.
+ */
 const SHOWN = 2;
 
-/** PixiJS's own setter, twenty times as fast to call as through `super` or `Reflect`. */
+/** PixiJS's own setter. To call it in this way is twenty times as fast as with `super` or `Reflect`. */
 const setVisible = Object.getOwnPropertyDescriptor(PixiContainer.prototype, 'visible')?.set as (value: boolean) => void;
 
 const NOTHING: Size = { width: 0, height: 0 };
 
-/** The parts that this file shares between display objects but views don't see. */
+/** Internal members of display objects. Only this file uses them. */
 interface Inner extends DisplayObject {
   children: Inner[];
   _stage: Stage | null;
-  /** The stage that the object has left, while it hears of that. */
+  /** The stage that the object has just left, while its listeners to `REMOVED_FROM_STAGE` run. */
   _left: Stage | null;
   _announced: boolean;
-  /** It has left the stage, and will hear of that. */
+  /** Whether the object has left the stage and its listeners still have to be told. */
   _leaving: boolean;
   _capture: ListenerTable | null;
   _bubble: ListenerTable | null;
@@ -53,16 +56,16 @@ interface Inner extends DisplayObject {
   _wishH: number;
   _content: Size;
   _contentRead: number;
-  /** A child was shown, hidden, scaled or moved among the others, which matters to layouts only. */
+  /** Runs when a child was shown, hidden, scaled or moved to another index. Only layouts need this. */
   lineupChanged?(): void;
 }
 
 /**
- * Gives a PixiJS class the members of `DisplayObject`. A mixin and not a base class, since pictures, shapes
- * and containers have to stay the PixiJS classes that the renderer batches.
+ * Adds the members of `DisplayObject` to a PixiJS class. This is a mixin and not a base class, since sprites, shapes
+ * and containers must extend the PixiJS classes that the renderer knows.
  */
 export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayClass<T, Args> {
-  // PixiJS gives these names another meaning, so the class is written against a base that lacks them.
+  // In PixiJS, some of these names have another meaning. So TypeScript is told that the base class doesn't have them.
   const Plain = Base as unknown as new (
     ...args: unknown[]
   ) => Omit<PixiContainer, keyof DisplayObject | '_onUpdate'> & {
@@ -132,7 +135,8 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
       return (this._maskEffect?.mask as DisplayObject | Clip | undefined) ?? null;
     }
 
-    // PixiJS's own setters for masks and filters go through methods whose names views use for other things.
+    // This doesn't use PixiJS's setters for masks and filters. They call methods whose names our views use for other
+    // things.
     set mask(value: DisplayObject | Clip | null) {
       if (value === this.mask) return;
       let effect: object | null = value;
@@ -145,7 +149,7 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
       }
       this._maskEffect = effect ? (MaskEffectManager.getMaskEffect(effect) as typeof before) : undefined;
       if (this._maskEffect) pixi.addEffect.call(this, this._maskEffect);
-      // PixiJS keeps the bounds that it has measured until the view changes.
+      // This tells PixiJS that the view has changed, so that it measures the bounds again.
       this._didViewChangeTick++;
     }
 
@@ -168,7 +172,7 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
     set anchors(value: Anchors | null) {
       const before = this._anchors;
       this._anchors = value;
-      // Views tell them with each update, which needn't have all around arranged again.
+      // Views set their anchors at each update. If the values are the same, no new layout is needed.
       if (value && before ? !areSame(value, before) : value !== before) this.parent?.childSizeChanged();
     }
 
@@ -220,19 +224,20 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
       this.parent?.childSizeChanged();
     }
 
-    /** PixiJS calls it when the object was moved, scaled or turned. */
+    /** PixiJS calls this when the object was moved, scaled or turned. */
     _onUpdate(point?: object): void {
       pixi._onUpdate.call(this, point as never);
       forgetReach(inner(this));
       if (!point || (point !== this._scale && point !== this._pivot)) return;
-      // What grows into view or shrinks takes another room, or none; who stands free has nobody to tell.
+      // With another scale, the object needs more or less space, so its parent may need a new layout.
       if (this._anchors) this.parent?.childSizeChanged();
       else this.parent?.lineupChanged?.();
     }
 
     childSizeChanged(): void {
       forgetReach(inner(this));
-      // A size from the parent's layout rests on the content too.
+      // The parent is told if the object's size depends on its content. That is also so if the parent's layout has set
+      // the size.
       if (Number.isNaN(this._wishW) || Number.isNaN(this._wishH)) this.parent?.childSizeChanged();
     }
 
@@ -251,10 +256,10 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
         self.lineupChanged?.();
         return child;
       }
-      // Listeners move things themselves, so nobody hears of anything before the child is in its new place.
+      // Listeners may move objects too. So they are called only after the child is at its new place.
       if (before) pixi.removeChild.call(before, asPixi(child));
       pixi.addChildAt.call(this, asPixi(child), at);
-      // Else PixiJS may take the bounds for those of the time before the child was removed.
+      // This tells PixiJS that its saved bounds are no longer valid.
       this._didViewChangeTick++;
       forgetReach(self);
       if (child._stage) leaveStage(child);
@@ -324,7 +329,7 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
     }
 
     get coverage(): Box {
-      // Whoever answers that in his own way may be anywhere.
+      // If a class has its own `covers`, its area isn't known.
       if (this.covers !== Display.prototype.covers) return EVERYWHERE;
       const { bounds } = this as unknown as { bounds?: Box };
       if (bounds) return bounds;
@@ -339,7 +344,8 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
 
     destroy(options?: DestroyOptions): void {
       if (this.destroyed) return;
-      // Those who hear of the removal find the object whole, and what masked it is itself again.
+      // The object is removed first, so that listeners find it complete. Then its mask is released and becomes a normal
+      // object again.
       this.removeFromParent();
       this.mask = null;
       pixi.destroy.call(this, options);
@@ -368,7 +374,8 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
         this._bubble?.deliver(event, self);
         return;
       }
-      // A menu that is opened by a tap, and closed by the next one on the stage, mustn't hear of the first.
+      // The listeners are collected before the first one runs. For example, a tap may open a menu that closes at the
+      // next tap on the stage. The menu's new listener must not get the first tap.
       const steps: Step[] = [];
       for (let at: Inner | null = self; at; at = at.parent as Inner | null) {
         addStep(steps, at, at._bubble, event.type, false);
@@ -393,9 +400,9 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
       return this._bubble;
     }
   }
-  // PixiJS has given this name up, with a warning; views and cells may want it.
+  // In PixiJS, `name` is deprecated and prints a warning. Here it is a normal member, which views can use.
   Object.defineProperty(Display.prototype, 'name', { value: '', writable: true });
-  // What is opaque in a picture shows the object that it masks, whatever its colour.
+  // If a picture is a mask, only its alpha counts, and not its colours.
   Object.assign(Display.prototype, { _maskOptions: { inverse: false, channel: 'alpha' } });
   return Display as unknown as DisplayClass<T, Args>;
 }
@@ -405,7 +412,7 @@ function areSame(a: Anchors, b: Anchors): boolean {
   return names.every((name) => a[name] === b[name]);
 }
 
-/** One object that a bubbling event passes, with those who listened there when it set out. */
+/** An object that a bubbling event reaches, with the listeners that it had when the event was sent. */
 interface Step {
   on: Inner;
   table: ListenerTable;
@@ -419,7 +426,7 @@ function addStep(steps: Step[], on: Inner, table: ListenerTable | null, type: st
   else steps.push({ on, table, list });
 }
 
-/** The same object as PixiJS sees it; for the engine's own files. */
+/** Returns the same object with its PixiJS type. Only the engine uses this. */
 export function asPixi(object: DisplayObject): PixiContainer {
   return object as unknown as PixiContainer;
 }
@@ -429,8 +436,8 @@ function inner(object: object): Inner {
 }
 
 /**
- * The whole subtree knows its stage before the first of it is told, and each object is told once, however
- * listeners move things about meanwhile.
+ * Tells an object and its children that they are on the stage. First all of them get their `stage`, and then the
+ * listeners run. Each object is told only once, even if listeners move objects in the meantime.
  */
 export function enterStage(root: DisplayObject, stage: Stage): void {
   const objects = subtree(inner(root), stage);
@@ -438,7 +445,8 @@ export function enterStage(root: DisplayObject, stage: Stage): void {
   for (const object of objects) {
     const { renderGroup } = asPixi(object);
     if (renderGroup) stage.idleGroups.delete(renderGroup);
-    // A listener further up took it out of what is leaving, such as a cell that a pool gave out again.
+    // A listener of another object may have put this one back onto the stage already, for example a cell from a pool.
+    // Then it is told first that it had left.
     if (object._leaving) tellLeft(object, stage);
     if (object._stage !== stage || object._announced) continue;
     object._announced = true;
@@ -472,7 +480,9 @@ function subtree(root: Inner, stage: Stage | null, found: Inner[] = []): Inner[]
   return found;
 }
 
-/** Sets a size for a layout: it takes the place of the one that somebody wished for until it is NaN again. */
+/**
+ * Sets the size that a layout wants. It replaces the size that was set by other code, until the layout sets it to NaN.
+ */
 export function imposeSize(object: DisplayObject, side: 'width' | 'height', value: number): void {
   const wish = side === 'width' ? '_wishW' : '_wishH';
   const wished = inner(object)[wish];
@@ -480,7 +490,7 @@ export function imposeSize(object: DisplayObject, side: 'width' | 'height', valu
   inner(object)[wish] = wished;
 }
 
-/** The size that the object would have without a layout's doing. */
+/** The size that the object would have without a layout. */
 export function wishedSize(object: DisplayObject): Size {
   const { _wishW: width, _wishH: height } = inner(object);
   if (!Number.isNaN(width) && !Number.isNaN(height)) return { width, height };
@@ -491,7 +501,7 @@ export function wishedSize(object: DisplayObject): Size {
   };
 }
 
-/** The size that was set, by whomever; NaN where it is automatic. */
+/** The size that was set by a layout or by other code. NaN if the size follows the content. */
 export function sizeSet(object: DisplayObject): Size {
   const { _setW: width, _setH: height } = inner(object);
   return { width, height };
@@ -501,8 +511,8 @@ let reads = 0;
 let reading = false;
 
 /**
- * The content's size, worked out once for the whole of one question about a size. Width and height each ask
- * the children for both of theirs, so without this every level of nesting would double the work.
+ * Returns the size of the content. While one size is being read, the sizes of all children are kept, so that each is
+ * calculated once. Otherwise the time would double with each level of children, since width and height both need them.
  */
 function readContent(object: Inner): Size {
   if (object.destroyed) return NOTHING;
@@ -523,7 +533,7 @@ function readContent(object: Inner): Size {
   }
 }
 
-/** How far the children reach to the right and down from the object's own origin. */
+/** How far the children reach to the right and down from the object's origin. */
 function childrenSize(object: Inner): Size {
   let width = 0;
   let height = 0;

@@ -23,7 +23,7 @@ test('every descendant hears of the stage, once each way, also when its subtree 
   expect(c.stage).toBe(stage);
   a.addChild(b);
   stage.addChild(a);
-  // Whoever listens on the stage has to find it again to stop that.
+  // An object that has listened to the stage needs it here, to remove its listeners.
   let left: unknown;
   c.addEventListener(EngineEvent.REMOVED_FROM_STAGE, () => {
     left = c.stage;

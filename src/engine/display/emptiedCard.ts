@@ -2,12 +2,15 @@ import { ExtensionType, extensions, type WebGLRenderer } from 'pixi.js';
 
 let times = 0;
 
-/** How often the graphics card has begun empty; what was painted there before the last time is gone. */
+/** How often the graphics card has lost its content. Everything that was drawn there before is gone. */
 export function emptiedTimes(): number {
   return times;
 }
 
-/** Phones take everything from the card when memory is short or the app was away; PixiJS starts again, but for this. */
+/**
+ * Runs when the graphics card was emptied. Phones do this when they need memory or while the app is in the background.
+ * PixiJS restores most things itself, but not what is done here.
+ */
 export class EmptiedCard {
   static readonly extension = { type: [ExtensionType.WebGLSystem], name: 'emptiedCard' };
 
@@ -15,7 +18,7 @@ export class EmptiedCard {
 
   contextChange(): void {
     times++;
-    // Of the units that hold a picture each it forgets 16, and many a phone has more.
+    // PixiJS resets only 16 texture units, and many phones have more. This resets all of them.
     this.renderer.texture.resetState();
   }
 

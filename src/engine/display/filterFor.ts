@@ -24,7 +24,7 @@ void main(void) {
   finalColor = vec4(color.rgb * color.a, color.a);
 }`;
 
-/** The alpha around a point, blurred along one direction; the last line is what the two steps differ in. */
+/** A shader that blurs the alpha in one direction. `result` is the last line, in which the two steps differ. */
 const blurred = (result: string) => `
 in vec2 vTextureCoord;
 out vec4 finalColor;
@@ -86,7 +86,9 @@ function glowUniforms() {
   });
 }
 
-/** Blurs the alpha across, then down, and puts the picture on top in the same step. */
+/**
+ * Draws light around an object. It blurs the alpha horizontally, and then vertically together with the picture on top.
+ */
 class Glowing extends PixiFilter {
   private readonly sideways = glowUniforms();
   private readonly across = new PixiFilter({
@@ -119,7 +121,7 @@ class Glowing extends PixiFilter {
     system.applyFilter(this.across, input, between, true);
     this.resources.uPicture = input.source;
     system.applyFilter(this, between, output, clear);
-    // The texture goes back to a pool, which may destroy it.
+    // The texture returns to a pool, which may destroy it, so the filter must not keep it.
     this.resources.uPicture = Texture.EMPTY.source;
     TexturePool.returnTexture(between);
   }
@@ -127,7 +129,7 @@ class Glowing extends PixiFilter {
 
 const made = new WeakMap<Filter, PixiFilter>();
 
-/** The renderer's side of a filter; objects that share the one share the other. */
+/** Returns the PixiJS filter for a filter's data. The same data always gives the same PixiJS filter. */
 export function filterFor(data: Filter): PixiFilter {
   let filter = made.get(data);
   if (!filter) {

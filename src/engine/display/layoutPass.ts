@@ -1,19 +1,21 @@
 import { reportFault } from '../base/fault';
 import type { DisplayObject } from './DisplayObject';
 
-/** Something that arranges its children, once before the next frame however often it was asked to. */
+/**
+ * An object that places its children. This happens once before the next frame, even if it was requested several times.
+ */
 export interface Arranged extends DisplayObject {
   arrange(): void;
 }
 
-/** More rounds than this mean that two layouts answer each other for ever. */
+/** If there are more rounds than this, two layouts keep changing each other. */
 const MOST_ROUNDS = 20;
 
-/** So many new display objects are a good part of a frame on a phone: made, filled, laid out and drawn. */
+/** To create, fill, place and draw this many new objects takes a phone a large part of a frame. */
 const NEW_OBJECTS_A_FRAME = 120;
 
 const waiting = new Set<Arranged>();
-/** Those that have more to bring than the last frame could take. */
+/** The lists that couldn't create all their cells in the last frame. */
 const unfinished = new Set<Arranged>();
 let room = Number.POSITIVE_INFINITY;
 let wasFull = false;
@@ -23,24 +25,25 @@ export function requestArrange(object: Arranged): void {
 }
 
 /**
- * Called by the engine just before it draws. Long lists bring their first cells now, and more in the next frames: all
- * the more where a window, with so many objects, has just been made.
+ * The engine calls this just before it draws. Long lists create only some of their cells now, and the others in the
+ * next frames. `newcomers` is the number of objects that are already new in this frame. The more there are, the fewer
+ * cells are created.
  */
 export function arrangeFrame(newcomers = 0): void {
-  // After a full frame, drawing all that for the first time is enough for the next one. Then lists get on by a line at
-  // least, however much else comes in.
+  // After a frame with many new objects, the next one has enough to do with drawing them, so lists create no cells. In
+  // the frame after that, they create at least one line.
   room = wasFull ? 0 : Math.max(1, NEW_OBJECTS_A_FRAME - newcomers);
   arrangeAll();
   wasFull = !wasFull && room <= 0;
   room = Number.POSITIVE_INFINITY;
 }
 
-/** Whether what could as well come a frame later should do so: `continueNextFrame` sees to that. */
+/** Whether there are enough new objects in this frame. If so, create others later, with `continueNextFrame`. */
 export function isFrameFull(): boolean {
   return room <= 0;
 }
 
-/** Counts an object, with all that it holds, as new in this frame. */
+/** Counts an object and its children as new in this frame. */
 export function countAsNew(object: DisplayObject): void {
   room--;
   for (const child of object.children) countAsNew(child);
@@ -50,7 +53,7 @@ export function continueNextFrame(object: Arranged): void {
   unfinished.add(object);
 }
 
-/** Does something without regard to how long the frame takes, for those who need the outcome now. */
+/** Runs a function without the limit for new objects. Use this if the result is needed at once. */
 export function atOnce(work: () => void): void {
   const before = room;
   room = Number.POSITIVE_INFINITY;
@@ -61,7 +64,7 @@ export function atOnce(work: () => void): void {
   }
 }
 
-/** Places everything now. */
+/** Runs all layouts that were requested. */
 export function arrangeAll(): void {
   for (const object of unfinished) waiting.add(object);
   unfinished.clear();
@@ -72,7 +75,7 @@ export function arrangeAll(): void {
       reportFault(new Error(`these groups never settle: ${names.join(', ')}`), 'layout');
       return;
     }
-    // The outer ones give the inner ones their size, so going inwards saves rounds.
+    // Parents come before their children, since they may set the children's sizes. This needs fewer rounds.
     const now = [...waiting].map((object) => ({ object, depth: depthOf(object) }));
     now.sort((a, b) => a.depth - b.depth);
     for (const { object } of now) {

@@ -74,7 +74,7 @@ test('a cached object is drawn again when something below it has changed, or the
     () => new EmptiedCard({ texture: { resetState: () => {} } } as WebGLRenderer).contextChange(),
   ];
   for (const change of changes) {
-    // What the renderer does when it has drawn a frame.
+    // The renderer resets these values after each frame.
     Object.assign(child, { didChange: false, didViewUpdate: false });
     group.textureNeedsUpdate = false;
     change();

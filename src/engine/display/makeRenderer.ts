@@ -1,18 +1,18 @@
-// The renderer takes on only what is there when it is made.
+// These imports add parts to PixiJS. They have to be loaded before the renderer is created.
 import 'pixi.js/filters';
 import 'pixi.js/graphics';
-// Without it nothing is drawn on a page whose policy forbids to make code of texts.
+// Needed for pages whose security policy forbids `eval`. Without it, nothing would be drawn there.
 import 'pixi.js/unsafe-eval';
 import './ClipMask';
 import './SlicePipe';
 import { Texture, type TextureSource, WebGLRenderer } from 'pixi.js';
 import '../text/GlyphPage';
 
-/** The renderer for the client's canvas, with no more of PixiJS than the display objects use. */
+/** Creates the renderer for the canvas. It has only the parts of PixiJS that the display objects use. */
 export async function makeRenderer(canvas: HTMLCanvasElement): Promise<WebGLRenderer> {
   const renderer = new WebGLRenderer();
   await renderer.init({ canvas, antialias: false, backgroundColor: 0, skipExtensionImports: true });
-  // PixiJS asks for the card's limits by trying, and never ends if the graphics are lost again meanwhile.
+  // PixiJS tests the limits of the graphics card in a loop. If the card is lost during this, the loop never ends.
   renderer.runners.contextChange.remove(renderer.limits);
   surviveLostTextures(renderer);
   passOverEmptyGroups(renderer);
@@ -20,8 +20,8 @@ export async function makeRenderer(canvas: HTMLCanvasElement): Promise<WebGLRend
 }
 
 /**
- * PixiJS throws in every frame as long as something on the stage shows a texture that has been destroyed. Such
- * a picture draws nothing instead: one that was released too early must not stop the game.
+ * Makes pictures with a destroyed texture draw nothing. By default, PixiJS throws an error in every frame then, so a
+ * picture that was released too early would stop the game.
  */
 function surviveLostTextures({ texture }: WebGLRenderer): void {
   const bind = texture.bind.bind(texture);
@@ -31,12 +31,16 @@ function surviveLostTextures({ texture }: WebGLRenderer): void {
   const { destroy } = Texture.prototype;
   Texture.prototype.destroy = function (withSource) {
     destroy.call(this, withSource);
-    // Not through the setter, by which the lasting source would remember every texture that came by.
+    // This doesn't use the setter, which adds a listener to the source. `Texture.EMPTY` is never destroyed, so it would
+    // keep all these textures in memory.
     if (withSource) this._source = Texture.EMPTY.source;
   };
 }
 
-/** Scenes have a dozen layers that wait for something to show, and each would have the card told of its place. */
+/**
+ * Skips render groups without content. A scene has about a dozen empty layers, and PixiJS would send data to the
+ * graphics card for each of them.
+ */
 function passOverEmptyGroups({ renderPipes: { renderGroup } }: WebGLRenderer): void {
   const execute = renderGroup.execute.bind(renderGroup);
   renderGroup.execute = (group) => {

@@ -1,7 +1,7 @@
 import type { Matrix } from 'pixi.js';
 import type { DisplayObject } from './DisplayObject';
 
-/** A rectangle by its edges; empty where they are the wrong way round. */
+/** A rectangle, given by its edges. If `minX` is greater than `maxX`, it is empty. */
 export interface Box {
   readonly minX: number;
   readonly minY: number;
@@ -9,7 +9,7 @@ export interface Box {
   readonly maxY: number;
 }
 
-/** What this file uses of a display object's inner side. */
+/** The internal members of display objects that this file uses. */
 interface Reaching extends DisplayObject {
   readonly children: readonly Reaching[];
   readonly parent: Reaching | null;
@@ -25,29 +25,35 @@ export const NOWHERE: Box = {
   maxY: Number.NEGATIVE_INFINITY,
 };
 
-/** Comparisons with it fail, so that no point counts as outside; what holds such an object is everywhere, too. */
+/**
+ * An area without limits. Comparisons with NaN are always false, so no point is outside of it. The same is then true
+ * for the areas of all parents.
+ */
 export const EVERYWHERE: Box = { minX: Number.NaN, minY: Number.NaN, maxX: Number.NaN, maxY: Number.NaN };
 
-/** Corners are rounded on their way to the parent's coordinates, and points on their way back. */
+/** A tolerance for rounding errors, since corners and points are converted between coordinates. */
 const ROUNDING = 0.01;
 
 /**
- * Whether neither the object nor anything that it holds is at the point, in the parent's coordinates. Searches for a
- * touch pass most of the screen at this glance; false may also mean that nobody has looked yet.
+ * Whether a point is outside of the object and all its children. The point is in the parent's coordinates. With this, a
+ * search for the touched object can skip most of the screen. If the area hasn't been measured yet, this returns false.
  */
 export function isOutOfReach(object: DisplayObject, x: number, y: number): boolean {
   const { _reach: reach } = object as Reaching;
   return reach !== null && (x < reach.minX || x > reach.maxX || y < reach.minY || y > reach.maxY);
 }
 
-/** Keeps for later searches how far the object reaches with all that it holds, hidden parts and masked ones too. */
+/**
+ * Measures the area of an object with all its children, and saves it for later searches. Hidden and masked parts are
+ * included.
+ */
 export function keepReach(object: DisplayObject): void {
   reachOf(object as Reaching);
 }
 
-/** To be called when the object has moved, or when its size or what it holds has changed. */
+/** Call this when an object has moved, or when its size or its children have changed. */
 export function forgetReach(object: DisplayObject): void {
-  // Whoever holds an object whose reach isn't known doesn't know his own either.
+  // The loop ends at the first parent without a saved area, since the parents above it have none either.
   for (let at: Reaching | null = object as Reaching; at?._reach; at = at.parent) at._reach = null;
 }
 
@@ -56,7 +62,7 @@ function reachOf(object: Reaching): Box {
   return object._reach;
 }
 
-/** In the object's own coordinates. */
+/** The area of an object and its children, in its own coordinates. */
 function ownReach(object: Reaching): Box {
   let { minX, minY, maxX, maxY } = object.coverage;
   for (const child of object.children) {

@@ -7,9 +7,9 @@ const CHANGES = ['onChildUpdate', 'onChildViewUpdate', 'removeChild'] as const;
 const watched = new WeakSet<RenderGroup>();
 
 /**
- * PixiJS draws a cache again only when it is told to. Pictures arrive when they like, so here whatever changes
- * below a cached object does that, and so does the loss of what was painted, even while the object is off the stage.
- * PixiJS uses its groups again for others, hence the note of those that know.
+ * Makes PixiJS draw a cached object again when one of its children changes, for example because a picture has been
+ * loaded, and when the graphics card has lost the cached picture. By default, code has to request this. PixiJS uses its
+ * render groups again for other objects, so `watched` has those that were already changed.
  */
 export function refreshCache(group: RenderGroup): void {
   if (watched.has(group)) return;
@@ -25,7 +25,8 @@ export function refreshCache(group: RenderGroup): void {
   let painted = emptiedTimes();
   Object.defineProperty(group, 'textureNeedsUpdate', {
     get: () => isDue || painted !== emptiedTimes(),
-    // PixiJS says false just before it paints, and pictures may be on their way back to the card then.
+    // PixiJS sets this to false just before it draws. If some pictures aren't on the graphics card at that moment, the
+    // object has to be drawn once more later.
     set: (value: boolean) => {
       isDue = value || lacksPictures(group.root as unknown as DisplayObject);
       painted = emptiedTimes();

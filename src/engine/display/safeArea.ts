@@ -1,6 +1,6 @@
-/** The CSS pixels of the page that the device keeps for its notch and its home bar. */
+/** The heights that the device's notch and its home bar cover, in CSS pixels. */
 export function safeArea(): { top: number; bottom: number } {
-  // Only a style can ask for them.
+  // These values can only be read with a CSS style.
   const probe = document.body.appendChild(document.createElement('div'));
   probe.style.cssText = 'position:fixed;padding:env(safe-area-inset-top) 0 env(safe-area-inset-bottom)';
   const { paddingTop, paddingBottom } = getComputedStyle(probe);

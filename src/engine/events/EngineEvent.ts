@@ -1,10 +1,10 @@
 import type { IEventDispatcher } from './IEventDispatcher';
 
-/** What a dispatcher hands to its listeners. Subclasses narrow `data` or add members of their own. */
+/** An event that listeners get. Subclasses can have a more exact type for `data`, or more members. */
 export class EngineEvent {
   static readonly ADDED_TO_STAGE = 'addedToStage';
   static readonly REMOVED_FROM_STAGE = 'removedFromStage';
-  /** Raised on the stage alone; what isn't on it has `Clock.addFrame`. */
+  /** Sent only by the stage, in each frame. Code without a stage can use `Clock.addFrame`. */
   static readonly ENTER_FRAME = 'enterFrame';
   static readonly RESIZE = 'resize';
   static readonly CHANGE = 'change';
@@ -18,9 +18,9 @@ export class EngineEvent {
   static readonly FOCUS_OUT = 'focusOut';
   static readonly LINK = 'link';
 
-  /** The object the event was dispatched on. */
+  /** The object that sent the event. */
   target: IEventDispatcher | null = null;
-  /** The object whose listeners run now; differs from `target` while the event bubbles. */
+  /** The object whose listeners run now. While the event bubbles, this is a parent of `target`. */
   currentTarget: IEventDispatcher | null = null;
   private stops = 0;
 
@@ -30,12 +30,12 @@ export class EngineEvent {
     public data?: unknown,
   ) {}
 
-  /** The remaining listeners of the current object still run, those of its parents don't. */
+  /** Stops the event after the listeners of the current object. Those of its parents don't run. */
   stopPropagation(): void {
     this.stops |= 1;
   }
 
-  /** No listener runs any more. */
+  /** Stops the event at once. No other listener runs. */
   stopImmediatePropagation(): void {
     this.stops |= 3;
   }

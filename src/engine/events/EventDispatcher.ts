@@ -3,7 +3,7 @@ import { EngineEvent } from './EngineEvent';
 import type { DataOf, IEventDispatcher, Listener, ListenerOf } from './IEventDispatcher';
 import { ListenerTable } from './ListenerTable';
 
-/** The base of everything that announces changes and isn't a display object: managers, records, loaders. */
+/** The base of classes that send events and aren't display objects, such as managers and records. */
 export class EventDispatcher implements IEventDispatcher {
   readonly hashCode = nextHashCode();
   private readonly listeners = new ListenerTable();

@@ -1,9 +1,9 @@
 import type { EngineEvent } from './EngineEvent';
 
-/** `never` lets a handler name the event class that it expects. */
+/** With `never`, a listener can declare any event class as its parameter. */
 export type Listener = (event: never) => void;
 
-/** What events carry, by their type. Open: the program above the engine adds its own. */
+/** The data of events, by their type. The client adds its own events to this interface. */
 // biome-ignore lint/suspicious/noEmptyInterface: it is filled from outside
 export interface EventData {}
 
@@ -11,12 +11,12 @@ interface EventWith<Data> extends EngineEvent {
   data: Data;
 }
 
-/** For a declared type of event, a listener that takes its data; any listener for the others. */
+/** The type of a listener. If the event is declared in `EventData`, the listener gets its data. */
 export type ListenerOf<Type> = [Type] extends [keyof EventData]
   ? (event: EventWith<EventData[Type]>) => void
   : Listener;
 
-/** What follows the type in `dispatchEventWith`. */
+/** The arguments after the type in `dispatchEventWith`. */
 export type DataOf<Type> = [Type] extends [keyof EventData]
   ? undefined extends EventData[Type]
     ? [bubbles?: boolean, data?: EventData[Type]]
@@ -25,8 +25,8 @@ export type DataOf<Type> = [Type] extends [keyof EventData]
 
 export interface IEventDispatcher {
   /**
-   * One registration exists for each (type, listener, owner); `owner` becomes the listener's `this`.
-   * A higher priority runs earlier; equal ones run in the order of registration.
+   * Adds a listener. `owner` is its `this`. To add the same listener with the same owner again has no effect. Listeners
+   * with a higher priority run earlier. With the same priority, they run in the order in which they were added.
    */
   addEventListener<Type extends string>(
     type: Type,
@@ -36,7 +36,7 @@ export interface IEventDispatcher {
     priority?: number,
   ): void;
   removeEventListener(type: string, listener: Listener, owner?: unknown, useCapture?: boolean): void;
-  /** Registers for the next dispatch only. */
+  /** Adds a listener that runs only once. */
   once<Type extends string>(
     type: Type,
     listener: ListenerOf<Type>,
@@ -45,7 +45,7 @@ export interface IEventDispatcher {
     priority?: number,
   ): void;
   hasEventListener(type: string): boolean;
-  /** Runs the listeners before it returns. */
+  /** Calls all listeners before it returns. */
   dispatchEvent(event: EngineEvent): void;
   dispatchEventWith<Type extends string>(type: Type, ...rest: DataOf<Type>): void;
 }

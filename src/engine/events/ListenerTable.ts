@@ -11,8 +11,8 @@ export interface ListenerEntry {
 }
 
 /**
- * The listeners of one dispatcher. A list is never changed in place, so a running delivery keeps the
- * list it began with: newcomers wait for the next event, and what was removed meanwhile is passed over.
+ * The listeners of one dispatcher. While an event is sent, listeners can be added and removed. A new one only gets the
+ * next event, and a removed one isn't called any more. For this, a list is replaced and never changed.
  */
 export class ListenerTable {
   private readonly lists = new Map<string, readonly ListenerEntry[]>();
@@ -21,7 +21,7 @@ export class ListenerTable {
     const list = this.lists.get(type) ?? [];
     for (const entry of list) {
       if (entry.listener !== listener || entry.owner !== owner) continue;
-      // Whoever wants to hear of every event mustn't lose them to an earlier wish for the next one.
+      // If a listener was added with `once` and then without it, it stays for all events.
       entry.once &&= once;
       return;
     }
@@ -40,7 +40,7 @@ export class ListenerTable {
     return this.lists.has(type);
   }
 
-  /** Those who listen now, for an event that is still on its way here. */
+  /** The current listeners. An event that bubbles collects them before it is sent. */
   listFor(type: string): readonly ListenerEntry[] | undefined {
     return this.lists.get(type);
   }

@@ -1,6 +1,6 @@
 import type { IEventDispatcher, ListenerOf } from './IEventDispatcher';
 
-/** What one owner listens to, so that he can stop it all at once. */
+/** The listeners of one owner. He can remove them all with one call. */
 export class Subscriptions {
   private readonly endings: (() => void)[] = [];
 

@@ -6,11 +6,11 @@ import { anchorChildren, anchoredSize } from './anchorChildren';
 import type { Layout } from './Layout';
 
 /**
- * A container that arranges its children, by its layout or by the anchors that they bring. Its size is right
- * whenever it is read; the children move to their places before the next frame.
+ * A container that places its children with its layout or with their anchors. Its size is always up to date, but the
+ * children are placed only before the next frame.
  */
 export class Group extends Container implements Arranged {
-  /** Views and skins name their own members, so this one keeps out of their way. */
+  /** It has an underscore, so that views and skins can use the name `layout` for a part of theirs. */
   private _layout: Layout | null;
 
   get layout(): Layout | null {
@@ -26,7 +26,7 @@ export class Group extends Container implements Arranged {
     return this.layout?.measure(this, sizeSet(this).width) ?? anchoredSize(this);
   }
 
-  /** How far the content reaches, whatever size the group has. A subclass that knows better may answer. */
+  /** The width of the content, which can differ from the width of the group. Subclasses can override this. */
   get contentWidth(): number {
     return this.contentSize.width;
   }
@@ -35,7 +35,7 @@ export class Group extends Container implements Arranged {
     return this.contentSize.height;
   }
 
-  /** The content's point that lies in the corner of the window onto it: of a scroller, or of whatever holds the group. */
+  /** How far the group is scrolled to the left within its parent, which is usually a scroller. */
   get scrollH(): number {
     return 0 - this.x;
   }
@@ -61,18 +61,18 @@ export class Group extends Container implements Arranged {
     super.childSizeChanged();
   }
 
-  /** Layouts follow the order of the children and leave no room for what is invisible. */
+  /** A layout depends on the order of the children, and leaves out the invisible ones. */
   lineupChanged(): void {
     if (this.layout) this.childSizeChanged();
   }
 
-  /** Called when the group's own size was set. */
+  /** Runs when the group's size was set. */
   sizeChanged(): void {
     requestArrange(this);
     this.parent?.childSizeChanged();
   }
 
-  /** Places the children now; otherwise it happens before the next frame. */
+  /** Places the children at once. Without a call, this happens before the next frame. */
   arrange(): void {
     if (this.layout) this.layout.arrange(this, this.width, this.height);
     else anchorChildren(this);

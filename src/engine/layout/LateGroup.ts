@@ -1,8 +1,11 @@
 import { Group } from './Group';
 
-/** A group that is hidden at first, and filled when it is first shown: most windows never need all that they have. */
+/**
+ * A group that is hidden at first. Its children are created when it is first shown, since the player never sees some
+ * parts of a window.
+ */
 export class LateGroup extends Group {
-  /** It runs once. */
+  /** Creates the children. It runs only once. */
   fill: ((group: LateGroup) => void) | null;
 
   constructor(fill: LateGroup['fill'] = null) {

@@ -2,17 +2,17 @@ import type { Size } from '../display/DisplayObject';
 import type { Group } from './Group';
 
 /**
- * How a group places its children: one below the other, in a grid, … A layout is never changed, so groups may
- * share one; give the group another to arrange it anew.
+ * Places the children of a group, for example in a column or a grid. A layout never changes, so several groups can
+ * share one. To place the children in another way, give the group a new layout.
  */
 export interface Layout {
-  /** The room that the children need. `width` is the one that was set on the group, NaN while it is automatic. */
+  /** Returns the size that the children need. `width` is the width that was set for the group, or NaN. */
   measure(group: Group, width: number): Size;
-  /** Places the children within the size that the group has. */
+  /** Places the children within this size. */
   arrange(group: Group, width: number, height: number): void;
 }
 
-/** Where something goes when there is more room than it needs; `justify` stretches it to fill the room. */
+/** The place of an object if there is more space than it needs. `justify` stretches it to the whole space. */
 export type Align = 'start' | 'center' | 'end' | 'justify';
 
 /** The margins inside a group, in pixels. */
@@ -23,30 +23,32 @@ export interface Padding {
   bottom?: number;
 }
 
-/** What a part gets of the height that its group has beyond the one that it was drawn for. */
+/** Tells how a part moves and grows if its group is higher than in the design. */
 export interface HeightShare {
-  /** The height that the group was drawn for, and the part's place and height there. */
+  /** The height of the group in the design. `y` and `height` are those of the part there. */
   of: number;
   y: number;
   height: number;
-  /** The parts of the surplus, from 0 to 1, that lie above it and that it takes in. */
+  /**
+   * The share of the additional height (0 to 1) by which the part moves down. `within` is the share by which it grows.
+   */
   above: number;
   within: number;
 }
 
-/** Distances to the edges of the group that holds the object; two opposite ones stretch it. */
+/** The distances of an object to the edges of its parent. Two opposite distances stretch the object. */
 export interface Anchors {
   left?: number;
   right?: number;
   top?: number;
   bottom?: number;
-  /** From where the object begins to the end of the group, whatever height it has. */
+  /** The distance from the top of the object to the lower edge of its parent. */
   fromBottom?: number;
   share?: HeightShare;
-  /** Distance of the two middles. */
+  /** The distance between the middle of the object and that of its parent. */
   horizontalCenter?: number;
   verticalCenter?: number;
-  /** Part of the group's size, in per cent. */
+  /** The width in per cent of the parent's width. */
   percentWidth?: number;
   percentHeight?: number;
 }

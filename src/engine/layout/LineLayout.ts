@@ -4,17 +4,17 @@ import type { Group } from './Group';
 import type { Align, Layout, Padding } from './Layout';
 
 export interface LineOptions {
-  /** Pixels between neighbours. */
+  /** The distance between two children in pixels. */
   gap?: number;
   padding?: Padding;
-  /** Where the children go across the group; `start` without it. */
+  /** The horizontal place of the children. The default is `start`. */
   horizontal?: Align;
   vertical?: Align;
 }
 
 /**
- * Visible children one after the other. One with a `percentWidth` or `percentHeight` in its anchors gets that
- * part of the room, or of what the others leave; the other anchors have no say here.
+ * Places the visible children one after the other. A child can have `percentWidth` or `percentHeight` in its anchors.
+ * Then it gets this part of the space that the other children leave. All other anchors are ignored.
  */
 class LineLayout implements Layout {
   constructor(
@@ -71,7 +71,7 @@ class LineLayout implements Layout {
     return stretched ? naturalLength(child, direction) : spanOf(child, direction).length;
   }
 
-  /** Shares the room out among those that want a part of it, and says how much all take together. */
+  /** Sets the sizes of the children that want a part of the space, and returns the length of all children together. */
   private fill(children: readonly DisplayObject[], room: number): number {
     const { along } = this;
     let fixed = 0;
@@ -92,7 +92,10 @@ class LineLayout implements Layout {
     return fixed + given;
   }
 
-  /** Where the first begins; what is too long for the group stays reachable from its beginning. */
+  /**
+   * The position of the first child. If the children are too long for the group, they begin at its edge, so that the
+   * player can scroll to all of them.
+   */
   private start(direction: Direction, free: number): number {
     return (this.options.padding?.[direction.near] ?? 0) + Math.max(0, free) * shareBefore(this.align(direction));
   }
@@ -115,14 +118,14 @@ function percent(child: DisplayObject, direction: Direction): number | undefined
   return child.anchors?.[direction.percent];
 }
 
-/** Children side by side. */
+/** Places the children side by side. */
 export class RowLayout extends LineLayout {
   constructor(options: LineOptions = {}) {
     super(ACROSS, options);
   }
 }
 
-/** Children one below the other. */
+/** Places the children one below the other. */
 export class ColumnLayout extends LineLayout {
   constructor(options: LineOptions = {}) {
     super(DOWN, options);

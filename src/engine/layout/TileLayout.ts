@@ -4,17 +4,22 @@ import type { Group } from './Group';
 import type { Align, Layout, Padding } from './Layout';
 
 export interface TileOptions {
-  /** Tiles in a line. Without it, as many as the group's width holds; all of them while the width is automatic. */
+  /**
+   * The number of tiles in a line. Without it, a line has as many tiles as fit into the group. If the group has no
+   * fixed width, all tiles are in one line.
+   */
   columns?: number;
-  /** Tiles in a column: fills column after column instead of line after line. */
+  /**
+   * The number of tiles in a column. If it is set, the columns are filled one after the other, instead of the lines.
+   */
   rows?: number;
   gapX?: number;
   gapY?: number;
   padding?: Padding;
-  /** The size of a tile; without it, that of the largest child. */
+  /** The size of a tile. Without it, a tile is as large as the largest child. */
   tileWidth?: number;
   tileHeight?: number;
-  /** Where a child goes in its tile. */
+  /** The place of a child within its tile. */
   horizontal?: Exclude<Align, 'justify'>;
   vertical?: Exclude<Align, 'justify'>;
 }
@@ -27,7 +32,7 @@ interface Grid {
   height: number;
 }
 
-/** Visible children in tiles of equal size. */
+/** Places the visible children in tiles of equal size. */
 export class TileLayout implements Layout {
   constructor(private readonly options: TileOptions = {}) {}
 
@@ -71,7 +76,7 @@ export class TileLayout implements Layout {
     const count = children.length;
     if (rows) return { children, columns: Math.ceil(count / rows), lines: Math.min(count, rows), width, height };
     const inside = room - (padding.left ?? 0) - (padding.right ?? 0);
-    // The little extra is for fractions: a width made for three tiles must hold three.
+    // 0.01 is added because of rounding errors, so that three tiles fit into the width of three tiles.
     const fitting = Number.isNaN(room) ? count : Math.floor((inside + gapX + 0.01) / (width + gapX || 1));
     const columns = Math.max(1, this.options.columns ?? fitting);
     return { children, columns: Math.min(columns, count), lines: Math.ceil(count / columns), width, height };

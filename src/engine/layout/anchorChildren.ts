@@ -2,9 +2,9 @@ import type { DisplayObject, Size } from '../display/DisplayObject';
 import { ACROSS, type Direction, DOWN, naturalLength, place, relax, spanOf, stretch } from './box';
 import type { Anchors, HeightShare } from './Layout';
 
-/** Places the children that have anchors; the others stay where they were put. */
+/** Places the children that have anchors. The others keep their position. */
 export function anchorChildren(parent: DisplayObject): void {
-  // The parent's size can take a look at everything below it, and most parents have no use for it.
+  // The parent's size is read only if a child needs it, since it may depend on all children.
   let size: Size | null = null;
   for (const child of parent.children) {
     const { anchors } = child;
@@ -34,7 +34,10 @@ function spread(child: DisplayObject, { of, y, height, above, within }: HeightSh
   if (within) stretch(child, DOWN, height + Math.round(surplus * within));
 }
 
-/** The size at which every child fits: an anchored one needs its distances whatever its place is now. */
+/**
+ * The size that the parent needs for all its children. For a child with anchors, this includes its distances to the
+ * edges.
+ */
 export function anchoredSize(parent: DisplayObject): Size {
   let width = 0;
   let height = 0;

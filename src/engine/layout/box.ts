@@ -2,7 +2,7 @@ import { asPixi, imposeSize, wishedSize } from '../display/asDisplay';
 import type { DisplayObject } from '../display/DisplayObject';
 import type { Align } from './Layout';
 
-/** One direction's names, so that rows and columns can share their arithmetic. */
+/** The names of the members for one direction. With them, the same code works for rows and columns. */
 export interface Direction {
   readonly at: 'x' | 'y';
   readonly size: 'width' | 'height';
@@ -33,7 +33,10 @@ export const DOWN: Direction = {
   percent: 'percentHeight',
 };
 
-/** The stretch that an object covers in its parent, counted from its own position, scaled and turned as it is. */
+/**
+ * Where an object begins and how long it is in its parent, with its scale and rotation. `from` is relative to the
+ * object's position.
+ */
 interface Span {
   readonly from: number;
   readonly length: number;
@@ -53,29 +56,29 @@ export function spanOf(child: DisplayObject, direction: Direction, width = child
   };
 }
 
-/** The length that the object would take if its layout didn't stretch it. */
+/** The length of a child if no layout stretches it. */
 export function naturalLength(child: DisplayObject, direction: Direction): number {
   const { width, height } = wishedSize(child);
   return spanOf(child, direction, width, height).length;
 }
 
-/** Gives the object the size that fills the length in its parent. */
+/** Stretches a child to this length in its parent. */
 export function stretch(child: DisplayObject, direction: Direction, length: number): void {
   const scale = Math.abs(child[direction.scale]) || 1;
   imposeSize(child, direction.size, Math.max(0, length / scale));
 }
 
-/** Lets the object have its own size again, should a layout have stretched it before. */
+/** Gives a child its own size again, if a layout has stretched it. */
 export function relax(child: DisplayObject, direction: Direction): void {
   imposeSize(child, direction.size, Number.NaN);
 }
 
-/** How much of the free room lies before what is aligned. */
+/** The share of the free space that is before an aligned object. */
 export function shareBefore(align: Align | undefined): number {
   return align === 'center' ? 0.5 : align === 'end' ? 1 : 0;
 }
 
-/** Moves the object so that the stretch it covers begins there. */
+/** Moves a child so that it begins at `from`. */
 export function place(child: DisplayObject, direction: Direction, from: number, span: Span): void {
   child[direction.at] = from - span.from;
 }

@@ -74,7 +74,7 @@ test('a row aligns at its end, fills its height, and shares out what is left', (
     [60, 0, 100, 25],
     [170, 0, 30, 25],
   ]);
-  // What was stretched must not keep the row from shrinking again.
+  // A child that was stretched must not prevent the row from getting smaller again.
   row.height = Number.NaN;
   expect(row.height).toBe(40);
   row.layout = new RowLayout();

@@ -8,18 +8,21 @@ import { drawTextsAhead } from '../text/GlyphPipe';
 import { betweenFrames } from '../time/betweenFrames';
 import { LineOffsets } from './LineOffsets';
 
-/** Any display object can be a cell. It is told what it shows, its `data` last and anew at every update. */
+/**
+ * A cell of a list. Any display object can be one. The list sets these members, with `data` as the last one, and again
+ * at every update.
+ */
 export interface Cell extends DisplayObject {
   itemIndex?: number;
   selected?: boolean;
   data?: unknown;
 }
 
-/** How a list lays out its cells; gaps and margins are in pixels. */
+/** How the cells of a list are placed. Gaps and margins are in pixels. */
 export interface Arrangement {
-  /** Cells in a line. */
+  /** The number of cells in a line. */
   perLine?: number;
-  /** The lines stand side by side and the list goes on to the right, instead of down. */
+  /** Whether the list scrolls to the right. Then its lines are columns. */
   sideways?: boolean;
   gapX?: number;
   gapY?: number;
@@ -27,49 +30,61 @@ export interface Arrangement {
   top?: number;
 }
 
-/** Stands in for the length of cells that have none yet: a window holds countless lines of nothing. */
+/**
+ * The length that is used for a cell without any size. Otherwise an endless number of such cells would fit into the
+ * list.
+ */
 const EMPTY_LENGTH = 20;
 
 interface Slot {
   readonly cell: Cell;
-  /** −1 when the cell is free. */
+  /** The index of the item that the cell shows, or −1. */
   index: number;
-  /** The cell's own size when it was measured, and what it takes of the line's direction. */
+  /** The cell's size when it was measured, and its length in the direction in which the list scrolls. */
   width: number;
   height: number;
   length: number;
-  /** Where it was put. Whoever moves it from there may do so until its place changes. */
+  /**
+   * The position that the list has given to the cell. Other code can move the cell, until the list gives it a new
+   * position.
+   */
   x: number;
   y: number;
 }
 
 /**
- * The cells that stand abreast. It lies at the list's origin and is there for the renderer: what comes into view is
- * prepared for drawing alone, not with all that is in view already.
+ * The cells of one line. Its position is always 0. Lines with several cells are render groups, so that the engine
+ * prepares only a new line for drawing, and not all the others again.
  */
 class Line extends Container {
-  /** Its number in the list; −1 when it is free. */
+  /** The number of the line in the list, or −1 if it isn't used. */
   at = -1;
   readonly slots: Slot[] = [];
 }
 
-/** What a list scrolls: cells for the items in the window, each used again for another item when it has left it. */
+/**
+ * The content of a list. There are cells only for the visible items. A cell that was scrolled out of view is used again
+ * for another item.
+ */
 export class Cells extends Group {
   private items: readonly unknown[] = [];
   private rule: Arrangement = {};
   private lines = new LineOffsets(0, 0);
-  /** In the order of their items. Lines that left the window stay where they are until they are needed elsewhere. */
+  /**
+   * The lines in the order of their items. A line that was scrolled out of view stays here until it is needed for other
+   * items.
+   */
   private shown: Line[] = [];
   private readonly idle: Line[] = [];
-  /** How broad a cell is across the lines' direction. */
+  /** The distance that one cell needs within its line. */
   private breadth = 0;
   private first = -1;
   private last = -1;
   private stale = true;
-  /** Where the window was last, and whether it came there by going back. */
+  /** The last scroll position, and whether the list was scrolled back to it. */
   private from = 0;
   private isGoingBack = false;
-  /** Whether lines in the window still lack their cells, since there were too many for one frame. */
+  /** Whether some visible lines have no cells yet, since there were too many for one frame. */
   unfinished = false;
 
   constructor(
@@ -85,12 +100,12 @@ export class Cells extends Group {
 
   set arrangement(value: Arrangement) {
     this.rule = value;
-    // Their length was taken in a direction that may be another one now.
+    // The cells have to be measured again, since the list may scroll in another direction now.
     for (const line of [...this.shown, ...this.idle]) for (const slot of line.slots) slot.width = Number.NaN;
     this.setItems(this.items, true);
   }
 
-  /** `anew` forgets what was measured; otherwise the list stays as it is where the items take no other room. */
+  /** Sets the items. If `anew` is true, all lengths are measured again. Otherwise the scroll position stays. */
   setItems(items: readonly unknown[], anew: boolean): void {
     const { left = 0, top = 0, gapX = 0, gapY = 0, sideways } = this.rule;
     this.items = items;
@@ -104,33 +119,33 @@ export class Cells extends Group {
     this.childSizeChanged();
   }
 
-  /** Tells the item's cell again what it shows. */
+  /** Passes the item to its cell again. */
   updateItem(index: number): void {
     const slot = this.slots.find((s) => s.index === index);
     if (slot) this.bind(slot, index);
   }
 
-  /** The cell that has the item, if there is one; it may lie just outside of the window. */
+  /** The cell that has this item, or null. The cell may be just outside of the visible area. */
   cellOf(index: number): Cell | null {
     return this.slots.find((slot) => slot.index === index)?.cell ?? null;
   }
 
-  /** The cell that shows the item in the window. */
+  /** The cell that has this item, or null if it isn't visible. */
   shownCellOf(index: number): Cell | null {
     return this.isInWindow(Math.floor(index / this.perLine)) ? this.cellOf(index) : null;
   }
 
-  /** The item whose cell is the object or holds it; −1 for none. */
+  /** The index of the item whose cell is `object` or contains it. −1 if there is none. */
   indexOf(object: DisplayObject): number {
     return this.slots.find(({ cell }) => cell.contains(object))?.index ?? -1;
   }
 
-  /** The cells that show items, in their order. */
+  /** The cells that have an item, in the order of the items. */
   get all(): Cell[] {
     return this.slots.map(({ cell }) => cell);
   }
 
-  /** Where the item's line begins. */
+  /** The position at which the line of an item begins. */
   startOf(index: number): number {
     this.measureFirst();
     const last = this.lines.count - 1;
@@ -147,7 +162,7 @@ export class Cells extends Group {
     return sideways ? { width: end, height: top + across } : { width: left + across, height: end };
   }
 
-  /** The cells stand where `show` puts them. */
+  /** `show` places the cells, so there is nothing to do here. */
   override arrange(): void {}
 
   override childSizeChanged(): void {
@@ -156,8 +171,9 @@ export class Cells extends Group {
   }
 
   /**
-   * Fills the window that begins there. Cells may turn out longer than expected: then the answer is by how much
-   * the window has to follow, so that what was in it stays, and all has to be looked at again. Null is done.
+   * Fills the visible area, which begins at `from`. Only then is the real length of new cells known. If it differs from
+   * the expected one, this returns by how much to scroll so that the visible items stay in place, and has to be called
+   * again. Null means that everything is done.
    */
   show(from: number, room: number): number | null {
     this.measureFirst();
@@ -180,7 +196,7 @@ export class Cells extends Group {
     return moved;
   }
 
-  /** Those that show an item. */
+  /** The slots whose cell has an item. */
   private get slots(): Slot[] {
     const used: Slot[] = [];
     for (const { slots } of this.shown) for (const slot of slots) if (!isFree(slot)) used.push(slot);
@@ -202,10 +218,7 @@ export class Cells extends Group {
     this.breadth = spanOf(this.slots[0].cell, this.rule.sideways ? DOWN : ACROSS).length;
   }
 
-  /**
-   * Sees to it that every item of these lines has a cell. A list that begins, and has to make its cells, may leave
-   * some of them to the next frames.
-   */
+  /** Gives a cell to every item of these lines. A new list may create some of its cells only in the next frames. */
   private fill(first: number, last: number): void {
     const begin = Math.max(0, first);
     const end = Math.min(last + 1, this.lines.count);
@@ -221,8 +234,8 @@ export class Cells extends Group {
   }
 
   /**
-   * While the window moves, the line that it comes to next is filled before it is seen: most of that is drawing
-   * characters that nobody has seen yet, and no frame has to wait for it.
+   * Fills the line that comes next while the list scrolls, before it is visible. Most of the time for this is needed to
+   * draw new characters. Here, between two frames, it doesn't delay a frame.
    */
   private readonly bringNext = (): void => {
     const { shown, first, last } = this;
@@ -241,8 +254,9 @@ export class Cells extends Group {
   }
 
   /**
-   * A group out of the window costs as much to draw as the others. Single cells may stay, but for one in front of the
-   * window that is longer than its place, as it may be before it has been measured for its item: it would reach in.
+   * Whether a line is drawn. A line outside of the visible area is hidden if it is a render group, since that would
+   * cost time in every frame. A line with a single cell isn't hidden, with one exception: a cell before the visible
+   * area that hasn't been measured may be longer than its place, and would reach into the visible area.
    */
   private isDrawn({ at, isRenderGroup, slots }: Line): boolean {
     if (this.isInWindow(at)) return true;
@@ -261,7 +275,7 @@ export class Cells extends Group {
 
   private fillLine(line: Line): void {
     const { perLine } = this;
-    // A group costs a draw call in every frame, which only a line of several cells earns back.
+    // A render group costs a draw call in every frame. This is worth it only for a line with several cells.
     line.isRenderGroup = perLine > 1;
     const begin = line.at * perLine;
     const count = Math.min(perLine, this.items.length - begin);
@@ -276,7 +290,7 @@ export class Cells extends Group {
     for (let i = count; i < line.slots.length; i++) line.slots[i].index = -1;
   }
 
-  /** Takes off what no item needs any more. */
+  /** Removes the cells and lines that have no item. */
   private dismiss(): void {
     for (const line of this.shown) {
       for (const slot of line.slots) if (isFree(slot)) line.removeChild(slot.cell);
@@ -290,7 +304,7 @@ export class Cells extends Group {
   private bind(slot: Slot, index: number): void {
     const { cell } = slot;
     slot.index = index;
-    // One item that its cell can't show mustn't take the others with it.
+    // If a cell fails to show its item, the other cells must still be shown.
     try {
       cell.itemIndex = index;
       cell.selected = this.isSelected(index);
@@ -300,14 +314,18 @@ export class Cells extends Group {
     }
   }
 
-  /** Cells may hang over their neighbours: which of them is in front mustn't depend on how they came into view. */
+  /**
+   * Sorts the lines by their number. Cells can overlap, and which of them is in front must not depend on the direction
+   * of scrolling.
+   */
   private sort(): void {
     const { shown, children } = this;
     shown.sort((a, b) => a.at - b.at);
     const put = (line: Line, i: number) => {
       if (children[i] !== line) this.setChildIndex(line, i);
     };
-    // A line that has left at the start comes back at the end: seen from there, it alone has to move.
+    // Usually one line has moved from the start to the end, or back. The loop begins at the side where only this line
+    // has to be moved.
     if (shown.indexOf(children[0] as Line) <= shown.length / 2) shown.forEach(put);
     else for (let i = shown.length - 1; i >= 0; i--) put(shown[i], i);
   }
@@ -319,7 +337,8 @@ export class Cells extends Group {
       const line = Math.floor(slot.index / perLine);
       if (line < first || line > last) continue;
       const { width, height } = slot.cell;
-      // Only a new size counts: a cell that is scaled up for a moment pushes nobody away.
+      // A cell is measured again only if its size has changed. A cell that is scaled up for an animation doesn't move
+      // the others.
       if (width !== slot.width || height !== slot.height) {
         slot.width = width;
         slot.height = height;

@@ -1,13 +1,13 @@
 /**
- * Where the lines of a list begin, one after the other. A line counts with its real length once it has been
- * measured, and with that of the first one until then, so lists of equal cells are right from the start.
+ * Calculates where each line of a list begins. A line that hasn't been measured counts with the length of the first
+ * one. So for lists with equal cells, all positions are right from the start.
  */
 export class LineOffsets {
   private readonly lengths: number[] = [];
   private readonly starts: number[] = [];
-  /** The starts up to this line hold. */
+  /** `starts` is valid up to this line. */
   private valid = 0;
-  /** The line that stands for those that haven't been measured. */
+  /** The line whose length is used for those that haven't been measured, or −1. */
   private model = -1;
 
   constructor(
@@ -21,7 +21,7 @@ export class LineOffsets {
     return this.lengths.length;
   }
 
-  /** What was measured stays. */
+  /** Sets the number of lines. Lengths that were measured are kept. */
   set count(value: number) {
     const known = this.lengths.length;
     this.lengths.length = value;
@@ -30,12 +30,12 @@ export class LineOffsets {
     if (this.model >= value) this.model = -1;
   }
 
-  /** Whether any line has been measured; without that, nothing here means much. */
+  /** Whether a line has been measured. Before that, all positions are wrong. */
   get known(): boolean {
     return this.model >= 0;
   }
 
-  /** How far the last line reaches. */
+  /** The end of the last line. */
   get end(): number {
     return this.count ? this.start(this.count) - this.gap : this.margin;
   }
@@ -44,7 +44,7 @@ export class LineOffsets {
     return !Number.isNaN(this.lengths[line]);
   }
 
-  /** Whether that moved any of the lines. */
+  /** Saves the length of a line. Returns whether this has moved other lines. */
   measured(line: number, length: number): boolean {
     const before = this.length(line);
     if (this.model < 0) this.model = line;
@@ -60,7 +60,7 @@ export class LineOffsets {
     return starts[line];
   }
 
-  /** The line that covers the place, or the nearest one; −1 in an empty list. */
+  /** The line at a position, or the nearest one. −1 if the list is empty. */
   at(place: number): number {
     let low = 0;
     let high = this.count - 1;

@@ -7,21 +7,21 @@ import { Scroller } from './Scroller';
 
 export type CellSource = (new () => Cell) | (() => Cell);
 
-/**
- * Shows any number of items with as many cells as fit into its window. The cells of lines that are longer or
- * shorter than others find their places by themselves.
- */
+/** Shows any number of items, with only as many cells as are visible. The lines can have different lengths. */
 export class List extends Scroller {
-  /** An item was tapped, which the event's `data` names by its index; the selection has changed by then. */
+  /** Sent when an item was tapped, after the selection has changed. The event's `data` is the index of the item. */
   static readonly ITEM_TAP = 'itemTap';
   static readonly NO_SELECTION = -1;
 
-  /** Taps switch items on and off one by one, instead of selecting one in place of the other. */
+  /** Whether several items can be selected. Then a tap selects or deselects one item and leaves the others. */
   allowMultipleSelection = false;
   private items: readonly unknown[] = [];
   private readonly chosen = new Set<number>();
   private readonly cells: Cells;
-  /** The item that was asked for, and where the list was put for it as long as lines around it aren't measured. */
+  /**
+   * The item to which `scrollToIndex` has scrolled, and the scroll position for it. The position is corrected while
+   * lines are measured.
+   */
   private goal: { readonly index: number; place: number } | null = null;
 
   constructor(cell: CellSource, arrangement: Arrangement = {}) {
@@ -35,7 +35,7 @@ export class List extends Scroller {
     this.viewport = this.cells;
   }
 
-  /** How the cells stand; the list goes back to its start when it changes. */
+  /** How the cells are placed. If this changes, the list scrolls back to its start. */
   get arrangement(): Arrangement {
     return this.cells.arrangement;
   }
@@ -45,7 +45,7 @@ export class List extends Scroller {
     this.goToStart();
   }
 
-  /** The items; other ones begin at the start of the list, without a selection. */
+  /** The items. New items are shown from the start of the list, and nothing is selected. */
   get dataProvider(): readonly unknown[] {
     return this.items;
   }
@@ -57,43 +57,43 @@ export class List extends Scroller {
     this.goToStart();
   }
 
-  /** Shows the items as they are now, or newer ones; position and selection stay. */
+  /** Updates all cells, if necessary with new items. The scroll position and the selection stay. */
   updateData(items: readonly unknown[] = this.items): void {
     this.items = items;
     for (const index of this.chosen) if (index >= items.length) this.chosen.delete(index);
     this.cells.setItems(items, false);
   }
 
-  /** Shows one item as it is now. */
+  /** Updates the cell of one item. */
   updateItem(index: number): void {
     this.cells.updateItem(index);
   }
 
-  /** The cell that shows the item; null while it is out of view. */
+  /** The cell that shows an item, or null if it isn't visible. */
   getItemByIndex(index: number): Cell | null {
     atOnce(() => this.settle(this.cells));
     return this.cells.shownCellOf(index);
   }
 
-  /** The item whose cell is the object or holds it. */
+  /** The item whose cell is `object` or contains it. */
   itemOf(object: DisplayObject): unknown {
     return this.items[this.cells.indexOf(object)];
   }
 
-  /** The cells that have an item, in their order; some may just have left the window. */
+  /** The cells that have an item, in the order of the items. Some of them may be just outside of the visible area. */
   get shownCells(): Cell[] {
     if (this.cells.unfinished) atOnce(() => this.settle(this.cells));
     return this.cells.all;
   }
 
-  /** Puts the item's line at the start of the window, or as near as the end of the list allows. */
+  /** Scrolls to an item, so that its line is the first visible one. Near the end of the list, it can't be the first. */
   scrollToIndex(index: number): void {
     this.stopAnimation();
     this.place = this.cells.startOf(index);
     this.goal = { index, place: this.place };
   }
 
-  /** The selected item, the first of several; −1 for none. */
+  /** The index of the selected item, or of the first one if there are several. −1 if there is none. */
   get selectedIndex(): number {
     return this.selectedIndices[0] ?? List.NO_SELECTION;
   }
@@ -114,12 +114,12 @@ export class List extends Scroller {
   }
 
   protected override settle(content: Group): void {
-    // Whoever has scrolled since wants something else.
+    // If the position isn't the same any more, the player has scrolled, and the correction ends.
     if (this.goal?.place !== this.place) this.goal = null;
     super.settle(content);
     const { cells } = this;
     const { sideways } = this.arrangement;
-    // Each round brings cells into view whose length may be a surprise; a window's worth of them is enough.
+    // Each round can bring new cells whose length wasn't known. Ten rounds are enough to fill the visible area.
     for (let round = 0; round < 10; round++) {
       const moved = sideways ? cells.show(this.scrollH, this.width) : cells.show(this.scrollV, this.height);
       if (cells.unfinished) continueNextFrame(this);
@@ -132,7 +132,7 @@ export class List extends Scroller {
     else if (this.goal) this.goal.place = this.place;
   }
 
-  /** How far the list is scrolled in its direction. */
+  /** The scroll position in the direction of the list. */
   private get place(): number {
     return this.arrangement.sideways ? this.scrollH : this.scrollV;
   }

@@ -1,21 +1,27 @@
-/** How scrolling feels. Times in milliseconds, lengths in pixels. */
+/** Constants for the behaviour of scrolling. Times are in milliseconds, and lengths in pixels. */
 const FEEL = {
-  /** The part of its speed that a throw loses in a millisecond. */
+  /** The part of its speed that the content loses in a millisecond after the finger has let go. */
   friction: 0.002,
-  /** How hard the ends pull back what has gone past them. */
+  /** How strongly the content is pulled back when it was moved beyond an end. */
   spring: 0.0125,
-  /** How much of a pull past an end the content follows at first; further out it follows less and less. */
+  /** Beyond an end, the content first moves by this part of the finger's way, and less and less after that. */
   stretch: 0.55,
-  /** Slower than this is standing still. */
+  /** Below this speed, the content stops. */
   stillSpeed: 0.01,
   topSpeed: 8,
-  /** What the finger did in this time before it let go makes the throw; on a slow phone, its last move. */
+  /**
+   * The speed is calculated from the finger's way in this time before it was lifted. On a slow phone, there may be only
+   * one move in this time.
+   */
   swing: 100,
-  /** A finger that rested this long before it let go throws nothing. */
+  /** If the finger didn't move for this time before it was lifted, the content stops at once. */
   rest: 70,
 };
 
-/** Whether a direction can be scrolled by hand: when the content is too long for the window, always, or never. */
+/**
+ * Whether the player can scroll in a direction: only if the content is too long (`auto`), always (`on`), or never
+ * (`off`).
+ */
 export type ScrollPolicy = 'auto' | 'on' | 'off';
 
 interface Sample {
@@ -24,21 +30,21 @@ interface Sample {
 }
 
 /**
- * One direction of a scroller: follows a finger, runs on when thrown, and swings back from the ends. It knows
- * only points and times, and a step may be as long as it likes: the way doesn't depend on the frame rate.
+ * The movement of a scroller in one direction. The content follows a finger, runs on after it was lifted, and is pulled
+ * back from the ends. The movement is the same at any frame rate.
  */
 export class ScrollAxis {
-  /** How far the content has been scrolled: from 0 to `end`, and beyond while it bounces. */
+  /** The scroll position, from 0 to `end`. While the content bounces, it can be outside of this range. */
   position = 0;
   private length = 0;
-  /** The length of the window, which limits how far the ends can be pulled. */
+  /** The length of the visible area. The content can't be pulled further than this beyond its ends. */
   room = 1;
   bounces = true;
   policy: ScrollPolicy = 'auto';
-  /** Pixels a millisecond, positive towards the end. */
+  /** The speed in pixels per millisecond. It is positive if the content moves towards its end. */
   speed = 0;
   private held = false;
-  /** Where the finger would be with the content at 0. */
+  /** The point at which the finger would be if the scroll position were 0. */
   private origin = 0;
   private trail: Sample[] = [];
 
@@ -46,7 +52,10 @@ export class ScrollAxis {
     return this.length;
   }
 
-  /** Content that gets shorter takes along a finger or a throw at its end, which would else show nothing for a while. */
+  /**
+   * Sets the largest scroll position. If the content has become shorter than the current position, it is moved to its
+   * new end, also while a finger holds it.
+   */
   set end(value: number) {
     const left = Math.min(this.position, this.length) - value;
     this.length = value;
@@ -63,7 +72,7 @@ export class ScrollAxis {
     return !this.held && this.policy !== 'off' && (this.speed !== 0 || this.beyond !== 0);
   }
 
-  /** A finger comes down on the content, which stops where it is. */
+  /** Call this when a finger touches the content. The content stops. */
   grab(point: number, time: number): void {
     this.held = true;
     this.speed = 0;
@@ -71,7 +80,10 @@ export class ScrollAxis {
     this.trail = [{ point, time }];
   }
 
-  /** The content hangs on the finger at this point from now on; what the finger did before counts for the throw. */
+  /**
+   * From now on, the content follows the finger from this point. Earlier moves still count for the speed after the
+   * finger is lifted.
+   */
   hang(point: number): void {
     this.origin = point + this.unstretched();
   }
@@ -83,36 +95,42 @@ export class ScrollAxis {
     this.position = this.stretched(this.origin - point);
   }
 
-  /** Lets the content go, with the speed that the finger had. */
+  /** Call this when the finger is lifted. The content runs on with the finger's speed. */
   release(time: number): void {
     if (!this.held) return;
     this.held = false;
     const [last, before] = this.trail.slice(-2).reverse();
     const [first] = this.trail;
-    // A slow phone tells of a moving finger only now and then.
+    // On a slow phone, there can be long pauses between two moves of a finger, even if it doesn't rest.
     if (!before || time - last.time > Math.max(FEEL.rest, 2 * (last.time - before.time))) return;
     if (last.time === first.time) return;
     const speed = (first.point - last.point) / (last.time - first.time);
     this.speed = Math.min(Math.max(speed, -FEEL.topSpeed), FEEL.topSpeed);
   }
 
-  /** Stands still where it is. */
+  /** Stops the content at its current position. */
   stop(): void {
     this.held = false;
     this.speed = 0;
   }
 
-  /** Back within the ends. What no hand can scroll goes wherever it was put: it may follow another's bounce. */
+  /**
+   * Moves the content back within its ends. If the player can't scroll it (`off`), its position is left to other code,
+   * which may let it follow another scroller.
+   */
   clamp(): void {
     if (this.policy !== 'off') this.position -= this.beyond;
   }
 
-  /** Runs on by so much, like a throw. */
+  /** Lets the content run on by this distance, and slow down. */
   push(distance: number): void {
     this.speed += distance * FEEL.friction;
   }
 
-  /** Somebody has put the content there: a finger goes on from there, a throw ends. */
+  /**
+   * Call this when other code has set the scroll position. A finger continues from there, but the content doesn't run
+   * on.
+   */
   moveTo(position: number): void {
     const by = position - Math.round(this.position);
     if (!by) return;
@@ -120,7 +138,9 @@ export class ScrollAxis {
     this.speed = 0;
   }
 
-  /** What the content shows has moved within it: a finger or a throw goes on from there. */
+  /**
+   * Changes the position without stopping the movement. Call this when the visible part has moved within the content.
+   */
   shift(by: number): void {
     this.position += by;
     this.origin += by;
@@ -132,12 +152,14 @@ export class ScrollAxis {
     if (left > 0) this.swingBack(left);
   }
 
-  /** How far the content is past an end; negative before the start. */
+  /** How far the content is beyond one of its ends. Negative at the start. */
   private get beyond(): number {
     return this.position - Math.min(Math.max(this.position, 0), this.end);
   }
 
-  /** Runs on within the ends; what is left of the time when it meets one belongs to the bounce. */
+  /**
+   * Lets the content run on until it reaches an end. Returns the time that is left then, which is used for the bounce.
+   */
   private glide(elapsed: number): number {
     const { friction } = FEEL;
     const { speed, position } = this;
@@ -155,7 +177,7 @@ export class ScrollAxis {
     return this.bounces ? elapsed - Math.log(speed / atEdge) / friction : 0;
   }
 
-  /** A spring without an echo. */
+  /** Pulls the content back to its end, like a damped spring. It doesn't swing past the end. */
   private swingBack(elapsed: number): void {
     const { spring } = FEEL;
     const from = this.beyond;
@@ -179,7 +201,9 @@ export class ScrollAxis {
     return inside + Math.sign(wanted - inside) * seen;
   }
 
-  /** The position that `stretched` would turn into the present one, so that a new grip doesn't make it jump. */
+  /**
+   * The inverse of `stretched`. It is needed so that the content doesn't jump when a finger touches it beyond an end.
+   */
   private unstretched(): number {
     const { beyond, room } = this;
     const seen = Math.min(Math.abs(beyond), room * 0.99);

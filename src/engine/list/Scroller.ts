@@ -10,9 +10,12 @@ import { EngineTouchEvent } from '../touch/EngineTouchEvent';
 import { EngineWheelEvent } from '../touch/EngineWheelEvent';
 import { ScrollAxis, type ScrollPolicy } from './ScrollAxis';
 
-/** A finger has to move so far before it scrolls; until then it may become a tap. */
+/** A finger must move this far before it scrolls. Until then, the touch can still become a tap. */
 const THRESHOLD = 12;
-/** Who touches content that runs faster than this, in pixels a millisecond, wants to stop it and taps nothing. */
+/**
+ * In pixels per millisecond. If the player touches content that moves faster than this, he only wants to stop it, so
+ * the touch doesn't count as a tap.
+ */
 const CATCH_SPEED = 0.15;
 
 /** A finger that came down on the scroller. */
@@ -22,16 +25,16 @@ interface Touch {
   readonly stage: Stage;
   readonly x: number;
   readonly y: number;
-  /** It has moved far enough. */
+  /** Whether the finger has moved far enough to scroll. */
   scrolls: boolean;
 }
 
 /**
- * A window onto a group that may be larger than it. Raises `EngineEvent.CHANGE` once before a frame in which the
- * content has moved, whoever moved it, and `CHANGE_END` when it comes to rest after a touch or a throw.
+ * Shows a part of a larger group, which the player can scroll. It sends `EngineEvent.CHANGE` at most once a frame when
+ * the content has moved, also if code has moved it. It sends `CHANGE_END` when the content stops after a touch.
  */
 export class Scroller extends Group {
-  /** The content has become longer or shorter; bubbles. */
+  /** Sent when the length of the content has changed. The event bubbles. */
   static readonly LENGTH = 'contentLength';
 
   private content: Group | null = null;
@@ -41,10 +44,10 @@ export class Scroller extends Group {
   private readonly down = new ScrollAxis();
   private readonly window: Rectangle = { x: 0, y: 0, width: 0, height: 0 };
   private touch: Touch | null = null;
-  /** The last touch that scrolled, or caught what was running: no tap may follow from it. */
+  /** The id of the last touch that has scrolled or stopped the content. It must not become a tap. */
   private taken = Number.NaN;
   private ticking = false;
-  /** A touch or a throw has begun whose end nobody has heard of. */
+  /** Whether the content was moved by a touch, and `CHANGE_END` hasn't been sent yet. */
   private roused = false;
   private toldH = 0;
   private toldV = 0;
@@ -62,7 +65,10 @@ export class Scroller extends Group {
     if (viewport) this.viewport = viewport;
   }
 
-  /** The group that is scrolled. It gets the size of the window, and its content's size says how far it scrolls. */
+  /**
+   * The group that is scrolled. Its size is set to that of the scroller. The size of its content decides how far it can
+   * be scrolled.
+   */
   get viewport(): Group | null {
     return this.content;
   }
@@ -74,12 +80,12 @@ export class Scroller extends Group {
     this.content = value;
     if (!value) return;
     value.anchors = null;
-    // Moving a render group leaves alone what was prepared for drawing its members.
+    // As a render group, the content can be moved without being prepared for drawing again.
     value.isRenderGroup = true;
     this.addChildAt(value, 0);
   }
 
-  /** How many pixels the viewport is scrolled. */
+  /** The horizontal scroll position in pixels. */
   override get scrollH(): number {
     return this.content?.scrollH ?? 0;
   }
@@ -114,7 +120,7 @@ export class Scroller extends Group {
     requestArrange(this);
   }
 
-  /** Whether the content can be pulled past its ends, from where it swings back. */
+  /** Whether the content can be pulled beyond its ends. It moves back when the finger is lifted. */
   get bounces(): boolean {
     return this.down.bounces;
   }
@@ -124,7 +130,7 @@ export class Scroller extends Group {
     this.down.bounces = value;
   }
 
-  /** The content stands still at once; a finger that scrolls it has to begin anew. */
+  /** Stops the content at once. A finger that is scrolling has to be lifted before it can scroll again. */
   stopAnimation(): void {
     this.letGo();
     this.halt();
@@ -162,7 +168,7 @@ export class Scroller extends Group {
     this.dispatchEventWith(EngineEvent.CHANGE_END);
   }
 
-  /** Brings the position into line with the size of the content and of the window. */
+  /** Corrects the scroll position after the size of the content or of the scroller has changed. */
   protected settle(content: Group): void {
     const { across, down, width, height } = this;
     this.follow();
@@ -178,14 +184,17 @@ export class Scroller extends Group {
     this.show();
   }
 
-  /** Moves the content without ending a throw, for what has grown or shrunk before the window. */
+  /**
+   * Moves the content without stopping it. This is needed when something before the visible part has become longer or
+   * shorter.
+   */
   protected shift(across: number, down: number): void {
     this.across.shift(across);
     this.down.shift(down);
     this.show();
   }
 
-  /** Whole pixels, since texts blur between them. */
+  /** Moves the content to a whole pixel, since texts are blurred at fractions. */
   private show(): void {
     const { content } = this;
     if (!content) return;
@@ -193,7 +202,7 @@ export class Scroller extends Group {
     content.y = 0 - Math.round(this.down.position);
   }
 
-  /** Takes over where somebody else has put the content. */
+  /** Takes the position from the content, in case other code has moved it. */
   private follow(): void {
     const { content } = this;
     if (!content) return;
@@ -201,7 +210,7 @@ export class Scroller extends Group {
     this.down.moveTo(content.scrollV);
   }
 
-  /** Its tap counts again, even if a cell keeps the new touch to itself. */
+  /** Lets a new touch with the same id become a tap. This listener runs even if a cell stops the event. */
   private forgive(event: EngineTouchEvent): void {
     if (event.touchPointID === this.taken) this.taken = Number.NaN;
   }
@@ -215,12 +224,13 @@ export class Scroller extends Group {
     this.touch = { id, target, stage, x, y, scrolls: false };
     if (this.ticking && Math.max(Math.abs(across.speed), Math.abs(down.speed)) > CATCH_SPEED) this.taken = id;
     this.halt();
-    // Nobody tells when rows were moved by hand, and with them the end.
+    // There is no event when code has moved rows, so the length is checked here.
     this.settle(content);
     const { now } = Clock.getInstance();
     across.grab(x, now);
     down.grab(y, now);
-    // The finger may leave the scroller, and its cells may keep the events, so the stage is asked first.
+    // The stage is used, since the finger can leave the scroller. The listeners run in the capture phase, since cells
+    // may stop the events.
     stage.addEventListener(EngineTouchEvent.TOUCH_MOVE, this.onMove, this, true);
     stage.addEventListener(EngineTouchEvent.TOUCH_END, this.onEnd, this, true);
     stage.addEventListener(EngineTouchEvent.TOUCH_CANCEL, this.onEnd, this, true);
@@ -261,11 +271,11 @@ export class Scroller extends Group {
 
   private onWheel(event: EngineWheelEvent): void {
     if (this.content) this.settle(this.content);
-    // Over a strip in a page, the wheel means the page.
+    // If this scroller only moves sideways and is in a page that scrolls down, the mouse wheel scrolls the page.
     if (!this.down.free && this.liesInColumn) return;
     const axis = this.down.free ? this.down : this.across;
     const left = event.delta > 0 ? axis.end - axis.position : axis.position;
-    // At the end, the scroller around this one may go on.
+    // At the end of this scroller, the wheel scrolls the one around it.
     if (!axis.free || left <= 0) return;
     event.stopPropagation();
     axis.push(event.delta);
@@ -277,12 +287,15 @@ export class Scroller extends Group {
     return false;
   }
 
-  /** The main direction decides, so that scrollers of different directions can lie in each other. */
+  /**
+   * Whether a move of the finger scrolls this scroller. Its main direction decides, so that a horizontal scroller can
+   * be within a vertical one.
+   */
   private wants(across: number, down: number): boolean {
     return (this.across.free && leads(across, down)) || (this.down.free && leads(down, across));
   }
 
-  /** From here on the touch scrolls, and all others who follow it hear that it is over for them. */
+  /** From now on, this touch scrolls. All other objects that follow the touch are told that it was cancelled. */
   private take(touch: Touch, { stageX, stageY }: EngineTouchEvent): void {
     touch.scrolls = true;
     this.taken = touch.id;
@@ -324,12 +337,15 @@ export class Scroller extends Group {
   }
 }
 
-/** How much of the content is left outside. A fraction of a pixel, as texts have it, is nothing to scroll. */
+/** How much longer the content is than the visible area. Fractions of a pixel, as texts have them, are ignored. */
 function excess(content: number, window: number): number {
   return Math.max(0, Math.floor(content - window + 0.01));
 }
 
-/** Whether a finger that has moved so far means this direction; a slanting way counts once it is long. */
+/**
+ * Whether a finger moves in this direction. `aside` is its way in the other direction. A diagonal way counts only if it
+ * is long.
+ */
 function leads(way: number, aside: number): boolean {
   return way > THRESHOLD && way >= (way > 3 * THRESHOLD ? aside / 2 : aside);
 }

@@ -33,13 +33,13 @@ function frames(count = 1, elapsed = 33): void {
   }
 }
 
-/** The time between two frames. */
+/** Runs what the engine does between two frames. */
 function rest(): void {
   endFrame();
   workBetweenFrames();
 }
 
-/** As high as its data says; 0 is the usual height. */
+/** A row whose height is its data. 0 means the usual height. */
 class Row extends Group {
   itemIndex: number;
   selected: boolean;
@@ -73,7 +73,7 @@ function listOf(items: readonly number[], arrangement?: Arrangement): List {
   return list;
 }
 
-/** The items in the window with their places in it. */
+/** The visible items with their positions. */
 function seen(list: List): string {
   const found: string[] = [];
   for (const cell of list.shownCells) {
@@ -84,7 +84,7 @@ function seen(list: List): string {
   return found.join(' ');
 }
 
-/** Moves the finger by so much in ten frames' time. */
+/** Moves the finger by this distance in ten frames. */
 function swipe(dx: number, dy: number, rest = 0): void {
   finger.touchBegin(50, 150, 1);
   for (let i = 1; i <= 10; i++) {
@@ -116,7 +116,7 @@ test('the line that comes next has its items before it is seen, whichever way th
     rest();
     return list.shownCells.map(({ itemIndex }) => itemIndex);
   };
-  // Lines 10 to 16 are in the window.
+  // Lines 10 to 16 are visible.
   expect(itemsAfter(510)).toEqual(expect.arrayContaining([20, 33, 34, 35]));
   expect([list.getItemByIndex(33), list.getItemByIndex(34)]).toEqual([expect.any(Row), null]);
   expect(itemsAfter(505)).toEqual(expect.arrayContaining([18, 19, 20, 33]));
@@ -157,7 +157,7 @@ test('lines of differing length take their room, and none jumps out of sight whe
     list.scrollV -= 20;
     frames();
     const [index, y] = first.split('@').map(Number);
-    // Nor does the one that comes next reach in before its time.
+    // The row that comes next must not be visible too early either.
     rest();
     expect(places()).toContain(`${index}@${y + 20}`);
     expect(Number(places()[0].split('@')[1])).toBeLessThanOrEqual(0);
@@ -165,14 +165,15 @@ test('lines of differing length take their room, and none jumps out of sight whe
   const [index, y] = places()[0].split('@').map(Number);
   expect(y).toBeLessThanOrEqual(0);
   expect(places()[1]).toBe(`${index + 1}@${y + heights[index]}`);
-  // Above the window a row may get longer than its place, which isn't seen before somebody scrolls there.
+  // A row above the visible area can become longer than its place. This is noticed only when the list is scrolled
+  // there.
   const letters = listOf([40, 200, 200, 200]);
   letters.scrollV = 100;
   frames();
   letters.updateData([300, 200, 200, 200]);
   frames();
   expect(seen(letters)).toBe('1@-60 2@140');
-  // The first row is the shortest, so the end moves away while the rows before it are measured.
+  // The first row is the shortest. So the end of the list moves while the other rows are measured.
   list.scrollToIndex(299);
   frames();
   expect(places().at(-1)).toBe(`299@${300 - heights[299]}`);
@@ -216,7 +217,7 @@ test('a tap selects; a finger that scrolls takes the touch away from the cell', 
   swipe(2, 8);
   expect(heard.splice(0)).toEqual(['touchBegin', 'touchTap', 'item 3']);
   expect([list.selectedIndex, (list.getItemByIndex(3) as Row).selected]).toEqual([3, true]);
-  // Away and back to where it began is no tap either.
+  // If the finger moves away and back to its start, this is no tap either.
   finger.touchBegin(50, 150, 1);
   for (const y of [120, 90, 150]) finger.touchMove(50, y, 1);
   finger.touchEnd(50, 150, 1);
@@ -281,7 +282,7 @@ test('the ends give way and swing back, or hold, as the scroller is told', () =>
   swipe(0, -140);
   frames(60);
   expect([list.scrollV, furthest]).toEqual([200, 200]);
-  // Others may lead a list past its ends that no finger can move.
+  // If the player can't scroll a list, code can still move it beyond its ends.
   list.scrollPolicyV = 'off';
   list.scrollV = -30;
   swipe(0, -140);
@@ -311,7 +312,7 @@ test('content that shrinks under a throw, under a finger or at rest is never lef
   list.updateData([0]);
   frames();
   expect([list.scrollV, seen(list)]).toEqual([0, '0@0']);
-  // A group that builds what is in view knows better than its children how high it is.
+  // This group has more content than its children show, so it tells its height itself.
   class Tall extends Group {
     override get contentHeight(): number {
       return 5000;

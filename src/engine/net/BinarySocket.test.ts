@@ -54,7 +54,7 @@ test('a new attempt silences the pending one, and closing leaves no handler behi
   expect(heard).toEqual(['connect', 'data 7,8', 'close']);
   expect([links[1].handlers, socket.connected]).toEqual([0, false]);
 
-  // A listener may connect again at once.
+  // A listener to `CLOSE` can connect again at once.
   socket.once(EngineEvent.CLOSE, () => socket.connect('a:4'));
   socket.connect('a:3');
   links[2].onclose?.();

@@ -2,7 +2,7 @@ import { reportFault } from '../base/fault';
 import { EngineEvent } from '../events/EngineEvent';
 import { EventDispatcher } from '../events/EventDispatcher';
 
-/** What this class needs of the browser's `WebSocket`. */
+/** The members of the browser's `WebSocket` that this class uses. */
 export interface Link {
   binaryType: string;
   readonly readyState: number;
@@ -15,18 +15,19 @@ export interface Link {
 }
 
 /**
- * One connection for bytes at a time. Tells `CONNECT`, `DATA`, `ERROR`, and `CLOSE` when the connection has
- * ended or couldn't be made; one that a newer attempt replaces ends in silence.
+ * A WebSocket connection for binary data. It sends the events `CONNECT`, `DATA` and `ERROR`, and `CLOSE` when the
+ * connection has ended or has failed. There is one connection at a time. If a new one replaces it, no `CLOSE` is sent
+ * for the old one.
  */
 export class BinarySocket extends EventDispatcher {
-  /** Told for each message that arrives; the event's data is a `Uint8Array`. */
+  /** Sent for each message that arrives. The event's data is a `Uint8Array`. */
   static readonly DATA = 'data';
 
-  /** How a connection is opened; a test gives its own. */
+  /** Opens a connection. Tests replace this function. */
   open: (address: string) => Link = (address) => new WebSocket(address) as unknown as Link;
   private link: Link | null = null;
 
-  /** True from `CONNECT` to `CLOSE`. */
+  /** True between `CONNECT` and `CLOSE`. */
   get connected(): boolean {
     return this.link?.readyState === 1;
   }
@@ -38,7 +39,7 @@ export class BinarySocket extends EventDispatcher {
       this.link = this.open(allowedAddress(address));
     } catch (error) {
       reportFault(error, `connecting to "${address}"`);
-      // Told later, as the browser tells of any other attempt that failed.
+      // The event is sent later and not within this call, as for any other failed connection.
       queueMicrotask(() => this.link || this.dispatchEventWith(EngineEvent.CLOSE));
       return;
     }
@@ -51,19 +52,19 @@ export class BinarySocket extends EventDispatcher {
     this.link.onclose = () => this.close();
   }
 
-  /** Ends the connection, or the attempt at one. */
+  /** Closes the connection, or stops the attempt to connect. */
   close(): void {
     if (this.release()) this.dispatchEventWith(EngineEvent.CLOSE);
   }
 
-  /** Sends one message; without a connection it is lost, and the answer is false. */
+  /** Sends a message. Without a connection, it is lost, and this returns false. */
   send(bytes: Uint8Array): boolean {
     if (!this.connected) return false;
     this.link?.send(bytes);
     return true;
   }
 
-  /** Lets go of the browser's socket, so that nothing it still has to say is heard. */
+  /** Closes the browser's socket and removes the listeners, so that its later events are ignored. */
   private release(): boolean {
     const link = this.link;
     if (!link) return false;
@@ -74,7 +75,7 @@ export class BinarySocket extends EventDispatcher {
   }
 }
 
-/** A page that came over https may open encrypted sockets only. */
+/** Returns the address of the socket. A page that was loaded with https can only open encrypted sockets. */
 function allowedAddress(address: string): string {
   const secure = globalThis.location?.protocol === 'https:' || /^(wss|https):/i.test(address);
   return `${secure ? 'wss' : 'ws'}://${address.replace(/^([a-z]+:)?\/\//i, '')}`;

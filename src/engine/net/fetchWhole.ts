@@ -1,6 +1,6 @@
 /**
- * Like `fetch`, but comes back once the whole answer is there. `heard` is called whenever some of it has come: a line
- * that is slow takes its time, and one that is dead says nothing.
+ * Like `fetch`, but resolves only when the whole answer has arrived. `heard` is called for each part that arrives. So
+ * the caller can distinguish a slow connection from a dead one.
  */
 export async function fetchWhole(url: string, options: RequestInit, heard: () => void): Promise<Response> {
   const answer = await fetch(url, options);

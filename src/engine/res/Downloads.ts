@@ -2,11 +2,16 @@ import { fetchWhole } from '../net/fetchWhole';
 import { Clock } from '../time/Clock';
 import { loadAside, type PictureFile } from './aside';
 
-/** More at once would only share the line, and what is needed first would come later. */
+/** The largest number of downloads at the same time. With more of them, the most urgent file would arrive later. */
 const MOST_AT_ONCE = 6;
-/** For how long an attempt may hear nothing. */
+/**
+ * The time in milliseconds without any data after which an attempt fails, for the first attempt and the following ones.
+ */
 const PATIENCE = [20_000, 40_000, 60_000, 120_000];
-/** Doubles with each attempt: a phone that changes its network is back after some seconds. */
+/**
+ * The pause in milliseconds before the second attempt. It doubles with each further one. A phone that changes its
+ * network is usually online again after a few seconds.
+ */
 const PAUSE = 1000;
 
 export interface FetchOptions {
@@ -14,38 +19,40 @@ export interface FetchOptions {
   readonly cache: RequestCache;
 }
 
-/** Calls `heard` whenever some of the answer has come. */
+/** Requests a file. `heard` is called for each part that arrives. */
 type Ask<Answer> = (url: string, options: FetchOptions, heard: () => void) => Promise<Answer>;
 export type Fetch = Ask<Response>;
 
-/** Asking again wouldn't bring anything else. */
+/** An error for which another attempt would be useless. */
 class Refusal extends Error {}
 
-/** What goes first on a line that is busy. */
+/** How urgent a file is. More urgent files are loaded first. */
 export enum Urgency {
-  /** A window is held back until it is there. */
+  /** A window stays invisible until the file is loaded. */
   AWAITED,
-  /** The player looks at where it is missing, or waits for it. */
+  /** The file is missing on the screen, or the player waits for it. */
   SHOWN,
-  /** What moves or sounds there: without it the screen is whole. */
+  /** An animation or a sound. The screen looks complete without it. */
   LIVELY,
-  /** It will be needed. */
+  /** The file will be needed later. */
   AHEAD,
 }
 
-/** The place of a file among those that wait: who asked first goes first among equals. */
+/**
+ * The place of a file in the queue. If two files are equally urgent, the one that was requested first is loaded first.
+ */
 export class Turn {
   private static count = 0;
   private readonly number = Turn.count++;
 
   constructor(private urgency: Urgency) {}
 
-  /** Somebody else asks for the file too. */
+  /** Makes the file more urgent, if other code requests it too. */
   hurry(urgency: Urgency): void {
     this.urgency = Math.min(this.urgency, urgency);
   }
 
-  /** Something is held back until the file is there. */
+  /** Whether a window stays invisible until the file is loaded. */
   get isAwaited(): boolean {
     return this.urgency === Urgency.AWAITED;
   }
@@ -60,31 +67,31 @@ interface Waiting {
   readonly go: () => void;
 }
 
-/** Fetches files, a few at a time, and tries again when the network fails. */
+/** Downloads files, a few at the same time. If the network fails, it tries again. */
 export class Downloads {
-  /** Tests put their own in place of the browser's. */
+  /** Tests replace this function. */
   fetch: Fetch = fetchWhole;
-  /** Turns a path into the address to ask. */
+  /** Returns the address for a path. */
   address = (path: string): string => path;
   private waiting: Waiting[] = [];
   private readonly running = new Set<Turn>();
   /**
-   * The paths of files that came damaged, as the log-in page of a hotel's network does. The browser may keep them so for
-   * a year, and is asked for them past its cache.
+   * The paths of files that arrived damaged. For example, a hotel's network may answer with its login page instead of
+   * the file. The browser may keep that in its cache for a year, so these files are requested without the cache.
    */
   private readonly damaged = new Set<string>();
 
-  /** Who finds out only later that a file makes no sense says so here. */
+  /** Marks a file as damaged. Call this if the damage is noticed only after the download. */
   distrust(path: string): void {
     this.damaged.add(path);
   }
 
-  /** What `read` can't make anything of is fetched once more. */
+  /** Downloads a file. If `read` throws an error, the file is downloaded once more. */
   get<T>(path: string, read: (response: Response) => Promise<T>, turn: Turn): Promise<T> {
     return this.take(path, (...request) => this.ask(...request), read, turn);
   }
 
-  /** The same for a picture, which comes with its pixels where another thread can unpack it. */
+  /** Downloads a picture. If a worker can unpack it, the result also has its pixels. */
   getPicture<T>(path: string, read: (picture: PictureFile) => Promise<T>, turn: Turn): Promise<T> {
     const ask: Ask<PictureFile> = async (...request) => {
       const found = await loadAside(...request);
@@ -101,7 +108,7 @@ export class Downloads {
     return response;
   }
 
-  /** Waits for the file's turn, and then for the file. */
+  /** Waits until it is the file's turn, and then downloads it. */
   private async take<A, T>(path: string, ask: Ask<A>, read: (answer: A) => Promise<T>, turn: Turn): Promise<T> {
     await new Promise<void>((go) => {
       this.waiting.push({ turn, go });
@@ -120,7 +127,8 @@ export class Downloads {
     while (this.waiting.length && running.size < MOST_AT_ONCE) {
       const next = this.waiting.reduce((first, other) => (other.turn.isBefore(first.turn) ? other : first));
       const others = [...running].filter(({ isAwaited }) => !isAwaited).length;
-      // Each would take its share of the line from the file that is awaited. One may, since that file may never come.
+      // While a window waits for a file, other files would slow it down. Only one of them is loaded at the same time,
+      // since the awaited file may never arrive.
       if (!next.turn.isAwaited && others && others < running.size) return;
       this.waiting = this.waiting.filter((other) => other !== next);
       running.add(next.turn);

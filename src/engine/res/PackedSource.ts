@@ -2,19 +2,22 @@ import { ExtensionType, extensions, type GlTexture, TextureSource, type WebGLRen
 import { Uploads } from './Uploads';
 import type { Unpacked } from './unpack';
 
-/** Pixels that go to the card at a time, a megabyte: all of a large sheet would hold a frame up. */
+/**
+ * The number of pixels that are sent to the graphics card at once (1 MB). A whole large sheet would delay the frame.
+ */
 const PORTION = 1 << 18;
 
 /**
- * The picture of a file. Unpacked it lies on the graphics card alone; the file stays, and brings it back when the card
- * has lost it. `makeRoom` takes off what nobody shows.
+ * The picture of a file. To save memory, only the packed file is kept, and the unpacked picture is only on the graphics
+ * card. If the card has lost the picture, it is unpacked again. `makeRoom` removes pictures from the card that aren't
+ * shown.
  */
 export class PackedSource extends TextureSource {
   override uploadMethodId = 'packed';
-  /** It stays on the card also while nobody shows it. */
+  /** Whether the picture stays on the graphics card even if it isn't shown. */
   isKept = false;
   private unpacked: Unpacked | null = null;
-  /** The card's side of the picture, and how many of its rows have come there. */
+  /** The texture on the graphics card, and the number of pixel rows that were sent to it. */
   private card: GlTexture | null = null;
   private rows = 0;
 
@@ -28,23 +31,24 @@ export class PackedSource extends TextureSource {
     this.pixels = unpacked;
   }
 
-  /** What is still on its way to the card; null once that has all of it. */
+  /** The unpacked picture, until it was sent to the graphics card completely. Then null. */
   get pixels(): Unpacked | null {
     return this.unpacked;
   }
 
   set pixels(value: Unpacked | null) {
     this.unpacked = value;
-    // Bytes come as the card takes them; what the browser has unpacked is made so on its way there.
+    // In pictures that our worker has unpacked, the colours are already multiplied by alpha. Those that the browser has
+    // unpacked are converted during the upload.
     this.alphaMode = value && 'bytes' in value ? 'premultiplied-alpha' : 'premultiply-alpha-on-upload';
   }
 
-  /** Whether it can be drawn. */
+  /** Whether the whole picture is on the graphics card, so that it can be drawn. */
   isThere({ uid }: WebGLRenderer): boolean {
     return this.rows === this.pixelHeight && !!this.card && this._gpuData[uid] === this.card;
   }
 
-  /** Brings the next rows to the card; the renderer has bound the picture. */
+  /** Sends the next rows to the graphics card. The renderer has to bind the texture first. */
   send(card: GlTexture, gl: WebGL2RenderingContext): void {
     const { pixelWidth: width, pixelHeight: height, unpacked } = this;
     const { TEXTURE_2D, RGBA, UNSIGNED_BYTE } = gl;
@@ -54,7 +58,7 @@ export class PackedSource extends TextureSource {
       gl.texImage2D(TEXTURE_2D, 0, card.internalFormat, width, height, 0, RGBA, UNSIGNED_BYTE, null);
     }
     if (!unpacked) {
-      // Drawn without having been waited for.
+      // The picture is drawn although it isn't on the card yet, so its upload is started here.
       if (!this.rows) Uploads.getInstance().bring(this);
       return;
     }

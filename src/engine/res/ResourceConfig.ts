@@ -1,15 +1,15 @@
-/** What a resource becomes once it is loaded; `ResourceManager` says which class or type that is. */
+/** The type of a resource. `ResourceManager` tells what each type becomes when it is loaded. */
 export type ResourceType = 'image' | 'sheet' | 'json' | 'text' | 'bin' | 'sound' | 'font';
 
-/** One file that can be asked for by name. */
+/** One file that can be loaded by its name. */
 interface ResourceEntry {
   name: string;
   type: ResourceType;
-  /** Relative to the folder that the configuration was loaded from. */
+  /** Relative to the folder of the configuration file. */
   url: string;
 }
 
-/** The configuration file: which resources there are, and which of them are loaded together. */
+/** The configuration file. It lists all resources, and the groups that are loaded together. */
 interface ResourceConfig {
   groups: { name: string; keys: string[] }[];
   resources: ResourceEntry[];
@@ -39,7 +39,7 @@ const BY_ENDING: Record<string, ResourceType> = {
   m4a: 'sound',
 };
 
-/** What a file is taken for that is asked for by its address alone. */
+/** The type of a file that is loaded by its address and isn't in the configuration. */
 export function typeOf(path: string): ResourceType {
   const ending = /\.(\w+)(?:\?.*)?$/.exec(path)?.[1].toLowerCase() ?? '';
   return BY_ENDING[ending] ?? 'bin';

@@ -28,7 +28,7 @@ const SHEET = {
 
 const PICTURE = createCanvas(32, 16).toBuffer('image/png');
 
-/** What each address answers: content, an HTTP status, 0 for a broken network, or -1 for silence. */
+/** The answer for each address: content, an HTTP status, 0 for a broken network, or −1 for no answer. */
 let files: Record<string, string | Buffer | number>;
 let asked: string[];
 let stage: Stage;
@@ -57,7 +57,7 @@ beforeEach(async () => {
   await resources.loadConfig('config.json', 'res/');
   asked = [];
 });
-/** Lets the clock run while promises are settled in between. */
+/** Lets the clock run, and gives promises time to resolve. */
 async function pass(milliseconds: number): Promise<void> {
   for (let left = milliseconds; left > 0; left -= 250) {
     await new Promise((go) => setImmediate(go));
@@ -132,7 +132,7 @@ test('a slow file is given its time, and a damaged one is fetched past what the 
   const sheet = ['res/ui/skin.json default', 'res/ui/skin.json reload'];
   expect(asked.splice(0)).toEqual([...sheet, 'res/ui/skin.png default', 'res/ui/skin.png reload']);
 
-  // Only who unpacks the tables sees what they are.
+  // The damage of this file is noticed only when the tables are unpacked.
   await resources.load('tables');
   resources.discard('tables');
   expect([await resources.load('tables'), asked]).toEqual([

@@ -8,13 +8,15 @@ import { parseConfig, type ResourceType, typeOf } from './ResourceConfig';
 import { fileId, type Resource, ResourceStore } from './ResourceStore';
 import { Sheet } from './Sheet';
 
-/** Milliseconds without a single file after which nobody waits for the rest. */
+/** If no file arrives for this many milliseconds, `loadScene` stops waiting. */
 const LONGEST_GAP = 20_000;
 
-/** Milliseconds after which whoever shows a resource that failed asks for it again; twice as many each time. */
+/**
+ * After a failure, a view requests the resource again after this many milliseconds. The time doubles with each failure.
+ */
 export const ASK_AGAIN_AFTER = 5000;
 
-/** Where a key leads: to a file, and in a sheet perhaps to one frame. */
+/** The file of a key, and the frame if the key names one picture of a sheet. */
 interface Place {
   type: ResourceType;
   path: string;
@@ -23,14 +25,15 @@ interface Place {
 }
 
 /**
- * Loads files and keeps them until they are released. A key is a name of the configuration, "sheet.frame",
- * or the address of a file with its folder. What each type becomes: image and "sheet.frame" a `Texture`,
- * sheet and font a `Sheet`, json its value, text a string, bin and sound a `Uint8Array`.
+ * Loads files and keeps them until they are released. A key is a name in the configuration, "sheet.frame" for one
+ * picture of a sheet, or the address of a file. The type of the result depends on the file: a `Texture` for an image or
+ * "sheet.frame", a `Sheet` for a sheet or a font, the value for json, a string for text, and a `Uint8Array` for bin and
+ * sound.
  */
 export class ResourceManager {
   private readonly store = new ResourceStore();
   private readonly names = new Map<string, Place>();
-  /** Where keys have led: cells ask for the same ones whenever they show something else. */
+  /** The places that were already found for keys. Cells request the same keys again and again. */
   private readonly places = new Map<string, Place>();
   private readonly groups = new Map<string, readonly string[]>();
 
@@ -38,29 +41,35 @@ export class ResourceManager {
     return single(ResourceManager);
   }
 
-  /** What this stage shows counts as used, and drawing it brings new pictures to the graphics card. */
+  /** Sets the stage. Pictures that are on it stay in memory. */
   attach(stage: Stage): void {
     this.store.attach(stage);
   }
 
-  /** Every path goes through this function on its way to the network, to get its server and version. */
+  /** Sets the function that returns the address for a path. It adds the server and the version. */
   setAddress(address: (path: string) => string): void {
     this.store.downloads.address = address;
   }
 
-  /** While anything covers the game, pictures may take most of a frame on their way to the graphics card. */
+  /**
+   * Tells that something covers the game, such as a loading screen. Meanwhile, pictures are sent to the graphics card
+   * faster, since slow frames can't be noticed.
+   */
   setCovered(by: object, isCovered: boolean): void {
     const { covers } = this.store.uploads;
     if (isCovered) covers.add(by);
     else covers.delete(by);
   }
 
-  /** Puts something else in place of the browser's `fetch`. */
+  /** Replaces the browser's `fetch`. */
   setFetch(fetch: Fetch): void {
     this.store.downloads.fetch = fetch;
   }
 
-  /** Reads a configuration file, whose addresses start from the folder. What an earlier one named stays. */
+  /**
+   * Loads a configuration file. Its addresses are relative to `folder`. Resources of earlier configurations stay
+   * available.
+   */
   async loadConfig(file: string, folder = ''): Promise<void> {
     const read = async (answer: Response) => parseConfig(await answer.text());
     const { groups, resources } = await this.store.downloads.get(folder + file, read, new Turn(Urgency.SHOWN));
@@ -69,12 +78,12 @@ export class ResourceManager {
     for (const { name, keys } of groups) this.createGroup(name, keys);
   }
 
-  /** Whether the configuration knows the name, or the sheet of a "sheet.frame". */
+  /** Whether the configuration has this name, or the sheet in "sheet.frame". */
   has(name: string): boolean {
     return this.named(name) !== null;
   }
 
-  /** What has been loaded under the key, else null. */
+  /** The resource, or null if it isn't loaded. */
   get<T = unknown>(key: string): T | null {
     const place = this.locate(key);
     const data = place && this.store.find(place.file)?.data;
@@ -82,19 +91,19 @@ export class ResourceManager {
   }
 
   /**
-   * Loads what the key names, or finds it loaded; the answer never comes before this call has returned.
-   * Nothing happens when a failure is ignored.
+   * Loads a resource, or returns it if it is already loaded. If it can't be loaded, the promise is rejected. The caller
+   * can ignore that.
    */
   load<T = unknown>(key: string, urgency = Urgency.SHOWN): Promise<T> {
     return ignorable(this.request(key, urgency)) as Promise<T>;
   }
 
-  /** Has what is on its way go before all else: something is held back until it is there. */
+  /** Makes a resource that is being loaded the most urgent one, since a window waits for it. */
   hurry(key: string): void {
     this.resource(key)?.turn.hurry(Urgency.AWAITED);
   }
 
-  /** Names keys that are loaded together, in place of an earlier group of that name. */
+  /** Defines a group of keys that are loaded together. It replaces an earlier group with this name. */
   createGroup(name: string, keys: readonly string[]): void {
     this.groups.set(name, [...keys]);
   }
@@ -103,14 +112,17 @@ export class ResourceManager {
     return this.groups.get(name)?.every((key) => this.get(key) !== null) ?? false;
   }
 
-  /** Loads all of a group, also what comes after a failure; the first failure is the answer then. */
+  /**
+   * Loads all resources of a group. If one fails, the others are still loaded, and then the promise is rejected with
+   * the first error.
+   */
   loadGroup(name: string, progress?: (loaded: number, total: number) => void): Promise<void> {
     return ignorable(this.requestAll(name, progress));
   }
 
   /**
-   * Loads what a scene shows. Comes back when all of it is there or can't be had, and also when nothing comes any more:
-   * a scene with a gap is better than none.
+   * Loads the resources of a scene. Resolves when each of them is loaded or has failed. It also resolves if no file
+   * arrives for a long time, since the scene can be shown with missing pictures.
    */
   loadScene(keys: readonly string[], progress?: (share: number) => void): Promise<void> {
     const clock = Clock.getInstance();
@@ -144,8 +156,8 @@ export class ResourceManager {
   }
 
   /**
-   * Keeps what was asked for, whoever releases it, and has its picture ready on the graphics card however long nobody
-   * sees it. Pictures on the stage are kept without that.
+   * Keeps a resource in memory, even if other code releases it. Its picture also stays on the graphics card. Pictures
+   * that are on the stage don't need this.
    */
   retain(key: string, user: unknown): void {
     const resource = this.resource(key);
@@ -153,7 +165,7 @@ export class ResourceManager {
     resource?.spare();
   }
 
-  /** Takes back what `retain` said. */
+  /** Ends the effect of `retain`. */
   letGo(key: string, user: unknown): void {
     const resource = this.resource(key);
     if (!resource?.users.delete(user)) return;
@@ -162,8 +174,8 @@ export class ResourceManager {
   }
 
   /**
-   * Says that the resource is not needed until it is loaded again. Its memory is taken back once nobody
-   * retains it or shows it on the stage. Who has kept its texture can still draw it.
+   * Tells that the resource isn't needed any more. Its memory is freed when it isn't on the stage and no code retains
+   * it. A view that still has its texture can draw it again later.
    */
   release(key: string): void {
     const resource = this.resource(key);
@@ -172,15 +184,13 @@ export class ResourceManager {
     this.store.collectSoon();
   }
 
-  /**
-   * Says that the file makes no sense: the next who asks for it gets it from the server, whatever the browser has kept.
-   */
+  /** Tells that the file is damaged. The next request loads it from the server, and not from the browser's cache. */
   discard(key: string): void {
     const resource = this.resource(key);
     if (resource) this.store.discard(resource);
   }
 
-  /** Comes back when nothing is on its way any more: the screen is complete, and can have its picture taken. */
+  /** Resolves when all files have been loaded. Then the screen is complete, for example for a screenshot. */
   settled(): Promise<void> {
     return this.store.settled();
   }
@@ -191,7 +201,8 @@ export class ResourceManager {
     const resource = this.store.request(place.type, place.path, urgency);
     resource.wanted = true;
     const found = pick(await resource.loading, place);
-    // It may have left the card since, and whoever asks is about to show it.
+    // The picture may have been removed from the graphics card. It is sent there again, since the caller will show it
+    // now.
     if (resource.picture) await this.store.uploads.bring(resource.picture);
     if (place.frame !== undefined && !found) throw new Error(`there is no picture "${key}"`);
     return found;

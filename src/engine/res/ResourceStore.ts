@@ -11,21 +11,26 @@ import { Sheet, type SheetFile } from './Sheet';
 import { shownPictures } from './shownPictures';
 import { Uploads } from './Uploads';
 
-/** How often the memory of what nobody wants is taken back. */
+/** The time in milliseconds between two checks for resources that can be freed. */
 const COLLECT_EVERY = 1000;
 
-/** A file may be asked for as two types, a sheet also as its bare values, and is then there twice. */
+/**
+ * The id of a resource. It includes the type, since a file can be loaded as two types, for example as a sheet and as
+ * json.
+ */
 export const fileId = (type: ResourceType, path: string): string => `${type} ${path}`;
 
-/** One file and what became of it. */
+/** One file and its content. */
 export class Resource {
-  /** The answer for everyone who asks for the file. */
+  /** The promise that everyone gets who requests the file. */
   loading: Promise<unknown> = Promise.resolve();
-  /** Undefined until it is loaded. */
+  /** The content, or undefined as long as it isn't loaded. */
   data: unknown;
-  /** True from the moment that somebody asks for it until it is released. */
+  /** True from the first request until the resource is released. */
   wanted = false;
-  /** Who keeps it all the same. A sheet does that with its picture. */
+  /**
+   * The objects that keep the resource in memory even after it was released. For example, a sheet keeps its picture.
+   */
   readonly users = new Set<unknown>();
 
   constructor(
@@ -34,21 +39,21 @@ export class Resource {
     readonly turn: Turn,
   ) {}
 
-  /** The file's picture, or that of the sheet. */
+  /** The picture of an image file or of a sheet. Null for other files. */
   get picture(): PackedSource | null {
     const { data } = this;
     const texture = data instanceof Sheet ? data.texture : this.type === 'image' ? (data as Texture | undefined) : null;
     return (texture?.source as PackedSource | undefined) ?? null;
   }
 
-  /** What somebody retains stays on the graphics card, whether it is drawn or not. */
+  /** Keeps the picture on the graphics card if code retains this resource. */
   spare(): void {
     const { picture, users } = this;
     if (picture) picture.isKept = [...users].some((user) => !(user instanceof Resource));
   }
 }
 
-/** The files that are loaded or on their way. */
+/** All files that are loaded or being loaded. */
 export class ResourceStore {
   readonly downloads = new Downloads();
   readonly uploads = Uploads.getInstance();
@@ -56,7 +61,7 @@ export class ResourceStore {
   private collecting = false;
   private stage: Stage | null = null;
 
-  /** What this stage shows is in use. */
+  /** Sets the stage. Pictures that are on it aren't freed. */
   attach(stage: Stage): void {
     this.stage = stage;
     this.uploads.attach(stage);
@@ -66,7 +71,7 @@ export class ResourceStore {
     return this.resources.get(id);
   }
 
-  /** Starts to load the file, unless that has happened already. */
+  /** Returns the resource of a file, and starts to load it if necessary. */
   request(type: ResourceType, path: string, urgency: Urgency): Resource {
     const known = this.find(fileId(type, path));
     if (!known) return this.start(type, path, new Turn(urgency));
@@ -74,13 +79,13 @@ export class ResourceStore {
     return known;
   }
 
-  /** Its file makes no sense, and the next who asks for it gets another. */
+  /** Drops a resource whose file is damaged. The next request downloads the file again. */
   discard(resource: Resource): void {
     this.downloads.distrust(resource.path);
     this.forget(resource);
   }
 
-  /** Comes back when every file is there, or has failed, and the graphics card has what is shown. */
+  /** Resolves when every file is loaded or has failed, and all pictures are on the graphics card. */
   async settled(): Promise<void> {
     const coming = [...this.resources.values()].filter(({ data }) => data === undefined);
     if (!coming.length) return this.uploads.settled();
@@ -88,7 +93,9 @@ export class ResourceStore {
     await this.settled();
   }
 
-  /** Takes back the memory of unwanted resources that have no user; a little later, and once for many. */
+  /**
+   * Frees the memory of resources that aren't needed any more. This happens a little later, for all of them together.
+   */
   collectSoon(): void {
     if (this.collecting) return;
     this.collecting = true;
@@ -108,7 +115,7 @@ export class ResourceStore {
       resource.spare();
       return resource.data;
     } catch (error) {
-      // Forgotten, so that the next one who asks starts anew.
+      // The resource is dropped, so that the next request tries again.
       this.forget(resource);
       throw new Error(`cannot load ${resource.path}: ${error instanceof Error ? error.message : error}`);
     }
@@ -128,7 +135,7 @@ export class ResourceStore {
       case 'font': {
         const { file, frames } = await downloads.get<SheetFile>(path, (answer) => answer.json(), turn);
         const address = path.slice(0, path.lastIndexOf('/') + 1) + file;
-        // Who waits for the sheet has been waiting for its picture all along.
+        // The picture gets the place of its sheet in the queue, since the caller is waiting for both.
         const picture = this.find(fileId('image', address)) ?? this.start('image', address, turn);
         picture.users.add(resource);
         return new Sheet((await picture.loading) as Texture, frames);
@@ -160,13 +167,16 @@ export class ResourceStore {
       }
       this.forget(resource);
       if (resource.type === 'image') giveUp(picture);
-      // A sheet has let go of its picture, which may have been passed already.
+      // The picture of a sheet is free now too. The loop may already have passed it, so there is another check.
       else if (picture) this.collectSoon();
     }
   }
 }
 
-/** Never destroys it: a view that is off the stage may still hold it, and gets it back on drawing. */
+/**
+ * Frees the memory of a picture. The texture isn't destroyed, since a view that isn't on the stage may still have it.
+ * If it is drawn again, the picture is loaded again.
+ */
 function giveUp(picture: PackedSource | null): void {
   picture?.unload();
   if (picture) picture.isKept = false;

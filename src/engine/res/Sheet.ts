@@ -1,6 +1,9 @@
 import { Rectangle, Texture } from 'pixi.js';
 
-/** A part of a sheet's picture. The last four say where it lies in the untrimmed picture and how large that was. */
+/**
+ * A part of a sheet's picture. Its transparent edges may have been cut off. The last four numbers tell its position in
+ * the original picture and the size of that.
+ */
 interface SheetFrame {
   x: number;
   y: number;
@@ -19,7 +22,7 @@ export interface SheetFile {
   frames: Record<string, SheetFrame>;
 }
 
-/** Many small pictures in one file. The frames of a font are named after its characters. */
+/** Many small pictures in one file. In a font, the name of a frame is its character. */
 export class Sheet {
   private readonly frames: Map<string, SheetFrame>;
   private readonly textures = new Map<string, Texture>();
@@ -36,13 +39,13 @@ export class Sheet {
     return [...this.frames.keys()];
   }
 
-  /** For sheets whose frames come from elsewhere, such as those of an animation. */
+  /** Adds a frame that isn't in the sheet's file, such as one of an animation. */
   addFrame(name: string, frame: SheetFrame): void {
     this.frames.set(name, frame);
     this.textures.delete(name);
   }
 
-  /** The picture of that name, always the same one; null when the sheet has none. */
+  /** The texture with this name. Each call returns the same one. Null if the sheet doesn't have it. */
   getTexture(name: string): Texture | null {
     const made = this.textures.get(name);
     if (made) return made;

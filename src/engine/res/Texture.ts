@@ -1,2 +1,2 @@
-/** A picture that can be shown: a whole file or a part of one. `Texture.EMPTY` shows nothing. */
+/** A picture that can be shown. It is a whole file or a part of one. `Texture.EMPTY` shows nothing. */
 export { Texture } from 'pixi.js';

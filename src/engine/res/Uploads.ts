@@ -8,19 +8,25 @@ import { makeRoom } from './makeRoom';
 import { PackedSource } from './PackedSource';
 import { unpack } from './unpack';
 
-/** Milliseconds of a frame that may go into uploads, and where nobody sees it being late. */
+/**
+ * The time in milliseconds that uploads can take in a frame. `COVERED_BUDGET` is used while a loading screen hides the
+ * game, since slow frames can't be noticed then.
+ */
 const BUDGET = 2.5;
 const COVERED_BUDGET = 25;
 /**
- * Portions that may be on their way to the card at a time. With some 16 MB before it, the browser stands still until it
- * has caught up.
+ * The number of portions that can be on their way to the graphics card. With about 16 MB, the browser would stop until
+ * the card has received them.
  */
 const MOST_AHEAD = 12;
-/** Milliseconds after which nobody waits for the card's word any more. */
+/** After this many milliseconds, a portion counts as received, even if the card hasn't confirmed it. */
 const SILENCE = 250;
-/** Milliseconds after which a picture is unpacked once more: a phone that is short of memory may manage later. */
+/**
+ * If a picture can't be unpacked, this is tried again after this many milliseconds. The phone may have more memory
+ * then.
+ */
 const PAUSE = 5000;
-/** Milliseconds between two looks at how full the card is. */
+/** The time in milliseconds between two checks of how much memory the pictures on the graphics card need. */
 const TIDY_EVERY = 2000;
 
 interface Upload {
@@ -28,7 +34,7 @@ interface Upload {
   readonly done: () => void;
 }
 
-/** What a frame has sent, and the card's word that it has it. */
+/** The portions that were sent in a frame, and the object with which the card confirms them. */
 interface Sending {
   readonly portions: number;
   readonly word: WebGLSync;
@@ -36,14 +42,14 @@ interface Sending {
 }
 
 /**
- * Brings pictures to the graphics card, a few a frame, before anybody shows them: a window full of pictures would
- * otherwise upload them all in the frame in which it opens.
+ * Sends pictures to the graphics card before they are shown, a few in each frame. Otherwise a new window would have to
+ * send all its pictures in one frame, which would take long.
  */
 export class Uploads {
-  /** What hides the game, and waits for its pictures. */
+  /** The objects that hide the game while it loads pictures. */
   readonly covers = new Set<object>();
   private readonly coming = new Map<PackedSource, Promise<void>>();
-  /** What couldn't be unpacked the last time. */
+  /** The pictures that couldn't be unpacked at the last attempt. */
   private readonly failed = new Set<PackedSource>();
   private readonly waiting: Upload[] = [];
   private sendings: Sending[] = [];
@@ -55,12 +61,15 @@ export class Uploads {
     return single(Uploads);
   }
 
-  /** What this stage shows stays on the card. */
+  /** Sets the stage. Pictures that are on it stay on the card. */
   attach(stage: Stage): void {
     this.stage = stage;
   }
 
-  /** Whether the card has all of a picture, or hardly ever will. One that it lacks is brought. */
+  /**
+   * Whether a picture is on the card. If not, its upload is started. Also true if the picture can't be unpacked, since
+   * it isn't worth waiting for then.
+   */
   has(source: TextureSource): boolean {
     const { renderer } = this;
     if (!renderer || !(source instanceof PackedSource) || source.isThere(renderer)) return true;
@@ -68,7 +77,7 @@ export class Uploads {
     return this.failed.has(source);
   }
 
-  /** Comes back once the card has the picture, or at once while nothing is drawn at all. */
+  /** Resolves when the picture is on the card, or at once if there is no renderer. */
   async bring(source: PackedSource): Promise<void> {
     const { renderer, coming } = this;
     if (!renderer || source.isThere(renderer)) return;
@@ -77,7 +86,7 @@ export class Uploads {
     await under;
   }
 
-  /** Comes back when nothing is on its way to the card. */
+  /** Resolves when all pictures have been sent to the card. */
   async settled(): Promise<void> {
     while (this.coming.size) await Promise.all(this.coming.values());
   }
@@ -95,7 +104,7 @@ export class Uploads {
     this.coming.delete(source);
   }
 
-  /** To be called once a frame. */
+  /** Sends the next portions. The engine calls this once a frame. */
   work(renderer: WebGLRenderer): void {
     this.renderer = renderer;
     sendAside();
@@ -114,7 +123,7 @@ export class Uploads {
     if (portions) this.askForWord(renderer.gl, portions, now);
   }
 
-  /** How many portions the card hasn't got yet. */
+  /** The number of portions that the card hasn't confirmed yet. */
   private countAhead(gl: WebGL2RenderingContext, now: number): number {
     this.sendings = this.sendings.filter(
       ({ word, at }) => now - at < SILENCE && gl.getSyncParameter(word, gl.SYNC_STATUS) === gl.UNSIGNALED,
@@ -123,7 +132,7 @@ export class Uploads {
   }
 
   private askForWord(gl: WebGL2RenderingContext, portions: number, at: number): void {
-    // Old phones' cards can't give it.
+    // Old phones don't have this function.
     const word = gl.fenceSync?.(gl.SYNC_GPU_COMMANDS_COMPLETE, 0);
     if (!word) return;
     this.sendings.push({ portions, word, at });
@@ -131,7 +140,7 @@ export class Uploads {
   }
 }
 
-/** Sends a portion; whether there is more to do. */
+/** Sends one portion of a picture. Returns whether there are more. */
 function advance(source: PackedSource, renderer: WebGLRenderer): boolean {
   try {
     if (source._gpuData[renderer.uid]) source.update();

@@ -2,18 +2,21 @@ import type { Stage } from '../display/Stage';
 import { lacksPictures } from './lacksPictures';
 import { Uploads } from './Uploads';
 
-/** Milliseconds for which the screen may stand still; then a picture that has gaps is better than none. */
+/**
+ * The longest time in milliseconds that the screen waits for missing pictures. After that, it is drawn without them.
+ */
 const PATIENCE = 2000;
 
 /**
- * A scene that comes back has lost pictures to the one that was shown meanwhile, and after a phone has emptied its
- * graphics card all are gone. The screen keeps its last picture then until the next one has no holes.
+ * Prevents frames with missing pictures. When a scene is shown again, some of its pictures may have been removed from
+ * the graphics card, and a phone can also empty the card completely. Then the screen keeps showing the last frame until
+ * all pictures are there.
  */
 export class WholeFrames {
-  /** When the screen began to wait; 0 while it doesn't. */
+  /** When the screen began to wait. 0 if it doesn't wait. */
   private since = 0;
 
-  /** Much has come onto the stage, or gone from the card. */
+  /** Call this when many objects have come onto the stage, or when the graphics card was emptied. */
   expect(): void {
     this.since ||= performance.now();
   }
@@ -24,10 +27,10 @@ export class WholeFrames {
     const { covers } = Uploads.getInstance();
     covers.delete(this);
     const now = performance.now();
-    // What hides the game mustn't itself stand still.
+    // While a loading screen hides the game, everything is drawn, since the loading screen has to move.
     if (covers.size) this.since = now;
     else if (lacksPictures(stage)) {
-      // The missing pictures matter more than smooth frames.
+      // This gives more of each frame's time to the missing pictures.
       covers.add(this);
       return now - this.since > PATIENCE;
     } else this.since = 0;

@@ -1,22 +1,29 @@
-// What it takes to get a picture, done in another thread: pictures come while the player drags a map.
+// Loads and unpacks pictures in a worker, so that the game runs smoothly meanwhile, for example while the player drags
+// a map.
 import { single } from '../base/single';
 import { fetchWhole } from '../net/fetchWhole';
 import type { FetchOptions } from './Downloads';
 
-/** A picture as the graphics card takes it: four bytes a pixel, the colours multiplied by alpha. */
+/**
+ * The pixels of a picture as the graphics card needs them: four bytes for each pixel, with the colours multiplied by
+ * alpha.
+ */
 export interface Pixels {
   readonly bytes: Uint8Array;
   readonly width: number;
   readonly height: number;
 }
 
-/** A file, with its pixels unless nothing could be made of it. */
+/** A picture file with its pixels. They are null if the worker couldn't unpack it. */
 export interface PictureFile {
   readonly file: Blob;
   readonly pixels: Pixels | null;
 }
 
-/** As text, since a worker can't be made from a file on another server, and the client may come from one. */
+/**
+ * The code of the worker. It is a text, since a browser doesn't start a worker from a file on another server, and the
+ * client may be on one.
+ */
 const PROGRAM = `const fetchWhole = ${fetchWhole};
 const fetching = new Map();
 const tasks = {
@@ -70,7 +77,7 @@ onmessage = ({ data: { orders, base } }) => {
 
 type Task = 'load' | 'unpack';
 
-/** Without a task it calls the job off. */
+/** A message to the worker. Without a task, it cancels the job. */
 interface Order {
   readonly job: number;
   readonly task?: Task;
@@ -81,19 +88,19 @@ type Input = Blob | { readonly url: string; readonly cache: RequestCache };
 
 interface Job {
   readonly done: (result: null) => void;
-  /** Called now and then while a file comes. */
+  /** Called regularly while a file is being downloaded. */
   readonly heard?: () => void;
 }
 
 class Thread {
-  /** It has got a file by itself. */
+  /** Whether the worker has already downloaded a file successfully. */
   isServed = false;
   private readonly jobs = new Map<number, Job>();
   private lastJob = 0;
   private orders: Order[] = [];
   private worker = this.start();
 
-  /** Null when it has failed, or there is no other thread. */
+  /** Runs a task in the worker. The result is null if the task has failed, or if there is no worker. */
   run<Result>(task: Task, input: Input, signal?: AbortSignal, heard?: () => void): Promise<Result | null> {
     return new Promise((done) => {
       if (!this.worker) return done(null);
@@ -115,7 +122,10 @@ class Thread {
     }
   }
 
-  /** A line of a list asks for several pictures at once, and it is the message that costs, not its length. */
+  /**
+   * Collects orders and sends them in one message, since each message takes time, whatever its length. For example, a
+   * line of a list requests several pictures at once.
+   */
   private order(order: Order): void {
     if (this.orders.push(order) === 1) void Promise.resolve().then(() => this.send());
   }
@@ -136,7 +146,7 @@ class Thread {
       worker.onerror = worker.onmessageerror = () => this.giveUp();
       return worker;
     } catch {
-      // Some hosts have no workers, or forbid them.
+      // Some hosts don't support workers or forbid them.
       return null;
     }
   }
@@ -150,15 +160,15 @@ class Thread {
   }
 }
 
-/** Lets the other thread begin with what a frame has asked for while that frame is still being drawn. */
+/** Sends the collected orders at once, so that the worker can begin while the frame is still being drawn. */
 export function sendAside(): void {
   single(Thread).send();
 }
 
 /**
- * Fetches and unpacks a picture, or gives the status with which the server has refused it; the mere call of `fetch` takes
- * a tenth of a phone's frame. Null where the page has to ask by itself: there is no other thread, or the host serves its
- * files to the page alone.
+ * Downloads and unpacks a picture in the worker. Even the call of `fetch` alone would take a tenth of a frame on a
+ * phone. If the server refuses the file, the result is the HTTP status. It is null if the page has to download the file
+ * itself, because there is no worker, or because the host gives files only to the page.
  */
 export async function loadAside(
   url: string,
@@ -168,15 +178,15 @@ export async function loadAside(
   const thread = single(Thread);
   const found = await thread.run<PictureFile | { status: number }>('load', { url, cache }, signal, heard);
   if (found && 'file' in found) thread.isServed = true;
-  // Until then a failure may mean that it is never served.
+  // If the worker has never downloaded a file, the host may refuse all its requests. Then the page tries it.
   if (!thread.isServed) return null;
   if (!found) throw new Error('no answer');
   return found;
 }
 
 /**
- * The pixels of a picture file; null where no other thread can make them. A picture that the browser has decoded is
- * still converted while it is uploaded, in our thread, which takes many times as long as the upload.
+ * Unpacks a picture file in the worker. Null if there is no worker. Without this, the browser would convert the picture
+ * during the upload, in the main thread, which takes much longer than the upload itself.
  */
 export function unpackAside(file: Blob): Promise<Pixels | null> {
   return single(Thread).run<Pixels>('unpack', file);

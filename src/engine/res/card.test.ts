@@ -15,7 +15,7 @@ const MINUTE = 60_000;
 
 let stage: Stage;
 let uploads: Uploads;
-/** The parts of the renderer that matter here. */
+/** The parts of the renderer that these tests need. */
 let renderer: WebGLRenderer;
 
 beforeEach(() => {

@@ -1,4 +1,4 @@
-/** The same promise, whose failure is no fault of the program when nobody listens to it. */
+/** Returns the same promise. If it fails and no code handles that, the browser doesn't report an error. */
 export function ignorable<T>(promise: Promise<T>): Promise<T> {
   promise.catch(() => {});
   return promise;

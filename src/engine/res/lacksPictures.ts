@@ -3,8 +3,8 @@ import type { DisplayObject } from '../display/DisplayObject';
 import { Uploads } from './Uploads';
 
 /**
- * Whether pictures that the object shows aren't on the graphics card. They are brought there then, and so are those of
- * its hidden parts, for which nobody has to wait.
+ * Whether some visible pictures of the object aren't on the graphics card. This also starts to send them there. The
+ * pictures of hidden parts are sent too, but don't count for the result.
  */
 export function lacksPictures(object: DisplayObject): boolean {
   const { texture } = object as { texture?: Texture };

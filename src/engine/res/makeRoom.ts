@@ -4,17 +4,20 @@ import { PackedSource } from './PackedSource';
 import { shownPictures } from './shownPictures';
 
 /**
- * Bytes of pictures on the graphics card up to which those that nobody shows may wait there for a minute. A phone ends
- * a page at some 300 MB, and a battle needs most of that for itself.
+ * If the pictures on the graphics card need more bytes than this, unused ones are removed early. Otherwise they stay
+ * for a minute. A phone closes the page at about 300 MB, and a battle needs most of that.
  */
 const ROOM = 128 << 20;
-/** Milliseconds; what was drawn just now may be back in a moment. */
+/**
+ * In milliseconds. A picture that was drawn within this time is never removed, since it may be needed again soon. After
+ * `LONGEST_REST`, an unused picture is always removed.
+ */
 const REST = 3000;
 const LONGEST_REST = 60_000;
 
 /**
- * Takes pictures off the card that nobody shows, the scene before this one first. What hangs on the stage stays, whether
- * it has been drawn lately or not: it may be in sight again with the next frame.
+ * Removes pictures from the graphics card that aren't used. Those that haven't been drawn for the longest time go
+ * first. Pictures on the stage stay even if they are hidden, since they may be visible in the next frame.
  */
 export function makeRoom({ gc, texture }: WebGLRenderer, stage: Stage): void {
   const all = texture.managedTextures.filter((source: TextureSource | null) => source !== null);

@@ -1,7 +1,7 @@
 import type { Texture, TextureSource } from 'pixi.js';
 import type { DisplayObject } from '../display/DisplayObject';
 
-/** The files behind all pictures at or below an object. */
+/** The sources of all pictures of an object and its children. */
 export function shownPictures(object: DisplayObject, found = new Set<TextureSource>()): Set<TextureSource> {
   const { texture } = object as { texture?: Texture };
   if (texture) found.add(texture.source);

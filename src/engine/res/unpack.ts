@@ -1,10 +1,10 @@
 import { DOMAdapter } from 'pixi.js';
 import { type Pixels, unpackAside } from './aside';
 
-/** A picture as the graphics card takes it, or as the browser does. */
+/** An unpacked picture, either as pixels for the graphics card or as an object of the browser. */
 export type Unpacked = Pixels | ImageBitmap | HTMLImageElement;
 
-/** Unpacks a picture file, off the main thread where the browser can. */
+/** Unpacks a picture file. If possible, this happens in a worker. */
 export async function unpack(file: Blob): Promise<Unpacked> {
   const pixels = await unpackAside(file);
   if (pixels) return pixels;
@@ -13,7 +13,7 @@ export async function unpack(file: Blob): Promise<Unpacked> {
 
 async function decodeAsElement(file: Blob): Promise<HTMLImageElement> {
   const image = DOMAdapter.get().createImage() as HTMLImageElement;
-  // Those that come here, iPhones before iOS 15, have no way to ask the file itself.
+  // This is for iPhones before iOS 15, which don't have `Blob.arrayBuffer`.
   const bytes = new Uint8Array(await new Response(file).arrayBuffer());
   await new Promise<void>((resolve, reject) => {
     image.onload = () => resolve();
@@ -25,7 +25,8 @@ async function decodeAsElement(file: Blob): Promise<HTMLImageElement> {
 
 function base64(bytes: Uint8Array): string {
   let text = '';
-  // In pieces, since each byte becomes an argument of the call.
+  // The bytes are converted in parts, since each of them becomes an argument of the call, and the number of arguments
+  // is limited.
   for (let at = 0; at < bytes.length; at += 8192) text += String.fromCharCode(...bytes.subarray(at, at + 8192));
   return btoa(text);
 }

@@ -1,10 +1,10 @@
 import { SoundChannel } from './SoundChannel';
 import { Speaker } from './Speaker';
 
-/** Seconds. A minute of music takes 20 MB once it is decoded, so longer sounds are decoded for each play. */
+/** In seconds. Longer sounds are decoded again for each play, since a minute of decoded music takes 20 MB. */
 const LONG = 10;
 
-/** Turns the bytes of a sound file into a sound; rejects what the browser cannot decode. */
+/** Creates a sound from the bytes of a file. The promise is rejected if the browser can't decode them. */
 export async function decodeSound(bytes: Uint8Array): Promise<EngineSound> {
   if (!Speaker.getInstance().context) return new EngineSound(bytes, guessLength(bytes));
   const buffer = await decode(bytes);
@@ -15,17 +15,22 @@ export async function decodeSound(bytes: Uint8Array): Promise<EngineSound> {
 export class EngineSound {
   constructor(
     private readonly bytes: Uint8Array,
-    /** Seconds. */
+    /** In seconds. */
     readonly length: number,
     private readonly buffer?: AudioBuffer,
   ) {}
 
-  /** Plays from the start position in seconds, as many times as `loops` says; 0 is endless. */
+  /**
+   * Plays the sound. `start` is in seconds, and `loops` is the number of times it is played. 0 repeats it without an
+   * end.
+   */
   play(start = 0, loops = 1): SoundChannel {
     return new SoundChannel(this, start, loops);
   }
 
-  /** What a channel plays; at once where that is possible, so that effects are on time. */
+  /**
+   * The decoded sound. Short sounds are returned at once and not as a promise, so that they are played without a delay.
+   */
   getBuffer(): AudioBuffer | Promise<AudioBuffer> {
     return this.buffer ?? decode(this.bytes);
   }
@@ -34,13 +39,16 @@ export class EngineSound {
 function decode(bytes: Uint8Array): Promise<AudioBuffer> {
   const context = Speaker.getInstance().context as AudioContext;
   return new Promise((done, fail) => {
-    // A copy, because the browser takes the memory away from whoever holds it. Old iPhones only call back, and newer
-    // ones also return a promise, whose refusal nobody else would hear.
+    // The browser gets a copy, since it takes the memory over. Old iPhones only use the callbacks. Newer browsers also
+    // return a promise, and its failure is ignored, since `fail` already handles it.
     context.decodeAudioData(bytes.slice().buffer as ArrayBuffer, done, fail)?.catch(() => {});
   });
 }
 
-/** Where nothing can be decoded, time is kept by what the file says of itself, or else by the usual 128 kbit/s. */
+/**
+ * The length of a sound if the browser can't decode sounds. It is calculated from the header of a wave file. For other
+ * files, the usual 128 kbit/s are assumed.
+ */
 function guessLength(bytes: Uint8Array): number {
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
   const isWave = bytes.length > 44 && view.getUint32(0) === 0x52494646;

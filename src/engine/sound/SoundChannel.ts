@@ -6,8 +6,8 @@ import type { EngineSound } from './EngineSound';
 import { Speaker } from './Speaker';
 
 /**
- * One play of a sound; dispatches `SOUND_COMPLETE` when it has come to its end by itself. While the device
- * is silent, endless music waits for it; anything else stays unheard and takes the time that it would have.
+ * One play of a sound. It sends `SOUND_COMPLETE` at the end, but not after `stop`. If the device can't play sounds yet,
+ * endless music begins as soon as it can. Other sounds aren't heard, but end at the same time as if they were.
  */
 export class SoundChannel extends EventDispatcher {
   private readonly speaker = Speaker.getInstance();
@@ -16,7 +16,7 @@ export class SoundChannel extends EventDispatcher {
   private loudness = 1;
   private source: AudioBufferSourceNode | null = null;
   private gain: GainNode | null = null;
-  /** When the start position was played, by `time`. */
+  /** When the play began, as a value of `time`. */
   private began = this.time;
   private timer = 0;
 
@@ -31,12 +31,12 @@ export class SoundChannel extends EventDispatcher {
     else this.speaker.whenAudible(this.sing);
   }
 
-  /** Seconds from the beginning of the sound; 0 once it is over. */
+  /** The current position in the sound, in seconds. 0 when the play is over. */
   get position(): number {
     return this.over ? 0 : (this.start + this.time - this.began) % this.sound.length;
   }
 
-  /** 0 to 1. */
+  /** From 0 to 1. */
   get volume(): number {
     return this.loudness;
   }
@@ -46,7 +46,7 @@ export class SoundChannel extends EventDispatcher {
     if (this.gain) this.gain.gain.value = value;
   }
 
-  /** Ends the play without an event. */
+  /** Stops the sound without sending an event. */
   stop(): void {
     this.over = true;
     this.speaker.forget(this.sing);
@@ -57,12 +57,12 @@ export class SoundChannel extends EventDispatcher {
     this.gain = null;
   }
 
-  /** Seconds from the start position to the end of the last loop. */
+  /** The length of the whole play in seconds, from the start position to the end of the last loop. */
   private get duration(): number {
     return Math.max(0, this.sound.length * this.loops - this.start);
   }
 
-  /** Seconds by what the play is bound to: the device's sound, or the clock where it is unheard. */
+  /** The time in seconds. It is that of the audio device if the sound is heard, and otherwise that of the clock. */
   private get time(): number {
     return this.source ? this.source.context.currentTime : this.clock.ran / 1000;
   }

@@ -3,7 +3,7 @@ import { AppLife } from '../time/AppLife';
 
 const TOUCHES = ['pointerdown', 'pointerup', 'touchend', 'click', 'keydown'];
 
-/** The name that iPhones had for it until iOS 14.5. */
+/** The name of `AudioContext` on iPhones before iOS 14.5. */
 declare const webkitAudioContext: typeof AudioContext;
 
 function makeContext(): AudioContext | null {
@@ -12,14 +12,17 @@ function makeContext(): AudioContext | null {
 }
 
 /**
- * What the device plays sounds with. Most phones keep it silent until the player has touched the page; it is
- * silent too while the app is in the background, and where there is no sound at all, as in tests.
+ * The audio output of the device. On most phones, it is silent until the player has touched the page. It is also silent
+ * while the app is in the background, and in tests.
  */
 export class Speaker {
-  /** Null where the browser has none. */
+  /** Null if the browser has no audio. */
   readonly context = makeContext();
   private readonly waiting = new Set<() => void>();
-  /** Idle ones. Making them is most of what a sound costs, and a battle plays a dozen at once. */
+  /**
+   * Outlets that are free. They are used again, since it takes long to create one, and a battle plays about a dozen
+   * sounds at once.
+   */
   private readonly outlets: GainNode[] = [];
 
   static getInstance(): Speaker {
@@ -33,7 +36,7 @@ export class Speaker {
     const life = AppLife.getInstance();
     life.addEventListener(AppLife.BACKGROUND, this.wake);
     life.addEventListener(AppLife.FOREGROUND, this.wake);
-    // Kept for good: a phone call takes the sound away, and often only a touch brings it back.
+    // These listeners are never removed. After a phone call, the sound often comes back only with the next touch.
     for (const type of TOUCHES) window.addEventListener(type, this.wake, { capture: true, passive: true });
     this.wake();
   }
@@ -42,7 +45,7 @@ export class Speaker {
     return this.context?.state === 'running';
   }
 
-  /** A way to the loudspeaker with a volume of its own; `giveBack` makes it free for others. */
+  /** Returns an outlet, which has its own volume. Call `giveBack` when it isn't needed any more. */
   takeOutlet(): GainNode {
     const idle = this.outlets.pop();
     if (idle) return idle;
@@ -56,7 +59,7 @@ export class Speaker {
     this.outlets.push(outlet);
   }
 
-  /** Calls back once, as soon as there is sound. */
+  /** Calls the function once, as soon as the device can play sounds. */
   whenAudible(callback: () => void): void {
     this.waiting.add(callback);
   }
@@ -70,7 +73,7 @@ export class Speaker {
     if (!context) return;
     const { inBackground } = AppLife.getInstance();
     if (this.audible && !inBackground) return;
-    // It may be refused, but then the next touch asks again.
+    // The browser may refuse this. Then the next touch tries it again.
     (inBackground ? context.suspend() : context.resume()).catch(() => {});
   };
 

@@ -6,7 +6,7 @@ import { decodeSound } from './EngineSound';
 
 beforeEach(forgetSingles);
 
-/** The header of a wave file says how many bytes make a second. */
+/** Creates a silent wave file. Its header tells how many bytes are a second. */
 function wave(seconds: number): Uint8Array {
   const bytes = new Uint8Array(44 + seconds * 8000);
   bytes.set(new TextEncoder().encode('RIFF'));

@@ -4,14 +4,17 @@ import { Container } from '../display/Container';
 import { Sprite } from '../display/Sprite';
 import { SHARE_AHEAD, type TextAlign } from './TextRun';
 
-/** Knows a picture for each character; a `Sheet` does. */
+/** A font with a picture for each character. `Sheet` is one. */
 interface BitmapFont {
   getTexture(character: string): Texture | null;
 }
 
-/** A line of pictures, mostly numbers in a font that was drawn by hand. What the font lacks is left out. */
+/**
+ * A text whose characters are pictures. It is mostly used for numbers. Characters that the font doesn't have are left
+ * out.
+ */
 export class BitmapText extends Container {
-  /** Null while the line shows pictures that no text stands for. */
+  /** The text, or null if `pictures` was set instead. */
   private written: string | null = '';
   private face: BitmapFont | null = null;
   private spacing = 0;
@@ -38,7 +41,7 @@ export class BitmapText extends Container {
     this.write();
   }
 
-  /** Room between two characters; a negative one pushes them into each other. */
+  /** The space between two characters. If it is negative, they overlap. */
   get letterSpacing(): number {
     return this.spacing;
   }
@@ -49,7 +52,7 @@ export class BitmapText extends Container {
     this.arrange();
   }
 
-  /** Where the line is in a width that was set. */
+  /** The alignment of the text, if a width was set. */
   get textAlign(): TextAlign {
     return this.side;
   }
@@ -60,7 +63,7 @@ export class BitmapText extends Container {
     this.arrange();
   }
 
-  /** The pictures themselves, for lines that no font has. */
+  /** The pictures of the line. Set them directly if there is no font for them. */
   get pictures(): readonly Texture[] {
     return this.shown;
   }
@@ -70,7 +73,7 @@ export class BitmapText extends Container {
     this.show(value);
   }
 
-  /** Runs when the line was given a size. */
+  /** Runs when the size was set. */
   sizeChanged(): void {
     this.arrange();
     this.parent?.childSizeChanged();
@@ -81,7 +84,10 @@ export class BitmapText extends Container {
     this.show(textures.filter((texture) => !!texture));
   }
 
-  /** Sprites that a shorter line doesn't need wait for a longer one: in a battle, numbers come and go by the dozen. */
+  /**
+   * Shows these pictures. Sprites that aren't needed are only hidden and used again later, since numbers change very
+   * often in a battle.
+   */
   private show(textures: readonly Texture[]): void {
     this.shown = textures;
     for (let i = this.numChildren; i < textures.length; i++) this.addChild(new Sprite());

@@ -1,13 +1,16 @@
 import { DOMAdapter, type ICanvasRenderingContext2D } from 'pixi.js';
 import { isHan } from './characters';
 
-/** Characters are measured at this size; widths at other sizes follow from it, so layouts are alike on all screens. */
+/**
+ * Characters are measured at this font size, and all other sizes are calculated from it. So a text has the same line
+ * breaks on all screens.
+ */
 const MEASURED = 100;
-/** Large enough to tell whether a character has colours. */
+/** The font size at which a character is drawn to find out whether it has colours. */
 const SAMPLE = 16;
-/** Chinese characters are all as wide as this one, and stay in the square around it. */
+/** All Chinese characters have the size of this one, so they aren't measured. */
 const HAN = '国';
-/** How far a brush may leave that square, at size 1. */
+/** How far a Chinese character can reach out of its square, at font size 1. */
 const SLIP = 0.02;
 
 let fonts = new Map<string, Font>();
@@ -15,7 +18,7 @@ let version = 0;
 let faces = 0;
 let pen: ICanvasRenderingContext2D | null = null;
 
-/** How far a character's ink reaches from where it stands on the line, at size 1. */
+/** How far the visible part of a character reaches from its position on the line, at font size 1. */
 interface Ink {
   readonly left: number;
   readonly right: number;
@@ -23,16 +26,16 @@ interface Ink {
   readonly down: number;
 }
 
-/** One face of a family, and how wide its characters are. */
+/** One style of a font family, with the sizes of its characters. */
 export class Font {
   private readonly widths = new Map<string, number>();
   private readonly inks = new Map<string, Ink>();
   private readonly colored = new Map<string, boolean>();
   private readonly hanWidth: number;
   private readonly hanInk: Ink;
-  /** How far the middle of a Chinese character lies above the line it stands on, at size 1. */
+  /** The height of the middle of a Chinese character above the base line, at font size 1. */
   readonly middle: number;
-  /** How much lower the browser sets the characters of its own texts, at size 1. */
+  /** How much lower the browser places characters in its own input fields, at font size 1. */
   readonly drift: number;
 
   private constructor(private readonly face: string) {
@@ -44,7 +47,7 @@ export class Font {
     this.drift = (box.fontBoundingBoxAscent - box.fontBoundingBoxDescent) / 2 / MEASURED - this.middle || 0;
   }
 
-  /** The same font for the same words, until a font file has finished loading. */
+  /** Returns the font for these values. It is always the same object, until a new font file has been loaded. */
   static get(family: string, bold: boolean, italic: boolean): Font {
     const key = `${italic ? 'italic ' : ''}${bold ? 'bold ' : ''}|${family}`;
     let font = fonts.get(key);
@@ -55,14 +58,14 @@ export class Font {
     return font;
   }
 
-  /** How a canvas wants to be told of the font. */
+  /** The font as a canvas needs it. */
   css(size: number): string {
     const [style, family] = this.face.split('|');
     const name = /[,"']/.test(family) ? family : `"${family}"`;
     return `${style}${size}px ${name}, sans-serif`;
   }
 
-  /** Whether a character brings its own colours, as emojis mostly do; those no text colour may tint. */
+  /** Whether a character has its own colours, like most emojis. It must not be tinted with the text's colour. */
   hasColors(character: string): boolean {
     if (character.length === 1 && !(character >= '\u2190' && character < '\u2c00')) return false;
     let colored = this.colored.get(character);
@@ -73,7 +76,7 @@ export class Font {
     return colored;
   }
 
-  /** The width of a character at size 1. */
+  /** The width of a character at font size 1. */
   width(character: string): number {
     if (isHan(character)) return this.hanWidth;
     let width = this.widths.get(character);
@@ -84,7 +87,10 @@ export class Font {
     return width;
   }
 
-  /** Measured once for all sizes and outlines, since that takes as long as drawing the character; Chinese ones never. */
+  /**
+   * The visible area of a character. It is measured only once for all sizes, since that takes as long as drawing the
+   * character. Chinese characters aren't measured.
+   */
   ink(character: string): Ink {
     if (isHan(character)) return this.hanInk;
     let ink = this.inks.get(character);
@@ -102,12 +108,15 @@ export class Font {
   }
 }
 
-/** Grows whenever a font has come: what was measured and drawn before may be wrong. */
+/** Increases when a new font was loaded. Then everything that was measured or drawn before may be wrong. */
 export function fontVersion(): number {
   return version;
 }
 
-/** To be called now and then: a font that a script adds to the page comes without an event. */
+/**
+ * Checks whether the page has new fonts. This is called regularly, since there is no event for fonts that a script
+ * adds.
+ */
 export function lookForFonts(): void {
   const size = DOMAdapter.get().getFontFaceSet()?.size ?? 0;
   if (size !== faces) forgetFonts();
@@ -119,7 +128,7 @@ function forgetFonts(): void {
   fonts = new Map();
 }
 
-/** In thousandths, as fonts have them: some browsers measure a hair less. */
+/** Rounds a width to thousandths, as in the font file, since some browsers measure slightly less. */
 function emsOf(width: number): number {
   return Math.round((width / MEASURED) * 1000) / 1000;
 }
@@ -136,7 +145,7 @@ function showsColors(font: string, character: string): boolean {
   pen.font = font;
   pen.fillText(character, 0, SAMPLE * 0.8);
   const { data } = pen.getImageData(0, 0, SAMPLE, SAMPLE);
-  // The pen is black.
+  // The text was drawn in black, so any bright pixel means that the character has its own colours.
   return data.some((value, i) => i % 4 < 3 && value > 64);
 }
 
@@ -145,7 +154,8 @@ function getPen(): ICanvasRenderingContext2D {
   const adapter = DOMAdapter.get();
   const known = adapter.getFontFaceSet();
   known?.addEventListener('loadingdone', forgetFonts);
-  // What is measured from now on has them already: taken for new ones, they would have every text drawn twice.
+  // The fonts that the page has now are already used from here on. Without this, they would count as new, and every
+  // text would be drawn twice.
   faces = known?.size ?? 0;
   const canvas = adapter.createCanvas(SAMPLE, SAMPLE);
   pen = canvas.getContext('2d', { willReadFrequently: true }) as ICanvasRenderingContext2D;

@@ -2,87 +2,97 @@ import { DOMAdapter, type ICanvasRenderingContext2D, Texture, type WebGLRenderer
 import type { Font } from './Font';
 import { GlyphPage } from './GlyphPage';
 
-/** A character's picture in the atlas; places and sizes in device pixels. */
+/** The picture of a character in the atlas. Positions and sizes are in device pixels. */
 interface Glyph {
   readonly page: Texture;
-  /** Its place in the page, as shaders want it: from 0 to 1. */
+  /** The position in the page, from 0 to 1. */
   readonly u0: number;
   readonly v0: number;
   readonly u1: number;
   readonly v1: number;
-  /** The way from where the character stands to the picture's top left corner. */
+  /** The distance from the character's position on the line to the top left corner of the picture. */
   readonly left: number;
   readonly top: number;
   readonly width: number;
   readonly height: number;
 }
 
-/** The pictures of one font, size and stroke by their characters; null for a blank. */
+/** The pictures for one font, size and outline, by their characters. Null for a space. */
 interface GlyphSet {
   readonly font: Font;
   readonly size: number;
-  /** How far the outline reaches beyond the character; 0 for the character itself. */
+  /** The width of the outline. 0 for the character itself. */
   readonly stroke: number;
-  /** The font and size as a canvas wants to be told. */
+  /** The font and its size as a canvas needs them. */
   readonly css: string;
   readonly glyphs: Map<string, Glyph | null>;
 }
 
-/** A row of a page, for pictures of about its height. */
+/** A row of a page. Its pictures have about the same height. */
 interface Shelf {
   readonly page: Texture;
   readonly inColour: boolean;
   readonly y: number;
   readonly height: number;
-  /** Where its free part begins. */
+  /** The x at which the free part begins. */
   x: number;
-  /** What has a place from here on but isn't drawn yet. */
+  /** From this x on, the pictures have a place but aren't drawn yet. `waiting` has them. */
   drawn: number;
   waiting: { readonly x: number; readonly paint: Paint }[];
 }
 
-/** Draws a picture on the canvas, with its top left corner there. */
+/** Draws a picture on the canvas, with its top left corner at this point. */
 type Paint = (x: number, y: number) => void;
 
 const PAGE = 2048;
-/** Of 8 MB each. All the text that fits on a phone's screen needs less than one. */
+/** A page takes 8 MB. All texts on a phone's screen need less than one page. */
 const MOST_PAGES = 3;
-/** Frames before an atlas that has grown too large gives up another page, lest it do nothing else. */
+/**
+ * The smallest number of frames between two removals of a page. Otherwise pages could be removed and drawn again all
+ * the time.
+ */
 const PATIENCE = 300;
-/** Around each character, for the soft edge that it gets when a text is stretched. */
+/** The space around each character. It is needed for the soft edge of texts that are stretched. */
 const GAP = 1;
-/** Between two pictures: a stretched text takes in a little of what lies beside its own. */
+/** The space between two pictures. A stretched text also shows a little of what is next to its own pictures. */
 const APART = 1;
-/** Outlines of so many device pixels are drawn as copies around the character, in a quarter of the time of a line. */
+/**
+ * Outlines between these widths (in device pixels) are drawn as copies of the character around it. This takes a quarter
+ * of the time that a real outline needs.
+ */
 const FINE = 1;
 const BROAD = 2;
 const AROUND = [0, 1, 2, 3, 4, 5, 6, 7].map((eighth) => {
   const angle = (eighth * Math.PI) / 4;
   return [Math.cos(angle), Math.sin(angle)] as const;
 });
-/** Whoever shows one of these will soon show the others, each in a frame of its own. */
+/** When one digit is needed, all of them are drawn, since a countdown would otherwise need a new one in many frames. */
 const DIGITS = '0123456789';
 
 /**
- * White pictures of characters, drawn when they are first asked for, so that a label needs no picture of its own
- * and hundreds are drawn together. Only the graphics card has them: when they are lost, or no longer right, the
- * atlas begins again and whoever shows a text asks anew. When they are too many, one page goes: all at once would
- * have the whole screen's texts drawn in one frame.
+ * Pictures of characters, which all texts share. So a label needs no picture of its own, and hundreds of labels can be
+ * drawn together. A character is drawn when it is first needed, in white, and tinted by the text that shows it. The
+ * pictures are only on the graphics card. If they are lost or no longer right, the atlas is emptied, and the texts
+ * request their characters again. If there are too many pages, only one is removed, since it would take too long to
+ * draw all visible texts again in one frame.
  */
 export class GlyphAtlas {
-  /** Changes when glyphs handed out so far may no longer be valid. */
+  /** Increases when glyphs that were returned earlier may no longer be valid. */
   version = 1;
   private readonly sets = new Map<Font, GlyphSet[]>();
   private pages: Texture[] = [];
   private shelves: Shelf[] = [];
-  /** The pages that are being filled, and how far: white characters take half the room that coloured ones do. */
+  /**
+   * The pages that are being filled: one for coloured characters (`true`) and one for white ones, which need only half
+   * the memory. `bottom` is the end of the used part.
+   */
   private readonly open = new Map<boolean, { readonly page: Texture; bottom: number }>();
   private age = 0;
   private asked = false;
   private white: Glyph | null = null;
   private readonly canvas = DOMAdapter.get().createCanvas(1, 1);
   private readonly pen: ICanvasRenderingContext2D;
-  /** What the pen writes at present. */
+  /** The set for which the pen is prepared. */
   private inHand: GlyphSet | null = null;
 
   constructor(private readonly renderer: WebGLRenderer) {
@@ -105,7 +115,7 @@ export class GlyphAtlas {
     return set.glyphs.get(character) ?? null;
   }
 
-  /** White all over, for lines and the like. */
+  /** A completely white picture for lines. */
   get solid(): Glyph {
     this.white ??= this.place(0, 0, 4, 4, false, (x, y) => this.pen.fillRect(x, y, 4, 4));
     return this.white;
@@ -116,7 +126,7 @@ export class GlyphAtlas {
     return this.pages.includes(page);
   }
 
-  /** To be called before each frame. Of too many pages the one goes of which the screen shows the fewest glyphs. */
+  /** Call this before each frame. If there are too many pages, it removes the one with the fewest visible glyphs. */
   tidy(countShown: () => ReadonlyMap<Texture, number>): void {
     if (++this.age <= PATIENCE || this.pages.length <= MOST_PAGES) return;
     const shown = countShown();
@@ -126,13 +136,13 @@ export class GlyphAtlas {
     this.drop([least]);
   }
 
-  /** Forgets all glyphs. */
+  /** Removes all glyphs. */
   reset(): void {
     this.sets.clear();
     this.drop(this.pages);
   }
 
-  /** Draws what has been asked for since the last time; to be called before anything is drawn with it. */
+  /** Draws the characters that were requested since the last call. Call this before texts are drawn. */
   flush(): void {
     if (!this.asked) return;
     this.asked = false;
@@ -170,17 +180,21 @@ export class GlyphAtlas {
     });
   }
 
-  /** The canvas reads a font's name anew whenever it is told. */
+  /**
+   * Prepares the pen for a set. This is done only when the set changes, since the canvas needs time to read the name of
+   * a font.
+   */
   private takeUp(set: GlyphSet): void {
     if (set === this.inHand) return;
     this.inHand = set;
     this.pen.font = set.css;
-    // Fitting each character to the pixels takes as long as drawing it, and shows on no phone.
+    // Without this, the browser fits each character to the pixels. That takes as long as drawing it, and isn't visible
+    // on phones.
     (this.pen as CanvasRenderingContext2D).textRendering = 'geometricPrecision';
     this.pen.lineWidth = 2 * set.stroke;
   }
 
-  /** Finds room on a shelf that wastes little, or on a new one. */
+  /** Finds a place for a picture, on a shelf of about the same height or on a new one. */
   private place(left: number, top: number, width: number, height: number, inColour: boolean, paint: Paint): Glyph {
     const fits = (s: Shelf) =>
       s.height >= height && s.height <= height * 1.25 + 2 && s.x + width <= PAGE && s.inColour === inColour;
@@ -206,18 +220,22 @@ export class GlyphAtlas {
     return shelf;
   }
 
-  /** The shelves below each other, since the canvas only takes to its task when its pixels are needed. */
+  /**
+   * Draws the waiting characters of all shelves on one canvas, one shelf below the other. The canvas does its work only
+   * when its pixels are read, so that has to happen as seldom as possible.
+   */
   private draw(shelves: readonly Shelf[]): void {
     const { canvas, pen } = this;
-    // The room behind the last glyph of a full shelf reaches beyond the page, which would take none of it then.
+    // On a full shelf, the space after the last glyph can end outside of the page. It is cut off, since the upload
+    // would fail otherwise.
     const strips = shelves.map((shelf) => ({ shelf, width: Math.min(shelf.x, PAGE) - shelf.drawn }));
     const width = Math.max(...strips.map((strip) => strip.width));
     const height = shelves.reduce((sum, shelf) => sum + shelf.height, 0);
-    // It hands over all that it holds, however little of that is wanted: one that has drawn a whole window's characters
-    // would take several milliseconds for the next one.
+    // The canvas is made as small as possible. It always returns all its pixels, which takes several milliseconds for a
+    // large one, even if only one character is needed.
     canvas.width = width;
     canvas.height = height;
-    // A new size wipes the canvas, and it forgets its pen.
+    // A new size clears the canvas and resets its pen.
     this.inHand = null;
     pen.fillStyle = pen.strokeStyle = '#fff';
     pen.lineJoin = 'round';
@@ -235,18 +253,19 @@ export class GlyphAtlas {
     }
   }
 
-  /** Brings a strip of the canvas to the end of its shelf. */
+  /** Copies a part of the canvas to its shelf. */
   private upload({ page, y, height, drawn }: Shelf, top: number, width: number): void {
     const { gl, texture, context } = this.renderer;
     const { TEXTURE_2D, UNSIGNED_BYTE } = gl;
     const layout = (page.source as GlyphPage).layoutFor(gl);
-    // Binding another one first makes sure that the page's unit is the active one.
+    // Another texture is bound first. Otherwise PixiJS could skip the second call, and the wrong texture unit would be
+    // active.
     texture.bindSource(Texture.EMPTY.source, 0);
     texture.bindSource(page.source, 0);
     const was = gl.getParameter(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL);
     gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true);
     if (context.webGLVersion === 1) {
-      // It takes a canvas only as a whole.
+      // This version of WebGL can only copy a whole canvas, so the pixels are read first.
       const pixels = this.pen.getImageData(0, top, width, height) as ImageData;
       gl.texSubImage2D(TEXTURE_2D, 0, drawn, y, layout, UNSIGNED_BYTE, pixels);
     } else {

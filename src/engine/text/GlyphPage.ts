@@ -1,6 +1,9 @@
 import { ExtensionType, extensions, TextureSource } from 'pixi.js';
 
-/** A picture full of characters, which only the graphics card has. White ones need no more than their opacity, twice. */
+/**
+ * A page of a `GlyphAtlas`. It is only on the graphics card. White characters need only two bytes for each pixel, and
+ * coloured ones four.
+ */
 export class GlyphPage extends TextureSource {
   override uploadMethodId = 'glyphs';
 
@@ -11,7 +14,7 @@ export class GlyphPage extends TextureSource {
     super({ width: size, height: size, label: 'glyphs', format: inColour ? 'rgba8unorm' : 'rg8unorm' });
   }
 
-  /** What each pixel has. Of all layouts of two bytes this alone reads as white wherever it is drawn. */
+  /** The format of the pixels. Of all formats with two bytes, only this one is shown as white by all shaders. */
   layoutFor({ RGBA, LUMINANCE_ALPHA }: WebGLRenderingContextBase): number {
     return this.inColour ? RGBA : LUMINANCE_ALPHA;
   }

@@ -16,35 +16,38 @@ import type { Span, TextLayout } from './layout';
 import { QuadLayer } from './QuadLayer';
 import { toColor } from './TextRun';
 
-/** What the pipe has to know of a text. */
+/** The members of a text that the pipe uses. */
 interface TextView extends ViewContainer<TextQuads> {
   readonly layout: TextLayout;
   readonly textColor: number;
   readonly stroke: number;
   readonly strokeColor: number;
-  /** A font file has been loaded; the text may have another size now. */
+  /** Runs when a font file has been loaded. The size of the text may have changed. */
   fontsChanged(): void;
 }
 
-/** The name by which the renderer knows the pipe. */
+/** The name of the pipe in the renderer. */
 export const GLYPHS = 'glyphs';
-/** Larger characters are drawn at this size, in device pixels, and stretched. */
+/** In device pixels. Larger characters are drawn at this size and then stretched. */
 const LARGEST = 256;
-/** Parts of the character's size. */
+/** The place and the thickness of the line, relative to the font size. */
 const UNDERLINE = { below: 0.08, thickness: 0.06 };
 
 type LayerOf = (page: Texture, color?: number) => QuadLayer;
 
-/** The quads of one view, in the order in which they are drawn. */
+/** The rectangles of one text, in the order in which they are drawn. */
 class TextQuads {
   readonly layers: QuadLayer[] = [];
-  /** How many of the layers the text needs now. */
+  /** The number of layers that the text uses now. */
   used = 0;
-  /** The view's change that the quads show, and the atlas that they show it from. */
+  /** The number of the view's last change and the version of the atlas for which the rectangles were created. */
   change = -1;
   version = 0;
 
-  /** Layers are taken in turn, whatever they showed before, so that a change of colour leaves the batch alone. */
+  /**
+   * Returns the layer for a page and a colour. Unused layers are taken in their order and get the new colour. So the
+   * batch doesn't change when a text only changes its colour.
+   */
   take(view: TextView, page: Texture, tint: number, from: number): QuadLayer {
     for (let i = from; i < this.used; i++) {
       if (this.layers[i].texture === page && this.layers[i].tint === tint) return this.layers[i];
@@ -61,21 +64,24 @@ class TextQuads {
   }
 }
 
-/** The one that draws the stage. */
+/** The pipe that draws the stage. */
 let current: GlyphPipe | null = null;
 
-/** Has the characters drawn that the object's texts need, before the object is shown. */
+/** Draws the characters of an object's texts before the object is shown. */
 export function drawTextsAhead(object: DisplayObject): void {
   current?.drawAhead(asPixi(object) as Container);
 }
 
-/** Draws texts as quads from one atlas; between them and the sprites around them no batch has to end. */
+/**
+ * Draws texts. Each character is a rectangle with a picture from the atlas, so texts can be in the same batch as the
+ * sprites around them.
+ */
 export class GlyphPipe implements RenderPipe<TextView> {
   private readonly atlas: GlyphAtlas;
   private fonts = fontVersion();
-  /** The build that has its errand already; one is enough for all its texts. */
+  /** The instructions that already have the one for `execute`. One is enough for all texts in them. */
   private sent: { set: InstructionSet | null; tick: number } = { set: null, tick: 0 };
-  /** The atlas that the groups with texts were built for. */
+  /** For each render group with texts, the version of the atlas for which it was built. */
   private readonly built = new WeakMap<RenderGroup, number>();
 
   private constructor(private readonly renderer: WebGLRenderer) {
@@ -85,7 +91,7 @@ export class GlyphPipe implements RenderPipe<TextView> {
     current = this;
   }
 
-  /** Gives the pipe to a renderer that is about to draw its first text, perhaps long after it has started. */
+  /** Adds the pipe to a renderer. This happens when the first text is drawn. */
   static install(renderer: WebGLRenderer): void {
     const pipes = renderer.renderPipes as unknown as Record<string, unknown>;
     pipes[GLYPHS] ??= new GlyphPipe(renderer);
@@ -101,7 +107,7 @@ export class GlyphPipe implements RenderPipe<TextView> {
     }
   }
 
-  /** Whether the group has to be built again to show what has changed. */
+  /** Whether the render group has to be built again because of a change in this text. */
   validateRenderable(view: TextView): boolean {
     if (view.globalDisplayStatus < 7) return false;
     return this.build(view).layers.some(
@@ -118,13 +124,14 @@ export class GlyphPipe implements RenderPipe<TextView> {
     this.atlas.flush();
   }
 
-  /** Runs before a group's draw calls. */
+  /** Runs before a render group is drawn. */
   execute(): void {
     this.atlas.flush();
   }
 
   prerender({ container }: { container: Container }): void {
-    // Fonts and the atlas's size concern all texts, of which a snapshot shows only some.
+    // This is done only when the whole stage is drawn, and not for a snapshot of a part, since it has to look at all
+    // texts.
     if (container === this.renderer.lastObjectRendered) this.lookAfterAtlas(container);
     if (container.renderGroup) this.renew(container.renderGroup);
   }
@@ -152,18 +159,21 @@ export class GlyphPipe implements RenderPipe<TextView> {
     tellTexts(stage);
   }
 
-  /** Has the groups worked out anew whose texts may show glyphs that are gone; also those that were hidden meanwhile. */
+  /**
+   * Makes PixiJS build those render groups again whose texts may use glyphs that were removed. Groups that were hidden
+   * are included.
+   */
   private renew(group: RenderGroup): void {
     const version = this.built.get(group);
     if (version !== undefined && version !== this.atlas.version) {
       group.structureDidChange = true;
-      // It may have lost its texts.
+      // The group may have no texts any more. If it has some, it is added again.
       this.built.delete(group);
     }
     for (const inner of group.renderGroupChildren) this.renew(inner);
   }
 
-  /** How many glyphs of each page the visible texts show. */
+  /** Counts the visible glyphs of each page. */
   private countShown(object: Container, counts = new Map<Texture, number>()): Map<Texture, number> {
     if (!object.visible) return counts;
     const layers = (object as TextView)._gpuData?.[this.renderer.uid]?.layers ?? [];
@@ -199,14 +209,14 @@ export class GlyphPipe implements RenderPipe<TextView> {
     quads.change = view._didViewChangeTick;
     quads.used = 0;
     for (const layer of quads.layers) layer.clear();
-    // Outlines first: they would cover the characters beside their own.
+    // All outlines are drawn first. Otherwise the outline of one character would cover the one next to it.
     this.write(view, quads, 'outline');
     this.write(view, quads, 'face');
     for (const layer of quads.layers) layer.finish();
     return quads;
   }
 
-  /** Adds the quads of all characters, or of what lies around them. */
+  /** Adds the rectangles of all characters or of their outlines. */
   private write(view: TextView, quads: TextQuads, coat: 'outline' | 'face'): void {
     const first = quads.used;
     for (const { spans } of view.layout.lines) {
@@ -259,7 +269,7 @@ export class GlyphPipe implements RenderPipe<TextView> {
   }
 }
 
-/** Tells all texts at or below an object that a font has come. */
+/** Tells all texts of an object and its children that a font was loaded. */
 function tellTexts(object: Container): void {
   if ((object as TextView).renderPipeId === GLYPHS) (object as TextView).fontsChanged();
   for (const child of object.children) tellTexts(child);

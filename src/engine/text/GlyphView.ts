@@ -1,7 +1,7 @@
 import { type InstructionSet, type Renderer, type RenderLayer, ViewContainer, type WebGLRenderer } from 'pixi.js';
 import { GLYPHS, GlyphPipe } from './GlyphPipe';
 
-/** PixiJS's side of a text. */
+/** The PixiJS view on which `TextField` is based. */
 export class GlyphView extends ViewContainer {
   override readonly renderPipeId = GLYPHS;
   readonly batched = true;
@@ -9,11 +9,12 @@ export class GlyphView extends ViewContainer {
   constructor() {
     super({});
     this.allowChildren = true;
-    // Before the first text is drawn the renderer lacks the pipe and must not be sent there with a change.
+    // Until the first text is drawn, the renderer doesn't have the pipe. This prevents it from calling the pipe for a
+    // change before that.
     this.didViewUpdate = true;
   }
 
-  /** To be called when the text or its looks have changed. */
+  /** Call this when the text or its look has changed. */
   redraw(): void {
     this.onViewUpdate();
   }
@@ -25,7 +26,7 @@ export class GlyphView extends ViewContainer {
 
   protected override updateBounds(): void {
     const { _bounds: bounds, width, height } = this;
-    // Tails and outlines reach out of the lines.
+    // Parts of some characters, and outlines, reach out of the lines.
     const reach = height / 4;
     bounds.minX = bounds.minY = -reach;
     bounds.maxX = width + reach;

@@ -1,4 +1,4 @@
-/** The keys that a phone offers. */
+/** The kind of keyboard that a phone shows. */
 export type Keypad = 'text' | 'numeric' | 'tel';
 
 interface InputOptions {
@@ -6,19 +6,22 @@ interface InputOptions {
   readonly multiline: boolean;
   readonly password: boolean;
   readonly keypad: Keypad;
-  /** How the text looks, so that it doesn't seem to change when the element takes over. */
+  /** The look of the text. It is that of the field, so that nothing seems to change when the element is shown. */
   readonly style: Partial<CSSStyleDeclaration>;
-  /** Comes after each change, but not while an input method still composes: the text isn't what it will be. */
+  /**
+   * Runs after each change. While the player composes characters with an input method, it doesn't run, since the text
+   * isn't final.
+   */
   onChange(): void;
-  /** Comes after each change at once. */
+  /** Runs after each change, also while the player composes characters. */
   onDraft(): void;
-  /** The player has gone elsewhere. */
+  /** Runs when the player leaves the field. */
   onLeave(): void;
-  /** He has ended a single line with the Enter key; comes after `onLeave`. */
+  /** Runs after `onLeave`, if the player has ended a single line with the Enter key. */
   onSubmit(): void;
 }
 
-/** The code of every key that an input method has made use of. */
+/** The code of all keys that were handled by an input method. */
 const TAKEN_BY_INPUT_METHOD = 229;
 
 const PLAIN: Partial<CSSStyleDeclaration> = {
@@ -37,8 +40,8 @@ const PLAIN: Partial<CSSStyleDeclaration> = {
 };
 
 /**
- * The browser's own input, laid over the canvas as long as somebody writes: it brings the keyboard, the input
- * method, the caret and the clipboard.
+ * An input element of the browser. It is shown over the canvas while the player types, since it provides the keyboard,
+ * the input method, the caret and the clipboard.
  */
 export class InputElement {
   private readonly element: HTMLInputElement | HTMLTextAreaElement;
@@ -71,7 +74,8 @@ export class InputElement {
     element.addEventListener('blur', options.onLeave);
     element.addEventListener('keydown', (event) => {
       const { key, keyCode } = event as KeyboardEvent;
-      // A key that confirms characters ends no line. Safari tells of it when it has already ended the composition.
+      // The Enter key can also confirm the characters of an input method. Then it must not end the line. In Safari,
+      // this event comes after the end of the composition, so the key's code is checked too.
       if (key !== 'Enter' || multiline || this.composing || keyCode === TAKEN_BY_INPUT_METHOD) return;
       element.blur();
       options.onSubmit();
@@ -94,7 +98,7 @@ export class InputElement {
     this.element.setSelectionRange(caret, caret);
   }
 
-  /** Lays the element over its field; `transform` leads from the field's coordinates to the page's. */
+  /** Places the element over its field. `transform` converts the field's coordinates to those of the page. */
   place(transform: string, width: number, height: number): void {
     const place = `${transform}|${width}|${height}`;
     if (place === this.placed) return;
@@ -103,10 +107,10 @@ export class InputElement {
   }
 
   remove(): void {
-    // First, since it lets an input method finish.
+    // `blur` comes first, so that an input method can finish its text.
     this.element.blur();
     this.element.remove();
-    // The phone may have pushed the page up to make room for its keyboard.
+    // The phone may have scrolled the page to make room for its keyboard.
     window.scrollTo(0, 0);
   }
 }

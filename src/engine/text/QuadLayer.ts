@@ -9,15 +9,15 @@ import {
   type ViewContainer,
 } from 'pixi.js';
 
-/** The room for quads grows by this many at least. */
+/** The arrays grow by at least this number of rectangles. */
 const STEP = 8;
 
-/** Two triangles a quad; shared by all, since they are always the same. */
+/** The corners of the triangles, two for each rectangle. All layers share this array, since it is always the same. */
 let corners = new Uint16Array(0);
 
 /**
- * Quads of one texture and one colour, drawn by PixiJS's batcher along with the sprites around them. There is
- * room for more of them than are shown: as long as a changed text fits, the batch keeps its order.
+ * Rectangles with the same texture and colour. PixiJS draws them in one batch with the sprites around them. The arrays
+ * have more space than needed, so a text can change without a change of the batch, as long as it fits.
  */
 export class QuadLayer implements DefaultBatchableMeshElement {
   readonly batcherName = 'default';
@@ -25,7 +25,7 @@ export class QuadLayer implements DefaultBatchableMeshElement {
   readonly packAsQuad = false;
   readonly indexOffset = 0;
   readonly attributeOffset = 0;
-  // The batcher's own notes.
+  // PixiJS's batcher sets these members.
   _textureId = 0;
   _attributeStart = 0;
   _indexStart = 0;
@@ -34,9 +34,9 @@ export class QuadLayer implements DefaultBatchableMeshElement {
 
   positions = new Float32Array(0);
   uvs = new Float32Array(0);
-  /** Whether it has outgrown its place in the batch. */
+  /** Whether the layer needs more space than it has in the batch. */
   outgrown = true;
-  /** How many quads were there at the last `finish`. */
+  /** The number of rectangles at the last call of `finish`. */
   shown = 0;
   private count = 0;
 
@@ -73,13 +73,16 @@ export class QuadLayer implements DefaultBatchableMeshElement {
     return multiplyHexColors(bgr, view.groupColor) + ((view.groupAlpha * 255) << 24);
   }
 
-  /** Whole pixels keep characters sharp, but would make them dance while they are scaled or turned. */
+  /**
+   * Characters are sharp only at whole pixels. But while a text is scaled or turned, rounding would make its characters
+   * jump.
+   */
   get roundPixels(): 0 | 1 {
     const { a, b, c, d } = this.view.groupTransform;
     return a === 1 && d === 1 && b === 0 && c === 0 ? 1 : 0;
   }
 
-  /** Takes the quads away, to be given new ones. */
+  /** Removes all rectangles before new ones are added. */
   clear(): void {
     this.count = 0;
   }
@@ -91,7 +94,7 @@ export class QuadLayer implements DefaultBatchableMeshElement {
     write(this.uvs, at, u0, v0, u1, v1);
   }
 
-  /** To be called after the last quad: what was shown before and isn't any more shrinks to nothing. */
+  /** Call this after the last rectangle was added. Old rectangles that aren't needed any more get the size 0. */
   finish(): void {
     if (this.count < this.shown) this.positions.fill(0, this.count * 8, this.shown * 8);
     this.shown = this.count;

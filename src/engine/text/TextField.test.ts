@@ -60,7 +60,7 @@ test('a link that goes on below is one on both lines, and nowhere else', () => {
     [20, 10],
     [20, 30],
     [70, 30],
-    // Just below the text, where a finger still reaches it.
+    // This point is just below the text, but a finger there still touches it.
     [20, 55],
   ]) {
     label.dispatchEvent(new EngineTouchEvent(EngineTouchEvent.TOUCH_TAP, x, y, 1));

@@ -8,7 +8,7 @@ import { GlyphView } from './GlyphView';
 import { layOut, type TextBox, type TextLayout } from './layout';
 import type { TextAlign, TextRun, VerticalAlign } from './TextRun';
 
-/** Where one run stands on one line; a run that goes on below has a place on each line. */
+/** The place of a run on a line. If a run continues on the next line, it has a place on each. */
 interface RunPlace {
   readonly run: TextRun;
   readonly x: number;
@@ -20,11 +20,11 @@ interface RunPlace {
 type Look = { -readonly [K in keyof TextBox]: TextBox[K] };
 
 /**
- * Text on one or more lines. Its sizes are right as soon as anything has been set. Without a width the text is
- * as wide as it needs, with one it goes on below; lines that a set height has no room for are left out.
+ * A text with one or more lines. If a width is set, long lines are wrapped. If a height is set, lines that don't fit
+ * are left out. The sizes are up to date at once after each change.
  */
 export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
-  /** The font of all fields made from now on that aren't given another. */
+  /** The font of new text fields. */
   static defaultFontFamily = 'sans-serif';
 
   private readonly look: Look;
@@ -37,7 +37,7 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
   private readonly pictures = new Map<TextRun, EngineImage>();
   private rich = false;
   private linked = false;
-  /** Whether the field took touches before it had links. */
+  /** The value of `touchEnabled` before the text had links. */
   private wasTouchable = false;
 
   constructor(text = '') {
@@ -59,19 +59,19 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
     if (text) this.show([{ text }], text, false);
   }
 
-  /** What the field says, without any markup. */
+  /** The text without markup. */
   get text(): string {
     return this.plain;
   }
 
   set text(value: string) {
-    // Records and tables hold numbers, or nothing, where a text was promised.
+    // Records and tables sometimes have a number or nothing in place of a text.
     const text = `${value ?? ''}`;
     if (text === this.plain && !this.rich) return;
     this.show([{ text }], text, false);
   }
 
-  /** Text of several looks, with links and pictures. */
+  /** The parts of the text. Each can have its own look, a link or a picture. */
   get runs(): readonly TextRun[] {
     return this.look.runs;
   }
@@ -80,7 +80,7 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
     this.show(value, value.map((run) => (run.picture ? '' : run.text)).join(''), true);
   }
 
-  /** The height of a line, and of a Chinese character. */
+  /** The font size, which is the height of a line and of a Chinese character. */
   get size(): number {
     return this.look.size;
   }
@@ -113,7 +113,7 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
     this.change('italic', value);
   }
 
-  /** Room between two lines. */
+  /** The space between two lines. */
   get lineSpacing(): number {
     return this.look.lineSpacing;
   }
@@ -130,7 +130,7 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
     this.change('textAlign', value);
   }
 
-  /** Where the text is in a height that was set. */
+  /** The vertical place of the text, if a height was set. */
   get verticalAlign(): VerticalAlign {
     return this.look.verticalAlign;
   }
@@ -139,7 +139,7 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
     this.change('verticalAlign', value);
   }
 
-  /** False keeps everything on one line, also what contains line breaks. */
+  /** If false, the text has only one line, and line breaks are ignored. */
   get multiline(): boolean {
     return this.look.multiline;
   }
@@ -148,7 +148,7 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
     this.change('multiline', value);
   }
 
-  /** False cuts long lines off at the width that was set, instead of going on below. */
+  /** If false, long lines are cut off at the width instead of being wrapped. */
   get wordWrap(): boolean {
     return this.look.wordWrap;
   }
@@ -157,7 +157,7 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
     this.change('wordWrap', value);
   }
 
-  /** The colour of all runs that have none of their own. */
+  /** The colour of all runs that don't have their own. */
   get textColor(): number {
     return this.color;
   }
@@ -168,7 +168,7 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
     this.redraw();
   }
 
-  /** How far an outline reaches beyond the characters; 0 for none. */
+  /** The width of the outline. 0 for none. */
   get stroke(): number {
     return this.outline;
   }
@@ -189,7 +189,7 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
     this.redraw();
   }
 
-  /** The size of the whole text, also of what has no room. */
+  /** The width of the whole text, including lines that don't fit. */
   get textWidth(): number {
     return this.layout.width;
   }
@@ -198,20 +198,20 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
     return this.layout.height;
   }
 
-  /** Where every run stands, line by line. */
+  /** The places of all runs, line by line. */
   get places(): RunPlace[] {
     return this.layout.lines.flatMap(({ y, height, spans }) =>
       spans.map(({ run, x, width }) => ({ run, x, y, width, height })),
     );
   }
 
-  /** The link at a point of the field's own coordinates, else null. */
+  /** The link at a point in the field's coordinates, or null. */
   linkAt(x: number, y: number): string | null {
     const place = this.places.find((p) => x >= p.x && x < p.x + p.width && y >= p.y && y < p.y + p.height);
     return place?.run.link ?? null;
   }
 
-  /** Lines and characters as they are drawn. */
+  /** The lines and characters with their positions. */
   get layout(): TextLayout {
     if (this.made && this.madeWith === fontVersion()) return this.made;
     const room = sizeSet(this);
@@ -227,13 +227,13 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
     return { width, height };
   }
 
-  /** Runs when the field was given a size. */
+  /** Runs when the size was set. */
   sizeChanged(): void {
     this.refresh();
     this.parent?.childSizeChanged();
   }
 
-  /** Runs when a font has come, which may change sizes. */
+  /** Runs when a font was loaded, since this may change the size of the text. */
   fontsChanged(): void {
     this.refresh();
   }
@@ -258,7 +258,8 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
     this.made = null;
     this.redraw();
     if (this.pictures.size) this.placePictures();
-    // Countdowns change every second, but hardly ever in size, and all that holds them would be arranged again.
+    // The parent is told only if the size has changed, since it would run its layout again. A countdown changes every
+    // second, but its size seldom does.
     if (!before || before.width !== this.layout.width || before.height !== this.layout.height) this.childSizeChanged();
   }
 
@@ -299,7 +300,10 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
     }
   }
 
-  /** A finger that comes down beside a small text is given to it, and means what is nearest there. */
+  /**
+   * Finds the tapped link. A touch beside a small text also counts as one on the text, so the nearest point of the text
+   * is used.
+   */
   private tapped({ localX, localY }: EngineTouchEvent): void {
     const x = Math.max(0, Math.min(localX, this.width - 1));
     const y = Math.max(0, Math.min(localY, this.height - 1));

@@ -11,7 +11,7 @@ afterEach(() => {
   forgetSingles();
 });
 
-/** An input on the stage and all that it tells. */
+/** An input on the stage, and the events that it sends. */
 function onStage(look: Partial<TextInput> = {}): { input: TextInput; heard: string[]; engine: Engine } {
   const engine = Engine.getInstance();
   const input = engine.stage.addChild(Object.assign(new TextInput(), { width: 200, size: 20, ...look }));
@@ -76,14 +76,14 @@ test('an input method composes in peace', () => {
   element.write('孔明x');
   expect(element.value).toBe('孔明');
   input.addEventListener(TextInput.SUBMIT, () => heard.push('submit'));
-  // Safari's order: the composition is over before the key that has ended it.
+  // In Safari, the composition ends before the event of the key that has ended it.
   element.tell('keydown', { key: 'Enter', keyCode: 229 });
   expect(heard).toEqual(['in', '孔明']);
   element.tell('keydown', { key: 'Enter', keyCode: 13 });
   expect(heard).toEqual(['in', '孔明', 'out', 'submit']);
 });
 
-/** What a browser's input does, as far as ours goes. */
+/** Stands for the browser's input element, with the members that the client uses. */
 class PageInput extends EventTarget {
   value = '';
   selectionEnd = 0;

@@ -11,16 +11,19 @@ import { TextField } from './TextField';
 import { fromColor, SHARE_AHEAD } from './TextRun';
 
 /**
- * A text that the player writes. Tells `FOCUS_IN` and `FOCUS_OUT`, and `CHANGE` after each change that the player
- * has made. Give it a width; one line unless `multiline` is set.
+ * A field in which the player can type. It sends `FOCUS_IN` and `FOCUS_OUT`, and `CHANGE` after each change by the
+ * player. It needs a width. It has one line, unless `multiline` is set.
  */
 export class TextInput extends TextField {
-  /** The player has ended a single line with the Enter key. */
+  /** Sent when the player ends a single line with the Enter key. */
   static readonly SUBMIT = 'submit';
 
-  /** How many characters it takes; 0 for any number. */
+  /** The largest number of characters. 0 for no limit. */
   maxChars = 0;
-  /** The characters that it takes, such as "0-9" or "a-zA-Z_", or all but some: "^<>". Empty takes all. */
+  /**
+   * The allowed characters, such as "0-9" or "a-zA-Z_". "^<>" allows all characters except these. If empty, all are
+   * allowed.
+   */
   restrict = '';
   keypad: Keypad = 'text';
   private written = '';
@@ -28,7 +31,7 @@ export class TextInput extends TextField {
   private hintColor = 0x909090;
   private hidden = false;
   private element: InputElement | null = null;
-  /** The stage on which the player is writing. */
+  /** The stage, while the player is typing in this field. Otherwise null. */
   private host: Stage | null = null;
   private wasReachable = false;
 
@@ -40,7 +43,7 @@ export class TextInput extends TextField {
     this.addEventListener(EngineTouchEvent.TOUCH_TAP, this.startEditing, this);
   }
 
-  /** What the player has written; not the prompt. */
+  /** The text that the player has typed, without the prompt. */
   override get text(): string {
     return this.written;
   }
@@ -51,7 +54,7 @@ export class TextInput extends TextField {
     this.paint();
   }
 
-  /** Shown while there is no text. */
+  /** The text that is shown while the field is empty. */
   get prompt(): string {
     return this.hint;
   }
@@ -89,7 +92,10 @@ export class TextInput extends TextField {
     return { width, height: Math.max(height, this.size) };
   }
 
-  /** Gives the player the keyboard. On some phones this works only while a touch is being handled. */
+  /**
+   * Lets the player type in this field. On some phones, the keyboard opens only if this is called while a touch is
+   * handled.
+   */
   startEditing(): void {
     const { stage } = this;
     if (!stage || this.host) return;
@@ -98,7 +104,7 @@ export class TextInput extends TextField {
     stage.addEventListener(EngineEvent.ENTER_FRAME, this.follow, this);
     stage.addEventListener(EngineTouchEvent.TOUCH_BEGIN, this.stopEditing, this);
     this.dispatchEventWith(EngineEvent.FOCUS_IN);
-    // A listener may have thought better of it; and where there is no page, `type` does the writing.
+    // A listener may already have stopped the editing. In tests there is no page, and they call `type` instead.
     if (this.host && typeof document !== 'undefined') this.openElement();
   }
 
@@ -114,11 +120,11 @@ export class TextInput extends TextField {
     this.dispatchEventWith(EngineEvent.FOCUS_OUT);
   }
 
-  /** Takes a text as if the player had just written it, with the caret at this place. */
+  /** Sets the text as if the player had typed it. `caret` is the place of the caret. */
   type(text: string, caret = text.length): void {
     const before = this.admit(text.slice(0, caret));
     const after = this.admit(text.slice(caret));
-    // What is too much goes where it was written, not from the end.
+    // If the text is too long, characters are removed before the caret, where they were typed, and not at the end.
     const excess = this.maxChars ? Math.max(0, before.length + after.length - this.maxChars) : 0;
     const kept = before.slice(0, Math.max(0, before.length - excess)).join('');
     const value = kept + after.slice(0, this.maxChars || after.length).join('');
@@ -129,7 +135,7 @@ export class TextInput extends TextField {
     this.dispatchEventWith(EngineEvent.CHANGE);
   }
 
-  /** The characters that are allowed. */
+  /** Returns the allowed characters of a text. */
   private admit(text: string): string[] {
     const characters = [...text];
     if (!this.restrict) return characters;
@@ -164,12 +170,14 @@ export class TextInput extends TextField {
     this.follow();
   }
 
-  /** While the element shows the text, the field doesn't; the prompt stays until the first character. */
+  /**
+   * Hides the field's own text while the element shows it. The prompt stays visible until the first character is typed.
+   */
   private uncover(): void {
     asPixi(this).renderable = this.element?.text === '';
   }
 
-  /** Runs before every frame while the player writes. */
+  /** Runs before every frame while the player is typing. */
   private follow(): void {
     if (!this.isShown() || (this.wasReachable && !this.isReachable())) this.stopEditing();
     const { host, element } = this;
@@ -200,7 +208,7 @@ export class TextInput extends TextField {
     return this.size + (this.multiline ? this.lineSpacing : this.size / 2);
   }
 
-  /** Where the element begins, so that its characters lie exactly on those of the field. */
+  /** The y of the element, at which its characters are exactly over those of the field. */
   private get elementTop(): number {
     const free = this.multiline ? 0 : (this.height - this.size) * SHARE_AHEAD[this.verticalAlign];
     const { drift } = Font.get(this.fontFamily, this.bold, this.italic);
@@ -213,7 +221,7 @@ export class TextInput extends TextField {
     return at !== null && at === this.host;
   }
 
-  /** Whether a touch in the middle of the field would be for it; not when it lies under a window. */
+  /** Whether a touch in the middle of the field would reach it. It doesn't if a window covers the field. */
   private isReachable(): boolean {
     const { x, y } = this.toGlobal({ x: this.width / 2, y: this.height / 2 });
     return this.host !== null && hitTest(this.host, x, y) === this;

@@ -1,4 +1,4 @@
-/** A stretch of text of one look. What it leaves out it takes from the field that shows it. */
+/** A part of a text with its own look. Values that are missing are taken from the text field. */
 export interface TextRun {
   text: string;
   /** A number, "#rrggbb" or "0xrrggbb". */
@@ -9,15 +9,15 @@ export interface TextRun {
   bold?: boolean;
   italic?: boolean;
   underline?: boolean;
-  /** Small characters, above the line or below. */
+  /** Small characters above or below the line. */
   script?: 'super' | 'sub';
-  /** More room between the characters, or less. */
+  /** Additional space between the characters. It can be negative. */
   letterSpacing?: number;
-  /** What the field's link event tells when the run is tapped; "" is a link too. */
+  /** Makes the run a link. When it is tapped, the field sends `EngineEvent.LINK` with this text. "" is a link too. */
   link?: string;
-  /** Takes the place of the text. */
+  /** A picture that is shown in place of the text. */
   picture?: InlinePicture;
-  /** The rest holds for every line that begins with the run. */
+  /** This and `align` are valid for each line that begins with the run. */
   lineSpacing?: number;
   align?: TextAlign;
 }
@@ -25,7 +25,7 @@ export interface TextRun {
 export type TextAlign = 'left' | 'center' | 'right';
 export type VerticalAlign = 'top' | 'middle' | 'bottom';
 
-/** How much of the free room lies before what is aligned. */
+/** The share of the free space that is before an aligned text. */
 export const SHARE_AHEAD = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 };
 
 export interface InlinePicture {
@@ -33,7 +33,7 @@ export interface InlinePicture {
   source: string;
   width: number;
   height: number;
-  /** Room on either side. */
+  /** The space on both sides. */
   marginX?: number;
   marginY?: number;
 }
@@ -41,12 +41,12 @@ export interface InlinePicture {
 /** The character that stands for a picture in a plain text. */
 export const PICTURE = '\ufffc';
 
-/** A colour as markup and style sheets write it. */
+/** A colour as it is written in markup and CSS. */
 export function fromColor(color: number): string {
   return `#${color.toString(16).padStart(6, '0')}`;
 }
 
-/** A colour in any of the forms that texts use; nothing for what isn't one. */
+/** Converts a colour in any of the forms that texts use. Undefined if it isn't a colour. */
 export function toColor(value: number | string | undefined): number | undefined {
   if (typeof value !== 'string') return value;
   const digits = /^\s*(?:#|0x)?([\da-f]{6})\s*$/i.exec(value);

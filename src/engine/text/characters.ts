@@ -1,10 +1,10 @@
-/** These never begin a line. */
+/** Characters that never begin a line. */
 const CLOSING = new Set('，。、；：？！）】》」』〉〕〗”’…—～·％℃,.;:?!)]}%>');
-/** These never end one. */
+/** Characters that never end a line. */
 const OPENING = new Set('（【《「『〈〔〖“‘([{<￥$#');
 const WORD = /[\w\u00c0-\u024f'+\-/@&]/;
 
-/** Whether a line may end between two characters: not within Latin words and numbers, nor before a full stop. */
+/** Whether a line can end between two characters. It can't within Latin words and numbers, or before a full stop. */
 export function mayBreak(before: string, after: string): boolean {
   if (isHan(before) && isHan(after)) return true;
   if (after === ' ') return false;
@@ -14,7 +14,7 @@ export function mayBreak(before: string, after: string): boolean {
   return !(WORD.test(before) && WORD.test(after));
 }
 
-/** Where the character that begins at `at` ends, with all that joins it: accents, skin tones, the rest of a family. */
+/** The end of the character that begins at `at`. Accents, skin tones and joined emojis belong to it. */
 export function endOfCharacter(text: string, at: number): number {
   let end = at + unitsAt(text, at);
   for (;;) {
@@ -39,7 +39,10 @@ function isMark(code: number): boolean {
   return (code >= 0x300 && code < 0x370) || (code >= 0xfe00 && code < 0xfe10) || code === 0x20e3;
 }
 
-/** A skin tone joins any emoji, the second letter of a flag only the first. */
+/**
+ * Whether a pair of code units belongs to the character before it. This is so for a skin tone after any emoji, and for
+ * the second letter of a flag.
+ */
 function joinsPair(text: string, at: number, end: number): boolean {
   const low = text.charCodeAt(end + 1);
   const letter = (code: number) => code >= 0xdde6 && code <= 0xddff;

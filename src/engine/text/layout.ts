@@ -2,7 +2,7 @@ import { endOfCharacter, isHan, mayBreak } from './characters';
 import { Font } from './Font';
 import { PICTURE, SHARE_AHEAD, type TextAlign, type TextRun, type VerticalAlign } from './TextRun';
 
-/** What is laid out, and into which room. */
+/** The text for `layOut`, with its look and the available space. */
 export interface TextBox {
   readonly runs: readonly TextRun[];
   readonly size: number;
@@ -14,21 +14,21 @@ export interface TextBox {
   readonly verticalAlign: VerticalAlign;
   readonly multiline: boolean;
   readonly wordWrap: boolean;
-  /** NaN when the text has all the room that it needs. */
+  /** The available width and height. NaN for no limit. */
   readonly roomX: number;
   readonly roomY: number;
 }
 
-/** The part of a run that stands on one line. */
+/** The part of a run that is on one line. */
 export interface Span {
   readonly run: TextRun;
   readonly font: Font;
   readonly size: number;
   readonly characters: readonly string[];
-  /** How far each character moves the next one on. */
+  /** The distance from each character to the next one. */
   readonly widths: readonly number[];
   x: number;
-  /** Where the characters stand. */
+  /** The base line of the characters. */
   y: number;
   readonly width: number;
 }
@@ -36,38 +36,39 @@ export interface Span {
 interface Line {
   x: number;
   y: number;
-  /** Without the blanks before a break. */
+  /** The width without spaces at the end. */
   readonly width: number;
   readonly height: number;
   readonly spans: readonly Span[];
 }
 
 export interface TextLayout {
-  /** Those that have room, and always the first. */
+  /** The lines that fit, and always the first one. */
   readonly lines: readonly Line[];
-  /** The size of the whole text, whatever the room. */
+  /** The size of the whole text, including lines that don't fit. */
   readonly width: number;
   readonly height: number;
 }
 
-/** A run as its field completes it. */
+/** The look of a run, with the missing values taken from the text field. */
 interface Style {
   readonly run: TextRun;
   readonly font: Font;
-  /** The size that counts for the line. */
+  /** The font size without `script`, which decides the height of the line. */
   readonly full: number;
   readonly size: number;
-  /** How far the characters stand above the others, or below. */
+  /** How far the characters are above the others. Negative if they are below. */
   readonly raise: number;
 }
 
-/** Small characters against the full size: how large, and how far up or down. */
+/** The size of small characters, and how far they are moved up, relative to the full font size. */
 const SCRIPT = { size: 0.6, super: 0.36, sub: -0.1 };
-/** Widths are sums of fractions, and a text must have room in a box of its own width. */
+/** A tolerance for rounding errors, so that a text fits into a box of its own width. */
 const ROUNDING = 0.01;
 const EMPTY: TextLayout = { lines: [], width: 0, height: 0 };
 
-// The characters in work. Kept, since some labels change in every frame.
+// The characters that `layOut` is working on. The arrays are used again for each text, since some labels change in
+// every frame.
 const characters: string[] = [];
 const widths: number[] = [];
 const styles: Style[] = [];
@@ -91,12 +92,12 @@ export function layOut(box: TextBox): TextLayout {
     at = characters[end] === '\n' ? end + 1 : end;
   }
   align(lines, width, height, box);
-  // A line has room when its middle has: sizes in skins are seldom exact.
+  // A line is shown if at least its upper half fits, since the heights in skins are seldom exact.
   const shown = lines.filter(({ y, height }, i) => !i || !(y + height / 2 > box.roomY));
   return { lines: shown, width, height };
 }
 
-/** Adds the characters of a run to those in work. */
+/** Adds the characters of a run to the arrays above. */
 function take(run: TextRun, box: TextBox): void {
   const { picture, script, letterSpacing = 0 } = run;
   const full = run.size ?? box.size;
@@ -127,20 +128,22 @@ function endOfLine(start: number, { roomX, wordWrap, multiline }: TextBox): numb
   for (let i = start; i < count; i++) {
     if (characters[i] === '\n') return i;
     x += widths[i];
-    // Blanks may hang over the edge, nobody sees them.
+    // Spaces can be beyond the edge, since they are invisible.
     if (wraps && x > roomX + ROUNDING && i > start && characters[i] !== ' ')
       return withCompany(start, lastBreak(start, i));
   }
   return count;
 }
 
-/** The last place before `end` where the line may break; a word that fills the line breaks where it must. */
+/** The last place before `end` at which the line can end. If a word is longer than the line, it is broken at `end`. */
 function lastBreak(start: number, end: number): number {
   for (let at = end; at > start; at--) if (mayBreak(characters[at - 1], characters[at])) return at;
   return end;
 }
 
-/** One character alone on the last line looks like a slip: the one before it goes along. */
+/**
+ * If a single character would be alone on the last line, the one before it is moved there too, since it looks better.
+ */
 function withCompany(start: number, at: number): number {
   if (at - start < 4 || !isHan(characters[at - 1]) || !isHan(characters[at])) return at;
   let end = at + 1;
@@ -153,7 +156,7 @@ function buildLine(start: number, end: number, y: number, box: TextBox): Line {
   const goesOn = end < count && characters[end] !== '\n';
   let last = end;
   while (goesOn && last > start && characters[last - 1] === ' ') last--;
-  // The largest characters decide where all of the line stand.
+  // The largest characters of a line decide its height and its base line.
   let main = styles[start];
   let height = 0;
   for (let i = start; i < Math.max(last, start + 1); i++) {
@@ -171,7 +174,7 @@ function buildLine(start: number, end: number, y: number, box: TextBox): Line {
     let shown = from;
     for (; to < last && styles[to] === style; to++) {
       width += widths[to];
-      // What doesn't wrap is cut off between two characters.
+      // If the text isn't wrapped, the line is cut off between two characters.
       if (!(width > box.roomX + ROUNDING) || to === start) shown = to + 1;
     }
     spans.push({
@@ -188,7 +191,7 @@ function buildLine(start: number, end: number, y: number, box: TextBox): Line {
   return { x: 0, y, width, height, spans };
 }
 
-/** Moves the lines to where they belong in the room, or in the text's own width. */
+/** Aligns the lines within the available space, or within the width of the text. */
 function align(lines: readonly Line[], width: number, height: number, box: TextBox): void {
   const roomX = Number.isNaN(box.roomX) ? width : box.roomX;
   const free = Number.isNaN(box.roomY) ? 0 : box.roomY - height;

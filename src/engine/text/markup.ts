@@ -7,7 +7,7 @@ interface Tag {
   readonly name: string;
   readonly closing: boolean;
   readonly attributes: Attributes;
-  /** Where the text goes on behind it. */
+  /** The position after the tag. */
   readonly end: number;
 }
 
@@ -18,10 +18,10 @@ const ENTITY = /&(?:#(\d{1,5})|(lt|gt|amp|quot|apos|nbsp));/g;
 const ENTITIES: Record<string, string> = { lt: '<', gt: '>', amp: '&', quot: '"', apos: "'", nbsp: '\u00a0' };
 const EVENT = 'event:';
 const ALIGNS: readonly TextAlign[] = ['left', 'center', 'right'];
-/** The side of a picture that comes without its size. */
+/** The width and height of a picture without a size. */
 const PICTURE_SIZE = 30;
 
-/** What a tag says of the text inside it. */
+/** The look that each tag gives to its text. */
 const STYLES: Record<string, (attributes: Attributes) => Style> = {
   b: () => ({ bold: true }),
   i: () => ({ italic: true }),
@@ -40,15 +40,15 @@ const STYLES: Record<string, (attributes: Attributes) => Style> = {
 };
 
 /**
- * Reads marked-up text. The tags are font (color, size, face, letterspacing), b, i, u, sup, sub, a (href),
- * textformat (leading), p (align) and img (src, width, height, hspace, vspace); any other "<" is text, and so is
- * a tag that breaks off. The end of what never began is left out.
+ * Reads a text with markup. The tags are font (color, size, face, letterspacing), b, i, u, sup, sub, a (href),
+ * textformat (leading), p (align) and img (src, width, height, hspace, vspace). Unknown and incomplete tags are shown
+ * as text. A closing tag without an opening one is left out.
  */
 export function parseMarkup(markup: string): TextRun[] {
   const runs: TextRun[] = [];
   const open: { name: string; style: Style }[] = [];
   const add = (run: TextRun) => runs.push(Object.assign(run, ...open.map(({ style }) => style)));
-  // A paragraph has its lines to itself.
+  // A paragraph begins and ends with a new line.
   const endLine = () => {
     if (runs.length && !runs[runs.length - 1].text.endsWith('\n')) add({ text: '\n' });
   };
@@ -75,14 +75,14 @@ export function parseMarkup(markup: string): TextRun[] {
 }
 
 /**
- * Makes a player's text inert: in markup, also within quotes, and in a template or a text with links, where "{", "}"
- * and "$" have a meaning. It reads as he wrote it once it is shown as markup.
+ * Escapes a text that a player has written, so that nothing in it is taken for markup, a placeholder or a link. When it
+ * is shown as markup, it looks as the player has typed it.
  */
 export function escapeMarkup(text: string): string {
   return text.replace(/[&<>"'{}$[\]]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 }
 
-/** The tag that begins at `start`; null when none does, or it never ends. */
+/** The tag that begins at `start`. Null if there is none or if it is incomplete. */
 function readTag(markup: string, start: number): Tag | null {
   NAME.lastIndex = start;
   const begin = NAME.exec(markup);
@@ -120,7 +120,7 @@ function toNumber(text = ''): number | undefined {
   return Number.isNaN(value) ? undefined : value;
 }
 
-/** An attribute that isn't there leaves the tags around it their say. */
+/** Removes undefined values, so that they don't replace those of the outer tags. */
 function definedOnly(style: Style): Style {
   return Object.fromEntries(Object.entries(style).filter(([, value]) => value !== undefined));
 }

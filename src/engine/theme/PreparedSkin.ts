@@ -21,7 +21,7 @@ interface States {
   [state: string]: Members;
 }
 
-/** How to make one object: what would be the same for every component is worked out beforehand. */
+/** Tells how to create one object of a skin. It is prepared once and used for all components with this skin. */
 interface Plan {
   tag: string;
   id: string | undefined;
@@ -31,22 +31,22 @@ interface Plan {
   layout: Layout | null;
   states: States | undefined;
   children: readonly Plan[];
-  /** Whether the one child is a group to scroll. */
+  /** Whether the object is a scroller, whose only child is its content. */
   scrolls: boolean;
   /** Whether the object has to place its children. */
   arranges: boolean;
 }
 
-/** An object that looks different from state to state. */
+/** An object whose look depends on the state of the component. */
 interface Changing {
   members: Members;
   states: States;
-  /** What the present state has replaced, and what it has put there. */
+  /** The values that the current state has replaced. `shown` has the new ones. */
   replaced: Members;
   shown: Members;
 }
 
-/** What one component gets. */
+/** What is collected while the parts of one component are created. */
 interface Making {
   parts: Record<string, DisplayObject>;
   changing: Changing[];
@@ -70,9 +70,10 @@ export class PreparedSkin implements Skin {
     const children = this.plans.map((plan) => host.addChild(make(plan, making)));
     const { parts, changing, arranging } = making;
     const anchored = this.plans.some((plan) => plan.anchors);
-    // The outer ones give the inner ones their size. A view may ask for places before the next frame.
+    // Runs the layouts from the outside to the inside, since the outer groups set the sizes of the inner ones. This
+    // happens at once, since a view may need the positions before the next frame.
     const arrange = () => {
-      // The host is still being made: what a subclass does besides would come too early.
+      // The component is still being created, so this calls only the method of `Group` and not that of a subclass.
       if (anchored) Group.prototype.arrange.call(host);
       arrangeAll(arranging);
     };
@@ -113,7 +114,7 @@ function make(plan: Plan, making: Making): DisplayObject {
   const members = object as unknown as Members;
   if (plan.id) making.parts[plan.id] = object;
   object.touchEnabled = true;
-  // Views take taps on groups, whether there is a picture under the finger or not.
+  // Groups in skins take touches in their whole area, since views listen to taps on them.
   if (Class === Group || Class === LateGroup) object.touchArea = true;
   for (let i = 0; i < plan.names.length; i++) members[plan.names[i]] = own(plan.values[i]);
   if (plan.anchors) object.anchors = { ...plan.anchors };
@@ -138,7 +139,7 @@ function arrangeAll(groups: readonly Group[]): void {
   for (let i = groups.length - 1; i >= 0; i--) groups[i].arrange();
 }
 
-/** Objects may change what they were given. */
+/** Copies a value, since the object that gets it may change it. */
 function own(value: SkinValue): SkinValue {
   return typeof value === 'object' ? { ...value } : value;
 }
@@ -146,7 +147,7 @@ function own(value: SkinValue): SkinValue {
 function change({ members, states, replaced, shown }: Changing, state: string): void {
   const look = states[state] ?? {};
   for (const name in shown) {
-    // What the view has set meanwhile is the new plain look.
+    // If the view has changed the value in the meantime, the new value is kept for the normal state.
     if (!isSame(members[name], shown[name])) replaced[name] = plain(members[name]);
     delete shown[name];
     if (name in look) continue;
@@ -160,7 +161,10 @@ function change({ members, states, replaced, shown }: Changing, state: string): 
   }
 }
 
-/** Points live on in their object, so that one has to be copied to be remembered. */
+/**
+ * Copies the value of a member. A point is always the same object and only changes its numbers, so these have to be
+ * copied.
+ */
 function plain(value: SkinValue): SkinValue {
   return isPoint(value) ? { x: value.x, y: value.y } : value;
 }

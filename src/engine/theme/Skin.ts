@@ -1,23 +1,25 @@
 import type { DisplayObject } from '../display/DisplayObject';
 import type { Group } from '../layout/Group';
 
-/** What a skin has put into a component. */
+/** The parts that a skin has created in a component. */
 export interface Dress {
-  /** The size that the skin is drawn for; NaN where it follows from the children. */
+  /** The size of the skin. NaN if it depends on the children. */
   readonly width: number;
   readonly height: number;
-  /** The children that the skin gave to the component itself, from the back to the front. */
+  /** The direct children that the skin has added to the component. The first one is at the back. */
   readonly children: readonly DisplayObject[];
-  /** The parts that have an id, wherever in the skin they stand. */
+  /** All parts with an id, also those within other parts. */
   readonly parts: Readonly<Record<string, DisplayObject>>;
-  /** Places the children that depend on the size of what holds them. */
+  /** Places the parts that depend on the size of their parent. */
   arrange(): void;
-  /** Takes on the look of a state; one that the skin doesn't know is the plain look. */
+  /** Shows the look of a state. If the skin doesn't have this state, the normal look is shown. */
   setState(state: string): void;
 }
 
-/** Dresses any number of components; prepared once. */
+/** A skin. It can create its parts in any number of components. */
 export interface Skin {
-  /** `onLate` hears of the parts in a `LateGroup`, once they are there and among the others. */
+  /**
+   * Creates the parts in a component. The parts of a `LateGroup` are created later. Then `onLate` is called with them.
+   */
   dress(host: Group, onLate: (parts: Dress['parts']) => void): Dress;
 }

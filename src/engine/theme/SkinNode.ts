@@ -3,21 +3,24 @@ import type { Anchors, Padding } from '../layout/Layout';
 
 export type SkinValue = number | string | boolean | Rectangle | Padding | { x: number; y: number };
 
-/** One element of a skin, read and checked: plain data, so that a theme can be compiled into the program. */
+/**
+ * One element of a skin, after it was read and checked. It has only plain data, so that skins can be compiled into the
+ * program.
+ */
 export interface SkinNode {
-  /** The tag that the object's class is registered under. */
+  /** The tag for which the object's class is registered. */
   tag: string;
-  /** The member of the view that the object becomes. */
+  /** The name of the view's member that gets the object. */
   id?: string;
-  /** What the object's members are set to. */
+  /** The values for the object's members. */
   set?: Record<string, SkinValue>;
   anchors?: Anchors;
-  /** Options of the layout that the tag stands for. */
+  /** The options of the layout that belongs to the tag. */
   layout?: Record<string, unknown>;
-  /** What members are set to in a state, by the state's name. */
+  /** The values for the object's members in each state. */
   states?: Record<string, Record<string, SkinValue>>;
   children?: SkinNode[];
 }
 
-/** Skins by name; a function makes the skin when it is needed first. */
+/** Skins by their names. A function creates the skin when it is first needed. */
 export type SkinTable = Readonly<Record<string, SkinNode | (() => SkinNode)>>;

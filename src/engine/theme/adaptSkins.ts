@@ -1,20 +1,23 @@
 import { namespaces } from './names';
 
-/** An image whose id begins so is a button. */
+/** An image with such an id becomes a button. */
 const BUTTON = /(?:\s|\\[nrt])id\s*=\s*\\?["']gBtn/;
-/** A quoted value may hold a ">"; where the skin itself is quoted, a backslash stands before each quote. */
+/**
+ * Finds a tag. A value in quotes can contain a ">". In a theme file, the skins are themselves in quotes, so there is a
+ * backslash before each quote.
+ */
 const TAG = /<(\/?)(Skin|Label|Image|lumLibs:Image)(?![\w.:-])((?:[^"'>]|"[^"]*"|'[^']*')*)>/g;
 
 /**
- * Rewrites skins so that they are built of the client's own labels, images and buttons. Takes one skin, or a
- * theme file, in which the skins are quoted strings.
+ * Changes the tags of skins, so that they use the client's own labels, images and buttons. `text` is a skin, or a theme
+ * file, in which the skins are strings.
  */
 export function adaptSkins(text: string): string {
   const quote = text.trimStart().startsWith('<') ? '"' : '\\"';
   let opened = '';
   return text.replace(TAG, (_all, slash: string, name: string, rest: string) => {
     if (name === 'Skin') return slash ? `</Skin${rest}>` : `<Skin${declared(rest, quote)}>`;
-    // Nothing stands inside of these elements, so an end belongs to what began last.
+    // These elements have no children, so a closing tag always belongs to the last opening one.
     if (!slash) opened = name === 'Label' ? 'ns1:Label' : BUTTON.test(rest) ? 'ns1:SimpleButton' : 'ns1:ComImage';
     return `<${slash}${opened}${rest}>`;
   });

@@ -12,21 +12,25 @@ import type { ProgressBar } from '../ui/ProgressBar';
 import type { Rect } from '../ui/Rect';
 
 /**
- * How an attribute is written: 12 · any text · true · #ffcc00 or 0xffcc00 · x,y or one number for both ·
- * left,top,width,height · left,top,right,bottom or one number for all · one of the words of a list.
+ * The type of an attribute's value. In the order of the types below, a value looks like this: 12 · any text · true ·
+ * #ffcc00 or 0xffcc00 · x,y or one number for both · left,top,width,height · left,top,right,bottom or one number for
+ * all · one of the words in the list.
  */
 export type Kind = 'number' | 'text' | 'flag' | 'colour' | 'point' | 'rectangle' | 'padding' | readonly string[];
 
 type Attributes<T> = { readonly [K in keyof T]?: Kind };
 
-/** What a tag may have in a skin. The compiler works from this alone, so nothing here may load a class. */
+/**
+ * The attributes and children that a tag can have in a skin. The skin compiler uses this file without the classes, so
+ * it must not import any.
+ */
 export interface Element {
-  /** The tag whose attributes this one has too. */
+  /** Another tag, whose attributes this one has as well. */
   readonly like?: string;
   readonly attributes?: Readonly<Record<string, Kind>>;
-  /** Attributes that are options of the group's layout. */
+  /** The attributes that are options of the layout. */
   readonly layout?: Readonly<Record<string, Kind>>;
-  /** What may stand in it: any elements, or one group that becomes the named member. */
+  /** What can be in the element: any `children`, or one group that becomes the `viewport`. */
   readonly holds?: 'children' | 'viewport';
 }
 

@@ -3,7 +3,7 @@ import { anchors, display, type Element, type Kind } from './elements';
 import { clientTags } from './names';
 import type { SkinNode, SkinValue } from './SkinNode';
 
-/** Says what a tag may have; null for one that doesn't exist. */
+/** Returns what a tag can have. Null if there is no such tag. */
 type FindElement = (tag: string) => Element | null;
 
 interface SkinFault {
@@ -11,18 +11,18 @@ interface SkinFault {
   message: string;
 }
 
-/** All that is wrong with a skin. */
+/** An error with all mistakes in a skin. */
 export class SkinError extends Error {
   constructor(readonly faults: readonly SkinFault[]) {
     super(faults.map((fault) => `line ${fault.line}: ${fault.message}`).join('\n'));
   }
 }
 
-/** A part with one of these names would take the place of what the component needs to work. */
+/** Names that can't be the id of a part, since the component needs these members itself. */
 const OWN = ['parent', 'children', 'stage', 'name', 'label', 'origin', 'effects', 'layout', 'skinName', 'enabled'];
 const RESERVED = new Set([...OWN, ...Object.keys({ ...display, ...anchors })]);
 
-/** How a value of each kind is written, for whoever wrote it otherwise. */
+/** How a value of each type is written. This is a part of the error messages. */
 const FORMS = {
   number: 'a number',
   text: 'a text',
@@ -33,14 +33,14 @@ const FORMS = {
   padding: 'a number or left,top,right,bottom',
 };
 
-/** The copy that a repeated element belongs to. */
+/** The copy of a `<Repeat>` to which an element belongs. */
 interface Copy {
   number: number;
   dx: number;
   dy: number;
 }
 
-/** Reads one skin. Whatever it doesn't know is a fault, so that a slip of the pen never goes unseen. */
+/** Reads one skin. Everything unknown is an error, so that typing mistakes are noticed. */
 export function parseSkin(xml: string, find: FindElement): SkinNode {
   return new SkinReader(xml, find).read();
 }
@@ -48,7 +48,7 @@ export function parseSkin(xml: string, find: FindElement): SkinNode {
 class SkinReader {
   private readonly faults: SkinFault[] = [];
   private readonly ids = new Set<string>();
-  /** What stands for a prefix: "lib.*" makes `x:Button` the class `lib.Button`. */
+  /** The meaning of the prefixes. For example, with "lib.*" for `x`, `x:Button` is the class `lib.Button`. */
   private readonly namespaces = new Map<string, string>();
 
   constructor(
@@ -96,7 +96,7 @@ class SkinReader {
 
   private add(parent: SkinNode, element: XmlElement, copy: Copy | null): void {
     const tag = this.tagOf(element);
-    // People know the tag that they wrote, and not the client's class that took its place.
+    // Error messages have the tag that was written in the skin, and not the client's class that has replaced it.
     const shown = clientTags[tag] ?? element.name;
     const known = tag === 'Include' ? { attributes: { skinName: 'text' as const } } : this.find(tag);
     if (!known) {
@@ -105,7 +105,7 @@ class SkinReader {
     }
     const node: SkinNode = { tag };
     parent.children = [...(parent.children ?? []), node];
-    // The inner skin comes last, so that it finds the size it has to fill.
+    // `skinName` is set last, since the inner skin needs the size of the component.
     const { skinName, ...others } = element.attributes;
     const attributes = skinName === undefined ? others : { ...others, skinName };
     for (const [name, written] of Object.entries(attributes)) {
@@ -117,7 +117,7 @@ class SkinReader {
       const { x = 0, y = 0 } = node.set ?? {};
       node.set = { ...node.set, x: Number(x) + copy.dx, y: Number(y) + copy.dy };
     }
-    // The copies stand apart already; what lies in them moves along.
+    // The distance between the copies is used only for the outer element, since its children move with it.
     this.addChildren(node, element, copy && { ...copy, dx: 0, dy: 0 });
     const { children } = node;
     const holds = this.holds(known);
@@ -127,7 +127,7 @@ class SkinReader {
     }
   }
 
-  /** Writes its content several times, {i} being the number of the copy. */
+  /** Adds the content of a `<Repeat>` several times. "{i}" is replaced by the number of the copy. */
   private repeat(parent: SkinNode, element: XmlElement, outer: Copy | null): void {
     if (outer) this.fault(element, 'a <Repeat> cannot stand in another');
     const options = { from: 0, count: 1, columns: Number.POSITIVE_INFINITY, dx: 0, dy: 0 };
@@ -223,15 +223,16 @@ class SkinReader {
     const from = Math.max(0, element.start);
     const at = attribute ? this.xml.slice(from).search(new RegExp(`\\s${attribute}\\s*=`)) + 1 : 0;
     const line = this.xml.slice(0, from + at).split('\n').length;
-    // The copies of a repeated element share their faults.
+    // A mistake in a `<Repeat>` is found in each copy, but is reported only once.
     if (!this.faults.some((known) => known.line === line && known.message === message))
       this.faults.push({ line, message });
   }
 }
 
 /**
- * A taller view takes its room in at these lines, each an equal part: what stands below them moves down, and what they
- * run through grows, with what lies in it. Pictures without a grid would be distorted, so they stay as they are.
+ * Tells how a view grows on a taller screen. The additional height is divided equally between the given lines. Parts
+ * below a line move down, and parts that a line crosses grow together with their children. Pictures without a
+ * nine-slice grid keep their size, since they would be distorted.
  */
 function stretchAt(parent: SkinNode, lines: readonly number[], of: number): void {
   const shareOf = (count: number) => count / lines.length;
@@ -243,7 +244,7 @@ function stretchAt(parent: SkinNode, lines: readonly number[], of: number): void
     const above = lines.filter((line) => line <= y).length;
     const inside =
       source === undefined || scale9Grid || fills ? lines.filter((line) => line > y && line < y + height) : [];
-    // What stands above them all stays, and may be moved by code.
+    // Parts above all lines keep their position, so that code can still move them.
     if (!above && !inside.length) continue;
     child.anchors = {
       ...child.anchors,
@@ -254,14 +255,14 @@ function stretchAt(parent: SkinNode, lines: readonly number[], of: number): void
   }
 }
 
-/** What is wrong with the XML, in terms of what people have written. */
+/** Explains an XML error in simple words. */
 function explain({ message }: XmlError): string {
   if (message.startsWith('Unterminated reference')) return 'an "&" in a text is written &amp;';
   const [first] = message.split(/ \(line|\n/);
   return first.replace(/ns1:(\w+)/g, (_, name) => clientTags[name] ?? name);
 }
 
-/** Null for what is written wrong. */
+/** Reads the value of an attribute. Null if it is written in a wrong way. */
 function readValue(kind: Kind, written: string): SkinValue | null {
   if (typeof kind !== 'string') return kind.includes(written) ? written : null;
   switch (kind) {

@@ -6,13 +6,13 @@ import type { SkinNode, SkinTable } from './SkinNode';
 const nodes = new Map<string, SkinNode | (() => SkinNode)>();
 const prepared = new Map<string, Skin>();
 
-/** Makes skins known; one of a known name takes its place for whatever is built from then on. */
+/** Registers skins. If there is already a skin with the same name, the new one is used from now on. */
 export function registerSkins(skins: SkinTable): void {
   for (const name in skins) nodes.set(plainName(name), skins[name]);
   prepared.clear();
 }
 
-/** The skin of that name; null when there is none. */
+/** The skin with this name, or null. */
 export function findSkin(name: string): Skin | null {
   const key = plainName(name);
   let skin = prepared.get(key) ?? null;
@@ -32,7 +32,7 @@ function nodeOf(key: string): SkinNode | null {
   return node;
 }
 
-/** The skin with the elements of others where it includes them. */
+/** Replaces each `<Include>` in a skin with the elements of the other skin. */
 function withIncludes(node: SkinNode, within: readonly string[]): SkinNode {
   const children = node.children?.flatMap((child) => {
     if (child.tag !== 'Include') return withIncludes(child, within);

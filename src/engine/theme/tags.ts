@@ -13,25 +13,25 @@ const registered = new Map<string, Registered>();
 let engineTags: Readonly<Record<string, DisplayType>> = {};
 
 /**
- * Lets skins make objects of a class: `<Name x="…"/>`. The attributes are members of the class's own that a
- * skin may set, besides those of a group. The compiler of skins reads these calls from the `register.ts` files
- * without running them, so name and attributes have to be written out there.
+ * Registers a class for skins, which can then use it as `<Name x="…"/>`. `attributes` are the members of the class that
+ * a skin can set, in addition to those of a group. The skin compiler reads these calls in the `register.ts` files
+ * without running them. So write the name and the attributes there directly, and not as variables.
  */
 export function registerTag(name: string, type: DisplayType, attributes: Record<string, Kind> = {}): void {
   registered.set(name, { type, element: customElement(name, attributes) });
 }
 
-/** The engine's classes can't be imported here, since they are built on skins themselves. */
+/** Sets the engine's own classes. They can't be imported here, since they import this file themselves. */
 export function setEngineTags(tags: Readonly<Record<string, DisplayType>>): void {
   engineTags = tags;
 }
 
-/** The class behind a tag. The engine's own serves where the client's isn't registered yet. */
+/** The class for a tag. If the client's class isn't registered yet, the engine's class is used. */
 export function classOf(tag: string): DisplayType | null {
   return registered.get(tag)?.type ?? engineTags[clientTags[tag] ?? tag] ?? null;
 }
 
-/** What a skin may write in a tag; null when there is no such tag. */
+/** The attributes and children that a tag can have. Null if there is no such tag. */
 export function findElement(tag: string): Element | null {
   return registered.get(tag)?.element ?? engineElement(tag);
 }
@@ -41,7 +41,9 @@ export function engineElement(tag: string): Element | null {
   return Object.keys(elements).includes(name) ? elements[name] : null;
 }
 
-/** A class that stands in for one of the engine's has what that one has, too. */
+/**
+ * The description of a registered class. If it replaces a class of the engine, it also has the attributes of that one.
+ */
 export function customElement(name: string, attributes: Record<string, Kind>): Element {
   const base = engineElement(name) ?? { like: 'Component' };
   return { ...base, attributes: { ...base.attributes, ...attributes } };

@@ -90,7 +90,7 @@ test('a theme comes through the adapter; skins repeat elements, include others a
 
 test("the engine's classes serve until the client's own are registered", () => {
   class ComImage extends EngineImage {}
-  // Another test in this process may have brought the client's.
+  // An earlier test may have registered the client's class.
   const before = classOf('ComImage') as DisplayType;
   onTestFinished(() => registerTag('ComImage', before));
   installTheme(JSON.stringify({ skins: { Adapted: adaptSkins('<Skin><Image id="icon" x="3"/></Skin>') } }));

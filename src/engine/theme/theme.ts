@@ -13,10 +13,10 @@ import { registerSkins } from './skins';
 import { setEngineTags } from './tags';
 import { readThemeFile } from './themeFile';
 
-/** A theme compiled into the program, or the text of a theme file. */
+/** A theme: either the skins that are compiled into the program, or the text of a theme file. */
 export type Theme = SkinTable | string;
 
-/** Hands over the theme that belongs to an address. */
+/** Loads the theme for an address. */
 export interface ThemeSource {
   getTheme(url: string, success: (theme: Theme) => void, failure: (reason?: unknown) => void, owner: unknown): void;
 }
@@ -43,7 +43,7 @@ export function setThemeAdapter(value: ThemeSource): void {
   adapter = value;
 }
 
-/** Gets the theme from the adapter; once that is done, components find its skins. */
+/** Loads the theme with the adapter and registers its skins. */
 export async function loadTheme(url: string): Promise<void> {
   const theme = await new Promise<Theme>((resolve, reject) => {
     if (!adapter) throw new Error('no theme adapter has been set');
@@ -52,7 +52,7 @@ export async function loadTheme(url: string): Promise<void> {
   installTheme(theme);
 }
 
-/** Lets components find the skins by name. */
+/** Registers the skins of a theme, so that components find them by their names. */
 export function installTheme(theme: Theme): void {
   registerSkins(typeof theme === 'string' ? readThemeFile(theme) : theme);
 }

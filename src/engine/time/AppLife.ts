@@ -2,10 +2,10 @@ import { single } from '../base/single';
 import { EventDispatcher } from '../events/EventDispatcher';
 import { Clock } from './Clock';
 
-/** Browsers call no timer of a hidden page more often. */
+/** In milliseconds. In a hidden page, browsers don't call timers more often than this. */
 const PULSE = 1000;
 
-/** Tells when the player leaves the app and when he is back. */
+/** Sends events when the player leaves the app and when he comes back. */
 export class AppLife extends EventDispatcher {
   static readonly BACKGROUND = 'background';
   static readonly FOREGROUND = 'foreground';
@@ -18,7 +18,7 @@ export class AppLife extends EventDispatcher {
     return single(AppLife);
   }
 
-  /** Whether the player sees something else; setting it tells the listeners. */
+  /** Whether the app is in the background. A new value sends an event. */
   get inBackground(): boolean {
     return this.away;
   }
@@ -26,20 +26,20 @@ export class AppLife extends EventDispatcher {
   set inBackground(value: boolean) {
     if (value === this.away) return;
     this.away = value;
-    // The browser's counter stands still while a phone sleeps. The date doesn't, but it can be set, so it is
-    // believed only for the time that nobody was there.
+    // `performance.now()` stops while a phone sleeps, so that time is calculated from the date. The player can change
+    // the date, so it is used only for the time in the background.
     const ahead = Date.now() - performance.now();
     if (value) this.ahead = ahead;
     else this.asleep += Math.max(0, ahead - this.ahead);
     this.dispatchEventWith(value ? AppLife.BACKGROUND : AppLife.FOREGROUND);
   }
 
-  /** Milliseconds that go on whatever the device does. */
+  /** A time in milliseconds that also continues while the device sleeps. */
   readonly time = (): number => performance.now() + this.asleep;
 
   /**
-   * Follows what the browser says about the page. A hidden one gets no frames, so this moves the clock instead:
-   * unless somebody pauses it, the heartbeat goes on and the server keeps the player.
+   * Begins to observe whether the page is visible. A hidden page gets no frames, so a timer moves the clock instead. So
+   * the client still sends pings, and the server doesn't disconnect the player, unless the clock is paused.
    */
   watchPage(): void {
     let pulse: ReturnType<typeof setInterval> | undefined;

@@ -8,10 +8,10 @@ interface Timer {
   readonly callback: Callback;
   readonly owner: unknown;
   readonly args: readonly unknown[];
-  /** Milliseconds between two calls; null calls once. */
+  /** The time in milliseconds between two calls. Null for only one call. */
   readonly period: number | null;
   due: number;
-  /** The turn of the clock in which it was set. */
+  /** The number of the frame in which the timer was set. */
   setIn: number;
 }
 
@@ -22,15 +22,16 @@ interface Frame {
   removed: boolean;
 }
 
-/** Shared by all clocks, so that a handle given to the wrong one clears nothing. */
+/** All clocks share this number. So if a handle is passed to the wrong clock, no timer is removed by mistake. */
 let lastHandle = 0;
 
 /**
- * Time as one part of the client sees it. What waits on a clock waits in `ran`, the time that the clock has
- * really run; `now` is the reading to compare with dates and deadlines, and never stops.
+ * A clock with timers and frame callbacks. It can be paused, and can run faster or slower. It has two times. `ran` is
+ * the time that the clock has really run, and timers depend on it. `now` never stops, and is for comparisons with
+ * dates.
  */
 export class Clock {
-  /** How fast this clock runs against the time that it is given; the reading doesn't follow it. */
+  /** The speed of this clock. 2 means twice as fast. `now` doesn't depend on it. */
   rate = 1;
   private running = true;
   private time = 0;
@@ -47,24 +48,27 @@ export class Clock {
     return single(Clock);
   }
 
-  /** A clock with a parent runs whenever that one runs, for as long as it lives; others are moved by `advance`. */
+  /** A clock with a parent runs whenever its parent runs. Any other clock has to be moved with `advance`. */
   constructor(parent?: Clock) {
     if (!parent) return;
     parent.children.push(this);
     this.follow(() => parent.now);
   }
 
-  /** Milliseconds since the start, or since what was set here; they go on while the clock is paused. */
+  /**
+   * The time in milliseconds since the start. It also continues while the clock is paused. It can be set to another
+   * value.
+   */
   get now(): number {
     return this.source() + this.ahead;
   }
 
-  /** Sets the reading alone: nothing that waits comes nearer. */
+  /** Sets the time without any effect on timers. */
   set now(value: number) {
     this.ahead = value - this.source();
   }
 
-  /** Milliseconds that the clock has run, at its own rate and without its pauses. */
+  /** The time in milliseconds that the clock has run, at its own speed and without pauses. */
   get ran(): number {
     return this.time;
   }
@@ -73,7 +77,7 @@ export class Clock {
     return !this.running;
   }
 
-  /** Takes the reading from somewhere else from now on, without a jump. */
+  /** From now on, `now` follows another source. Its current value doesn't change. */
   follow(source: () => number): void {
     const { now } = this;
     this.source = source;
@@ -88,7 +92,7 @@ export class Clock {
     this.running = true;
   }
 
-  /** Forgets all that waits on this clock, tweens too. */
+  /** Removes all timers, frame callbacks and tweens of this clock. */
   clear(): void {
     const { frames } = this;
     this.timers = [];
@@ -100,25 +104,25 @@ export class Clock {
     }
   }
 
-  /** Calls back once; the handle is never 0. */
+  /** Calls the function once after the delay. Returns a handle for `clearTimeout`, which is never 0. */
   setTimeout<A extends unknown[]>(callback: (...args: A) => void, owner: unknown, delay: number, ...args: A): number {
     return this.addTimer(callback, owner, delay, null, args);
   }
 
-  /** Calls back again and again, at most once a frame; `clearTimeout` ends it. */
+  /** Calls the function repeatedly, at most once a frame. `clearTimeout` stops it. */
   setInterval<A extends unknown[]>(callback: (...args: A) => void, owner: unknown, period: number, ...args: A): number {
     return this.addTimer(callback, owner, period, Math.max(period || 0, 1), args);
   }
 
-  /** An unknown or spent handle is ignored. */
+  /** Removes a timer. If there is no timer with this handle, nothing happens. */
   clearTimeout(handle: number): void {
     const at = this.timers.findIndex((t) => t.handle === handle);
     if (at >= 0) this.timers.splice(at, 1);
   }
 
   /**
-   * Calls back in every frame with the milliseconds since the last one, from the next frame on until removed.
-   * `onClear` hears of it when the clock was cleared instead.
+   * Calls the function in every frame, with the milliseconds since the last frame, until `removeFrame` is called.
+   * `onClear` is called if the clock is cleared before that.
    */
   addFrame(callback: FrameCallback, owner?: unknown, onClear?: () => void): void {
     if (!this.findFrame(callback, owner)) this.frames.push({ callback, owner, onClear, removed: false });
@@ -129,13 +133,14 @@ export class Clock {
     if (frame) frame.removed = true;
   }
 
-  /** Moves the clock on by one frame, however long that was. */
+  /** Moves the clock by one frame of this length in milliseconds. */
   advance(elapsed: number): void {
     this.passed += elapsed;
     if (!this.running) return;
     const step = elapsed * this.rate;
     const { frames } = this;
-    // What is added from here on would otherwise be given time that passed before it was there.
+    // Callbacks that are added during this frame run only from the next one on, since `elapsed` is the time before they
+    // were added.
     const count = frames.length;
     const args = [step];
     this.turn++;
@@ -147,20 +152,22 @@ export class Clock {
       if (frame.removed) removed++;
     }
     if (removed) this.frames = this.frames.filter((f) => !f.removed);
-    // A callback may have paused this clock just now.
+    // A callback may have paused this clock.
     if (this.running) for (const child of this.children) child.advance(step);
   }
 
   private callTimers(start: number, end: number): void {
     for (let i = 0; this.running && i < this.timers.length && this.timers[i].due <= end; ) {
       const timer = this.timers[i];
-      // One that sets itself again would never let the frame end.
+      // A timer that was set in this frame waits for the next one. Otherwise a timer that sets itself again without a
+      // delay would never let the frame end.
       if (timer.setIn === this.turn) {
         i++;
         continue;
       }
       this.timers.splice(i, 1);
-      // To the callback it is the moment that it waited for, so that a chain of time-outs doesn't lag behind.
+      // During the callback, the clock shows the exact time for which the timer was set. So several timers in a row
+      // don't get later and later.
       this.time = Math.max(timer.due, start);
       if (timer.period) {
         timer.due += timer.period * (Math.floor((end - timer.due) / timer.period) + 1);
@@ -174,7 +181,7 @@ export class Clock {
 
   private addTimer(callback: Callback, owner: unknown, delay: number, period: number | null, args: unknown[]): number {
     const handle = ++lastHandle;
-    // Not a number counts as 0: in the order of the others it would hold up all that come after it.
+    // NaN counts as 0. In the sorted list, a timer with NaN would block all later ones.
     const due = this.time + Math.max(delay || 0, 0);
     this.insert({ handle, callback, owner, args, period, due, setIn: 0 });
     return handle;

@@ -5,26 +5,30 @@ type Work = () => void;
 
 class Waiting {
   asked = new Set<Work>();
-  /** What was asked for before the picture that is on the screen. */
+  /** The work that was requested before the last frame was drawn. */
   due = new Set<Work>();
 }
 
 /**
- * Has something done that no frame should wait for, once however often it was asked for: as soon as this frame has been
- * drawn, or at the latest when the next one begins. Work that asks for itself goes on after the next frame.
+ * Runs a function after this frame has been drawn, or at the latest when the next frame begins. Use this for work that
+ * must not delay a frame. If the same function is requested several times, it runs once. If it requests itself again,
+ * it runs again after the next frame.
  */
 export function betweenFrames(work: Work): void {
   single(Waiting).asked.add(work);
 }
 
-/** Called by the engine at the end of a frame; says whether there is anything to do before the next one. */
+/** The engine calls this at the end of a frame. Returns whether there is work to do before the next one. */
 export function endFrame(): boolean {
   const waiting = single(Waiting);
   [waiting.due, waiting.asked] = [waiting.asked, waiting.due];
   return waiting.due.size > 0;
 }
 
-/** Called by the engine between frames, and without an end before the next one. After the end it begins nothing more. */
+/**
+ * Does the waiting work. After the time `end`, no further work is started. Just before the next frame, the engine calls
+ * this without an end.
+ */
 export function workBetweenFrames(end = Number.POSITIVE_INFINITY): void {
   const { due } = single(Waiting);
   for (const work of due) {

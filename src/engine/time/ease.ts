@@ -1,15 +1,15 @@
-/** How far a movement has come when `ratio` of its time, from 0 to 1, is over. */
+/** Returns how far a movement has come after a part of its time. Both numbers are from 0 to 1. */
 export type Easing = (ratio: number) => number;
 
 export interface EasingFamily {
-  /** Begins gently. */
+  /** Begins slowly. */
   readonly in: Easing;
-  /** Ends gently. */
+  /** Ends slowly. */
   readonly out: Easing;
   readonly inOut: Easing;
 }
 
-/** Everything follows from the first curve; `both` is the one for the halves of `inOut` where that differs. */
+/** Creates the three easings from one curve. `both` is another curve for `inOut`, if that needs one. */
 function family(curve: Easing, both = curve): EasingFamily {
   return {
     in: curve,
@@ -22,7 +22,10 @@ function back(overshoot: number): Easing {
   return (t) => t * t * ((overshoot + 1) * t - overshoot);
 }
 
-/** A ball's way to rest: four parabolas, each a quarter as high as the one before. */
+/**
+ * Moves like a ball that bounces until it lies still. These are four parabolas, each a quarter as high as the one
+ * before.
+ */
 function bounceOut(t: number): number {
   if (t < 1 / 2.75) return 7.5625 * t ** 2;
   if (t < 2 / 2.75) return 7.5625 * (t - 1.5 / 2.75) ** 2 + 0.75;
@@ -39,7 +42,7 @@ export const ease = {
   quart: family((t) => t ** 4),
   quint: family((t) => t ** 5),
   circ: family((t) => 1 - Math.sqrt(1 - t * t)),
-  /** Goes a tenth too far. */
+  /** Moves a tenth too far and then back. */
   back: family(back(1.70158), back(1.70158 * 1.525)),
   bounce: family((t) => 1 - bounceOut(1 - t)),
 };

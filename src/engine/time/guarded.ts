@@ -1,11 +1,11 @@
 import { reportFault } from '../base/fault';
 
-/** Any function; whoever stores one with its arguments has checked that they fit. */
+/** Any function that is stored with its arguments. The types of the arguments have to be checked before that. */
 export interface Callback {
   apply(owner: unknown, args: readonly unknown[]): unknown;
 }
 
-/** Runs a callback whose fault is its own: whoever waits behind it still gets its turn. */
+/** Runs a callback and catches its errors, so that the next callbacks still run. */
 export function guarded(callback: Callback, owner: unknown, args: readonly unknown[], where: string): void {
   try {
     callback.apply(owner, args);

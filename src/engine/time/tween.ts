@@ -4,19 +4,22 @@ import { type Easing, ease } from './ease';
 import { type Callback, guarded } from './guarded';
 
 export interface TweenOptions {
-  /** The engine's clock when left out. */
+  /** The clock of the tween. The default is the engine's clock. */
   clock?: Clock;
-  /** Begins again after the last step, each round with the values that the first one found. */
+  /** Whether the tween begins again after the last step. Each round has the same start values as the first one. */
   loop?: boolean;
-  /** Stops what runs on the target before. */
+  /** Whether other tweens of the target are stopped first. */
   replace?: boolean;
-  /** Runs whenever the tween has changed values, before a call that follows. */
+  /** Runs each time the tween has changed values, before a function that was added with `call`. */
   onStep?: () => void;
-  /** The receiver of `onStep`. */
+  /** The `this` of `onStep`. */
   owner?: unknown;
 }
 
-/** Any numeric properties of a target. Not checked for being numeric, or else a class couldn't tween `this`. */
+/**
+ * Numeric properties of a target. TypeScript doesn't check that they are numbers, since a class couldn't tween `this`
+ * otherwise.
+ */
 type TweenValues<T> = { [K in Exclude<keyof T, 'toString'>]?: number };
 
 interface Step {
@@ -24,7 +27,7 @@ interface Step {
   readonly names: readonly string[];
   readonly to: readonly number[];
   readonly ease: Easing;
-  /** The values that the step began with; null until it begins for the first time. */
+  /** The start values of the step. Null until it begins for the first time. */
   from: number[] | null;
   readonly callback: Callback | null;
   readonly owner: unknown;
@@ -50,21 +53,20 @@ export function tween<T extends object>(target: T, options: TweenOptions = {}): 
   return new Tween(target, options);
 }
 
-/** Stops all tweens of the target, on whatever clock they run; its values stay as they are. */
+/** Stops all tweens of the target, on all clocks. Its values stay as they are. */
 export function stopTweens(target: object): void {
   for (const each of [...(running.get(target) ?? NONE)]) each.stop();
 }
 
 /**
- * Steps that change an object, one after the other. The libraries for it make a tween of every wait and call
- * and know neither targets nor broken callbacks, so the sequence, which is most of the work, would be ours
- * all the same.
+ * Changes an object in several steps, one after the other. This isn't done by a library, since those can't stop all
+ * tweens of an object and don't handle errors in callbacks. Most of this class would be needed anyway.
  */
 export class Tween<T extends object = object> {
   private readonly clock: Clock;
   private steps: Step[] = [];
   private at = 0;
-  /** Milliseconds spent in the current step. */
+  /** The time in milliseconds since the current step began. */
   private time = 0;
   private active = false;
   private paused = false;
@@ -77,14 +79,14 @@ export class Tween<T extends object = object> {
     this.clock = options.clock ?? Clock.getInstance();
   }
 
-  /** Changes the properties from what they are when the step begins. */
+  /** Adds a step that changes properties. They begin with the values that they have when the step begins. */
   to(values: TweenValues<T>, duration: number, easing: Easing = ease.linear): this {
     const names = Object.keys(values);
     const to = Object.values(values) as number[];
     return this.add({ ...STEP, duration: Math.max(duration || 0, 0), names, to, ease: easing });
   }
 
-  /** Changes the properties at once. */
+  /** Adds a step that sets properties at once. */
   set(values: TweenValues<T>): this {
     return this.to(values, 0);
   }
@@ -105,7 +107,7 @@ export class Tween<T extends object = object> {
     this.paused = false;
   }
 
-  /** Forgets the steps and leaves the values where they are; a step added later begins anew. */
+  /** Stops the tween and removes its steps. The values stay as they are. The tween can be used again with new steps. */
   stop(): void {
     this.clock.removeFrame(this.advance, this);
     this.end();
@@ -140,13 +142,13 @@ export class Tween<T extends object = object> {
       while (this.active && !this.paused && this.finishStep());
       this.announce();
     } catch (error) {
-      // Only the target can have failed, and it would fail again in every frame.
+      // The error comes from a setter of the target, and would come again in every frame.
       this.stop();
       reportFault(error, 'tweened property');
     }
   }
 
-  /** Moves the current step; true when it is over and the next one has its turn, with the time left over. */
+  /** Continues the current step. Returns true if it has ended. Then the next step begins with the time that is left. */
   private finishStep(): boolean {
     const step = this.steps[this.at];
     if (!step) return this.restart();
@@ -156,7 +158,7 @@ export class Tween<T extends object = object> {
     }
     const over = this.time >= step.duration;
     this.write(step, over ? 1 : this.time / step.duration);
-    // Whoever hears of the new value may have stopped the tween.
+    // A listener to the new value may have stopped the tween.
     if (!over || this.steps[this.at] !== step) return false;
     this.time -= step.duration;
     this.at++;
@@ -190,7 +192,7 @@ export class Tween<T extends object = object> {
       for (let n = 0; from && n < names.length; n++) (this.target as Record<string, number>)[names[n]] = from[n];
     }
     this.at = 0;
-    // A round that takes no time would never let the frame end.
+    // If a round takes no time, it isn't repeated within this frame, since that would never end.
     if (this.steps.some((step) => step.duration > 0)) return true;
     this.time = 0;
     return false;

@@ -2,20 +2,20 @@ import type { DisplayObject } from '../display/DisplayObject';
 import { EngineEvent } from '../events/EngineEvent';
 
 /**
- * What a finger or the mouse did. It bubbles, so the stage hears of every touch. An object that leaves the stage
- * while it is pressed hears no end: what it does while pressed has to stop at its removal, too.
+ * A touch with a finger or the mouse. The event bubbles, so the stage gets every touch. If an object leaves the stage
+ * while it is pressed, it gets no event for the end of the touch. So it also has to react to its removal.
  */
 export class EngineTouchEvent extends EngineEvent {
   static readonly TOUCH_BEGIN = 'touchBegin';
-  /** A pressed finger moved; the target is what lies under it now. */
+  /** A finger on the screen has moved. The target is the object that is under it now. */
   static readonly TOUCH_MOVE = 'touchMove';
-  /** The finger was lifted; the target is what lies under it now. */
+  /** The finger was lifted. The target is the object that is under it now. */
   static readonly TOUCH_END = 'touchEnd';
-  /** The system took the touch away: a call came in, or the page was left. */
+  /** The system has cancelled the touch, for example because of a phone call. */
   static readonly TOUCH_CANCEL = 'touchCancel';
-  /** Begun and ended on the same object; follows the end. */
+  /** The touch has begun and ended on the same object. This comes after `TOUCH_END`. */
   static readonly TOUCH_TAP = 'touchTap';
-  /** Tells the object on which the touch began that it ended elsewhere; follows the end. */
+  /** Sent to the object on which the touch began, if it has ended on another one. This comes after `TOUCH_END`. */
   static readonly TOUCH_RELEASE_OUTSIDE = 'touchReleaseOutside';
 
   declare target: DisplayObject;
@@ -25,13 +25,13 @@ export class EngineTouchEvent extends EngineEvent {
     type: string,
     readonly stageX: number,
     readonly stageY: number,
-    /** Tells the fingers apart while they are down. */
+    /** The id of the finger, as long as it is on the screen. */
     readonly touchPointID: number,
   ) {
     super(type, true);
   }
 
-  /** Where the touch is in the target's own coordinates. */
+  /** The x of the touch in the target's coordinates. */
   get localX(): number {
     return this.target.toLocal({ x: this.stageX, y: this.stageY }).x;
   }

@@ -1,7 +1,7 @@
 import type { DisplayObject } from '../display/DisplayObject';
 import { EngineEvent } from '../events/EngineEvent';
 
-/** The mouse wheel turned over the target. */
+/** Sent when the mouse wheel is turned over the target. */
 export class EngineWheelEvent extends EngineEvent {
   static readonly WHEEL = 'wheel';
 
@@ -10,7 +10,7 @@ export class EngineWheelEvent extends EngineEvent {
   constructor(
     readonly stageX: number,
     readonly stageY: number,
-    /** About 100 for a notch; positive when turned towards the player, which scrolls down. */
+    /** About 100 for one step of the wheel. Positive values scroll down. */
     readonly delta: number,
   ) {
     super(EngineWheelEvent.WHEEL, true);

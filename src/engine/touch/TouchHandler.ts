@@ -6,8 +6,8 @@ import { tap } from './tapping';
 import { underFinger } from './underFinger';
 
 /**
- * A tap may slip this far, in pixels of the stage, from one part of a button or a list's row to the next and
- * still counts for the whole.
+ * In pixels of the stage. If a finger moves no further than this, from one part of a button or a row to another, this
+ * still counts as a tap on the whole button or row.
  */
 const SLIP = 20;
 
@@ -21,26 +21,29 @@ interface Press {
 }
 
 /**
- * Turns points on the stage into touch events on the objects below one root. The engine has one for the whole
- * stage; others may be built for a part of it, with a `findTarget` of their own, and be fed by hand.
+ * Finds the touched objects below `root` and sends touch events to them. The engine has one handler for the whole
+ * stage. Other code can create one for a part of the stage, override `findTarget`, and call its methods.
  */
 export class TouchHandler {
   private readonly presses = new Map<number, Press>();
 
   constructor(
     readonly root: DisplayObject,
-    /** Fingers that come down beyond this number are ignored. */
+    /** The largest number of fingers. Further ones are ignored. */
     public maxTouches = 2,
   ) {}
 
-  /** The object that a finger put down there, or lifted, is meant for; the root when nothing else takes it. */
+  /**
+   * Returns the object for a touch at this point. It is the root if no other object takes touches there. `mayTap` is
+   * true if the touch can be a tap.
+   */
   findTarget(stageX: number, stageY: number, mayTap = true): DisplayObject {
-    // Small buttons reach out to a tap alone, and feeling for them takes long.
+    // Small buttons take taps beside them too. Other touches don't need this, and it takes longer.
     return mayTap ? underFinger(this.root, stageX, stageY) : (hitTest(this.root, stageX, stageY) ?? this.root);
   }
 
   touchBegin(stageX: number, stageY: number, id: number): void {
-    // A finger that begins anew has been lifted before, even if nobody said so.
+    // If a finger with this id is still known, it must have been lifted without an event.
     this.presses.delete(id);
     if (this.presses.size >= this.maxTouches) return;
     const target = this.findTarget(stageX, stageY);
@@ -54,12 +57,16 @@ export class TouchHandler {
     press.x = stageX;
     press.y = stageY;
     const event = new EngineTouchEvent(EngineTouchEvent.TOUCH_MOVE, stageX, stageY, id);
-    // Phones tell of more moves than they draw frames, and nobody aims with them: the point itself will do.
+    // For moves, only the exact point is searched, which is faster. Phones send more moves than they draw frames, and a
+    // move needn't hit a small button.
     const target = press.captured && press.target.stage ? press.target : hitTest(this.root, stageX, stageY);
     (target ?? this.root).dispatchEvent(event);
   }
 
-  /** The finger's moves go to what it came down on, wherever it goes: that spares a search of the screen for each. */
+  /**
+   * From now on, the finger's moves are sent to the object on which the touch began. This is faster, since no search is
+   * needed.
+   */
   capture(id: number): void {
     const press = this.presses.get(id);
     if (press) press.captured = true;
@@ -73,13 +80,13 @@ export class TouchHandler {
     const tell = (object: DisplayObject, type: string) =>
       object.dispatchEvent(new EngineTouchEvent(type, stageX, stageY, id));
     tell(target, EngineTouchEvent.TOUCH_END);
-    // Whoever left the stage meanwhile has no part in the touch any more.
+    // Objects that have left the stage in the meantime get no events.
     const tapped = press.target === target ? target : this.whole(press, target, stageX, stageY);
     if (tapped?.stage) tap(tapped, stageX, stageY, id);
     if (press.target !== target && press.target.stage) tell(press.target, EngineTouchEvent.TOUCH_RELEASE_OUTSIDE);
   }
 
-  /** The touch ends without a tap. */
+  /** Ends a touch without a tap. */
   touchCancel(id: number): void {
     const press = this.presses.get(id);
     if (!press) return;
@@ -92,7 +99,10 @@ export class TouchHandler {
     this.findTarget(stageX, stageY, false).dispatchEvent(new EngineWheelEvent(stageX, stageY, delta));
   }
 
-  /** What holds both ends of a tap that slipped; null when it wasn't one. */
+  /**
+   * If a finger has moved slightly during a tap, returns the object that contains both its start and its end. Null if
+   * it has moved too far.
+   */
   private whole(press: Press, end: DisplayObject, x: number, y: number): DisplayObject | null {
     if (hasSlipped(press, x, y)) return null;
     let at: DisplayObject | null = press.target;

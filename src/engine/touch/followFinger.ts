@@ -4,8 +4,8 @@ import { EngineTouchEvent } from './EngineTouchEvent';
 const { TOUCH_MOVE, TOUCH_END, TOUCH_CANCEL } = EngineTouchEvent;
 
 /**
- * Tells where a finger goes until it leaves the glass. Whoever it came down on may lose it on the way, and others may
- * keep its events to themselves, so the stage is asked first. Returns what ends this sooner.
+ * Follows a finger until it is lifted. The finger can leave the object on which it began, and other objects can stop
+ * its events, so this listens to the stage in the capture phase. Returns a function that stops it earlier.
  */
 export function followFinger(
   stage: Stage,

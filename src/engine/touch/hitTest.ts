@@ -4,8 +4,9 @@ import type { DisplayObject } from '../display/DisplayObject';
 import { isOutOfReach, keepReach } from '../display/reach';
 
 /**
- * The touchable object at a stage point, below `root`; null leaves the touch to the root. What isn't touchable
- * counts for the nearest touchable object that holds it; where there is none, the touch goes to what lies behind.
+ * Returns the object below `root` that takes a touch at this point of the stage. Null if there is none. If the object
+ * at the point takes no touches, its nearest parent with `touchEnabled` gets the touch. If there is no such parent, the
+ * touch goes to the objects behind it.
  */
 export function hitTest(root: DisplayObject, stageX: number, stageY: number): DisplayObject | null {
   const { x, y } = root.toLocal({ x: stageX, y: stageY });
@@ -14,13 +15,14 @@ export function hitTest(root: DisplayObject, stageX: number, stageY: number): Di
 }
 
 /**
- * Finds the topmost object at the point, a touchable one if possible. `wanted` says that the object or one that
- * holds it would take a hit on anything; without that, thousands of pictures are passed over at a glance.
+ * Finds the topmost object at the point, if possible one that takes touches. `wanted` is true if the object or one of
+ * its parents takes touches, so that a hit on any picture counts. If it is false, thousands of pictures can be skipped.
  */
 function find(object: DisplayObject, x: number, y: number, wanted: boolean): DisplayObject | null {
   if (!insideMask(object, x, y)) return null;
   const { children } = object;
-  // What is there all over, such as a map, spares us the search among its pictures: only others' touches matter.
+  // If the object covers the point itself, as a map does, its pictures needn't be searched. Only children that take
+  // touches themselves still matter.
   let found = wanted && object.covers(x, y);
   if (found && !object.touchChildren) return object;
   for (let i = children.length - 1; i >= 0; i--) {
@@ -31,7 +33,8 @@ function find(object: DisplayObject, x: number, y: number, wanted: boolean): Dis
     const at = enter(child, x, y);
     if (!at) continue;
     const hit = find(child, at.x, at.y, useful || child.touchEnabled);
-    // Most of the screen stands still, and so needs only one such search.
+    // The area of the child is saved, so that the next search can skip it. Most objects don't move, so this is needed
+    // only once.
     if (!hit && (useful || child.touchEnabled)) keepReach(child);
     if (!hit) continue;
     if (!object.touchChildren) return object;
@@ -41,15 +44,15 @@ function find(object: DisplayObject, x: number, y: number, wanted: boolean): Dis
   return found ? object : null;
 }
 
-/** Whether a touch could go to the object or to anything below it. */
+/** Whether the object or one of its children takes touches. */
 function touchable(object: DisplayObject): boolean {
   return object.touchEnabled || (object.touchChildren && object.children.some(touchable));
 }
 
-/** The point in the child's coordinates; null when the child isn't shown as itself. */
+/** Converts a point to the child's coordinates. Null if the child is hidden or is used as a mask. */
 function enter(child: DisplayObject, x: number, y: number): { x: number; y: number } | null {
   const pixi = asPixi(child);
-  // An object that serves as a mask is the one thing that PixiJS doesn't measure.
+  // In PixiJS, `measurable` is false only for objects that are used as a mask.
   if (!child.visible || !pixi.measurable) return null;
   pixi.updateLocalTransform();
   const { a, b, c, d, tx, ty } = pixi.localTransform;
@@ -68,7 +71,7 @@ function insideMask(object: DisplayObject, x: number, y: number): boolean {
   return covered(mask, point.x, point.y);
 }
 
-/** Whether anything at or below the object is there at the point. */
+/** Whether the object or one of its children covers the point. */
 function covered(object: DisplayObject, x: number, y: number): boolean {
   return (
     object.covers(x, y) ||

@@ -1,10 +1,10 @@
 import type { Stage } from '../display/Stage';
 import type { TouchHandler } from './TouchHandler';
 
-/** Pixels of a line and of a page, for browsers that count the wheel in those. */
+/** The pixels for each unit of the mouse wheel. Some browsers count in lines or pages. */
 const WHEEL_UNITS = [1, 33, 800];
 
-/** Feeds the fingers and the mouse on the canvas to the handler, in stage coordinates. */
+/** Passes touches and mouse events on the canvas to the handler, in stage coordinates. */
 export function listenToCanvas(canvas: HTMLCanvasElement, stage: Stage, handler: TouchHandler): void {
   const locate = (event: MouseEvent) => {
     const { left, top, width, height } = canvas.getBoundingClientRect();
@@ -14,13 +14,13 @@ export function listenToCanvas(canvas: HTMLCanvasElement, stage: Stage, handler:
     };
   };
 
-  // Otherwise the browser scrolls and zooms the page and takes the touch away.
+  // Otherwise the browser would scroll or zoom the page, and cancel the touch.
   canvas.style.touchAction = 'none';
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());
 
   canvas.addEventListener('pointerdown', (event) => {
     if (event.button !== 0) return;
-    // Moves and the end are wanted also when the finger has left the canvas.
+    // With this, the canvas also gets the moves and the end of a touch outside of it.
     canvas.setPointerCapture(event.pointerId);
     const { x, y } = locate(event);
     handler.touchBegin(x, y, event.pointerId);

@@ -5,10 +5,10 @@ class Tapping {
   event: EngineTouchEvent | null = null;
 }
 
-/** The tap whose listeners run right now. */
+/** The tap whose listeners are running now, or null. */
 export const currentTap = (): EngineTouchEvent | null => single(Tapping).event;
 
-/** Taps an object at a place of the stage. */
+/** Sends a tap at this point of the stage to an object. */
 export function tap(target: EngineTouchEvent['target'], stageX: number, stageY: number, finger: number): void {
   const tapping = single(Tapping);
   const outer = tapping.event;

@@ -16,7 +16,7 @@ const TYPES = [
   EngineTouchEvent.TOUCH_RELEASE_OUTSIDE,
 ];
 
-/** A stage that notes every touch that it hears of, as "touchTap name". */
+/** A stage that records all touches that reach it, as "touchTap name". */
 function play() {
   const stage = new Stage(640, 1136);
   stage.label = 'stage';
@@ -121,7 +121,7 @@ test('a small button takes what a fingertip covers, but nothing from its neighbo
     [150, 93, 'upper'],
     [150, 97, 'lower'],
     [150, 147, 'lower'],
-    // Wide enough already, and so is the cell.
+    // The button is wide enough, and so is the cell, so touches beside them don't count.
     [97, 70, 'ground'],
     [204, 70, 'cell'],
     [250, 47, 'ground'],
@@ -129,11 +129,11 @@ test('a small button takes what a fingertip covers, but nothing from its neighbo
   for (const [x, y, expected] of cases) expect(touch.findTarget(x, y).label, `${x},${y}`).toBe(expected);
   stage.addChild(button('window', 0, 0, 600, 48));
   expect(touch.findTarget(150, 47).label).toBe('window');
-  // Past a corner, where a map lies all over the screen.
+  // This point is near the corner of a button, with a map behind it.
   stage.addChildAt(button('map', -100, -100, 2000, 2000), 0);
   stage.addChild(button('icon', 300, 300, 30, 30));
   expect([290, 285].map((at) => touch.findTarget(at, at).label)).toEqual(['icon', 'map']);
-  // What it covers reaches out from below it beyond the edge of the screen.
+  // The covered button reaches beyond the edge of the screen, where nothing covers it.
   stage.addChild(button('edge', 600, 500, 60, 30));
   stage.addChild(button('cover', 0, 0, 640, 1136));
   expect(touch.findTarget(635, 515).label).toBe('cover');

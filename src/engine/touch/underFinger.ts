@@ -2,13 +2,13 @@ import type { DisplayObject } from '../display/DisplayObject';
 import { EngineTouchEvent } from './EngineTouchEvent';
 import { hitTest } from './hitTest';
 
-/** Who hears one of these is there for a finger. */
+/** An object with a listener to one of these events can be tapped. */
 const ANSWERED = [EngineTouchEvent.TOUCH_TAP, EngineTouchEvent.TOUCH_BEGIN];
-/** What a fingertip covers, in pixels of the stage. */
+/** The size of a fingertip in pixels of the stage. */
 export const FINGERTIP = 56;
 /**
- * A finger feels at the corners of a square. One of this size misses nothing that is as large as itself, and reaches as
- * far as that has to grow to be as large as a fingertip.
+ * The search for a small button tests the corners of a square with this size. It finds every object that is at least as
+ * large as the square.
  */
 const SQUARE = FINGERTIP / 2;
 const CORNERS = [
@@ -19,9 +19,9 @@ const CORNERS = [
 ].map(([x, y]) => ({ x: (x * SQUARE) / 2, y: (y * SQUARE) / 2 }));
 
 /**
- * What a finger there is meant for. Where nothing at the point itself answers, the nearest small thing that does gets the
- * touch, as if it were as large as a fingertip. Each corner takes a search of the screen, so this is for a finger that
- * comes or goes, and not for each of its moves.
+ * Returns the object for a touch at this point. If nothing at the point can be tapped, the nearest small button gets
+ * the touch, as if it were as large as a fingertip. This needs five searches of the screen, so use it only for the
+ * start and the end of a touch, and not for moves.
  */
 export function underFinger(root: DisplayObject, stageX: number, stageY: number): DisplayObject {
   const hit = hitTest(root, stageX, stageY) ?? root;
@@ -39,17 +39,23 @@ export function underFinger(root: DisplayObject, stageX: number, stageY: number)
   return target;
 }
 
-/** Beyond the stage's edges nothing covers what reaches there from below a window. */
+/** Whether the point is on the stage. Outside of it, objects can be found that are covered by a window on the stage. */
 function isOnStage({ stage }: DisplayObject, x: number, y: number): boolean {
   return stage !== null && x >= 0 && y >= 0 && x < stage.width && y < stage.height;
 }
 
-/** Of a map there is enough elsewhere: who comes down beside a button means the button. */
+/**
+ * Whether an object fills the screen, like a map. If a touch hits such an object next to a small button, the player
+ * means the button.
+ */
 function fillsScreen({ stage, width, height }: DisplayObject): boolean {
   return stage !== null && width >= stage.width && height >= stage.height;
 }
 
-/** The object, or the nearest that holds it but not the other: a row doesn't compete with its own buttons. */
+/**
+ * The object itself or its nearest parent that can be tapped. Parents that also contain `other` don't count, so a row
+ * doesn't compete with its own buttons.
+ */
 function whoAnswers(object: DisplayObject, other: DisplayObject): DisplayObject | null {
   for (let at: DisplayObject | null = object; at && !at.contains(other); at = at.parent) {
     if (ANSWERED.some((type) => at.hasEventListener(type))) return at;
@@ -58,8 +64,9 @@ function whoAnswers(object: DisplayObject, other: DisplayObject): DisplayObject 
 }
 
 /**
- * From the button's edge to the point; infinite when a button as large as a fingertip wouldn't reach there. What is
- * large enough gains nothing: of a tab that its list has half cut off, only the rest is there to be tapped.
+ * The distance from a button's edge to the point. It is infinite if the point is outside of the button even when the
+ * button is made as large as a fingertip. A button that is large enough takes no touches beside it. So if a list hides
+ * half of a tab, only the visible half can be tapped.
  */
 function distanceWithinFingertip(button: DisplayObject, stageX: number, stageY: number): number {
   const { width, height } = button;

@@ -10,13 +10,13 @@ const DOWN_TINT = 0xd0d0d0;
 const DISABLED_TINT = 0x909090;
 
 /**
- * Shows that it is pressed: through its skin's states "up", "down" and "disabled", or by darkening its picture.
- * A disabled one still tells its taps; what they mean is for the listener to say.
+ * A button. While it is pressed, its skin shows the state "down", or its picture gets darker. A disabled button still
+ * sends taps, so the listener has to check `enabled`.
  */
 export class Button extends Component {
   private picture: EngineImage | null;
   private caption: TextField | null;
-  /** Forgets the finger that holds the button down. */
+  /** Stops following the finger that holds the button down. */
   private unfollow: (() => void) | null;
 
   constructor(skinName?: string) {
@@ -25,7 +25,7 @@ export class Button extends Component {
     this.addEventListener(EngineEvent.REMOVED_FROM_STAGE, this.letGo, this);
   }
 
-  /** The picture of a button without a skin. */
+  /** The picture, if the button has no skin. */
   get source(): EngineImage['source'] {
     return this.picture?.source ?? null;
   }
@@ -42,7 +42,7 @@ export class Button extends Component {
     this.ownPicture.scale9Grid = value;
   }
 
-  /** The text in the button's middle. */
+  /** The text in the middle of the button. */
   override get label(): string {
     return this.caption?.text ?? '';
   }

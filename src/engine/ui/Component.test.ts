@@ -15,7 +15,7 @@ class View extends Component {
   gBg: EngineImage;
   gRow: Group;
   gBtnOk: DisplayObject;
-  /** What `configUI` of a view finds inside the constructor. */
+  /** The parts that `configUI` finds while the constructor is running. */
   found: string;
 
   constructor(skin?: string) {

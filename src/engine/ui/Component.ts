@@ -6,15 +6,16 @@ import { Group } from '../layout/Group';
 import type { Dress, Skin } from '../theme/Skin';
 import { findSkin } from '../theme/skins';
 
-/** Above every listener of a view, which may count on the children. */
+/** A priority above those of all other listeners, since they may need the children. */
 const FIRST = 1_000_000;
 
 /**
- * A group that a skin fills. Parts with an id become members of the component as soon as the skin is named,
- * so a view that names it in its constructor can work with them at once. Give such fields no initialiser.
+ * A group whose children come from a skin. Parts with an id become members of the component as soon as the skin is set.
+ * So a view can use them in its constructor. Don't give these fields initial values, since those would replace the
+ * parts.
  */
 export class Component extends Group {
-  // Views have a "skin" or a "state" of their own, so these keep out of their way.
+  // These names have an underscore, since some views have their own members `skin` or `state`.
   private _skin: string | Skin | null;
   private _dress: Dress | null;
   private _enabled: boolean;
@@ -29,7 +30,7 @@ export class Component extends Group {
     if (skinName) this.skinName = skinName;
   }
 
-  /** The skin's name in the theme, or a skin itself; null or "" takes the skin off again. */
+  /** The name of the skin, or the skin itself. Null or "" removes it. */
   get skinName(): string | Skin | null {
     return this._skin;
   }
@@ -44,7 +45,7 @@ export class Component extends Group {
     else reportFault(new Error(`there is no skin "${value}"`), this.constructor.name);
   }
 
-  /** The size that the skin is drawn for, where it says one. */
+  /** The size of the skin, if it has one. Otherwise that of the children. */
   override get contentSize(): Size {
     const { width = Number.NaN, height = Number.NaN } = this._dress ?? {};
     if (!Number.isNaN(width) && !Number.isNaN(height)) return { width, height };
@@ -52,7 +53,7 @@ export class Component extends Group {
     return { width: Number.isNaN(width) ? size.width : width, height: Number.isNaN(height) ? size.height : height };
   }
 
-  /** What the skin says both sizes of keeps them, whatever its parts do: nothing around it has to make room. */
+  /** If the skin has a fixed width and height, the size of its parts doesn't matter, so the parent isn't told. */
   override childSizeChanged(): void {
     const { width = Number.NaN, height = Number.NaN } = this._dress ?? {};
     if (Number.isNaN(width + height)) super.childSizeChanged();
@@ -70,8 +71,8 @@ export class Component extends Group {
   }
 
   /**
-   * Makes an object that was built in code a part, as if the skin had brought it; null takes the part away.
-   * Where it hangs on the display list is up to the caller.
+   * Makes an object a part of this component, as if it came from the skin. Null removes the part. The caller has to add
+   * the object to the display list.
    */
   setPart(name: string, part: DisplayObject | null): void {
     const members = this as unknown as Record<string, DisplayObject | null | undefined>;
@@ -82,13 +83,13 @@ export class Component extends Group {
     if (part) this.partAdded(name, part);
   }
 
-  /** Runs once, when the component first comes onto the stage, before any listener hears of that. */
+  /** Runs once, when the component first comes onto the stage. Listeners to `ADDED_TO_STAGE` run after this. */
   protected createChildren(): void {}
 
-  /** A named part has become a member; all of the skin's parts are there by then. */
+  /** Runs when a part with an id has become a member. All parts of the skin exist then. */
   protected partAdded(_name: string, _part: DisplayObject): void {}
 
-  /** A named part is about to go with its skin; it still is a member. */
+  /** Runs before a part is removed together with its skin. It is still a member then. */
   protected partRemoved(_name: string, _part: DisplayObject): void {}
 
   /** The state that the skin shows: "up", "down", "disabled", … */
@@ -96,7 +97,7 @@ export class Component extends Group {
     return this._enabled ? 'up' : 'disabled';
   }
 
-  /** To be called when the answer of `skinState` may have changed. */
+  /** Call this when the value of `skinState` may have changed. */
   protected updateSkinState(): void {
     this._dress?.setState(this.skinState);
   }

@@ -7,14 +7,14 @@ import { Clock } from '../time/Clock';
 import { getAsset } from './assets';
 import { cropTexture, middleOf } from './cropTexture';
 
-/** A picture that is named, and shown when it has been loaded. `COMPLETE` tells when that is. */
+/** A picture that is given by its name, and shown when it is loaded. Then it sends `COMPLETE`. */
 export class EngineImage extends Sprite {
   private named: string | Texture | null;
   private whole: Texture | null;
   private part: Rectangle | null;
   private cut: Texture | null;
   private filling: boolean;
-  /** What couldn't be had the last time, and how often in a row. */
+  /** The name of the picture that couldn't be loaded, and the number of further failures. */
   private missing: string;
   private failures: number;
 
@@ -23,7 +23,7 @@ export class EngineImage extends Sprite {
     if (source) this.source = source;
   }
 
-  /** The resource's name, such as "sheet.frame", or a texture. The old picture goes at once. */
+  /** The name of the resource, such as "sheet.frame", or a texture. The old picture is removed at once. */
   get source(): string | Texture | null {
     return this.named ?? null;
   }
@@ -32,18 +32,21 @@ export class EngineImage extends Sprite {
     if (value === this.source) return;
     this.named = value;
     this.whole = value instanceof Texture ? value : null;
-    // A picture that is there answers within the call, and then nobody sees a gap.
+    // If the picture is already loaded, it is set within this call, so there is no frame without a picture.
     if (typeof value === 'string' && value) this.ask(value);
     if (!this.whole || value === this.whole) this.show();
   }
 
-  /** The name of the picture that it waits for; empty when it doesn't, or hardly any more. */
+  /** The name of the picture that is being loaded. Empty if there is none, or if the last attempt has failed. */
   get awaited(): string {
     const { named, whole, missing } = this;
     return typeof named === 'string' && !whole && named !== missing ? named : '';
   }
 
-  /** The part of the picture that is drawn, in shares of its size; nothing moves by it. Not for nine-sliced ones. */
+  /**
+   * The part of the picture that is drawn, with values from 0 to 1. It stays at its place. This doesn't work for
+   * nine-sliced pictures.
+   */
   get crop(): Rectangle | null {
     return this.part ?? null;
   }
@@ -53,7 +56,7 @@ export class EngineImage extends Sprite {
     this.draw();
   }
 
-  /** The picture fills its place and keeps its proportions: what is too much at two sides is left out. */
+  /** Whether the picture fills its whole area without being distorted. Then two of its sides may be cut off. */
   get fills(): boolean {
     return this.filling ?? false;
   }
@@ -68,7 +71,10 @@ export class EngineImage extends Sprite {
     super.sizeChanged();
   }
 
-  /** What can't be had is asked for again, ever more rarely, as long as somebody looks at the gap. */
+  /**
+   * Requests a missing picture again later, as long as the image is on the stage. The pauses get longer with each
+   * failure.
+   */
   protected askLater(name: string, ask: () => void): void {
     const clock = Clock.getInstance();
     const again = () => {
@@ -104,7 +110,7 @@ export class EngineImage extends Sprite {
     this.cut = whole && crop ? cropTexture(whole, crop, this.cut) : null;
     const shown = whole && !crop && this.fills ? middleOf(whole, this.width, this.height) : whole;
     this.texture = this.cut ?? shown ?? Texture.EMPTY;
-    // The texture can be the same as before and yet show another part.
+    // The texture is the same object as before, but shows another part, which the renderer doesn't notice.
     if (this.cut) this.redraw();
   }
 }

@@ -5,15 +5,15 @@ import { followFinger } from '../touch/followFinger';
 import { Range } from './Range';
 
 /**
- * A thumb that is dragged along a track. Its parts are "track", "thumb" and perhaps "trackHighlight", which
- * reaches from the track's beginning to the thumb. `CHANGE` tells of every new `pendingValue`.
+ * A slider. The skin has the parts "track" and "thumb". It can also have "trackHighlight", which reaches from the start
+ * of the track to the thumb. The slider sends `CHANGE` for each new `pendingValue`.
  */
 export class HSlider extends Range {
   track: DisplayObject | null;
   trackHighlight: DisplayObject | null;
   thumb: DisplayObject | null;
   private pending: number | null;
-  /** Forgets the finger that drags the thumb. */
+  /** Stops following the finger that drags the thumb. */
   private unfollow: (() => void) | null;
 
   constructor(skinName?: string) {
@@ -31,7 +31,7 @@ export class HSlider extends Range {
     super.value = value;
   }
 
-  /** Where the thumb stands; becomes the value when the finger lets go. */
+  /** The value at the thumb's position. It becomes `value` when the finger is lifted. */
   get pendingValue(): number {
     return this.pending === null || this.pending === undefined ? this.value : this.nearestValid(this.pending);
   }
@@ -62,7 +62,8 @@ export class HSlider extends Range {
   private beginDrag(event: EngineTouchEvent): void {
     const { stage, thumb } = this;
     if (!stage || !thumb || !this.enabled || this.unfollow) return;
-    // Whoever takes hold of the thumb keeps it where it is under the finger; the track brings it to the finger.
+    // If the touch begins on the thumb, the thumb keeps its distance to the finger. If it begins on the track, the
+    // thumb moves to the finger.
     const held = event.currentTarget === thumb;
     const grip = held ? this.toLocal({ x: event.stageX, y: event.stageY }).x - thumb.x : thumb.width / 2;
     const moved = (move: EngineTouchEvent) => this.moveThumb(move, grip);

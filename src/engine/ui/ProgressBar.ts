@@ -5,16 +5,16 @@ import { EngineImage } from './EngineImage';
 import { Range } from './Range';
 
 /**
- * Shows how much of `maximum` the value is. Its skin has a picture "thumb", placed and sized as the full bar,
- * and perhaps a label "caption".
+ * A progress bar. Its skin has a picture "thumb", with the place and size of the full bar, and can have a label
+ * "caption".
  */
 export class ProgressBar extends Range {
   thumb: DisplayObject | null;
   caption: TextField | null;
-  /** Milliseconds that the bar takes to run to a new value; it jumps unless they are set. */
+  /** The time in milliseconds in which the bar moves to a new value. Without it, the bar jumps. */
   slideTime: number;
   private slide: { value: number } | null;
-  /** The width of the full bar; null until the thumb has got its place. */
+  /** Returns the width of the full bar. Null until the thumb has its size. */
   private fullWidth: (() => number) | null;
 
   override get value(): number {
@@ -32,12 +32,12 @@ export class ProgressBar extends Range {
     }
   }
 
-  /** Where the bar stands now: on its way while it runs to a new value, else at the value. */
+  /** The value that the bar shows now. While the bar moves, it differs from `value`. */
   protected get shownValue(): number {
     return this.slide?.value ?? this.value;
   }
 
-  /** What the caption says. */
+  /** The text of the caption. */
   protected valueToLabel(value: number, maximum: number): string {
     return `${value}/${maximum}`;
   }
@@ -52,15 +52,18 @@ export class ProgressBar extends Range {
     const share = maximum > minimum ? (shownValue - minimum) / (maximum - minimum) : 0;
     if (thumb instanceof EngineImage && !thumb.scale9Grid) thumb.crop = { x: 0, y: 0, width: share, height: 1 };
     else if (thumb) {
-      // This one gets narrower, so that both of its ends stay whole.
-      // A picture that is still being loaded has no width yet.
+      // A nine-sliced picture gets narrower, so that both its ends stay visible. While it is being loaded, it has no
+      // width yet.
       if (!this.fullWidth && thumb.width) this.fullWidth = this.takeWidth(thumb);
       if (this.fullWidth) thumb.width = share * this.fullWidth();
     }
     if (caption) caption.text = this.valueToLabel(this.slide ? Math.round(shownValue) : shownValue, maximum);
   }
 
-  /** From now on the bar says how wide the thumb is: the layout, if it did before, would stretch it again. */
+  /**
+   * Returns a function for the width of the full bar. If anchors have stretched the thumb, they are removed, since the
+   * bar sets its width from now on.
+   */
   private takeWidth(thumb: DisplayObject): () => number {
     const { width, anchors } = thumb;
     if (anchors?.right === undefined && anchors?.percentWidth === undefined) return () => width;

@@ -1,7 +1,7 @@
 import { requestArrange } from '../display/layoutPass';
 import { Component } from './Component';
 
-/** A component with a value between two bounds. They may be set in any order. */
+/** A component with a value between a minimum and a maximum. These can be set in any order. */
 export class Range extends Component {
   private least: number | undefined;
   private most: number | undefined;
@@ -9,7 +9,7 @@ export class Range extends Component {
   private current: number | undefined;
   private drawing: boolean;
 
-  /** 0 unless set. */
+  /** The default is 0. */
   get minimum(): number {
     return this.least ?? 0;
   }
@@ -19,7 +19,7 @@ export class Range extends Component {
     this.updateSkinLater();
   }
 
-  /** 100 unless set. */
+  /** The default is 100. */
   get maximum(): number {
     return this.most ?? 100;
   }
@@ -29,7 +29,7 @@ export class Range extends Component {
     this.updateSkinLater();
   }
 
-  /** The value is the minimum and whole steps of this size; with 0 it is whatever was set. */
+  /** The distance between two possible values, counted from the minimum. With 0, all values are possible. */
   get snapInterval(): number {
     return this.step ?? 0;
   }
@@ -56,17 +56,22 @@ export class Range extends Component {
     } finally {
       this.drawing = false;
     }
-    // Drawing may have given a part another size, and those that are centred have to follow it.
+    // This comes last, since a part may have a new size now, and parts in the middle have to be moved.
     super.arrange();
   }
 
-  /** What the drawing itself changes is no reason to draw again: shapes change their size each time. */
+  /**
+   * While the value is being drawn, new sizes of the parts don't request another drawing, since that would never end.
+   */
   override childSizeChanged(): void {
     if (this.drawing) this.parent?.childSizeChanged();
     else super.childSizeChanged();
   }
 
-  /** Draws the value into the skin's parts. Runs before the next frame, however many values were set. */
+  /**
+   * Shows the value in the parts of the skin. This runs once before the next frame, even if the value was set several
+   * times.
+   */
   protected updateSkinDisplayList(): void {}
 
   protected updateSkinLater(): void {
@@ -77,7 +82,7 @@ export class Range extends Component {
     const { minimum, maximum, snapInterval } = this;
     const inside = Math.max(minimum, Math.min(value || 0, maximum));
     if (!(snapInterval > 0)) return inside;
-    // The last step may be a short one.
+    // The last step can be shorter than the others.
     return Math.min(maximum, minimum + Math.round((inside - minimum) / snapInterval) * snapInterval);
   }
 }

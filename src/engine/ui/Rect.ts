@@ -1,7 +1,10 @@
 import { Texture } from 'pixi.js';
 import { Sprite } from '../display/Sprite';
 
-/** A rectangle of one colour: shades, lines, simple backgrounds. Drawn like a picture, so it costs no batch. */
+/**
+ * A rectangle with one colour, for lines and simple backgrounds. It is drawn in the same batch as the pictures around
+ * it.
+ */
 export class Rect extends Sprite {
   constructor(color = 0) {
     super(Texture.WHITE);

@@ -2,9 +2,9 @@ import { reportFault } from '../base/fault';
 import { single } from '../base/single';
 import { ResourceManager } from '../res/ResourceManager';
 
-/** Hands over pictures and other resources by name. */
+/** Loads pictures and other resources by their names. */
 interface AssetAdapter {
-  /** May answer at once, and with null for what it can't get; `source` is given back with the resource. */
+  /** Calls back with the resource and its `source`, if possible at once. The resource is null if it can't be loaded. */
   getAsset(source: string, callback: (asset: unknown, source: string) => void, owner: unknown): void;
 }
 
@@ -16,7 +16,7 @@ const byResourceManager: AssetAdapter = {
     if (there) return answer(there);
     resources.load(source).then(answer, (error) => {
       const { missing } = single(Assets);
-      // Who shows it goes on asking.
+      // Each missing picture is reported only once, since the view that shows it requests it again and again.
       if (!missing.has(source)) reportFault(error, `picture "${source}"`);
       missing.add(source);
       answer(null);
@@ -24,13 +24,13 @@ const byResourceManager: AssetAdapter = {
   },
 };
 
-/** Kept so that a new client begins without what an earlier one has put in place. */
+/** This state is a singleton, so that each test begins without the adapter of the test before. */
 class Assets {
   adapter = byResourceManager;
   readonly missing = new Set<string>();
 }
 
-/** Replaces the way in which components find their pictures; null is the engine's own. */
+/** Replaces the adapter with which components load their pictures. Null sets the engine's own. */
 export function setAssetAdapter(value: AssetAdapter | null): void {
   single(Assets).adapter = value ?? byResourceManager;
 }

@@ -1,13 +1,13 @@
 import { Rectangle as PixiRectangle, Texture } from 'pixi.js';
 import type { Rectangle } from '../display/Rectangle';
 
-/** A picture that is a pixel off is shown whole. */
+/** If the shape of the picture differs by less than this part, nothing is cut off. */
 const SAME_SHAPE = 0.01;
 
 /**
- * The same picture with only a part of it visible; `part` is given in shares of the whole. It is trimmed and
- * not made smaller, so whatever shows it keeps its size, and it batches with its neighbours, as a mask wouldn't.
- * `into` is an earlier answer that may be used again.
+ * Returns a texture that shows only a part of the picture. The numbers in `part` are from 0 to 1. The texture keeps the
+ * size of the whole picture, and the rest of it is transparent. Unlike a mask, this doesn't need a batch of its own.
+ * `into` is an earlier result, which is changed instead of creating a new one.
  */
 export function cropTexture(whole: Texture, part: Rectangle, into: Texture | null): Texture {
   const texture = into?.source === whole.source ? into : cutFrom(whole);
@@ -29,7 +29,7 @@ export function cropTexture(whole: Texture, part: Rectangle, into: Texture | nul
   return texture;
 }
 
-/** The middle of a picture, as much of it as fills that place without distortion. */
+/** Returns the middle part of a picture that fills an area of this size without being distorted. */
 export function middleOf(whole: Texture, width: number, height: number): Texture {
   const { frame, source, trim } = whole;
   const share = (width * frame.height) / (height * frame.width);
@@ -45,7 +45,7 @@ export function middleOf(whole: Texture, width: number, height: number): Texture
 function cutFrom({ source }: Texture): Texture {
   const frame = () => new PixiRectangle();
   const texture = new Texture({ source, frame: frame(), orig: frame(), trim: frame() });
-  // The source would keep every such texture alive to tell it of a new size, which no picture of ours ever gets.
+  // This listener would keep every such texture in memory. It isn't needed, since our pictures never change their size.
   source.off('resize', texture.update, texture);
   return texture;
 }

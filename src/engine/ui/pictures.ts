@@ -4,7 +4,7 @@ import { lacksPictures } from '../res/lacksPictures';
 import { ResourceManager } from '../res/ResourceManager';
 import { EngineImage } from './EngineImage';
 
-/** Whether pictures that the object would show are still on their way. They come before all others then. */
+/** Whether some pictures of the object are still being loaded. If so, they are loaded before all others. */
 export function awaitPictures(object: DisplayObject): boolean {
   const isLoading = hurryPictures(object);
   return lacksPictures(object) || isLoading;
@@ -19,7 +19,7 @@ function hurryPictures(object: DisplayObject): boolean {
   return isWaiting;
 }
 
-/** Leaves an object out of the frames. Unlike one that isn't visible, it goes on with all else. */
+/** Sets whether an object is drawn. Unlike an object that isn't `visible`, it still gets its layout and its touches. */
 export function setDrawn(object: DisplayObject, isDrawn: boolean): void {
   asPixi(object).renderable = isDrawn;
 }
