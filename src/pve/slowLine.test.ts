@@ -55,6 +55,12 @@ const HASTE: Readonly<Record<string, Haste>> = {
     taps: ['gBtnFight', 'gBtnBattle', 'gBtnFight#2', 'gBtnBattle'],
     sent: ['C_ARENA_BATTLE'],
   },
+  'two challenges of three teams': {
+    gm: ['hegemony teams'],
+    open: [arena(2), 'gBtnBattle', 'gBtnFight', '第3队'],
+    taps: ['gBtnBattle', 'gBtnFight#2', '第3队', 'gBtnBattle'],
+    sent: ['C_HEGEMONY_BATTLE'],
+  },
   'two replays': {
     gm: ['arena attack', 'arena attack'],
     open: [arena(1), '战报'],
