@@ -61,6 +61,18 @@ const HASTE: Readonly<Record<string, Haste>> = {
     taps: ['gBtnBattle', 'gBtnFight#2', '第3队', 'gBtnBattle'],
     sent: ['C_HEGEMONY_BATTLE'],
   },
+  'a stage whose enemies come after the battle has begun': {
+    open: [hall('征服'), '2-1', 'gBtnEmbattle', '一键上阵'],
+    taps: ['开战', '2-1'],
+    sent: ['C_CONQUER_BATTLE'],
+    says: '跳过,GM',
+  },
+  'a boss whose team comes after the battle has begun': {
+    open: [hall('个人首领'), 'gBtnChallenge', 'gBtnEmbattle', '一键上阵'],
+    taps: ['开战', 'gBtnChallenge'],
+    sent: ['C_MINE_BOSS_BATTLE'],
+    says: '跳过,GM',
+  },
   'two replays': {
     gm: ['arena attack', 'arena attack'],
     open: [arena(1), '战报'],

@@ -2,6 +2,7 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { EmbattleId } from '#core/const/EmbattleId';
 import { SystemIconID } from '#core/const/SystemIconID';
+import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_NO_FIGHTERS } from '#core/text/words';
 import { type Attempt, attempt, hasSent } from '#core/wire/Attempt';
@@ -101,7 +102,10 @@ export class ConquerController extends Controller {
   private openStage(conquerId: number): void {
     const stage = this.manager.getConquerVo(conquerId);
     if (!stage) return;
-    this.askForEnemies(conquerId).done(() => PopPanelManager.creatPanel('ConquerBattlePanel')?.open(stage));
+    this.askForEnemies(conquerId).done(() => {
+      // On a slow line a battle may have begun since the player asked.
+      if (!GameManager.getInstance().isFight) PopPanelManager.creatPanel('ConquerBattlePanel')?.open(stage);
+    });
   }
 
   private onConquerReportHandler({ conquerId, awardList }: wire.M_CONQUER_REPORT): void {

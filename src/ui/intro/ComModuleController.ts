@@ -1,6 +1,7 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
+import { GameManager } from '#core/state/GameManager';
 import { PopPanelManager } from '../window/PopPanelManager';
 import { ComModuleManager } from './ComModuleManager';
 import type { FunIntroductionType } from './FunIntroductionType';
@@ -9,9 +10,10 @@ import type { FunIntroductionType } from './FunIntroductionType';
 export class ComModuleController extends Controller {
   override listNotification(): void {
     this.addEventListener(EventName.OPEN_COM_FUNINTRODUCT_PANEL, this.onIntroduce, this);
-    this.addEventListener(EventName.OPEN_COM_BATTLE_BOSS_DETAIL, ({ data }) =>
-      PopPanelManager.creatPanel('BattleBossDetailsView')?.open(data),
-    );
+    this.addEventListener(EventName.OPEN_COM_BATTLE_BOSS_DETAIL, ({ data }) => {
+      // On a slow line a battle may have begun since the player asked for the details.
+      if (!GameManager.getInstance().isFight) PopPanelManager.creatPanel('BattleBossDetailsView')?.open(data);
+    });
     this.addEventListener(EventName.OPEN_COM_SELECT_HERO, ({ data }) =>
       PopPanelManager.creatPanel('ComSelectHeroPanel')?.showPanel(data.embattleId, data.heroId),
     );
