@@ -21,7 +21,7 @@ export class SoundChannelProxy extends EventDispatcher {
     return this.gSoundChannel?.position ?? 0;
   }
 
-  /** The volume, from From 0 to 1. */
+  /** The volume, from 0 to 1. */
   get volume(): number {
     return this.gSoundChannel?.volume ?? 0;
   }

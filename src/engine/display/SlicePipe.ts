@@ -9,7 +9,7 @@ interface Sliced {
   readonly height: number;
 }
 
-/** The mesh for such a picture, with four by four points. */
+/** The mesh of a nine-sliced picture, with four by four points. */
 interface Net {
   readonly geometry: MeshGeometry;
   setTexture(texture: Texture): void;

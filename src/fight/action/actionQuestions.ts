@@ -1,7 +1,10 @@
 import type { HeroSkillShowConfigVo } from '#hero/config/configs';
 import type { FightGodWeaponVo } from '../data/companions';
 
-/** What the actions ask of the HUD's widgets. The fight waits until a widget has called `then`. */
+/**
+ * Animations that the HUD's widgets play for the actions. The widgets set these functions. The fight waits until a
+ * widget has called `then`.
+ */
 export const actionQuestions = {
   showSkillBanner: (_banner: HeroSkillShowConfigVo, _headId: number, _fromLeft: boolean, then: () => void) => then(),
   /** Hides the banner without calling back. */

@@ -38,7 +38,7 @@ const TEXT_TOP_RATE_LOCKED = 7002;
 /** Milliseconds for the loading bar to reach its end. */
 const PAUSE = 300;
 
-/** Brings every battle onto the screen, and leaves it again. */
+/** Puts every battle on the screen, and removes it at its end. */
 export class FightController extends Controller {
   /** Opens the window of the player's team after a defeat. Not set for modes whose `returnTo` opens it anyway. */
   showTeam?: () => void;
@@ -288,8 +288,8 @@ export class FightController extends Controller {
     const { fightId, playerId = RoleManager.selfPlayerVo.userId } = request;
     attempt(C_FIGHT_PLAY_BACK, { fightId, playerId })
       .until(M_FIGHT_PLAY_BACK)
-      // The battle is on the screen now. Only now is the request stored, since the player may have asked for two
-      // replays on a slow line.
+      // The request is stored only now, when its battle is on the screen. On a slow line, the player may have asked for
+      // two replays.
       .done(() => {
         this.replay = request;
       });

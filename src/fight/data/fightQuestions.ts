@@ -1,10 +1,10 @@
 import type { FightScreen } from './FightScreen';
 
-/** Questions that the playback's records and its controller ask, and that its views and actions answer. */
+/** What the playback's records and its controller need from its views and actions, which set these functions. */
 export const fightQuestions = {
-  /** Answered by the battle screen. Without a screen, a fight shows its result at once. */
+  /** Creates the battle screen, which sets this function. Without a screen, a fight shows its result at once. */
   makeMap: (): FightScreen | null => null,
-  /** Answered by the actions: the addresses of the files that a skill needs, and the ids of its sounds. */
+  /** The addresses of the files that a skill needs, and the ids of its sounds. The actions set these functions. */
   getSkillResList: (_skillId: number): readonly string[] => [],
   getSkillSoundList: (_skillId: number): readonly number[] => [],
 };

@@ -7,7 +7,7 @@ export function kindOf(buildId: number): number {
   return buildId < KIND ? buildId : buildId - (buildId % KIND);
 }
 
-/** Whether the building stands on a plot. The training ground doesn't: it produces too, but has a place of its own. */
+/** Whether the building stands on a plot. The training ground also produces, but it isn't on a plot. */
 export function isResBuild(buildId: number): boolean {
   return buildId >= KIND && buildId < 6 * KIND && kindOf(buildId) !== MainCityMapId.PRODUCE_TRAINING;
 }

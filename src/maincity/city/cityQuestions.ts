@@ -1,4 +1,4 @@
-/** Questions that the city asks the features in its buildings. They put their answers here. */
+/** What the city needs to know from the features in its buildings. Those features set these functions. */
 export const cityQuestions = {
   /** Each mode in the hall of plays adds a function that tells whether it has a red dot. */
   playHallDots: [] as (() => boolean)[],

@@ -31,7 +31,7 @@ const PARAM_AD_FROM_LEVEL = 1267;
 const PARAM_AD_BELOW_LEVEL = 1268;
 const PARAM_AD_VALUES = 1270;
 const TEXT_AD = 1020263;
-/** The state that means that there are no awards left. */
+/** The state in which no awards are left. */
 const OVER = 3;
 const PULSE_TIME = 200;
 

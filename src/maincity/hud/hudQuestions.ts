@@ -42,7 +42,7 @@ export type HudViewName =
 type Reasons = (() => boolean)[];
 
 /**
- * Questions that the HUD asks other features. They put their answers here from their `register.ts`, and send
+ * What the HUD needs to know from other features. They set these functions in their `register.ts`, and send
  * `REFRESH_MAIN_UI` when an answer has changed.
  */
 export const hudQuestions = {

@@ -34,7 +34,7 @@ export class MainCityPanelController extends Controller {
   private told: MainCityInfoVo | null = null;
   /** The record before the level-ups that the player hasn't seen yet. */
   private gOldVo = new MainCityInfoVo();
-  /** All windows were closed before he saw the rise. */
+  /** Whether all windows were closed before the player had seen the last level-up. It is then shown later. */
   private isUnseen = false;
 
   override listNotification(): void {
@@ -107,7 +107,7 @@ export class MainCityPanelController extends Controller {
     PopPanelManager.creatPanel('mainCityPanel.MainCityUpgradePanel')?.show(this.gOldVo);
   }
 
-  /** A further rise may have shown both meanwhile. */
+  /** Another level-up may have come in the meantime. Its window has then shown both. */
   private readonly showUnseen = (): void => {
     if (this.isUnseen) this.showRise();
   };

@@ -58,7 +58,7 @@ export class MainCityUpgradePanel extends PopPanel {
     return true;
   }
 
-  /** The award waits too, since it lies in this window. */
+  /** The award also waits until the window is shown again, since the player claims it here. */
   override tellLater(): void {
     this.isToldLater = true;
   }

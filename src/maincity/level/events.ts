@@ -2,7 +2,7 @@ declare module '#core/bus/EventName' {
   interface BusData {
     CAPITALATE_VIEW_CHANGE_SHOW: boolean;
     GET_UPGRADE_AWARD: undefined;
-    /** All windows have closed before the player saw that his city has risen. */
+    /** All windows were closed before the player had seen the level-up of his city. */
     MAIN_CITY_RISE_UNSEEN: undefined;
     MAIN_CITY_UPGRADE_LEVEL: number;
     OPEN_MAIN_CITY_UPGRADE_PANEL: undefined;

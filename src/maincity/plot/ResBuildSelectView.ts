@@ -103,7 +103,7 @@ export class ResBuildSelectView extends PopPanel {
   }
 }
 
-/** Whether the kind can be built. Whether the kind can be built. If not, the player is told why. */
+/** Whether the kind can be built. If not, the player is told why. */
 function mayBuild({ obstacle }: ResBuildSelectViewItem): boolean {
   if (obstacle) Message.show(obstacle);
   return obstacle === null;

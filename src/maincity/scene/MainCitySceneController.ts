@@ -94,10 +94,7 @@ export class MainCitySceneController extends Controller {
     if (display === this.gDisplayObj) this.gDisplayObj = null;
   }
 
-  /**
-   * Whether a point is on the screen. Whether a point is on the screen. Point and margin are in the scene's
-   * coordinates.
-   */
+  /** Whether a point is on the screen. Point and margin are in the scene's coordinates. */
   isInScreen(x: number, y: number, margin = 0): boolean {
     return this.gScreenRect.isIn(x, y, margin);
   }

@@ -15,7 +15,7 @@ import { MainCityManager } from '../city/MainCityManager';
 type LevelText = (level: number, maxLevel: number, buildId: number) => string;
 
 const TEXT_PER_HOUR = 1000576;
-/** 100 percent. 100 percent. Rates are in hundredths of a percent. */
+/** 100 percent. Rates are in hundredths of a percent. */
 export const FULL_RATE = 10_000;
 
 const city = () => MainCityManager.getInstance();

@@ -96,7 +96,8 @@ export class ConquerBattlePanel extends PopPanel {
   private chooseDifficulty(): void {
     const stage = this.levels[this.gDifficulty.index];
     this.turnTo(stage);
-    // By then the player may have closed the window, or opened that of his team, which mustn't be covered.
+    // When the answer comes, the player may have closed this window or opened that of his team. Then this window must
+    // not open again.
     ConquerController.getInstance()
       .askForEnemies(stage.id)
       .done(() => {

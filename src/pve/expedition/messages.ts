@@ -54,7 +54,7 @@ export class C_EXPEDITION_RECEIVE extends SteadyCmd {
   id = new Int8();
 }
 
-/** The id is a place in the list: a refresh gives it to another expedition. */
+/** The id is only a place in the list. After a refresh, it belongs to another expedition. */
 export class C_EXPEDITION_LOCK extends BaseCmd {
   static readonly CMD = 50304;
   id = new Int8();

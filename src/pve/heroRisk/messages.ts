@@ -181,7 +181,7 @@ export class C_HERO_RISK_SHOP_BUY extends BaseCmd {
   index = new Int16();
 }
 
-/** An order like the others, since its answer doesn't name the award. */
+/** This command has to wait for other orders, since its answer doesn't tell which award was claimed. */
 export class C_HERO_RISK_STAGE_AWARD_GET extends BaseCmd {
   static readonly CMD = 51056;
   id = new Int16();

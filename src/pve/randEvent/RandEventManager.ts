@@ -6,8 +6,8 @@ import { type M_RAND_EVENT_INFO, type M_RAND_EVENT_OPERATE, RAND_EVENT_TYPE } fr
 /** The chance meeting with a hero that the player has at present. */
 export class RandEventManager extends Manager {
   /**
-   * False while the answer to an event is awaited. If the player wins a hero by it, he is presented only after the
-   * event's own window.
+   * False while the answer to an event is awaited. If the player wins a hero in the event, the hero is shown only after
+   * the event's own window.
    */
   showGetHero = true;
   private heroId = 0;

@@ -50,7 +50,8 @@ export class SelfBossController extends Controller {
   }
 
   sendSelfBossTimesCMD(): void {
-    // Its answer would otherwise be taken for that of a purchase.
+    // This attempt takes the answer to this command. Otherwise the answer could be taken for that of a purchase, since
+    // both are the same message.
     attemptFreely(wire.C_MINE_BOSS_TIMES).until(wire.M_MINE_BOSS_TIMES);
   }
 

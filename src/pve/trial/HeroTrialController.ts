@@ -94,7 +94,8 @@ export class HeroTrialController extends Controller {
 
   private passRequestsOn(): void {
     const { socket } = this;
-    // Its answer would otherwise be taken for that of a reset.
+    // This attempt takes the answer to this command. Otherwise the answer could be taken for that of a reset, since
+    // both are the same message.
     this.addEventListener(EventName.REQUEST_TRIAL_DATA, () =>
       attemptFreely(wire.C_TRIAL_DATA).until(wire.M_TRIAL_DATA),
     );
@@ -147,7 +148,10 @@ export class HeroTrialController extends Controller {
     this.dispatcherEvent(EventName.OPEN_COM_BATTLE_BOSS_DETAIL, details);
   }
 
-  /** True also when the player is led to his team, whose window has a button that leads back to the floor's. */
+  /**
+   * Attacks a floor. Returns true if the request was sent, and also if the window of the player's team has opened
+   * instead.
+   */
   private attack(floorId: number): boolean {
     const { canFight, team } = this.manager;
     if (canFight && !team.some(({ isFallen }) => isFallen))

@@ -57,7 +57,8 @@ export class HegemonyController extends Controller {
       const panel = PopPanelManager.creatPanel('hegemony.HegemonyBattleListPanel');
       panel?.showPanelByEmbattleIdList(battle ? ATTACK_TEAMS : DEFENCE_TEAMS, playerInfo, logId, index);
     });
-    // Its answer would otherwise be taken for that of a refresh.
+    // This attempt takes the answer to this command. Otherwise the answer could be taken for that of a refresh, since
+    // both are the same message.
     this.addEventListener(EventName.SEND_HEGEMONY_VO_CMD, () =>
       attemptFreely(wire.C_HEGEMONY_DATA).until(wire.M_HEGEMONY_DATA),
     );

@@ -12,8 +12,8 @@ const TEXT_ONE_COIN = 58089;
 const TEXT_CHALLENGE = 42002;
 
 /**
- * Whether the player can have a challenge, free or for coins. If he has too few coins, he is offered some. While
- * `leftCount` isn't known, he can.
+ * Whether the player can pay for a challenge, or has a free one. If he has too few coins, he is offered some. Also true
+ * while `leftCount` isn't known.
  */
 export function mayChallenge(leftCount: number | undefined, coins = 1): boolean {
   if (leftCount === undefined || leftCount > 0) return true;

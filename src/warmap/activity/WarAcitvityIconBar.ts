@@ -12,7 +12,7 @@ import { FamousBossAttackRecordView } from '../famousBoss/FamousBossAttackRecord
 import { FamousBossManager } from '../famousBoss/FamousBossManager';
 import { WarActivityManager } from './WarActivityManager';
 
-/** An activity's icon has the activity's id plus this. */
+/** The id of an activity's icon is the activity's id plus this number. */
 const ICON_OFFSET = 300;
 const STROKE = 0x2e4601;
 /** Leaves room for the countdown below each icon. */

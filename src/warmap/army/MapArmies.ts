@@ -19,7 +19,7 @@ export interface MarchOrder {
   readonly embattleId: number;
   readonly posX: number;
   readonly posY: number;
-  /** The player whose mass against a field boss the army joins. */
+  /** The player who has called the common attack on a field boss that the army joins. */
   readonly attackId?: string;
 }
 

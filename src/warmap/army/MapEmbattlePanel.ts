@@ -56,7 +56,10 @@ const isStationed = (army: MapEmbattleVo) =>
   army.isCityWarDone ||
   army.isFieldBossWar;
 
-/** The armies of the world map. Opened with a target it sends one out; without, they are edited and watched. */
+/**
+ * The armies of the world map. If the window is opened with a target, the player sends out an army. Otherwise he can
+ * only change his armies.
+ */
 export class MapEmbattlePanel extends ArmyPanel {
   gTargetRow: Group;
   gTxtTarget: Label;

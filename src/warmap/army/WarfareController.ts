@@ -32,7 +32,10 @@ import {
 } from './messages';
 import { WarfareManager } from './WarfareManager';
 
-/** The armies' side of the socket. What else `WarfareManager` keeps comes from the controllers of its features. */
+/**
+ * Sends the commands about armies, and handles the server's messages about them. The other data of `WarfareManager`
+ * comes from the controllers of other features.
+ */
 export class WarfareController extends Controller {
   /** Whether field armies are topped up without a question. */
   mapEmbattleAutoAddSoldier = true;

@@ -34,8 +34,8 @@ import type { M_MAP_DEPLOY_LIST, MapEmbattleMsgVo } from './messages';
 const topLevelOf = (rows: readonly { level: number }[]) => Math.max(0, ...rows.map(({ level }) => level));
 
 /**
- * What the player has on the world map. Armies and logs have classes of their own; lands, defence and the nation's
- * cities are kept here.
+ * The player's data about the world map: his lands, his defence, and the cities of his nation. Armies and logs have
+ * classes of their own.
  */
 export class WarfareManager extends Manager {
   readonly armies = new MapArmies(this);
@@ -47,7 +47,7 @@ export class WarfareManager extends Manager {
   readonly famousCityLevels = new ConfigTable(FamousCityLvlUpCfgVo);
   readonly manorGuide = new ConfigTable(ManorGuideCfgVo);
 
-  /** The player has ordered his city to move, and hasn't been told yet that it has. */
+  /** Whether the player has ordered his city to move, and hasn't been told yet that this is done. */
   isMoveCity = false;
   /** The defenders of the city that was last asked about. */
   coDefenseData: CoDefenseVo | null = null;
@@ -124,13 +124,13 @@ export class WarfareManager extends Manager {
     return this.levies;
   }
 
-  /** Whether the player's nation has a levy waiting there. */
+  /** Whether the player's nation can claim a levy from the city at this tile. */
   hasLevy(x: number, y: number): boolean {
     const levy = this.getLevyData(x, y);
     return levy !== null && levy.leftCount > 0 && levy.campId === RoleManager.getInstance().selfPlayerVo.campid;
   }
 
-  /** Whether a levy waits there, and the player can pay for it. */
+  /** Whether there is a levy at this tile, and the player can pay for it. */
   checkCityCanBeLevied(x: number, y: number): boolean {
     const cost = this.getLevyData(x, y)?.levyCosts[0];
     return !!cost && this.hasLevy(x, y) && MoneyUtil.getItemCountbytid(cost.propId) >= cost.count;

@@ -5,7 +5,7 @@ import type { MapEmbattleVo } from './MapEmbattleVo';
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    // Heard on `WarfareManager`.
+    // Sent by `WarfareManager`, not on the bus.
     MAP_EMBATTLE_UPDATE: MapEmbattleVo;
     MAP_SELF_LAND_UPDATE: undefined;
     UPDATE_EMBATTLE_LIST: undefined;

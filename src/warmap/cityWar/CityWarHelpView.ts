@@ -29,7 +29,7 @@ function callOf({ atkCamp, atkName, defCamp, defName, defPosX: x, defPosY: y }: 
     : getLanguage(TEXT_HELP_DEFEND, place, MapConst.getCampColorName4(atkCamp), escapeMarkup(atkName));
 }
 
-/** The call for help, as the player's camp will read it. */
+/** Shows the text of a call for help before the player sends it to his camp. */
 export class CityWarHelpView extends PopPanel {
   gTxtCall: Label;
   gTxtCallsLeft: Label;

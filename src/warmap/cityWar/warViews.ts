@@ -1,4 +1,4 @@
-// What the windows and the row of a war have in common.
+// Functions that the windows of a war and its row in a list share.
 
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';

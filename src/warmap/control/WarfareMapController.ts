@@ -24,7 +24,10 @@ const TEXT_UNKNOWN_RESOURCE = 1000479;
 const player = () => RoleManager.getInstance().selfPlayerVo;
 const at = ({ x, y }: MapPoint) => ({ posX: x, posY: y });
 
-/** The way into the world map, and the tiles' side of the socket. The armies' is `WarfareController`. */
+/**
+ * Leads the player into the world map, sends the commands about tiles, and handles the server's messages about them.
+ * `WarfareController` does the same for armies.
+ */
 export class WarfareMapController extends Controller {
   private readonly store = WarfareMapManager.getInstance();
   readonly file = new MapFile();

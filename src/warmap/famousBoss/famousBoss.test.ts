@@ -62,7 +62,7 @@ test('attacks hurt the boss, enter the ranking and the records, run out, are bou
   expect([game.find(FamousBossDetailPanel), hunt().attackBossRecordList]).toEqual([null, []]);
   expect([...game.server.state(Mailbox).letters.values()].pop()?.mailTitle).toBe('名将讨伐奖励');
 
-  // The countdown to the next hunt ends when it begins.
+  // The countdown to the next hunt ends when the hunt begins.
   const start = hunt().nextStartTime;
   const isRunning = [];
   for (const left of [5, 0]) {

@@ -49,7 +49,7 @@ class FieldBossItem extends BaseItemRenderer<FieldBossAwardVo> {
       else Message.say(TEXT_NO_TOKENS);
     });
     this.onTap(this.gBtnDelete, () => {
-      // The row may show another award by the time he answers.
+      // The id is read now, since the row may show another award when the player answers the question.
       const { id } = this.data;
       const remove = () => this.appDispatcher(EventName.REQUEST_FIELD_BOSS_AWARD_DELETE, id);
       AlertII.ask(getLanguage(TEXT_ASK_DELETE), remove, this, NoAlertType.FIELD_BOSS_DELETE_AWARD);
@@ -70,7 +70,7 @@ class FieldBossItem extends BaseItemRenderer<FieldBossAwardVo> {
   }
 }
 
-/** What fallen bosses have left, to be claimed with tokens. */
+/** The awards of beaten field bosses, which the player claims with tokens. */
 export class FieldBossMainPanel extends PopPanel {
   gTxtTokens: Label;
   gTxtKept: Label;

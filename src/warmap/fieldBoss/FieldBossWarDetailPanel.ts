@@ -74,7 +74,7 @@ class FieldBossTeamDetailItem extends BaseItemRenderer<FieldBossTeamDetailVo> {
   }
 }
 
-/** Who has joined a mass, and with what. */
+/** Lists the players who have joined a mass, with their troops. */
 export class FieldBossWarDetailPanel extends PopPanel {
   gTxtCount: Label;
   gListPlace: Group;

@@ -74,7 +74,7 @@ class FieldBossWarItem extends BaseItemRenderer<FieldBossWarVo> {
   }
 }
 
-/** The masses that are being called. */
+/** Lists the masses that the player can join. */
 export class FieldBossWarPanel extends PopPanel {
   gListPlace: Group;
   gBtnAward: SimpleButton;

@@ -121,7 +121,7 @@ export class M_FIELD_BOSS_WAR_DATA extends BaseMsg {
   static readonly MSG = 51711;
   posX = new Int16();
   posY = new Int16();
-  /** The own nation's mass, or nothing. */
+  /** The mass of the player's nation. Empty if there is none. */
   bossVoArray = [new FieldBossWarMsgVo()];
 }
 
@@ -143,6 +143,6 @@ export class C_FIELD_BOSS_TEAM_DETAIL extends AtTile {
 
 export class M_FIELD_BOSS_PROTO_RETURN extends BaseMsg {
   static readonly MSG = 51715;
-  /** 0, or the text that says why not. */
+  /** 0 for success, or the id of the text that tells the reason. */
   code = 0;
 }

@@ -3,7 +3,10 @@ import type { FieldBossAwardMsgVo, FieldBossTeamDetailMsgVo, FieldBossWarMsgVo }
 
 export const warIdOf = (camp: number, posX: number, posY: number): string => `${camp}_${posX}_${posY}`;
 
-/** A mass. A nation has at most one for each boss. */
+/**
+ * A mass, which is a common attack on a field boss by several players of a nation. There is at most one for each boss
+ * and nation.
+ */
 export class FieldBossWarVo {
   /** When the mass attacks. */
   readonly time: number = 0;

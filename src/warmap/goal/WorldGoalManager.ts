@@ -33,7 +33,7 @@ export class WorldGoalManager extends Manager {
   bossBuyTimes = 0;
   bossLeftHp = 0;
   bossTotalHp = 0;
-  /** The player hasn't been shown the current goal yet. */
+  /** Whether the player hasn't seen the current goal yet. */
   hasNewGoal = false;
   isBossFightShowBack = false;
   worldGoalResultHeroList: readonly WorldGoalHeroExpRewardMsgVo[] = [];

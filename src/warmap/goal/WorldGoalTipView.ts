@@ -10,7 +10,7 @@ const FLIGHT_TIME = 300;
 /** The corner of the stage at which the goal's banner hangs. */
 const CORNER = -30;
 
-/** Presents a new goal, once. */
+/** Shows each new goal once. */
 export class WorldGoalTipView extends PopPanel {
   gContent: Group;
   gImgTip: Image;

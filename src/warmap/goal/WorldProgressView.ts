@@ -4,7 +4,7 @@ import { UrlManager } from '#core/url/UrlManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 
-/** The way to the overlord's manual. */
+/** The button that opens the overlord's manual. */
 export class WorldProgressView extends BaseContainer {
   gBtnManual: SimpleButton;
 

@@ -41,7 +41,7 @@ export function offerAttack(): void {
   });
 }
 
-/** Leads to where a goal is worked on. */
+/** Leads the player to the place or the window where he can work on a goal. */
 export function pursue(goal: WorldGoalRow): void {
   switch (goal.type) {
     case WORLDGOAL_TYPE.WORLD_BOSS:

@@ -36,7 +36,7 @@ export class C_NANBAN_SCORE_AWARD extends SteadyCmd {
 
 export class M_NANBAN_SCORE_AWARD extends BaseMsg {
   static readonly MSG = 51802;
-  /** 0, or the text that says why not. */
+  /** 0 for success, or the id of the text that tells the reason. */
   result = 0;
   id = 0;
 }

@@ -130,7 +130,7 @@ export class MapGridLabelView extends Container implements TileLabel {
     name.x = PICTURE_PLATE.x + 55 + Math.max(0, (100 - name.textWidth) / 2);
   }
 
-  /** A name without a level. */
+  /** Shows a name without a level. */
   private showStrip(markup: string): void {
     const name = this.putName(HtmlUtil.parser(markup));
     this.putPlate('skin_bg_json.skin_bg_63_png', STRIP_GRID, name.textWidth + 64);

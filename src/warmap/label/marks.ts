@@ -47,7 +47,7 @@ interface MarkedLabel extends DisplayObject {
 export interface Mark {
   /** Runs when the mark has been made, and with each change of the tile. */
   update?(): void;
-  /** Leaves no timer or tween behind. */
+  /** Removes the mark. It has to stop its timers and tweens. */
   remove(): void;
 }
 
@@ -229,13 +229,13 @@ function followCity(label: MarkedLabel): Mark {
   return { remove: () => heard.end() };
 }
 
-/** When a declared war begins, or a mass against a field boss is over. */
+/** The time at which a declared war begins, or at which a mass against a field boss ends. */
 function turnOf(tile: MapVo): number {
   if (tile.isCountryWarType) return tile.countryWarFightTime;
   return tile.isFieldBossType ? tile.countryWarMassTime : 0;
 }
 
-/** From the lowest to the topmost. */
+/** All marks, the lowest first. */
 export const MARKS: readonly MarkKind[] = [
   { isDue: (tile) => tile.isInTruce, make: addTruce },
   {

@@ -1,5 +1,5 @@
-/** Questions about a tile that labels and the tile menu ask, and other features answer. */
+/** What labels and the tile menu need to know about a tile from other features. Those features set these functions. */
 export const tileQuestions = {
-  /** The answer also tells the player why, if his level is too low. */
+  /** Whether the player's level is high enough. If not, this also tells him so. */
   isLevelEngoughToJoinCountryWar: (): boolean => true,
 };

@@ -11,7 +11,8 @@ const LEVELS_A_BOSS = 10;
 export type City = Pick<MapVo, 'posX' | 'posY' | 'camp' | 'level'>;
 
 /**
- * Whether the city is shown as a capital. One that nobody holds is, but only after every nation has its own capital.
+ * Whether the city is shown as a capital. A city that nobody holds is shown as one, but only after every nation has its
+ * own capital.
  */
 export function standsAsCapital({ posX, posY, camp }: City): boolean {
   if (GameManager.getInstance().isMergeServer || !WarfareManager.getInstance().isCapital(posX, posY)) return false;

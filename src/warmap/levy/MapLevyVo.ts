@@ -4,7 +4,7 @@ import { BagManager } from '#items/bag/BagManager';
 import { type MapAwardVo, toMapAward } from '../tile/MapCheckVo';
 import type { MapLevyMsgVo } from './messages';
 
-/** What a nation's city yields to its people. */
+/** A levy: what a player gets from a city of his nation. */
 export class MapLevyVo {
   readonly awards: readonly MapAwardVo[];
   readonly levyCosts: readonly MapAwardVo[];

@@ -1,7 +1,7 @@
 declare module '#core/bus/EventName' {
   interface BusData {
     OPEN_LEVY_PANEL: { posX: number; posY: number };
-    /** Heard on `WarfareManager`. */
+    /** Sent by `WarfareManager`, not on the bus. */
     MAP_LEVY_LIST_UPDATE: undefined;
     MAP_LEVY_LIST_SEND: undefined;
     /** `levyType` 0 is the ordinary levy. */

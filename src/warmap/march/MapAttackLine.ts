@@ -1,7 +1,7 @@
 import { Container } from '#engine/display/Container';
 import { EngineImage } from '#engine/ui/EngineImage';
 
-/** Whose march it is, as the player sees it. */
+/** Whether a march belongs to the player, an enemy or a friend. */
 export const LineKind = { OWN: 1, ENEMY: 2, FRIEND: 3 } as const;
 
 const STRIP_WIDTH = 20;
@@ -10,7 +10,7 @@ const OTHERS_ALPHA = 0.8;
 
 /** The way of a march, drawn as a row of arrowheads. They don't move, so hundreds of lines need no work in a frame. */
 export class MapAttackLine extends Container {
-  /** Two strips are enough for most ways. */
+  /** The picture of a strip has a fixed length. Two strips are long enough for most marches. */
   private readonly strips = [this.addChild(new EngineImage()), this.addChild(new EngineImage())];
 
   /** Draws the line. At a rotation of 0 it leads straight down. */

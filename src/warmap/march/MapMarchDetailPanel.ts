@@ -31,7 +31,7 @@ function targetNameOf({ type, targetLv, targetName, userName }: MapEmbattleVo): 
   return targetLv + LanguageUtil.getLanguage(TEXT_LEVEL_UNIT) + name;
 }
 
-/** Who marches in an army, and where to. */
+/** Shows the heroes and the target of a marching army. */
 export class MapMarchDetailPanel extends PopPanel {
   gTxtState: Label;
   gTxtTarget: Label;

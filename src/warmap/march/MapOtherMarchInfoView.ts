@@ -8,7 +8,7 @@ import type { MapPoint } from '../tile/MapConst';
 import { MarchPopUp } from './MarchPopUp';
 import { marchKeyOf } from './marchRules';
 
-/** Tells whose march another player's is, where it goes and when it gets there. */
+/** Shows another player's march: his name, the target and the time of arrival. */
 export class MapOtherMarchInfoView extends MarchPopUp {
   gLblName: Label;
   gLblTime: Label;

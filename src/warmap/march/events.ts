@@ -3,7 +3,7 @@ import type { MapAttackVo } from '../tile/MapAttackVo';
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** Draws a march that no tile lists; heard only while the map is shown. */
+    /** Draws a march that isn't in any tile's list. This works only while the map is shown. */
     SHOW_MAP_ATTACK_PATH: MapAttackVo;
     /** Removes the march with this `marchKeyOf`. */
     REMOVE_MAP_ATTACK_PATH: string;
@@ -16,7 +16,7 @@ declare module '#core/bus/EventName' {
     SHOW_MAP_MARCH_MENU_VIEW: MapEmbattleVo;
     OPEN_MAP_MARCH_DETAIL_PANEL: MapEmbattleVo;
     OPEN_MAP_MARCH_RECALL_PANEL: MapEmbattleVo;
-    /** A march has left the map. */
+    /** Sent when a march has left the map. */
     CLOSE_MAP_MARCH_DETAIL_PANEL: undefined;
   }
 }

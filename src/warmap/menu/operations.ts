@@ -73,7 +73,7 @@ function openCountryWar(city: MapVo): void {
 const openFamousBoss = (tile: MapVo, details: MapCheckVo) =>
   GameDispatcher.send(EventName.OPEN_FAMOUS_BOSS_DETAIL_PANEL, { tile, details });
 
-/** What each button of the menu does. */
+/** The function for each button of the menu. */
 export const OPERATIONS: Readonly<Record<Op, (tile: MapVo, details: MapCheckVo) => void>> = {
   [Op.MOVING_CITY]: ({ posX: x, posY: y }) => GameDispatcher.send(EventName.OPEN_MOVE_POINT_PANEL, { x, y }),
   [Op.SEIZE](tile) {

@@ -1,4 +1,4 @@
-// What the menu says about a tile, and which buttons it offers.
+// The texts and buttons that the menu shows for a tile.
 
 import { ColorUtil } from '#core/color/ColorUtil';
 import { MapType } from '#core/const/MapType';

@@ -63,7 +63,7 @@ export abstract class MiniMapAreaView extends MiniMapBaseView {
     this.showHolders();
   }
 
-  /** What depends on who holds the area's cities. */
+  /** Updates everything that depends on the camps that hold the area's cities. */
   protected showHolders(): void {
     this.gLabTitle.htmlText = HtmlUtil.color(this.area?.name ?? '', MapConst.getCampColor(this.campOfArea));
   }

@@ -82,7 +82,7 @@ export class MiniMapChart extends Container {
     if (style.bakesRadar) this.radar.cacheAsTexture(true);
   }
 
-  /** Places everything anew for another area or size. */
+  /** Changes the area or the size, and places everything again. */
   setGeometry(geometry: MiniMapGeometry): void {
     this.geometry = geometry;
     const width = GameUtil.stageWidth * geometry.ratioW + 10;

@@ -2,9 +2,9 @@ export {};
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** Lays the overview of the world over the minimaps, or takes it away. */
+    /** Shows or hides the overview of the world over the minimaps. */
     OPEN_WORLD_MAP: boolean;
-    /** What `miniMapQuestions.cities` answers has changed. */
+    /** The cities that `miniMapQuestions.cities` returns have changed. */
     UPDATA_COUNTRY_VIEW: undefined;
     OPEN_FAMOUS_CITY_VALUE_PANEL: undefined;
   }

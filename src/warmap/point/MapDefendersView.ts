@@ -40,7 +40,7 @@ export class MapDefendersView extends BaseContainer {
     this.gTxtTroops.text = LanguageUtil.getLanguage(TEXT_TROOPS) + teamLeftHp;
   }
 
-  /** How much lower the window can be. */
+  /** The height that the window doesn't need if nobody defends the tile. */
   get spare(): number {
     return this.gArmy.visible ? 0 : ARMY_HEIGHT;
   }

@@ -12,7 +12,7 @@ const TEXT_MONSTER_LOSS = 56105;
 /** A target without a row of its own has the model with this id plus its level. */
 const PLAIN_MODELS = 6000;
 
-/** What the player is told of a monster, a barbarian camp or a field boss. */
+/** The data that is shown about a monster, a barbarian camp or a field boss. */
 export interface Foe {
   readonly level: number;
   readonly fight: number;

@@ -111,7 +111,7 @@ export class MapLogs {
     this.marksOf(tab)?.delete(readMarkOf(tab, id));
   }
 
-  /** 1 if the log is unread, else 0. */
+  /** Returns 1 if the log is unread, and 0 otherwise. */
   getFightLogBubbleStateByFightId(tab: number, id: string | number): number {
     return Number(!this.marksOf(tab)?.has(readMarkOf(tab, id)));
   }

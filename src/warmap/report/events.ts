@@ -4,7 +4,7 @@ declare module '#core/bus/EventName' {
   interface BusData {
     OPEN_FIGHT_COLLECT_DETAIL_PANEL: MapFightReportVo;
     OPEN_MAP_FAMOUS_BOSS_REPORT_PANEL: MapFightReportVo;
-    /** Heard on `WarfareManager`. */
+    /** Sent by `WarfareManager`, not on the bus. */
     MAP_FIGHT_LOG_ADD: MapFightReportVo;
 
     BATTLE_LOG_DELETE_UPDATE: undefined;

@@ -29,7 +29,7 @@ import {
 import { RoyalBattleManager } from './RoyalBattleManager';
 import { RoyalStoreVo } from './RoyalStoreVo';
 
-/** The royal battle's side of the socket. */
+/** Sends the commands of the royal battle, and handles the server's messages about it. */
 export class RoyalBattleController extends Controller {
   private readonly royal = RoyalBattleManager.getInstance();
 

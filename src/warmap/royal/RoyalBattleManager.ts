@@ -127,14 +127,14 @@ export class RoyalBattleManager extends Manager {
     this.tellAwards();
   }
 
-  /** Whether there is such an award. */
+  /** Stores that an award was claimed. Returns false if there is no such award. */
   onCountryAwardTakeMsgHandler(taken: RoyalAwardTakeMsgVo): boolean {
     const isKnown = this.countryAwards.setState(taken);
     this.tellAwards();
     return isKnown;
   }
 
-  /** Whether there is such an award. */
+  /** Stores that an award was claimed. Returns false if there is no such award. */
   onPersonAwardTakeMsgHandler(taken: RoyalAwardTakeMsgVo): boolean {
     const isKnown = this.personAwards.setState(taken);
     this.tellAwards();

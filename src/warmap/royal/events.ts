@@ -13,7 +13,7 @@ declare module '#core/bus/EventName' {
     ROYAL_DAY_AWARD_GET: number;
     UPDATE_ROYAL_AWARD_VIEW: undefined;
 
-    // Heard on `RoyalBattleManager`.
+    // Sent by `RoyalBattleManager`, not on the bus.
     UPDATE_ROYAL_CITY_CAMP_SCORES: undefined;
     UPDATE_ROYAL_CITY_BATTLE_TIME: undefined;
     UPDATE_ROYAL_CITY_CAMP_DATA: undefined;

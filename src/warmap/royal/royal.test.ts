@@ -25,7 +25,7 @@ const royal = () => RoyalBattleManager.getInstance();
 
 test("awards that are due stand first and light the hall's dot, until they are taken or the player leaves", async () => {
   const game = await enterWorld({ start: 'late' });
-  // Other plays light the same dot.
+  // Other game modes show the same red dot, so only this one is counted.
   answer(cityQuestions, { playHallDots: [() => royal().getPersonOrCountryAwardBubbleState()] });
   const dots = intercept(EventName.GAMEPANEL_RED_TIP);
   const seen = async () => {

@@ -81,7 +81,7 @@ export class RoyalAwards<Award extends RoyalAwardVo> {
     for (const state of states) this.setState(state);
   }
 
-  /** False if there is no such award. */
+  /** Sets the state of an award. Returns false if there is no such award. */
   setState({ id, state }: RoyalAwardStateMsgVo): boolean {
     const row = this.table.get(id.value);
     if (row) this.awardOf(row).state = state.value;

@@ -150,7 +150,7 @@ export class WarfareMap extends Container implements MapScene {
     return this.x === place.x && this.y === place.y;
   }
 
-  /** False when the view is there already. */
+  /** Moves the view to a tile. Returns false if it is there already. */
   moveTo(x: number, y: number, { animate, showMenu = false, select = true, lookOver, arrived }: MoveOptions): boolean {
     const { selection } = this;
     const isThere = !this.gFirstMoveTo && this.isCentredOn(x, y);

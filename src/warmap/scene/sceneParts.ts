@@ -12,10 +12,10 @@ export interface MapRect {
   bottom: number;
 }
 
-/** Heard on `MapScene` at each step of the camera; the data's `point` is the tile in the middle. */
+/** Sent by `MapScene` at each step of the camera. The data's `point` is the tile in the middle. */
 export const POS_CHANGE = 'POS_CHANGE';
 
-/** What the scene offers to its parts. */
+/** The members of the scene that its parts can use. */
 export interface MapScene extends IEventDispatcher {
   /**
    * The part of the map that the screen shows. The object is always the same, so reading it in every frame allocates

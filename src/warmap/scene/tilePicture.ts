@@ -23,7 +23,7 @@ function pictureOf(tile: MapVo): ReturnType<typeof MapConst.getTilePicture> {
   return MapConst.getTilePicture(tile.type, tile.level, tile.camp, tile.mainCitySkin);
 }
 
-/** What stands on a tile, or grows there when it is empty; null for bare ground. */
+/** The picture of what is on a tile. For an empty tile, this is a decoration such as a tree, or null. */
 export function tilePicture(x: number, y: number, tile: MapVo | null): TilePicture | null {
   if (tile?.specialResourceVo) {
     return {

@@ -54,7 +54,7 @@ export class C_MAP_DETECT extends SteadyCmd {
   posY = new Int16();
 }
 
-/** The scout is out; his report comes by itself. */
+/** The answer when a scout has been sent. His report comes later, in a message of its own. */
 export class M_MAP_DETECT extends BaseMsg {
   static readonly MSG = 42001;
   /** The id of the text that says why no scout was sent; 0 if one was. */

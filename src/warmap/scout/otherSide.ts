@@ -10,7 +10,7 @@ export const TEXT_SCOUTED_BY = 1000494;
 export const isOwnScouting = ({ atkUserId }: InvestigateMsgVo): boolean =>
   atkUserId.toString() === RoleManager.getInstance().selfPlayerVo.userId;
 
-/** Who isn't the player in a scout's report, as markup: his name, and a link to his city. */
+/** The other player in a scout's report, as markup: his name, and a link to his city. */
 export function otherSideOf(log: InvestigateMsgVo): { name: string; link: string } {
   const side = isOwnScouting(log) ? 'def' : 'atk';
   const [x, y] = [log[`${side}PosX`].value, log[`${side}PosY`].value];

@@ -64,10 +64,13 @@ export interface MapSeizeVo {
 const player = () => RoleManager.getInstance().selfPlayerVo;
 const idOf = ({ posX, posY }: MapVo) => tileIdOf(posX, posY);
 
-/** What the client knows of the world map: the tiles around the view, and what the player has marked and found. */
+/**
+ * The client's data about the world map: the tiles around the view, the player's bookmarks, and the results of his
+ * searches.
+ */
 export class WarfareMapManager extends Manager {
   readonly land = this.kept(new MapLand());
-  /** The player is in the map's scene. */
+  /** Whether the player is in the map's scene. */
   inMap = false;
   /** The area that the view is in. */
   mapAreaId = 0;

@@ -4,7 +4,7 @@ import type { MapChange, MapSeizeVo } from './WarfareMapManager';
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    // Heard on `WarfareMapManager`.
+    // Sent by `WarfareMapManager`, not on the bus.
     MAP_COLLECTS_UPDATE: undefined;
     MAP_POINT_RES_POS_UPDATE: { searchType: number; level: number };
     MAP_RADAR_ARR_UPDATE: undefined;

@@ -125,7 +125,7 @@ export class MapVo extends MapBaseVo {
     return this.type === MapType.CITY_RES;
   }
 
-  /** Any player's city. */
+  /** Whether this is a player's city. */
   get isCityWarType(): boolean {
     return this.type === MapType.PLAYER;
   }
@@ -162,7 +162,7 @@ export class MapVo extends MapBaseVo {
     return this.isHeld && this.userId === player().userId;
   }
 
-  /** Something stands here that the player may attack. */
+  /** Whether there is something on the tile that the player can attack. */
   get isHostile(): boolean {
     if (this.isMonsterType || this.isNanbanType || this.isFieldBossType || this.isFamousBossType) return true;
     const isContested = this.isHeld || this.isCountryWarType || this.isRoyalBattleType || this.isVillageType;
@@ -203,7 +203,7 @@ export class MapVo extends MapBaseVo {
     return this.isFieldBossType && this.countryWarMassTime > 0 && !this.isShowFieldBossWarIcon;
   }
 
-  /** Rounded up, so that a living opponent has at least 1. */
+  /** The opponent's health in percent. It is rounded up, so that a living opponent has at least 1. */
   get hpPercent(): number {
     return this.totalHp ? Math.ceil((100 * this.leftHp) / this.totalHp) : 0;
   }

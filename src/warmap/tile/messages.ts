@@ -124,7 +124,7 @@ export class M_MAP_MONSTER_SWEEP extends BaseMsg {
   itemList = [new MapSweepMsgVo()];
 }
 
-/** What a treasure box held. */
+/** The content of a treasure box. */
 export class M_MANOR_BOX_AWARD extends BaseMsg {
   static readonly MSG = 41402;
   level = new Int16();

@@ -102,7 +102,7 @@ export class MapDefendingTeamMsgVo extends BaseMsg {
   heroList = [new MapDefendingMsgVo()];
 }
 
-/** What a player learns of a tile when he taps it. */
+/** The details of a tile, which the server sends when the player taps it. */
 export class MapCheckMsgVo extends BaseMsg {
   targetX = new Int16();
   targetY = new Int16();

@@ -50,8 +50,8 @@ export class TotalWarMatchingPlayerPanel extends PopPanel {
     this.ticks++;
     this.showDots();
     if (this.ticks !== TICKS_BEFORE_ASKING) return;
-    // This makes it an order, which holds a challenge back until the answer has come. Otherwise a player who cancels now
-    // could challenge an opponent whom he has never seen.
+    // `runAs` makes this request an order, so that a challenge has to wait until the answer has come. Otherwise a
+    // player who cancels now could challenge an opponent whom he has never seen.
     runAs(questionShown(), () =>
       attempt(EventName.SEND_TOTAL_WAR_REFRESH)
         .until(M_TOTAL_WAR_REFRESH)

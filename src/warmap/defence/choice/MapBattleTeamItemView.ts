@@ -25,7 +25,7 @@ export type TeamTarget = { readonly posX: number; readonly posY: number } | { re
 
 /** The card of one field army. */
 export class MapBattleTeamItemView extends BaseContainer {
-  /** The player wants to see where the army is bound. */
+  /** Sent when the player wants to see the army's target. */
   static readonly MOVE_TO_POINT = 'MOVE_TO_POINT';
 
   gImgTeam: Image;
