@@ -1,3 +1,5 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { GameSocket, type Outgoing } from '#core/wire/GameSocket';
@@ -23,6 +25,7 @@ const LEAVING = 2500;
 export class Purse {
   private readonly looks: { readonly time: number; readonly texts: readonly string[] }[] = [];
   private gold = 0;
+  private isEntering = false;
   private readonly sent: { readonly time: number; readonly command: Outgoing }[] = [];
 
   constructor(
@@ -32,9 +35,12 @@ export class Purse {
     const socket = GameSocket.getInstance();
     // The socket has read the messages by then.
     socket.addEventListener(BinarySocket.DATA, this.countGold, this);
-    // What was paid while there was no connection comes with the next login, all at once.
+    // A login brings the gold without what the lost answers have cost.
     socket.addEventListener(EngineEvent.CONNECT, () => {
-      this.gold = 0;
+      this.isEntering = true;
+    });
+    GameDispatcher.getInstance().addEventListener(EventName.GAME_START, () => {
+      this.isEntering = false;
     });
     const post = socket.post.bind(socket);
     socket.post = (command) => {
@@ -71,7 +77,7 @@ export class Purse {
     const paid = this.gold - goldCoin;
     this.gold = goldCoin;
     const { delay } = this.game;
-    if (paid <= 0 || !delay) return;
+    if (paid <= 0 || !delay || this.isEntering) return;
     const left = this.now - delay;
     const seen = this.looks
       .filter(({ time }) => time <= left + FRAME_TIME && time > left - LEAVING)

@@ -5,7 +5,7 @@ import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Timer } from '#core/time/Timer';
 import { GameUtil } from '#core/util/GameUtil';
-import { isAnyAwaited } from '#core/wire/Attempt';
+import { awaitRenewal, isAnyAwaited } from '#core/wire/Attempt';
 import { M_PING, M_SYS_KICE } from '#core/wire/messages';
 import { Pings } from '#core/wire/Pings';
 import { EngineEvent } from '#engine/events/EngineEvent';
@@ -230,6 +230,8 @@ export class SocketController extends Controller {
     if (this.gTryToReConnect) {
       if (!this.isInFightMap) this.dispatcherEvent(EventName.SHOW_MAINCITY_MAP);
       this.dispatcherEvent(EventName.SOCKET_RECONNECT);
+      // The features ask for their state later in this frame.
+      Clock.getInstance().setTimeout(awaitRenewal, null, 0);
     }
     this.hideReconnectView();
     this.gTryToConnectSocketTime = 0;

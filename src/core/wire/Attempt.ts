@@ -35,6 +35,9 @@ class Attempts {
   heldBack = 0;
   /** How many orders weren't sent, because another one has changed what the player had seen. */
   outdated = 0;
+  /** After a reconnection, until every feature has its present state again. */
+  isRenewing = false;
+  renewedAt = Number.NEGATIVE_INFINITY;
   /** When the last order about each topic ended. */
   readonly settledAt = new Map<string, number>();
   /** The time at which the last answered request was made. Requests of `attemptFreely` don't count. */
@@ -60,6 +63,9 @@ class Attempts {
 
   private onPing(): void {
     for (const attempt of this.waiting) if (attempt.isDealtWith()) attempt.settle();
+    if (!this.isRenewing || Pings.getInstance().isAwaited) return;
+    this.isRenewing = false;
+    this.renewedAt = Clock.getInstance().now;
   }
 
   private giveUp(): void {
@@ -294,14 +300,28 @@ function begin(what: Request, values: unknown, isFree: boolean): Attempt {
   return new Attempt(posted, false, isFree, decision);
 }
 
+/**
+ * To be called after a reconnection, once every feature has asked for its state. The server may have carried out orders
+ * whose answers were lost, so what the screen shows is old until then, and no order is sent.
+ */
+export function awaitRenewal(): void {
+  single(Attempts).isRenewing = true;
+  Pings.getInstance().send();
+}
+
 /** Whether another order has changed, or may still change, what the player saw when he decided. */
 function isOutdated(decision: Decision, topics: readonly string[], waiting: readonly Attempt<unknown>[]): boolean {
   const attempts = single(Attempts);
-  if (waiting.some((other) => other.decision !== decision && other.topics.some((topic) => topics.includes(topic)))) {
+  if (!topics.length) return false;
+  if (
+    attempts.isRenewing ||
+    waiting.some((other) => other.decision !== decision && other.topics.some((topic) => topics.includes(topic)))
+  ) {
     GameDispatcher.send(EventName.ANSWER_AWAITED);
     return true;
   }
-  const hasChanged = topics.some((topic) => (attempts.settledAt.get(topic) ?? 0) > decision.seenAt);
+  const changes = [attempts.renewedAt, ...topics.map((topic) => attempts.settledAt.get(topic) ?? 0)];
+  const hasChanged = changes.some((time) => time > decision.seenAt);
   if (hasChanged) attempts.outdated++;
   return hasChanged;
 }

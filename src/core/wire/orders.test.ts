@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
 import { TestGame } from '#test/game/TestGame';
-import { attempt, attemptFreely, carryOut } from './Attempt';
+import { attempt, attemptFreely, awaitRenewal, carryOut } from './Attempt';
 import { BaseCmd } from './BaseCmd';
 import { BaseMsg } from './BaseMsg';
 import { questionShown, runAs } from './decisions';
@@ -160,4 +160,13 @@ test('after a second the player is told that he has to wait', async () => {
   expect(told).toEqual([]);
   await game.run(200);
   expect(told).toEqual(['ANSWER_AWAITED']);
+});
+
+test('after a reconnection no order is sent before the features have their present state', async () => {
+  awaitRenewal();
+  expect(await tap(buy)).toEqual([]);
+  expect(await tap(() => attempt(C_CLAIM, { id: 1 }))).toEqual([C_CLAIM.CMD]);
+  game.server.send(M_PING, { time: 1 });
+  await game.run();
+  expect(await tap(buy)).toEqual([C_BUY.CMD]);
 });
