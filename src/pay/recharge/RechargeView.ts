@@ -39,10 +39,7 @@ export class RechargeView extends PopPanel {
     this.gList.setOrientation('rows', 3);
     this.gList.x = 14;
     this.gList.anchors = { top: 304, bottom: 29 };
-    this.onTap(this.gBtnVip, () => {
-      this.close();
-      this.appDispatcher(EventName.OPEN_VIP_PANEL);
-    });
+    this.onTap(this.gBtnVip, () => this.appDispatcher(EventName.OPEN_VIP_PANEL));
   }
 
   override active(): void {

@@ -3,6 +3,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { single } from '#engine/base/single';
 import { Group } from '#engine/layout/Group';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { leadsToScene } from '#guide/functionOpen/followJump';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import type { PropLinkFunConfigVo } from '#items/prop/configs';
 import type { PropVo } from '#items/prop/PropVo';
@@ -81,8 +82,8 @@ export class GoodsGetWay extends BaseTips {
   }
 
   private take({ funId, param }: PropLinkFunConfigVo): void {
-    // These tips are opened from a dialog. It has to be closed, since it would cover the new window.
-    PopPanelManager.closeAll();
+    this.close();
+    if (leadsToScene(funId)) PopPanelManager.closeAll();
     HandlerUtil.doHandler(funId, [param], this.gTid);
   }
 }

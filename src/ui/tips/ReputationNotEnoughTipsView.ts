@@ -103,7 +103,7 @@ export class ReputationNotEnoughTipsView extends StageView {
       callback();
       return;
     }
-    // The panel is closed, since it would cover the new window.
+    // The player leaves the levy for what he lacks.
     this.appDispatcher(EventName.CLOSE_MAP_LEVY_PANEL);
     HandlerUtil.doHandler(param(jump));
   }

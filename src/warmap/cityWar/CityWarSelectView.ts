@@ -142,7 +142,7 @@ export class CityWarSelectView extends PopPanel {
       ? { costType: CityWarCost.OFFICE }
       : { costType: CityWarCost.TOKENS, costPropsId: TOKEN, costNum };
     handOver(this.city, { fightType, jjTimeType, ...cost });
-    // This dialog would cover the formation window.
+    // The army leaves from the formation window, after which there is nothing left to choose here.
     this.close();
     this.appDispatcher(EventName.OPEN_MAP_EMBATTLE_PANEL);
   }

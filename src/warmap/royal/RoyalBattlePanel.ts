@@ -29,15 +29,8 @@ export class RoyalBattlePanel extends PopPanel {
     this.setSubImgTitle(TITLE);
     this.onTap(this.gBtnAward, () => this.appDispatcher(EventName.OPEN_ROYAL_AWARD_PANEL));
     this.onTap(this.gBtnStore, () => this.appDispatcher(EventName.OPEN_ROYAL_STORE_PANEL));
-    // The ranking and the battle's awards are full pages, which would open below this dialog.
-    this.onTap(this.gBtnRank, () => {
-      this.close();
-      this.appDispatcher(EventName.OPEN_ROYAL_BATTLE_RANK);
-    });
-    this.onTap(this.gBtnReachAward, () => {
-      this.close();
-      this.appDispatcher(EventName.OPEN_ROYAL_REACH_AWARD_PANEL);
-    });
+    this.onTap(this.gBtnRank, () => this.appDispatcher(EventName.OPEN_ROYAL_BATTLE_RANK));
+    this.onTap(this.gBtnReachAward, () => this.appDispatcher(EventName.OPEN_ROYAL_REACH_AWARD_PANEL));
   }
 
   override active(): void {

@@ -112,7 +112,7 @@ export class CoDefenseArmyPanel extends PopPanel {
 
   private chooseArmy(): void {
     if (!this.hasRoom()) return;
-    // This dialog would cover the formation window.
+    // The army leaves from the formation window, after which there is nothing left to choose here.
     this.close();
     WarfareManager.getInstance().targetMapVo = this.city;
     this.appDispatcher(EventName.OPEN_MAP_EMBATTLE_PANEL, { type: MapBattleTeamItemType.CO_DEFENSE });

@@ -23,7 +23,7 @@ export class SelectBattleTeamNewPanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    // This dialog would cover the formation window.
+    // The army leaves from the formation window, after which there is nothing left to choose here.
     this.listen(EventName.OPEN_MAP_EMBATTLE_PANEL, () => this.close());
   }
 
