@@ -3,6 +3,7 @@ import type { SoundChannelProxy } from '#core/sound/SoundChannelProxy';
 import { SoundDataManager } from '#core/sound/SoundDataManager';
 import { SoundUtil } from '#core/sound/SoundUtil';
 import { UrlManager } from '#core/url/UrlManager';
+import { isLineSlow } from '#engine/net/isLineSlow';
 
 /** The music of the login. It has a fixed file, since the tables with all other sounds aren't loaded yet. */
 export class LoginMusic {
@@ -16,6 +17,8 @@ export class LoginMusic {
       this.gMusicSoundChannel = this.sounds.play(this.gMusicSoundUrl, 0, 0);
       return;
     }
+    // The music would delay the game, and come when the player has left the login.
+    if (isLineSlow()) return;
     this.sounds.addEventListener(SoundDataManager.SOUND_DATA_READY, this.onReady, this);
     this.sounds.loadSound(this.gMusicSoundUrl);
   }

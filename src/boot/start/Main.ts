@@ -11,6 +11,8 @@ import { GameUtil } from '#core/util/GameUtil';
 import { Container } from '#engine/display/Container';
 import { Engine } from '#engine/Engine';
 import { EngineEvent } from '#engine/events/EngineEvent';
+import { isLineSlow } from '#engine/net/isLineSlow';
+import { ResourceManager } from '#engine/res/ResourceManager';
 import { installTheme } from '#engine/theme/theme';
 import { AppLife } from '#engine/time/AppLife';
 import { dropStrayTaps } from '#ui/widget/dropStrayTaps';
@@ -56,7 +58,7 @@ export class Main extends Container {
 
   private start(): void {
     LanguageUtil.initStaticLanguage();
-    FontManager.getInstance().setFontByCSSStyle();
+    this.bringFont();
     installTheme(skins);
     this.measure();
     dropStrayTaps(Engine.getInstance());
@@ -67,6 +69,20 @@ export class Main extends Container {
     life.addEventListener(AppLife.FOREGROUND, this.onGameResumeHandler, this);
     WebInterfaceUtil.setImgCrossOrigin();
     this.startGame();
+  }
+
+  /** Loads the game's font. It has 1 MB, so on a slow line it comes last, and texts use the system's font until then. */
+  private bringFont(): void {
+    const font = FontManager.getInstance();
+    if (!isLineSlow()) {
+      font.setFontByCSSStyle();
+      return;
+    }
+    font.setDefaultFontFamily();
+    GameDispatcher.getInstance().once(EventName.GAME_START, async () => {
+      await ResourceManager.getInstance().settled();
+      font.setFontByCSSStyle();
+    });
   }
 
   /** Measures the screen. When the phone is turned, the height and the place of the notch change. */

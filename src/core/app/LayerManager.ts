@@ -119,6 +119,12 @@ export class LayerManager {
     return single(Layers).scenes;
   }
 
+  /** The scene that comes back when the present one is removed. */
+  static get waitingScene(): DisplayObject | undefined {
+    const { scenes } = single(Layers);
+    return scenes[scenes.length - 2];
+  }
+
   /** Shows a scene instead of the present one. That one comes back when this scene is removed. */
   static sceneLayerAddChild(scene: DisplayObject): void {
     const { sceneLayer } = LayerManager;

@@ -6,9 +6,9 @@ import { Downloads, Turn, type Urgency } from './Downloads';
 import { decodePicture } from './decodePicture';
 import { ignorable } from './ignorable';
 import type { PackedSource } from './PackedSource';
+import { picturesOf } from './picturesOf';
 import type { ResourceType } from './ResourceConfig';
 import { Sheet, type SheetFile } from './Sheet';
-import { shownPictures } from './shownPictures';
 import { Uploads } from './Uploads';
 
 /** The time in milliseconds between two checks for resources that can be freed. */
@@ -157,7 +157,7 @@ export class ResourceStore {
 
   private collect(): void {
     this.collecting = false;
-    const shown = this.stage ? shownPictures(this.stage) : new Set();
+    const shown = this.stage ? picturesOf(this.stage) : new Set();
     for (const resource of this.resources.values()) {
       const { data, picture, wanted, users } = resource;
       if (wanted || users.size) continue;

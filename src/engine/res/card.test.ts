@@ -6,6 +6,7 @@ import { forgetSingles } from '../base/single';
 import { Sprite } from '../display/Sprite';
 import { Stage } from '../display/Stage';
 import { decodePicture } from './decodePicture';
+import { lacksPictures } from './lacksPictures';
 import type { PackedSource } from './PackedSource';
 import { Uploads } from './Uploads';
 import { WholeFrames } from './WholeFrames';
@@ -49,17 +50,21 @@ const nextTask = () => new Promise((go) => setTimeout(go, 20));
 
 const isThere = ({ source }: Texture) => (source as PackedSource).isThere(renderer);
 
-test('what hangs on the stage stays on the card, and what nobody shows leaves it after a minute', async () => {
-  const [hidden, kept, dropped] = [await load('hidden'), await load('kept'), await load('dropped')];
+test('what is visible stays on the card, and what nobody shows leaves it after a minute', async () => {
+  const names = ['visible', 'kept', 'hidden', 'dropped'];
+  const textures: Texture[] = [];
+  for (const name of names) textures.push(await load(name));
+  const [visible, kept, hidden] = textures;
+  stage.addChild(new Sprite(visible));
+  (kept.source as PackedSource).isKept = true;
   const parent = stage.addChild(new Sprite());
   parent.visible = false;
   parent.addChild(new Sprite(hidden));
-  (kept.source as PackedSource).isKept = true;
-  for (const texture of [hidden, kept, dropped]) texture.source._gcLastUsed = 0;
+  for (const { source } of textures) source._gcLastUsed = 0;
   renderer.gc.now = 2 * MINUTE;
   forgetLastTidying();
   uploads.work(renderer);
-  expect([hidden, kept, dropped].map(isThere)).toEqual([true, true, false]);
+  expect(names.filter((_, i) => isThere(textures[i]))).toEqual(['visible', 'kept']);
 });
 
 function forgetLastTidying(): void {
@@ -86,4 +91,20 @@ test('a scene that comes back is drawn when the card has its pictures again, unl
   expect(frames.isDue(stage)).toBe(true);
   uploads.covers.delete(curtain);
   expect(frames.isDue(stage)).toBe(false);
+});
+
+test('what a scene shows comes back before its hidden parts', async () => {
+  const scene = new Sprite();
+  for (const name of ['hidden', 'visible']) {
+    const part = scene.addChild(new Sprite(await load(name)));
+    part.visible = name === 'visible';
+    part.texture.source.unload();
+  }
+  const { managedTextures } = renderer.texture as unknown as { managedTextures: PackedSource[] };
+  managedTextures.length = 0;
+  expect(lacksPictures(scene)).toBe(true);
+  await nextTask();
+  uploads.work(renderer);
+  expect(managedTextures.map(({ label }) => label)).toEqual(['visible', 'hidden']);
+  expect(lacksPictures(scene)).toBe(false);
 });

@@ -8,6 +8,7 @@ import type { LumEvent } from '#core/bus/LumEvent';
 import { GameManager } from '#core/state/GameManager';
 import { type Attempt, attempt } from '#core/wire/Attempt';
 import type { EngineEvent } from '#engine/events/EngineEvent';
+import { bringPictures } from '#engine/res/lacksPictures';
 import { Clock } from '#engine/time/Clock';
 import { MainCityPanelController } from '#maincity/level/MainCityPanelController';
 import { M_PLAYER_DATA } from '#player/role/M_PLAYER_DATA';
@@ -142,8 +143,14 @@ export class FightController extends Controller {
     this.gIsFightWin = fight.isWin;
     this.forgetResultView();
     this.resultView = openResultView(this.manager.fightType, fight, this.replay?.isDefence);
-    if (this.resultView) this.resultView.addEventListener(PopPanel.CLOSE, this.fightEnd, this);
-    else this.fightEnd();
+    if (!this.resultView) {
+      this.fightEnd();
+      return;
+    }
+    this.resultView.addEventListener(PopPanel.CLOSE, this.fightEnd, this);
+    this.dispatcherEvent(EventName.FIGHT_OVER);
+    // The battle may have removed the scene's pictures from the graphics card.
+    if (LayerManager.waitingScene) void bringPictures(LayerManager.waitingScene);
   }
 
   /** Removes the battle from the screen, and opens the window from which the player came. */

@@ -29,6 +29,8 @@ declare module '#core/bus/EventName' {
     /** The data says whether the fight was won. `FightManager.fightType` still has its type. */
     EXIT_FIGHT: boolean;
     FIGHT_MAP_QUAKE: undefined;
+    /** The fight's result is shown. Views that come back after it can prepare themselves. */
+    FIGHT_OVER: undefined;
     FIGHT_UPDATE_GOD_WEAPON_ATT: FightAttrActionVo;
     /** Starts the next fight of a series. `fightNum` has been raised already. */
     MULTI_FIGHT_ENTER_NEXT: undefined;

@@ -5,6 +5,7 @@ import type { LumEvent } from '#core/bus/LumEvent';
 import { GameManager } from '#core/state/GameManager';
 import { GameUtil } from '#core/util/GameUtil';
 import type { Point } from '#engine/display/DisplayObject';
+import { bringPictures } from '#engine/res/lacksPictures';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import { tutorial } from '#guide/tutorial/tutorial';
@@ -31,6 +32,7 @@ export class MainUIController extends Controller {
     this.addEventListener(EventName.START_GAME_VIEW, this.initUI, this);
     this.addEventListener(EventName.SHOW_MAIN_UI, this.showMainUI, this);
     this.addEventListener(EventName.HIDE_MAIN_UI, this.hideMainUI, this);
+    this.addEventListener(EventName.FIGHT_OVER, () => this.gView && bringPictures(this.gView));
     this.addEventListener(EventName.SHOW_PANDECT_VIEW, this.showPandect, this);
     this.addEventListener(EventName.HIDE_PANDECT_VIEW, this.hidePandect, this);
     this.addEventListener(EventName.OPEN_NEWCOMER_BUFF_PANEL, () =>

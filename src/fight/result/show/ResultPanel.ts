@@ -64,6 +64,7 @@ export abstract class ResultPanel extends PopPanel {
     for (const part of [this.gGroupBg, this.gBtnSure, this.gBtnNext, this.gBtnStatistics]) {
       if (part) part.visible = false;
     }
+    this.gTitle.prepare(title);
     this.open();
     this.gTitle.play(title, () => this.dropBlock());
   }

@@ -41,12 +41,16 @@ export class ResultTitle extends BaseContainer {
     this.gImgTitle.source = source;
   }
 
-  play({ isWin, source, shinesEarly = false }: TitleShow, onEnd: () => void): void {
+  /** Sets the pictures. Call this before the view opens, so that it waits for them. */
+  prepare({ isWin, source }: TitleShow): void {
+    this.source = source;
+    this.gImgTitleBg.loadByURL(UrlManager.getArenaFightResultTitleBgUrl(isWin ? 1 : 2));
+    this.gImgCrest.source = isWin ? 'fight_result_json.winTitle_png' : 'fight_result_json.failTitle_png';
+  }
+
+  play({ isWin, shinesEarly = false }: TitleShow, onEnd: () => void): void {
     const { cues, gImgCrest, gImgTitleBg, gImgTitle, gGroupTitle } = this;
     cues.stop();
-    this.source = source;
-    gImgTitleBg.loadByURL(UrlManager.getArenaFightResultTitleBgUrl(isWin ? 1 : 2));
-    gImgCrest.source = isWin ? 'fight_result_json.winTitle_png' : 'fight_result_json.failTitle_png';
     gImgCrest.alpha = 0;
     gImgTitle.alpha = 0;
     gGroupTitle.scale.set(1);
