@@ -4,7 +4,10 @@ import { showFailure } from './showFailure';
 /** If the phone has taken the graphics away, they usually come back by themselves within this many milliseconds. */
 const LONGEST_LOSS = 5000;
 
-/** Without graphics the screen is black, though the game goes on. */
+/**
+ * Tells the player if the phone doesn't give the graphics back. The screen is black then, though the game is still
+ * running.
+ */
 export function watchGraphics(canvas: HTMLCanvasElement): void {
   let isLost = false;
   let timer: ReturnType<typeof setTimeout>;

@@ -52,7 +52,7 @@ export const HandlerType = {
   OPEN_GOD_HERO_ROAD: 44,
   OPEN_HERO_RISK: 45,
   OPEN_HERO_LIST: 61,
-  /** Its parameter is an `OPERATE_ACTIVITY_TYPE`. */
+  /** The parameter of this jump is an `OPERATE_ACTIVITY_TYPE`. */
   OPEN_OPERATE_ACTIVITY: 62,
   OPEN_COUNTRY_BUILD: 90,
   OPEN_COUNTRY_HELP: 91,

@@ -39,7 +39,7 @@ export class ConquerManager extends Manager {
   awardRate = FULL_AWARD_RATE;
   /** The floor that the main screen shows. */
   floor = 1;
-  /** The height, on its road, of the stage that was opened last. */
+  /** The number, counted from the bottom of its road, of the stage that was opened last. */
   csort = 1;
   fightSuccessVo: ComFightSuccessVo | null = null;
   /** 1 until the player has opened the window. */

@@ -112,7 +112,10 @@ export class FamousBossManager extends Manager {
     GameDispatcher.send(EventName.FAMOUS_BOSS_RANK_AWARD_UPDATE);
   }
 
-  /** The ranks don't say whose they are. Without this, the last boss's would be shown for the next boss. */
+  /**
+   * Removes the ranking. It doesn't tell to which boss it belongs, so it would otherwise be shown for the next boss
+   * too.
+   */
   forgetRanks(): void {
     this.lastHurtRankVo = this.myRankvo = this.lastHurtRankAwardVo = this.bossRankVoArray = null;
     this.bossRankAwardVoArray = [];

@@ -26,7 +26,7 @@ const ROOM = 540;
 
 const goals = () => WorldGoalManager.getInstance();
 
-/** The current world goal, and the way to where it is pursued. */
+/** Shows the current world goal, with a button that leads to the place where the player can work on it. */
 export class WorldGoalDetailView extends PopPanel {
   gImgTitleName: Image;
   gImgGoal: Image;

@@ -105,7 +105,7 @@ export class C_MAP_BATTLE_LOG_BUBBLE_DELETE extends SteadyCmd {
   type = new Int8();
 }
 
-/** The marks of those kinds of logs in which any has changed. */
+/** The marks of read logs. Only the kinds of logs whose marks have changed are sent. */
 export class M_MAP_BATTLE_LOG_CACHE_UPDATE extends BaseMsg {
   static readonly MSG = 42304;
   logs = [new MapLogBubbleMsgVo()];
