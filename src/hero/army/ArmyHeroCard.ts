@@ -11,7 +11,7 @@ const TAKEN_TINT = 0x808080;
 
 export interface MapSelectHeroVo {
   readonly heroVo: HeroVo;
-  /** The army in which he stands; missing if that is this army, or none. */
+  /** The army in which the hero stands; missing if it is this army, or none. */
   readonly embattleId?: number;
   readonly heroDisplace: boolean;
 }

@@ -63,7 +63,7 @@ export class HeroStarConfigVo {
   readonly dragonLevel: number;
   /** By attribute type. */
   readonly attr: Record<number, number | undefined> = {};
-  // These three are sorted by hero id.
+  // The keys of these three are ids of heroes.
   readonly soulList: Record<number, readonly Material[] | undefined> = {};
   readonly excludeList: Record<number, readonly number[] | undefined> = {};
   readonly skill: Record<number, { heroId: number; skill1: number; skill2: number } | undefined> = {};

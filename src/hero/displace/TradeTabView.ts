@@ -18,7 +18,10 @@ import type { HeadEntry } from './rules';
 
 const BOB = { rise: 24, time: 1000 };
 
-/** The base of both pages. The list is below; the chosen source is shown on the left, and the result on the right. */
+/**
+ * The base of the pages for displacing and for transfers. The list is below; the chosen source is shown on the left,
+ * and the result on the right.
+ */
 export abstract class TradeTabView extends PopTabView {
   gImgBg: Image;
   gGroupFloat: Group;

@@ -40,7 +40,9 @@ export class TreasureCompoundVo {
   }
 }
 
-/** The materials from which one is merged, and into which it breaks. Only the first entry of each list is used. */
+/**
+ * The exchange of a material: what merges into it, and what it breaks into. Only the first entry of each list is used.
+ */
 export class TreasureCompoundMaterailExchangeVo {
   readonly type: number;
   readonly mergeMaterialList: readonly ListedMaterial[];
