@@ -9,7 +9,7 @@ import type { M_RECEIVE_SPECIAL_RESOURCE } from '../tile/messages';
 
 const TEXT_RECEIVED = 59090;
 const Gain = { ITEM: 4, MONEY: 5 } as const;
-/** The text for each way in which the player can get items. */
+/** The names of the kinds of gain that are neither items nor money. */
 const GAIN_TEXTS: Readonly<Record<number, number | undefined>> = { 1: 59092, 2: 59093, 3: 2005 };
 
 export function showSpecialGain({ gainType: { value: type }, gainId, gainCount }: M_RECEIVE_SPECIAL_RESOURCE): void {
