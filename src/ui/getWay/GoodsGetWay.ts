@@ -61,9 +61,10 @@ export class GoodsGetWay extends BaseTips {
     this.gHeader.show(item);
     this.gHeader.gPropGrid.hideRBTxt();
     let y = this.gHeader.lean() + 10;
-    this.gTitle.y = y;
-    y += TITLE_HEIGHT;
     const ways = waysOf(item);
+    this.gTitle.visible = ways.length > 0;
+    this.gTitle.y = y;
+    if (ways.length) y += TITLE_HEIGHT;
     ways.forEach((way, i) => {
       this.gItems[i] ??= this.makeItem();
       const button = this.addChild(this.gItems[i]);

@@ -67,5 +67,8 @@ test('the shop to which the tips of an item or a currency lead is open, and noth
   await game.run(500);
   await game.tap('道具商城');
   await game.run(1000);
-  expect([game.find(PropShopPanel) !== null, game.find(MainRoleResInfoView)]).toEqual([true, null]);
+  // From a currency's tips the player comes back to where he was.
+  expect(game.find(PropShopPanel)?.showsCloseHint).toBe(true);
+  game.find(PropShopPanel)?.close();
+  expect(game.find(MainRoleResInfoView)?.showsCloseHint).toBe(true);
 });
