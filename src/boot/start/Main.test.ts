@@ -2,14 +2,17 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
+import { SoundDataManager } from '#core/sound/SoundDataManager';
 import { GameManager } from '#core/state/GameManager';
+import { FontManager } from '#core/text/FontManager';
 import { AppLife } from '#engine/time/AppLife';
 import { enterGame, openPage } from '#test/game/openPage';
-import { startClient, tapOn } from '#test/game/startClient';
+import { playGame, startClient, tapOn } from '#test/game/startClient';
 import { TestGame } from '#test/game/TestGame';
 import { ChangeReportType } from '../host/ChangeReportType';
 import { GAME_APP_TYPE } from '../host/GAME_APP_TYPE';
 import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
+import { LoginMusic } from '../login/LoginMusic';
 import { page } from '../page/page';
 import { Main } from './Main';
 
@@ -63,4 +66,16 @@ test('in the app the player is asked to log in at the platform, until he has', a
   await tapOn(game);
   await game.run(1000);
   expect(game.texts().join()).not.toContain('点击登录');
+});
+
+test('on a slow line the login has no music, and the font is loaded after the game has started', async () => {
+  vi.spyOn(performance, 'getEntriesByType').mockReturnValue([{ name: 'main.js', duration: 5000 }] as never);
+  const loadFont = vi.spyOn(FontManager.prototype, 'setFontByCSSStyle').mockReturnValue();
+  const loadSound = vi.spyOn(SoundDataManager.prototype, 'loadSound').mockReturnValue();
+  const game = new TestGame();
+  startClient(game);
+  new LoginMusic().startMusicSound();
+  expect([loadFont, loadSound].some(({ mock }) => mock.calls.length)).toBe(false);
+  await playGame(game);
+  await game.until(() => loadFont.mock.calls.length, 'the font');
 });

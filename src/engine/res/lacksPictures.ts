@@ -4,6 +4,9 @@ import { PackedSource } from './PackedSource';
 import { picturesOf } from './picturesOf';
 import { Uploads } from './Uploads';
 
+/** The number of pictures that are sent ahead at once. */
+const AT_ONCE = 4;
+
 /**
  * Whether some visible pictures of the object aren't on the graphics card. This also starts to send them there. The
  * pictures of hidden parts are sent after them, but don't count for the result.
@@ -15,13 +18,12 @@ export function lacksPictures(object: DisplayObject): boolean {
 }
 
 /**
- * Sends the visible pictures of an object to the graphics card that will soon come onto the stage. They are sent one
- * after the other, so that the pictures of what is shown now don't have to wait for all of them.
+ * Sends the visible pictures of an object to the graphics card that will soon come onto the stage. Only a few are sent
+ * at once, so that the pictures of what is shown now don't have to wait for all of them.
  */
 export async function bringPictures(object: DisplayObject): Promise<void> {
-  for (const picture of picturesOf(object, isDrawn)) {
-    if (picture instanceof PackedSource) await Uploads.getInstance().bring(picture);
-  }
+  const left = [...picturesOf(object, isDrawn)].filter((picture) => picture instanceof PackedSource);
+  while (left.length) await Promise.all(left.splice(0, AT_ONCE).map((picture) => Uploads.getInstance().bring(picture)));
 }
 
 function isDrawn(part: DisplayObject): boolean {
