@@ -18,11 +18,12 @@ export function lacksPictures(object: DisplayObject): boolean {
 }
 
 /**
- * Sends the visible pictures of an object to the graphics card that will soon come onto the stage. Only a few are sent
- * at once, so that the pictures of what is shown now don't have to wait for all of them.
+ * Sends the pictures of an object to the graphics card that will soon come onto the stage, first the visible ones. Only a
+ * few are sent at once, so that the pictures of what is shown now don't have to wait for all of them.
  */
 export async function bringPictures(object: DisplayObject): Promise<void> {
-  const left = [...picturesOf(object, isDrawn)].filter((picture) => picture instanceof PackedSource);
+  const all = new Set([...picturesOf(object, isDrawn), ...picturesOf(object)]);
+  const left = [...all].filter((picture) => picture instanceof PackedSource);
   while (left.length) await Promise.all(left.splice(0, AT_ONCE).map((picture) => Uploads.getInstance().bring(picture)));
 }
 
