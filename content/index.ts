@@ -98,7 +98,7 @@ let written: string | undefined;
 let packed: Buffer | undefined;
 let packedMap: Buffer | undefined;
 
-/** Folders whose files are not pictures by address. */
+/** The folders whose files aren't single pictures, each with the function that makes its files. */
 const FOLDERS: Record<string, Maker> = {
   'assets/sheet': sheetFile,
   'assets/digits': (asked) => half(asked, arrange(digits(asked.name)), ['content/digits.ts']),

@@ -26,7 +26,7 @@ export interface ServeOptions {
   port?: number;
   /** Serves what `npm run build` made, not the sources as they are on disk. */
   built?: boolean;
-  /** Where that is, if not in `dist`. */
+  /** The folder of the built client, if it isn't `dist`. */
   folder?: string;
   /** A script that the page runs before everything else. */
   prologue?: string;

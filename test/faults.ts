@@ -1,7 +1,10 @@
 import { onTestFinished } from 'vitest';
 import { onFault } from '#engine/base/fault';
 
-/** What the client reports from now until the test ends, in place of the console. Goes into a test or a `beforeEach`. */
+/**
+ * Returns the list of faults that the client reports until the test ends. They aren't printed. Call it in a test or in
+ * a `beforeEach`.
+ */
 export function collectFaults(): unknown[] {
   const faults: unknown[] = [];
   const before = onFault((error) => faults.push(error));

@@ -22,8 +22,7 @@ export class Relay {
     if (address) await this.connect(address);
     for (const bytes of sent) this.socket?.send(Uint8Array.from(bytes));
     this.game.tick();
-    // The answer to the first ping may come before those to the commands sent ahead of it; after the second all are
-    // there.
+    // A command that was sent before the first ping may be answered after it. The second ping's answer comes last.
     await this.ping();
     await this.ping();
     if (address === null) this.close();

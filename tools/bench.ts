@@ -39,7 +39,9 @@ interface OutsideBench {
 
 /** Rounds of a bench. Other work on the machine only makes a figure higher, so the lowest one counts. */
 const MOST_ROUNDS = 3;
-/** Where this many figures share one limit, as those of every window do, only the `MOST_TOLD` highest are printed. */
+/**
+ * If a bench returns more than `MANY` figures, such as one for every window, only the `MOST_TOLD` highest are printed.
+ */
 const MANY = 100;
 const MOST_TOLD = 24;
 

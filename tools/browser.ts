@@ -13,7 +13,7 @@ export interface Screen {
   stroke(...ways: readonly Stroke[]): Promise<void>;
   /** Presses the keys of a text; a new line is Enter. */
   type(text: string): Promise<void>;
-  /** What is to be seen, as a PNG file. */
+  /** The visible page as a PNG file. */
   picture(): Promise<Buffer>;
 }
 
@@ -62,7 +62,7 @@ export async function openBrowser(): Promise<Browser> {
   });
 }
 
-/** Collects what the page complains of; a clean run leaves the list empty. */
+/** Collects the errors and warnings of the page. If there are none, the list stays empty. */
 export function complaints(page: Page): string[] {
   const found: string[] = [];
   page.on('pageerror', (error) => found.push(error.stack ?? String(error)));

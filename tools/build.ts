@@ -6,9 +6,9 @@ import { build, type Rollup } from 'vite';
 import { MAPS } from './maps';
 import { configurationFile, configurationName, exampleKeys, readSettings, withSettings } from './settings';
 
-/** What a player waits for before the first screen, compressed. A phone on a slow line has it in two seconds. */
+/** The most bytes, compressed, that may load before the first screen. On a slow line they take two seconds. */
 const FIRST_BUNDLE = 350 * 1024;
-/** The size of what loads while the player logs in. If there is more, he waits for it after the login. */
+/** The most bytes, compressed, that may load during the login. The player would have to wait for more after it. */
 const SECOND_BUNDLE = 1.2 * 1024 * 1024;
 /** The source maps of this many builds are kept, 15 MB each. */
 const BUILDS = 20;

@@ -22,7 +22,7 @@ interface Compilation {
   files: string[];
 }
 
-/** Gives a file's text, or null to have it left out. */
+/** Returns a file's text, or null if the file is to be left out. */
 type Read = (file: string) => string | null;
 const fromDisk: Read = (file) => readFileSync(file, 'utf8');
 

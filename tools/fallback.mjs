@@ -45,7 +45,7 @@ function takeBack(file, why) {
   return true;
 }
 
-/** Repeats the build until no file of somebody else breaks it. */
+/** Repeats the build until it succeeds. After each failure, the files that broke it are replaced or left out. */
 export async function despiteOthers(build) {
   if (isLenient) takeBackBrokenJson();
   for (let round = 1; ; round++) {
@@ -87,7 +87,7 @@ function culpritsOf({ code, id, exporter, message, loc }) {
   return [[target && isInWork(target) ? target : file, text]];
 }
 
-/** The file that an import means, whether it is there or not. */
+/** The path that an import leads to, even if there is no file. */
 function fileOf(name, importer) {
   const ending = /\.(ts|mjs|json)$/.test(name) ? '' : '.ts';
   if (name.startsWith('.')) return local(join(dirname(importer), name + ending));

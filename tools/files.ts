@@ -22,7 +22,7 @@ export function existingPaths(paths: readonly string[]): string[] {
   process.exit(1);
 }
 
-/** The source file that an import in another one means; null for packages. */
+/** The source file that an import in the file `from` leads to; null for packages. */
 export function resolveImport(from: string, name: string): string | null {
   const inside = /^#(?:sandbox|content|test)\//.test(name) ? name.slice(1) : `src/${name.slice(1)}`;
   const path = name.startsWith('#') ? `${inside}.ts` : `${normalize(join(dirname(from), name))}.ts`;

@@ -1,5 +1,5 @@
-// The types of display objects leave out most of what PixiJS keeps on them, so the compiler lets a view take such a
-// name for a member of its own. The renderer would then read the view's value.
+// Finds members of views that have the same name as a hidden member of PixiJS. Our types don't show the hidden members,
+// so the compiler accepts these names, but the renderer would read the view's value.
 import { readFileSync } from 'node:fs';
 import { Container as PixiContainer } from 'pixi.js';
 import { parseSync } from 'rolldown/utils';
@@ -13,7 +13,7 @@ interface Class {
 }
 
 const ROOT = 'asDisplay';
-/** Free to take: neither the renderer nor `asDisplay` reaches for these through the object. */
+/** Views may use these names, since neither the renderer nor `asDisplay` reads them from the object. */
 const FREE = new Set(['name', 'tabIndex', 'setSize', 'addEffect', 'removeEffect']);
 
 export function findHiddenNames(): string[] {

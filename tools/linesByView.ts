@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import type { View } from '#test/gallery/sitter';
 
-/** Files of shared views, and of those that hold all others. They don't tell which feature a text belongs to. */
+/** Files of views that many features use, so they don't tell which feature a text belongs to. */
 const SHARED = /^src\/(engine|core|ui|boot\/start)\//;
 
 /** One line for each view that shows texts. It begins with the files to open, the view's and its skin's. */

@@ -37,7 +37,7 @@ const isWanted = (text: string) =>
 const isRecord = (value: unknown): value is RecordClass =>
   typeof value === 'function' && value.prototype instanceof WireRecord;
 
-/** How the wire writes a value of this kind; null for one that it doesn't write. */
+/** The name of the type as which this value is sent; null if it can't be sent. */
 function kindOf(value: unknown): string | null {
   if (typeof value === 'number') return 'int32';
   if (typeof value === 'string') return 'text';
@@ -86,7 +86,7 @@ function fieldsOf(Class: RecordClass, source: string): Field[] {
   });
 }
 
-/** What the comment above a declaration says, which is where the meaning of codes and flags stands. */
+/** The text of the comment above a declaration. It often explains codes and flags. */
 function remark(source: string, declaration: string): string {
   const [, comment] = new RegExp(`/\\*\\*((?:(?!\\*/)[^])*)\\*/\\s+${declaration}\\b`).exec(source) ?? [];
   return comment?.replace(/\s+(\* )?/g, ' ').trim() ?? '';

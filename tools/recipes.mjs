@@ -1,5 +1,6 @@
-// Writes the version of each recipe into the bundled sample, whose cache needs it. The sample can't read it from the
-// recipes' files: these may have changed since, and old pictures would be kept as those of the new recipes.
+// A recipe is the code that draws a picture. This writes a version of each recipe into the bundled sample, which keeps
+// finished pictures by that version. The sample can't compute it from the recipes' files: they may have changed since
+// it was bundled, and it would keep old pictures as new ones.
 import { createHash } from 'node:crypto';
 import { relative, sep } from 'node:path';
 

@@ -24,7 +24,7 @@ import { type Action, readPlan, type Subject, USUAL_SIZE } from './shotPlan';
 declare const sitter: Sitter;
 
 const SHOTS = '.build/shots';
-/** Milliseconds. Longer than somebody else's measurement may hold up the machine. */
+/** Milliseconds. Somebody else's measurement may hold up the machine for a long time, but not for this long. */
 const PATIENCE = 180_000;
 const plan = await readPlan(process.argv.slice(2));
 const galleryPages = plan.subjects.filter(({ page }) => page).map(({ name }) => name);

@@ -10,13 +10,13 @@ import { existingPaths, sources } from './files';
 export type Action =
   Step | { readonly gm: string } | { readonly snap: string } | { readonly turn: string } | { readonly reload: true };
 
-/** What one picture shows, or several with `snap`. */
+/** What a picture shows. With `snap` there are several pictures. */
 export interface Subject {
   name: string;
-  /** The address of a page that needs no player; without one it begins in the player's city. */
+  /** The address of a page that needs no player. Without it, the steps begin in the player's city. */
   page?: string;
   start?: Visit['start'];
-  /** The player is a game master. So is he in a visit with `gm`, even if that lists no command. */
+  /** Makes the player a game master. A visit with `gm` does this too, even if `gm` lists no command. */
   master?: boolean;
   actions: Action[];
 }

@@ -1,7 +1,7 @@
-// Which number a new text takes.
+// Finds a free id for a new text.
 import { jsonSources, type Source, TEXTS } from '#content/definitions';
 
-/** Below, the numbers are the game's own, which servers and tables know too. */
+/** Smaller ids are those of texts that servers and tables use too. */
 const FIRST_OWN = 7_000_000;
 /** Each feature has blocks of this many numbers. */
 const BLOCK = 100;

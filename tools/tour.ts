@@ -62,7 +62,7 @@ function namesInOtherVisits(own: readonly string[]): (name: string) => boolean {
   return (name) => text.includes(`name: '${name}'`);
 }
 
-/** The window classes that these files declare, but for those that are there to be extended. */
+/** The window classes that these files declare, without classes that only serve as a base. */
 function windowsIn(own: readonly string[]): string[] {
   const classes = sources(['src'])
     .filter((file) => !file.endsWith('.test.ts'))
@@ -78,7 +78,7 @@ function windowsIn(own: readonly string[]): string[] {
     .map(({ name }) => name);
 }
 
-/** Lines are "kind: what". */
+/** Each line has the form "kind: text". */
 function printByKind(sorted: readonly string[]): void {
   let last = '';
   for (const [kind, what] of sorted.map((line) => line.split(/: (.*)/))) {

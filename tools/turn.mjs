@@ -1,7 +1,8 @@
-// Several people test on one machine, which runs eight at once ten times slower than three after one another.
+// Limits how many tests and browsers run at once on a machine that several people share. Eight at once take ten times
+// as long as groups of three.
 import { createServer } from 'node:net';
 
-/** Whoever has a turn listens on its port. The system frees a port however the process ends. */
+/** A process that has a turn listens on its port. The system frees the port however the process ends. */
 const PORTS = { tests: [47_311, 47_312, 47_313], browser: [47_321, 47_322, 47_323] };
 
 /** Waits for one of the turns of that kind. */

@@ -6,7 +6,7 @@ import { sources } from './files';
 /** The second project knows only the functions that the browsers of the oldest phones have. */
 const PROJECTS = ['tsconfig.json', 'tsconfig.phones.json'];
 
-/** What the compiler finds wrong below the folders, or anywhere without one. */
+/** The errors that the compiler finds below the folders, or anywhere if no folder is given. */
 export function findTypeFaults(folders: readonly string[]): string[] {
   const outputs = folders.length ? checkFiles(sources(folders)) : PROJECTS.map(checkProject);
   return [...new Set(outputs.flatMap((output) => output.split(/\n(?=\S)/)).map((line) => line.trim()))].filter(Boolean);

@@ -1,4 +1,5 @@
-// npm run unit [-- FOLDER...]: runs the unit tests and plays the visits below the folders, all of them without one.
+// npm run unit [-- FOLDER...]: runs the unit tests and plays the visits below the folders. Without a folder it runs all
+// of them.
 import { existingPaths, sources } from './files';
 import { visitTests } from './visits';
 import { runTests } from './vitest';

@@ -10,7 +10,7 @@ test('only what has changed gets a new version, and none that it ever had', () =
       ['resource/a.png', Buffer.from('a')],
     ]);
     const next = nextVersions(files, list, new Date('2026-12-28T04:30:07Z'));
-    // As the page reads it.
+    // Packs the list and reads it again, as the page does.
     list = readVersions(packVersions(next));
     return list;
   };

@@ -24,7 +24,7 @@ export const YIELDS = {
   [PRODUCE_TYPE.COPPER]: { tid: MoneyId.COPPER_COIN, count: 600 },
 };
 
-/** How many times the price and the time of a resource building a building takes. */
+/** The price and the time of a building, as a multiple of those of a resource building. */
 export const weightOf = (buildId: number): number => (buildId === Id.MAINCITY ? 3 : buildId < Id.PRODUCE_FOOD ? 2 : 1);
 
 export function costOf(buildId: number, level: number): MoneyRow[] {

@@ -26,7 +26,7 @@ export function buildingPicture(pic: number, thing?: Thing): Made {
 
 const FLOORS = { stone: '#d9cfb4', sand: '#dcc896', lawn: '#b4c488' };
 
-/** A building outside the map, as in a window. It brings a piece of ground, which the map's ground gives it there. */
+/** A building as windows show it. It stands on a piece of ground of its own, since the map's ground isn't there. */
 function alone(pic: number): Thing | undefined {
   if (pic === Id.WALL) return gatehouse;
   const site = SITES[pic];

@@ -34,7 +34,7 @@ const great =
     });
   };
 
-/** How full a server is. */
+/** The lamp that shows how full a server is. */
 const lamp =
   (light: string, dark: string): Draw =>
   (g, w, h) => {

@@ -138,12 +138,12 @@ export class Game {
     for (const Class of Classes) this.withheld.add(Class);
   }
 
-  /** Gives a new role what he has outside of the feature's own state: items, jobs, deeds. Nothing is sent meanwhile. */
+  /** Gives a new player what lies outside of the feature's own state: items, jobs, deeds. Nothing is sent meanwhile. */
   onSeed(seed: (start: Start) => void): void {
     this.seeds.push(seed);
   }
 
-  /** Sends what the player is told unasked whenever he enters the world. */
+  /** Runs whenever the player enters the world. It sends what the client doesn't ask for. */
   onEnter(greet: () => void): void {
     this.greetings.push(greet);
   }
@@ -169,8 +169,9 @@ export class Game {
   }
 
   /**
-   * Calls `ring` for this player at a time; a function lets that time move. The returned function cancels it. After a
-   * skip the overdue ones run in their order, and each sees its own time as `now()`.
+   * Calls `ring` for this player at a time. If `time` is a function, that time can still change. The returned function
+   * cancels the call. After a skip, the overdue calls run in their order, and `now()` gives each the time for which it
+   * was set.
    */
   at(time: number | (() => number), ring: () => void): () => void {
     return this.state(Timeline).add(typeof time === 'number' ? () => time : time, ring);

@@ -1,4 +1,7 @@
-/** The reasons that many features have, as ids of texts. A feature's own are texts of its own, without "{0}". */
+/**
+ * The reasons for a refusal that many features share, as ids of texts. For its own reasons, a feature has its own
+ * texts, without "{0}".
+ */
 export const Refused = {
   NOT_POSSIBLE: 910001,
   NO_GOLD: 910002,

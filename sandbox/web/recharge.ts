@@ -4,7 +4,7 @@ import type { Service } from './services';
 
 const NOT_SOLD = 17;
 
-/** Grants orders, and hears from the host which of them were paid. What a good costs, the game knows. */
+/** Grants orders, and hears from the host which of them were paid. The game knows the prices. */
 export function rechargeServices({ services }: Settings, world: World): Service[] {
   return [
     {

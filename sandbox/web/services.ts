@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import type { Handler } from '../serve';
 import type { World } from '../World';
 
-/** One web service; what it answers goes out as JSON, a text as it is. */
+/** One web service. It sends its answer as JSON, or unchanged if that is a text. */
 export interface Service {
   /** Relative to the page. */
   readonly address: string;

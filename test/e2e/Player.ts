@@ -64,12 +64,12 @@ export class Player {
     });
   }
 
-  /** Waits until a text can be read that says this. */
+  /** Waits until a text on the screen contains these words. */
   async read(words: string): Promise<void> {
     await this.wait(words, ({ texts }) => texts.some((text) => text.includes(words)));
   }
 
-  /** Waits until this text is gone. */
+  /** Waits until no text on the screen is equal to these words. */
   async miss(words: string): Promise<void> {
     await this.wait(`the end of ${words}`, ({ texts }) => !texts.includes(words));
   }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { playBuilt } from './playBuilt';
 
 const PATIENCE = { timeout: 120_000 };
-/** Milliseconds: by then a file that fails has been asked for as often as any other. */
+/** Milliseconds for which all files fail. By then the client has made its usual number of attempts. */
 const OUTAGE = 8000;
 
 const table = playBuilt();

@@ -107,7 +107,7 @@ class MusterPanel extends PopTabPanel {
   }
 }
 
-/** Makes the window and its skins known, as the register and the theme do for those of the game. */
+/** Registers the example's window and skins, as the game registers its own. */
 export function bringMuster(): void {
   installTheme(adaptSkins(JSON.stringify({ skins: SKINS })));
   registerWindow('muster.MusterPanel', MusterPanel);

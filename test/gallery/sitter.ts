@@ -22,7 +22,7 @@ const LONGEST_ROUND = 1000;
 const sitter = {
   ready: () => until(() => document.body.dataset.ready, 'the page'),
 
-  /** Has the player who is at the login enter the world. */
+  /** Enters the world with the player who is at the login. */
   async enter(): Promise<void> {
     leaveAlone();
     await until(() => {

@@ -15,7 +15,7 @@ import { Game } from '#sandbox/game/Game';
 import { DOUBLE_TAP, LastTap } from '#ui/widget/dropStrayTaps';
 import { answered, fetchContent } from './network';
 
-/** Weekdays, hours and midnights open and close functions; a test has to meet the same ones whenever it is run. */
+/** Some functions are open only on certain weekdays or at certain hours. So every test begins at the same time. */
 const SUNDAY_BEFORE_DAWN = new Date('2026-12-27T04:00:00+08:00');
 
 /** What can be touched: a text that is on the screen, an object, or a point of the stage. */
@@ -77,7 +77,10 @@ export class TestGame {
     ResourceManager.getInstance().setFetch(fetchContent);
   }
 
-  /** Lets the client run for so long, frame by frame, with all that it waits for in between. */
+  /**
+   * Lets the client run for this many milliseconds, frame by frame. After each frame it waits for everything that is
+   * loading.
+   */
   async run(milliseconds = FRAME_TIME): Promise<void> {
     for (let left = milliseconds; left > 0.001; left -= FRAME_TIME) {
       this.engine.frame(Math.min(left, FRAME_TIME));
@@ -116,7 +119,7 @@ export class TestGame {
     await this.touch(x, y);
   }
 
-  /** Taps one place after the other, with so much time for what each of them opens. */
+  /** Taps the places one after the other. The pause after each gives its window time to open. */
   async tapAll(places: readonly Touchable[], pause: number): Promise<void> {
     for (const place of places) {
       await this.tap(place);

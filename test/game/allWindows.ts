@@ -16,7 +16,7 @@ export function waysToWindows(): Step[] {
 }
 
 export function openAtOnce(step: Step): void {
-  // Only the work that happens at once counts here, so the step is never told that time has passed.
+  // Only the step's immediate work is measured, so its pauses never end.
   playStep(step, () => new Promise(() => {})).catch(() => {});
 }
 

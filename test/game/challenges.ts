@@ -1,7 +1,7 @@
 import { ResultPanel } from '#fight/result/show/ResultPanel';
 import type { TestGame, Touchable } from './TestGame';
 
-/** Taps one after the other, and leaves each the time to open its window. */
+/** Taps the places one after the other, with a pause in which each window can open. */
 export const tapAll = (game: TestGame, ...places: Touchable[]) => game.tapAll(places, 600);
 
 /** Waits for the fight's end and confirms it; the answer is what its result view said. */

@@ -21,7 +21,7 @@ interface TestedClock {
 }
 
 export interface Held {
-  /** Bytes of all that scripts have made. */
+  /** Bytes of script memory. */
   readonly memory: number;
   readonly textures: number;
   /** Bytes on the graphics card. */

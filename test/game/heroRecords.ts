@@ -9,7 +9,7 @@ interface OwnedHero {
   readonly stage?: number;
 }
 
-/** Gives the player these heroes and no others, where there is no server to do it. */
+/** Gives the player exactly these heroes. For tests and pages that have no server. */
 export function ownHeroes(list: readonly OwnedHero[]): void {
   const records = list.map(({ heroId, star = 0, quality = 0, level = 1, stage = 0 }) => {
     const record = new HeroInfoMsgVo();

@@ -4,8 +4,8 @@ import { produce } from '#content/index';
 /** What is still being loaded. The clocks of tests stand still until it is there. */
 const pending = new Set<Promise<unknown>>();
 /**
- * Finished answers. The client of every test asks for the same sheets, and drawing up their recipes was a quarter of
- * each login.
+ * Finished answers by address. Every test's client asks for the same sheets, and preparing them took a quarter of each
+ * login.
  */
 const produced = new Map<string, ReturnType<typeof produce>>();
 

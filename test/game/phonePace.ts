@@ -3,9 +3,9 @@ export const PHONE = 4;
 const SAMPLES = 21;
 
 /**
- * Milliseconds that a piece of work takes on a phone: its time here, `PHONE` times as long. A browser can slow itself
- * down, but it does so by pauses that are longer than a frame. The work reads the phone's time as well, since some of
- * it goes on until its share of the frame is used up.
+ * How many milliseconds the work would take on a phone. The time is measured here and multiplied by `PHONE`, since a
+ * browser that slows itself down makes pauses longer than a frame. The work reads the phone's time too: some tasks go
+ * on until their share of the frame is used up.
  */
 export function timeOnPhone(work: () => void): number {
   const start = performance.now();
@@ -35,5 +35,5 @@ export function timeRuns(runs: number, run: (count: number) => void, clearUp?: (
   return times.sort((a, b) => a - b)[SAMPLES >> 1] / runs;
 }
 
-/** How often `timeRuns` calls `run` in all, with this many runs a sample. */
+/** How often `timeRuns` runs the work in total, if each sample has this many runs. */
 export const allRuns = (runs: number): number => SAMPLES * runs;

@@ -17,7 +17,7 @@ export interface Haste {
   readonly open: readonly Step[];
   /** The second tap comes before the first answer. */
   readonly taps: readonly Step[];
-  /** The orders that reach the server; claims and the like only if they are named here. */
+  /** The orders that have to reach the server. Commands that are no orders count only if they are in this list. */
   readonly sent: readonly string[];
   /** What the player reads in the end, such as the question that he is asked anew. */
   readonly says?: string;
@@ -40,7 +40,7 @@ async function play(game: TestGame, steps: readonly Step[]): Promise<void> {
   for (const step of steps) await playStep(step, (time) => game.run(time));
 }
 
-/** Expects of each case that only those orders reach the server, and that it refuses none. */
+/** Checks for each case that only the orders in `sent` reach the server, and that the server refuses none. */
 export async function playHastily(game: TestGame, cases: Readonly<Record<string, Haste>>): Promise<void> {
   const refused: number[] = [];
   GameSocket.getInstance().addMsgListener(M_SYSTEM_ERROR, ({ cmdId }) => refused.push(cmdId));

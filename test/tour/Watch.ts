@@ -20,7 +20,7 @@ const HARMLESS = /^not connected|^no client is connected/;
 /** What is worth a look but fails nothing. */
 export class Notes {
   readonly lines = new Set<string>();
-  /** The classes of the windows that a player would have come to as well. */
+  /** The classes of all windows that were opened by taps alone. */
   readonly reached = new Set<string>();
   /** The frames of sheets that were shown. */
   readonly pictures = new Set<string>();
@@ -30,7 +30,7 @@ export class Notes {
 export class Watch {
   /** What is being played, for the messages of failures. */
   where: () => string = () => 'on entering';
-  /** The player has only tapped since he left the city, so taps lead to what he sees. */
+  /** Whether everything since the last visit to the city was done by taps, and not by an event or a window's name. */
   isByHand = true;
   /** Each failure with where it came first. */
   readonly failures = new Map<string, string>();

@@ -32,7 +32,7 @@ export const sized = (scale: number, ...things: Thing[]) => through([scale, 0, 0
 export const flipped = (...things: Thing[]) => through([-1, 0, 0, 1, 0, 0], things);
 export const each = (places: readonly Point[], thing: Thing) => group(...places.map(([u, v]) => at(u, v, thing)));
 
-/** Lays a drawing on the ground: its x is u and its y is v. */
+/** Lays a drawing on the ground: its x runs along u, and its y along v. */
 export const flat = (...things: Thing[]) => through([1, 0.5, -1, 0.5, 0, 0], things);
 /** Draws on a wall that faces the lower left (`onLeft`) or the lower right (`onRight`). The wall's foot is at y = 0. */
 export const onLeft = (v: number, ...things: Thing[]) => through([1, 0.5, 0, 1, -v, v / 2], things);

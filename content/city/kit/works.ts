@@ -26,7 +26,7 @@ export type Axis = 'u' | 'v';
 export const PIECE = 60;
 export const GATE_HALF = 104;
 
-/** It has no ends: pieces follow each other from one bastion to the next. */
+/** A piece of the wall has no ends, since another piece follows it, from one bastion to the next. */
 export function wallPiece(axis: Axis): Thing {
   const { half, height } = WALL;
   const [a, b] = axis === 'u' ? [PIECE / 2 + 0.5, half] : [half, PIECE / 2 + 0.5];

@@ -19,7 +19,7 @@ const plate =
     g.stroke();
   };
 
-/** Its tail points to the left. */
+/** A speech bubble whose tail points to the left. */
 const bubble =
   (colours: string[], rim: string): Draw =>
   (g, w, h) => {

@@ -48,7 +48,7 @@ const emblem = (what: Pictogram, light: string): Made => [
   },
 ];
 
-/** How many of the player's armies take part. */
+/** A mark with the number of the player's armies that take part. */
 const joined = (armies: number): Made => [
   54,
   54,

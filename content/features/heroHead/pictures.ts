@@ -48,7 +48,7 @@ const shade: Draw = (g, w, h) => {
 
 const TAIL = 16;
 
-/** Its tail points up, at the speaker. */
+/** A speech bubble whose tail points up, at the speaker. */
 const bubble: Draw = (g, w, h) => {
   rounded(g, 2, TAIL, w - 4, h - TAIL - 2, 18);
   g.fillStyle = fade(g, h, [PAPER, '#dcc89e']);

@@ -119,7 +119,7 @@ const night: Draw = (g, w, h) => {
   motes(g, w, h, 60, '#ffe08a');
 };
 
-/** A band of night with a thread of light at its edges. */
+/** A rounded band with a thin bright edge. */
 const band =
   (colours: readonly string[], rim?: string): Draw =>
   (g, w, h) => {

@@ -48,7 +48,7 @@ const back: Draw = (g, w, h) => {
     cloud(g, x - 2, y, 8, clear(GOLD, 0.8));
 };
 
-/** Pale, so that those still to be turned stand out. */
+/** The front of a card. It is pale, so that the cards that can still be turned stand out. */
 const face: Draw = (g, w, h) => {
   card(g, w, h, ['#6a5436', '#4a3822', '#33261a'], '#8a6c3c');
   g.globalAlpha = 0.55;

@@ -50,7 +50,7 @@ function slip(g: Pen, x: number, y: number, w: number, h: number): void {
   g.stroke();
 }
 
-/** A great envelope that fills the screen. */
+/** The large envelope that fills the screen. */
 const hall: Draw = (g, w, h) => {
   g.fillStyle = fade(g, h, ['#e03a28', '#b01c1c', '#6a0c18']);
   g.fillRect(0, 0, w, h);

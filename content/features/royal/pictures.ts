@@ -3,7 +3,7 @@ import { INK, TONES, type Tone } from '../../brush/colours';
 import { fade, polygon } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 
-/** It points up. */
+/** An arrow that points up. */
 const arrow = (tone: Tone): Made => [
   56,
   90,

@@ -39,7 +39,7 @@ function frame(g: Parameters<Draw>[0], w: number, h: number, ground: () => void)
   g.restore();
 }
 
-/** Silver foil, that waits for a coin. */
+/** The silver foil that the player scratches off a card. */
 const foil: Draw = (g, w, h) =>
   frame(g, w, h, () => {
     g.fillStyle = fade(g, w, ['#8f949c', '#e8ecf0', '#a8adb4', '#f4f6f8', '#9a9fa8', '#d0d4da'], 'x');

@@ -8,7 +8,7 @@ import { thing } from '../sweep/vista';
 
 const ICONS = [p.swords, p.helmet, p.hammer, slips, p.medal('爵'), p.gate, p.banner('兵')];
 
-/** What an article of the help centre is about, by the first of these that its title has. */
+/** The picture for an article of the help centre. The first pattern that fits the article's title counts. */
 const ARTICLE_SIGNS: readonly (readonly [RegExp, p.Pictogram])[] = [
   [/龙/, p.dragon],
   [/升星|飞升|觉醒/, p.star],

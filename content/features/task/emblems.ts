@@ -24,7 +24,7 @@ export const tablet =
     thingAt(g, thing, w / 2, h / 2, w * 0.72);
   };
 
-/** Round, with a name across its foot if it has one. */
+/** A thing on a round plate. If there is a `name`, it stands at the lower edge. */
 export const medallion =
   (thing: Pictogram, tone: Tone, name = ''): Draw =>
   (g, w, h) => {
@@ -42,7 +42,7 @@ export const medallion =
     if (name) write(g, name, r, h - 11, 19, { font: 'Song', fill: '#fff4d0', edge: '#1a0d06', edgeWidth: 5 });
   };
 
-/** Lets what is behind it show through. */
+/** A dark plate through which one sees what lies behind it. */
 export const veil =
   (alpha: number, corner: number): Draw =>
   (g, w, h) => {

@@ -9,7 +9,7 @@ interface Award {
 }
 
 interface Board extends Looks {
-  /** Its id and its banner's. */
+  /** The id of the page and of its banner. */
   readonly type: number;
   readonly goals: readonly (readonly [Errand, readonly Award[]])[];
 }

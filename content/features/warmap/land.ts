@@ -7,7 +7,7 @@ const AREA_SIDE = 70;
 const ACROSS = MAP_SIDE / AREA_SIDE;
 const [COMMANDERY, PROVINCE, CAPITAL] = [1, 2, 3];
 
-/** Row by row, each with its chief city. */
+/** The commanderies, row by row, each with its chief city. */
 const NAMES = `武威郡:姑臧 安定郡:临泾 太原郡:晋阳 常山郡:真定 涿郡:涿县
   天水郡:冀城 雍州:长安 河内郡:怀县 冀州:邺城 北海郡:剧县
   汉中郡:南郑 弘农郡:弘农 司隶:洛阳 陈留郡:陈留 下邳郡:下邳
@@ -37,7 +37,7 @@ const cellOf = (id: number) => ({ column: (id - 1) % ACROSS, row: Math.floor((id
 function parentOf(id: number): number {
   if (id === CAPITAL_AREA) return 0;
   if (PROVINCES.includes(id)) return CAPITAL_AREA;
-  // The four provinces share the commanderies like the sails of a windmill.
+  // Each province has one corner of the map, and half of the middle row or column.
   const { column, row } = cellOf(id);
   const [right, down] = [column - 2, row - 2];
   const isRight = right ? right > 0 : down < 0;

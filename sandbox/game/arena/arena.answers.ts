@@ -31,7 +31,7 @@ declare module '../deeds' {
 
 const SEASON_DAYS = 14;
 const RANKED = 50;
-/** Without a number, the GM command has the rival attack who stands this many places above the player. */
+/** If the GM command names no place, the rival who stands this many places above the player attacks him. */
 const HIGHER = 12;
 const HONOUR = { won: 50, lost: 20 };
 

@@ -6,7 +6,7 @@ import type { Values } from '../records';
 export class RoundLog {
   readonly rounds: Values<FightRoundMsgVo>[] = [];
   private lists: Record<string, object[]> = {};
-  /** The list that will name the next action: the round's, or that of the action which causes it. */
+  /** The list to which a reference to the next action is added: the round's, or that of the action that causes it. */
   private references: Values<FightActionMsgVo>[] = [];
   private lastId = 0;
 

@@ -12,7 +12,7 @@ class Training {
   readonly heroExp = new Map<number, number>();
 }
 
-/** Returns his record for the battle's report. */
+/** Adds experience from a battle to a hero. Returns the hero's record for the battle's report. */
 export function trainHero(game: Game, heroId: number, addExp: number) {
   const hero = need(game.state(Heroes).owned.get(heroId));
   const { heroExp } = game.state(Training);

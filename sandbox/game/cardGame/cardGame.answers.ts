@@ -56,7 +56,7 @@ const TASKS = (
   ],
 }));
 
-/** The values and suits of an example, and what such a hand wins, with weights that make a hundred. */
+/** The values and suits of an example, and what such a hand wins, with weights that add up to a hundred. */
 const LEVELS: readonly [
   name: string,
   desc: string,

@@ -13,7 +13,7 @@ export interface Ranked extends Readonly<Rival> {
 interface Rule {
   /** The player's value; with 0 he isn't ranked. */
   readonly own: number;
-  /** A rival's; 0 leaves him out. `shareOf` spreads them evenly. */
+  /** A rival's value; a rival with 0 isn't ranked. `shareOf` spreads the values evenly. */
   readonly of: (rival: Rival) => number;
   readonly size?: number;
 }

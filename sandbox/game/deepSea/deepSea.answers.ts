@@ -25,7 +25,7 @@ const CYCLES = [
   { min: 3, max: 999, superNum: 20 },
 ];
 
-/** The weights of a pool make ten thousand. */
+/** The weights of a pool add up to ten thousand. */
 const NORMAL = [
   prize(1, 110055, 1, 50, 1),
   prize(2, 110054, 1, 250, 2),

@@ -43,7 +43,7 @@ const MARCH_SECONDS = 12;
 const LEAST_TROOPS = 1000;
 /** The shares of a boss that rivals have taken when the player first looks, and that each of their attacks takes. */
 const RIVALS = { atFirst: 0.3, anAttack: 0.01 };
-/** Each rival has dealt this share of what the one above him has. */
+/** Each rival has dealt this share of the damage of the rival one place above him. */
 const FALL_OFF = 0.6;
 const BANDS = [
   [1, 1, 300],

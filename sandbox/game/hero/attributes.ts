@@ -54,7 +54,7 @@ export function addHeroShare(game: Game, share: Share, { addedByClient = false }
   game.rules(Shares).all.push({ share, addedByClient });
 }
 
-/** The skills that his stars have opened, by their position; the first is his rage skill. Troops have none. */
+/** The skills that the hero's stars have opened. The first is his rage skill. Troops have no skills. */
 export function skillsOf({ id, star }: Hero): number[] {
   const open = (HEROES[id]?.skillList ?? []).filter(({ limit }) => limit <= star);
   return [...new Map(open.map(({ pos, skillId }) => [pos, skillId])).values()];
@@ -108,7 +108,7 @@ function baseOf({ id, level, quality, star }: Hero): Attribute[] {
   ];
 }
 
-/** The client reads what a level adds from the aptitudes. */
+/** The client calculates from these aptitudes what each level adds. */
 function growthOf({ id }: Hero): Attribute[] {
   const { lvAttack = 0, lvDef = 0, lvHp = 0 } = HEROES[id] ?? {};
   return [
@@ -118,7 +118,7 @@ function growthOf({ id }: Hero): Attribute[] {
   ];
 }
 
-/** What stars, stage, passive skills and talents promise. */
+/** The attributes that the hero gets from his stars, his stage, his passive skills and his talents. */
 function knacksOf(hero: Hero): Attribute[] {
   const special = starRow(hero.quality, hero.star)?.hero_special ?? 0;
   const stage = stageRow(hero.id, hero.stage);

@@ -62,7 +62,7 @@ export function heroOfLevel(heroId: number, rivalLevel: number): Hero {
 const bonusOf = (entries: readonly BonusEntry[] = []): Attribute[] =>
   entries.map(({ attr, val, coef }) => (coef === 1 ? rate(attr, val) : { type: attr, value: val }));
 
-/** The fighters of a team, with what the adviser skill gives them all and a group gives its members. */
+/** The fighters of a team, with the bonuses from its adviser skill and from its groups. */
 export function fieldTeam(game: Game, lineUp: LineUp): FieldedTeam {
   const ids = lineUp.flatMap((hero) => (hero && !HEROES[hero.id]?.isSoldier ? hero.id : []));
   const count = (camp: number) => ids.filter((id) => HEROES[id]?.belongCamp === camp).length;

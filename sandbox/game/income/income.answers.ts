@@ -33,7 +33,7 @@ export default function income(game: Game): void {
   /** All of the time counts at the rate of the furthest city. */
   const awards = () => {
     const { furthest } = game.state(Campaign);
-    // The heroes' experience is the first to gather, and the button's rows follow this order.
+    // The button shows the income in this order. The heroes' experience comes first, since it grows fastest.
     const hourly = furthest ? [...amountsIn(furthest.show_drop2).reverse(), ...amountsIn(furthest.loop_award)] : [];
     return hourly
       .map(({ tid, count }) => ({ tid, count: Math.floor((count * incomeRate(game, tid) * gathered()) / HOUR) }))

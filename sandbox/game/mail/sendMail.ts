@@ -12,7 +12,7 @@ interface Letter {
   readonly title: string;
   /** Markup, in which "{0}", "{1}" and so on stand for the `values`. */
   readonly text: string;
-  /** They are escaped, so a player's name can be given as it is. */
+  /** The values are escaped, so a player's name can be given as it is. */
   readonly values?: readonly (string | number)[];
   readonly gifts?: readonly Amount[];
 }

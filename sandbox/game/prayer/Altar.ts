@@ -46,7 +46,7 @@ const STAGES = { [PrayType.FIRST]: stagesFor(STAR_CHARM), [PrayType.SECOND]: sta
 export class Altar {
   readonly draws: Draws<Prize>;
   readonly stages: Tiers<Tier>;
-  /** `before` are the prayers whose stages have all been claimed. */
+  /** `before` is the number of prayers whose stages have all been claimed. */
   private readonly state: () => { wishes: readonly number[]; before: number };
   private readonly fare;
 

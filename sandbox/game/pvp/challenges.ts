@@ -28,7 +28,7 @@ export function payChallenge(game: Game, state: { leftCount: number }, coins = 1
   else charge(game, [{ tid: MoneyId.ARENA_COIN, count: coins }]);
 }
 
-/** The points that go from the loser's score to the winner's. They are more the less the win was to be expected. */
+/** The points that go from the loser's score to the winner's. An unexpected victory brings more points. */
 export function scoreShift(winner: number, loser: number): number {
   return Math.max(LEAST_SHIFT, Math.round(MOST_SHIFT / (1 + 10 ** ((winner - loser) / 400))));
 }

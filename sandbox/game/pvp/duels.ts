@@ -86,8 +86,8 @@ export function duelsOf<Fight extends Fought>(game: Game, { state, ladder, band 
     },
 
     /**
-     * The rival whom the player may attack: one of his opponents or, with a log's id, the one who has beaten him then.
-     * That defeat counts as avenged.
+     * The rival whom the player may attack: one of his opponents or, with the id of a log, the rival who won that
+     * fight. That defeat then counts as avenged.
      */
     challenge(logId: number, playerId: string): { rival: Ranked; avenged?: Duel<Fight> } {
       const rival = rowOf(playerId);

@@ -44,7 +44,7 @@ const FINE = [
   choice(108, [1, 3], 110055, 1),
 ];
 const usual = (id: number, tid: number, num: number, showWeight: number) => ({ id, tid, num, showWeight });
-/** Their weights make ten thousand. */
+/** The weights add up to ten thousand. */
 const USUAL = [
   usual(201, FOREVER, 5, 500),
   usual(202, 110054, 1, 500),

@@ -108,7 +108,10 @@ function keepTime(game: Game): void {
   if (game.now() >= battle(game).nextRound) fightRound(game);
 }
 
-/** An enemy who defends the place: one of its holder's camp or, if that is the player's own or none, of any other. */
+/**
+ * A rival who defends the place. He is from the camp that holds it. If that is the player's own camp, or if no camp
+ * holds the place, he is from any other camp.
+ */
 function enemyAt(game: Game, { camp }: Tile) {
   const isEnemy = (other: number) => (camp && camp !== ownCamp(game) ? other === camp : other !== ownCamp(game));
   const enemies = game.world.rivals.filter((rival) => isEnemy(rival.camp));

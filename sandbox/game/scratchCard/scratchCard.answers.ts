@@ -36,7 +36,7 @@ const LUCKY_IMAGE = 9;
 const card = (id: number, image: number, tid: number, count: number, weight: number): Card => {
   return { ...prize(id, tid, count, weight), image };
 };
-/** The weights make ten thousand. */
+/** The weights add up to ten thousand. */
 const CARDS = [
   card(1, 1, GOLD_COIN, 200, 200),
   card(2, 3, 110054, 1, 300),

@@ -9,7 +9,7 @@ import { need, Refused } from '../refusal';
 
 const PRICE = 100;
 const LAMPS = 7;
-/** From each of these days on, this share of what was spent has come back in all. */
+/** From each of these days on, the player has got back this share of his spending in total. */
 const REBATES = [
   { days: 4, share: 0.5 },
   { days: 7, share: 1.2 },

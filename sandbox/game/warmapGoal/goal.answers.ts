@@ -22,7 +22,7 @@ import { tellAreas, WorldMap } from '../warmap/tiles';
 const GOALS = rowsOf<WorldGoalRow>('worldGoal');
 const TEXT_EMPTY_TEAM = 7210003;
 const FREE_ATTACKS = 2;
-/** An attack that routs his army takes a third of it, so the last one has to be bought or waited for. */
+/** The boss's troops. One attack defeats a third of them at most, so the last attack has to be bought or waited for. */
 const BOSS_HP = 300000;
 const MOST_DAMAGE = 100000;
 const HERO_EXP = 500;

@@ -35,7 +35,7 @@ export const idleRivals = (game: Game): ContestArmy[] =>
       (state === FREE || state === DEFEND) && contestCityOf(game, cityId)?.state === ContestCityState.PEACE,
   );
 
-/** Sends one of them to one of the cities that he can reach and likes. */
+/** Sends an idle army of a rival to a city that it can reach and that `likes` accepts. */
 export function sendRivalArmy(game: Game, likes: (city: ContestCity, army: ContestArmy) => boolean): void {
   const idle = idleRivals(game);
   if (!idle.length) return;

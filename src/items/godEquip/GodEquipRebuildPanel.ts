@@ -86,7 +86,7 @@ export class GodEquipRebuildPanel extends PiecePanel {
     this.listen(EventName.GOD_EQUIP_REBUILD_SAVE_SUCCESS, this.updateView);
   }
 
-  /** Each row belongs to the attribute with its number, whose place in the piece's list may be another. */
+  /** The numbers of the locked attributes. A row shows the attribute with its own number, not the one at its place. */
   private get lockIndexList(): number[] {
     return this.piece.godEquipRandAttrList.map(({ index }) => index).filter((index) => this.gNowRows[index - 1]?.lock);
   }

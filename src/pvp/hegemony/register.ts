@@ -52,7 +52,7 @@ registerFightMode(FightType.FIGHT_HEGEMONY, {
   showDefeat: showResult,
   returnTo() {
     open();
-    // A replay was started from the log, so that opens again.
+    // Replays are started from the log, so the log opens again.
     if (FightManager.getInstance().fightVoArray[0]?.isFightReplay)
       GameDispatcher.send(EventName.OPEN_HEGEMONY_LOG_PANEL);
   },

@@ -34,8 +34,7 @@ declare module '#core/bus/EventName' {
     /** `type` and `lv` preselect a kind of tile and its level. */
     OPEN_SEARCH_POINT_RES_PANEL: { type?: number; lv?: number } | undefined;
     CLOSE_SEARCH_POINT_RES_PANEL: undefined;
-    /** Opens the search from any scene. */
-    /** The data is the `MapType` to look for. */
+    /** Opens the search from any scene. The data is the `MapType` to look for. */
     MOVE_AND_OPEN_SEARCH_POINT_RES_PANEL: number | undefined;
 
     REQUEST_SWEEP_BATTLE_COUNT: { lvl: number; count: number };

@@ -1,7 +1,7 @@
 import { guardsOf, powerAgainst } from '../../stage/guards';
 
 const STAGES = 20;
-/** What the second star asks of the team. */
+/** The conditions for a stage's second star: as the table writes them, and in words. */
 const TEAMS = [
   [[1, 2, 1], '至少上阵1名蜀国武将'],
   [[9, 2, 2, 1], '至少上阵1名蜀国骑兵'],

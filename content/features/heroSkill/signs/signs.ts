@@ -67,7 +67,7 @@ const ELEMENTS: Record<Element, readonly [colour: string, outline: string]> = {
   light: ['#e0b030', `M50 6L58 38L76 24L63 43L94 50L63 57L76 76L58 62L50 94L42 62L24 76L37 57L6 50L37 43L24 24L42 38z`],
 };
 
-/** The two rows of three places, with those that the skill reaches. */
+/** The places that a skill reaches. The six places are counted from 0, in two rows of three. */
 const REACHED: Partial<Record<Reach, readonly number[]>> = {
   one: [4],
   column: [1, 4],

@@ -7,7 +7,7 @@ const BY_MAIN_BUILDING = 2;
 
 type Chain = readonly [errands: readonly Errand[], prize: number, openType: number, openValue: number];
 
-/** Building, war and heroes; in each a chain is a sub class. */
+/** The three classes are building, war and heroes. Each chain is a sub class. */
 const CLASSES: readonly (readonly Chain[])[] = [
   [
     [[3, 5, 10, 15].map((level) => Do.raise(Id.WALL, level)), MoneyId.STONES, BY_MAIN_BUILDING, 2],

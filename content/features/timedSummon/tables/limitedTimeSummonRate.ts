@@ -6,7 +6,7 @@ import { WHOLE, WISH_GAIN } from '../odds';
 const { PURPLE, ORANGE, RED, GOLDEN } = ColorType;
 /** The odds of each single hero, by his quality. */
 const OF_HERO: Readonly<Record<number, number>> = { [PURPLE]: 9000, [ORANGE]: 6000, [RED]: 2500, [GOLDEN]: 1000 };
-/** Item, count and its share of what the heroes leave. */
+/** An item, its count, and its share of the odds that the heroes leave over. */
 const ITEMS = [
   [110043, 1, 0.1],
   [110034, 1, 0.12],

@@ -1,4 +1,4 @@
-/** The last rank of each band: who leaves the knockout in the same round shares one. */
+/** The last rank of each band. Players who leave the knockout in the same round are in one band. */
 const ENDS = [1, 2, 4, 8, 16, 32, 64];
 
 export default Object.fromEntries(

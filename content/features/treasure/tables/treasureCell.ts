@@ -1,7 +1,7 @@
 import { cellIdOf, type TreasureCellRow } from '#items/treasure/TreasureCellConfigVo';
 
 const SUIT_LEVELS = [5, 20, 40, 60];
-/** How many levels after its suit each cell opens. */
+/** Each cell opens this many levels after its suit. */
 const LATER = [0, 0, 0, 6, 8, 10];
 
 export default Object.fromEntries(

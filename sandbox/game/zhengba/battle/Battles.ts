@@ -17,7 +17,7 @@ export interface Fight {
   readonly callOff: () => void;
 }
 
-/** What goes on at one city, and has gone on. */
+/** The battle at one city, and the logs of all its battles. */
 class Front {
   /** Both sides, in the order of their arrival; empty in peace. */
   queue: ContestArmy[] = [];
