@@ -6,6 +6,7 @@ import { type Sale, SaleRow } from '#pay/shop/SaleRow';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { hangList } from '#ui/list/hangList';
+import { KeptRows } from '#ui/list/KeptRows';
 import { LumScroller } from '#ui/list/LumScroller';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
@@ -37,6 +38,7 @@ export class LimitedTimeShopView extends PopPanel {
   gImgMoney: Image;
   gTxtMoney: Label;
   gList: LumScroller;
+  private readonly gRows = new KeptRows<LimitedTimeExchangeVo>(({ index }) => index);
 
   constructor() {
     super('skins.limitedTimeShopView', Frame.MAIN_RISING);
@@ -57,6 +59,11 @@ export class LimitedTimeShopView extends PopPanel {
     this.updateView();
   }
 
+  override deActive(): void {
+    super.deActive();
+    this.gRows.clear();
+  }
+
   private closeAtEnd(): void {
     if (OperateActivityManager.getInstance().isCanShowActivityByType(OPERATE_ACTIVITY_TYPE.LIMIT_TIME_EXCHANGE)) return;
     PopPanelManager.closeDialogsOn(this);
@@ -67,6 +74,6 @@ export class LimitedTimeShopView extends PopPanel {
     const { assertType, gStoreList } = exchange();
     this.gImgMoney.source = MoneyUtil.getMoneyIconUrlByType(assertType);
     this.gTxtMoney.text = MoneyUtil.formatMoney(MoneyUtil.getMoneyCountByType(assertType));
-    this.gList.updateData(gStoreList);
+    this.gList.updateData(this.gRows.inOrder(gStoreList));
   }
 }

@@ -7,7 +7,7 @@ import { OPERATE_ACTIVITY_TYPE } from '../operate/OPERATE_ACTIVITY_TYPE';
 import { type LimitedTimeTreasureItem, LimitedTimeTreasureView } from './LimitedTimeTreasureView';
 import { C_LIMITED_TIME_TREASURE_BUY } from './messages';
 
-test('a double tap pays once; a pack that is sold out moves to the end, and nobody buys without gold', async () => {
+test('a double tap pays once; a pack that is sold out keeps its place, and nobody buys without gold', async () => {
   const game = await enterWorld();
   GameDispatcher.send(EventName.OPEN_OPERATE_ACTIVITY_PANEL, OPERATE_ACTIVITY_TYPE.LIMIT_TREASURE);
   await game.run(300);
@@ -20,13 +20,13 @@ test('a double tap pays once; a pack that is sold out moves to the end, and nobo
   void game.tap(gBtnBuy);
   await game.tap(gBtnBuy);
   await game.run(600);
-  expect([sent(), gold - game.server.player.goldCoin.value, order()]).toEqual([1, 60, [2, 3, 4, 5, 6, 1]]);
+  expect([sent(), gold - game.server.player.goldCoin.value, order()]).toEqual([1, 60, [1, 2, 3, 4, 5, 6]]);
   await game.tap('点击任意处继续');
   await game.run(600);
 
   changePlayer(game.server, { goldCoin: 179 });
   await game.run(100);
-  await game.tap(rows()[0].gBtnBuy);
+  await game.tap(rows()[1].gBtnBuy);
   await game.run(300);
   expect(sent()).toBe(1);
 });

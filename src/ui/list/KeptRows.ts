@@ -24,4 +24,14 @@ export class KeptRows<Row> {
     this.rows = [...kept, ...present.filter((row) => !before.has(this.idOf(row)))];
     return this.rows;
   }
+
+  /**
+   * For a shop that sorts what is sold out to the end: gives the rows of `present` in the order in which the window has
+   * shown them first.
+   */
+  inOrder(present: readonly Row[]): readonly Row[] {
+    const held = new Set(present.map(this.idOf));
+    this.rows = this.rows.filter((row) => held.has(this.idOf(row)));
+    return this.update(present);
+  }
 }

@@ -12,7 +12,10 @@ import { MapConst } from '../tile/MapConst';
 import { MiniMapBaseView } from './MiniMapBaseView';
 import { MiniMapGeometry } from './MiniMapGeometry';
 
-/** If the view is shown again within this many milliseconds, it doesn't ask for the radar again. */
+/**
+ * If the view is shown again within this many milliseconds, it doesn't ask for the radar again. So this only holds back
+ * a second request in the same frame.
+ */
 const RADAR_PAUSE = 5;
 /**
  * Milliseconds before the chart changes to another area. The frame in which a drag enters the area has enough work

@@ -1,7 +1,9 @@
 import { EventName } from '#core/bus/EventName';
 import { GameManager } from '#core/state/GameManager';
 import { PackRow } from '#pay/pack/PackRow';
+import type { Pack } from '#pay/pack/packs';
 import { rechargeType } from '#pay/recharge/rechargeType';
+import { KeptRows } from '#ui/list/KeptRows';
 import type { LumScroller } from '#ui/list/LumScroller';
 import { SeasonPage } from '../SeasonPage';
 import { SeasonPreferenceManager } from './SeasonPreferenceManager';
@@ -23,6 +25,7 @@ class SeasonPreferenceItemView extends PackRow {
 
 export class SeasonPreferenceView extends SeasonPage {
   readonly gList: LumScroller;
+  private readonly gRows = new KeptRows<Pack>(({ index }) => index);
 
   constructor() {
     super();
@@ -40,7 +43,12 @@ export class SeasonPreferenceView extends SeasonPage {
     this.updateView();
   }
 
+  override deActive(): void {
+    super.deActive();
+    this.gRows.clear();
+  }
+
   private updateView(): void {
-    this.gList.updateData(shop().getConfigList());
+    this.gList.updateData(this.gRows.inOrder(shop().getConfigList()));
   }
 }
