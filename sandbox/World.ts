@@ -85,7 +85,9 @@ export class World {
     return player;
   }
 
-  /** Chooses the current account's start. Its role begins anew only if it had another, so a reload loses nothing. */
+  /**
+   * Chooses the current account's start. The role begins anew only if it had another start, so a reload loses nothing.
+   */
   choose({ start = this.current.start, gm = false, guided = false }: Beginning): void {
     const { current, player } = this;
     const isGuided = guided && start === 'new';

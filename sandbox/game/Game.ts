@@ -170,8 +170,8 @@ export class Game {
 
   /**
    * Calls `ring` for this player at a time. If `time` is a function, that time can still change. The returned function
-   * cancels the call. After a skip, the overdue calls run in their order, and `now()` gives each the time for which it
-   * was set.
+   * cancels the call. After a skip, the overdue calls run in their order, and in each of them `now()` is the time for
+   * which it was set.
    */
   at(time: number | (() => number), ring: () => void): () => void {
     return this.state(Timeline).add(typeof time === 'number' ? () => time : time, ring);

@@ -1,4 +1,4 @@
-/** As the console lists it. */
+/** A command as the console lists it. */
 export interface GmCommand {
   /** The group that it belongs to. */
   readonly module: string;

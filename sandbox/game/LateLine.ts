@@ -1,8 +1,8 @@
-/** The way between the clients and the server: all that is sent takes its time, and arrives in its order. */
+/** Delays everything that the clients and the server send to each other. The order stays the same. */
 export class LateLine {
   /** Milliseconds until a command has reached the server and its answer has come back. */
   delay = 0;
-  /** Nothing arrives for now; what has been sent meanwhile comes afterwards. */
+  /** While this is true, nothing arrives. What was sent meanwhile arrives afterwards. */
   isStill = false;
   /** The time in milliseconds. */
   clock: () => number = () => Date.now();

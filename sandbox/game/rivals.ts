@@ -20,7 +20,7 @@ const NAMES = `卧龙岗主 江东小霸王 一骑当千 铜雀春深 常山赵�
   赤壁东风 白衣渡江 锦帆游侠 长坂桥头 单刀赴会 北地枪王 月下貂裘 草船借箭人 水镜门生 南阳布衣
   官渡老卒 凤仪亭外 汉水孤舟 燕山夜雪 幽州突骑 荆襄名士 蜀道难 小乔初嫁 五丈原秋风 许都少年
   渔阳鼓 桃园三弟 望梅 柴桑渔火 陇西牧马 新野县令 采桑子 卖草鞋的 阿斗快跑 初出茅庐`.split(/\s+/);
-/** They have only just begun, and fill the rankings. */
+/** Names of players who have only just begun. They fill the rankings. */
 const BEGINNERS =
   '隆中耕夫 涿郡屠户 河东盐商 江夏书生 琅琊少年 武陵渔人 颍川过客 辽东猎户 交州行商 巴郡船家 汝南月旦 会稽樵子'.split(
     ' ',

@@ -8,7 +8,7 @@ import { type Amount, PROPS } from './Bag';
  */
 export type Items = { readonly tid: number } | { readonly type: number } | { readonly effect: number };
 
-/** Does what using these items does. It may refuse, and may return what the player gets for them. */
+/** Carries out the use of these items. It may refuse, and may return what the player gets for them. */
 // biome-ignore lint/suspicious/noConfusingVoidType: most rules have nothing to return
 export type Use = (used: Amount, effectParam: readonly number[]) => readonly Amount[] | void;
 
@@ -36,6 +36,6 @@ export class ItemRules {
   readonly compose = new RuleTable<Use>();
   readonly give = new RuleTable<(given: Amount) => void>();
   readonly make = new RuleTable<Make>();
-  /** Templates of which even the `late` player gets no plenty, so that he sees where gold is asked for instead. */
+  /** Items of which even the `late` player has few, so that he sees the windows that ask for gold instead. */
   readonly scarce = new Set<number>();
 }

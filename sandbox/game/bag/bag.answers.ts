@@ -25,7 +25,7 @@ const CURRENCY = 2;
 const CHEST = 4;
 /** The `late` player has at least this many of all goods, and of each currency. */
 const PLENTY = { goods: 100, money: 50_000 };
-/** Fields with a limit, of which he gets no plenty. */
+/** Currencies that have a limit. The `late` player gets no extra amount of them. */
 const CAPPED: readonly unknown[] = ['curPower', 'cityDefense'];
 
 const paramsOf = (tid: number) => PROPS[tid]?.effectParam ?? [];
@@ -75,7 +75,7 @@ export default function bag(game: Game): void {
           reportDeed(game, 'useItem', { count: used.count, of: used.tid });
         }
       } finally {
-        // If one refuses, those used before it are gone, so the player gets what they gave.
+        // If an item refuses to be used, the items before it are used up already. So the player gets what they gave.
         giveItems(game, gains);
       }
     },

@@ -22,7 +22,7 @@ const FLOORS = [
 const AWARDS = FLOORS.flatMap((awards, at) =>
   awards.map((award, place) => ({ id: (at + 1) * ID_STEP + place, floor: at + 1, ...award })),
 );
-/** What lies below the other cards: item, count, and on how many cards. */
+/** The prizes on the other cards: item, count, and number of cards. */
 const DISHES: readonly (readonly [tid: number, count: number, cards: number])[] = [
   [110054, 1, 2],
   [110043, 1, 3],

@@ -43,7 +43,7 @@ export interface Side {
   readonly substitutes?: readonly Fighter[];
   readonly godWeapon?: Companion<FightGodWeaponMsgVo>;
   readonly pets?: readonly Companion<FightPetMsgVo>[];
-  /** Only a defender's counts: it softens every blow. */
+  /** The city wall, which weakens every blow. It counts only for the defender. */
   readonly wall?: { readonly id: number; readonly hp: number };
   /** A row of `fightTired`. */
   readonly tiredId?: number;

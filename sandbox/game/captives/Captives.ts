@@ -2,9 +2,9 @@ import type { CityHeroStatus } from '#pve/captives/CityHeroStatus';
 import type { Game } from '../Game';
 
 export class Captives {
-  /** By hero. One who has been persuaded or released stays here until a list has told the client so. */
+  /** By hero. A hero who has been persuaded or released stays here until the client has been told. */
   readonly held = new Map<number, CityHeroStatus>();
-  /** Those who are sure to be persuaded. */
+  /** The heroes who are sure to be persuaded. */
   readonly willing = new Set<number>();
   releasedToday = 0;
 }

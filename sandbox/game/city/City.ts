@@ -37,7 +37,7 @@ const MIDDLE: readonly Built[] = [
 /** The buildings with a fixed place. */
 const halls = (level: number) => MIDDLE.filter(([, , posId]) => !posId).map(([id]): Built => [id, level]);
 
-/** The four kinds in turn, with some plots left to build on. */
+/** The resource buildings at the start: the four kinds in turn, with some plots left to build on. */
 function fields(level: number): Built[] {
   const kinds = [Id.PRODUCE_FOOD, Id.PRODUCE_WOOD, Id.PRODUCE_STONE, Id.PRODUCE_COPPER];
   return Object.keys(rowsOf('plot'))

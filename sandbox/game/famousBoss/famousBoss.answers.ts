@@ -86,7 +86,7 @@ class Boss {
     return Math.max(0, this.totalHp - this.hurt - this.hurtByRivals);
   }
 
-  /** The nearer to the capital, the richer. */
+  /** The nearer a boss is to the capital, the richer his award. */
   awardOf(gold: number): Amount[] {
     return [
       { tid: MoneyId.GOLD_COIN, count: gold * this.area.type },

@@ -25,7 +25,7 @@ import { need, Refused } from '../refusal';
 const CYCLES = parameter(FamousParam.CYCLES);
 const CONDITIONS = (rowsOf<{ num: unknown }>('sysParam')[FamousParam.CONDITIONS]?.num ??
   []) as readonly CycleCondition[];
-/** The quality of the best hero on each card, by cycle, and of the others on it. */
+/** For each cycle and each card: the quality of the best hero, and that of the other heroes. */
 const { BLUE, PURPLE, ORANGE, RED, GOLDEN } = ColorType;
 const LEADERS = [ORANGE, ORANGE, RED, RED, GOLDEN];
 const FOLLOWERS = [PURPLE, BLUE];

@@ -83,7 +83,7 @@ interface PassPlan {
   readonly coin: number;
   /** Its tasks and prizes are shifted by this many places, or two passes would ask for the same on one day. */
   readonly shift?: number;
-  /** Takes away the coins from the last time that it ran. */
+  /** Takes away the coins that are left from the pass's last run. */
   readonly begin: () => void;
   readonly tellGoals: (
     tasks: Values<PassTaskMsgVo>[],

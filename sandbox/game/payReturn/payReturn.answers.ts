@@ -21,7 +21,8 @@ export default function payReturn(game: Game): void {
     },
     tell: () => game.send(AA_PAY_RETURN_INFO, { leftGold: game.state(PayReturn).leftGold, percent: PERCENT }),
   });
-  // The gold comes by letter. Shown together with the payment's own, it would be more than the good has promised.
+  // The gold comes by letter. Shown together with the gold of the payment, it would look as if the good gave more than
+  // it promises.
   onDeed(game, ({ kind, count: paid }) => {
     if (kind !== 'pay' || !event.isRunning) return;
     const vault = game.state(PayReturn);

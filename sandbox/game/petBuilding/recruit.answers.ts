@@ -55,7 +55,7 @@ export default function recruit(game: Game): void {
   };
   const tell = () => game.send(M_PET_RECRUIT_INFO, { ...counters(), wishItemId: state().wishItemId });
 
-  /** What a wish gains is taken from the last reward, the commonest. */
+  /** What a wish adds to one reward's odds is taken from the last reward, which is the most frequent one. */
   const draw = () => {
     let left = game.chance.next() * WHOLE;
     const isDrawn = ({ tid, rate, wish_rate }: OddsRow) => {

@@ -28,7 +28,7 @@ interface Duel<Fight extends Fought> {
 
 /** The player in a mode. */
 export class Duellist<Fight extends Fought> {
-  /** What fights with the player have done to the rivals' scores. */
+  /** How much fights with the player have changed the rivals' scores. */
   readonly shifts = new Map<string, number>();
   opponentIds: string[] = [];
   /** The newest first. */

@@ -36,7 +36,7 @@ export class RoyalBattle {
 export class Royal {
   battle = new RoyalBattle();
   king: Owner | null = null;
-  /** Today's: the ids of day awards, and the pieces by the index of their goods. */
+  /** The day awards that were claimed today, by id, and today's purchases, by the index of the good. */
   readonly dayAwards = new Set<number>();
   readonly bought = new Map<number, number>();
 }

@@ -35,7 +35,9 @@ const ROUND_SECONDS = 20;
 /** A march takes this long whatever the distance, since a battle lasts only three minutes here. */
 const MARCH_SECONDS = 8;
 const POINTS = { win: 100, defeat: 20, pass: 20, royalCity: 50 };
-/** In which round a camp takes its own pass; the player's leaves it to him for a while. */
+/**
+ * The round in which a camp takes its own pass. The player's camp takes it later, so that he can do it himself first.
+ */
 const TAKES_PASS = { rivals: 1, own: 4 };
 
 const battle = (game: Game) => game.state(Royal).battle;

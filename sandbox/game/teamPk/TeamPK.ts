@@ -65,7 +65,7 @@ export class TeamPK {
   /** Teams invite the player once he has been seen in the hall. */
   isKnown = false;
   battles = new Battles();
-  /** What challenges have done to the scores of the others. */
+  /** How much challenges have changed the scores of the other teams. */
   readonly shifts = new Map<string, number>();
 }
 

@@ -31,7 +31,7 @@ const LESSON = { cityId: 102, armedFrom: guideIndexOf('BATTLE_6', 1) };
 const LESSON_TROOPS = { from: guideIndexOf('WARFARE_ATTACK_MONSTER', 1), share: 0.6 };
 const LAST_LED_BATTLE = guideIndexOf('HERO_RECRUIT', 1);
 
-/** What a city brings a led player on top of its drop: all that the stages after it need. */
+/** What a city gives, beside its drop, to a player whom the tutorial leads. It is all that the next stages need. */
 const BOUNTIES: Readonly<Record<number, readonly Amount[]>> = {
   101: [...ARMS.map((tid) => ({ tid, count: 1 })), { tid: IRON, count: 40 }, { tid: COPPER_COIN, count: 8000 }],
   // The third level opens a third place in the team, the fifth nation, ranks and world, the eighth the housekeeper.
@@ -64,7 +64,7 @@ export default function tutorial(game: Game): void {
       if (!barracks) continue;
       const most = mostTroopsOf(game, hero);
       setTroops(game, hero, TroopsType.WORLD, Math.floor(most * LESSON_TROOPS.share));
-      // He gets more than he lacks now, since his heroes still grow in the battle before that.
+      // The player gets more soldiers than his heroes lack now, since the heroes still grow before they need them.
       returnSoldiers(game, barracks, most);
     }
   };

@@ -35,7 +35,7 @@ const SHARES = [
 const CLEARING = 4;
 /** The ranks from which the rivals next door are taken, so that they are the player's equals. */
 const NEIGHBOURS_FROM: Readonly<Record<Start, number>> = { new: 33, middle: 21, late: 1 };
-/** A rival gathers here, at the last of the neighbours. */
+/** The last of the neighbours, where a rival gathers resources. */
 const HELD = NEIGHBOURS[NEIGHBOURS.length - 1];
 
 function kindAt(x: number, y: number): Pick<Tile, 'type' | 'level'> | undefined {

@@ -82,7 +82,8 @@ export default function armies(game: Game): void {
     const before = teamOf(shown);
     Object.assign(shown, teamOf(other));
     Object.assign(other, before);
-    // The window is redrawn when the army that it shows comes. It must know the other one by then.
+    // The other army is sent first. The window is redrawn when the army that it shows arrives, and it needs both by
+    // then.
     tellArmy(game, other);
     tellArmy(game, shown);
   });

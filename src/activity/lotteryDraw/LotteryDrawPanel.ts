@@ -192,7 +192,7 @@ export class LotteryDrawPanel extends PopPanel {
     this.gTxtTickets.text = `${lottery().getCountByType(this.gType)}`;
   }
 
-  /** During a turn the old score stays. The new one is shown when the turn's light has reached it. */
+  /** While the wheel turns, the old score stays. The new one is shown when the wheel stops. */
   private onUpdateScoreHandler(): void {
     if (!this.gWheel.isPlaying) this.setScore();
   }

@@ -17,7 +17,10 @@ class Underway {
   speedUps: readonly SpeedUp[] = [];
 }
 
-/** Those whose answer hasn't come yet. Items are used in quick succession, so none waits for the one before. */
+/**
+ * The speed-ups whose answers haven't come yet. Players use items in quick succession, so none waits for the one
+ * before.
+ */
 export const speedUpsUnderway = (): readonly SpeedUp[] =>
   single(Underway).speedUps.filter(({ request }) => request.isWaiting);
 

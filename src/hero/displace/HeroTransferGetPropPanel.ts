@@ -38,7 +38,7 @@ export class HeroTransferGetPropPanel extends PopPanel {
   showPanel2(items: readonly PropLike[], heroId: number): void {
     this.open();
     this.gHead.data = { heroId, name: HeroManager.getInstance().getHeroConfigData(heroId)?.colorName };
-    // The hero's head comes before the items.
+    // The hero's head takes the first place, before the items.
     const places = items.length + 1;
     const left = (Math.max(0, PER_LINE - places) * PITCH.x) / 2;
     this.gHead.x = left + HEAD_EDGE;

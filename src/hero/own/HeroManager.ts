@@ -275,7 +275,7 @@ export class HeroManager extends Manager {
     this.showAllViewNoActiveIdList = null;
   }
 
-  // What other features ask of the manager; its parts have the answers.
+  // Other features call these on the manager, which passes the calls on to its parts.
 
   get heroWholeConfigList(): readonly HeroConfigVo[] {
     return this.tables.heroWholeConfigList;

@@ -113,7 +113,7 @@ export class CompoundManager extends Manager {
     this.gJewelCountData = counts;
   }
 
-  // What other features ask of the manager; its parts have the answers.
+  // Other features call these on the manager, which passes the calls on to its parts.
 
   get treasureCompoundSuitIdList(): number[] {
     return this.recipes.treasureCompoundSuitIdList;

@@ -89,7 +89,7 @@ export class PropShopController extends Controller {
     for (const page of PAGES_AT_START) this.sendShopPanelCMD(page);
   }
 
-  /** Its answer would otherwise be taken for that of a refresh. */
+  /** Asks for a page's goods. This uses `attempt`, since the answer could otherwise be taken for that of a refresh. */
   sendShopPanelCMD(page: number): void {
     attempt(C_SHOP_PANEL, { pageType: page })
       .until(M_SHOP_PANEL, ({ pageType }) => pageType.value === page)

@@ -119,7 +119,7 @@ test('a missing speed-up is bought on the spot; without gold the way leads over 
   const before = held(SPEED_UP);
   const offer = PropShopManager.getInstance().fastBuyOffer(SPEED_UP)!;
   GameDispatcher.send(EventName.OPEN_PROPSHOPBUY_VIEW, offer);
-  // They may come from a purchase that was still on its way.
+  // In the game, these items may come from an earlier purchase whose answer was late.
   addItems(game.server, [{ tid: SPEED_UP, count: 2 }]);
   await game.run(400);
   expect(shows(game, `已拥有：${before + 2}`)).toBe(true);

@@ -36,7 +36,10 @@ const now = () => GameManager.getInstance().clientTime;
 export class HegemonyController extends Controller {
   private readonly manager = HegemonyManager.getInstance();
   private gChallengeTime = 0;
-  /** The running challenge. While it waits for its answer, a series that comes as a replay is its fight. */
+  /**
+   * The running challenge. If a series of fights arrives while this waits, the series is shown as the challenge and not
+   * as a replay.
+   */
   private request: Attempt<unknown> | null = null;
   /** A revenge that waits for the other player's data: his id, and that of his attack. */
   private revenge: { readonly playerId: string; readonly logId?: number } | null = null;

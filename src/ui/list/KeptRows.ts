@@ -13,8 +13,8 @@ export class KeptRows<Row> {
   }
 
   /**
-   * Gives all rows for the list as it is now. Those that aren't in `present` have left it. When the list is empty, they
-   * go too.
+   * Returns the rows to show. `present` are the entries that the list has now; rows of other entries stay too, until
+   * `present` is empty.
    */
   update(present: readonly Row[]): readonly Row[] {
     if (!present.length) this.clear();

@@ -29,7 +29,7 @@ const REST = 400;
 
 export const isCity = (tile: MapVo | null) => Boolean(tile?.isCountryWarType || tile?.isRoyalBattleType);
 
-/** The area in which the middles of those tiles lie whose pictures or labels reach into the rectangle. */
+/** The area in which the middle of a tile has to lie, so that its picture or its label can reach into the rectangle. */
 const around = ({ left, top, right, bottom }: MapRect, { side, up, down }: typeof REACH): MapRect => ({
   left: left - side,
   top: top - down,

@@ -45,7 +45,7 @@ export class MapChange {
   constructor(readonly deleteMapVoDic: Tiles = new Map()) {}
 }
 
-/** An answer that is being taken in over several frames, and the window that it will replace the present one with. */
+/** An answer whose tiles are processed over several frames, and the new window of tiles that it fills meanwhile. */
 interface Incoming {
   readonly answer: M_MAP_LIST;
   /** How many of the answer's tiles are taken in per frame. */

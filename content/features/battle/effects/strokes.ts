@@ -13,7 +13,7 @@ export type Hues = readonly [core: string, body: string, edge: string];
 
 export const TURN = Math.PI * 2;
 export const out = (p: number): number => 1 - (1 - p) ** 3;
-/** Full for most of its time, and gone at the end. */
+/** The strength of an effect that is full for most of the time and fades out at the end. */
 export const waning = (p: number): number => Math.min(1, (1 - p) * 2.5);
 export const swell = (p: number): number => Math.sin(Math.PI * p ** 0.7);
 

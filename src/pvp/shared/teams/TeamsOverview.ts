@@ -44,7 +44,7 @@ export abstract class TeamsOverview extends PopPanel {
   protected abstract teamIds(): readonly number[];
   protected abstract edit(index: number): void;
 
-  /** The texts for the locked teams after those, which say what unlocks them. */
+  /** The texts for the locked teams, which follow the usable ones. They say what unlocks each team. */
   protected lockedTexts(): readonly number[] {
     return [];
   }

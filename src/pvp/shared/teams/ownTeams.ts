@@ -45,7 +45,7 @@ export function sendTeams(ids: readonly number[]): void {
 }
 
 /**
- * Saves the teams that `before` has copies of from before the change. When the server agrees, the player is told; if
+ * Saves changed teams. `before` has copies of them from before the change. If the server agrees, the player is told; if
  * not, the copies are restored.
  */
 export function saveTeams(before: readonly TeamToSave[], onSaved?: () => void): void {
