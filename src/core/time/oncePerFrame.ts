@@ -1,14 +1,16 @@
-import { single } from '#engine/base/single';
 import { Clock } from '#engine/time/Clock';
 import { guarded } from '#engine/time/guarded';
+import { Manager } from '../state/Manager';
 
 type Round = Map<unknown, Set<() => void>>;
 
-class Due {
+/** A logout drops what is due, since these methods would read data of the player, and put it into emptied managers. */
+class Due extends Manager {
   /** Methods of the second round run after all of the first, so that they can use its results. */
   readonly rounds: [Round, Round] = [new Map(), new Map()];
 
   constructor() {
+    super();
     Clock.getInstance().addFrame(this.run, this);
   }
 
@@ -38,6 +40,6 @@ export function lastInFrame(method: () => void, owner?: unknown): void {
 }
 
 function ask(method: () => void, owner: unknown, at: 0 | 1): void {
-  const round = single(Due).rounds[at];
+  const round = Due.getInstance().rounds[at];
   round.set(owner, (round.get(owner) ?? new Set<() => void>()).add(method));
 }
