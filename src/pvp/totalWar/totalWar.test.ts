@@ -25,6 +25,7 @@ import { TotalWarGradeChangePanel } from './challenge/gradePanels';
 import * as wire from './data/messages';
 import { totalWar } from './data/TotalWarManager';
 import { TotalWarTopPlayerHead } from './main/TotalWarTopPlayerHead';
+import { TotalWarDeployTeamPanel } from './teams/ownPanels';
 import { BracketView } from './top/BracketView';
 import { TopMatchPage } from './top/TopMatchPage';
 import { TotalWarBattleDetailPanel } from './top/TotalWarBattleDetailPanel';
@@ -101,6 +102,16 @@ test('an opponent who comes late, after the search was given up, is the one whom
   game.server.send(wire.M_TOTAL_WAR_REFRESH, { playerList: [{ playerinfo }] });
   await game.run(300);
   expect(game.texts().join()).toContain('迟来的人');
+});
+
+test('a challenge without any hero leads to the teams', async () => {
+  const game = await enterWar();
+  await tapAll(game, 'gBtnBattle');
+  await game.run(2000);
+  await tapAll(game, 'gBtnFight');
+  expect(game.find(TotalWarDeployTeamPanel)).toBeTruthy();
+  expect(game.texts()).toContain('请先布阵，再发起挑战');
+  expect(game.server.sentOf(wire.C_TOTAL_WAR_BATTLE)).toEqual([]);
 });
 
 test('teams without heroes lose their rounds, and a task is claimed for the challenge', async () => {
