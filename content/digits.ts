@@ -15,7 +15,7 @@ interface Face {
   readonly aliases: Readonly<Record<string, string>>;
 }
 
-/** For fonts that also write words. */
+/** For fonts that also have words: each of these characters shows itself. */
 const asTheyAre = (characters: string) =>
   Object.fromEntries([...characters].map((character) => [character, character]));
 

@@ -247,7 +247,7 @@ function wall(g: Pen, w: number) {
   g.fillRect(YARD.x, YARD.y, RIGHT - YARD.x, 26);
 }
 
-/** Open, with light in it: the way out. */
+/** The open gate, which is the way out. Light falls through it. */
 function gate(g: Pen) {
   const half = 49;
   const foot = YARD.y + 4;

@@ -15,7 +15,7 @@ const research = (level: number) => `${RANKS[Math.floor((level - 1) / 5)]}级科
 const barracks = () => ({ desc: '兵力上限：{0}\n单次募兵：{1}\n士兵等级：{2}' });
 const field = () => ({ desc: '产量：{0}\n容量：{1}' });
 
-/** What each building has of its own at a level. */
+/** The values that only one kind of building has, by level. */
 const OWN: Readonly<Record<number, (level: number) => BuildLevelRow>> = {
   [Id.MAINCITY]: (level) => ({
     desc: `其他建筑可升至${nextOf(level)}级`,

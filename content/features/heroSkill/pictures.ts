@@ -3,7 +3,7 @@ import { TONES } from '../../brush/colours';
 import { disc, fade, goldRim } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 
-/** The level of a skill is written on it. */
+/** The stud on which the level of a skill is written. */
 const stud: Draw = (g, w, h) => {
   disc(g, w / 2, h / 2, w / 2 - 1.5);
   g.fillStyle = fade(g, h, [TONES.red.base, TONES.red.dark]);

@@ -30,7 +30,7 @@ function gallop(g: Pen, x: number, y: number, scale: number, colour: string): vo
   g.restore();
 }
 
-/** The piece stands on it, and its name below. */
+/** The base on which the piece stands. The piece's name is written on its lower part. */
 function dais(g: Pen, w: number, h: number): void {
   light(g, w / 2, 134, 150, GOLD_LIGHT, 0.6);
   for (const [y, reach] of [

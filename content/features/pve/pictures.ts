@@ -9,7 +9,7 @@ const dusk: Draw = (g, w, h) => {
   g.fillRect(0, 0, w, h);
 };
 
-/** Around a painting that leaves out its own edges. */
+/** The frame around a painting that has no edges of its own. */
 const rim: Draw = (g, w, h) => {
   g.strokeStyle = GOLD;
   g.lineWidth = 2;

@@ -107,7 +107,7 @@ export class Blows {
     this.log.add(held ? Action.BUFF_UPDATE : Action.BUFF_ADD, payload);
   }
 
-  /** Returns whether there were any. */
+  /** Returns whether any buff was removed. */
   removeBuffs(target: Unit, goes: (buff: HeldBuff) => boolean): boolean {
     const gone = target.buffs.filter(goes);
     target.buffs = target.buffs.filter((buff) => !gone.includes(buff));

@@ -65,7 +65,8 @@ export function richFight(game: Game, seed = 1): Outcome {
 export function crowdedFight(game: Game): Outcome {
   const heroIds = [3005, 4003, 4005, 2003, 1003, 3010];
   const harmless = { attack: 40, defence: 0, troops: 10_000, maxTroops: 10_000, rage: FULL_RAGE, tricks: [] };
-  // Thunder would take the rage of those who haven't cast yet.
+  // All heroes use the skill of hero 3010. With a skill of thunder, one hero would take the rage of those who haven't
+  // used theirs yet.
   const { rageSkillId } = sideOf(game, [3010], 50, () => ({})).fighters[0];
   const caster = { ...harmless, rageSkillId };
   const attacker = sideOf(game, heroIds, 50, (at) =>

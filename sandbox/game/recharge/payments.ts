@@ -23,7 +23,7 @@ export interface PaidGood {
   readonly name: string;
   /** In whole units of money. */
   readonly price: number;
-  /** The gold that comes with it, and what the first purchase adds. */
+  /** The gold that comes with the good, and the extra gold at the first purchase. */
   readonly gold?: number;
   readonly firstGive?: number;
   readonly iconId?: number;

@@ -20,7 +20,7 @@ export class Academy {
   }
 }
 
-/** What a science adds at the player's level of it. */
+/** The bonus of a science at the player's level. */
 export const scienceBonus = (game: Game, id: number): number => SCIENCES[id].step * game.state(Academy).levelOf(id);
 
 /** The bonus as a factor, for a science that counts in percent. */

@@ -23,7 +23,7 @@ import type { Game } from '../Game';
 import { need } from '../refusal';
 
 interface Card extends Prize {
-  /** What is painted on it. */
+  /** The number of the picture on the card. */
   readonly image: number;
 }
 

@@ -166,7 +166,7 @@ function answerActivityMallBuy(game: Game, { pageType: { value: page }, id }: C_
 }
 
 export default function shop(game: Game): void {
-  // The client doesn't ask for them.
+  // The client doesn't ask for its shop's data, so it is sent here.
   game.onEnter(() => {
     for (const page of STORES) tellStore(game, page);
   });

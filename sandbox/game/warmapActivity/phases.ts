@@ -4,7 +4,7 @@ import type { Game } from '../Game';
 
 const END = READY_FOR + RUNS_FOR;
 
-/** The seconds since its last announcement. */
+/** The seconds since the activity was last announced. */
 const sinceCall = (game: Game, activityId: number) => (game.now() - CALLS[activityId]) % ROUND;
 
 export function warPhaseOf(game: Game, activityId: number) {

@@ -44,7 +44,7 @@ export interface MapArmy extends Team {
   stay: Stay | null;
   /** The player gets it when the army is home. */
   cargo: Amount[];
-  /** The player who has begun the war on a city for which the army is out. */
+  /** If the army is out for a war on a city: the id of the player who has begun that war. */
   warOf?: string;
 }
 

@@ -195,8 +195,8 @@ export class Attempt<Answer = void> {
   }
 
   /**
-   * Decides whether an answer counts for this attempt. An answer counts for only one command, the oldest. The exception
-   * are claims with conditions, since one message may contain the states of several awards.
+   * Decides whether an answer counts for this attempt. An answer counts for only one command, the oldest. Claims with
+   * conditions are the exception, since one message may contain the states of several awards.
    */
   private take(heard: object, hasCondition: boolean): boolean {
     const { answered } = this.attempts;

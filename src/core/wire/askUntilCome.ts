@@ -9,7 +9,7 @@ import { M_SYSTEM_ERROR } from './messages';
 
 /** Awards that the player has earned but not received yet. */
 class Earnings extends Manager {
-  /** The commands that ask for them, with their answers. */
+  /** The commands that ask for earnings, with their answers. */
   private readonly asked = new Map<CommandClass, MessageClass>();
 
   constructor() {

@@ -56,7 +56,7 @@ export class CountryHelp {
     return this.findHelp(self().userId, helpId, helpType);
   }
 
-  /** Whether the player can ask for help with it. He can do so once. */
+  /** Whether the player can ask for help with a building or a science. He can do so once for each job. */
   canAskHelp(helpId: number, helpType: number = HelpType.BUILD): boolean {
     return self().campid !== 0 && !this.getCountryHelpByIdAndType(helpId, helpType);
   }

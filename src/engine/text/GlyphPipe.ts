@@ -79,7 +79,7 @@ export function drawTextsAhead(object: DisplayObject): void {
 export class GlyphPipe implements RenderPipe<TextView> {
   private readonly atlas: GlyphAtlas;
   private fonts = fontVersion();
-  /** The instructions that already have the one for `execute`. One is enough for all texts in them. */
+  /** The instruction set that already contains the call of `execute`. All texts in a set share one call. */
   private sent: { set: InstructionSet | null; tick: number } = { set: null, tick: 0 };
   /** For each render group with texts, the version of the atlas for which it was built. */
   private readonly built = new WeakMap<RenderGroup, number>();

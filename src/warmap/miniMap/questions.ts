@@ -16,7 +16,7 @@ export interface MiniMapCity {
   readonly cityConf?: { readonly city_map_size: number } | null;
   readonly isInTruce?: number;
   readonly countryWarOpenLeftTime?: number;
-  /** The camps that are at war over it. */
+  /** The camps that are at war over the city. */
   readonly attackCamps?: readonly number[];
 }
 

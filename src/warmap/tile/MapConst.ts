@@ -239,7 +239,7 @@ export class MapConst {
     return YIELDS[type] ?? 0;
   }
 
-  /** The frame of that currency's icon. */
+  /** The frame of the icon of the currency that a resource point yields. */
   static getResIconByType(type: number): string {
     return MoneyUtil.getMoneyIconUrlByTid(MapConst.getResIdByType(type)).replace(/^.*\./, '');
   }

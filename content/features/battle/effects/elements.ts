@@ -325,7 +325,7 @@ const MISSILES: Readonly<Record<Element, (g: Pen, p: number) => void>> = {
   },
 };
 
-/** Sets out behind the origin, strikes on it and flies through. */
+/** A flying element. It starts behind the origin, hits at the origin, and flies on. */
 export const flight =
   (element: Element): Painter =>
   (g, p) => {

@@ -221,7 +221,7 @@ export const FINDS: Readonly<Record<string, Thing>> = {
   ),
 };
 
-/** The bandits' camp behind them. It grows with their level. */
+/** The camp behind the bandits. It grows with their level. */
 export const lair = (level: number): Thing =>
   group(
     stain(82, '#b89a6a', 0.7),
