@@ -48,6 +48,10 @@ function runBundled(dir: string, count: number, options: Options, thrown: string
     // A test that runs out of time goes on, and makes the next ones fail too. So the limit is only for tests that hang.
     testTimeout: TIME_LIMIT,
     hookTimeout: TIME_LIMIT,
+    // Files that share a worker also share classes and globals. What one test replaces must not reach the next one.
+    restoreMocks: true,
+    unstubGlobals: true,
+    unstubEnvs: true,
     // Shortens the lists that a failed comparison prints. A window in them would be printed with all that it refers to.
     diff: { truncateThreshold: 60 },
     fileParallelism: !options.isolate,

@@ -11,6 +11,7 @@ import { Engine, FRAME_TIME } from '#engine/Engine';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { TextField } from '#engine/text/TextField';
 import { TextInput } from '#engine/text/TextInput';
+import { Chance } from '#sandbox/game/Chance';
 import { Game } from '#sandbox/game/Game';
 import { DOUBLE_TAP, LastTap } from '#ui/widget/dropStrayTaps';
 import { answered, fetchContent } from './network';
@@ -39,6 +40,7 @@ export class TestGame {
   private readonly lastTap: LastTap;
 
   constructor(serverTime = SUNDAY_BEFORE_DAWN) {
+    this.rollAnew(1);
     forgetSingles();
     this.engine = Engine.getInstance();
     this.lastTap = new LastTap(this.engine);
@@ -61,6 +63,14 @@ export class TestGame {
       onFault(before);
       if (this.faults.length) throw this.faults[0];
     });
+  }
+
+  /** The client's random numbers follow from the seed, so a test goes the same way each time. */
+  rollAnew(seed: number): void {
+    const { random } = Math;
+    const dice = new Chance(seed);
+    Math.random = () => dice.next();
+    onTestFinished(() => void Object.assign(Math, { random }));
   }
 
   /** Milliseconds of the game's time until a command has reached the server and its answer has come back. */

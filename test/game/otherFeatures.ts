@@ -5,8 +5,9 @@ import type { LumEvent } from '#core/bus/LumEvent';
 
 /** Answers questions for features that the test lacks, until the test ends or the returned function is called. */
 export function answer<T extends object>(questions: T, answers: Partial<T>): () => void {
-  const before = { ...questions };
-  const undo = () => void Object.assign(questions, before);
+  // A copy would lack the methods of a class.
+  const before = Object.getOwnPropertyDescriptors(questions);
+  const undo = () => void Object.defineProperties(questions, before);
   Object.assign(questions, answers);
   onTestFinished(undo);
   return undo;

@@ -1,5 +1,5 @@
 import { writeFileSync } from 'node:fs';
-import { onTestFinished, test } from 'vitest';
+import { test } from 'vitest';
 import { plainTiles } from '#content/index';
 import { Chance } from '#sandbox/game/Chance';
 import type { TestGame } from '../game/TestGame';
@@ -105,13 +105,9 @@ class Trip {
   /** Plays legs that each begin in the city. If a player finds no way back there, a new one takes over. */
   private async travel(start: Visit, goesOn: () => boolean, leg: (tourist: Tourist) => Promise<void>): Promise<void> {
     while (goesOn()) {
-      // The client's random numbers follow from the seed too, or the same seed would lead another way each time.
-      const { random } = Math;
-      const dice = new Chance(this.seed);
-      Math.random = () => dice.next();
-      onTestFinished(() => void Object.assign(Math, { random }));
       const tourist = await Tourist.enter(start, this.notes, order?.hostileNames ? renameRivals : undefined);
-      const { watch } = tourist;
+      const { watch, game } = tourist;
+      game.rollAnew(this.seed);
       do await leg(tourist).catch((error) => watch.fail(String(error)));
       while (goesOn() && !tourist.isSpent && (await tourist.goHome()));
       // `npm run tour` also looks for a way out of the last window. Otherwise the player logs out with it open, as may

@@ -1,7 +1,8 @@
 // The window that the player looks at, and his ways out of it.
 import { LayerManager } from '#core/app/LayerManager';
+import { asPixi } from '#engine/display/asDisplay';
 import type { DisplayObject, Point } from '#engine/display/DisplayObject';
-import { Engine } from '#engine/Engine';
+import { Engine, FRAME_TIME } from '#engine/Engine';
 import { AlertBase } from '#ui/alert/AlertBase';
 import { SimpleButton } from '#ui/button/SimpleButton';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -57,6 +58,8 @@ export async function leaveWindows(run: Run): Promise<boolean> {
 
 async function leaveWindow(run: Run): Promise<boolean> {
   const window = topWindow();
+  // While a window's pictures are being loaded, the player doesn't see it, and his taps may reach what lies below it.
+  while (window?.stage && !asPixi(window).renderable) await run(FRAME_TIME);
   // Some windows don't listen before their animation is over.
   for (const patience of [0, 5 * SETTLING]) {
     await run(patience);
