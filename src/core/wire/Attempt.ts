@@ -3,6 +3,8 @@ import { EngineEvent } from '#engine/events/EngineEvent';
 import type { IEventDispatcher } from '#engine/events/IEventDispatcher';
 import { Clock } from '#engine/time/Clock';
 import { guarded } from '#engine/time/guarded';
+import type { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { currentTap } from '#engine/touch/tapping';
 import { type BusData, type BusEvent, EventName, type Sent } from '../bus/EventName';
 import { GameDispatcher } from '../bus/GameDispatcher';
 import { LumEvent } from '../bus/LumEvent';
@@ -22,6 +24,13 @@ const LOOK_AGAIN = 500;
 /** Milliseconds after which the player is told to wait for the answer. */
 const TELL_AFTER = 1000;
 
+/** The end of an order, with which the offers of its topics may have changed. */
+interface Change {
+  readonly time: number;
+  /** The tap that was being handled. Only a server without any delay, as in tests, answers so early. */
+  readonly within: EngineTouchEvent | null;
+}
+
 type Sign = MessageClass | IEventDispatcher | string;
 type EventOf<Type> = Type extends BusEvent ? LumEvent<BusData[Type]> : EngineEvent;
 type Condition = (heard: never) => boolean;
@@ -38,8 +47,8 @@ class Attempts {
   /** After a reconnection, until every feature has its present state again. */
   isRenewing = false;
   renewedAt = Number.NEGATIVE_INFINITY;
-  /** When the last order about each topic ended. */
-  readonly settledAt = new Map<string, number>();
+  /** The end of the last order about each topic. */
+  readonly changes = new Map<string, Change>();
   /** The time at which the last answered request was made. Requests of `attemptFreely` don't count. */
   answeredFrom = Number.NEGATIVE_INFINITY;
   /** The commands for which a message or an event has already counted as the answer. */
@@ -172,8 +181,8 @@ export class Attempt<Answer = void> {
 
   /** Called when the player can see what this order has changed. */
   settle(): void {
-    const { now } = Clock.getInstance();
-    for (const topic of this.topics) this.attempts.settledAt.set(topic, now);
+    const change = { time: Clock.getInstance().now, within: currentTap() };
+    for (const topic of this.topics) this.attempts.changes.set(topic, change);
     this.topics = [];
   }
 
@@ -320,10 +329,18 @@ function isOutdated(decision: Decision, topics: readonly string[], waiting: read
     GameDispatcher.send(EventName.ANSWER_AWAITED);
     return true;
   }
-  const changes = [attempts.renewedAt, ...topics.map((topic) => attempts.settledAt.get(topic) ?? 0)];
-  const hasChanged = changes.some((time) => time > decision.seenAt);
-  if (hasChanged) attempts.outdated++;
-  return hasChanged;
+  const tapped = currentTap();
+  const hasChanged =
+    attempts.renewedAt > decision.seenAt ||
+    topics.some((topic) => {
+      const change = attempts.changes.get(topic);
+      return change && change.time > decision.seenAt && !(tapped && change.within === tapped);
+    });
+  if (!hasChanged) return false;
+  attempts.outdated++;
+  // Otherwise the player has agreed to a question, and `carryOut` asks him again.
+  if (tapped && decision.tap === tapped) GameDispatcher.send(EventName.OFFER_CHANGED);
+  return true;
 }
 
 function areSame(first: readonly Outgoing[], second: readonly Outgoing[]): boolean {

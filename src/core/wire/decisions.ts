@@ -23,7 +23,8 @@ export function currentDecision(): Decision | null {
   const decisions = single(Decisions);
   if (decisions.agreed) return decisions.agreed;
   const event = currentTap();
-  if (event && decisions.tapped?.tap !== event) decisions.tapped = { seenAt: Clock.getInstance().now, tap: event };
+  // What changes while the finger lies on the screen comes too late to be seen.
+  if (event && decisions.tapped?.tap !== event) decisions.tapped = { seenAt: event.begunAt, tap: event };
   return event && decisions.tapped;
 }
 
@@ -48,6 +49,6 @@ export function runAs(decision: Decision | null, run: () => void): void {
 /** Repeats the tap with which the decision began, if the tapped object is still on the stage. */
 export function tapAgain({ tap: event }: Decision): boolean {
   if (!event?.target.stage) return false;
-  tap(event.target, event.stageX, event.stageY, event.touchPointID);
+  tap(event.target, event.stageX, event.stageY, event.touchPointID, event.begunAt);
   return true;
 }

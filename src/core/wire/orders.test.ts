@@ -1,6 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { Sprite } from '#engine/display/Sprite';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { TestGame } from '#test/game/TestGame';
 import { attempt, attemptFreely, awaitRenewal, carryOut } from './Attempt';
 import { BaseCmd } from './BaseCmd';
@@ -132,6 +134,20 @@ test('a yes counts only for the offer that the question named', async () => {
   carryOut(questionShown(), buy);
   await game.run();
   expect(sent).toEqual([C_REFRESH.CMD, C_BUY.CMD]);
+});
+
+test('a tap counts for what the player saw when his finger touched the screen', async () => {
+  const button = Object.assign(new Sprite(), { width: 100, height: 100, touchEnabled: true });
+  button.addEventListener(EngineTouchEvent.TOUCH_TAP, () => [buy(1), buy(2)]);
+  game.engine.stage.addChild(button);
+  await tap(refresh);
+  game.engine.touch.touchBegin(50, 50, 1);
+  await game.run();
+  await answer();
+  game.engine.touch.touchEnd(50, 50, 1);
+  expect([sent, told]).toEqual([[C_REFRESH.CMD], ['OFFER_CHANGED', 'OFFER_CHANGED']]);
+  await game.tap(button);
+  expect(sent).toEqual([C_REFRESH.CMD, C_BUY.CMD, C_BUY.CMD]);
 });
 
 test('one answer ends one order, but may tell the state of several claims', async () => {

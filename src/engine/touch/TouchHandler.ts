@@ -1,4 +1,5 @@
 import type { DisplayObject } from '../display/DisplayObject';
+import { Clock } from '../time/Clock';
 import { EngineTouchEvent } from './EngineTouchEvent';
 import { EngineWheelEvent } from './EngineWheelEvent';
 import { hitTest } from './hitTest';
@@ -15,6 +16,8 @@ interface Press {
   readonly target: DisplayObject;
   readonly startX: number;
   readonly startY: number;
+  /** On the engine's clock. */
+  readonly begunAt: number;
   x: number;
   y: number;
   captured?: boolean;
@@ -47,7 +50,8 @@ export class TouchHandler {
     this.presses.delete(id);
     if (this.presses.size >= this.maxTouches) return;
     const target = this.findTarget(stageX, stageY);
-    this.presses.set(id, { target, startX: stageX, startY: stageY, x: stageX, y: stageY });
+    const begunAt = Clock.getInstance().now;
+    this.presses.set(id, { target, startX: stageX, startY: stageY, begunAt, x: stageX, y: stageY });
     target.dispatchEvent(new EngineTouchEvent(EngineTouchEvent.TOUCH_BEGIN, stageX, stageY, id));
   }
 
@@ -82,7 +86,7 @@ export class TouchHandler {
     tell(target, EngineTouchEvent.TOUCH_END);
     // Objects that have left the stage in the meantime get no events.
     const tapped = press.target === target ? target : this.whole(press, target, stageX, stageY);
-    if (tapped?.stage) tap(tapped, stageX, stageY, id);
+    if (tapped?.stage) tap(tapped, stageX, stageY, id, press.begunAt);
     if (press.target !== target && press.target.stage) tell(press.target, EngineTouchEvent.TOUCH_RELEASE_OUTSIDE);
   }
 

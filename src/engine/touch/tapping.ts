@@ -8,11 +8,17 @@ class Tapping {
 /** The tap whose listeners are running now, or null. */
 export const currentTap = (): EngineTouchEvent | null => single(Tapping).event;
 
-/** Sends a tap at this point of the stage to an object. */
-export function tap(target: EngineTouchEvent['target'], stageX: number, stageY: number, finger: number): void {
+/** Sends a tap at this point of the stage to an object. `begunAt` is the time at which the finger touched the screen. */
+export function tap(
+  target: EngineTouchEvent['target'],
+  stageX: number,
+  stageY: number,
+  finger: number,
+  begunAt: number,
+): void {
   const tapping = single(Tapping);
   const outer = tapping.event;
-  const event = new EngineTouchEvent(EngineTouchEvent.TOUCH_TAP, stageX, stageY, finger);
+  const event = new EngineTouchEvent(EngineTouchEvent.TOUCH_TAP, stageX, stageY, finger, begunAt);
   tapping.event = event;
   try {
     target.dispatchEvent(event);
