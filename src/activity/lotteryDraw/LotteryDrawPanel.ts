@@ -238,7 +238,7 @@ export class LotteryDrawPanel extends PopPanel {
       const question = text(TEXT_BUY_TICKETS, price(), missing(), sampleOf(this.ticket).colorName);
       // The player may have received tickets while the question was open, so the price is worked out again.
       const pay = () => MoneyUtil.judgeMeetMoneyCount(MoneyType.GOLD_COIN_CONFIG, price()) && this.send(type, kind);
-      AlertII.ask(question, pay, this, NoAlertType.LOTTERYDRAW_BUY);
+      AlertII.ask(question, pay, this, NoAlertType.LOTTERYDRAW_BUY, price());
     }
   }
 
@@ -259,7 +259,7 @@ export class LotteryDrawPanel extends PopPanel {
     else if (price > MoneyUtil.getItemCountbytid(MoneyId.GOLD_COIN)) Message.say(TEXT_NO_GOLD);
     else {
       const question = text(TEXT_BUY_REFRESH, HtmlUtil.color(price, ColorUtil.GREEN_STR), left);
-      AlertII.ask(question, refresh, this, NoAlertType.LOTTERYDRAW_FRESHY);
+      AlertII.ask(question, refresh, this, NoAlertType.LOTTERYDRAW_FRESHY, price);
     }
   }
 

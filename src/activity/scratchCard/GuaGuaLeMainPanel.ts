@@ -181,7 +181,7 @@ export class GuaGuaLeMainPanel extends OperateActivityBaseView {
         attempt(EventName.REQUEST_GUA_GUA_LE_DRAW, pos).until(M_AA_SCRATCHCARD_DO);
       }
     };
-    AlertII.ask(text(questionId, green(price), green(count)), pay, null, NoAlertType.GUA_GUA_LE);
+    AlertII.ask(text(questionId, green(price), green(count)), pay, null, NoAlertType.GUA_GUA_LE, price);
   }
 
   private change(): void {

@@ -2,7 +2,6 @@ import { EventName } from '#core/bus/EventName';
 import { ColorType } from '#core/color/ColorType';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
-import { NoAlertType } from '#core/const/NoAlertType';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -75,7 +74,7 @@ export class LimitedTimeSummonPanel extends OperateActivityBaseView {
     this.gBtnSummonOne.showCost({ tid, count: 1 });
     this.gBtnSummonTen.showCost({ tid, count: 10 });
     this.onTap(this.gBtnSummonOne, this.summonOnce);
-    this.onTap(this.gBtnSummonTen, () => summonForTickets(10, NoAlertType.SUMMON_WISDOM_10_TIMES));
+    this.onTap(this.gBtnSummonTen, () => summonForTickets(10));
     this.onTap(this.gBtnAllHero, () => showHeroDetails(manager().favoriteHeroId));
     this.onTap(this.gBtnJumpStore, this.goToStore);
     this.onTap(this.gGroupSummonDes, () =>
@@ -137,7 +136,7 @@ export class LimitedTimeSummonPanel extends OperateActivityBaseView {
 
   private summonOnce(): void {
     if (manager().isFreeSummon()) sendSummon(1);
-    else summonForTickets(1, NoAlertType.SUMMON_WISDOM_1_TIMES);
+    else summonForTickets(1);
   }
 
   private goToStore(): void {

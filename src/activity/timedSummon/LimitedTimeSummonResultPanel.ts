@@ -1,6 +1,5 @@
 import { ColorType } from '#core/color/ColorType';
 import { param } from '#core/config/param';
-import { NoAlertType } from '#core/const/NoAlertType';
 import { SummonResultPanel } from '#hero/party/SummonResultPanel';
 import { LimitedTimeSummonManager } from './LimitedTimeSummonManager';
 import { TimedSummonParam } from './messages';
@@ -30,7 +29,7 @@ export class LimitedTimeSummonResultPanel extends SummonResultPanel {
   }
 
   protected again(): void {
-    summonForTickets(this.times, this.times === 1 ? NoAlertType.HIGH_WISDOM_1_TIMES : NoAlertType.HIGH_WISDOM_10_TIMES);
+    summonForTickets(this.times);
   }
 
   protected refreshCost(): void {

@@ -55,5 +55,5 @@ export function offerGold({ tid, missing, each }: Shortage, kind: number, questi
     if (MoneyUtil.getMoneyCountByTid(MoneyId.GOLD_COIN) >= price) goOn();
     else Message.say(TEXT_NO_GOLD);
   };
-  AlertII.ask(getLanguage(questionId, ...[name, price, missing, name].map(green)), pay, null, kind);
+  AlertII.ask(getLanguage(questionId, ...[name, price, missing, name].map(green)), pay, null, kind, price);
 }

@@ -120,7 +120,7 @@ export class DailyDupPanel extends PopPanel {
     const more = bought + 1 < most ? LanguageUtil.getLanguage(TEXT_MORE_LATER) : '';
     const buy = () =>
       canPay([{ tid: MoneyId.GOLD_COIN, count: price() }]) && DailyDupController.getInstance().sendBuy(type);
-    AlertII.ask(question + more, buy, this, NoAlertType.DAILY_DUP_BUY_TIMES);
+    AlertII.ask(question + more, buy, this, NoAlertType.DAILY_DUP_BUY_TIMES, price());
   }
 
   private addGuide(): void {

@@ -143,6 +143,7 @@ export class ExpeditionItem extends BaseItemRenderer<ExpeditionVo> {
         () => canPayGold(lockCost) && toggle(),
         null,
         NoAlertType.EXPEDITION_LOCK,
+        lockCost,
       );
   }
 
@@ -151,10 +152,12 @@ export class ExpeditionItem extends BaseItemRenderer<ExpeditionVo> {
     const question = getLanguage(TEXT_SPEED_UP, vo.speedUpCost);
     const labels = [getLanguage(TEXT_CANCEL), getLanguage(TEXT_OK)];
     this.gAsked = vo;
-    AlertII.show(question, NoAlertType.EXPEDITION_SPEED_UP, labels, [AlertType.NO, AlertType.YES], (answer) => {
+    const choose = (answer: AlertType) => {
       this.gAsked = null;
       if (answer === AlertType.YES && vo.isDispatching && canPayGold(vo.speedUpCost)) speedUp(vo);
-    });
+    };
+    const { EXPEDITION_SPEED_UP } = NoAlertType;
+    AlertII.show(question, EXPEDITION_SPEED_UP, labels, [AlertType.NO, AlertType.YES], choose, null, vo.speedUpCost);
   }
 }
 

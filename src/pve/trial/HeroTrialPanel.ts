@@ -145,7 +145,10 @@ export class HeroTrialPanel extends PopPanel {
     const question = LanguageUtil.getLanguage(price ? TEXT_RESET : TEXT_FREE_RESET, price);
     if (trialVo.leftReset <= 0) Message.say(TEXT_NO_RESETS);
     else if (manager().isAtStart) Message.say(TEXT_AT_START);
-    else AlertII.ask(question, () => this.appDispatcher(EventName.HERO_TRIAL_RESET), this, NoAlertType.TRIAL_BUY_BUFF);
+    else {
+      const reset = () => this.appDispatcher(EventName.HERO_TRIAL_RESET);
+      AlertII.ask(question, reset, this, NoAlertType.TRIAL_BUY_BUFF, price);
+    }
   }
 
   private offerSweep(): void {

@@ -23,7 +23,8 @@ export class AlertII extends AlertBase {
   /**
    * Shows a question. `labels` has the texts of the buttons, and `answers` what each of them means. If a `NoAlertType`
    * is given, the player can tick a box to agree for the rest of the day. Then the callback gets `YES` at once, without
-   * a dialog.
+   * a dialog. If the screen doesn't show what his answer costs, give the `price`: a higher one than he has agreed to is
+   * asked about again.
    */
   static show(
     text: string,
@@ -32,13 +33,14 @@ export class AlertII extends AlertBase {
     answers: readonly AlertType[],
     callback?: ((answer: AlertType) => void) | null,
     owner?: unknown,
+    price = 0,
   ): void {
-    if (noAlertType != null && AlertII.getNoAlertIsByType(noAlertType)) {
+    if (noAlertType != null && Silenced.getInstance().has(noAlertType, price)) {
       callback?.call(owner, AlertType.YES);
       return;
     }
     const choose = (answer: AlertType, silence: boolean) => {
-      if (silence && noAlertType != null && answer === AlertType.YES) Silenced.getInstance().add(noAlertType);
+      if (silence && noAlertType != null && answer === AlertType.YES) Silenced.getInstance().add(noAlertType, price);
       callback?.call(owner, answer);
     };
     const alert = AlertII.getInstance();
@@ -48,13 +50,14 @@ export class AlertII extends AlertBase {
 
   /**
    * Asks a question with the answers "cancel" and "OK". The callback runs if the player agrees, or if he has agreed for
-   * the whole day.
+   * the whole day. `price` is the same as in `show`.
    */
-  static ask(text: string, onYes: () => void, owner?: unknown, noAlertType?: number): void {
+  static ask(text: string, onYes: () => void, owner?: unknown, noAlertType?: number, price = 0): void {
     const labels = [LanguageUtil.getLanguage(TEXT_CANCEL), LanguageUtil.getLanguage(TEXT_OK)];
-    AlertII.show(text, noAlertType, labels, [AlertType.NO, AlertType.YES], (answer) => {
+    const choose = (answer: AlertType) => {
       if (answer === AlertType.YES) onYes.call(owner);
-    });
+    };
+    AlertII.show(text, noAlertType, labels, [AlertType.NO, AlertType.YES], choose, null, price);
   }
 
   /** Whether the player has chosen not to be asked this question again today. */

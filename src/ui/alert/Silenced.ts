@@ -1,28 +1,32 @@
 import { TimeUtil } from '#core/date/TimeUtil';
 import { Manager } from '#core/state/Manager';
 
-/** The questions that the player doesn't want to be asked again today. */
+/**
+ * The questions that the player doesn't want to be asked again today. He has agreed to the price that he read, so a
+ * higher one is asked about again.
+ */
 export class Silenced extends Manager {
   /** The label of the check box with which the player chooses this. */
   static readonly TEXT = 30008;
 
   private day = 0;
-  private readonly types = new Set<number>();
+  /** The highest price that was agreed to, by the type of the question. */
+  private readonly prices = new Map<number, number>();
 
-  has(type: number): boolean {
+  has(type: number, price = 0): boolean {
     this.beginDay();
-    return this.types.has(type);
+    return price <= (this.prices.get(type) ?? Number.NEGATIVE_INFINITY);
   }
 
-  add(type: number): void {
+  add(type: number, price = 0): void {
     this.beginDay();
-    this.types.add(type);
+    this.prices.set(type, price);
   }
 
   private beginDay(): void {
     const today = TimeUtil.getZeroTimeToday();
     if (today === this.day) return;
     this.day = today;
-    this.types.clear();
+    this.prices.clear();
   }
 }

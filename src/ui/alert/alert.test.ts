@@ -147,6 +147,14 @@ test('a question that was answered with yes can stay silent until the day is ove
   ask();
   expect(heard).toEqual([AlertType.NO, AlertType.YES, AlertType.YES]);
   expect([AlertII.getNoAlertIsByType(5), AlertII.getNoAlertIsByType(6)]).toEqual([true, false]);
+  const pay = (price: number) => AlertII.ask(`${price}?`, () => say(price), null, 7, price);
+  pay(50);
+  await game.run();
+  await game.tap(game.find(CheckBox) as CheckBox);
+  await game.tap('确定');
+  for (const price of [20, 600]) pay(price);
+  await game.run();
+  expect([heard.slice(3), game.texts()[0]]).toEqual([[50, 20], '600?']);
   game.engine.clock.now += 5 * 3600 * 1000;
   expect(AlertII.getNoAlertIsByType(5)).toBe(false);
 });
