@@ -4,9 +4,6 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
-import type { CommandClass } from '#core/wire/BaseCmd';
-import { GameSocket } from '#core/wire/GameSocket';
-import { M_SYSTEM_ERROR } from '#core/wire/messages';
 import { C_COUNTRY_BUILD, C_COUNTRY_DONATE } from '#country/nation/messages';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { C_BAG_USE } from '#items/bag/messages';
@@ -14,10 +11,9 @@ import { BuildVipQueueItem } from '#maincity/buildQueue/BuildVipQueueItem';
 import { C_BUILD_QUEUE_BUY, UpgradeType } from '#maincity/city/messages';
 import { addItems, owned } from '#sandbox/game/bag/items';
 import { freeHeldBeauties } from '#sandbox/game/beauty/Beauties';
+import { expectOneOrder, noteRefusals, type Overtaking } from '#test/game/expectOneOrder';
 import { playLate } from '#test/game/playLate';
 import { enterWorld } from '#test/game/startClient';
-import type { TestGame } from '#test/game/TestGame';
-import { PopPanelManager } from '#ui/window/PopPanelManager';
 import type { AffairItem } from './affair/AffairItem';
 import { AffairPanel } from './affair/AffairPanel';
 import { C_AFFAIR_OPTION } from './affair/messages';
@@ -35,14 +31,6 @@ import { C_SCIENCE_UPGRADE } from './science/messages';
 import { ScienceDetailsView } from './science/ScienceDetailsView';
 import { ScienceManager } from './science/ScienceManager';
 
-interface Haste {
-  readonly what: string;
-  readonly orders: readonly CommandClass[];
-  readonly open: (game: TestGame) => unknown;
-  /** Two orders, of which the second comes before the answer to the first. */
-  readonly tap: (game: TestGame) => Promise<void>;
-}
-
 const { send } = GameDispatcher;
 const XIAO_QIAO = 3011;
 const TRUCES = [110204, 110205];
@@ -52,13 +40,7 @@ const gold = () => MoneyUtil.getItemCountbytid(MoneyId.GOLD_COIN);
 const next = <Row extends DisplayObject>(row: Row): Row =>
   row.parent!.children[row.parent!.children.indexOf(row) + 1] as Row;
 
-function noteRefusals(): number[] {
-  const refused: number[] = [];
-  GameSocket.getInstance().addMsgListener(M_SYSTEM_ERROR, ({ cmdId }) => refused.push(cmdId));
-  return refused;
-}
-
-const HASTE: readonly Haste[] = [
+const HASTE: readonly Overtaking[] = [
   {
     what: 'an offering, then another',
     orders: [C_ALTAR],
@@ -132,19 +114,7 @@ test('an order that follows before the answer costs nothing, and the server has 
     game.server,
     TRUCES.map((tid) => ({ tid, count: 1 })),
   );
-  const refused = noteRefusals();
-  for (const { what, orders, open, tap } of HASTE) {
-    PopPanelManager.closeAll();
-    game.delay = 0;
-    await open(game);
-    await game.run(600);
-    game.delay = 800;
-    await tap(game);
-    await game.run(2500);
-    const sent = game.server.sent.filter(({ id }) => orders.some(({ CMD }) => CMD === id));
-    expect.soft([what, sent.length]).toEqual([what, 1]);
-  }
-  expect(refused).toEqual([]);
+  await expectOneOrder(game, HASTE);
 });
 
 test('who agrees to builders after others have come pays nothing, and reads that the offer has changed', async () => {

@@ -7,9 +7,6 @@ import { param } from '#core/config/param';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
-import type { CommandClass } from '#core/wire/BaseCmd';
-import { GameSocket } from '#core/wire/GameSocket';
-import { M_SYSTEM_ERROR } from '#core/wire/messages';
 import { C_RENAME, RenameConst } from '#player/profile/messages';
 import { RenamePanel } from '#player/profile/RenamePanel';
 import { addItems } from '#sandbox/game/bag/items';
@@ -17,9 +14,8 @@ import { Heroes } from '#sandbox/game/hero/Heroes';
 import { ChatMoreFunctionView } from '#social/chat/ChatMoreFunctionView';
 import { C_SHARE_HERO } from '#social/chat/messages';
 import { WorldChatTabView } from '#social/chat/WorldChatTabView';
+import { expectOneOrder, type Overtaking } from '#test/game/expectOneOrder';
 import { playLate } from '#test/game/playLate';
-import type { TestGame } from '#test/game/TestGame';
-import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { DragonArteryPanel } from './artery/DragonArteryPanel';
 import { C_DRAGON_ARTERY_SLOT_OPEN } from './artery/messages';
 import { HeroManager } from './own/HeroManager';
@@ -34,24 +30,16 @@ import { C_HERO_CHANGE_TALENT } from './star/messages';
 import { HeroChangeTalentPanel } from './star/talent/HeroChangeTalentPanel';
 import { TALENT_CHANGE_PRICE } from './star/talent/price';
 
-interface Haste {
-  readonly what: string;
-  readonly order: CommandClass;
-  readonly open: (game: TestGame) => unknown;
-  /** Sends two orders; the second one before the first is answered. */
-  readonly tap: (game: TestGame) => Promise<void>;
-}
-
 const { send } = GameDispatcher;
 const MIDDLE = { x: 320, y: 300 };
 const XU_CHU = 2010;
 const heroes = () => HeroManager.getInstance();
 const gold = () => MoneyUtil.getItemCountbytid(MoneyId.GOLD_COIN);
 
-const HASTE: readonly Haste[] = [
+const HASTE: readonly Overtaking[] = [
   {
     what: 'a free summon, then ten',
-    order: C_WISDOM_ACTION,
+    orders: [C_WISDOM_ACTION],
     open: () => send(EventName.OPEN_HEROPARTY_PANEL),
     tap: async (game) => {
       const { gBtnApply_3, gBtnApply_4 } = game.find(HeroPartyTab)!;
@@ -63,7 +51,7 @@ const HASTE: readonly Haste[] = [
   },
   {
     what: 'a summon for copper, then one in a camp, whose page frees the screen again',
-    order: C_WISDOM_ACTION,
+    orders: [C_WISDOM_ACTION],
     open: () => send(EventName.OPEN_HEROPARTY_PANEL),
     tap: async (game) => {
       for (const place of [game.find(HeroPartyTab)!.gBtnApply_1, MIDDLE, '阵营招募']) await game.tap(place);
@@ -74,7 +62,7 @@ const HASTE: readonly Haste[] = [
   },
   {
     what: 'a free pet, then ten',
-    order: C_PET_RECRUIT,
+    orders: [C_PET_RECRUIT],
     open: () => send(EventName.OPEN_PET_BUILDING_PANEL, 1),
     tap: async (game) => {
       const page = game.find(PetRecruitTabView)!;
@@ -84,7 +72,7 @@ const HASTE: readonly Haste[] = [
   },
   {
     what: 'an egg, then two',
-    order: C_PET_HATCH_COMPOSE,
+    orders: [C_PET_HATCH_COMPOSE],
     open: () => send(EventName.OPEN_PET_HATCH_COMPOSE_PANEL, EGGS[0].tid),
     tap: async (game) => {
       const panel = game.find(PetHatchComposePanel)!;
@@ -95,7 +83,7 @@ const HASTE: readonly Haste[] = [
   },
   {
     what: 'a talent, then another',
-    order: C_HERO_CHANGE_TALENT,
+    orders: [C_HERO_CHANGE_TALENT],
     open: () => send(EventName.OPEN_HERO_CHANGE_TALENT_PANEL, XU_CHU),
     tap: async (game) => {
       const chosen = heroes().getOneHeroInfoMsg(XU_CHU)!.talentList[0];
@@ -108,7 +96,7 @@ const HASTE: readonly Haste[] = [
   },
   {
     what: 'a piece is taken off twice',
-    order: C_HERO_EQUIP,
+    orders: [C_HERO_EQUIP],
     open: () => {},
     tap: async (game) => {
       const [vo] = heroes().getOneHeroInfoMsg(XU_CHU)!.equipPropVos;
@@ -121,7 +109,7 @@ const HASTE: readonly Haste[] = [
   },
   {
     what: 'a name, then another',
-    order: C_RENAME,
+    orders: [C_RENAME],
     open: () => send(EventName.OPEN_RENAME_PANEL),
     tap: async (game) => {
       const { gBtnRandom, gBtnOk } = game.find(RenamePanel)!;
@@ -130,7 +118,7 @@ const HASTE: readonly Haste[] = [
   },
   {
     what: 'the last free share, then another hero',
-    order: C_SHARE_HERO,
+    orders: [C_SHARE_HERO],
     open: (game) => {
       game.server.state(Heroes).sharedToday = param(HeroParam.FREE_SHARES) - 1;
       send(EventName.OPEN_CHAT_PANEL);
@@ -152,21 +140,9 @@ test('an order that follows before the answer costs nothing, and the server has 
     game.server,
     means.map((tid) => ({ tid, count: 100 })),
   );
-  const refused: number[] = [];
-  GameSocket.getInstance().addMsgListener(M_SYSTEM_ERROR, ({ cmdId }) => refused.push(cmdId));
   const held = gold();
-  for (const { what, order, open, tap } of HASTE) {
-    PopPanelManager.closeAll();
-    game.delay = 0;
-    open(game);
-    await game.run(600);
-    const before = game.server.sentOf(order).length;
-    game.delay = 800;
-    await tap(game);
-    await game.run(2500);
-    expect.soft([what, game.server.sentOf(order).length - before]).toEqual([what, 1]);
-  }
-  expect([refused, gold()]).toEqual([[], held]);
+  await expectOneOrder(game, HASTE);
+  expect(gold()).toBe(held);
 });
 
 test('who agrees to a slot after the one before has come is asked anew, with the price of the next', async () => {

@@ -3,14 +3,11 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
-import type { CommandClass } from '#core/wire/BaseCmd';
-import { GameSocket } from '#core/wire/GameSocket';
-import { M_SYSTEM_ERROR } from '#core/wire/messages';
 import { HeroManager } from '#hero/own/HeroManager';
 import { addItems } from '#sandbox/game/bag/items';
+import { expectOneOrder, type Overtaking } from '#test/game/expectOneOrder';
 import { playLate } from '#test/game/playLate';
 import type { TestGame } from '#test/game/TestGame';
-import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { CountryTreasureManager } from './countryTreasure/CountryTreasureManager';
 import { CountryTreasurePanel } from './countryTreasure/CountryTreasurePanel';
 import { CountryTreasureTransferPanel } from './countryTreasure/CountryTreasureTransferPanel';
@@ -25,14 +22,6 @@ import { C_GIFT_SELECT } from './gift/messages';
 import { C_GOD_EQUIP_REBUILD, C_GOD_EQUIP_REBUILD_SAVE } from './godEquip/commands';
 import { GodEquipRebuildPanel } from './godEquip/GodEquipRebuildPanel';
 
-interface Haste {
-  readonly what: string;
-  readonly orders: readonly CommandClass[];
-  readonly open: (game: TestGame) => unknown;
-  /** Sends two orders; the second one before the first is answered. */
-  readonly tap: (game: TestGame) => Promise<void>;
-}
-
 const CHEST = 110056;
 const { send } = GameDispatcher;
 const hero = () => HeroManager.getInstance().getOneHeroInfoMsg(2003)!;
@@ -45,7 +34,7 @@ async function roll(game: TestGame): Promise<void> {
   await game.run(400);
 }
 
-const HASTE: readonly Haste[] = [
+const HASTE: readonly Overtaking[] = [
   {
     what: 'a soul is rolled anew, then saved',
     orders: [C_DRAGON_SOUL_REBUILD, C_DRAGON_SOUL_REBUILD_SAVE],
@@ -99,22 +88,9 @@ const HASTE: readonly Haste[] = [
 test('an order that follows before the answer costs nothing, and the server has nothing to refuse', async () => {
   const { game } = await playLate('wear soul 2003', 'wear suit 2003 1 5');
   addItems(game.server, [{ tid: CHEST, count: 5 }]);
-  const refused: number[] = [];
-  GameSocket.getInstance().addMsgListener(M_SYSTEM_ERROR, ({ cmdId }) => refused.push(cmdId));
   const gold = MoneyUtil.getItemCountbytid(MoneyId.GOLD_COIN);
-  for (const { what, orders, open, tap } of HASTE) {
-    const sent = () => orders.flatMap((order) => game.server.sentOf(order)).length;
-    PopPanelManager.closeAll();
-    game.delay = 0;
-    await open(game);
-    await game.run(600);
-    const before = sent();
-    game.delay = 800;
-    await tap(game);
-    await game.run(2000);
-    expect.soft([what, sent() - before]).toEqual([what, 1]);
-  }
-  expect([refused, MoneyUtil.getItemCountbytid(MoneyId.GOLD_COIN)]).toEqual([[], gold]);
+  await expectOneOrder(game, HASTE);
+  expect(MoneyUtil.getItemCountbytid(MoneyId.GOLD_COIN)).toBe(gold);
 });
 
 test('a transfer is asked about anew if a level has come since it was asked about', async () => {

@@ -3,14 +3,10 @@ import { TroopsType } from '#city/camp/messages';
 import { HOME } from '#content/features/warmap/land';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import type { CommandClass } from '#core/wire/BaseCmd';
-import { GameSocket } from '#core/wire/GameSocket';
-import { M_SYSTEM_ERROR } from '#core/wire/messages';
 import { C_BAG_USE } from '#items/bag/messages';
 import { addItems } from '#sandbox/game/bag/items';
+import { expectOneOrder, noteRefusals, type Overtaking } from '#test/game/expectOneOrder';
 import { playLate } from '#test/game/playLate';
-import type { TestGame } from '#test/game/TestGame';
-import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { MapBattleTeamItemType } from './army/armyRules';
 import { C_MAP_BATTLE } from './army/messages';
 import { WarfareManager } from './army/WarfareManager';
@@ -20,29 +16,15 @@ import { C_BATTLE_LOG_SHARE } from './report/messages';
 import type { MapTruceTokenItem } from './truce/MapTruceTokenItem';
 import { MapTruceTokenPanel } from './truce/MapTruceTokenPanel';
 
-interface Haste {
-  readonly what: string;
-  readonly order: CommandClass;
-  readonly open: () => unknown;
-  /** Two orders, of which the second comes before the answer to the first. */
-  readonly tap: (game: TestGame) => Promise<void>;
-}
-
 const { send } = GameDispatcher;
 /** A farm beside the player's city. */
 const FARM = { posX: HOME.x - 1, posY: HOME.y - 2 };
 const TRUCES = [110204, 110205];
 
-function noteRefusals(): number[] {
-  const refused: number[] = [];
-  GameSocket.getInstance().addMsgListener(M_SYSTEM_ERROR, ({ cmdId }) => refused.push(cmdId));
-  return refused;
-}
-
-const HASTE: readonly Haste[] = [
+const HASTE: readonly Overtaking[] = [
   {
     what: 'a truce, then a longer one',
-    order: C_BAG_USE,
+    orders: [C_BAG_USE],
     open: () => send(EventName.OPEN_MAP_TRUCE_TOKEN_PANEL),
     tap: async (game) => {
       for (const at of [0, 1]) {
@@ -55,7 +37,7 @@ const HASTE: readonly Haste[] = [
   },
   {
     what: 'a report for the world, then for the area',
-    order: C_BATTLE_LOG_SHARE,
+    orders: [C_BATTLE_LOG_SHARE],
     open: () => BattleLogShareView.getInstance().show('1'),
     tap: async (game) => {
       const view = BattleLogShareView.getInstance();
@@ -74,18 +56,7 @@ test('an order that follows before the answer costs nothing, and the server has 
     game.server,
     TRUCES.map((tid) => ({ tid, count: 1 })),
   );
-  const refused = noteRefusals();
-  for (const { what, order, open, tap } of HASTE) {
-    PopPanelManager.closeAll();
-    game.delay = 0;
-    open();
-    await game.run(600);
-    game.delay = 800;
-    await tap(game);
-    await game.run(2500);
-    expect.soft([what, game.server.sent.filter(({ id }) => id === order.CMD).length]).toEqual([what, 1]);
-  }
-  expect(refused).toEqual([]);
+  await expectOneOrder(game, HASTE);
 });
 
 test('three armies leave one after another, and none of them twice', async () => {

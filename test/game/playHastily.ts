@@ -2,12 +2,11 @@
 
 import { expect } from 'vitest';
 import type { CommandClass } from '#core/wire/BaseCmd';
-import { GameSocket } from '#core/wire/GameSocket';
-import { M_SYSTEM_ERROR } from '#core/wire/messages';
 import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { FightController } from '#fight/control/FightController';
 import { playStep } from '../tour/playStep';
 import type { Step } from '../tour/Visit';
+import { noteRefusals } from './expectOneOrder';
 import type { TestGame } from './TestGame';
 
 export interface Haste {
@@ -42,8 +41,7 @@ async function play(game: TestGame, steps: readonly Step[]): Promise<void> {
 
 /** Checks for each case that only the orders in `sent` reach the server, and that the server refuses none. */
 export async function playHastily(game: TestGame, cases: Readonly<Record<string, Haste>>): Promise<void> {
-  const refused: number[] = [];
-  GameSocket.getInstance().addMsgListener(M_SYSTEM_ERROR, ({ cmdId }) => refused.push(cmdId));
+  const refused = noteRefusals();
   for (const [name, { gm = [], open, taps, sent, says = '' }] of Object.entries(cases)) {
     for (const command of gm) game.server.gm(command);
     await play(game, open);
