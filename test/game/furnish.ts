@@ -27,7 +27,7 @@ export async function furnish(stage: Stage): Promise<void> {
   await readTables(await resources.load('res_mpt'), (name, table) => parserOf(name)?.(table));
 }
 
-/** The same for a test, whose clock stands still as long as nobody moves it. */
+/** Furnishes the stage of a test, whose clock stands still as long as nobody moves it. */
 export async function furnishGame(game: TestGame): Promise<void> {
   // Loaded before the game's clock runs, since this takes a different time on each machine.
   await findFeatures();

@@ -171,7 +171,7 @@ export default {
     [/\/godWeaponIcon\/(\d+)$/, ([, id]) => [600, 210, card(Number(id))]],
     ...itemIcons({
       [SIGNET_ITEM]: signet('gold'),
-      // Its name would give it the same purple picture as the stone for refining.
+      // By its name, this currency would get the same purple picture as the stone for refining.
       [MoneyId.GOD_WEAPON_HLS]: crystal('blue'),
       ...Object.fromEntries(Object.entries(LOOKS).map(([id, [what]]) => [iconItem(Number(id)), put(what, 0, 1.1)])),
     }),

@@ -29,7 +29,7 @@ const titled = ([w, h, scene]: Made, words: string, width: number, height: numbe
   },
 ];
 
-/** Its lord with the rewards before him, above what the advanced pass brings. */
+/** The painting of a pass: its lord with the rewards before him, above the list of what the advanced pass brings. */
 export const poster = ({ words, word, heroId, sky, sign }: PassLook): Made =>
   titled(
     vista(600, 300, sky, words, [

@@ -23,7 +23,7 @@ export class Trial {
   offer: readonly Buff[] = [];
   /** The share of his troops that a hero has left. A share stays right when he grows or gains a bonus. */
   readonly troops = new Map<number, number>();
-  /** The same for the guards of the floor, by place. */
+  /** The share of the troops that each guard of the floor has left, by place. */
   readonly guards = new Map<number, number>();
   readonly bonuses = new Map<number, number>();
   readonly taken = new Set<number>();

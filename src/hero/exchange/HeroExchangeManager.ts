@@ -45,7 +45,7 @@ export class HeroExchangeManager extends Manager {
     return this.exchanges.get(activityId) ?? null;
   }
 
-  /** The event whose icon this is. */
+  /** The event to which an icon belongs. */
   entryOf(iconId: number): CampaignHallVo | null {
     const hall = HALL_OF_ICON[iconId];
     return hall ? (CampaignHallManager.getInstance().getCampaignHallVoArr(hall)[0] ?? null) : null;
