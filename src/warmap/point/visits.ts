@@ -12,7 +12,7 @@ export default [
   {
     name: 'MapSpecialResourcePanel',
     gm: ['add gold 1'],
-    steps: [{ clear: true }, ...MAP, '工匠营地'],
+    steps: [{ clear: true }, ...MAP, 'tile:find'],
   },
   {
     name: 'MapTreasureBoxAwardPanel',
