@@ -2,9 +2,8 @@
  * A text on the screen, a part of a skin by its id (`gBtnSell`, and `gBtnBuy#2` in the second of several rows), a point
  * of the stage (`320,900`, or `320,-236` from its end, with which much moves on tall phones), the icon of a function
  * (`icon:MAIL_ICON`), a building of the city (`building:STORE`) or an empty plot (`plot:104`), a tile of the world map
- * (`tile:120_160`, or `tile:find` for that of a special resource) or the pin over it (`pin:120_160`), or the cell of a
- * list by the id of what it shows (`cell:2003`). What lies further down in a list, in a group of icons or beyond the edge
- * of a scene is looked for.
+ * (`tile:120_160`) or the pin over it (`pin:120_160`), or the cell of a list by the id of what it shows (`cell:2003`).
+ * What lies further down in a list, in a group of icons or beyond the edge of a scene is looked for.
  */
 export type Place = string;
 

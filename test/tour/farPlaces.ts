@@ -10,9 +10,7 @@ import { BottomIconBarView } from '#maincity/iconBar/BottomIconBarView';
 import { siteMiddle as middleOfSite } from '#maincity/map/CitySites';
 import { MainCityMap } from '#maincity/map/MainCityMap';
 import { WarfareMap } from '#warmap/scene/WarfareMap';
-import { WarfareMapManager } from '#warmap/store/WarfareMapManager';
 import { MapConst } from '#warmap/tile/MapConst';
-import type { MapVo } from '#warmap/tile/MapVo';
 import { isCamera, isInSight, isReached, middleOf, objectAt, shown } from './screen';
 
 /** What the player does with his finger. */
@@ -122,15 +120,9 @@ function pointOfSite(kind: 'building' | 'plot', name: string): Point | null {
 
 function pointOfTile(name: string, above = 0): Point | null {
   const map = shown().find((object): object is WarfareMap => object instanceof WarfareMap);
-  const [x, y] = name === 'find' ? placeOfFind() : name.split('_').map(Number);
+  const [x, y] = name.split('_').map(Number);
   const middle = MapConst.getCentreByGridPos(x, y);
   return map?.toGlobal({ x: middle.x, y: middle.y - above }) ?? null;
-}
-
-/** The client chooses the tiles of special resources at random. */
-function placeOfFind(): number[] {
-  const [tile] = (Reflect.get(WarfareMapManager.getInstance(), 'placed') as Map<number, MapVo>).values();
-  return [tile.posX, tile.posY];
 }
 
 /** Whether a touch there reaches the scene. Icons of events may lie over it even beyond the HUD's edges. */

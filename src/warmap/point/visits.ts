@@ -12,7 +12,7 @@ export default [
   {
     name: 'MapSpecialResourcePanel',
     gm: ['add gold 1'],
-    steps: [{ clear: true }, ...MAP, 'tile:find'],
+    steps: [{ clear: true }, ...MAP, '遗落粮车'],
   },
   {
     name: 'MapTreasureBoxAwardPanel',
