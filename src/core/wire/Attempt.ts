@@ -44,6 +44,8 @@ class Attempts {
   heldBack = 0;
   /** How many orders weren't sent, because another one has changed what the player had seen. */
   outdated = 0;
+  /** Set while `carryOut` runs, which asks the player again if the offer has changed. */
+  asksAgain = false;
   /** After a reconnection, until every feature has its present state again. */
   isRenewing = false;
   renewedAt = Number.NEGATIVE_INFINITY;
@@ -274,8 +276,13 @@ export function mustWait(): boolean {
 export function carryOut(decision: Decision, run: () => void): void {
   const attempts = single(Attempts);
   const outdatedBy = (act: () => void) => {
-    const { outdated } = attempts;
-    runAs(decision, act);
+    const { outdated, asksAgain } = attempts;
+    attempts.asksAgain = true;
+    try {
+      runAs(decision, act);
+    } finally {
+      attempts.asksAgain = asksAgain;
+    }
     return attempts.outdated > outdated;
   };
   if (!outdatedBy(run)) return;
@@ -338,8 +345,7 @@ function isOutdated(decision: Decision, topics: readonly string[], waiting: read
     });
   if (!hasChanged) return false;
   attempts.outdated++;
-  // Otherwise the player has agreed to a question, and `carryOut` asks him again.
-  if (tapped && decision.tap === tapped) GameDispatcher.send(EventName.OFFER_CHANGED);
+  if (!attempts.asksAgain) GameDispatcher.send(EventName.OFFER_CHANGED);
   return true;
 }
 

@@ -136,6 +136,15 @@ test('a yes counts only for the offer that the question named', async () => {
   expect(sent).toEqual([C_REFRESH.CMD, C_BUY.CMD]);
 });
 
+test('an order that leaves after an animation counts for its tap, and the player hears of a change meanwhile', async () => {
+  await tap(refresh);
+  const decision = questionShown();
+  await game.run();
+  await answer();
+  expect(await tap(() => runAs(decision, buy))).toEqual([]);
+  expect(told).toEqual(['OFFER_CHANGED']);
+});
+
 test('a tap counts for what the player saw when his finger touched the screen', async () => {
   const button = Object.assign(new Sprite(), { width: 100, height: 100, touchEnabled: true });
   button.addEventListener(EngineTouchEvent.TOUCH_TAP, () => [buy(1), buy(2)]);
