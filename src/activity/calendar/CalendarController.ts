@@ -60,7 +60,7 @@ export class CalendarController extends Controller {
 
   private readonly openAward = (): void => {
     if (calendar().state !== CalendarState.WAITING) return;
-    // This layer lies below the alert that reconnects the player.
+    // On a higher layer the view would cover the alert with which the player reconnects.
     this.awardView ??= LayerManager.topPopLayer.addChild(new CalendarAwardView());
   };
 

@@ -10,7 +10,7 @@ import type { CallGiftProgressMsgVo, M_CALL_GIFT_CFG } from './messages';
 /** The reward for a number of summons at the tavern's camps. */
 export interface CallGiftVo {
   readonly id: number;
-  /** The summons that the reward takes, counted from the event's start and not from that of the cycle. */
+  /** How many summons the reward takes. All summons since the event's start count, also those of earlier cycles. */
   readonly needNum: number;
   readonly desc: string;
   readonly awardList: readonly PropBaseMsgVo[];
@@ -41,7 +41,7 @@ export class CallGiftManager extends Manager {
     return this.stagesOf(this.gCurrentCycle);
   }
 
-  /** The summons that completed the previous cycle. */
+  /** How many summons completed the previous cycle. */
   get gMaxCount(): number {
     return Math.max(0, ...this.stagesOf(this.gCurrentCycle - 1).map(({ needNum }) => needNum));
   }

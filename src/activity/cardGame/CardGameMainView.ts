@@ -32,7 +32,10 @@ const TEXT_DEALT = 7730600;
 const MOST_CARDS = 10;
 const FIRST_HAND = 5;
 const BACK = 'cardGame_json.oneCardBg_png';
-/** Milliseconds between two taps that count. A new hand puts other buttons under the finger, so it takes longer. */
+/**
+ * How many milliseconds have to pass since the last tap: for the start button, and for the buttons of a hand. Those
+ * wait longer, since they appear under the finger that has just tapped the start button.
+ */
 const PAUSE = { start: 300, hand: 1000 };
 const DEAL = { stagger: 90, fly: 300, turn: 130 };
 
@@ -156,7 +159,7 @@ export class CardGameMainView extends PopTabView {
       if (isNew) this.deal(at, at - before);
       else card.source = cardFaceOf(cardList[at]);
     });
-    // This also runs on other news, while some cards still lie face down.
+    // The level is only shown once no card lies face down any more.
     if (this.gCards.some(({ card }) => card.visible && card.source === BACK)) this.gImgLevel.visible = false;
     else this.showLevel();
   }

@@ -85,7 +85,10 @@ export abstract class StagedContestManager<Stage extends ContestStage = ContestS
     return this.stageRanking?.own ?? null;
   }
 
-  /** The last stage with an award to claim. Without one it is the running stage, or the last one after the contest. */
+  /**
+   * The last stage with an award to claim. If no stage has one, it is the running stage, or the last one after the
+   * contest.
+   */
   get stageToShow(): Stage | null {
     const flagged = this.stageList.filter(({ flag }) => flag).pop();
     return flagged ?? this.stageOfNow;
@@ -105,7 +108,10 @@ export abstract class StagedContestManager<Stage extends ContestStage = ContestS
     this.stageList = [...stages].sort((a, b) => a.stageId - b.stageId);
   }
 
-  /** Calls `tell`, which updates the views, and again if the contest or a stage is about to begin or end. */
+  /**
+   * Calls `tell`, which updates the views. If the contest or a stage is about to begin or end, `tell` is called again
+   * then.
+   */
   protected announce(tell: () => void): void {
     const stages = this.stageList.flatMap(({ startTime, endTime }) => [startTime, endTime]);
     tell();

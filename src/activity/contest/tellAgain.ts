@@ -1,7 +1,7 @@
 import { GameManager } from '#core/state/GameManager';
 import { Clock } from '#engine/time/Clock';
 
-/** The client's clock may be so many seconds behind the server's. */
+/** By how many seconds the client's clock may be behind the server's. */
 const LAG = 5;
 const MARGIN = 0.1;
 

@@ -29,7 +29,7 @@ interface DeepSeaBaseInfoVo {
   /** One of `DrawPool`. */
   readonly lotteryType: number;
   readonly cycle: number;
-  /** The draws so far in this cycle, or from the advanced pool after it. */
+  /** How many draws the player has made in this cycle. After a cycle, these are his draws from the advanced pool. */
   readonly cycleLotteryNum: number;
   readonly cycleMaxNum: number;
   readonly allLottery: number;
@@ -95,7 +95,7 @@ export class DeepSeaTreasureManager extends EventShopManager {
     this.changed();
   }
 
-  /** A refused draw ends the draw as well. */
+  /** A refusal ends the draw, too. */
   onDeepSeaLotteryHandler(message: M_AA_DEEP_SEA_LOTTERY): void {
     if (!message.succ) this.follow(message);
     this.isRunning = false;

@@ -104,7 +104,7 @@ export class DivineView extends BaseHallTabView {
     this.listen(EventName.DIVINE_GIFT_INFO_UPDATE, this.updateGiftInfo);
     this.listen(EventName.UPDATE_RECHARGE_VIEW, this.updateGiftInfo);
     this.listen(EventName.DIVINE_TICKET_UPDATE, ({ data: ticket }: LumEvent<DivineTicketVo>) => {
-      // A ticket that already lies in a slot has got its number. A new ticket first flies to its slot.
+      // If the ticket lies in a slot already, the update brings its number. A new ticket first flies to its slot.
       const slot = this.gTickets.find(({ data: held }) => held?.state && held.index === ticket.index);
       if (slot) slot.setData(ticket);
       else this.gLastTicket = ticket;

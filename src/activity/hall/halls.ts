@@ -44,8 +44,8 @@ export class FundActvityView extends HallWindow {
 }
 
 /**
- * The hall for a new server. It is opened by a place in its strip. Its limited offers are marked until the player has
- * seen them.
+ * The hall for a new server. The event that opens it names a place in the strip, and not an entry's id. Its limited
+ * offers are marked until the player has seen them.
  */
 export class OpenServerActivityView extends HallWindow {
   private gHasSeenLimit?: boolean;

@@ -1,6 +1,6 @@
 import { NumberStepper } from '#ui/widget/NumberStepper';
 
-/** The width leaves 60 for the count. */
+/** Leaves 60 pixels for the count. */
 const WIDTH = 332;
 /** The width of the missing button for the smallest count. The other parts move to the left by it. */
 const LEFT_OUT = 84;

@@ -56,7 +56,7 @@ export class KingsComePanel extends PopPanel {
     this.setImgTitle(TITLE);
     const { width, height } = this.gTaskHolder;
     this.gTasks = this.gTaskHolder.addChild(new LumScroller(KingsComeTaskItem, width, height, 0, TASK_GAP));
-    // Clearing the list when the window closes makes its rows ask for the campaign again, even during a logout.
+    // When the window opens again, the list is still where the player had scrolled it.
     this.gTasks.isDeActiveClear = false;
     this.gTasks.anchors = { top: 0, bottom: 0 };
     this.gFinal = this.gFinalHolder.addChild(new KingsComeFinalItem());

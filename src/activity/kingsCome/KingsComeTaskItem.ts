@@ -13,7 +13,10 @@ import type { KingsComeTaskCfgListVo } from './KingsComeTaskCfgListVo';
 const PASS_AWARDS = HandlerType.OPEN_CITY_MAP_ACHIEVEMRNT;
 const TEXT_CLAIM_THERE = 7731202;
 
-/** Awards of other tasks are claimed where the task is done. The window's button only leads there. */
+/**
+ * Whether the award is claimed in this window. Other awards are claimed where their task is done, and the row's button
+ * only leads there.
+ */
 const isClaimedHere = ({ realAward, funcID }: KingsComeTaskCfgListVo): boolean =>
   realAward === 1 && funcID !== PASS_AWARDS;
 

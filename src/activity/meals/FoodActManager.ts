@@ -18,7 +18,9 @@ export class FoodActManager extends Manager {
   lastTime = 0;
   /** By how much a talent makes meals larger, in ten-thousandths. */
   talentAddRatio = 0;
-  /** The meal that is being served, or the next one between two meals; 0 before the first and after the last. */
+  /**
+   * The meal that is being served. Between two meals it is the next one; before the first and after the last it is 0.
+   */
   type = 0;
   /** True until the day's first meal begins. */
   isNextDay = false;

@@ -60,7 +60,8 @@ export class MonarchRoadController extends Controller {
 
   private openRoad(): void {
     const entry = CampaignHallManager.getInstance().getCampaignHallVo(CampaignType.MONARCH);
-    // The hall is opened by an entry's id, and a later edition of the road has another id than the page's type.
+    // The hall is opened by the entry's id. That isn't always `CampaignType.MONARCH`, since later editions of the road
+    // have other ids.
     if (entry) this.dispatcherEvent(EventName.OPEN_CAMPAIGNHALL_VIEW, entry.id);
     else Message.say(TEXT_EVENT_OVER);
   }

@@ -32,7 +32,7 @@ export interface CardOffer {
   readonly propPrice?: number;
   /** The kind of purchase, which is sent to the server. */
   readonly buyType?: number;
-  /** The most that can be bought at once. Without it, that is what the player can pay for. */
+  /** How many can be bought at once. Without it, only the player's money limits the number. */
   readonly maxNum?: number;
 }
 

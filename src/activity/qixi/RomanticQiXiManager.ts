@@ -234,7 +234,7 @@ export class RomanticQiXiManager extends EventShopManager {
 
   onQiXiStageDrawHandler({ succ, id }: M_AA_DOUBLE_7_STAGE_DRAW): void {
     const info = this.romanticBaseInfo;
-    // `makeStageStates` reads `drawList`, also after later draws.
+    // After later draws, `makeStageStates` has to find this claim in `drawList`.
     if (!succ && info) info.drawList = [...info.drawList, id];
     this.makeStageStates();
     GameDispatcher.send(EventName.UPDATE_ROMANTIC_QIXI_VIEW);

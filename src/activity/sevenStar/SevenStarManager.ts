@@ -68,7 +68,7 @@ export class SevenStarManager extends Manager {
     if (!this.hint.isDue) return;
     this.hint.isDue = false;
     const hasRebate = this.receiveCount > 0;
-    // Without `refresh` the hall stays on this page, although the page's red dot disappears.
+    // If no rebate waits, the red dot disappears. `refresh` is false then, so that the hall stays on this page.
     this.showDot(hasRebate, hasRebate);
   }
 

@@ -49,7 +49,7 @@ export abstract class StageDrawManager extends Manager {
     return Math.max(1, ...this.stages.map(({ cycle }) => cycle));
   }
 
-  /** The draws that completed the previous cycle. */
+  /** How many draws completed the previous cycle. */
   get gMaxCount(): number {
     return Math.max(0, ...this.stagesOf(this.currentCycle - 1).map(({ needCount }) => needCount));
   }

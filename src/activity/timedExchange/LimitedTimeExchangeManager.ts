@@ -36,7 +36,7 @@ export class LimitedTimeExchangeVo {
 export class LimitedTimeExchangeManager extends Manager {
   /** The `MoneyType` with which the goods are paid. */
   assertType = 0;
-  /** Battles give this currency until then, in the server's seconds. */
+  /** Until this time battles give the currency, in the server's seconds. */
   dropEndTime = 0;
   /** Sorted as the shop shows them. */
   gStoreList: LimitedTimeExchangeVo[] = [];

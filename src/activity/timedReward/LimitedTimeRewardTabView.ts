@@ -93,7 +93,8 @@ export class LimitedTimeRewardTabView extends PopTabView {
     row.data = entry;
     if (!isNowClaimed) return;
     for (const other of this.gRows) {
-      // `doUpDownMovie` stops the opening slide, which would leave the rows halfway.
+      // `doUpDownMovie` stops the slide with which the rows appear. So each row is first put where that slide would
+      // end.
       other.x = 0;
       other.alpha = 1;
     }

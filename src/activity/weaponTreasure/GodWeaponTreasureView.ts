@@ -63,7 +63,7 @@ export class GodWeaponTreasureView extends OperateActivityBaseView {
     this.onTap(this.gBtnReset, this.reset);
   }
 
-  /** This event is also sent when the bag changes, so the bag needs no listener here. */
+  /** `GOD_WEAPON_TREASURE_INFO_UPDATE` is also sent when the bag changes, so the bag needs no listener here. */
   override active(): void {
     super.active();
     this.listenPerFrame(EventName.GOD_WEAPON_TREASURE_INFO_UPDATE, this.updateView);

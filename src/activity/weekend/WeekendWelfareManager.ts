@@ -65,7 +65,10 @@ export class WeekendWelfareManager extends Manager {
     this.showToday();
   }
 
-  /** Also called on a new day. The server's message may arrive a moment before the client's clock gets there. */
+  /**
+   * Also called at midnight by the client's clock, since the server's message for the new day may arrive a moment
+   * earlier.
+   */
   showToday(): void {
     this.makeState();
     this.isCanDraw();

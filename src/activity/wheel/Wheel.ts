@@ -45,7 +45,7 @@ interface WheelPrize extends Won {
   readonly isGone?: boolean;
 }
 
-/** The URLs of the pictures of rim and disc, and the names of the two small ones. */
+/** `rim` and `disc` are the URLs of pictures, `pointer` and `hub` the names of frames. */
 interface WheelLook {
   readonly rim: string;
   readonly disc: string;

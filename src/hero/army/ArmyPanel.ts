@@ -285,8 +285,8 @@ export abstract class ArmyPanel extends EmbattleBasePanelNew {
   }
 
   /**
-   * Closes the page for sharing out soldiers. It is saved before it slides away: during the slide, an update could
-   * refill its rows.
+   * Closes the page for sharing out soldiers. The plan is saved before the page slides away, since an update during the
+   * slide could refill its rows.
    */
   protected onHideDistributeSoldierViewHandler(): void {
     if (!this.gShowDistributeSoldier) return;

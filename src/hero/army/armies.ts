@@ -7,7 +7,9 @@ interface Army {
   petPosList: PetQueuePosVo[];
 }
 
-/** The heroes who don't stand in this army, by the army in which they do. Key 0 has those who stand in none. */
+/**
+ * The heroes who aren't in this army, by the id of the army in which they are. Key 0 has the heroes without an army.
+ */
 export function heroesOutside(armyId: number, armyOf: (heroId: number) => number): Map<number, HeroVo[]> {
   const groups = new Map<number, HeroVo[]>([[0, []]]);
   for (const hero of HeroManager.getInstance().embattleHeroList2) {

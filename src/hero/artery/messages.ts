@@ -37,7 +37,7 @@ export class M_DRAGON_ARTERY_INFO_UPDATE extends BaseMsg {
   envoyMaxStar = 0;
 }
 
-/** The slots that have changed. The updates of their heroes come before it. */
+/** The slots that have changed. The updates of their heroes come before this message. */
 export class M_DRAGON_ARTERY_SLOT_LIST_UPDATE extends BaseMsg {
   static readonly MSG = 48200;
   slotList = [new DragonArterySlotMsgVo()];
@@ -50,7 +50,7 @@ export class M_DRAGON_ARTERY_ELITE_INFO extends BaseMsg {
   nextTime = 0;
 }
 
-/** The result of a command. The refinery's new record comes after it, so the client still has the old one. */
+/** The result of a command. The refinery's new record comes after this message, so the client still has the old one. */
 export class M_DRAGON_ARTERY_PROTO_RETURN extends BaseMsg {
   static readonly MSG = 48202;
   errcode = 0;

@@ -10,5 +10,5 @@ export class AttVo {
   ) {}
 }
 
-/** The part that most functions need. Tables have no more than this. */
+/** The part of an `AttVo` that most functions need. Tables have no more than this. */
 export type Attribute = Readonly<Pick<AttVo, 'type' | 'value'>>;

@@ -95,7 +95,8 @@ export class HeroFormationAchievePanel extends PopPanel {
     if (from < 0 || changed.state !== AchieveState.CLAIMED) return;
     for (const line of this.gLines) {
       line.visible = true;
-      // The coming move stops rows that are still sliding in, and would leave them half-way.
+      // `doUpDownMovie` stops the slide with which the rows appear. So each row is first put where that slide would
+      // end.
       line.x = 0;
       line.alpha = 1;
     }

@@ -313,7 +313,7 @@ export class HeroInfoPanel extends PopTabPanel {
     this.gBgImg.source = training?.ground() ?? UrlManager.getHeroInfoBg(this.gHeroVo.quality);
     this.gGroupFighting.anchors = { fromBottom: MAIN_SIZE.height - (training?.fightY ?? FIGHT_Y) };
     this.gGroupEquip.visible = !training;
-    // The banner for a successful step would cover his words.
+    // The banner for a successful step would cover the hero's words.
     if (training) this.gSay.showView(null);
   }
 

@@ -3,7 +3,7 @@ import type { HeroSkillEntry } from '../config/configs';
 interface SkillPosition {
   /** The skill that the hero has; null if the position is still locked. */
   readonly current: HeroSkillEntry | null;
-  /** The skill that he gets with more stars; null if there is no better one. */
+  /** The skill that the hero gets with more stars; null if there is no better one. */
   readonly next: HeroSkillEntry | null;
 }
 

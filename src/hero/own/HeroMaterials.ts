@@ -17,7 +17,7 @@ export const ALL_SLOTS = -1;
 
 /** Finds what an upgrade can use up, and keeps what the player has picked. */
 export class HeroMaterials {
-  /** The picks by slot, from 1. They stay when a window closes; whoever opens the next one must reset them. */
+  /** The picks by slot, from 1. They stay when a window closes, so the next window has to reset them. */
   selectSoulList: Record<number, MaterialPick[]> = {};
 
   constructor(private readonly heroes: HeroManager) {}

@@ -6,7 +6,7 @@ export const HeroParam = {
   FULL_APTITUDE: 211,
   /** The list of ways to get materials. */
   MATERIAL_WAYS: 355,
-  // Stars, counted in steps.
+  // The star from which a hero has these, counted in steps.
   SOUL_WEAPON_SHOWN: 859,
   SOUL_WEAPON_OPEN: 860,
   GOD_EQUIP_OPEN: 877,

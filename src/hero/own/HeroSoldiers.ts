@@ -17,7 +17,7 @@ export const BARRACKS_OF_ARM: Readonly<Record<number, number>> = {
 export class HeroSoldiers {
   constructor(private readonly heroes: HeroManager) {}
 
-  /** What his soldiers are worth in a siege. Without `troops`, all soldiers that he has count. */
+  /** What a hero's soldiers are worth in a siege. Without `troops`, all soldiers that he has count. */
   getHeroSoldierAttackCity(heroId: number, troops = -1): number {
     const { count, level } = this.soldiersOf(heroId, troops);
     if (level === null) return count;
@@ -25,7 +25,7 @@ export class HeroSoldiers {
     return Math.ceil(Math.sqrt(count) * (param(HeroParam.SIEGE_BASE) + attack / param(HeroParam.SIEGE_DIVISOR)));
   }
 
-  /** How much his soldiers can carry. */
+  /** How much a hero's soldiers can carry. */
   getHeroSoldierWeight(heroId: number, troops = -1): number {
     const { count, level } = this.soldiersOf(heroId, troops);
     if (level === null) return count;
@@ -33,7 +33,7 @@ export class HeroSoldiers {
     return Math.ceil(count * (param(HeroParam.LOAD_BASE) + weight / param(HeroParam.LOAD_DIVISOR)));
   }
 
-  /** The number and the level of his soldiers. The level is null if their barracks isn't built yet. */
+  /** The number and the level of a hero's soldiers. The level is null if their barracks isn't built yet. */
   private soldiersOf(heroId: number, troops: number): { count: number; level: number | null } {
     const barracks = BARRACKS_OF_ARM[this.heroes.tables.getHeroConfigData(heroId)?.armType ?? 0];
     const built = MainCityManager.getInstance().getBuildLvById(barracks);

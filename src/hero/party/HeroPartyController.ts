@@ -44,7 +44,9 @@ export class HeroPartyController extends Controller {
     });
   }
 
-  /** The city also asks for this, but only when it is built, and a reconnection doesn't build it again. */
+  /**
+   * The city's map also asks for the free summons, but only when it is created. A reconnection doesn't create it again.
+   */
   override gameStartCallBack(): void {
     this.socket.request(C_WISDOM_INFO);
   }

@@ -151,8 +151,8 @@ export abstract class SummonResultPanel extends PopPanel {
   }
 
   /**
-   * Presents a hero on the whole screen if he deserves it. Returns whether it does; a subclass that returns true must
-   * call `drop` afterwards.
+   * Presents a hero on the whole screen if his quality is high enough. Returns whether it does; a subclass that returns
+   * true must call `drop` afterwards.
    */
   protected startShow(drawn: Drawn): boolean {
     if (!this.hasShow(drawn)) return false;

@@ -11,7 +11,7 @@ export interface ShowRequest {
 }
 
 export interface ShowEnd {
-  /** The same array that the request had in `propArr`, so that the sender knows his own. */
+  /** The same array that the request had in `propArr`. By it the sender recognises the end of its own request. */
   readonly vo: readonly PropVo[] | null;
   readonly isDefaultQuality: boolean;
 }

@@ -29,7 +29,7 @@ export class HeroArmyRelationTips extends PopPanel {
     this.open();
   }
 
-  /** If the tips are just fading out, they appear again from there. */
+  /** Tips that are still fading out become visible again from their present transparency. */
   override open(): void {
     if (!this.isPop) this.alpha = 0;
     super.open();

@@ -24,8 +24,8 @@ export abstract class InlineTips extends BaseContainer {
 
   override deActive(): void {
     super.deActive();
-    // These tips close at a touch outside. If the view left with them open, they would be there again at its next
-    // opening.
+    // These tips close at a touch outside. If they stayed visible when the view leaves the stage, they would be there
+    // again when it returns.
     if (this.closesAtTouch) this.visible = false;
     this.gWatch.watching = false;
   }

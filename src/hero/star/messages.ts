@@ -28,7 +28,7 @@ export class C_HERO_CHANGE_TALENT extends BaseCmd {
   seq = new Int16();
 }
 
-/** The hero's update comes before it. */
+/** The hero's update comes before this message. */
 export class M_HERO_CHANGE_TALENT extends BaseMsg {
   static readonly MSG = 37700;
   heroId = 0;

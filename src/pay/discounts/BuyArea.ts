@@ -15,7 +15,7 @@ const TEXT_BUY = 66036;
 const TEXT_BOUGHT = 66037;
 const TEXT_MONEY = 63003;
 const DISCOUNT_FONT = ['font_vip_discount', -1] as const;
-/** In the last seconds of a period nothing is sold, as the payment might arrive after its end. */
+/** How many seconds before the end of a period the sale stops. A later payment might arrive after the end. */
 const CLOSING_TIME = 300;
 
 const text = LanguageUtil.getLanguage;

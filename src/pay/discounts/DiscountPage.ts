@@ -41,7 +41,7 @@ export abstract class DiscountPage extends BaseHallTabView {
   }
 
   private onListChanged(): void {
-    // If the next period has begun since, the countdown has to be started again.
+    // The new packs may belong to the next period, so the countdown is started again.
     this.updateTimer(AS_CLOCK);
     if (this.gBtnBox) this.gBtnBox.marked = this.manager.hasFreePack;
     this.showList();

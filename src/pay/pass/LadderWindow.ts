@@ -8,7 +8,7 @@ import type { BoardParts } from './boardPages';
 import { LadderBoard } from './LadderBoard';
 import type { TaskLadderController } from './TaskLadderController';
 
-/** The board's place in a window of normal height. On tall phones the board is higher. */
+/** The board's place in a window of normal height. On tall phones the board grows. */
 const BOARD = { top: 272, height: 780, below: 33 };
 
 interface WindowLook {

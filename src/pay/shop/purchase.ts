@@ -73,7 +73,7 @@ export function buyShopGood(good: PropShopConfigVo, count = 1, onBought?: () => 
   purchase
     .until(EventName.GET_PROPSHOP_SUCCESS, ({ data }) => data.id === good.id)
     .unless(M_SHOP_ERROR)
-    // Otherwise the next change of the bag would use items that the player had before.
+    // After a failure no items arrive. The next change of the bag would then use items that the player had before.
     .failed(() => useOnArrival(false, good.propId, 0))
     .done(() => {
       tellBought(good.propName, items);

@@ -12,9 +12,9 @@ const ICON = SystemIconID.SPECIAL_FIRST_PAY;
 const offers = () => SpecialFirstPayManager.getInstance();
 
 export class SpecialFirstPayController extends Controller {
-  /** True after the first greeting. The calendar sends the event again after a reconnection. */
+  /** True once the window was offered after the login. The calendar sends the event again after a reconnection. */
   private hasGreeted = false;
-  /** The greeting and `whenOpened` may both wait for the same moment. Only the first one opens the window. */
+  /** True once `greet` has opened the window. `offer` may wait for the same moment, and must not open it again. */
   private hasOffered = false;
 
   override listNotification(): void {

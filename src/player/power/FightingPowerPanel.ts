@@ -138,7 +138,7 @@ export class FightingPowerPanel extends PopPanel {
   private showValues(): void {
     const player = RoleManager.selfPlayerVo;
     this.gTxtTotal.text = `${player.fight}`;
-    // The server may not have sent the latest record yet.
+    // The server may send the new `beforeMaxFight` later than the power itself.
     this.gTxtBest.text = `${Math.max(player.beforeMaxFight, player.fight)}`;
     for (const [i, { field }] of SOURCES.entries()) this.gRows[i].gTxtValue.text = `${player[field]}`;
   }

@@ -15,7 +15,10 @@ export class DetailPlayerVo extends BasePlayerVo {
   private level = 0;
   private integral = 0;
 
-  /** Level and experience have to be set together. Code that only gets one of them sets the other to its old value. */
+  /**
+   * `vipLevel` and `vipIntegral` have to be set together. Code that only gets one of them sets the other to its old
+   * value.
+   */
   get vipLevel(): number {
     return this.level;
   }

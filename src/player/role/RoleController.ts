@@ -123,7 +123,7 @@ export class RoleController extends Controller {
 
   private disconnect(): void {
     this.gSocketConnected = false;
-    // Otherwise the client would log in twice on the next connection.
+    // If the timer kept running, the client would log in twice on the next connection.
     Timer.remove(this, this.tryLoginAgain);
   }
 

@@ -18,7 +18,7 @@ export class VipConfigVo {
   buy_time = 0;
   /** How many more attempts a day the player can buy for each type of daily dungeon. */
   dup_buy_time = 0;
-  /** By how many seconds the free end of an upgrade gets longer. */
+  /** How many more seconds at the end of an upgrade are free. */
   build_speed_time = 0;
   /** How many more beauties of other players the player can hold. */
   extra_times = 0;
@@ -47,7 +47,10 @@ export class VipManager extends Manager {
     return this.levels.get(level)?.extra_times ?? 0;
   }
 
-  /** How many seconds at the end of an upgrade are free for this player. */
+  /**
+   * How many more seconds at the end of an upgrade are free for this player, in addition to those of the building's
+   * level.
+   */
   get freeBuildTime(): number {
     return this.levels.get(RoleManager.selfPlayerVo.vipLevel)?.build_speed_time ?? 0;
   }

@@ -12,7 +12,10 @@ const TYPE_OF_TAB: Readonly<Record<number, number>> = {
   [Tab.PALACE_RANK]: ChartRankType.PALACE_RANK,
 };
 
-/** Keeps the last list that the server has sent for each ranking. */
+/**
+ * Sent on the bus to ask for a ranking; carries its type. Its value isn't 'GET_DATA', since the nation already has a
+ * bus event with this name.
+ */
 export class ChartManager extends Manager {
   static readonly RANK_TAB = [Tab.CITY_RANK, Tab.FIGHT_RANK, Tab.ARENA_RANK, Tab.PALACE_RANK, Tab.COUNTRY_FIGHT_RANK];
   static readonly RANK_TAB_NAME = TAB_TEXTS;

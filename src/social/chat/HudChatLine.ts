@@ -28,7 +28,7 @@ export class HudChatLine extends BaseContainer {
   }
 
   protected override configUI(): void {
-    // The text changes often. As a render group, this doesn't make the rest of the HUD be drawn anew.
+    // The text changes often. As a render group, this line doesn't cause the rest of the HUD to be drawn again.
     this.isRenderGroup = true;
     this.touchChildren = false;
     this.onTap(this, () => this.appDispatcher(EventName.OPEN_CHAT_PANEL, this.line?.channel));

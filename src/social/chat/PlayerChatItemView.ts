@@ -22,7 +22,7 @@ const BUBBLE = { x: 114, y: 42, tail: 10, padX: 18, padY: 14 };
 const LINE_WIDTH = 380;
 const NOTICE = { x: 104, y: 22, width: 496 };
 const TITLE = { scale: 0.5, width: 128, y: 24 };
-/** The ornaments of a chat frame are larger than the bubble by this. */
+/** By how many pixels the ornaments of a chat frame reach beyond the bubble. */
 const FRAME_REACH = 6;
 const PLAIN_INK = 0xf5ead0;
 const LEAST_HEIGHT = 116;

@@ -23,7 +23,7 @@ const TEXT_REPORT = 44231;
 /** Links that aren't a `HandlerType`. */
 export const ChatLink = { PLACE: 'MAPPO', HERO: 'SHARE_HERO', REPORT: 'SHARE_BATTLE_LOG' } as const;
 
-/** Returns null for no text. The texts of later parameters then take its place. */
+/** Returns null if the parameter has no text. The text of the next parameter then fills its placeholder. */
 type Piece = (fields: string[]) => string | null;
 type Pieces = Readonly<Record<number, Piece | undefined>>;
 

@@ -32,7 +32,7 @@ export class FriendPanel extends PopTabPanel {
     this.listen(EventName.OPEN_PRIVATECHAT_VIEW, () => {
       if (friends().isPrivateChatOpen) this.setIndex(FriendTabType.FriendChat);
     });
-    // This updates the HUD's tip about unread lines, which is hidden while this window is open.
+    // The HUD hides its tip about unread lines while this window is open, and looks again at this event.
     this.appDispatcher(EventName.UPDATE_FRIEND_BUBBLE);
   }
 

@@ -106,7 +106,7 @@ export class FriendApplyPanel extends ListDialog {
     FriendManager.getInstance().friendApplyVisible = true;
   }
 
-  /** Sent here, since this also runs if the window is closed in another way than by its button. */
+  /** The friends' window shows its list again at this event. So it is sent however this window was closed. */
   override deActive(): void {
     super.deActive();
     this.gRows.clear();

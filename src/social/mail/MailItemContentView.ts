@@ -26,7 +26,7 @@ export class MailItemContentView extends BaseContainer {
 
   protected override configUI(): void {
     this.unrolled = 0;
-    // Otherwise the row around it would also get the tap, and close the letter.
+    // If the tap reached the row around the letter, the row would close the letter.
     this.onTap(this, (event: EngineTouchEvent) => event.stopPropagation());
   }
 

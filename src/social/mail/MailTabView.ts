@@ -141,7 +141,8 @@ export class MailTabView extends PopTabView {
 
   private rollUp(next: MailVo | null): void {
     this.roll(0, () => {
-      // If the row is above the visible area, the list gets shorter there, and has to scroll up by the letter's height.
+      // If the row is above the visible area, closing the letter shortens the list there. Then the list has to scroll
+      // up by the letter's height.
       const { scrollV } = this.gList;
       const isAbove = !this.gList.getItemByIndex(this.rows.findIndex(({ body }) => body)) && this.openedTop < scrollV;
       this.forgetOpened();

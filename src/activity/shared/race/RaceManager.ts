@@ -14,7 +14,7 @@ export interface PlaceAwards {
   readonly awards: readonly PropLike[];
 }
 
-/** The same as the server sends it. In some events the places are `Int16` and not plain numbers. */
+/** `PlaceAwards` as the server sends them. In some events the places are `Int16` and not plain numbers. */
 interface PlaceRow {
   readonly min: number | Wrapped;
   readonly max: number | Wrapped;
