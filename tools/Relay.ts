@@ -4,8 +4,8 @@ import type { Game } from '#sandbox/game/Game';
 import type { Incoming, Outgoing } from '#test/gallery/Line';
 
 /**
- * Passes bytes between a page and the stand-in, and keeps the stand-in's clock on the page's time, which a tool
- * advances.
+ * Passes bytes between a page and the stand-in. The stand-in's clock shows the page's time, which only moves when a
+ * tool lets it.
  */
 export class Relay {
   private date = Date.now();
@@ -43,7 +43,7 @@ export class Relay {
     const socket = new WebSocket(address);
     this.socket = socket;
     socket.on('message', (data: Buffer) => socket === this.socket && this.received.push([...data]));
-    // Nothing to do: a connection that fails is closed too, and the client is told that.
+    // If a connection fails, it is closed too, and the client notices that.
     socket.on('error', () => {});
     await once(socket, 'open').catch(() => {});
   }

@@ -37,7 +37,7 @@ interface OutsideBench {
   measure(browser: Browser): Promise<Record<string, number>>;
 }
 
-/** Rounds of a bench. Other work on the machine only makes a figure higher, so the lowest one counts. */
+/** How often a bench runs. Other work on the machine only makes a figure higher, so the lowest one counts. */
 const MOST_ROUNDS = 3;
 /**
  * If a bench returns more than `MANY` figures, such as one for every window, only the `MOST_TOLD` highest are printed.

@@ -8,8 +8,8 @@ const PAGES = ['index.html', 'test/bench/index.html'];
 const SOURCE = /\/?((?:\.\/)?src\/[^"']*)\.ts(?=["'])/g;
 
 /**
- * Bundles these sources into a folder that can be served, each at its own path, ending in `.js`. Unbundled, the client
- * is thousands of requests. They take minutes on a busy machine, and somebody else's edit could break them meanwhile.
+ * Bundles these sources into a folder that can be served. Each script gets the path of its source, ending in `.js`.
+ * Without this, the browser would request thousands of files, which takes minutes on a busy machine.
  */
 export async function bundleForBench(dir: string, files: readonly string[]): Promise<void> {
   const pages = PAGES.map((file) => ({ file, html: readFileSync(file, 'utf8') }));
@@ -25,7 +25,7 @@ export async function bundleForBench(dir: string, files: readonly string[]): Pro
       },
     },
   };
-  // PixiJS learns of its parts while their modules load, so these have to run in the order of the imports.
+  // The modules of PixiJS register its parts while they are loaded, so they have to run in the order of the imports.
   const output = {
     dir,
     strictExecutionOrder: true,

@@ -6,10 +6,10 @@ export type Stroke = readonly [fromX: number, fromY: number, toX: number, toY: n
 
 /** A phone's screen as a player uses it, in Chromium or WebKit. */
 export interface Screen {
-  /** Runs the function in the page; it can refer to nothing but its argument. */
+  /** Runs a function in the page. It is sent as text, so it can only use its argument. */
   evaluate<Argument, Answer>(run: (argument: Argument) => Answer, argument: Argument): Promise<Awaited<Answer>>;
   tap(x: number, y: number): Promise<void>;
-  /** Draws one finger or several from where each begins to where it ends, and lifts them. */
+  /** Drags one or several fingers at the same time, and lifts them. */
   stroke(...ways: readonly Stroke[]): Promise<void>;
   /** Presses the keys of a text; a new line is Enter. */
   type(text: string): Promise<void>;
@@ -55,7 +55,7 @@ export async function openBrowser(): Promise<Browser> {
       '--disable-background-networking',
       '--disable-component-update',
       '--disable-sync',
-      // Lets a bench collect garbage first and read the exact memory that is left.
+      // With these, a bench can collect garbage and then read exactly how much memory is in use.
       '--js-flags=--expose-gc',
       '--enable-precise-memory-info',
     ],

@@ -6,9 +6,12 @@ import { build, type Rollup } from 'vite';
 import { MAPS } from './maps';
 import { configurationFile, configurationName, exampleKeys, readSettings, withSettings } from './settings';
 
-/** The most bytes, compressed, that may load before the first screen. On a slow line they take two seconds. */
+/** The most bytes, compressed, that may be loaded before the first screen. On a slow line they take two seconds. */
 const FIRST_BUNDLE = 350 * 1024;
-/** The most bytes, compressed, that may load during the login. The player would have to wait for more after it. */
+/**
+ * The most bytes, compressed, that may be loaded during the login. If there were more, the player would have to wait
+ * after it.
+ */
 const SECOND_BUNDLE = 1.2 * 1024 * 1024;
 /** The source maps of this many builds are kept, 15 MB each. */
 const BUILDS = 20;
@@ -46,7 +49,7 @@ function keepMaps(): void {
   for (const old of readdirSync(MAPS).sort().slice(0, -BUILDS)) rmSync(`${MAPS}/${old}`, { recursive: true });
 }
 
-/** A script with everything that it imports statically, which loads together with it. */
+/** A script with everything that it imports, except for dynamic imports. All of this is loaded together. */
 function together(file: string, all = new Set<string>()): Set<string> {
   if (all.has(file)) return all;
   all.add(file);

@@ -1,4 +1,4 @@
-// TypeScript that runs in Node: bundled first, since one file loads faster than thousands.
+// Bundles TypeScript so that it can run in Node. One file loads faster than thousands.
 import { existsSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { basename, resolve, sep } from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -10,7 +10,10 @@ import { recipes } from './recipes.mjs';
 const { devDependencies } = JSON.parse(readFileSync('package.json', 'utf8'));
 const outside = Object.keys(devDependencies);
 
-/** Packages for tools stay outside the bundle; those of the client come in, as they do in its own build. */
+/**
+ * Whether a package stays outside of the bundle. That is so for the tools' packages. Those of the client are bundled,
+ * as in its own build.
+ */
 function external(id) {
   return id.startsWith('node:') || outside.some((name) => id === name || id.startsWith(`${name}/`));
 }

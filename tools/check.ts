@@ -24,7 +24,7 @@ const style = spawnSync(
     encoding: 'utf8',
   },
 );
-// One line for each finding. Biome's own report also prints the code, among which the findings are hard to see.
+// One line for each finding. Biome's own report also prints the code, which makes the findings hard to see.
 const remark = /^::(\w+) title=([^,]+),file=([^,]+),line=(\d+).*?::(.*)$/gm;
 for (const [, level, rule, file, line, text] of style.stdout.matchAll(remark)) {
   const what = rule === 'format' ? 'not formatted: "npm run format" does it' : text;

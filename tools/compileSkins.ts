@@ -16,9 +16,9 @@ export interface CompiledSkin {
 
 interface Compilation {
   skins: CompiledSkin[];
-  /** What is wrong, each with its file and line. */
+  /** All mistakes, each with its file and line. */
   faults: string[];
-  /** The files that the outcome depends on. */
+  /** The files that were read. The theme has to be compiled again when one of them changes. */
   files: string[];
 }
 
@@ -70,7 +70,7 @@ function skinsNamedIn(node: SkinNode): string[] {
   return typeof skinName === 'string' ? [skinName, ...below] : below;
 }
 
-/** The tags that the client's own classes are registered under, with what a skin may set on them. */
+/** The tags that features have registered for skins, with their attributes. */
 function registeredTags(files: readonly string[], faults: string[], read: Read): Map<string, Element> {
   const tags = new Map<string, Element>();
   for (const file of files) {

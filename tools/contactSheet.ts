@@ -15,7 +15,7 @@ const WIDTH = 480;
 const CAPTION = 30;
 const GAP = 8;
 
-/** Writes the pictures side by side under their names, on as many sheets as it takes. Returns the sheets' files. */
+/** Writes the pictures side by side onto sheets, with their names below. Returns the files of the sheets. */
 export async function writeSheets(pictures: readonly Picture[], stem: string): Promise<string[]> {
   GlobalFonts.registerFromPath(fontFile('Song'), 'Caption');
   const count = Math.ceil(pictures.length / (COLUMNS * ROWS));

@@ -3,7 +3,8 @@
 //   undefined.
 // - No circle of imports crosses rooms.
 // - Data, the stand-in and the lower rooms must not reach a view.
-// A module that needs another against these rules asks a question, which the other answers from its `register.ts`.
+// If a module needs another one against these rules, it declares a question: a function in an object. The other module
+// sets this function in its `register.ts`.
 import { readFileSync } from 'node:fs';
 import { parseSync } from 'rolldown/utils';
 import { resolveImport, sources } from './files';
@@ -80,7 +81,7 @@ function findViews(modules: Map<string, Module>): string[] {
   return ways
     .sort((a, b) => a.length - b.length)
     .flatMap((way) => {
-      // Hundreds of modules may import the one that is to blame, which is reported only once.
+      // Hundreds of modules may import the module with the mistake, so it is reported only once.
       if (way.some((name) => named.has(name))) return [];
       named.add(way[0]).add(way[1]);
       return `${way[0]} must not reach the display: ${way.slice(1).join(' → ')}`;

@@ -6,10 +6,10 @@ import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join, relative, resolve, sep } from 'node:path';
 import { stripVTControlCharacters } from 'node:util';
 
-/** Each round finds broken files that are one import further away. After this many the command gives up. */
+/** Each round finds broken files that are one import further away. After this many rounds, the command fails. */
 const ROUNDS = 12;
 
-// Tools carry a bundled copy of this module, and all copies must agree.
+// Each bundled tool has its own copy of this module. All copies share this map.
 globalThis.takenBack ??= new Map();
 /** File → its text in the last commit, or null when it is left out. */
 const takenBack = globalThis.takenBack;
@@ -45,7 +45,7 @@ function takeBack(file, why) {
   return true;
 }
 
-/** Repeats the build until it succeeds. After each failure, the files that broke it are replaced or left out. */
+/** Repeats the build until it succeeds. After each failure, the files that caused it are replaced or left out. */
 export async function despiteOthers(build) {
   if (isLenient) takeBackBrokenJson();
   for (let round = 1; ; round++) {

@@ -72,7 +72,7 @@ interface Caller {
   readonly callees: Map<string, Caller>;
 }
 
-/** From the outermost function inwards, as long as a call takes a share that matters. */
+/** The tree of calls, beginning with the outermost functions. Calls with less than `SHARE` of the time are left out. */
 function treeOf(stacks: readonly (readonly string[])[]): string[] {
   const root: Caller = { hits: stacks.length, callees: new Map() };
   for (const stack of stacks) {

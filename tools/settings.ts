@@ -19,7 +19,9 @@ const EXAMPLE = 'settings.example.json';
 /** Whether the operator has settings of his own. */
 export const hasOwnSettings = () => existsSync(OWN);
 
-/** The operator's settings, or those of the stand-in where there are none; throws what is wrong with them. */
+/**
+ * The operator's settings, or those of the stand-in if he has none. Throws an error that tells what is wrong with them.
+ */
 export function readSettings(): Settings {
   const file = hasOwnSettings() ? OWN : EXAMPLE;
   let settings: Partial<Settings>;
@@ -35,7 +37,7 @@ export function readSettings(): Settings {
   return { level, pages, services };
 }
 
-/** The names of the keys that are still the example's, which anybody can read. */
+/** The names of all keys that still have the value of the example, which everybody can read. */
 export function exampleKeys({ level, pages, services }: Settings): string[] {
   const example: Settings = JSON.parse(readFileSync(EXAMPLE, 'utf8'));
   const names = Object.keys(services).filter(
@@ -45,18 +47,18 @@ export function exampleKeys({ level, pages, services }: Settings): string[] {
   return login && login.key === example.pages.debug.login?.key ? [...names, 'login.key'] : names;
 }
 
-/** The page with these settings in place of its own, of which only `build` stays. */
+/** Returns the page with these settings. Of the old ones, only `build` stays. */
 export function withSettings(html: string, page: PageSettings): string {
   const place = new RegExp(`(<script id="${SETTINGS_ID}"[^>]*>)([^<]*)`);
   if (!place.test(html)) throw new Error('the page has no place for its settings');
   return html.replace(place, (_, tag, before) => {
     const { build }: Partial<PageSettings> = JSON.parse(before || '{}');
-    // No value may end the `<script>` element that it stands in.
+    // A "<" could end the `<script>` element.
     return tag + JSON.stringify({ build, ...page }).replaceAll('<', '\\u003c');
   });
 }
 
-/** What the page of a level downloads to find the web services. */
+/** The file with the addresses of the web services, which the page downloads. */
 export function configurationFile({ services }: Settings): Buffer {
   return deflateSync(counted(JSON.stringify(services)));
 }

@@ -32,7 +32,7 @@ function installPackages() {
   if (npm.status !== 0) stop(`"npm ${how}" failed: is the npm registry within reach?`);
 }
 
-/** npm notes in a hidden file what it put there; that must be what the lock file asks for. */
+/** Whether the installed packages are those of the lock file. npm lists in a hidden file what it has installed. */
 function installed() {
   const hidden = 'node_modules/.package-lock.json';
   if (!existsSync(hidden)) return false;

@@ -24,7 +24,7 @@ import { type Action, readPlan, type Subject, USUAL_SIZE } from './shotPlan';
 declare const sitter: Sitter;
 
 const SHOTS = '.build/shots';
-/** Milliseconds. Somebody else's measurement may hold up the machine for a long time, but not for this long. */
+/** In milliseconds. Another person's benchmark can hold up the machine for a long time, but not for this long. */
 const PATIENCE = 180_000;
 const plan = await readPlan(process.argv.slice(2));
 const galleryPages = plan.subjects.filter(({ page }) => page).map(({ name }) => name);
@@ -38,7 +38,10 @@ const relay = new Relay(sandbox.game);
 const pictures: Picture[] = [];
 let failed = false;
 
-/** One page for many pictures. It logs in again for each, since loading the client takes far longer. */
+/**
+ * A page that takes many pictures. The player logs in again for each of them, which is much faster than loading the
+ * client again.
+ */
 class Sitting {
   private readonly found: string[];
   inWorld = false;
@@ -91,7 +94,10 @@ class Sitting {
     this.inWorld = true;
   }
 
-  /** False if a file threw that somebody else is working on. The file is replaced then, and has to be bundled again. */
+  /**
+   * Returns false if a half-written file of somebody else has thrown an error. The file is replaced, and the pages have
+   * to be bundled again.
+   */
   private async logIn(): Promise<boolean> {
     let watch: NodeJS.Timeout | undefined;
     const thrown = new Promise<boolean>((resolve) => {

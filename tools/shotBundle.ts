@@ -26,7 +26,7 @@ export async function bundleForShots(dir: string, galleryPages: readonly string[
       },
     },
   };
-  // PixiJS learns of its parts while their modules load, so these have to run in the order of the imports.
+  // The modules of PixiJS register its parts while they are loaded, so they have to run in the order of the imports.
   const output = { dir, strictExecutionOrder: true };
   await writeBundle(() => ({ input: { page: ENTRY }, plugins: [plugin], platform: 'browser' }), output);
   for (const file of Object.keys(PAGES)) {

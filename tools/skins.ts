@@ -1,4 +1,4 @@
-// npm run skins: what is wrong with the theme, and which parts a view counts on that its skin doesn't have.
+// npm run skins: lists the mistakes in the theme, and the parts that a view uses but its skin doesn't have.
 import { readFileSync } from 'node:fs';
 import { parseSync } from 'rolldown/utils';
 import { plainName } from '#engine/theme/names';
@@ -6,7 +6,7 @@ import type { SkinNode } from '#engine/theme/SkinNode';
 import { type CompiledSkin, compileSkins, filesIn } from './compileSkins';
 import { resolveImport } from './files';
 
-/** A node of the syntax tree, as far as this file looks at it. */
+/** The members of a syntax tree's node that this file uses. */
 interface Syntax {
   type: string;
   start: number;
@@ -21,10 +21,10 @@ interface Field {
 
 interface ViewClass {
   file: string;
-  /** The class that it extends; null where a call makes that class, as for the engine's display classes. */
+  /** The class that it extends. Null if the base is created by a call, as for the engine's display classes. */
   base: string | null;
   display: boolean;
-  /** Fields that nothing in the class body gives a value. */
+  /** Fields to which the class body assigns no value. */
   fields: Field[];
   /** Members that the class sets itself. */
   built: Set<string>;
@@ -149,7 +149,10 @@ function readClass(file: string, text: string, node: Syntax, module: Module): vo
   module.classes.set(String((node.id as Syntax).name), view);
 }
 
-/** The type of a field that a skin has to fill: one that may stay empty says so with a "?" or with null. */
+/**
+ * The type of a field for which the skin must have a part. Null for all other fields, such as those that are declared
+ * with "?" or with null.
+ */
 function partType(field: Syntax): string | null {
   if (field.value || field.static || field.optional) return null;
   const type = (field.typeAnnotation as Syntax | null)?.typeAnnotation as Syntax | undefined;
@@ -157,7 +160,9 @@ function partType(field: Syntax): string | null {
   return name ? String(name) : null;
 }
 
-/** What stands where a class names its skin: `super('…')`, `this.skinName = '…'` or `constructor(skin = 'skins.…')`. */
+/**
+ * The place at which a class names its skin: `super('…')`, `this.skinName = '…'` or `constructor(skin = 'skins.…')`.
+ */
 function skinIn(node: Syntax): Syntax | null {
   if (node.type === 'AssignmentPattern') {
     const value = node.right as Syntax;

@@ -15,14 +15,14 @@ export interface Passed {
 
 export interface Line {
   readonly address: string;
-  /** All that has been asked for. */
+  /** All files that were requested. */
   readonly files: readonly Passed[];
   close(): void;
 }
 
 /**
- * A server that passes everything on from `port` as slowly as a phone's line: all files share `bytesASecond`, and each
- * request waits `roundTrip` milliseconds first. Texts are compressed, as an operator's web server does it.
+ * A server that passes on everything from `port`, but as slowly as a phone's line. All files share `bytesASecond`, and
+ * each request waits `roundTrip` milliseconds first. Texts are compressed, as on an operator's web server.
  */
 export async function slowLine(port: number, bytesASecond: number, roundTrip: number): Promise<Line> {
   const files: Passed[] = [];

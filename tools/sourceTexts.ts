@@ -6,7 +6,7 @@ export interface SourceText {
   readonly text: string;
 }
 
-/** Code and skins below the folders, without the tests, whose ids are made up. */
+/** The code and skins below the folders. Tests are left out, since their ids are invented. */
 export function sourceTexts(folders: readonly string[]): SourceText[] {
   return folders
     .flatMap((folder) => readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((name) => `${folder}/${name}`))

@@ -1,5 +1,5 @@
-// Text ids that have no words. An id is known by where it stands, or by its constant's name; one that is worked out
-// while the client runs is left to the tour.
+// Finds text ids without a text. An id is recognised by the code before it, or by the name of its constant. Ids that
+// are calculated while the client runs are checked by the tour.
 import { lineAt, type SourceText } from './sourceTexts';
 
 interface Wordings {
@@ -7,7 +7,7 @@ interface Wordings {
   readonly builtIn: object;
 }
 
-/** A stretch of a file. */
+/** An expression in a file. */
 interface Span {
   readonly source: SourceText;
   readonly at: number;
@@ -26,7 +26,7 @@ const MEASURE = /COLOU?R|SIZE|WIDTH|HEIGHT|TIME$|_MS$|DELAY|DURATION|LENGTH/;
  */
 const FIRST_CONFIGURED = 1000;
 
-/** The expression that begins here. */
+/** The expression that begins at this position. */
 function spanAt(source: SourceText, at: number): Span {
   const { text } = source;
   let end = at;
@@ -98,12 +98,12 @@ export function findUnwordedTexts(files: readonly SourceText[], wordings: Wordin
 
   for (const [name, spans] of constants) {
     if (!NAMED_AS_TEXT.test(name) || MEASURE.test(name)) continue;
-    // A constant to which a number is added may be no text itself, only the base of several.
+    // If the code adds a number to a constant, the constant itself may be no text.
     const isBase = ({ source }: Span) => source.text.includes(`${name} + `) || source.text.includes(` + ${name}`);
     for (const span of spans) if (!isBase(span)) check(span, 'configured', FIRST_CONFIGURED);
   }
   return [...faults];
 }
 
-/** In a table of records there is no telling which of the numbers is the text. */
+/** Whether the expression is no table of records. In such a table, it isn't clear which of the numbers is a text. */
 const isFlat = ({ code }: Span) => !/[:,[]\s*[[{](?![^\]]*\]:)/.test(code);

@@ -1,5 +1,5 @@
 // npm run tour [-- FOLDER...] [--seed N|N-N] [--taps N] [--hostile-names]
-// Plays the visits of the features below the folders and walks on from them; test/tour/README.md says what it finds.
+// Plays the visits of the features below the folders, and then taps on at random. test/tour/README.md tells what it finds.
 import { mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { parseArgs } from 'node:util';

@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 import { parseSync } from 'rolldown/utils';
 import { resolveImport, sources } from './files';
 
-/** Exports that are imported by code which the bench's page and the tools write when they run. */
+/** The bench's page and some tools write code that imports these exports, so no file here does. */
 const REACHED = /^test\/(?:bench\/|tour\/playFeature\.ts|gallery\/sitter\.ts)/;
 
 /** Names that the game's designers and servers use. They stay, even where nothing here imports them. */

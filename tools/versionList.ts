@@ -10,9 +10,9 @@ export interface VersionList {
   readonly files: Readonly<Record<string, number>>;
 }
 
-/** The version of all files that aren't listed stands under this path. */
+/** The path under which the list has the version for all files that it doesn't contain. */
 export const PROGRAM = 'main.js';
-/** A version is made of what the file contains, and of the release that brought it. */
+/** The lower 24 bits of a version depend on the file's content, and the bits above them on the release. */
 const CONTENT = 0xffffff;
 const A_MINUTE = 60_000;
 
@@ -33,7 +33,9 @@ export function nextVersions(files: ReadonlyMap<string, Buffer>, before: Version
   };
 }
 
-/** The list as the page downloads it; sizes are for those who fetch all files beforehand. */
+/**
+ * The list in the form in which the page downloads it. The sizes are for programs that download all files in advance.
+ */
 export function packVersions({ main, files }: VersionList, sizeOf: (path: string) => number = () => 0): Buffer {
   const entries = Object.entries(files).map(([path, version]) => {
     const numbers = Buffer.alloc(8);

@@ -5,18 +5,18 @@ import { resolve } from 'node:path';
 import { bundle, chunksIn } from './bundle.mjs';
 import { isLenient, takeBackThrower } from './fallback.mjs';
 
-/** Each worker loads the whole client, which pays only when it has several files to run. */
+/** Each worker loads the whole client first. This is worth it only if the worker has several files to run. */
 const FILES_A_WORKER = 6;
 /** Milliseconds for each test and hook, on a machine that many share. */
 const TIME_LIMIT = 900_000;
 
 interface Options {
   readonly isolate: boolean;
-  /** Fewer than usual, for files that take long. */
+  /** A smaller number than `FILES_A_WORKER`, for files that take long. */
   readonly filesAWorker?: number;
 }
 
-/** Bundles the test files and runs them; the answer is the exit code. */
+/** Bundles the test files and runs them. Returns the exit code. */
 export async function runTests(files: readonly string[], options: Options): Promise<number> {
   // A run has a folder of its own, so that people can test side by side.
   const dir = `.build/tests-${process.pid}`;
@@ -36,14 +36,14 @@ export async function runTests(files: readonly string[], options: Options): Prom
 /** An error while the client loads ends the run at once, and is written to the file `thrown`. */
 function runBundled(dir: string, count: number, options: Options, thrown: string): number {
   const cores = isLenient ? Math.min(3, availableParallelism()) : availableParallelism();
-  // Without isolation the files that share a worker share the client too: it loads once a worker, not once a file.
+  // Without isolation, all files of a worker share one client, so it is loaded only once for each worker.
   const config = {
     include: ['**/*.{test,e2e}.mjs'],
     isolate: options.isolate,
     setupFiles: ['./setup.mjs'],
     pool: 'threads',
     maxWorkers: Math.min(cores, Math.ceil(count / (options.filesAWorker ?? FILES_A_WORKER))),
-    // The output of passing tests would bury that of a failing one.
+    // The output of passing tests would hide that of a failing one.
     silent: 'passed-only',
     // A test that runs out of time goes on, and makes the next ones fail too. So the limit is only for tests that hang.
     testTimeout: TIME_LIMIT,

@@ -134,8 +134,8 @@ export class Engine {
   }
 
   /**
-   * Searches for the object at a point where there is none. The first search after many new objects takes long, since
-   * it measures all of them. Done here, the player's next touch doesn't have to wait for it.
+   * Searches for a touched object at a point where there is none. The first search after many new objects takes long,
+   * since it measures all of them. After this, the player's next touch doesn't have to wait for it.
    */
   private readonly searchAhead = () => {
     this.isUnsearched = false;

@@ -20,7 +20,7 @@ const DRAGGING =
   'a frame while the city is dragged with the overview, five work bars and the housekeeper, in 95 of 100';
 const USUAL = 'the same, in half of them';
 
-/** Milliseconds of script. */
+/** In milliseconds of script time. */
 export const limits = { [DRAGGING]: 10, [USUAL]: 10 };
 export const atLogin = true;
 export const start = 'late';
@@ -33,14 +33,15 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
   await keepBusy();
   const overview = () => LayerManager.mainUILayer.children.find((child) => child instanceof PandectPanel);
   await until(overview, 'the overview');
-  // The overview covers the middle of the screen, but the strokes are meant for the city.
+  // The overview covers the middle of the screen. It ignores touches here, so that they reach the city.
   Object.assign(overview() ?? {}, { touchEnabled: false, touchChildren: false });
   const times = await drag();
   return { [DRAGGING]: slowFrame(times), [USUAL]: usualFrame(times) };
 }
 
 /**
- * The housekeeper keeps the barracks busy. The work bars of the other two buildings cost the same without a real job.
+ * The barracks train soldiers, and the housekeeper starts them again. The other two buildings only show a work bar,
+ * which takes as much time as one for a real job.
  */
 async function keepBusy(): Promise<void> {
   const socket = GameSocket.getInstance();

@@ -11,7 +11,7 @@ import { timeFling } from '#test/game/timeFrames';
 
 const SCROLLING = 'scrolling through 300 cards of which 15 are chosen, 95 of 100 frames';
 
-/** Milliseconds of script. */
+/** In milliseconds of script time. */
 export const limits = { [SCROLLING]: 10 };
 
 const CARDS = 300;

@@ -10,7 +10,7 @@ import { drag } from './city';
 const DRAGGING = 'a frame while the city is dragged below the banner, with ten chat lines a second, in 95 of 100';
 const USUAL = 'the same, in half of them';
 
-/** Milliseconds of script. */
+/** In milliseconds of script time. */
 export const limits = { [DRAGGING]: 10, [USUAL]: 10 };
 export const atLogin = true;
 export const start = 'late';
@@ -28,8 +28,8 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
   };
   for (let n = 0; n < NOTICES; n++) chat.addSystemMsgItem(make(SystemItemMsgVo, notice));
 
-  // The engine's clock sends the lines, so that their work counts in a frame. Each has a later time than the last, or
-  // it wouldn't be shown.
+  // A timer of the engine's clock adds the chat lines, so that this work is a part of the frames. Each line needs a
+  // later time than the last one, since it wouldn't be shown otherwise.
   let time = GameManager.getInstance().serverSec;
   const talk = () => {
     const line = { channel: ChannelType.WORLD, userId: 1, name: '卧龙岗主', content: `第${++time}句&001`, time };

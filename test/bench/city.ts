@@ -4,22 +4,25 @@ import { drawStrokes, opened, slowFrame, timeWork, usualFrame } from '#test/game
 const DRAGGING = 'a frame while the city is dragged, in 95 of 100';
 const USUAL = 'the same, in half of them';
 
-/** Frames count milliseconds of script. */
+/** In milliseconds of script time. */
 export const limits = { [DRAGGING]: 10, [USUAL]: 10 };
 
-/** Runs in the client, whose player taps on start once `measure` has been called. */
+/** The bench gets the whole client. The player taps on start as soon as `measure` runs. */
 export const atLogin = true;
 export const start = 'late';
 
-/** Ten seconds on a phone. They are counted in frames, since these take longer without a graphics card. */
+/** Ten seconds on a phone. Here the frames take longer, since there is no graphics card. */
 const FRAMES = 300;
 const FRAMES_A_STROKE = 7;
-/** The middle of the strokes, and half their length. No event's icon ever lies there. */
+/** The middle of each drag, and half of its length. No icon of an event is ever at this place. */
 const MIDDLE = { x: 260, y: 500 };
 const REACH = 140;
-/** Within this many pixels of a point of the tour, the finger heads for the next one. */
+/** When the view is closer than this to a point of `TOUR`, in pixels, it is dragged to the next one. */
 const NEAR = 600;
-/** Points of the map that the finger makes for, one after the other: the town first, then all the land. */
+/**
+ * The points of the map to which the view is dragged, one after the other: first in the town, then in the land around
+ * it.
+ */
 const TOUR = [
   [2800, 900],
   [2600, 2000],
@@ -36,7 +39,10 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
   return { [DRAGGING]: slowFrame(times), [USUAL]: usualFrame(times) };
 }
 
-/** The script time of each frame with its touches. The same way is gone twice, and only the second time counts. */
+/**
+ * Drags the city to all points of `TOUR`, and returns the script time of each frame. This is done twice, and only the
+ * second time counts.
+ */
 export async function drag(): Promise<number[]> {
   const { camera } = MainCitySceneController.getInstance();
   const { x, y } = camera;

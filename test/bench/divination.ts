@@ -7,7 +7,7 @@ import { timeScene } from '#test/game/timeFrames';
 
 const ROLLING = 'a strip of 36 awards rolling by, 95 of 100 frames';
 
-/** Milliseconds of script. */
+/** In milliseconds of script time. */
 export const limits = { [ROLLING]: 10 };
 
 const AWARDS = 36;

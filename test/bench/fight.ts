@@ -9,17 +9,18 @@ const CROWDED = 'a frame of twelve full squads at the top speed, in 95 of 100';
 const USUAL = 'the same, in half of them';
 const FIRST = 'in 95 of 100 frames of the first battle after the login';
 
-/** Milliseconds of script. */
+/** In milliseconds of script time. */
 export const limits = { [CROWDED]: 10, [USUAL]: 10 };
 export const atLogin = true;
 export const asMaster = true;
 export const start = 'late';
 
-/** Far more than the fight takes. */
+/** The fight is over long before this. If it isn't, the bench fails. */
 const MOST_FRAMES = 3000;
 
 /**
- * The limits are for the second fight. During the first, pictures arrive, and the browser compiles what it calls most.
+ * The limits are for the second fight. During the first one, pictures are loaded, and the browser compiles the
+ * functions that run most often.
  */
 export async function measure(): Promise<Record<string, number>> {
   await opened();

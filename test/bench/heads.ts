@@ -10,7 +10,7 @@ import { LumScroller } from '#ui/list/LumScroller';
 
 const SCROLLING = 'scrolling through sixty golden fly-up heads, 95 of 100 frames';
 
-/** Milliseconds of script. */
+/** In milliseconds of script time. */
 export const limits = { [SCROLLING]: 10 };
 
 export async function measure(): Promise<Record<keyof typeof limits, number>> {

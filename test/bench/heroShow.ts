@@ -6,7 +6,7 @@ import { timeShow } from '#test/game/timeFrames';
 
 const SHOW = 'the show of a golden hero, 95 of 100 frames';
 
-/** Milliseconds of script. */
+/** In milliseconds of script time. */
 export const limits = { [SHOW]: 10 };
 
 const GOLDEN_HERO = 2003;

@@ -5,7 +5,7 @@ import { isUncovered, opened, slowFrame, timeFrames, until } from '#test/game/ti
 
 const MARCH = "a frame of the campaign's march, in 95 of 100";
 
-/** Milliseconds of script. */
+/** In milliseconds of script time. */
 export const limits = { [MARCH]: 10 };
 export const atLogin = true;
 export const start = 'late';

@@ -9,7 +9,7 @@ import { BagPropGrid } from '#ui/item/BagPropGrid';
 import { PropRow } from '#ui/item/PropRow';
 import { LumScroller } from '#ui/list/LumScroller';
 
-/** Milliseconds of script. */
+/** In milliseconds of script time. */
 export const limits = {
   'sixty items of all kinds, with their names': 100,
   'a frame of scrolling through a bag of 1,000 items': 4,

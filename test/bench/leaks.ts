@@ -5,7 +5,7 @@ import { type Held, held } from '#test/game/held';
 import { command, hurry, seeFight, seeScenes } from '#test/game/hurry';
 import { opened } from '#test/game/timeFrames';
 
-/** Percent by which a round leaves more than the one before it. */
+/** How much more there is after the last round than after the one before it, in percent. */
 const GROWTH = {
   memory: 'growth of the memory from round to round, in percent',
   textures: 'of the textures on the graphics card',
@@ -31,10 +31,10 @@ export const isTimed = false;
 export const start = 'late';
 export const asMaster = true;
 
-/** The first round loads what stays in memory. */
+/** The first round doesn't count, since it loads files that stay in memory. */
 const ROUNDS = 3;
 const LOOK = 3000;
-/** Milliseconds after which the caches have dropped all that they keep only for a while. */
+/** After this many milliseconds, the caches have dropped everything that isn't in use. */
 const RELEASE = 360_000;
 const SECOND = 1000;
 const NAMED = 10;

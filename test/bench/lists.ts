@@ -5,7 +5,7 @@ import { List } from '#engine/list/List';
 import { TextField } from '#engine/text/TextField';
 import { timeStage } from '#test/game/timeFrames';
 
-/** Milliseconds of script. */
+/** In milliseconds of script time. */
 export const limits = {
   'a frame of scrolling through 1,000 items': 4,
 };

@@ -12,7 +12,7 @@ import { drawStrokes, opened, sceneMiddle, timeScene } from '../game/timeFrames'
 const DRAGGING = 'a frame of dragging the map while 200 cities come each second, in 95 of 100';
 const SCROLLING = 'a frame of scrolling through their list, in 95 of 100';
 
-/** Milliseconds of script. */
+/** In milliseconds of script time. */
 export const limits = { [DRAGGING]: 10, [SCROLLING]: 10 };
 export const atLogin = true;
 

@@ -9,7 +9,7 @@ import { timeScene } from '#test/game/timeFrames';
 
 const WOBBLING = '17 rewards wobbling around a board of 25 lanterns, 95 of 100 frames';
 
-/** Milliseconds of script. */
+/** In milliseconds of script time. */
 export const limits = { [WOBBLING]: 10 };
 
 const SIDE = [1, 2, 3, 4, 5];

@@ -4,7 +4,7 @@ const OPENING = 'seconds from the tap on start to the open city';
 
 export const limits = { [OPENING]: 4 };
 
-/** Runs in the client, whose player taps on start once `measure` has been called. */
+/** The bench gets the whole client. The player taps on start as soon as `measure` runs. */
 export const atLogin = true;
 export const isSlowed = true;
 export const start = 'late';

@@ -5,7 +5,7 @@ import { closeWindows, openAtOnce, waysToWindows } from '#test/game/allWindows';
 import { PHONE } from '#test/game/phonePace';
 import { opened, timeWork } from '#test/game/timeFrames';
 
-/** Milliseconds of script without a break when a window opens for the first time. */
+/** When a window opens for the first time, no frame may take more milliseconds of script time than this. */
 const LIMIT = 100;
 
 /** One limit for each window. They are filled in by `measure`, since the windows are known only then. */
@@ -36,7 +36,7 @@ export async function measure(): Promise<Record<string, number>> {
   return figures;
 }
 
-/** Returns a function that says how long the messages since its last call have taken. */
+/** Returns a function that tells how long it took to handle each message since the function was last called. */
 function timeAnswers(): () => number[] {
   const socket = GameSocket.getInstance();
   let times: number[] = [];

@@ -10,7 +10,7 @@ import { timeFling } from '#test/game/timeFrames';
 
 const SCROLLING = 'scrolling 60 stages of six items that can all be claimed, 95 of 100 frames';
 
-/** Milliseconds of script. */
+/** In milliseconds of script time. */
 export const limits = { [SCROLLING]: 10 };
 
 const STAGES = 60;

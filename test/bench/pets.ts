@@ -9,7 +9,7 @@ import { LumScroller } from '#ui/list/LumScroller';
 const SCROLLING = '200 golden pets, scrolled, 95 of 100 frames';
 const SHOW = 'the show of a golden pet, 95 of 100 frames';
 
-/** Milliseconds of script. */
+/** In milliseconds of script time. */
 export const limits = { [SCROLLING]: 10, [SHOW]: 10 };
 
 const GOLDEN_PET = 8;

@@ -10,7 +10,7 @@ import { timeFling } from '#test/game/timeFrames';
 
 const SCROLLING = 'scrolling 50 places of four items under five shaking boxes, 95 of 100 frames';
 
-/** Milliseconds of script. */
+/** In milliseconds of script time. */
 export const limits = { [SCROLLING]: 10 };
 
 const PLACES = 50;

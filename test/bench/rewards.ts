@@ -5,7 +5,7 @@ import { GetRewardTipsPanel2 } from '#ui/reward/GetRewardTipsPanel2';
 
 const SCROLLING = 'scrolling through a reward of 100 pieces, 95 of 100 frames';
 
-/** Milliseconds of script. */
+/** In milliseconds of script time. */
 export const limits = { [SCROLLING]: 10 };
 
 /** Equipment of every slot and quality, as the player gets it by composing everything at once. */

@@ -5,7 +5,7 @@ import { Engine } from '#engine/Engine';
 import { TextField } from '#engine/text/TextField';
 import { timeWork } from '#test/game/timeFrames';
 
-/** Milliseconds of script. */
+/** In milliseconds of script time. */
 export const limits = {
   'a frame with 1,000 moving pictures and 300 labels, 30 of them changing': 10,
   'the same, in 95 of 100 frames': 20,

@@ -19,7 +19,7 @@ import { LumScroller } from '#ui/list/LumScroller';
 const TOWER = 'flinging a tower of 1,000 floors, 95 of 100 frames';
 const PICKER = 'flinging a picker of 60 heroes and 100 cards, 95 of 100 frames';
 
-/** Milliseconds of script. */
+/** In milliseconds of script time. */
 export const limits = { [TOWER]: 10, [PICKER]: 10 };
 
 const FLOORS = 1000;
@@ -27,7 +27,7 @@ const HEROES = 60;
 const CARDS = 100;
 const SETTLING_FRAMES = 120;
 const SPEED = 80;
-/** Pixels that are scrolled, there and back. Both lists are longer. */
+/** How many pixels the lists are scrolled down and then up again. Both lists are longer. */
 const WAY = 3000;
 
 export async function measure(): Promise<Record<keyof typeof limits, number>> {
@@ -51,7 +51,7 @@ async function picker(): Promise<number> {
     .filter(({ key }) => key !== heroIdOfItem(key));
   const heroIds = [...new Set(cards.map(({ key }) => heroIdOfItem(key)))].slice(0, HEROES);
   HeroManager.getInstance().updateHeroDictMsgVo(heroIds.map((heroId) => make(HeroInfoMsgVo, { heroId, level: 80 })));
-  // Cards make up for the heroes that the sample lacks.
+  // The sample has fewer heroes than the list needs. Cards of heroes fill the rest.
   BagManager.getInstance().parseBagMsgData(
     Array.from({ length: CARDS + HEROES - heroIds.length }, (_, at) => {
       const { key, color } = cards[at % cards.length];

@@ -5,7 +5,7 @@ import { timeFling } from '#test/game/timeFrames';
 
 const SCROLLING = 'a locked tree that scrolls, 95 of 100 frames';
 
-/** Milliseconds of script. */
+/** In milliseconds of script time. */
 export const limits = { [SCROLLING]: 10 };
 
 export async function measure(): Promise<Record<keyof typeof limits, number>> {

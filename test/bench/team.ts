@@ -11,7 +11,7 @@ import { slowFrame, timeWork } from '#test/game/timeFrames';
 
 const DRAGGING = 'a frame while heroes are dragged in a full team, in 95 of 100';
 
-/** Milliseconds of script. */
+/** In milliseconds of script time. */
 export const limits = { [DRAGGING]: 10 };
 
 /** Six squads of seven figures, with a group skill and an adviser skill among them. */
@@ -42,7 +42,7 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
     (n) => {
       const drag = Math.floor(n / FRAMES_A_DRAG);
       const step = n % FRAMES_A_DRAG;
-      // Two heroes are still changing places, and no drag begins at one of these.
+      // Each drag uses the next two places, since the two heroes of the last one are still changing places.
       const from = spots[(2 * drag) % spots.length];
       const to = spots[(2 * drag + 1) % spots.length];
       if (step === 0) touch.touchBegin(from.x, from.y, FINGER);

@@ -13,13 +13,16 @@ import { opened, timeWork } from '#test/game/timeFrames';
 const BAG = 'an update of the bag, with all red dots that follow from it';
 const MONEY = 'the same for money';
 
-/** Milliseconds of script. */
+/** In milliseconds of script time. */
 export const limits = { [BAG]: 5, [MONEY]: 5 };
 export const atLogin = true;
 export const start = 'late';
 
 const ROUNDS = 60;
-/** Frames after which an update's work is done. As many frames without an update show what the city costs anyway. */
+/**
+ * The work of an update is done after this many frames. As many frames without an update are measured too. Their time
+ * is subtracted, since the city needs it in any case.
+ */
 const FRAMES = 5;
 /** Frames after which everything that follows a login is over. */
 const SETTLING = 150;
@@ -47,13 +50,13 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
   };
 }
 
-/** As the server sends it. */
+/** Returns a message as the server sends it. */
 function bytesOf<Message extends BaseMsg>(Class: MessageClass<Message>, values: Values<Message>): Uint8Array {
   return frame(Class.MSG, (body) => encode(make(Class, values), body));
 }
 
 async function timeUpdates(message: (round: number) => Uint8Array): Promise<number> {
-  // Written before the clock runs, because writing them is the server's work.
+  // The messages are created before the measurement, since this is the server's work.
   const messages = Array.from({ length: ROUNDS }, (_, round) => message(round));
   const receive = (bytes: Uint8Array) => GameSocket.getInstance().dispatchEventWith(BinarySocket.DATA, false, bytes);
   const times = await timeWork(

@@ -7,7 +7,7 @@ import { slowFrame, timeWork } from '#test/game/timeFrames';
 
 const TURNING = 'turning a wheel of which four prizes are gone, 95 of 100 frames';
 
-/** Milliseconds of script. */
+/** In milliseconds of script time. */
 export const limits = { [TURNING]: 10 };
 
 const ROUNDS = 4;

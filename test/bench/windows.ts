@@ -15,7 +15,7 @@ const ROUNDS = 8;
  */
 const FRAMES = 6;
 
-/** Milliseconds of script. */
+/** In milliseconds of script time. */
 export const limits = {
   'opening a full bag': 100,
   'opening it again': 50,

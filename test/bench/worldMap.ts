@@ -15,11 +15,11 @@ import { MapAttackMsgVo, MapMsgVo, MapRadarVo } from '#warmap/tile/records';
 const DRAGGING = 'a frame while a full world map with 300 marches and 500 radar points is dragged, in 95 of 100';
 const USUAL = 'the same, in half of them';
 
-/** Milliseconds of script, the store's work on an answer included. */
+/** In milliseconds of script time, including the handling of the server's answers. */
 export const limits = { [DRAGGING]: 10, [USUAL]: 10 };
 export const atLogin = true;
 
-/** Half of each stroke, in pixels of the stage. Together the strokes go round in a square, clear of the HUD. */
+/** Half of each drag, in pixels of the stage. Together, the drags move the map around a square. */
 const STROKES = [
   [150, 0],
   [0, 150],
@@ -34,7 +34,7 @@ const RADAR_POINTS = 500;
 const nextFrame = () => new Promise(requestAnimationFrame);
 const pause = () => new Promise((done) => setTimeout(done, 2000));
 
-/** Puts something on every tile of the window, and sends a march to 5 of 16, which makes 300 marches. */
+/** Puts something on every tile of the answer. A march leads to 5 of 16 tiles, which makes 300 marches. */
 function fill(answer: M_MAP_LIST, startTime: number): M_MAP_LIST {
   answer.mapList = [];
   for (let posX = answer.posX.value - SERVER_REACH; posX <= answer.posX.value + SERVER_REACH; posX++) {
@@ -51,7 +51,7 @@ function fill(answer: M_MAP_LIST, startTime: number): M_MAP_LIST {
   return answer;
 }
 
-/** Spreads the radar's points over the area that the view is in. */
+/** Spreads the radar's points over the area of the map that is shown. */
 function crowdRadar(store: WarfareMapManager): void {
   const { x1 = 0, y1 = 0 } = store.getMapAreaConfById(store.mapAreaId) ?? {};
   const pointOf = (n: number) => ({ posX: x1 + (n % 23) * 3, posY: y1 + Math.floor(n / 23) * 3, campid: 1 + (n % 3) });
@@ -97,7 +97,7 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
   return { [DRAGGING]: slowFrame(times), [USUAL]: usualFrame(times) };
 }
 
-/** How many tiles about the middle of the view have their picture. */
+/** How many tiles around the middle of the view are loaded. */
 function tilesAround({ centre, tiles }: WarfareMap): number {
   const steps = Array.from({ length: 2 * SERVER_REACH }, (_, i) => i - SERVER_REACH);
   return steps.flatMap((x) => steps.filter((y) => tiles.getCurMapGridByPos(centre.x + x, centre.y + y))).length;

@@ -17,21 +17,27 @@ interface Look {
   texts: string[];
 }
 
-/** Plays the client in a browser. Things on the canvas are named by their text, or by their id in the skin. */
+/** Plays the client in a browser. An object on the canvas is named by its text, or by its id in the skin. */
 export class Player {
-  /** `client` is a module of the page that has the engine: importing it again gives the one that runs. */
+  /**
+   * `client` is the path of the client's main script. Importing it again in the page returns the module that is already
+   * running, and with it the engine.
+   */
   constructor(
     readonly screen: Screen,
     private readonly client = builtClient(),
   ) {}
 
-  /** Waits until a finger would reach the thing, and taps it. */
+  /** Waits until a finger can reach the object, and taps it. */
   async tap(what: string): Promise<void> {
     const { x, y } = await this.placeOf(what);
     await this.screen.tap(x, y);
   }
 
-  /** Taps the thing as soon as a finger reaches it. Until then, closes what lies over it by one of `waysOut`. */
+  /**
+   * Taps the object as soon as a finger can reach it. Until then, taps the buttons in `waysOut`, which close what
+   * covers it.
+   */
   async tapPast(waysOut: readonly string[], what: string): Promise<void> {
     await this.wait(what, async ({ place }) => {
       if (place) await this.screen.tap(place.x, place.y);
@@ -43,7 +49,7 @@ export class Player {
     });
   }
 
-  /** Taps the thing again and again, as players do, until it is `done`. */
+  /** Taps the object again and again, as players do, until `done` returns something true. */
   async tapUntil(what: string, done: () => unknown): Promise<void> {
     await this.wait(what, async ({ place }) => {
       if (!done() && place) await this.screen.tap(place.x, place.y);
@@ -52,8 +58,8 @@ export class Player {
   }
 
   /**
-   * Where a finger would reach the thing, in the page's pixels. Waits until it has come to rest: menus pop up, and
-   * cameras glide.
+   * Where a finger can reach the object, in the page's pixels. Waits until the object stands still, since menus and
+   * cameras move for a while.
    */
   async placeOf(what: string): Promise<{ x: number; y: number }> {
     let last = { x: Number.NaN, y: 0 };
@@ -74,7 +80,7 @@ export class Player {
     await this.wait(`the end of ${words}`, ({ texts }) => !texts.includes(words));
   }
 
-  /** Fails while the page is on its way to the next one. */
+  /** Rejects while another page is being loaded. */
   private look(what: string): Promise<Look> {
     return this.screen.evaluate(look, { client: this.client, what });
   }

@@ -7,10 +7,10 @@ import type { Screen, Stroke } from '../../tools/browser';
 /** The browser that comes with the WebKit library, in a folder named after the machine's processor. */
 const BROWSER = 'webkit2gtk-4.1/MiniBrowser';
 const DISPLAY_SIZE = '1600x1600x24';
-/** Milliseconds after which the driver has started, also on a busy machine. */
+/** The driver has started after this many milliseconds, also on a busy machine. */
 const PATIENCE = 120_000;
 const PAUSE = 50;
-/** As WebDriver names the key. */
+/** The Enter key in WebDriver. */
 const ENTER = '\uE007';
 const QUICK = {
   // Without this limit WebKit keeps asking the system how much memory is left.
@@ -18,7 +18,7 @@ const QUICK = {
   // Shaders are compiled for the processor here, and run too briefly to be worth optimising.
   GALLIVM_PERF: 'nopt',
 };
-/** Milliseconds from where a finger begins to where it ends. */
+/** How many milliseconds a drag takes. */
 const STROKE_TIME = 150;
 
 /** The page stores its own errors, since the driver doesn't report any. */
@@ -27,7 +27,10 @@ type Listening = Window & { complaints?: string[] };
 /** The page runs this before everything else. It makes drawing cheaper, and stores the page's errors. */
 export const PROLOGUE = `(${prepare})()`;
 
-/** Debian's WebKit, the nearest to an iPhone that runs here. Its driver knows one finger, which the page takes for a mouse. */
+/**
+ * Debian's WebKit, which is the most similar browser to an iPhone's that runs here. Its driver has a single finger,
+ * which the page sees as a mouse.
+ */
 export class WebKit implements Screen {
   private session = '';
 
@@ -36,7 +39,7 @@ export class WebKit implements Screen {
     private readonly processes: readonly ChildProcess[],
   ) {}
 
-  /** Opens a window whose page has this size. WebKit makes none that is narrower than 340. */
+  /** Opens a window whose page has this size. WebKit's windows are at least 340 pixels wide. */
   static async open(width: number, height: number): Promise<WebKit> {
     const port = await freePort();
     const display = spawn('Xvfb', ['-displayfd', '1', '-screen', '0', DISPLAY_SIZE, '-nolisten', 'tcp'], {
@@ -64,7 +67,7 @@ export class WebKit implements Screen {
     await this.ask('POST', '/url', { url });
   }
 
-  /** Runs the function in the page; it can refer to nothing but its argument. */
+  /** Runs a function in the page. It is sent as text, so it can only use its argument. */
   async evaluate<Argument, Answer>(run: (argument: Argument) => Answer, argument?: Argument): Promise<Awaited<Answer>> {
     const script = `const done = arguments[1];
       new Promise((answer) => answer((${run})(arguments[0])))

@@ -101,7 +101,7 @@ test("another account has nothing of the first one's windows, console and consen
 
   await page.evaluate(`nativeSdkLoginSuccess('{"uid":"caocao","key":"key of caocao"}')`);
   await player.tap('同意');
-  // A window that had stayed open would cover what is tapped now.
+  // An open window would cover what is tapped next.
   await finishForGold();
   await player.read('曹操');
   expect(found).toEqual([]);
@@ -114,7 +114,7 @@ test('a player looks around his city, upgrades the main building, hurries it, an
   await player.tap('同意');
   await player.tap('gBtnClose');
   await player.tap('gBtnStart');
-  // The main building is the only one of level 5, which its plate says.
+  // This is the plate of the main building, which is the only building with level 5.
   const first = await player.placeOf('5');
   await player.screen.stroke([150, 300, 110, 300], [170, 300, 210, 300]);
   const closer = await player.placeOf('5');

@@ -7,16 +7,16 @@ import type { Player } from './Player';
 
 const PATIENCE = { timeout: 120_000 };
 /**
- * Pictures are compared by fields, this many across and down. People walk through the scene, so a few fields may
- * differ.
+ * Pictures are compared field by field. This is the number of fields across and down. A few fields may differ, since
+ * people walk through the scene.
  */
 const ACROSS = 8;
 const DOWN = 14;
 const FEW = 8;
-/** Two fields differ if their brightness is further apart than this, of 255. */
+/** Two fields differ if their brightness, from 0 to 255, differs by more than this. */
 const APART = 40;
 
-/** From the login through the city, a window of each room, a chat and a battle to both maps, as a late player. */
+/** Plays as a late player: the login, the city, a window of each room, a chat, a battle, and both maps. */
 export async function visitRooms(player: Player, sandbox: Sandbox): Promise<void> {
   const { game } = sandbox;
   await player.tap('同意');

@@ -1,6 +1,6 @@
 import type { Link } from '#engine/net/BinarySocket';
 
-/** What the page has done since it last spoke to the stand-in. */
+/** What has happened in the page since its last exchange with the stand-in. */
 export interface Outgoing {
   /** Milliseconds of the game's time. */
   passed: number;
@@ -14,11 +14,14 @@ export interface Incoming {
   date: number;
   connected: boolean;
   received: number[][];
-  /** True while something is still on its way, in either direction. */
+  /** Whether more messages will arrive, in either direction. */
   isMoreOnWay: boolean;
 }
 
-/** The page's end of a socket whose bytes travel between two frames, so that no answer is late on a busy machine. */
+/**
+ * Replaces the page's WebSocket. Its bytes are exchanged between two frames, so no answer is late, even on a busy
+ * machine.
+ */
 export class Line implements Link {
   binaryType = 'arraybuffer';
   readyState = 0;

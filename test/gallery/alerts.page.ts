@@ -49,7 +49,7 @@ const CASES: Record<string, () => void> = {
     Message.showMapAreaTips(`${HtmlUtil.sizeColor('许昌', null, 30)}${HtmlUtil.sizeColor('魏国', '#2aacff', 24)}`),
 };
 
-/** Every dialog and message, behind a button of its own. */
+/** A button for each dialog and message. */
 export default async function show(stage: Stage): Promise<void> {
   await furnish(stage);
   const ground = LayerManager.popLayer;

@@ -1,5 +1,5 @@
-// Runs the client's frames by call instead of in the browser's rhythm. Drawing takes most of the time without a
-// graphics card, so only the frames that a picture needs are drawn.
+// Runs frames only when the code asks for them, instead of 30 times a second. Without a graphics card, drawing takes
+// most of the time, so only the frames that a picture needs are drawn.
 import type { WebGLRenderer } from 'pixi.js';
 import { GameSocket } from '#core/wire/GameSocket';
 import { Engine, FRAME_TIME } from '#engine/Engine';
@@ -13,7 +13,8 @@ import { type Incoming, Line, type Outgoing } from './Line';
 declare function exchange(outgoing: Outgoing): Promise<Incoming>;
 
 /**
- * Milliseconds of the game after which the page asks the stand-in for news, if the client has sent nothing meanwhile.
+ * In milliseconds of game time. If the client has sent nothing for this long, the page asks the stand-in for new
+ * messages.
  */
 const NEWS_EVERY = 500;
 /**
@@ -48,7 +49,7 @@ export async function takeOver(): Promise<void> {
   };
 }
 
-/** Lets the client run, with everything that it loads, but draws nothing. */
+/** Lets the client run and load files, but draws nothing. */
 export async function run(milliseconds: number): Promise<void> {
   for (let left = milliseconds; left > 0.001; left -= FRAME_TIME) {
     const elapsed = Math.min(left, FRAME_TIME);
@@ -77,7 +78,7 @@ function isHeldBack(): boolean {
   return [...Uploads.getInstance().covers].some((cover) => cover instanceof WholeFrames);
 }
 
-/** A frame with much to build leaves drawing to the next one. */
+/** If a frame has created many objects, only the next one is drawn. */
 function drawTwice(): void {
   for (let frame = 0; frame < 2; frame++) engine.frame(0);
 }
@@ -125,7 +126,7 @@ async function loaded(): Promise<void> {
 
 const channel = new MessageChannel();
 
-/** Faster than a time-out, which would add four milliseconds to each frame. */
+/** Resolves in the browser's next task. `setTimeout` would add four milliseconds to each frame. */
 function nextTask(): Promise<unknown> {
   return new Promise((done) => {
     channel.port1.onmessage = done;

@@ -50,7 +50,7 @@ const cost =
     grid.setData(tid, count);
   };
 
-/** Items, with the marks that cells show on the player's own, and those that windows add. */
+/** Items with the marks that cells show for the player's own items, and with those that windows add. */
 const CELLS: readonly Fill[] = [
   (grid) => grid.setDataByPropVo(null),
   item(115101, 1),

@@ -6,7 +6,7 @@ import type { Stage } from '#engine/display/Stage';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { furnish } from '#test/game/furnish';
 
-/** The loading screen on the way into the game; a tap goes on to that of fights, and so on. */
+/** The loading screen before the game. Each tap shows the next one, such as that of a fight. */
 export default async function show(stage: Stage): Promise<void> {
   page.progressTipsData = ['粮草先行，兵马后动', '升级城墙能让守军坚持更久', '加入国家后，盟友会帮你缩短建造时间'];
   await furnish(stage);

@@ -25,7 +25,10 @@ const ANSWERS: Record<string, unknown> = {
   login: { result: '服务器已满，请换一个服务器' },
 };
 
-/** What a returning player sees. The buttons open the bulletin, the age notice and the servers; none lets him in. */
+/**
+ * The login as a returning player sees it. The buttons open the bulletin, the age notice and the list of servers, but
+ * the game doesn't start.
+ */
 export default async function show(stage: Stage): Promise<void> {
   await furnish(stage);
   GameUtil.init();

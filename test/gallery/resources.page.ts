@@ -13,7 +13,7 @@ const SHEET = {
   file: 'seals.png',
   frames: {
     whole: { x: 0, y: 0, w: 100, h: 100 },
-    // The left half of the seal beside it, in its place within an untrimmed picture of 100 by 100.
+    // The left half of the second seal. The other half was transparent and has been cut off.
     half: { x: 100, y: 0, w: 50, h: 100, offX: 0, offY: 0, sourceW: 100, sourceH: 100 },
   },
 };

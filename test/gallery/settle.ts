@@ -1,7 +1,7 @@
 import { Engine, FRAME_TIME } from '#engine/Engine';
 import { ResourceManager } from '#engine/res/ResourceManager';
 
-/** Resolves when the screen shows all that it needs. Only what has been drawn can be looked at and tapped. */
+/** Resolves when everything on the screen is loaded and drawn. Before that, it can't be tapped. */
 export async function settle(): Promise<void> {
   await drawn();
   await ResourceManager.getInstance().settled();

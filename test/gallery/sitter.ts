@@ -1,4 +1,4 @@
-// What `npm run shot` calls in the page.
+// The functions that `npm run shot` calls in the page.
 import { LoadingSceneView } from '#boot/loading/LoadingSceneView';
 import { LoadingView } from '#boot/loading/LoadingView';
 import { LoginContoller } from '#boot/login/LoginContoller';
@@ -14,9 +14,12 @@ import { fields, texts } from '#test/tour/screen';
 import type { Step } from '#test/tour/Visit';
 import { draw, pause, run, takeOver } from './byHand';
 
-/** Real milliseconds after which a page has started, also on a busy machine. */
+/** After this many real milliseconds a page has started, also on a busy machine. */
 const PATIENCE = 60_000;
-/** A longer wait between two looks means that a measurement held the machine up. Only this much of it counts. */
+/**
+ * In milliseconds. If more time passes between two checks, a benchmark is holding up the machine. Then only this much
+ * counts.
+ */
 const LONGEST_ROUND = 1000;
 
 const sitter = {
@@ -43,7 +46,7 @@ const sitter = {
 
   play: (step: Step) => playStep(step, run),
 
-  /** What is on the screen, each text with the views that it lies in, the innermost first. */
+  /** All texts on the screen, each with the views that contain it. The innermost view comes first. */
   textsInViews: () => fields().map((field) => ({ text: field.text, views: viewsAround(field) })),
   run,
 

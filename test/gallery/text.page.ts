@@ -29,7 +29,7 @@ export default async function show(stage: Stage): Promise<void> {
   };
   const text = (words: string, x: number, y: number, look: Partial<TextField> = {}) =>
     add(new TextField(words), x, y, { size: 22, textColor: INK, ...look });
-  /** Shows the size that the field says it has. */
+  /** Draws a frame around the size that the field reports. */
   const frame = (field: DisplayObject) =>
     shapes.rect(field.x, field.y, field.width, field.height).stroke({ width: 1, color: 0xa02020 });
 

@@ -73,7 +73,7 @@ export default async function show(stage: Stage): Promise<void> {
   showTarget();
 }
 
-/** Rows of items that speed up a march: one that he has, one that is used up, and one to buy. */
+/** Rows of items that speed up a march: one that the player has, one that is used up, and one that he can buy. */
 function showSpeedUps(): void {
   const queue = { battleType: 1, useSpeedPropList: { '1_50': { times: 1 }, '1_80': { times: 3 } } };
   [111005, 111006, 111101].forEach((propId, i) => {

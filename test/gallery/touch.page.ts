@@ -15,7 +15,7 @@ const TYPES = [
   EngineTouchEvent.TOUCH_RELEASE_OUTSIDE,
 ];
 
-/** Things to tap; the lower half says what the stage heard. */
+/** Objects to tap. The lower half lists the events that the stage has received. */
 export default function show(stage: Stage): void {
   stage.label = 'stage';
   stage.addChild(box('ground', 640, 640, 0xe8dcc0));

@@ -40,7 +40,9 @@ export default function show(stage: Stage): void {
   }
 }
 
-/** Moves a pen on a clock of its own, so that the curve stands in the first picture. */
+/**
+ * Draws the curve of an easing with two tweens. They run on a clock of their own, which is moved to their end at once.
+ */
 function plot(stage: Stage, x: number, y: number, easing: (ratio: number) => number, color: number): void {
   const clock = new Clock();
   const pen = { x: 0, y: SIZE };
@@ -53,7 +55,7 @@ function plot(stage: Stage, x: number, y: number, easing: (ratio: number) => num
   line.stroke({ width: 3, color });
 }
 
-/** Writes without the engine's own texts, which have a page to themselves. */
+/** Draws a text with the browser instead of `TextField`, which has a page of its own. */
 export function addLabel(stage: Stage, text: string, x: number, y: number): void {
   const canvas = document.createElement('canvas');
   canvas.width = 600;

@@ -22,7 +22,9 @@ const SUNDAY_BEFORE_DAWN = new Date('2026-12-27T04:00:00+08:00');
 /** What can be touched: a text that is on the screen, an object, or a point of the stage. */
 export type Touchable = string | DisplayObject | { x: number; y: number };
 
-/** While somebody types into a field, the page shows its text and the canvas doesn't. */
+/**
+ * Whether the object is drawn. A field in which the player types also counts, although the page shows its text then.
+ */
 function isDrawn(object: DisplayObject): boolean {
   return (object instanceof TextInput || asPixi(object).renderable) && (!object.parent || isDrawn(object.parent));
 }
@@ -99,7 +101,7 @@ export class TestGame {
     }
   }
 
-  /** Runs until the question is answered with yes. Fails after ten seconds of the game's time. */
+  /** Runs until `question` returns something true. Fails after ten seconds of game time. */
   async until(question: () => unknown, what = 'what the test waits for'): Promise<void> {
     for (let frame = 0; !question(); frame++) {
       if (frame > 300) throw new Error(`${what} never came; on the screen: ${this.texts().join(' | ')}`);
@@ -120,8 +122,8 @@ export class TestGame {
   }
 
   /**
-   * Taps as a finger does: whatever lies on top there gets the touch. If the last tap has just changed what lies there,
-   * this waits first, since the client would take the new tap for the second half of a double tap.
+   * Taps like a finger, so the topmost object at this point gets the touch. If the client would ignore the tap as the
+   * second one of a double tap, this waits first.
    */
   async tap(what: Touchable): Promise<void> {
     const { x, y } = await this.pointOf(what);
@@ -137,7 +139,7 @@ export class TestGame {
     }
   }
 
-  /** Taps twice at the same moment, where the thing lies before the first tap. */
+  /** Taps twice without a pause. The second tap hits the same point, even if the first one moves the object. */
   async doubleTap(what: Touchable): Promise<void> {
     const { x, y } = await this.pointOf(what);
     await this.touch(x, y);
@@ -152,7 +154,7 @@ export class TestGame {
     await this.run();
   }
 
-  /** Draws a finger from one place to another. */
+  /** Drags from one place to another. */
   async drag(from: Touchable, to: Touchable, milliseconds = 200): Promise<void> {
     const start = await this.pointOf(from);
     const end = await this.pointOf(to);
@@ -175,7 +177,9 @@ export class TestGame {
     await this.run();
   }
 
-  /** Waits for the window's pictures. Without them it takes no touches, and a player can't see it either. */
+  /**
+   * Waits until the object is drawn. A window whose pictures are still being loaded is invisible and takes no touches.
+   */
   private async pointOf(what: Touchable): Promise<{ x: number; y: number }> {
     if (typeof what !== 'string' && !('toGlobal' in what)) return what;
     const object = typeof what === 'string' ? this.labelled(what) : what;

@@ -16,7 +16,7 @@ export function waysToWindows(): Step[] {
 }
 
 export function openAtOnce(step: Step): void {
-  // Only the step's immediate work is measured, so its pauses never end.
+  // Only what a step does at once is measured. So its pauses never end.
   playStep(step, () => new Promise(() => {})).catch(() => {});
 }
 

@@ -4,7 +4,7 @@ import type { TestGame, Touchable } from './TestGame';
 /** Taps the places one after the other, with a pause in which each window can open. */
 export const tapAll = (game: TestGame, ...places: Touchable[]) => game.tapAll(places, 600);
 
-/** Waits for the fight's end and confirms it; the answer is what its result view said. */
+/** Waits for the end of the fight and closes the view with its result. Returns the texts of that view. */
 export async function seeFightOut(game: TestGame): Promise<string[]> {
   const view = () => game.find(ResultPanel);
   await game.run(6000);

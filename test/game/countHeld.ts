@@ -6,8 +6,8 @@ import type { TestGame } from './TestGame';
 type Change = (this: ListenerTable, type: string, ...rest: unknown[]) => void;
 
 /**
- * Counts what the client holds from now on: objects on the stage, listeners, and what waits on the clock. A view that
- * was opened and closed again leaves all three as they were.
+ * Returns a function that counts the objects on the stage, the listeners, and the timers and frame callbacks. A view
+ * that was opened and closed again must not change these numbers. Listeners are counted from now on.
  */
 export function countHeld({ engine }: TestGame): () => { objects: number; listeners: number; waiting: number } {
   let listeners = 0;

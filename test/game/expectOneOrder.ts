@@ -7,7 +7,7 @@ import type { TestGame } from './TestGame';
 
 export interface Overtaking {
   readonly what: string;
-  /** Of all these, only one may reach the server. */
+  /** The commands of which only one may reach the server. */
   readonly orders: readonly CommandClass[];
   /** Opens the window while the line is quick. */
   readonly open: (game: TestGame) => unknown;
@@ -22,7 +22,7 @@ export function noteRefusals(): number[] {
   return refused;
 }
 
-/** Expects of each case that the second order isn't sent on a slow line, and that the server refuses nothing. */
+/** Checks for each case that the second order isn't sent on a slow line, and that the server refuses nothing. */
 export async function expectOneOrder(game: TestGame, cases: readonly Overtaking[]): Promise<void> {
   const refused = noteRefusals();
   for (const { what, orders, open, tap } of cases) {

@@ -1,4 +1,4 @@
-// A player who knows nothing of the tutorial's script: he taps whatever it shows him.
+// Plays the tutorial and the tasks like a player who doesn't know them: he taps what the screen shows him.
 
 import { LayerManager } from '#core/app/LayerManager';
 import { GameManager } from '#core/state/GameManager';
@@ -24,20 +24,21 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { startClient, tapOn } from './startClient';
 import { TestGame } from './TestGame';
 
+/** Milliseconds between two looks at the screen. */
 const GLANCE = 200;
-/** Looks after which the player closes a window that covers what the finger points at. */
+/** If there was nothing to tap at this many looks in a row, a window probably covers the button, and is closed. */
 const PATIENCE = 20;
-/** Looks after which he is stuck. No battle lasts that long. */
+/** If nothing has changed after this many looks, the test fails. Every battle is over by then. */
 const HOPELESS = 500;
 const MIDDLE = { x: 320, y: 500 };
-/** Taps after which a text that is still there is left alone. */
+/** A text that is still there after this many taps isn't tapped any more. */
 const TRIES = 3;
-/** Texts to tap where no button is marked, the most urgent first. */
+/** The texts that are tapped if no button is marked. An earlier one in this list is preferred. */
 const ONWARD = [
   ...['稍后再议', '稍后再说', '确定', '领取奖励', '关押', '跳过'],
   ...['出征', '攻击', '进攻', '搜索', '攻打', '建造', '免费', '招募', '前往', '升级', '回城'],
 ];
-/** Texts to tap on the way back to the task bar. */
+/** The texts that are tapped when a task is finished, to get back to the task bar. */
 const HOMEWARD = ['稍后再议', '稍后再说', '确定', '领取奖励', '跳过', '回城'];
 
 export const placeOfGuide = (): string => {
@@ -59,7 +60,10 @@ export async function logIn(game: TestGame): Promise<void> {
   }
 }
 
-/** Follows the tutorial until the stage has ended or `stop` says so. Returns the steps that the player has seen. */
+/**
+ * Follows the tutorial until the stage has ended, or until `stop` returns true. Returns the steps that the player has
+ * seen.
+ */
 export async function follow(game: TestGame, lastStage: string, stop = () => false): Promise<string[]> {
   const guide = GuideManager.getInstance();
   const path: string[] = [];
@@ -91,8 +95,8 @@ export async function follow(game: TestGame, lastStage: string, stop = () => fal
 }
 
 /**
- * Plays on by the task bar, the marked buttons, other buttons with known texts, and the stages that come in between. If
- * a task takes time he comes back for it, later each time.
+ * Plays the main tasks. It taps what the tutorial shows, then marked buttons, then the texts above, and otherwise the
+ * task bar. If a task takes time, it skips a minute of game time, and more at each further visit.
  */
 export async function followTasks(game: TestGame, isDone: () => boolean): Promise<void> {
   const run = (milliseconds: number) => game.run(milliseconds);
@@ -127,7 +131,7 @@ export async function followTasks(game: TestGame, isDone: () => boolean): Promis
   }
 }
 
-/** The first of these words that a finger reaches. */
+/** The label on the screen with the first of these words that a finger can reach. */
 function labelled(words: readonly string[]): TextField | undefined {
   const all = shown();
   const fields = all.filter((object): object is TextField => object instanceof TextField);
@@ -142,7 +146,7 @@ function markedButton(): DisplayObject | undefined {
       : part.children.flatMap(search);
   };
   const all = shown();
-  // A main window marks what is to be claimed there, which leads nobody on.
+  // Main windows are left out. Their marked buttons claim awards, which doesn't continue the task.
   const dialogs = LayerManager.subPopLayer.children.filter((window) => !(window instanceof PopPanel && window.hangs));
   return [...dialogs, LayerManager.sceneLayer].flatMap(search).find((button) => isReached(button, all));
 }
@@ -159,7 +163,7 @@ async function tapWhatIsShown(game: TestGame): Promise<boolean> {
   return !!target;
 }
 
-/** In a window the finger must point at its control, not beside it or at the window's background. */
+/** Whether a tap at the finger's position hits the control. This is only checked for controls in windows. */
 function hitsControl({ aim: { view }, gSpot }: GuideArrow): boolean {
   const layer = [LayerManager.popLayer, LayerManager.subPopLayer].find((each) => each.contains(view));
   if (!layer) return true;

@@ -145,7 +145,7 @@ test('a server that comes and goes leaves nobody waiting, and nothing behind', a
     seed = (seed * 16807) % 2147483647;
     return (seed / 2147483647) * most;
   };
-  /** Waits, and taps what a player would. */
+  /** Lets time pass, and taps what a player would tap meanwhile. */
   const play = async (milliseconds: number) => {
     for (let left = milliseconds; left > 0; left -= 500) {
       await game.run(500);

@@ -1,4 +1,4 @@
-// What the client holds, counted in a browser: the bench lends its page the DevTools.
+// Counts in a browser what the client keeps in memory. For this, the bench gives the page access to the DevTools.
 import { Container, type TextureSource } from 'pixi.js';
 import { Timer } from '#core/time/Timer';
 import { GameSocket } from '#core/wire/GameSocket';
@@ -30,9 +30,9 @@ export interface Held {
   readonly files: Readonly<Record<string, number>>;
   /** How many bytes each file takes on the card. */
   readonly bytes: Readonly<Record<string, number>>;
-  /** On the bus, managers, records, display objects and the socket. */
+  /** The number of listeners on the bus, managers, records, display objects and the socket. */
   readonly listeners: number;
-  /** What waits on a clock or for its ticks, tweens too. */
+  /** The number of timers, frame callbacks and tweens. */
   readonly waiting: number;
   /** How many display objects of each class are alive and not on the stage. */
   readonly offStage: Readonly<Record<string, number>>;

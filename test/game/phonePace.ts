@@ -3,9 +3,9 @@ export const PHONE = 4;
 const SAMPLES = 21;
 
 /**
- * How many milliseconds the work would take on a phone. The time is measured here and multiplied by `PHONE`, since a
- * browser that slows itself down makes pauses longer than a frame. The work reads the phone's time too: some tasks go
- * on until their share of the frame is used up.
+ * How many milliseconds the work would take on a phone: the time here, multiplied by `PHONE`. We don't let the browser
+ * slow itself down, since it does that with pauses that are longer than a frame. The work also sees a clock that is
+ * `PHONE` times as fast, since some tasks stop when their time is over.
  */
 export function timeOnPhone(work: () => void): number {
   const start = performance.now();
@@ -15,7 +15,7 @@ export function timeOnPhone(work: () => void): number {
     work();
     return performance.now() - start;
   } finally {
-    // Uncovers the browser's own `now` again.
+    // Restores the browser's own `now`.
     Reflect.deleteProperty(performance, 'now');
   }
 }

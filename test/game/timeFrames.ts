@@ -7,7 +7,7 @@ import type { Scroller } from '#engine/list/Scroller';
 import { timeOnPhone } from './phonePace';
 
 const PATIENCE = 120_000;
-/** Frames in which pictures and clips arrive, and the browser compiles what it calls most. */
+/** Frames in which pictures and animations are loaded, and the browser compiles the functions that run most often. */
 const WARM_UP = 300;
 const FRAMES = 300;
 /** How many frames of an animation are measured. */
@@ -29,12 +29,15 @@ export const isUncovered = (): boolean => !LoadingView.isShow && LoadingSceneVie
 export const opened = (): Promise<void> =>
   until(() => GameManager.getInstance().isOpenMainCityMap && isUncovered(), 'the city');
 
-/** The script time of each frame, the shortest first. A new frame begins as long as `goesOn` says so. */
+/** Runs frames as long as `goesOn` returns true, and returns the script time of each. The shortest comes first. */
 export async function timeFrames(goesOn: (frame: number) => unknown): Promise<number[]> {
   return (await timeWork(goesOn, () => {})).sort((a, b) => a - b);
 }
 
-/** The script time that each frame takes on a phone, in their order, with the `work` done before it. */
+/**
+ * Runs frames as long as `goesOn` returns true, each with `work` before it. Returns the script time that each would
+ * take on a phone.
+ */
 export async function timeWork(goesOn: (frame: number) => unknown, work: (frame: number) => void): Promise<number[]> {
   const engine = Engine.getInstance();
   const times: number[] = [];
@@ -77,7 +80,7 @@ export async function timeScene(work: (frame: number) => void = () => {}): Promi
   return slowFrame(await timeStage(work));
 }
 
-/** A stroke through (x, y). `dx` and `dy` are half of its way. */
+/** A drag whose middle is (x, y). `dx` and `dy` are half of its way. */
 interface Stroke {
   readonly x: number;
   readonly y: number;
@@ -85,11 +88,11 @@ interface Stroke {
   readonly dy: number;
 }
 
-/** Draws one stroke after the other. Call the returned function before each frame. */
+/** Drags again and again. Call the returned function before each frame. */
 export function drawStrokes(strokeAt: (stroke: number) => Stroke, frames = 10): (frame: number) => void {
   const { touch } = Engine.getInstance();
   let stroke: Stroke;
-  /** Where the finger is: 1 is the stroke's beginning, −1 its end. */
+  /** The finger's position: 1 is the start of the drag, and −1 its end. */
   const at = (along: number) => [stroke.x + stroke.dx * along, stroke.y + stroke.dy * along, FINGER] as const;
   return (frame) => {
     const step = frame % frames;
@@ -104,7 +107,7 @@ export function drawStrokes(strokeAt: (stroke: number) => Stroke, frames = 10): 
   };
 }
 
-/** The middle of the stage below the HUD, where strokes belong to the scene. */
+/** The middle of the stage below the HUD, where a drag moves the scene. */
 export function sceneMiddle(): { x: number; y: number } {
   const { stageWidth, stageHeight } = Engine.getInstance().stage;
   return { x: stageWidth / 2, y: stageHeight * 0.58 };

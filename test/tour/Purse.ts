@@ -13,14 +13,14 @@ import type { TestGame } from '../game/TestGame';
 import { texts } from './screen';
 import { commandName, type Watch } from './Watch';
 
-/** Milliseconds from a tap to the answer. */
+/** Milliseconds until the answer to a command has come back. */
 export const SLOW_LINE = 1200;
-/** Within these milliseconds after a tap its order leaves: some wait for an animation. */
+/** Milliseconds after a tap in which its order is sent. Some orders wait for an animation. */
 const LEAVING = 2500;
 
 /**
- * Watches a player who doesn't wait for answers. The gold that is gone has to be a number that stood on the screen when
- * he tapped, and the server has nothing to refuse.
+ * Checks two things while a player taps without waiting for answers: if he pays gold, the screen has shown this amount
+ * when he tapped, and the server refuses no order.
  */
 export class Purse {
   private readonly looks: { readonly time: number; readonly texts: readonly string[] }[] = [];
@@ -33,9 +33,10 @@ export class Purse {
     private readonly watch: Watch,
   ) {
     const socket = GameSocket.getInstance();
-    // The socket has read the messages by then.
+    // The socket's own listener has handled the message before this one runs.
     socket.addEventListener(BinarySocket.DATA, this.countGold, this);
-    // A login brings the gold without what the lost answers have cost.
+    // The login sends the player's gold, which may be less than before, because the answers to some orders were lost.
+    // So the difference isn't checked until the game has started.
     socket.addEventListener(EngineEvent.CONNECT, () => {
       this.isEntering = true;
     });
@@ -52,13 +53,16 @@ export class Purse {
     });
   }
 
-  /** To be called before each tap. */
+  /** Call this before each tap. */
   look(): void {
     this.looks.push({ time: this.now, texts: texts() });
     this.looks.splice(0, this.looks.length - 20);
   }
 
-  /** Whether another order of its feature was unanswered when the command left. Otherwise any server refuses it. */
+  /**
+   * Whether another order of the same feature was unanswered when this command was sent. If not, the refusal isn't the
+   * client's fault.
+   */
   private mayBeLate(id: number): boolean {
     const { delay } = this.game;
     const refused = this.sent.find(({ time, command }) => command.id === id && time > this.now - 2 * delay);

@@ -21,14 +21,14 @@ import type { Visit } from './Visit';
 import { type Notes, Watch } from './Watch';
 import { classesOf, leaveWindows, topWindow } from './windows';
 
-/** Weekdays and hours open and close functions; a tour has to meet the same ones each time. */
+/** Some functions are open only on certain weekdays or at certain hours. So every tour begins at the same time. */
 const TODAY = new Date('2026-03-04T12:00:00+08:00');
 /** Milliseconds after which a window has opened or closed. */
 const SETTLING = 400;
 
 /** One player with a client of his own, from the login to the logout. `watch` notices what goes wrong meanwhile. */
 export class Tourist {
-  /** The player has used up something that a visit needs. */
+  /** True if the player has used up something that a visit needs. A new player then takes over. */
   isSpent = false;
   readonly purse: Purse;
 
@@ -39,7 +39,7 @@ export class Tourist {
     this.purse = new Purse(game, watch);
   }
 
-  /** `prepare` may change the world before the client hears of it. */
+  /** `prepare` can change the stand-in before the client logs in. */
   static async enter({ start, gm }: Omit<Visit, 'name' | 'steps'>, notes: Notes, prepare?: (game: TestGame) => void) {
     vi.setSystemTime(TODAY);
     vi.stubGlobal('localStorage', emptyStorage());
@@ -84,7 +84,7 @@ export class Tourist {
   /** Returns to the city and closes everything. False if there is no way back, as after a logout. */
   async goHome(): Promise<boolean> {
     if (!GameManager.getInstance().isGameStart) return false;
-    // The last tap may have sent him to another scene, where a window opens.
+    // The last tap may have led to another scene, in which a window opens.
     if (!LoadingSceneView.getInstance().isFinish) await this.run(5 * SETTLING);
     await leaveWindows(this.run);
     const stuck = topWindow();
@@ -93,7 +93,7 @@ export class Tourist {
       PopPanelManager.closeAll();
     }
     if (GameManager.getInstance().isFight) {
-      // Otherwise the city would open over the battle, and without its HUD.
+      // The battle is ended first. Otherwise the city would open above it, and without the HUD.
       FightController.getInstance().fightEnd();
       await this.run(5 * SETTLING);
     }

@@ -1,33 +1,44 @@
 /**
- * A text on the screen, a part of a skin by its id (`gBtnSell`, and `gBtnBuy#2` in the second of several rows), a point
- * of the stage (`320,900`, or `320,-236` from its end, with which much moves on tall phones), the icon of a function
- * (`icon:MAIL_ICON`), a building of the city (`building:STORE`) or an empty plot (`plot:104`), a tile of the world map
- * (`tile:120_160`) or the pin over it (`pin:120_160`), or the cell of a list by the id of what it shows (`cell:2003`).
- * What lies further down in a list, in a group of icons or beyond the edge of a scene is looked for.
+ * Something that a step taps:
+ * - a text on the screen, such as `背包`;
+ * - a part of a skin by its id, such as `gBtnSell`. If several rows have it, `gBtnBuy#2` is the one in the second row;
+ * - a point of the stage: `320,900`. In `320,-236`, the y is measured from the lower edge;
+ * - the icon of a function (`icon:MAIL_ICON`), a building of the city (`building:STORE`) or an empty plot (`plot:104`);
+ * - a tile of the world map (`tile:120_160`) or the pin above it (`pin:120_160`);
+ * - the cell of a list that shows the record with this id (`cell:2003`).
+ *
+ * If the place isn't visible, the player scrolls lists, opens groups of icons or drags the scene until it is.
  */
 export type Place = string;
 
 export type Step =
-  /** Taps a place, once a finger reaches it, or several: `国家 > gBtn_Log`. `@EVENT=JSON` goes over the bus instead. */
+  /**
+   * Taps a place as soon as a finger can reach it. `国家 > gBtn_Log` taps several places. `@EVENT=JSON` sends an event.
+   */
   | Place
-  /** Lets so many milliseconds pass. */
+  /** Lets this many milliseconds pass. */
   | { readonly wait: number }
-  /** Waits until a text on the screen says this; ten seconds, unless `within` gives other milliseconds. */
+  /** Waits until a text on the screen contains this. Fails after `within` milliseconds, or after ten seconds. */
   | { readonly until: string; readonly within?: number }
-  /** Closes what has opened by itself. */
+  /** Closes the windows that have opened by themselves. */
   | { readonly clear: true }
   | { readonly drag: readonly [from: Place, to: Place] }
-  /** Types into the topmost field, or into that one. */
+  /** Types into the topmost field, or into the one at `into`. */
   | { readonly type: string; readonly into?: Place }
-  /** Opens a registered window by its name, where nothing leads to it yet; `with` goes to its `open`. */
+  /** Opens a window by its registered name, if no tap leads there yet. `with` is the argument of its `open`. */
   | { readonly open: string; readonly with?: unknown };
 
-/** The way to one window, from the city with nothing open. A feature lists its own in its `visits.ts`. */
+/**
+ * The steps from the city to one window. At the start no window is open. Each feature lists its visits in its
+ * `visits.ts`.
+ */
 export interface Visit {
-  /** Unique in its feature. One such as `BagView` names a class, which must be on the screen at the end. */
+  /**
+   * Unique in its feature. If it is the name of a class, such as `BagView`, that view must be on the screen at the end.
+   */
   readonly name: string;
   readonly steps: readonly Step[];
-  /** `middle` unless it says otherwise. */
+  /** The default is `middle`. */
   readonly start?: 'new' | 'middle' | 'late';
   /** Commands that the stand-in carries out before the first step. */
   readonly gm?: readonly string[];

@@ -18,11 +18,17 @@ import { topWindow } from './windows';
 const TAPS_A_LEG = 20;
 /** The chance that the connection is lost after a tap, which is about once in three legs. */
 const DROP_CHANCE = 1 / 60;
-/** Milliseconds between two taps: some come before the last one's answer or animation is over. */
+/**
+ * Milliseconds between two taps. In the short pauses, the last answer hasn't come, or the last animation is still
+ * running.
+ */
 const PAUSES = [33, 150, 400, 400, 900];
-/** Pixels within which two things of a class count as the same, after a list has moved a little. */
+/**
+ * In pixels. Objects of the same class within a square of this size count as the same one, since lists may move a
+ * little.
+ */
 const GRID = 30;
-/** What lies beside a window is tapped only after the window's own buttons have had this many taps more. */
+/** An object beside the top window is tapped only when the window's own objects have had this many more taps. */
 const BESIDE_HANDICAP = 3;
 /** The longest drag along either axis, in pixels. */
 const DRAG = 250;
@@ -31,11 +37,14 @@ interface Target {
   readonly object: DisplayObject;
   readonly point: Point;
   readonly key: string;
-  /** The thing lies beside the top window, as the bars do that every window leaves free. */
+  /** Whether the object is outside of the top window, for example in the bars that windows don't cover. */
   readonly isBeside?: boolean;
 }
 
-/** Taps on from where visits, jumps and icons lead. The same seed takes the same way. */
+/**
+ * Taps at random, after it has opened a window with a visit, a jump or an icon. The same seed always leads to the same
+ * taps.
+ */
 export class Walk {
   taps = 0;
   private readonly tapped = new Map<string, number>();
@@ -46,7 +55,7 @@ export class Walk {
     private readonly seed: number,
   ) {}
 
-  /** Begins in the city with the visit or, without one, with a jump or a button of the HUD. Then taps on from there. */
+  /** Begins in the city. First it plays the visit. Without one, it may follow a random jump. Then it taps at random. */
   async leg(tourist: Tourist, visit?: Visit): Promise<void> {
     this.trail = [];
     tourist.watch.isByHand = true;
@@ -61,10 +70,10 @@ export class Walk {
 
   private async tapOn(tourist: Tourist, visit?: Visit): Promise<void> {
     for (let left = TAPS_A_LEG; left > 0 && GameManager.getInstance().isGameStart; left--) {
-      // The visit's window is closed, so the rest of the leg would show little of the feature.
+      // The visit's window is closed, so further taps would tell little about the feature.
       if (visit && left < TAPS_A_LEG / 2 && !topWindow()) return;
       await this.touch(tourist);
-      // The next thing is tapped before the first one's answer can have come.
+      // The second tap comes before the answer to the first one.
       if (this.chance.roll(0.5)) await this.touch(tourist);
       if (!this.chance.roll(DROP_CHANCE) || !GameManager.getInstance().isGameStart) continue;
       this.trail.push('connection lost');
@@ -74,7 +83,7 @@ export class Walk {
 
   private async follow(tourist: Tourist, visit: Visit): Promise<void> {
     this.trail.push(`visit "${visit.name}"`);
-    // Earlier legs may have sold what the visit taps. The next leg then begins with a new player, who still has it.
+    // Earlier taps may have sold what the visit needs. Then a new player takes over, who still has it.
     await tourist.visit(visit).catch(() => {
       this.trail.push('(cut short)');
       tourist.isSpent = true;
@@ -125,12 +134,16 @@ function reachable(): Target[] {
     const key = `${isBeside ? 'scene' : place} ${nameOf(object)} ${spot}`;
     targets.set(key, { object, point, key, isBeside });
   }
-  // A message that closes at any touch may have nothing that listens by itself, so a place beside it is tapped too.
+  // Some messages close at any touch, but have no object with a listener. So the left edge of the screen is a target
+  // too.
   const beside = { object: stage, point: { x: 3, y: stage.stageHeight / 2 }, key: `${place} beside` };
   return [...targets.values(), beside];
 }
 
-/** Rows and cells often leave listening to the list that holds them. */
+/**
+ * Whether a tap on the object may have an effect. Many rows and cells have no listener, since their list listens for
+ * them.
+ */
 function takesTouches(object: DisplayObject): boolean {
   const { TOUCH_TAP, TOUCH_BEGIN, TOUCH_END } = EngineTouchEvent;
   const listens = (one: DisplayObject) =>

@@ -10,14 +10,20 @@ import { classesOf, isWindow, topWindow } from './windows';
 
 const wireRecords = import.meta.glob<Record<string, unknown>>('../../src/**/messages.ts', { eager: true });
 
-/** An id without words, a value that wasn't there, a placeholder that nobody filled, an escape outside of markup. */
+/**
+ * Matches texts with a mistake: an id without a text, a missing value, a placeholder that wasn't replaced, or an
+ * escaped character that isn't shown as markup.
+ */
 const BROKEN_TEXT = /〔\d+〕|undefined|NaN|\[object |\{\d+\}|&#\d+;/;
-/** Events by which a sender asks for something. The others are news, which nobody has to hear. */
+/**
+ * The names of events with which a view asks for something. They need a listener. All other events only report a
+ * change.
+ */
 const ASKS_FOR_SOMETHING = /^(OPEN|SEND|REQUEST)_/;
-/** Complaints that a lost connection causes. */
+/** Warnings that come from a lost connection. */
 const HARMLESS = /^not connected|^no client is connected/;
 
-/** What is worth a look but fails nothing. */
+/** Findings that are only listed. They don't fail the test. */
 export class Notes {
   readonly lines = new Set<string>();
   /** The classes of all windows that were opened by taps alone. */
@@ -26,13 +32,15 @@ export class Notes {
   readonly pictures = new Set<string>();
 }
 
-/** Notices what goes wrong in a client, whoever plays it. */
+/**
+ * Notices what goes wrong in a client: faults, warnings in the console, broken texts, and events without a listener.
+ */
 export class Watch {
-  /** What is being played, for the messages of failures. */
+  /** Describes what is being played now. Failures are reported with this text. */
   where: () => string = () => 'on entering';
   /** Whether everything since the last visit to the city was done by taps, and not by an event or a window's name. */
   isByHand = true;
-  /** Each failure with where it came first. */
+  /** All failures. The value tells where each one came first. */
   readonly failures = new Map<string, string>();
   private lastFlaws = new Map<string, string>();
   private readonly spies: { mockRestore(): void }[] = [];
@@ -67,8 +75,8 @@ export class Watch {
   }
 
   /**
-   * Reports the flaws that were in the same place at the last look. True if there are new ones, which need a second
-   * look.
+   * Reports the flaws that were already there at the last call. Returns true if there are new ones. These may belong to
+   * an animation, so call this again a little later.
    */
   lookAtWindow(): boolean {
     for (const object of shown()) if (object instanceof EngineImage) this.notes.pictures.add(frameOf(object));
@@ -96,7 +104,8 @@ export class Watch {
     const bus = GameDispatcher.getInstance();
     const has = bus.hasEventListener.bind(bus);
     const dispatch = bus.dispatchEvent.bind(bus);
-    // A sender that first asks whether anybody listens may send nothing, so the question is watched too.
+    // Some senders ask first whether an event has a listener, and send nothing if it has none. So these questions are
+    // watched too.
     const isHeard = (type: string) => {
       if (!has(type) && ASKS_FOR_SOMETHING.test(type)) this.notes.lines.add(`nobody heard: ${type}`);
       return has(type);

@@ -26,23 +26,23 @@ const SLIDING = 500;
 /** The part of a list's visible length that one drag moves it by. It is less than 1, so that no row is skipped. */
 const PART_OF_A_PAGE = 0.6;
 const MOST_PAGES = 40;
-/** Pixels beside the best point to begin a drag, for when something covers that point. */
+/** If something covers the best point to begin a drag, the drag begins this many pixels beside it. */
 const GRIPS = [0, 15, -15, 30, -30];
 /** Pixels that the HUD takes at each edge. */
 const HUD = { left: 110, right: 110, top: 190, bottom: 290 };
-/** The longest draw of a scene along either axis, in pixels. */
+/** The longest drag of a scene along either axis, in pixels. */
 const DRAW = 350;
 const ASIDE = 60;
 /** How far above the middle of its tile a pin of the world map floats. */
 const PIN_HEIGHT = 66;
-/** The ids of buildings that produce begin with their kind, in thousands. */
+/** The id of a resource building is the id of its kind plus a number below this. */
 const KIND = 1000;
 
 const parse = (place: string) => /^(icon|building|plot|cell|tile|pin):(\w+)$/.exec(place);
 
 export const isFar = (place: string): boolean => parse(place) !== null;
 
-/** Where a finger reaches the icon or building now. */
+/** Where a finger can reach the place now. Null if it can't. */
 export function farPoint(place: string): Point | null {
   const [, kind, name] = parse(place) ?? [];
   if (kind === 'cell') {
@@ -57,7 +57,7 @@ export function farPoint(place: string): Point | null {
   return picture && shown().includes(picture) && isReached(picture, shown()) ? middleOf(picture) : null;
 }
 
-/** Brings an icon, a building, or what stands further down in a list, into reach. */
+/** Scrolls lists, opens groups of icons or drags the scene, until a finger can reach the place. */
 export async function seek(place: string, finger: Finger): Promise<void> {
   const [, kind, name] = parse(place) ?? [];
   if (kind === 'icon') await seekIcon(numberOf(SystemIconID, name), finger);
@@ -67,7 +67,7 @@ export async function seek(place: string, finger: Finger): Promise<void> {
 
 const farOrNear = (place: string) => (isFar(place) ? farPoint(place) : objectAt(place));
 
-/** A list holds ids, or records. Some records only look their id up when asked. */
+/** Whether an entry of a list has this id. Entries are ids or records, and some records have a getter for their id. */
 function standsFor(data: unknown, id: number): boolean {
   return (
     data === id ||
@@ -160,7 +160,7 @@ async function tapPart(part: string, finger: Finger): Promise<void> {
   await finger.wait(SLIDING);
 }
 
-/** Scrolls the list that holds the object until it is in sight. */
+/** Scrolls the list that contains the object until the object is visible. */
 async function scrollInto(object: DisplayObject, finger: Finger): Promise<void> {
   for (let holder = object.parent; holder; holder = holder.parent) {
     if (!(holder instanceof Scroller)) continue;
@@ -171,7 +171,7 @@ async function scrollInto(object: DisplayObject, finger: Finger): Promise<void> 
   }
 }
 
-/** Looks through the lists on the screen, since rows out of sight may not have been made yet. */
+/** Scrolls through the lists on the screen. Rows outside of the visible area may not exist yet. */
 async function seekInLists(find: () => unknown, finger: Finger): Promise<void> {
   for (const list of shown()
     .filter((object): object is Scroller => object instanceof Scroller)

@@ -1,4 +1,5 @@
-// A name such as a player gives himself to see what happens. By its brackets the tour finds it again on the screen.
+// A name with tags and placeholders, as a player may choose it to break the client. The tour recognises it on the
+// screen by its brackets.
 const INSIDE = '<b>{0}$1{1}</b>';
 /** Matches the name also where a label has shortened it. */
 const SHOWN = /«[^»]*»?/g;
@@ -11,7 +12,7 @@ export function withoutHostileName(text: string): string {
   return text.replace(SHOWN, '');
 }
 
-/** Whether a tag of the name has gone or a token was filled in. */
+/** Whether the client has taken a part of the name for markup or for a placeholder. */
 export function hasBeenParsed(text: string): boolean {
   return (text.match(SHOWN) ?? []).some((name) => !`«${INSIDE}»`.startsWith(name.replace(/[….]+$/, '')));
 }

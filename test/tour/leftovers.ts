@@ -1,4 +1,5 @@
-// Finds what managers still know of the player after his logout, by comparing them with those of a new client.
+// Finds data of the player that managers still have after his logout. For this, it compares them with those of a new
+// client.
 import { ConfigTable } from '#core/config/ConfigTable';
 import { Manager } from '#core/state/Manager';
 import { allSingles, single } from '#engine/base/single';
@@ -6,7 +7,7 @@ import { ListenerTable } from '#engine/events/ListenerTable';
 import { furnishGame } from '../game/furnish';
 import { TestGame } from '../game/TestGame';
 
-/** Managers that hold nothing of the player's. */
+/** Managers without any data of the player. */
 const OF_THE_RUN = /^(Game|Resource|Sound|SoundData|MovieClipData|Model|Font|Version|PopPanel|Login)Manager$/;
 
 type Known = Set<unknown>;
@@ -28,8 +29,8 @@ export async function leftovers(): Promise<Map<string, string>> {
 }
 
 /**
- * Classes that are only named like managers count too. One that forgot to extend `Manager` is the likeliest to keep
- * something.
+ * This also finds classes that are named like managers but don't extend `Manager`. They are the most likely to keep
+ * data.
  */
 function isManager(one: object): boolean {
   return one instanceof Manager || (/Manager$/.test(nameOf(one)) && !OF_THE_RUN.test(nameOf(one)));
@@ -40,7 +41,10 @@ function playersFields(manager: object): PropertyKey[] {
   return Reflect.ownKeys(manager).filter((key) => !kept.includes(key));
 }
 
-/** The bundler numbers classes of the same name. */
+/**
+ * The name of the object's class. If several classes have the same name, the bundler adds a number, which is cut off
+ * here.
+ */
 export function nameOf(object: object): string {
   return object.constructor?.name.replace(/\$\d+$/, '') ?? '';
 }

@@ -9,9 +9,9 @@ import type { Visit } from './Visit';
 import { Walk } from './Walk';
 import { Notes } from './Watch';
 
-/** What `npm run tour` asks for beyond the visits. */
+/** The options of `npm run tour`, which taps at random after the visits. */
 export interface TourOrder {
-  /** Each seed leads from the visits along another way. */
+  /** Each seed leads to other taps. */
   readonly seeds: readonly number[];
   /** How many taps each feature gets for each seed. */
   readonly taps: number;

@@ -19,12 +19,12 @@ const PATIENCE = 10_000;
 const LULL = 3000;
 /** Milliseconds that a place has to appear by itself, before the player looks for it in the lists. */
 const BEFORE_SEEKING = 1500;
-/** Milliseconds of rest that end a drag without a throw. */
+/** Milliseconds for which the finger rests at the end of a drag, so that the list stops with it. */
 const HOLD = 150;
-/** How often a place is looked for. An icon may come a moment later than what it stands for. */
+/** How often a place is looked for. For example, an icon may appear a moment after its function has opened. */
 const TRIES = 8;
 
-/** The step does what no finger could: it sends an event, or opens a window by its name. */
+/** Whether the step does something that a player can't do: it sends an event, or opens a window by its name. */
 export const isShortcut = (step: Step): boolean => (typeof step === 'string' ? step.startsWith('@') : 'open' in step);
 
 export async function playStep(step: Step, run: Run): Promise<void> {
@@ -56,7 +56,10 @@ async function tapAll([place, ...others]: Place[], run: Run): Promise<void> {
   await tapAll(others, run);
 }
 
-/** Looks for the place if it doesn't show up, and waits until it has come to rest: menus pop up, and cameras glide. */
+/**
+ * Waits until the place can be tapped, and looks for it in lists and scenes if necessary. Also waits until it stands
+ * still, since menus and cameras move for a while.
+ */
 async function reach(place: Place, run: Run): Promise<Point> {
   const find = () => (isFar(place) ? farPoint(place) : pointOf(place));
   for (let waited = 0; waited < BEFORE_SEEKING && !find() && !isFar(place); waited += FRAME_TIME) await run(FRAME_TIME);

@@ -1,4 +1,4 @@
-// What a player sees and reaches. It runs in a page as well as in Node.
+// Finds what a player can see and tap. This works in a page and in Node.
 import { clipContains, isObject } from '#engine/display/Clip';
 import type { DisplayObject, Point } from '#engine/display/DisplayObject';
 import { arrangeAll } from '#engine/display/layoutPass';
@@ -31,8 +31,8 @@ export function middleOf(object: DisplayObject): Point {
 }
 
 /**
- * Where a finger reaches the place now: the topmost object with that text or id, else the topmost that contains the
- * text.
+ * Where a finger can reach the place now. An object with exactly this text or id is preferred to one whose text only
+ * contains it. Of several, the topmost one counts.
  */
 export function pointOf(place: Place): Point | null {
   const [, x, y] = /^(\d+),(-?\d+)$/.exec(place) ?? [];

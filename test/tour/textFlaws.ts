@@ -11,9 +11,12 @@ import { GetWayDrawer } from '#ui/getWay/GetWayDrawer';
 import { ExtendBtnGroup } from '#ui/widget/ExtendBtnGroup';
 import { fields, isInSight } from './screen';
 
-/** Pixels; a line's box is a little larger than its ink. */
+/** In pixels. The box of a line is slightly larger than its visible characters. */
 const TOLERANCE = 4;
-/** Pixels of the stage that can still be read on a phone; a little less than 18, as cells are often scaled. */
+/**
+ * The smallest size of texts that can be read on a phone, in pixels of the stage. It is slightly less than 18, since
+ * many cells are scaled down.
+ */
 const LEAST_SIZE = 16.5;
 /** Views with a background of their own, which are meant to cover what lies below them. */
 const COVERS = [InlineTips, GetWayDrawer, DropUpSelector, ExtendBtnGroup, Picker, ChatMoreFunctionView];
@@ -27,7 +30,10 @@ interface Box {
   readonly size: number;
 }
 
-/** The flaws, each under a key with its place. A flaw with the same key at the next look is no passing animation. */
+/**
+ * Returns the flaws by a key, which contains the flaw's place. If the same key is there again a little later, the flaw
+ * doesn't belong to an animation.
+ */
 export function textFlaws(window: DisplayObject): Map<string, string> {
   const flaws = new Map<string, string>();
   const note = ({ left, top }: Box, flaw: string) => flaws.set(`${Math.round(left)},${Math.round(top)} ${flaw}`, flaw);

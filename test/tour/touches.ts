@@ -3,7 +3,7 @@ import { Engine, FRAME_TIME } from '#engine/Engine';
 
 const DRAG_FRAMES = 6;
 
-/** Lets the client run for so many milliseconds of its own time, with all that it waits for. */
+/** Lets the client run for this many milliseconds of game time, and waits for everything that it loads. */
 export type Run = (milliseconds: number) => Promise<void>;
 
 export async function tap({ x, y }: Point, run: Run): Promise<void> {

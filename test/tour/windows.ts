@@ -11,10 +11,10 @@ import { type Run, tap } from './touches';
 
 /** Milliseconds after which a window has opened or closed. */
 const SETTLING = 400;
-/** Fewer windows than this lie on each other. If there seem to be more, closing one opens the next. */
+/** There are never this many windows above each other. If there seem to be, each one opens another when it closes. */
 const DEEPEST = 12;
 
-/** The safest first, since a "yes" may spend something. */
+/** The buttons that close a window. The safest come first, since a "yes" may cost something. */
 const WAYS_OUT = [
   'gBtnClose',
   'gBtnClose1',
@@ -33,7 +33,7 @@ const WAYS_OUT = [
 
 export const isWindow = (object: DisplayObject): boolean => object instanceof PopPanel || object instanceof AlertBase;
 
-/** Null in a scene with nothing open. */
+/** The topmost window. Null if only the scene is visible. */
 export function topWindow(): DisplayObject | null {
   const { popLayer, subPopLayer, gmLayer } = LayerManager;
   const layers: unknown[] = [popLayer, subPopLayer, gmLayer];
@@ -43,14 +43,14 @@ export function topWindow(): DisplayObject | null {
   return shown().findLast(isOnTop) ?? null;
 }
 
-/** Where a player would tap to get out. The last two are points beside the window and on it. */
+/** The points that a player would tap to close the window. The last two are beside it and in its middle. */
 function waysOut(): Point[] {
   const { stageWidth, stageHeight } = Engine.getInstance().stage;
   const buttons = WAYS_OUT.flatMap((place) => pointOf(place) ?? []);
   return [...buttons, { x: 3, y: stageHeight / 2 }, { x: stageWidth / 2, y: stageHeight / 2 }];
 }
 
-/** Closes what is open, one after the other; false when one has no way out. */
+/** Closes all windows, one after the other. Returns false if one of them can't be closed. */
 export async function leaveWindows(run: Run): Promise<boolean> {
   for (let depth = 0; topWindow() && depth < DEEPEST; depth++) if (!(await leaveWindow(run))) break;
   return !topWindow();

@@ -1,4 +1,4 @@
-/** A window by its registered name, what it opens with, and why a player never taps his way to it. */
+/** A window by its registered name, the data with which it opens, and the reason why no tap leads to it. */
 interface Doorless {
   readonly window?: string;
   readonly with?: unknown;
@@ -7,7 +7,7 @@ interface Doorless {
 
 const WECHAT = 'its icon shows within WeChat alone';
 
-/** Windows that no tap opens, by their classes. The tour doesn't miss them, and the gallery shows them. */
+/** Windows that no tap opens, by their classes. The tour doesn't report them as missing, and the gallery shows them. */
 export const withoutDoor: Readonly<Record<string, Doorless>> = {
   ArenaRankPanel: { window: 'arena.ArenaRankPanel', why: "the arena's button opens the leaderboards" },
   ConquerSelectTip: { window: 'ConquerSelectTip', with: 110001, why: 'nothing says which item it is for' },

@@ -32,7 +32,7 @@ const GIVE_UP = 20;
 const SILENT_PINGS = 5;
 /**
  * The longest time in milliseconds from the connection until the player's data has come. It is measured on the engine's
- * clock, which counts a frame that was long because of loading as a short one.
+ * clock, on which a frame that was blocked by loading counts only for a moment.
  */
 const LONGEST_LOGIN = 30_000;
 

@@ -9,7 +9,8 @@ import { onLoadGameMainComplete } from './startEngine';
 
 const STEP_CONFIGURATION = 1;
 /**
- * Milliseconds after a check for a new release in which there is no other one. Most players are in the game by then.
+ * For this many milliseconds after a check for a new release, there is no other check. So most players enter the game
+ * without a second one.
  */
 const FRESH = 60_000;
 const FAILED = '网络开小差了，请检查网络';

@@ -1,4 +1,4 @@
-/** A row of the table. Its other columns have the same names as the record's fields. */
+/** A row of the table with the advantages of new players. Its other columns have the same names as the fields below. */
 export interface NewcomerBuffRow {
   value: number;
   name?: string;

@@ -66,7 +66,10 @@ export class SceneManager extends Manager {
     return this.gSceneId === Scene_Type.ZHENGBA;
   }
 
-  /** Whether the window of a result may open now. For a resource point that nobody defended it never does. */
+  /**
+   * Whether the window with the result of an attack may open by itself now. It never opens for a resource point that
+   * had no defenders.
+   */
   canShowMapResultView({ type, result, targetName }: MapResult): boolean {
     if (!this.inMainCityMap() && !this.inWarWorldMap()) return false;
     return !(isNormalResPoint(type) && result === 0 && targetName === '');

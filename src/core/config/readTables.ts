@@ -3,7 +3,7 @@ import { Slice } from './Slice';
 import type { Table } from './tables';
 import { Unpacker } from './Unpacker';
 
-/** The number of characters at the end of each table's name that don't belong to it. */
+/** In the file, each table has a name with an ending of this many characters, such as ".json". */
 const ENDING = 5;
 /** Milliseconds in which the first progress can be drawn. */
 const FIRST_PAUSE = 2;

@@ -144,7 +144,7 @@ export class TimeUtil {
     return hours > 0 ? text(HOURS_MINUTES, hours, minutes) : text(MINUTES_SECONDS, minutes, seconds);
   }
 
-  /** Like the above, but with minutes even if there are days. */
+  /** Like `getTimeStrBySecond8`, but with minutes even if there are days. */
   static getTimeStrBySeconds10(duration: number): string {
     const { days, hours, minutes } = split(duration);
     return days > 0 ? text(DAYS_HOURS_MINUTES, days, hours, minutes) : TimeUtil.getTimeStrBySecond8(duration);

@@ -5,7 +5,7 @@ const CHINESE = /[\u4e00-\u9fa5]/;
 const LATIN = /[A-Za-z]/;
 const NO_SEPARATOR = /[^`~!@#%_\-=:"<>;',*.?+$^[\](){}|/\\；‘《》？，。、“”：\s]/;
 
-/** Words that are also found if there are other characters between theirs. */
+/** Words that are also found if other characters stand between theirs, as in "b-a-d". */
 interface SplitWords {
   readonly words: string[];
   /** The characters that are compared. All others are ignored. */

@@ -117,7 +117,7 @@ export class Image extends EngineImage {
     this.request(url, '', true);
   }
 
-  /** Shows another picture in place of a missing one, until that is loaded after all. */
+  /** Shows another picture as long as the image's own picture can't be loaded. */
   showInstead(name: string): void {
     super.source = name;
   }

@@ -48,7 +48,7 @@ export class GameManager extends EventDispatcher {
   private readonly clock = Clock.getInstance();
   /** The server's time minus the engine's clock, in milliseconds. Null until the server has sent its time. */
   private lead: number | null = null;
-  /** The values of `lead` by the first answers since the player's return; null once there are enough. */
+  /** The values of `lead` from the first answers after the player's return. Null once there are enough. */
   private leadsSinceReturn: number[] | null = null;
 
   constructor() {

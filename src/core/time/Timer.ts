@@ -11,7 +11,10 @@ interface TimerVo extends Entry {
   due: number;
 }
 
-/** Milliseconds: less than any delay, but more than a frame can be early or late. */
+/**
+ * In milliseconds. Frames come early or late by less than this. So if the clock's two times move apart by more, the
+ * clock was paused.
+ */
 const UNEVEN = 100;
 /**
  * The highest number of calls in a frame. The others of a tick follow in the next frames, since most of them write

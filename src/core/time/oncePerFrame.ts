@@ -4,7 +4,10 @@ import { Manager } from '../state/Manager';
 
 type Round = Map<unknown, Set<() => void>>;
 
-/** A logout drops what is due, since these methods would read data of the player, and put it into emptied managers. */
+/**
+ * Extends `Manager`, so that a logout drops the waiting methods. They would put data of the last player into managers
+ * that were just emptied.
+ */
 class Due extends Manager {
   /** Methods of the second round run after all of the first, so that they can use its results. */
   readonly rounds: [Round, Round] = [new Map(), new Map()];

@@ -24,8 +24,8 @@ export class TouchEeventHander extends TouchHandler {
   }
 
   /**
-   * Passes on an event. A tap comes after the end of its touch, and changes nothing, since the finger is no longer
-   * down.
+   * Passes on an event. `TOUCH_TAP` and `TOUCH_RELEASE_OUTSIDE` come after `TOUCH_END`. The second call of `touchEnd`
+   * does nothing, since the finger is no longer down.
    */
   onTouchTransfer({ type, stageX, stageY, touchPointID }: EngineTouchEvent): void {
     if (type === TOUCH_BEGIN) this.touchBegin(stageX, stageY, touchPointID);

@@ -24,10 +24,10 @@ const LOOK_AGAIN = 500;
 /** Milliseconds after which the player is told to wait for the answer. */
 const TELL_AFTER = 1000;
 
-/** The end of an order, with which the offers of its topics may have changed. */
+/** Tells when an order has ended. The prices, lists and free tries of its topics may have changed then. */
 interface Change {
   readonly time: number;
-  /** The tap that was being handled. Only a server without any delay, as in tests, answers so early. */
+  /** The tap whose listeners were still running. Null unless the server answers without any delay, as in some tests. */
   readonly within: EngineTouchEvent | null;
 }
 
@@ -46,7 +46,7 @@ class Attempts {
   outdated = 0;
   /** Set while `carryOut` runs, which asks the player again if the offer has changed. */
   asksAgain = false;
-  /** After a reconnection, until every feature has its present state again. */
+  /** True after a reconnection, until every feature has its current state again. */
   isRenewing = false;
   renewedAt = Number.NEGATIVE_INFINITY;
   /** The end of the last order about each topic. */
@@ -244,8 +244,8 @@ export function attempt(what: Request, values?: unknown): Attempt {
 export const attemptFreely: typeof attempt = (what: Request, values?: unknown) => begin(what, values, true);
 
 /**
- * Runs a function that sends an order, and tells whether the order has left. It hasn't while another one of the same
- * feature is unanswered: a window that closes with its order stays open then.
+ * Runs a function that sends an order, and returns whether the order was sent. It isn't sent while another order of the
+ * same feature is unanswered. A window that closes after its order has to stay open then.
  */
 export function hasSent(run: () => void): boolean {
   const socket = GameSocket.getInstance();
@@ -317,8 +317,8 @@ function begin(what: Request, values: unknown, isFree: boolean): Attempt {
 }
 
 /**
- * To be called after a reconnection, once every feature has asked for its state. The server may have carried out orders
- * whose answers were lost, so what the screen shows is old until then, and no order is sent.
+ * Call this after a reconnection, once every feature has asked for its state. The server may have carried out orders
+ * whose answers were lost, so the screen may show old prices and lists. No order is sent until the new state has come.
  */
 export function awaitRenewal(): void {
   single(Attempts).isRenewing = true;

@@ -23,7 +23,8 @@ export function currentDecision(): Decision | null {
   const decisions = single(Decisions);
   if (decisions.agreed) return decisions.agreed;
   const event = currentTap();
-  // What changes while the finger lies on the screen comes too late to be seen.
+  // The decision counts from the start of the touch. When the finger is already down, the player can't react to a
+  // change any more.
   if (event && decisions.tapped?.tap !== event) decisions.tapped = { seenAt: event.begunAt, tap: event };
   return event && decisions.tapped;
 }

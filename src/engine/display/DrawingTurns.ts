@@ -1,6 +1,6 @@
 /**
- * If this many objects come onto the stage at once, as for a window, a phone needs about a whole frame to create them,
- * and the same time to draw them first.
+ * When this many objects come onto the stage at once, for example with a new window, a phone needs about a whole frame
+ * to create them, and another one to draw them for the first time.
  */
 export const MANY = 80;
 /**

@@ -167,7 +167,7 @@ export class GlyphPipe implements RenderPipe<TextView> {
     const version = this.built.get(group);
     if (version !== undefined && version !== this.atlas.version) {
       group.structureDidChange = true;
-      // The group may have no texts any more. If it has some, it is added again.
+      // If the group still has texts, it is added again when it is built.
       this.built.delete(group);
     }
     for (const inner of group.renderGroupChildren) this.renew(inner);

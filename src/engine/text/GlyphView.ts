@@ -9,8 +9,8 @@ export class GlyphView extends ViewContainer {
   constructor() {
     super({});
     this.allowChildren = true;
-    // Until the first text is drawn, the renderer doesn't have the pipe. This prevents it from calling the pipe for a
-    // change before that.
+    // While this is true, PixiJS doesn't report changes to the pipe. The renderer has no pipe for texts until it draws
+    // the first one.
     this.didViewUpdate = true;
   }
 

@@ -8,7 +8,7 @@ import type { FightUnit } from '../data/FightUnit';
 import type { FightVo } from '../data/FightVo';
 import { FightTimeOut } from '../time/FightClock';
 
-/** Milliseconds after which a waiting action looks again. */
+/** A waiting action checks after this many milliseconds whether it can go on. */
 const LOOK_AGAIN = 30;
 
 class Running {
@@ -31,7 +31,7 @@ function poolOf<Action extends BaseFightAction>(Class: ActionClass<Action>): Poo
  * time after that, so several actions run at once. When it is done, it returns to the pool of its class.
  */
 export class BaseFightAction<Vo extends BaseFightActionVo = BaseFightActionVo> extends EventDispatcher {
-  /** Sent by the action with its record, also when it is aborted. */
+  /** Sent when the action has ended or was aborted. The event's data is the action's record. */
   static readonly FIGHT_ACTION_END = 'FIGHT_ACTION_END';
   /** Sent on the bus when a skill's blow has landed. */
   static readonly SKILL_ACTION_ATTACK_END = 'SKILL_ACTION_ATTACK_END';
@@ -81,8 +81,7 @@ export class BaseFightAction<Vo extends BaseFightActionVo = BaseFightActionVo> e
   }
 
   /**
-   * The callback runs before the reset. The record that it starts may need the marks that this action has left on the
-   * units.
+   * The callback runs before the reset, since it may start a record that needs the units as this action has left them.
    */
   playEnd(): void {
     const end = this.guarded(() => this.resetAction());

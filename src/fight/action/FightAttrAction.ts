@@ -92,7 +92,10 @@ export class FightAttrAction extends BaseFightAction<FightAttrActionVo> {
   }
 }
 
-/** Divides a loss of troops among the skill's hits; the last one leaves exactly what the server has left. */
+/**
+ * Divides a loss of troops among the skill's hits. After the last hit, the unit has the troops that the server has
+ * sent.
+ */
 function hitsOf(change: FightAttrVo, skillId: number | null): (readonly [moment: number, hit: FightAttrVo])[] {
   const isSpread = change.isReduceHpType && SPREAD.includes(change.reason);
   const moments = isSpread ? change.getHurtDelayTimeArray(skillId) : null;

@@ -24,7 +24,7 @@ export class FightHelpAction extends BaseFightAction<FightHelpActionVo> {
     vo.isTriggerNextActionExcute = true;
     this.gHelper = this.unitOf(vo.helperId);
     this.gBeHelper = this.unitOf(vo.beHelpedId);
-    // Either squad may still be busy with an earlier action. The attack that this help answers waits in the same way.
+    // Either squad may still be busy with an earlier action. The attacker's skill waits in the same way.
     if (this.gHelper && this.gBeHelper) this.whenFree(() => this.execute());
     else this.playEnd();
   }

@@ -136,8 +136,8 @@ export class FightSkillAction extends BaseFightAction<FightSkillActionVo> {
 
   override playNextFightAction(): void {
     if (this.gIsUseAtkSkill) this.holdSkills(GREAT_SKILL_LASTS);
-    // This is sent before the next record starts. That may be a skill whose helper would take this event for its own
-    // blow.
+    // This is sent before the next record starts. If that is a skill with a helper, the helper would otherwise take
+    // this event for the blow of that skill.
     GameDispatcher.send(EventName.SKILL_ACTION_ATTACK_END);
     super.playNextFightAction();
   }

@@ -1,5 +1,5 @@
-// Walking squads to a target and back. Actions overlap, so two may move the same squad; the one that moved it last
-// brings it home.
+// Makes squads walk to a target and back. Several actions run at the same time, and two of them may move the same
+// squad. Only the last one that moved it brings it back.
 import type { Point } from '#engine/display/DisplayObject';
 import { FightConst } from '../data/FightConst';
 import type { FightUnit } from '../data/FightUnit';

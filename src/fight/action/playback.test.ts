@@ -37,7 +37,8 @@ test.each([
     let stalled = 0;
     while (fights().livethingDic.size) {
       const next = fight.nextProcessActionVo;
-      // The troops are noted while the fight runs, since its end sets them right in any case.
+      // The troops are read while the fight is still running. At its end they are corrected, which would hide a
+      // mistake.
       lastSeen = fighters.map(({ id }) => fight.getLivethingVo(id)?.hp);
       await game.run(100);
       stalled = next === fight.nextProcessActionVo ? stalled + 100 * rate : 0;

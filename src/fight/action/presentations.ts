@@ -1,5 +1,5 @@
-// Skills whose animation is written in code. A skill's row chooses one by its `skill_type`, and otherwise brings only
-// effect and sound.
+// Animations of skills that are written in code. The `skill_type` in a skill's row chooses one of them. Of the rest of
+// the row, only the effect and the sound are used.
 import type { Point } from '#engine/display/DisplayObject';
 import { NORMAL_SKILL_DELAY, XP_SKILL_DELAY } from '../data/enums';
 import { FightConst } from '../data/FightConst';

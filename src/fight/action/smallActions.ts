@@ -37,7 +37,7 @@ export class FightBuffTriggerAction extends BaseFightAction<FightBuffTriggerActi
       this.unitOf(vo.heroId)?.flash(STIRRED.colour, STIRRED.duration);
       this.playEnd();
     };
-    // A buff that a skill has set off belongs to its blow, and doesn't wait.
+    // A buff that was triggered by a skill is part of that skill's blow, so it doesn't wait.
     if (vo.params.skillId) stir();
     else this.whenFree(stir);
   }

@@ -16,7 +16,7 @@ export interface FightFace {
   readonly name?: string;
   readonly level?: number;
   readonly headUrl?: string;
-  /** The number of the same head, for the statistics. */
+  /** The number of the head that `headUrl` shows. The statistics need it. */
   readonly headId?: number;
 }
 

@@ -38,8 +38,8 @@ export class Trooper extends Figure {
   }
 
   /**
-   * Standing figures move at normal speed, however fast the fight is played. Most figures on a field are standing at
-   * any time.
+   * Standing figures move at normal speed, however fast the fight is played. Most figures are only waiting, and would
+   * look restless otherwise.
    */
   override act(action: FigureAction, loop = false): number {
     this.gRateManager = action === 'stand' ? null : FightManager.getInstance();

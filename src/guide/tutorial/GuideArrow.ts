@@ -55,7 +55,7 @@ export class GuideArrow extends BaseContainer {
     this.bubble = talkDescLangId ? this.addChild(new PartnerBubble(talkDescLangId)) : null;
     this.gTarget.touchEnabled = this.gTarget.touchArea = !!onTapped;
     this.onTap(this.gTarget, () => {
-      // The guide moves on before the order of its step leaves, which would be held back.
+      // While another answer is awaited, this step's order wouldn't be sent, but the tutorial would still move on.
       if (mustWait()) return;
       this.hide();
       onTapped?.();

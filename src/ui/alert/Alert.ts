@@ -4,8 +4,8 @@ import { single } from '#engine/base/single';
 import { AlertBase, type Question } from './AlertBase';
 
 /**
- * This dialog has its own pictures, which are loaded before all others. It has to tell the player if those can't be
- * loaded.
+ * The dialog's own pictures. They are loaded before all others, since the dialog also tells the player when other
+ * pictures can't be loaded.
  */
 const LOOK = {
   background: 'alert_json.skin_bg_151_png',

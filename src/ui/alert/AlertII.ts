@@ -23,8 +23,8 @@ export class AlertII extends AlertBase {
   /**
    * Shows a question. `labels` has the texts of the buttons, and `answers` what each of them means. If a `NoAlertType`
    * is given, the player can tick a box to agree for the rest of the day. Then the callback gets `YES` at once, without
-   * a dialog. If the screen doesn't show what his answer costs, give the `price`: a higher one than he has agreed to is
-   * asked about again.
+   * a dialog. If the answer costs something that the screen doesn't show, also give the `price`. When it is higher than
+   * the price that the player has agreed to, he is asked again.
    */
   static show(
     text: string,

@@ -2,11 +2,11 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import { Manager } from '#core/state/Manager';
 
 /**
- * The questions that the player doesn't want to be asked again today. He has agreed to the price that he read, so a
- * higher one is asked about again.
+ * The questions that the player doesn't want to be asked again today. When the price is higher than the one that he has
+ * agreed to, he is asked again.
  */
 export class Silenced extends Manager {
-  /** The label of the check box with which the player chooses this. */
+  /** The label of the check box: the player doesn't want to be asked again today. */
   static readonly TEXT = 30008;
 
   private day = 0;

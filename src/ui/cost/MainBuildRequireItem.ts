@@ -64,7 +64,7 @@ export class MainBuildRequireItem extends RequireRow {
     this.appDispatcher(EventName.CLOSE_BUILDVIEW);
     this.appDispatcher(EventName.CLOSE_PRODUCE_UPLEVEL_PANEL);
     this.appDispatcher(EventName.OPEN_BUILD_UP_GRADE, { id: buildId, ismax: true });
-    // This comes last, since closing the panels has cleared it.
+    // This comes last, since closing the panels also clears the building to which the player is led back.
     buildingQuestions.comeBackTo(backTo, toMilitaryRank);
   }
 }

@@ -14,7 +14,7 @@ export function isGathered({ id, type, subtype }: PropVo): boolean {
   return type === PropType.DEBRIS && subtype !== DebrisSubType.NO_COMPOUND;
 }
 
-/** How many the player has of such an item, and how many he needs. */
+/** How many the player has of an item that he gathers, and how many he needs to make something. */
 export function gathered({ tid }: PropVo): { readonly have: number; readonly need: number } {
   return {
     have: BagManager.getInstance().getPropCountByTid(tid),

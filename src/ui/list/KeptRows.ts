@@ -13,7 +13,7 @@ export class KeptRows<Row> {
   }
 
   /**
-   * Returns the rows to show. `present` are the entries that the list has now; rows of other entries stay too, until
+   * Returns the rows to show. `present` has the current entries. Entries that have left the list keep their rows until
    * `present` is empty.
    */
   update(present: readonly Row[]): readonly Row[] {
@@ -26,8 +26,8 @@ export class KeptRows<Row> {
   }
 
   /**
-   * For a shop that sorts what is sold out to the end: gives the rows of `present` in the order in which the window has
-   * shown them first.
+   * Returns the entries of `present` in the order in which the window first showed them. This is for shops that would
+   * otherwise move an item to the end when it is sold out.
    */
   inOrder(present: readonly Row[]): readonly Row[] {
     const held = new Set(present.map(this.idOf));

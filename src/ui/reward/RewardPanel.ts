@@ -68,7 +68,7 @@ export abstract class RewardPanel extends PopPanel {
     this.gEffect = null;
     const { done } = this;
     this.done = null;
-    // If all windows are being closed, a battle or another scene comes next.
+    // If all windows are being closed, a battle or another scene comes next. Further rewards are shown after that.
     const isCalledAway = PopPanelManager.getInstance().isClosingAll;
     Clock.getInstance().setTimeout(this.goOn, this, CALLBACK_DELAY, this.waiting, isCalledAway, done);
   }

@@ -103,7 +103,7 @@ export class ReputationNotEnoughTipsView extends StageView {
       callback();
       return;
     }
-    // The player leaves the levy for what he lacks.
+    // The panel of the levy would cover the place to which the jump leads.
     this.appDispatcher(EventName.CLOSE_MAP_LEVY_PANEL);
     HandlerUtil.doHandler(param(jump));
   }

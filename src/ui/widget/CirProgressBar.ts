@@ -18,7 +18,7 @@ export class CirProgressBar extends Component {
   private readonly background: Image | null;
   private readonly shown: Sector;
 
-  /** Replaces the background picture at its place, which may be in a skin. */
+  /** If the background picture is already in a view, the progress bar takes its place there. */
   constructor(progress: Image, background: Image | null = null, offsetX = 2, offsetY = 2, radius = 41) {
     super();
     this.ring = progress;

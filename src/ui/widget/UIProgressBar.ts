@@ -16,7 +16,7 @@ export class UIProgressBar extends ProgressBar {
   private groove: Image;
   private textKind: number;
 
-  /** Replaces the background picture at its place, which may be in a skin. */
+  /** If the background picture is already in a view, the progress bar takes its place there. */
   constructor(
     bar: Image,
     background: Image | null = null,

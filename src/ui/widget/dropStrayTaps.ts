@@ -72,8 +72,8 @@ export class LastTap {
   }
 
   /**
-   * Whether the tapped cell shows another item now. This happens when a row has been removed, since the next one takes
-   * its cell. If the cell only has a new record of the same item, that record wasn't in the old list.
+   * Whether the tapped cell shows another item now. This happens when a row has been removed, since the next row takes
+   * its cell. A record that wasn't in the list before doesn't count, since it is a new record of the same item.
    */
   private get showsAnotherItem(): boolean {
     const { list, target, item, items } = this;
@@ -108,8 +108,8 @@ export function dropStrayTaps(engine: Engine): void {
     begin.y = stageY;
   };
   const onTap = (event: EngineTouchEvent) => {
-    // This is the end of a drag, which nobody repeats like a tap. It is left out, since it takes long to find the
-    // object at a point.
+    // The finger has moved far, so this was a drag, which nobody repeats by accident. The search for the object at this
+    // point would take long.
     if (Math.hypot(event.stageX - begin.x, event.stageY - begin.y) > DOUBLE_TAP.distance) return;
     if (last.isOvertaken(event.stageX, event.stageY)) {
       last.repeat();

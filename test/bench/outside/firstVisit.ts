@@ -8,8 +8,8 @@ import { screenOf } from '../../../tools/browser';
 import { type Line, type Passed, slowLine } from '../../../tools/slowLine';
 
 /**
- * What a new phone fetches before it can play, and how long that takes on a slow line if the player taps at once. The
- * seconds leave room for a busy machine, which draws without a graphics card.
+ * How much a new phone downloads before the player can play, and how long that takes on a slow line if he taps at once.
+ * The limit in seconds is high, since a busy machine without a graphics card draws slowly.
  */
 export const limits = {
   'megabytes until the login': 1.2,
@@ -20,11 +20,11 @@ export const limits = {
 export const isTimed = false;
 
 const MEGABYTE = 1e6;
-/** 4 Mbit/s. */
+/** In bytes per second. This is 4 Mbit/s. */
 const SLOW = 500_000;
 const ROUND_TRIP = 60;
 const VIEWPORT = { width: 160, height: 284 };
-/** Milliseconds without a new file after which none is expected. */
+/** If no new file was requested for this many milliseconds, everything is loaded. */
 const SILENCE = 4000;
 const NAMED = 12;
 

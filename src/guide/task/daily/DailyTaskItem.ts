@@ -46,8 +46,8 @@ export class DailyTaskItem extends BaseItemRenderer<DailyTaskVo> {
   private go(): void {
     const { funId, jumpId, paramId, weakGuideId } = this.data;
     if (funId && !mayUse(funId)) return;
-    // The window of the military rank doesn't open above the task window, so this one closes. All others do, and lead
-    // back here when they close.
+    // The window of the military rank doesn't open above the task window, so the task window is closed. All other
+    // windows open above it, and the player comes back to it when he closes them.
     if (jumpId === HandlerType.OPEN_MILITARY_UPGRADE) this.appDispatcher(EventName.CLOSE_TASK_PANEL);
     goToTask({ funId: jumpId, params: [paramId], weakGuideId });
   }
