@@ -42,7 +42,8 @@ export class AffairItem extends BaseContainer {
   }
 
   private choose(): void {
-    // The button acts as soon as it is touched, before there is a tap that could count as the player's decision.
+    // The button reacts as soon as it is touched, and the touch isn't a tap yet. Therefore `runAs` has to mark the
+    // request as the player's decision.
     runAs(questionShown(), () => this.appDispatcher(EventName.SEND_AFFAIR_OPTION_CMD, this.gOptionId));
   }
 }

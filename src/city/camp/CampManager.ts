@@ -118,7 +118,7 @@ export class CampManager extends Manager {
     return this.getCampLvConfig(buildId, level)?.soldier_lvl ?? 0;
   }
 
-  /** What a soldier of this level counts in a siege. */
+  /** How much a soldier of this level adds to his hero's siege value. */
   getSoldierLvAtkCityByLv(soldierLevel: number): number {
     return this.soldiers[soldierLevel]?.atk_city ?? 0;
   }

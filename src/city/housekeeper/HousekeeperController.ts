@@ -22,7 +22,7 @@ export class HousekeeperController extends Controller {
     const { manager } = this;
     const city = MainCityManager.getInstance();
     city.addEventListener(MainCityManager.MAINCITY_LEVEL_DATA, manager.updateAutoTypeIsOpen, manager);
-    // The city's level changes after the event above, and it also opens kinds of work.
+    // Some kinds of work open at a level of the city, which changes only after `MAINCITY_LEVEL_DATA` was sent.
     this.addEventListener(EventName.MAIN_CITY_UPGRADE_LEVEL, manager.updateAutoTypeIsOpen, manager);
   }
 

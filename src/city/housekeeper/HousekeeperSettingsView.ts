@@ -120,7 +120,10 @@ export class HousekeeperBuildView extends HousekeeperSettingsView {
     this.guide();
   }
 
-  /** In the tutorial the player chooses only the lumber camps. The main building is one that he upgrades himself. */
+  /**
+   * In the tutorial, the player checks the lumber camps, which are moved to the top of the list. Then he closes the
+   * window.
+   */
   private guide(): void {
     const here = { stage: 'AUTO_BUILD' };
     if (this.gBtnClose) tutorial.pointAt({ ...here, step: 5, view: this.gBtnClose, tap: () => this.close() });

@@ -17,8 +17,8 @@ export interface SpeedUpTerms {
 }
 
 /**
- * A job that takes time on the server, as the windows see it that speed it up. All times are in seconds. A job keeps
- * ids and looks its record up each time, since a reconnection may replace the records.
+ * A job that takes time on the server, for the windows that can speed it up. All times are in seconds. A job keeps only
+ * ids and looks up its record each time, since a reconnection may replace the records.
  */
 export abstract class SpeedUpJob {
   /** Tells the job from all others, also when another window shows it. */
@@ -52,7 +52,7 @@ export abstract class SpeedUpJob {
     return 0;
   }
 
-  /** How many seconds will be gone once the answers have come to what has been sent already. */
+  /** How many seconds the unanswered requests for this job will save. */
   get savedSoon(): number {
     return speedUpsUnderway().reduce((sum, { job, seconds }) => sum + (job === this.id ? seconds : 0), 0);
   }

@@ -27,8 +27,8 @@ export class CountryCityController extends Controller {
       attempt(C_MAP_VIEW, { targetX: posX, targetY: posY })
         .until(EventName.MAP_CHECK_VO_UPDATE, ({ data: vo }) => vo.posX === posX && vo.posY === posY)
         .done(({ data: vo }) => {
-          // `hideControl` means that the list of cities has asked. If it was closed since, the details aren't wanted
-          // any more.
+          // `hideControl` means that the player has tapped a row in the list of cities. If he has closed the list since
+          // then, the details don't open.
           const isWanted = !hideControl || PopPanelManager.getPanel('country.CountryCityView')?.isPop;
           if (isWanted) this.dispatcherEvent(EventName.OPEN_CITY_DETAIL_PANEL, { vo, hideControl });
         });

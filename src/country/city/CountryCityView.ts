@@ -33,7 +33,8 @@ class CountryCityTabView extends PopTabView {
   override active(): void {
     super.active();
     this.listenPerFrame(EventName.UPDATA_COUNTRY_VIEW, this.refresh);
-    // This event also comes when levies can be collected, or the money that they cost has changed.
+    // `HAS_RED_ICON` also comes when a levy can be collected, or when the player has more or less of the money that a
+    // levy costs.
     this.listenPerFrame(CountryManager.getInstance(), CountryManager.HAS_RED_ICON, this.refresh);
     this.refresh();
   }

@@ -16,7 +16,10 @@ const TEXT_WAR_LEVEL = 7609020;
 const PARAM = { FAMOUS_LEVEL: 647, CAPITAL_LEVEL: 691, CLOSED_HOURS: 1178 };
 
 const { getLanguage } = LanguageUtil;
-/** Each of these functions returns the reason why the player may not do it, or null if he may. */
+/**
+ * Each `whyNot…` function returns the reason why the player may not give up a city, build it or join its war; null if
+ * he may.
+ */
 export function whyNotGiveUp(): string | null {
   const office = CountryManager.getInstance().getSelfOfficeConfigVo();
   if (!office) return getLanguage(TEXT_NO_OFFICE);

@@ -33,7 +33,7 @@ export const ownAwardTab = (): number => Math.min(LESSER_OFFICES, CountryManager
 
 /** A contest with a ranking of the players and one of the nations. A rank is 0 if there is none. */
 interface RankedContest {
-  /** The event after the server has sent the player's rank. */
+  /** The event that is sent when the player's rank has arrived. */
   readonly event: BusEvent;
   readonly Row?: typeof RankAwardRow;
   /** Null until the server has answered. */

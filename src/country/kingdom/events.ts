@@ -5,10 +5,10 @@ declare module '#core/bus/EventName' {
     STRONGEST_KINGDOM_INFO_UPDATE: undefined;
     STRONGEST_KINGDOM_CAMP_RANK_UPDATE: undefined;
     STRONGEST_KINGDOM_SELECT_STAGE: undefined;
-    /** These two carry the stage. */
+    /** This event and the next one carry the stage's id. */
     STRONGEST_KINGDOM_PRIVATE_UPDATE: number;
     STRONGEST_KINGDOM_CAMP_UPDATE: number;
-    /** These two carry the goal's id. */
+    /** This event and the next one carry the goal's id. */
     STRONGEST_KINGDOM_PRIVATE_GET_SUCCESS: number;
     STRONGEST_KINGDOM_CAMP_GET_SUCCESS: number;
     STRONGEST_KINGDOM_STAGE_RANK_UPDATE: undefined;

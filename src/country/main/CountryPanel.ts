@@ -21,7 +21,7 @@ import { badgeOf } from '../office/officePictures';
 const TITLE = 7604001;
 const TEXT_RULES = 7604005;
 const TEXT_PROTECTION = 30125;
-/** The buttons' captions are to the right of their pictures, so they are moved by this. */
+/** A button's caption is moved this far to the right, since the left part of the button is its picture. */
 const LABEL_SHIFT = 44;
 /** Red dots of these buttons don't count for the nation's own dot. */
 const UNCOUNTED: readonly number[] = [CountryPanelType.COUNTRY_HONOUR, CountryPanelType.COUNTRY_HELP];

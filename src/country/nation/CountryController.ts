@@ -108,7 +108,7 @@ export class CountryController extends Controller {
       .filter((id) => id !== RoleManager.selfPlayerVo.userId);
     const helped = helpId ? [userId] : others;
     attempt(wire.C_COUNTRY_HELP, { userId, helpId, helpType })
-      // A message about anybody else brings a new request, and is no answer to this one.
+      // `M_COUNTRY_HELP_UPDATE` also comes when another player asks for help. Then it has his id.
       .until(wire.M_COUNTRY_HELP_UPDATE, ({ userId: asker }) => helped.includes(asker.toString()))
       .until(wire.M_COUNTRY_HELP_LIST)
       .done(() => Message.say(TEXT_HELPED));

@@ -133,8 +133,8 @@ export class CountryManager extends Manager {
   parseCountryCityInfo(message: wire.M_COUNTRY_CITY_INFO): void {
     if (!WarfareManager.getInstance().isInitCapitalCong) return;
     this.cities.update(message);
-    // Each of these events loads a tile. For the whole map, only cities that are under attack are loaded, as the others
-    // are too many.
+    // Each `COUNTRY_BATTLE_POS` makes the map load a tile. If the message has the whole map, only the cities under
+    // attack are loaded, since loading all of them would take too long.
     const isWholeMap = hasAllCities(message);
     const changed = message.cityList.filter(({ attackerVoArray }) => !isWholeMap || attackerVoArray.length);
     for (const { cityX, cityY } of changed) {

@@ -28,7 +28,8 @@ export class CountryWarpreItemView extends BaseContainer {
 
   constructor() {
     super('skins.countWarpreViewSkin');
-    // The icon is to the left of its own area. That area must not take the taps for the online award beside it.
+    // The icon is drawn to the left of this view's own area. That area lies over the icon of the online award, and must
+    // not take its taps.
     this.touchArea = false;
     this.gLight = new LoopingEffect(EFFECT.ICON, (effect) => {
       effect.showEffect(36, 36, this.gBtnCountryIcon);

@@ -49,7 +49,7 @@ export class BagManager extends Manager {
    * changes.
    */
   private readonly bestFights = new Map<string, number>();
-  /** Hero cards by quality and camp, kept for the same reason. */
+  /** Hero cards by quality and camp. They are kept until a card changes, since they are asked for very often. */
   private readonly cards = new Map<string, readonly PropVo[]>();
   private readonly itemRequest = new UseRequest(this);
   private readonly expRequest = new UseRequest(this);
@@ -243,7 +243,7 @@ export class BagManager extends Manager {
     return !PropConst.isCommonHeroCard(tid) && heroId > 0 && !bagQuestions.ownsHero(heroId);
   }
 
-  /** These three tell the bag to use an item as soon as the player has bought it. */
+  /** This method and the next two store an item that is to be used as soon as the player has bought it. */
   setUseItemAfterBuy(flag: boolean, tid: number, count: number): void {
     this.itemRequest.set(flag, tid, count);
   }

@@ -43,7 +43,9 @@ export class C_EQUIP_ONEKEY_STRENGTH extends BaseCmd {
   heroId = 0;
 }
 
-/** Answers both commands. The hero's record comes before it. */
+/**
+ * Answers `C_EQUIP_STRENGTH` and `C_EQUIP_ONEKEY_STRENGTH`. The server sends the hero's new record before this message.
+ */
 export class M_EQUIP_STRENGTH extends BaseMsg {
   static readonly MSG = 40204;
   heroId = 0;

@@ -21,7 +21,7 @@ export class C_EQUIP_ADVANCE extends BaseCmd {
   heroId = 0;
 }
 
-/** The hero's record comes before it. */
+/** The server sends the hero's new record before this message. */
 export class M_EQUIP_ADVANCE extends BaseMsg {
   static readonly MSG = 40403;
   equipId = 0;

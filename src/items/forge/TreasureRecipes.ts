@@ -41,7 +41,7 @@ export class TreasureRecipes {
     return this.getTreasureCompoundMaterialExchangeVo(tid)?.mergeMaterialList[0] ?? null;
   }
 
-  /** The higher material that breaks into this one, and how many of this come from one. */
+  /** The higher material that can be broken into this one, and how many pieces of this one it gives. */
   getTreasureCompoundMaterialBreakFrom(tid: number): ForgeMaterial | null {
     return this.gTreasureCompoundMaterialBreakFromDic.get(tid) ?? null;
   }

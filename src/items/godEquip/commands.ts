@@ -31,7 +31,7 @@ export class C_GOD_EQUIP_REBUILD extends PieceCmd {
   lockIndexList: number[] = [];
 }
 
-/** The piece's record comes before it, and has the new attributes on offer. */
+/** The server sends the piece's record, which has the new attributes on offer, before this message. */
 export class M_GOD_EQUIP_REBUILD extends BaseMsg {
   static readonly MSG = 49203;
   id = 0;

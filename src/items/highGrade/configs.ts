@@ -6,7 +6,7 @@ import { type AmountCell, amountsOf } from '../prop/amounts';
 import type { ComPropNumVo } from '../prop/ComPropNumVo';
 
 export const GRADE_STEPS_A_STAR = 10;
-/** The rates belong to the special attributes, which the window lists separately. */
+/** The special attributes. The window lists them separately, so `attrArray` leaves them out. */
 const UNLISTED: readonly number[] = [AttType.GONG_JI_JIA_CHENG, AttType.FANG_YU_JIA_CHENG, AttType.BING_LI_JIA_CHENG];
 
 export type AttributePair = readonly [type: number, value: number];

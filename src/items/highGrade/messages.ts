@@ -10,7 +10,7 @@ export class C_HIGH_GRADE_EQUIP_UPGRADE extends BaseCmd {
   times = new Int8();
 }
 
-/** The hero's record comes before it, and has the new level. */
+/** The server sends the hero's record, which has the new level, before this message. */
 export class M_HIGH_GRADE_EQUIP_UPGRADE extends BaseMsg {
   static readonly MSG = 40501;
   heroId = 0;
@@ -23,7 +23,7 @@ export class C_HIGH_GRADE_EQUIP_UPSTAR extends BaseCmd {
   equipId = 0;
 }
 
-/** The hero's record comes before it, and has the new step. */
+/** The server sends the hero's record, which has the new star step, before this message. */
 export class M_HIGH_GRADE_EQUIP_UPSTAR extends BaseMsg {
   static readonly MSG = 40503;
   heroId = 0;

@@ -66,13 +66,13 @@ export class PropBaseMsgVo extends BaseMsg {
   count = 0;
 }
 
-/** The same for counts that may need more than 32 bits. */
+/** A reward or a cost whose count may need more than 32 bits. */
 export class Prop64BaseMsgVo extends BaseMsg {
   tid = 0;
   count = new Int64();
 }
 
-/** The same in messages that spell the template `tId`. */
+/** A reward or a cost in messages that spell the template `tId`. */
 export class RewardMsgVo extends BaseMsg {
   tId = 0;
   count = 0;
@@ -82,7 +82,7 @@ export class ComPropNumMsgVo extends PropBaseMsgVo {}
 
 export class PropRewardMsgVo extends PropBaseMsgVo {}
 
-/** The same in a command. */
+/** An item and its count in a command. */
 export class PropBaseCmdVo extends BaseCmd {
   tid = 0;
   count = 0;

@@ -72,7 +72,7 @@ const EXTRAS: ById<readonly [picture: string, open: () => void]> = {
   [Id.MAINCITY]: ['mapItem_json.mapItem_affair_png', () => HandlerUtil.doHandler(HandlerType.OPEN_AFFAIR_PANEL)],
 };
 
-/** The task for which a player may have been led to a building. Its "enter" button is then marked. */
+/** The task for which a player may have been led to a building. For this task, the menu marks the "enter" button. */
 const ERRANDS: ById<number> = {
   [Id.CAMP]: WeakGuideId.RECRUIT_SOLDIER,
   [Id.CAVALRY_CAMP]: WeakGuideId.RECRUIT_SOLDIER,

@@ -131,8 +131,8 @@ export class BuildingController extends Controller {
   }
 
   private onQueueComplete({ data: queue }: LumEvent<QueueVo>): void {
-    // The building's own message may have come first, and then its record has no queue any more. So all records are
-    // checked.
+    // All records are checked: if the message about the building came first, its `queueID` is 0 already, and the
+    // building can't be found by the queue.
     for (const building of this.city.buildings) {
       if (building.queueID === queue.queueId) building.queueID = 0;
       if (building.queueVo === queue) building.queueVo = null;

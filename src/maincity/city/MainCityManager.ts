@@ -80,7 +80,7 @@ export class MainCityManager extends Manager {
    * other upgrade.
    */
   buildQuickUpgradeData: { readonly buildId: number } | null = null;
-  /** True if the player came from the window of military ranks, which opens again instead. */
+  /** True if the player came from the window of military ranks. After an upgrade for gold, that window opens again. */
   miilitaryRankGoTo = false;
   /** Makes the next menu over a building mark its "upgrade" button. The menu then resets this. */
   isLeftTopClick = false;

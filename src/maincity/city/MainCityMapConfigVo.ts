@@ -32,8 +32,8 @@ export interface BuildingRow {
 }
 
 /**
- * Values of `isCanUpLv`: a tap opens the building's function, or its menu. With any other value, it opens the function
- * with the building's id.
+ * Two values of `isCanUpLv`. With `FUNCTION`, a tap opens the building's function, and with `MENU` its menu. With any
+ * other value, the function opens and gets the building's id.
  */
 export const BuildingTap = { FUNCTION: 0, MENU: 2 } as const;
 

@@ -2,9 +2,9 @@ import { GameUtil } from '#core/util/GameUtil';
 import { DESIGN_HEIGHT } from '#engine/Engine';
 import { GROUND_TILE, TILE_COLUMNS, TILE_ROWS } from './mapSize';
 
-/** Tiles are loaded when they are this many scene pixels outside the screen. */
+/** Tiles up to this many scene pixels outside the screen are loaded too. */
 const MARGIN = 100;
-/** Tiles that are only visible behind the HUD aren't needed. These are its heights. */
+/** The heights of the HUD's upper and lower bars. A tile that is completely behind a bar isn't loaded. */
 const HIDDEN_TOP = 40;
 const HIDDEN_BOTTOM = 90;
 

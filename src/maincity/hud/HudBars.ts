@@ -61,8 +61,8 @@ export class HudBars extends HudPart {
         EventName.CITY_UPDATE,
         // This is also sent when the first task has come, or when one is done but not handed in yet.
         EventName.MAIN_TASK_BUBBLE_UPDATE,
-        // Some activities end at midnight, but have a second left when the server's message comes. So they are checked
-        // again.
+        // Some activities end at midnight. The server's message about this may come a moment earlier, so their icons
+        // are checked again.
         EventName.NEW_DAY,
       ],
       this.updateIcons,

@@ -29,7 +29,7 @@ export class HudContest extends HudPart {
       [EventName.ZHENGBA_CALL_UP_LIST_UPDATE, EventName.ZHENGBA_CALL_UP_ITEM_CON_REFRESH],
       this.updateZhengbaCallUpItem,
     );
-    // The city's window has an open part, through which the map is seen. These parts would cover the city there.
+    // The upper part of a city's window is open, and shows the city on the map. The HUD's parts would cover it there.
     this.listen([EventName.ZHENGBA_CAPITAL_INFO_PANEL_OPENED], () => (hud.gZhengbaCon.alpha = 0));
     this.listen([EventName.ZHENGBA_CAPITAL_INFO_PANEL_CLOSED], () => (hud.gZhengbaCon.alpha = 1));
   }

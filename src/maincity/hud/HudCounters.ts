@@ -21,7 +21,7 @@ interface Counter {
   readonly type: number;
   readonly icon: DisplayObject;
   readonly text: Label;
-  /** The amount by the player's record. After a gain, the text changes only when the flying icons have arrived. */
+  /** The amount in the player's record. After a gain, the text changes only when the flying icons have arrived. */
   amount: number;
 }
 

@@ -19,9 +19,9 @@ interface Lesson {
   readonly at: Readonly<Record<string, number>>;
   readonly point: () => Pick<GuidePoint, 'view' | 'x' | 'y'>;
   readonly tap: () => void;
-  /** Whether the step isn't needed, because the player is already where the tap would lead. */
+  /** Returns true if the player is already where the tap would lead. The step is then skipped. */
   readonly needless?: () => boolean;
-  /** Runs in that case instead of the next step. */
+  /** Skips the step. By default the tutorial goes on to the next one. */
   readonly skip?: () => void;
 }
 

@@ -62,7 +62,10 @@ export const hudQuestions = {
 
   recorder: (): Recorder | null => null,
 
-  /** The state of the first preview of the nation's war: 2 has an award, 3 is over; null without one. */
+  /**
+   * The state of the first preview of the nation's war: 2 if its award can be claimed, 3 if it has been claimed. Null
+   * if there is no preview.
+   */
   warPreviewState: (): number | null => null,
 
   /** The record of the season contest. The HUD also writes into it. */

@@ -17,7 +17,7 @@ const PANEL_GAP = 50;
 /** The space between the panel's border and the first and last row. */
 const MARGIN = 7;
 
-/** The icon for a group of icons. It opens a panel with them to its left. The bar keeps the members themselves. */
+/** The icon for a group of icons. A tap opens a panel to its left, which shows the group's members. */
 export class ActivityClassifyIcon extends BaseIcon {
   override isClassifyIcon = true;
   gContainer: Container;

@@ -65,9 +65,7 @@ class Column extends Group {
   }
 }
 
-/**
- * The column of activities at the top right. Horizontally it reaches from −13 to 93, and it begins at a height of −10.
- */
+/** The column of activities at the top right. It reaches from x = −13 to x = 93, and begins at y = −10. */
 export class SceneTopIconBarView extends BaseIconContainer {
   readonly gIconBg = this.addChild(new Image('mainUI_json.mainUI_imgIconBg_png'));
   private readonly gIconLayer = new Column();

@@ -30,7 +30,8 @@ export class NewcomerTipsView extends PopPanel {
 
   override open(): void {
     super.open();
-    // This isn't done in `active`, since it may close the window, which isn't possible while that is being opened.
+    // If no time is left, this closes the window. `active` can't do that, since it runs while the window is still being
+    // opened.
     this.onCoolTimeHandler();
   }
 

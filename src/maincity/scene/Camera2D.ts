@@ -86,7 +86,10 @@ export class Camera2D {
     return this.checkRctPos(y, sceneHeight, this.viewportHeight, this.viewportHalfHeight, fov);
   }
 
-  /** Like the above, for either axis. A scene smaller than the screen is aligned to the left or top. */
+  /**
+   * The nearest position at which the screen doesn't reach beyond the scene, along one axis. A scene smaller than the
+   * screen is aligned to the left or top.
+   */
   checkRctPos(position: number, sceneSize: number, viewportSize: number, halfViewport: number, fov = 0): number {
     const extent = sceneSize / (fov > 0 ? fov : this.gFov);
     if (position < halfViewport || viewportSize > extent) return halfViewport;

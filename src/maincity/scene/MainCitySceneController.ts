@@ -143,7 +143,8 @@ export class MainCitySceneController extends Controller {
   }
 
   /**
-   * Updates the scene, but only if the camera has moved. After each tap, events without a movement come for a second.
+   * Updates the scene, but only if the camera has moved. For a second after each tap, events come even if the camera
+   * stands still.
    */
   private followCamera(): void {
     const { camera, told } = this;

@@ -101,7 +101,7 @@ export abstract class UpgradeWindow extends PopPanel {
 
   /** Opens the window for the building that was set last. If it is open already, it changes to that building. */
   override open(): void {
-    // The way back of an earlier jump may still be stored, if that jump ended in another window.
+    // If an earlier jump has ended in another window, the window to which it should lead back is still stored.
     this.forgetWayBack();
     this.gLvVo = this.findBuilding();
     super.open();

@@ -26,7 +26,9 @@ export class CityHeroCapitalateItem extends BaseContainer {
   gBtnAdd: SimpleButton;
   gBtnReduce: SimpleButton;
   gBtnBuy: SimpleButton;
-  /** The chance without wine, in hundredths of a percent. The view shows it when the wine is set next. */
+  /**
+   * The captive's chance without wine, in hundredths of a percent. Set this before `capitalateItemVo`, which shows it.
+   */
   heroSuccess = 0;
   private wine: CapitalateItemCfgVo | null = null;
   private count = 0;

@@ -51,7 +51,7 @@ export class CityHeroManager extends Manager {
       const known = this.captives.get(record.heroId);
       const isComplete = this.isComplete(record.heroStatus.value);
       if (!known && isComplete) continue;
-      // Changed means: a new captive, or one who has been decided about without an update.
+      // The list has changed if a captive is new, or if the message about the player's decision was lost.
       isChanged ||= !known || (isComplete && known.isNeedOperate());
       const captive = known ?? new CityHeroStatusVo();
       captive.parseData(record);

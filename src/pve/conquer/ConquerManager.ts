@@ -39,7 +39,7 @@ export class ConquerManager extends Manager {
   awardRate = FULL_AWARD_RATE;
   /** The floor that the main screen shows. */
   floor = 1;
-  /** The number, counted from the bottom of its road, of the stage that was opened last. */
+  /** The place of the last opened stage on its road, counted from the bottom. */
   csort = 1;
   fightSuccessVo: ComFightSuccessVo | null = null;
   /** 1 until the player has opened the window. */
@@ -137,7 +137,7 @@ export class ConquerManager extends Manager {
     return floor < this.maxFloor && this.isPassCurrentBoss(floor);
   }
 
-  /** One stage for each step of the floor, from the lowest up. */
+  /** One stage for each number such as "3-2", from the lowest up. All roads of a floor have the same numbers. */
   getFloorAwardList(): ConquerConfigVo[] {
     return this.stages
       .filter(({ road, sort, isBoss }) => (isBoss ? sort === 1 : road === 1))
@@ -176,8 +176,8 @@ export class ConquerManager extends Manager {
   }
 
   /**
-   * Chooses a team that meets the stage's conditions. The heroes who meet them often stand last in the list, so others
-   * have to be left out if a place is locked.
+   * Chooses a team that meets the stage's conditions. If it has more heroes than the player has open places, heroes
+   * whom no condition needs are left out.
    */
   chooseTeam(stage: ConquerConfigVo): HeroVo[] {
     const heroes = HeroManager.getInstance();

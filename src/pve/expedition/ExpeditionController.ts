@@ -67,8 +67,8 @@ export class ExpeditionController extends Controller {
   override gameStartCallBack(): void {
     // The player's record is new after each login, so it is listened to here.
     RoleManager.selfPlayerVo.addEventListener(SelfPlayerVo.EXPEDITION_SCORE, this.manager.updateBubble, this.manager);
-    // This attempt takes the answer to this command. Otherwise the answer could be taken for that of a refresh, since
-    // both are the same message.
+    // `M_EXPEDITION_INIT` also answers a refresh. The attempt claims the answer for this request, so that a refresh
+    // that is still waiting doesn't take it.
     attemptFreely(wire.C_EXPEDITION_INIT).until(wire.M_EXPEDITION_INIT);
   }
 }

@@ -18,7 +18,10 @@ export class ExpeditionVo {
   endTime = 0;
   isLock = false;
   dispatchHeroArray: readonly ExpeditionHeroListVo[] = [];
-  /** Whether the expedition is under way by the server's last message. The row may show something else. */
+  /**
+   * Whether the expedition was under way in the server's last message. After a speed-up, `status` changes before the
+   * server has answered.
+   */
   isSpeedUp = false;
   /** Whether a speed-up has been asked for and not answered yet. */
   isTouchedSpeed = false;

@@ -44,7 +44,7 @@ export class GodHeroRoadManager extends Manager {
   readonly stages = new ConfigTable(GodHeroRoadInfoVo, 'id');
   readonly chapters = new ConfigTable(GodHeroRoadChapterVo, 'id');
   readonly starAwards = new ConfigTable(DayAwardConfigVo, 'id', { awardList: amountsOf });
-  /** The stage whose daily award can be claimed. `state` is 0 until it has been. */
+  /** The stage whose daily award the player gets. `state` is 0 until he has claimed the award. */
   awardVo = { id: 0, state: 0 };
   /** How many stages may still be passed for the first time today. */
   leftCount = 0;

@@ -101,7 +101,7 @@ export class HeroRiskDataVo {
   maxId = 0;
   status = 0;
   closeTime = 0;
-  /** How often the two items have been used in this adventure. */
+  /** How often the player has used the item that heals a hero, and the one that defeats a guard. */
   hpRecoveryCount = 0;
   killGuardCount = 0;
   heroList: HeroRiskHeroVo[] = [];

@@ -56,7 +56,10 @@ export class RandEventPanel extends PopPanel {
     this.listen(EventName.OPERATE_RAND_EVENT_RETURN, this.showOutcome);
   }
 
-  /** While the answer is awaited, the window can't be closed alone. An event that wasn't answered stays for later. */
+  /**
+   * While the answer is awaited, this window closes only if all windows close. An event that wasn't answered stays for
+   * later.
+   */
   override close(): void {
     const { isClosingAll } = PopPanelManager.getInstance();
     if (!this.isPop || (!manager().showGetHero && !isClosingAll)) return;

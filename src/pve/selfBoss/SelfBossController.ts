@@ -50,8 +50,8 @@ export class SelfBossController extends Controller {
   }
 
   sendSelfBossTimesCMD(): void {
-    // This attempt takes the answer to this command. Otherwise the answer could be taken for that of a purchase, since
-    // both are the same message.
+    // `M_MINE_BOSS_TIMES` also answers a purchase. The attempt claims the answer for this request, so that a purchase
+    // that is still waiting doesn't take it.
     attemptFreely(wire.C_MINE_BOSS_TIMES).until(wire.M_MINE_BOSS_TIMES);
   }
 

@@ -94,8 +94,8 @@ export class HeroTrialController extends Controller {
 
   private passRequestsOn(): void {
     const { socket } = this;
-    // This attempt takes the answer to this command. Otherwise the answer could be taken for that of a reset, since
-    // both are the same message.
+    // `M_TRIAL_DATA` also answers a reset. The attempt claims the answer for this request, so that a reset that is
+    // still waiting doesn't take it.
     this.addEventListener(EventName.REQUEST_TRIAL_DATA, () =>
       attemptFreely(wire.C_TRIAL_DATA).until(wire.M_TRIAL_DATA),
     );

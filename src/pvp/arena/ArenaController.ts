@@ -52,8 +52,8 @@ export class ArenaController extends Controller {
     this.addEventListener(EventName.OPEN_ARENA_CHALLENGE_COUNT_BUY_PANEL, () =>
       this.dispatcherEvent(EventName.OPEN_ARENA_COIN_BUY_VIEW),
     );
-    // This attempt takes the answer to this command. Otherwise the answer could be taken for that of a refresh, since
-    // both are the same message.
+    // `M_ARENA_DATA` also answers a refresh. The attempt claims the answer for this request, so that a refresh that is
+    // still waiting doesn't take it.
     this.addEventListener(EventName.SEND_ARENA_VO_CMD, () => attemptFreely(wire.C_ARENA_DATA).until(wire.M_ARENA_DATA));
     this.addEventListener(EventName.SEND_ARENA_LOG_CMD, () => socket.request(wire.C_ARENA_LOG));
     this.addEventListener(EventName.SEND_ARENA_REFRESH_CMD, () =>

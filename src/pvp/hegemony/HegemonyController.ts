@@ -60,8 +60,8 @@ export class HegemonyController extends Controller {
       const panel = PopPanelManager.creatPanel('hegemony.HegemonyBattleListPanel');
       panel?.showPanelByEmbattleIdList(battle ? ATTACK_TEAMS : DEFENCE_TEAMS, playerInfo, logId, index);
     });
-    // This attempt takes the answer to this command. Otherwise the answer could be taken for that of a refresh, since
-    // both are the same message.
+    // `M_HEGEMONY_DATA` also answers a refresh. The attempt claims the answer for this request, so that a refresh that
+    // is still waiting doesn't take it.
     this.addEventListener(EventName.SEND_HEGEMONY_VO_CMD, () =>
       attemptFreely(wire.C_HEGEMONY_DATA).until(wire.M_HEGEMONY_DATA),
     );

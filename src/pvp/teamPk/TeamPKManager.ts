@@ -205,7 +205,10 @@ class TeamPKManager extends Manager {
     checkMainCityBuildBubble();
   }
 
-  /** Takes the awards' states. They are matched by their order, since the ids are different ones. */
+  /**
+   * Takes the awards' states. The ids in the message aren't those of the table, so both lists are sorted by id and
+   * matched by their order.
+   */
   updateStageAwardData({ list }: wire.M_TEAM_PK_STAGE_LIST): void {
     const told = [...list].sort((a, b) => a.id.value - b.id.value);
     for (const [at, { id }] of this.stageAwards.all().slice(0, told.length).entries()) {

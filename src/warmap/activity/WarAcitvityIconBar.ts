@@ -100,7 +100,8 @@ export class WarAcitvityIconBar extends BaseIconContainer {
       return;
     }
     this.addChild(list);
-    // The bar stands at the city's right edge, and at the left one of the maps.
+    // In the city, this bar is at the right edge of the screen, and on the maps at the left edge. The list opens
+    // towards the middle.
     if (SceneManager.getInstance().inMainCityMap()) list.position.set(button.x - list.width - LIST_GAP, LIST_Y_IN_CITY);
     else list.position.set(button.x + button.width + LIST_GAP, button.y + button.height - list.height);
   }

@@ -7,7 +7,7 @@ export class WarActivityMsgVo extends BaseMsg {
   endTime = 0;
 }
 
-/** All activities after entering, then those that have changed. */
+/** The server sends all activities when the player enters the game, and later those that have changed. */
 export class M_WAR_ACTIVITY_LIST extends BaseMsg {
   static readonly MSG = 42600;
   list = [new WarActivityMsgVo()];

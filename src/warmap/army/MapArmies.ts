@@ -19,7 +19,7 @@ export interface MarchOrder {
   readonly embattleId: number;
   readonly posX: number;
   readonly posY: number;
-  /** The player who has called the common attack on a field boss that the army joins. */
+  /** If the army joins a common attack on a field boss, the player who began that attack. */
   readonly attackId?: string;
 }
 

@@ -152,7 +152,7 @@ export class MapEmbattlePanel extends ArmyPanel {
     return this.marches(tab.embattleId) ? super.mayShow(tab) : checkCityWallDefengHasOpen();
   }
 
-  /** While two armies are being swapped, a save of what the places still show would undo it. */
+  /** While the server swaps two armies, the window still shows the old heroes. Saving these would undo the swap. */
   protected override canHeroItemBeTouched(): boolean {
     return !this.swap?.isWaiting && super.canHeroItemBeTouched();
   }

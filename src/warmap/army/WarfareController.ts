@@ -135,8 +135,8 @@ export class WarfareController extends Controller {
   }
 
   /**
-   * Heroes who lose soldiers come first in the list: the server puts those into the barracks, from which the others are
-   * filled.
+   * Heroes who lose soldiers come first in the list. The server puts their soldiers into the barracks, and then fills
+   * the other heroes from there.
    */
   private saveSoldiers({ list, type = TroopsType.WORLD }: BusData['REQUEST_SAVE_SOLDIER_DISTRIBUTE']): void {
     const gains = ({ heroId, soldierCount }: (typeof list)[number]) => {

@@ -106,7 +106,10 @@ export class WarfareManager extends Manager {
     this.dispatchEventWith(EventName.MAP_LEVY_LIST_UPDATE);
   }
 
-  /** The server doesn't say when a levy falls due, and its clock may differ by a second. */
+  /**
+   * Asks for the levies again when one of them falls due, since the server doesn't report this. The server's clock may
+   * differ by a second.
+   */
   checkLevyRewardRefresh(): void {
     const isDue = [...this.levies.values()].some(({ leftTime }) => Math.abs(leftTime) <= 1);
     if (isDue) GameDispatcher.send(EventName.MAP_LEVY_LIST_SEND);

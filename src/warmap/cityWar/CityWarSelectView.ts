@@ -142,7 +142,7 @@ export class CityWarSelectView extends PopPanel {
       ? { costType: CityWarCost.OFFICE }
       : { costType: CityWarCost.TOKENS, costPropsId: TOKEN, costNum };
     handOver(this.city, { fightType, jjTimeType, ...cost });
-    // The army leaves from the formation window, after which there is nothing left to choose here.
+    // The player sends his army from the formation window, so this window isn't needed any more.
     this.close();
     this.appDispatcher(EventName.OPEN_MAP_EMBATTLE_PANEL);
   }

@@ -89,7 +89,7 @@ export class C_CO_DEFENSE_CHAT extends SteadyCmd {
   static readonly CMD = 42207;
 }
 
-/** The answer to the four commands above. */
+/** The answer to the commands from `C_CO_DEFENSE_GO` to `C_CO_DEFENSE_CHAT`. `protocolId` is the id of the command. */
 export class M_CO_DEFENSE_ERROR_CODE extends BaseMsg {
   static readonly MSG = 42208;
   /** A text's id; 0: done. */

@@ -53,7 +53,8 @@ export class FamousBossController extends Controller {
     if (!MoneyUtil.judgeMeetMoneyCount(MoneyType.GOLD_COIN_CONFIG, manager.getAttackBossBuyPrice(posX, posY))) return;
     const left = manager.getAttackBossLeftBuyCount(posX, posY);
     attempt(wire.C_FAMOUS_BOSS_BUY, { posX, posY })
-      // An attack that ends changes the same record.
+      // `M_FAMOUS_BOSS_INFO` also comes when an attack ends. The purchase has succeeded only if fewer purchases are
+      // left.
       .until(wire.M_FAMOUS_BOSS_INFO, () => manager.getAttackBossLeftBuyCount(posX, posY) < left)
       .done(() => Message.say(TEXT_BOUGHT));
   }

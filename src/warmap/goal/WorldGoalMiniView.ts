@@ -57,7 +57,8 @@ export class WorldGoalMiniView extends BaseContainer {
   override deActive(): void {
     super.deActive();
     this.gleam.shown = false;
-    // Other players fight the boss too. Without a stored goal, the next showing asks for his health again.
+    // Other players fight the boss too. Without a stored goal, `setData` asks for his health again when the banner is
+    // next shown.
     this.goal = null;
   }
 

@@ -25,7 +25,7 @@ export const WorldGoalState = { BEGUN: 0, PURSUED: 1, CLAIMABLE: 2 } as const;
 
 /** Sent as `propId` in place of an item, for a move into an area that a goal has opened. */
 export const MOVE_BY_GOAL = 3;
-/** What such a move into the capital's area costs. */
+/** The item that the player needs to move his city into the capital's area. */
 export const AREA_MOVE_ITEM = 110202;
 
 export class WorldGoalRow {

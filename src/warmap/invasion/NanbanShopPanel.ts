@@ -7,9 +7,8 @@ import { PopTabPanel } from '#ui/window/PopTabPanel';
 
 const TITLE = 7622001;
 /**
- * The page for tokens has the same number as the travelling trader's store, and the table of pages describes only the
- * trader's. So these pages are described here. The goods aren't mixed up: the server sends the trader's, and these are
- * configured.
+ * The pages aren't read from the table of shop pages: there, the number of the page for tokens belongs to the
+ * travelling trader's store. The goods can't be mixed up, since the server sends those of the trader.
  */
 const PAGES = [
   { page: PropShopType.NANBAN_SCORE, payType: MoneyType.NANBAN_SOCRE, textId: 7622003 },

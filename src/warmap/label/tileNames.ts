@@ -19,7 +19,7 @@ export function standsAsCapital({ posX, posY, camp }: City): boolean {
   return camp > 0 || CountryManager.getInstance().isThreeCampHasCapital();
 }
 
-/** A capital is built up by its nation, and shows that level in place of the tile's. */
+/** The level on the city's label. For a capital, this is the level to which its nation has built it up. */
 export function shownLevel(tile: City): number {
   return standsAsCapital(tile)
     ? (CountryManager.getInstance().cities.at(tile.posX, tile.posY)?.capitalLevel ?? 1)

@@ -116,7 +116,7 @@ export class MapLevyPanel extends PopPanel {
   private showWait(): void {
     const { levy, gBarNext } = this;
     const left = Math.max(0, levy?.leftTime ?? 0);
-    // When the time is up, the bar stays full if more levies are to come back after this one.
+    // When the time is up, the bar stays full if the player has to wait for further levies after this one.
     const isFilling = !!levy && (left > 0 || levy.leftCount < levy.maxLevyCount - 1);
     this.gTxtFull.visible = !!levy && !left && levy.leftCount >= levy.maxLevyCount;
     this.gNext.visible = !!levy && !this.gTxtFull.visible;
@@ -141,7 +141,7 @@ export class MapLevyPanel extends PopPanel {
         this.appDispatcher(EventName.MAP_LEVY_SEND, this.city);
       })
         .unless(M_MAP_LEVY, isRefusal)
-        // The next price comes after the levy's own answer.
+        // `M_MAP_LEVY` comes first, but only `M_MAP_LEVY_DATA` has the price of the next levy.
         .until(M_MAP_LEVY_DATA, () => {
           const now = WarfareManager.getInstance().getLevyData(posX, posY);
           return !now || now.leftCount < leftCount;

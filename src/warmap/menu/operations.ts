@@ -49,8 +49,8 @@ function checkPlayerPowerEnough(city: MapVo): boolean {
     Message.say(TEXT_NO_POWER);
     return false;
   }
-  // The window with the choice of a war makes the order that such an attack needs, and passes the city on. So the
-  // target isn't set here: if the player closed the choice, the next formation window would take it.
+  // The window for choosing the kind of war stores the target itself. If the target was set here and the player closed
+  // that window, the next formation window would still use it.
   const chooseWar = () => GameDispatcher.send(EventName.OPEN_CITY_WAR_SELECT_VIEW, city);
   AlertII.ask(LanguageUtil.getLanguage(TEXT_ASK_ATTACK), chooseWar, null, NoAlertType.MAP_ATTACK_PLAYER_CITY);
   return true;

@@ -23,7 +23,8 @@ export class MoveCityController extends Controller {
   }
 
   override registerMsgHandler(): void {
-    // The flag is reset after a refusal. Otherwise a later move that wasn't his own would be reported as a success.
+    // A refusal has to reset `isMoveCity`. Otherwise the player would be told of a success when his city is moved later
+    // for another reason.
     this.socket.addMsgListener(M_SYSTEM_ERROR, ({ cmdId }) => {
       if (cmdId === C_MOVE_CITY.CMD) this.warfare.isMoveCity = false;
     });

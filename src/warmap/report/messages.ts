@@ -72,7 +72,7 @@ class MapLogBubbleMsgVo extends BaseMsg {
   cachelist = [''];
 }
 
-/** All logs after entering, then each new one. */
+/** The server sends all logs when the player enters the game, and later each new one. */
 export class M_MAP_BATTLE_LOG extends BaseMsg {
   static readonly MSG = 42300;
   logs = [new MapReportMsgVo()];

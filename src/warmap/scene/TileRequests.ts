@@ -12,7 +12,10 @@ const PAUSE = 500;
 
 interface View {
   readonly centre: MapPoint;
-  /** Whether the client knows all that a request for the view's centre could tell about the visible tiles. */
+  /**
+   * Returns false if a request for the tiles around the view's centre would bring visible tiles that the client doesn't
+   * know yet.
+   */
   isKnown(): boolean;
 }
 

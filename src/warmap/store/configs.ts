@@ -59,7 +59,7 @@ export interface ManorRow {
   readonly lvl: number;
   /** The level that players see, if it differs from the tile's level. */
   readonly real_lvl?: number;
-  /** The main-city level that it takes to attack it. */
+  /** The main-city level that the player needs to attack the monster. */
   readonly city_lvl?: number;
   readonly deploy_fight: number;
   readonly model_id: number;

@@ -75,7 +75,7 @@ export class MapCheckVo extends MapBaseVo {
   readonly tributeTotalTime: number = 0;
   /** When the next tribute is due. */
   readonly tributeTime: number = 0;
-  /** The armies that hold it, by their ids. */
+  /** The armies that hold the tile, by their ids. */
   readonly defendingTeam: ReadonlyMap<number, readonly MapDefendingHeroVo[]>;
 
   constructor(detail: MapCheckMsgVo) {

@@ -294,7 +294,7 @@ export class MapVo extends MapBaseVo {
   }
 
   private describeLists(): string {
-    // Most tiles have neither, which is checked first because it is faster.
+    // Most tiles have no war at all. For these, checking the two lengths is faster than building the text.
     if (!this.declareCamp.length && !this.cityWarAtkList.length) return '';
     return `${this.declareCamp}|${this.cityWarAtkList.map(({ atkId, battleTime }) => [atkId, battleTime])}`;
   }

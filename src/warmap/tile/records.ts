@@ -109,7 +109,7 @@ export class MapCheckMsgVo extends BaseMsg {
   firstName = '';
   firstAwards = [new MapAwardMsgVo()];
   outputAwards = [new MapAwardMsgVo()];
-  /** When the army that holds it came, and for how many seconds it stays. */
+  /** When the army that holds the tile came, and for how many seconds it stays. */
   captureTime = 0;
   captureLimitTime = 0;
   /** How much the army gathers in an hour. */

@@ -11,7 +11,7 @@ import { tellCopperShortage, tellShortage } from '../../shortage/tellShortage';
 
 const TEXT_NO_STONES = 3003;
 
-/** Tells the player what he lacks. Stones may also lie packed in the bag, as copper may, or be for sale. */
+/** Tells the player what he lacks. If it is copper or stones, he can use items from his bag that contain them. */
 export function tellLack(lack: Cost): void {
   const { stoneItemIdList: list } = PropConst;
   if (lack.tid === MoneyId.COPPER_COIN) tellCopperShortage(lack.count);

@@ -66,8 +66,8 @@ const PAGE = 100;
 const PAGES_SHOWN = 2;
 
 /**
- * The awards for the list, at most two hundred. A full hundred of claimed awards is left out, unless it is one of the
- * last two.
+ * The awards for the list, which has room for two hundred. Each hundred that the player has claimed makes room for the
+ * next hundred.
  */
 export function passAwardsToShow(
   all: readonly CityPassAwardConfigVo[],

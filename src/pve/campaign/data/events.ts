@@ -28,7 +28,10 @@ interface CityDialogue {
 declare module '#core/bus/EventName' {
   interface BusData {
     SHOW_CITY_MAP: CityMapTarget | undefined;
-    /** The scene is on the screen, and none of its own windows is about to open. Now captives may be asked for. */
+    /**
+     * Sent when the campaign's scene is on the screen and has opened the requested window, if there is one. Only then
+     * may the window of the captives open.
+     */
     CITY_MAP_SETTLED: undefined;
     /** `currentCityEnemyList` now has the enemies of the city with this id. */
     CITY_ENEMY_DATA_CALLBACK: number;

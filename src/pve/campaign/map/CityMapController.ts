@@ -26,7 +26,7 @@ export class CityMapController extends Controller {
 
   private readonly manager = MapManager.getInstance();
   private map: CityMap | null = null;
-  /** The request to show the scene that still waits for its pictures. */
+  /** Identifies the last request to show the scene, while the scene's pictures are loading. Null otherwise. */
   private pending: object | null = null;
   private showsLoading = false;
   private panelTimer = 0;

@@ -208,7 +208,10 @@ export class CityMapUI extends StageView {
     this.isShowBattlePreIcon();
   }
 
-  /** Sets the city that is attacked from a team window that was opened without one. */
+  /**
+   * Chooses the next city as the target, for battles that the player starts in a team's window without having chosen a
+   * city.
+   */
   private updateCityBattleId(): void {
     this.manager.attackId = this.manager.getNewestOpenCityVo()?.cityvo.id ?? this.manager.attackId;
   }

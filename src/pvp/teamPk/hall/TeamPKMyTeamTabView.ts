@@ -54,7 +54,7 @@ class TeamPKMyTeamTabItem extends BaseContainer {
     if (!member) return;
     this.gHead.show(faceOf(member));
     this.gTxtName.text = member.playerName;
-    // The power of the member's heroes in this team, so that the rows add up to the team's power.
+    // Shows the power of the member's heroes in this team, so that the rows add up to the team's power.
     this.gTxtFight.text = `${member.embattleFight}`;
     this.gTxtLeader.visible = member.isLeader === 1;
   }

@@ -50,7 +50,7 @@ class TeamPKTeamInfoItem extends BaseContainer {
     this.gHead.visible = !!member;
     this.gHead.show(faceOf(member));
     this.gTxtName.text = member?.playerName ?? '';
-    // The power of his heroes in this team, so that the rows add up to the team's power.
+    // Shows the power of the member's heroes in this team, so that the rows add up to the team's power.
     this.gTxtFight.text = `${member?.embattleFight ?? 0}`;
     this.gGroupFight.visible = showTeamFight;
     this.gGroupHeroHeads.show(member?.heroList ?? [], !isOwn && this.slot === TEAM_SIZE - 1 ? 'hidden' : undefined);

@@ -7,8 +7,8 @@ const HOUR = 3600;
 const DAY = 24 * HOUR;
 
 /**
- * Why enemies may not attack a city at a time, given in seconds since the competition's start. Returns a text with its
- * values, or null if they may. Days and hours also count from the competition's start and not from midnight.
+ * Returns the text that says why enemies may not attack a city now, or null if they may. `seconds` is the time since
+ * the competition's start. `openDay` and the hours in `battleTime` count from there too.
  */
 export function whyClosed(
   { openDay, battleTime }: Pick<ZhengbaCityCfgVo, 'openDay' | 'battleTime'>,

@@ -70,7 +70,8 @@ export class CoDefenseArmyPanel extends PopPanel {
   showPanel(ownerId: string): void {
     const armies = WarfareManager.getInstance();
     this.ownerId = ownerId;
-    // The next formation window takes the manager's target, whatever it opens for, so the target is removed from there.
+    // Every formation window uses the manager's target, even if it is opened for something else. So the target is kept
+    // here until the player chooses an army.
     this.city = armies.targetMapVo?.userId === ownerId ? armies.targetMapVo : null;
     armies.targetMapVo = null;
     this.armies.clear();
@@ -112,7 +113,7 @@ export class CoDefenseArmyPanel extends PopPanel {
 
   private chooseArmy(): void {
     if (!this.hasRoom()) return;
-    // The army leaves from the formation window, after which there is nothing left to choose here.
+    // The player sends his army from the formation window, so this window isn't needed any more.
     this.close();
     WarfareManager.getInstance().targetMapVo = this.city;
     this.appDispatcher(EventName.OPEN_MAP_EMBATTLE_PANEL, { type: MapBattleTeamItemType.CO_DEFENSE });

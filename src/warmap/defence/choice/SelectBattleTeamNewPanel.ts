@@ -23,7 +23,7 @@ export class SelectBattleTeamNewPanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    // The army leaves from the formation window, after which there is nothing left to choose here.
+    // The player sends his army from the formation window, so this window isn't needed any more.
     this.listen(EventName.OPEN_MAP_EMBATTLE_PANEL, () => this.close());
   }
 
