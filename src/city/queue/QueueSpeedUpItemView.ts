@@ -3,6 +3,7 @@ import { param } from '#core/config/param';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { tellToWait } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BagManager } from '#items/bag/BagManager';
@@ -17,7 +18,7 @@ import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { QueueJob } from './QueueJob';
 import { AddSpeedType } from './QueueType';
-import { itemsUnderway, tellToWait } from './underway';
+import { itemsUnderway } from './underway';
 
 const TEXT_USES_LEFT = 32904;
 const TEXT_NO_USES_LEFT = 32926;

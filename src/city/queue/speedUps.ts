@@ -4,6 +4,7 @@ import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { MoneyId } from '#core/money/MoneyId';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { tellToWait } from '#core/wire/Attempt';
 import { BagManager } from '#items/bag/BagManager';
 import { RechargeTipView } from '#pay/recharge/RechargeTipView';
 import { AlertII } from '#ui/alert/AlertII';
@@ -12,7 +13,7 @@ import { Message } from '#ui/message/Message';
 import { colouredTime } from './colouredTime';
 import { AddSpeedType } from './QueueType';
 import type { SpeedUpJob } from './SpeedUpJob';
-import { itemsUnderway, tellToWait } from './underway';
+import { itemsUnderway } from './underway';
 
 const TEXT_ASK_GOLD = 1000564;
 const TEXT_FREE_DONE = 1000553;

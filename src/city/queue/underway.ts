@@ -1,5 +1,3 @@
-import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Attempt } from '#core/wire/Attempt';
 import { single } from '#engine/base/single';
 
@@ -31,5 +29,3 @@ export function noteSpeedUp(speedUp: SpeedUp): void {
 /** How many of these items will be gone once all answers have come. */
 export const itemsUnderway = (tid: number): number =>
   speedUpsUnderway().reduce((sum, speedUp) => sum + (speedUp.tid === tid ? speedUp.count : 0), 0);
-
-export const tellToWait = (): void => GameDispatcher.send(EventName.ANSWER_AWAITED);

@@ -119,8 +119,7 @@ export class Attempt<Answer = void> {
       else timer = clock.setTimeout(look, null, LOOK_AGAIN);
     };
     let timer = clock.setTimeout(look, null, PATIENCE);
-    const sign =
-      decision && !isFree && clock.setTimeout(() => GameDispatcher.send(EventName.ANSWER_AWAITED), null, TELL_AFTER);
+    const sign = decision && !isFree && clock.setTimeout(tellToWait, null, TELL_AFTER);
     this.endings.push(() => {
       clock.clearTimeout(timer);
       if (sign) clock.clearTimeout(sign);
@@ -258,13 +257,16 @@ export function hasSent(run: () => void): boolean {
  */
 export const isAnswered = (time: number): boolean => single(Attempts).answeredFrom >= time;
 
+/** Tells the player to wait, since the answer to an earlier order is still on its way. */
+export const tellToWait = (): void => GameDispatcher.send(EventName.ANSWER_AWAITED);
+
 /** Whether any request is waiting for its outcome. */
 export const isAnyAwaited = (): boolean => single(Attempts).waiting.length > 0;
 
 /** Whether an order may still change what the player sees. If so, he is told to wait. */
 export function mustWait(): boolean {
   const isAwaited = single(Attempts).waiting.some(({ topics }) => topics.length > 0);
-  if (isAwaited) GameDispatcher.send(EventName.ANSWER_AWAITED);
+  if (isAwaited) tellToWait();
   return isAwaited;
 }
 
@@ -333,7 +335,7 @@ function isOutdated(decision: Decision, topics: readonly string[], waiting: read
     attempts.isRenewing ||
     waiting.some((other) => other.decision !== decision && other.topics.some((topic) => topics.includes(topic)))
   ) {
-    GameDispatcher.send(EventName.ANSWER_AWAITED);
+    tellToWait();
     return true;
   }
   const tapped = currentTap();
