@@ -8,7 +8,10 @@ export interface Beginning {
   readonly start?: Start;
   /** The player is a game master. */
   readonly gm?: boolean;
-  /** The tutorial leads him, and he has no nation yet. Only on `new`; without it the guide is over. */
+  /**
+   * True if the player begins with the tutorial and without a nation. This is only for the start `new`. Otherwise the
+   * tutorial is over.
+   */
   readonly guided?: boolean;
 }
 

@@ -9,7 +9,7 @@ export interface Report {
   data: string;
 }
 
-/** The game's side of payments. */
+/** Takes orders and payments. The game sets it, and the web services call it. */
 interface Till {
   /** The id of a new order; null for what this player can't buy. */
   order(playerId: string, productId: string): string | null;
@@ -46,7 +46,7 @@ export class World {
   /** The reports whose signature was right. */
   readonly reports: Report[] = [];
 
-  /** The name of the current account; another name changes to that one. */
+  /** The name of the current account. Setting another name switches to that account. */
   get account(): string {
     return this.current.name;
   }
@@ -75,7 +75,7 @@ export class World {
     this.current.player = player;
   }
 
-  /** Gives the current account a new role, at its start. */
+  /** Gives the current account a new role, which begins at the account's `start`. */
   createRole(name: string, sex: number): M_PLAYER_DATA {
     const { current, serverId } = this;
     const player = makePlayer(current, { serverId, name, sex });

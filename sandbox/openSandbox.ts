@@ -42,7 +42,7 @@ export async function openSandbox(options?: ServeOptions): Promise<Sandbox> {
     game,
     async close() {
       ticking.forEach(clearInterval);
-      // A server that still has a connection never ends.
+      // `served.close` waits until no client is connected any more, so the game closes the connections first.
       game.stop();
       await served.close();
     },

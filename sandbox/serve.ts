@@ -68,7 +68,10 @@ export async function serve(
   };
 }
 
-/** The operator's keys are served here: no other site may ask, not even under a name that leads to this machine. */
+/**
+ * This server sends the operator's keys. So it refuses requests from other sites, even if a site uses a domain name
+ * that leads to this machine.
+ */
 function isOwn({ headers: { host = '', origin } }: IncomingMessage): boolean {
   return /^(127\.0\.0\.1|localhost)(:\d+)?$/.test(host) && (origin === undefined || origin === `http://${host}`);
 }

@@ -4,7 +4,7 @@ import { sum } from './sum';
 export class Chance {
   constructor(private seed: number) {}
 
-  /** From 0 up to, but never, 1. */
+  /** A number from 0 up to 1, but never 1 itself. */
   next(): number {
     this.seed = (this.seed + 0x6d2b79f5) | 0;
     let bits = Math.imul(this.seed ^ (this.seed >>> 15), this.seed | 1);
@@ -12,12 +12,12 @@ export class Chance {
     return ((bits ^ (bits >>> 14)) >>> 0) / 2 ** 32;
   }
 
-  /** True in this part of all cases, from 0 to 1. */
+  /** True with this probability, from 0 to 1. */
   roll(odds: number): boolean {
     return this.next() < odds;
   }
 
-  /** A whole number; both ends can come. */
+  /** A whole number from `least` to `most`. Both of these can come. */
   between(least: number, most: number): number {
     return least + Math.floor(this.next() * (most - least + 1));
   }

@@ -33,7 +33,7 @@ interface Sent {
 /** Who is at the other end of a connection. */
 interface Seat {
   account: Account;
-  /** His client has loaded everything, and can be told what happens. */
+  /** True once the client has loaded everything. Until then the player gets no news. */
   entered: boolean;
 }
 
@@ -48,7 +48,7 @@ class Luck {
 export class Game {
   /** Every command that has arrived, oldest first; a test may empty the list. */
   readonly sent: Sent[] = [];
-  /** The time in seconds, without what has been skipped; a test sets its own. */
+  /** Returns the time in seconds, without the seconds that `skip` has added. Tests set a clock of their own. */
   clock: () => number = () => Math.floor(Date.now() / 1000);
   /** Hears of the commands that no feature answers or ignores. */
   onUnanswered: (id: number) => void = () => {};
@@ -73,7 +73,7 @@ export class Game {
   private seeding = false;
   private readonly registered: boolean = false;
 
-  /** The world is the one that the web services know, where there are any. */
+  /** If the web services run too, they must share this world. */
   constructor(readonly world = new World()) {
     for (const { default: register } of Object.values(answers)) register(this);
     this.registered = true;
@@ -138,7 +138,10 @@ export class Game {
     for (const Class of Classes) this.withheld.add(Class);
   }
 
-  /** Gives a new player what lies outside of the feature's own state: items, jobs, deeds. Nothing is sent meanwhile. */
+  /**
+   * Registers what a new player gets besides the feature's own state, such as items, jobs and deeds. Nothing is sent
+   * meanwhile.
+   */
   onSeed(seed: (start: Start) => void): void {
     this.seeds.push(seed);
   }

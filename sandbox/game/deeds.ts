@@ -10,7 +10,7 @@ export interface DeedKinds {
 export interface Deed {
   readonly kind: keyof DeedKinds;
   readonly count: number;
-  /** What it was done to or with, where a task may ask for that: an item, a kind of building. */
+  /** What the deed was done with, if a task may ask for that: an item, or a kind of building. */
   readonly of?: number;
   readonly time: number;
 }

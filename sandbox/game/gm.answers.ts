@@ -9,7 +9,7 @@ export default function gm(game: Game): void {
   game.on(C_GM_COMMAND, ({ cmd }) => {
     need(game.player.isGM.value, Refused.NO_RIGHT);
     try {
-      // The client has moved its tutorial already, and records the place by itself.
+      // `setnew` moves the tutorial. The client has done that already, and records the new place by itself.
       if (!cmd.startsWith('setnew ')) game.gm(cmd);
       game.send(M_GM_COMMAND, { result: `已执行：${cmd}` });
     } catch (error) {

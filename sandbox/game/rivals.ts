@@ -39,7 +39,10 @@ export function portraitOf(rank: number, sex: number): number {
   return rank % 4 === 3 ? sex : faces[rank % faces.length];
 }
 
-/** From stronger than the `late` player to as weak as the `new` one, so that every start has its equals. */
+/**
+ * Makes the rivals. The strongest is stronger than the `late` player, and the weakest as weak as the `new` one, so that
+ * every start has rivals of its own strength.
+ */
 export function makeRivals(serverId: number): Rival[] {
   const chance = new Chance(serverId);
   return [...NAMES, ...BEGINNERS].map((name, rank) => {
@@ -63,8 +66,8 @@ export function makeRivals(serverId: number): Rival[] {
 
 export class RivalActs {
   /**
-   * Whether rivals act without being told to. They do only while somebody plays: a test would never know what to
-   * expect.
+   * Whether rivals also act without a call of `letRivalAct`. They do so only while somebody plays, since tests have to
+   * know what happens.
    */
   byThemselves = false;
   readonly byName = new Map<string, (rival: Rival) => void>();

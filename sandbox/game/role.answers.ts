@@ -72,7 +72,7 @@ export default function role(game: Game): void {
   };
   const enter = () => {
     if (!world.player) return;
-    // The client begins its countdowns at the start, and a visitor's client hasn't been told the time yet.
+    // The client needs the server's time for the countdowns at the start. A visitor's client hasn't got it before.
     game.send(M_PING, { time: game.now() });
     game.send(M_PLAYER_DATA, world.player);
     sendOrders();

@@ -11,7 +11,7 @@ export interface Service {
   answer(query: URLSearchParams, port: number): unknown;
 }
 
-/** Asks the service at an address; null where there is none. Fails when nobody is there. */
+/** Asks the service at an address. Returns null if there is no such service, and throws if the services are down. */
 export type Ask = (url: string, port: number) => Response | null;
 
 /** Hands each request to the service at that address, unless its signature is wrong. */

@@ -123,7 +123,7 @@ const choose: Draw = (g, w, h) => {
   write(g, '选大奖', w / 2, h - 30, 22, { font: 'Song', fill: GOLD_LIGHT, edge: '#3a0810' });
 };
 
-/** Says which floor it is. */
+/** The plaque on which the number of the floor is written. */
 const plaque: Draw = (g, w, h) => {
   notched(g, 2, 2, w - 4, h - 4, 10);
   g.fillStyle = fade(g, h, ['#3a2418', '#1c100c']);

@@ -56,7 +56,7 @@ function bough(g: Pen, y: number, colour: string): void {
   grow(-10, y, 0.1, 76, 4);
 }
 
-/** A terrace over a lake, laid out for one width whatever its size. */
+/** A terrace over a lake. It is drawn for one width, and scaled to that of the picture. */
 const garden =
   ({ sky, hills: far, blossom }: Season): Draw =>
   (g, width, height) => {

@@ -25,7 +25,7 @@ const TERMS: readonly Term[] = [
 ];
 const EVENT_SIGNS = [signs.gift('red'), signs.bowl, signs.crown, tiger, signs.swords, signs.helmet];
 
-/** Upright with the words above the motif, or lying with the words beside it. */
+/** The picture of a solar term. If it is upright, the words are above the motif, otherwise beside it. */
 function term(day: number, w: number, h: number): Made {
   const [name, verse, sky, motif, drifting] = TERMS[(day - 1) % TERMS.length];
   const [words, sign] =

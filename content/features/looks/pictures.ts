@@ -37,7 +37,7 @@ const leaves = all(
   shape('jade', 'M12 88C36 70 66 66 94 78C68 96 40 98 12 88z'),
 );
 
-/** Around a head of 90. */
+/** A frame around a head of 90 pixels. */
 const headFrame = (tone: Tone, ornament?: Pictogram, top?: Pictogram): Made => [
   122,
   122,

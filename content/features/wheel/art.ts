@@ -64,7 +64,7 @@ export const wheelDisc =
     g.fill();
   };
 
-/** It lies below the disc, with dark sockets for the lamps. */
+/** The rim lies below the disc, and has dark sockets for the lamps. */
 export const wheelRim =
   ({ rim }: WheelTones): Draw =>
   (g, w) => {
@@ -90,7 +90,7 @@ export const wheelRim =
     }
   };
 
-/** Its lower end is the middle of the wheel. */
+/** The lower end of the pointer is the middle of the wheel. */
 export const wheelPointer =
   ({ rim }: WheelTones): Draw =>
   (g, w, h) => {

@@ -59,7 +59,7 @@ const pennant =
     write(g, sign, w / 2, h * 0.44, w * 0.68, { edge: dark });
   };
 
-/** Its foot is at (20, 104). */
+/** A camp's standard. Its foot is at (20, 104). */
 const standard =
   (camp: string): Draw =>
   (g) => {

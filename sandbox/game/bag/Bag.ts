@@ -35,7 +35,7 @@ export class Bag {
   readonly props = new Map<number, PropMsgVo>();
   private lastId = 0;
 
-  /** Puts items in, on those of their kind where they stack, and returns what has changed. */
+  /** Adds items, and returns the records that have changed. Items that stack are added to the stack that is there. */
   put({ tid, count }: Amount, fresh: () => Values<PropMsgVo>): PropMsgVo[] {
     if (SINGLE.includes(PROPS[tid]?.type)) return Array.from({ length: count }, () => this.add(tid, 1, fresh()));
     const stack = this.find(tid);
@@ -44,7 +44,7 @@ export class Bag {
     return [stack];
   }
 
-  /** Stacks and pieces of a template; those that the player has put least work into come first. */
+  /** The stacks and pieces of a template. Those come first that the player has improved least. */
   allOf(tid: number): PropMsgVo[] {
     return [...this.props.values()].filter((prop) => prop.tid === tid).sort((a, b) => workOn(a) - workOn(b));
   }

@@ -24,7 +24,7 @@ export const FIRST_ITEMS: readonly Item[] = [
   [113006, 4],
   [113007, 10_001],
   [113011, 73],
-  // Time, marches and the city's place.
+  // Items that save time, that help marches, and that move the city.
   [110210, 1],
   [111105, 230],
   [111101, 45],

@@ -28,7 +28,9 @@ export function onUse(game: Game, items: Items, use: Use): void {
   game.rules(ItemRules).use.add(items, use);
 }
 
-/** Says what this debris makes, if that isn't the item which its row names. `count` is how many are made. */
+/**
+ * Says what is made from this debris, if it isn't the item that the debris' row names. `count` is how many are made.
+ */
 export function onCompose(game: Game, items: Items, compose: Use): void {
   game.rules(ItemRules).compose.add(items, compose);
 }
@@ -165,7 +167,7 @@ function put(game: Game, amount: Amount, values?: Values<PropMsgVo>): PropMsgVo[
 
 /** The text that says why the price can't be paid; 0 if it can. */
 function lackOf(game: Game, price: readonly Amount[]): number {
-  // A count comes from the client, and one below zero would be a gift.
+  // The client sends the counts. A negative price would give the player items.
   if (!price.every(({ count }) => count >= 0)) return Refused.NOT_POSSIBLE;
   const short = sumUp(price).find(({ tid, count }) => owned(game, tid) < count);
   if (!short) return 0;

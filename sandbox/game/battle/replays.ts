@@ -6,13 +6,13 @@ import { type Outcome, replayFight, resultOf } from './makeBattle';
 
 const KEPT = 300;
 
-/** One for all players, since a player may show others his report. */
+/** All players share these, since a player may show his report to others. */
 class Replays {
   readonly byId = new Map<string, { readonly type: FightType; readonly fights: readonly Outcome[] }>();
   lastId = 0;
 }
 
-/** Keeps the fights of one battle, of which the last decides, and gives the id for its report. */
+/** Keeps the fights of one battle, with the one that decides it at the end. Returns the id for the battle's report. */
 export function keepReplay(game: Game, type: FightType, fights: readonly Outcome[]): string {
   const replays = game.rules(Replays);
   const id = String(++replays.lastId);

@@ -6,7 +6,7 @@ import { makeBattle, type Outcome } from './makeBattle';
 import type { Fighter, Side, Trick } from './Side';
 import { sideOfRows } from './sides';
 
-/** A type that no mode has, so that these end in the common result views. */
+/** A type that no mode has, so that these battles end in the common result views. */
 export const SHOW_FIGHT = 1 as number as FightType;
 
 function sideOf(game: Game, heroIds: readonly number[], level: number, more: (at: number) => Partial<Fighter>): Side {

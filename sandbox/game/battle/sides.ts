@@ -14,7 +14,7 @@ import type { Leader, Side, Trick } from './Side';
 export interface EnemyRow {
   readonly heroId: number;
   readonly level: number;
-  /** From 1; without it, his place in the list. */
+  /** From 1. Without it, the enemy's place is his position in the list. */
   readonly place?: number;
   readonly star?: number;
   /** Attack, defence and troops as a share of what a hero like him has. */
@@ -61,7 +61,7 @@ export function sideOfRival(game: Game, rival: Rival, team = 0): Side {
   return sideOfLineUp(game, rival, rivalLineUp(rival, team));
 }
 
-/** The first enemy leads them, unless a leader is given. */
+/** The side of a row's enemies. The first enemy is the leader, unless one is given. */
 export function sideOfRows(game: Game, enemies: readonly EnemyRow[], leader = leaderOf(enemies[0])): Side {
   const rows = Array.from({ length: PLACE_COUNT }, (_, at) =>
     enemies.find(({ place }, index) => (place ?? index + 1) === at + 1),

@@ -54,7 +54,7 @@ const skillRow = (beautyId: number, skillId: number, level: number) =>
   SKILLS.find((row) => row.beauty_id === beautyId && row.skill_id === skillId && row.level === level);
 const recordOf = ({ owner, beauty }: Held) => ({ playerId: owner.id, name: owner.name, beautyInfo: beauty });
 
-/** Intimacy also teaches her the skills that wait for it. */
+/** Raises a beauty's intimacy, and teaches her the skills that need it. */
 function grow(beauty: Beauty, intimacy: number): void {
   beauty.intimacy += intimacy;
   for (const skill of beauty.skillList) {

@@ -8,7 +8,7 @@ interface Order {
   readonly placed: number;
   /** What a cancel gives back. */
   readonly paid: readonly { readonly tid: number; readonly count: number }[];
-  /** None while it waits. */
+  /** Missing while the order waits. */
   job?: Job;
 }
 

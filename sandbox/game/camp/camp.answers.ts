@@ -106,7 +106,8 @@ function answerFillHeroes(game: Game, { type, heroList }: C_CAMP_FILL_HEROES): v
 export default function camp(game: Game): void {
   game.onSeed((start) => start === 'middle' && addItems(game, [{ tid: ONE_MINUTE, count: 20 }]));
   game.on(C_CAMP_LIST, () => tellAll(game));
-  // Levels and sciences change what the barracks can do, but don't report it. So this compares from time to time.
+  // A new level or science can change the terms of the barracks without telling them. So the terms are compared
+  // regularly.
   game.onTick(() => {
     const { toldTerms } = game.state(Camps);
     if (toldTerms && toldTerms !== terms(game)) tellAll(game);

@@ -4,7 +4,7 @@ import { tellHero } from '../hero/owning';
 import { expOfLevel, starRow } from '../hero/tables';
 import { need } from '../refusal';
 
-/** The battle's report gives a hero's progress in parts of this, which is a whole level. */
+/** In the battle's report, this number stands for a whole level of a hero's experience. */
 const WHOLE = 10000;
 
 class Training {

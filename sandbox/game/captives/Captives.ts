@@ -2,7 +2,7 @@ import type { CityHeroStatus } from '#pve/captives/CityHeroStatus';
 import type { Game } from '../Game';
 
 export class Captives {
-  /** By hero. A hero who has been persuaded or released stays here until the client has been told. */
+  /** The captured heroes. One who has been persuaded or released stays here until the client has been told. */
   readonly held = new Map<number, CityHeroStatus>();
   /** The heroes who are sure to be persuaded. */
   readonly willing = new Set<number>();

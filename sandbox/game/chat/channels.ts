@@ -79,9 +79,9 @@ export function say(game: Game, speaker: Rival, channel: number, content: string
 }
 
 interface Notice {
-  /** Of `SYSTEM_MSG_PLACE_TYPE`; the banner and the system tab unless it says otherwise. */
+  /** One of `SYSTEM_MSG_PLACE_TYPE`. Without it, the notice is shown in the banner and on the system's tab. */
   readonly place?: number;
-  /** It crosses the banner even when the player has closed the banner. */
+  /** True if the banner shows the notice even when the player has closed the banner. */
   readonly isUrgent?: boolean;
   readonly time?: number;
 }

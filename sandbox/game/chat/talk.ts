@@ -20,7 +20,7 @@ export const SMALL_TALK = [
 const ANSWERS = ['说得好！&002', '主公高见&001', '同道中人，幸会幸会&018', '此话当真？&007', '算我一个&020'];
 const ANSWER_AFTER = 3;
 
-/** Only his countrymen speak in the channel of the player's nation. */
+/** In the channel of the player's nation, only his countrymen speak. */
 export const speakersIn = (game: Game, channel: number): Rival[] =>
   game.world.rivals.filter(
     ({ camp, level }) => level >= 8 && (channel !== ChannelType.CAMP || camp === game.player.camp.value),

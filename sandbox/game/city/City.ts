@@ -6,7 +6,7 @@ import type { Start } from '../../Account';
 export interface Building {
   readonly id: number;
   level: number;
-  /** Its plot; 0 for a building with a place of its own. */
+  /** The plot on which the building stands; 0 if the building has a fixed place. */
   readonly posId: number;
   /** The queue of its upgrade; 0 while none runs. */
   queueId: number;

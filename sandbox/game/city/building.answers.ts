@@ -93,7 +93,7 @@ export function upgrade(game: Game, buildId: number, type?: number): void {
   const atOnce = type === UpgradeType.AT_ONCE;
   charge(game, [...costsOf(next.cost), goldFor(atOnce ? time - freeSeconds : 0)]);
   if (atOnce) {
-    // The window of resource buildings tells the player by itself.
+    // `M_BUILDING_UPDATE` is enough for resource buildings, since their own window tells the player of the new level.
     finish(game, building, isResBuild(buildId) ? M_BUILDING_UPDATE : M_BUILDING_UPGRADE_FINISH);
     return;
   }

@@ -31,7 +31,7 @@ declare module '../deeds' {
 }
 
 const LEVELS = rowsOf<Required<ProduceLvRow>>('produceLevel');
-/** Seconds between two lots, in which buildings produce. */
+/** Buildings produce in lots. This is the number of seconds from one lot to the next. */
 const LOT = 60;
 /** The wharf's ship is away for this many seconds, and brings `CARGO`. */
 const VOYAGE = 600;

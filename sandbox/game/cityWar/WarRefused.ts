@@ -1,4 +1,4 @@
-/** The wars' own reasons, as ids of texts. */
+/** The reasons to refuse a command that only wars have, as ids of texts. */
 export const WarRefused = {
   OWN_CAMP: 7500901,
   TRUCE: 7500902,

@@ -9,7 +9,7 @@ export interface War {
   readonly defender: Owner;
   readonly city: Tile;
   readonly battleTime: number;
-  /** Those who have set out, the attacker's army first. */
+  /** The armies that have set out, with the attacker's own army first. */
   attackers: Force[];
   /** The armies that defend the city in this war only. */
   defenders: Force[];
@@ -21,9 +21,9 @@ export interface War {
 
 export class Wars {
   all: War[] = [];
-  /** The tile that the player has last asked about: he hears of its changes. */
+  /** The tile that the client has asked about last. The client is told of the tile's changes. */
   watched: Spot | null = null;
-  /** How many marches of rivals there have been. */
+  /** Counts the rivals' marches, so that each gets a queue id of its own. */
   rides = 0;
 }
 

@@ -1,4 +1,5 @@
-// What a player's city has to lose, and who defends it. All of it holds for a rival's city and for the player's own.
+// The defence of players' cities, and what a winner can plunder there. This works for the player's own city and for
+// those of rivals.
 import { TroopsType } from '#city/camp/messages';
 import type { StorehouseRow } from '#city/storehouse/WareHouseProtectCFG';
 import { rowsOf } from '#content/tables';
@@ -27,7 +28,10 @@ import { isMine, playerAsOwner, playersCities } from '../warmap/tiles';
 import { armyOf, sideOfArmy } from '../warmapArmy/Armies';
 
 const STORES = [MoneyId.COPPER_COIN, MoneyId.FOOD, MoneyId.WOOD, MoneyId.STONES];
-/** What can be carried off, and where the player's losses of the day are counted. No report has a line for copper. */
+/**
+ * The resources that can be plundered, with the fields that count the player's losses of the day. Copper isn't among
+ * them, as no report has a line for it.
+ */
 const LOOT = new Map<number, 'plunderForage' | 'plunderWood' | 'plunderIronore'>([
   [MoneyId.FOOD, 'plunderForage'],
   [MoneyId.WOOD, 'plunderWood'],
@@ -61,7 +65,7 @@ interface RivalCity {
 }
 
 export class Cities {
-  /** All by their owners' ids. */
+  /** By the owners' ids, like `helpers`. */
   readonly rivals = new Map<string, RivalCity>();
   readonly helpers = new Map<string, Force[]>();
   /** When a rival's truce ends. */
@@ -145,7 +149,7 @@ export function plunderOf(game: Game, city: Tile): Amount[] {
 export const garrisonOf = (game: Game, city: Tile): Force[] =>
   isMine(game, city) ? [forceOfArmy(game, WALL_ARMY)] : rivalCity(game, city).garrison;
 
-/** The allies' armies on the wall, who fight before the garrison. Add to this list and take from it. */
+/** The allies' armies on the wall, who fight before the garrison. Callers change this list itself. */
 export function helpersOf(game: Game, { owner }: Tile): Force[] {
   const { helpers } = game.state(Cities);
   const { id } = need(owner);

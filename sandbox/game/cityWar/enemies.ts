@@ -9,7 +9,8 @@ import { incomingWars, WarRules } from './Wars';
 export const WARNING_SECONDS = 90;
 
 /**
- * Has this enemy attack the player or, without one, the nearest who isn't on his way yet. Nobody comes during a truce.
+ * Makes this enemy attack the player. Without one, it is the nearest enemy who isn't on his way yet. During a truce
+ * nobody comes.
  */
 export function attackPlayer(game: Game, enemy?: Rival): void {
   const city = tileAt(game, homeOf(game));

@@ -25,7 +25,7 @@ function standing(game: Game, force: Force): Side {
   return { ...side, fighters: side.fighters.filter(({ troops }) => troops > 0) };
 }
 
-/** Healing brings back nobody who had fallen before the battle. */
+/** Healing can't bring back troops that were lost before this battle. */
 function takeLosses(game: Game, force: Force, { fighters }: Remains): void {
   setForceTroops(game, force, ({ place, troops }) =>
     Math.min(troops, fighters.find((fighter) => fighter.place === place)?.troops ?? 0),
@@ -36,7 +36,8 @@ function fightWaves(game: Game, war: War, defenders: readonly Force[]): Outcome[
   const { defence } = wallOf(game, war.city);
   const wall = defence ? { id: 1, hp: defence } : undefined;
   const manned = defenders.filter((force) => troopsOfForces(game, [force]));
-  // An empty wall is stormed too, so that there is something to replay.
+  // If no defender has troops left, the last one fights all the same. Otherwise the report would have no fight to
+  // replay.
   const [storming, holding] = [[...war.attackers], manned.length ? manned : defenders.slice(-1)];
   const outcomes: Outcome[] = [];
   while (storming.length && holding.length) {
@@ -49,7 +50,7 @@ function fightWaves(game: Game, war: War, defenders: readonly Force[]): Outcome[
   return outcomes;
 }
 
-/** A row for each hero, since those whose turn never came are in the report too. */
+/** A row for each hero. The report also lists the heroes whose turn never came. */
 const rollCall = (game: Game, forces: readonly Force[]): HeroRow[] =>
   forces.flatMap((force) => {
     const side = sideOfForce(game, force);

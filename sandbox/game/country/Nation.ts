@@ -29,9 +29,9 @@ type LogValue = string | Spot | Amount;
 
 export const LEVELS = rowsOf<CountryLevelRow>('countryLevel');
 const FIRST_LEVEL: Readonly<Record<Start, number>> = { new: 1, middle: 2, late: 5 };
-/** The share of the way to its next level that a nation begins with. A day's gifts complete it. */
+/** A nation begins with this share of the experience for its next level. The player can give the rest within a day. */
 const FIRST_SHARE = 0.95;
-/** The strongest members hold these at first; the rest wait for an appointment. */
+/** The offices that the strongest members hold at first. The others are vacant until somebody is appointed. */
 const FIRST_OFFICES = [KING, 2, 3, 5];
 
 class Nation {

@@ -4,7 +4,7 @@ import type { Game } from '../Game';
 import { isPlayer } from '../player';
 import { membersOf, playerAsMember } from './Nation';
 
-/** What each field counts, and what a deed is worth there. */
+/** For each field of honour the deed that counts, and the points for it. */
 export const FIELDS: Readonly<Record<number, { readonly deed: Deed['kind']; readonly worth: number }>> = {
   [HonourType.BUILD]: { deed: 'buildNation', worth: 1 },
   [HonourType.COUNTRY_WAR]: { deed: 'nationWar', worth: 1 },

@@ -88,7 +88,7 @@ function answerChangeCampName(game: Game, { name }: wire.C_CHANGE_CAMP_NAME): vo
 export default function nation(game: Game): void {
   game.onEnter(() => greet(game));
   game.on(wire.C_COUNTRY_INFO, () => tellNation(game));
-  // A moment later, when all features have begun their day.
+  // A moment after midnight, since all features must have begun their day first.
   game.onNewDay(() => game.at(game.now(), () => tellNation(game)));
   onNationInfo(game, () => {
     tellNames(game);

@@ -17,7 +17,7 @@ const TASKS = rowsOf('countryTask') as Record<number, TaskRow>;
 
 class TodaysTasks {
   readonly claimed = new Set<number>();
-  /** The player's level when they were given; 0 until then. */
+  /** The main-city level with which the player was given today's tasks; 0 before that. */
   mainCityLv = 0;
 }
 

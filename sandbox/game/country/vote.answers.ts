@@ -20,7 +20,7 @@ class Ballot {
 export default function vote(game: Game): void {
   const ballot = () => game.state(Ballot);
 
-  /** Of the present or last election; 0 before the first. */
+  /** The start of the present or last election; 0 before the first one. */
   function startTime(): number {
     const first = midnightOf(game.player.createRoleTime) + parameter(CountryParam.FIRST_VOTE_DAY) * DAY;
     const period = (parameter(CountryParam.VOTE_PAUSE_DAYS) + 1) * DAY;

@@ -29,7 +29,7 @@ declare module '../deeds' {
 }
 
 export const RUN_FOR_SECONDS = 120;
-/** What is left of the guard of a city that has just been taken. */
+/** The share of its guard that a city has when it has just been taken. */
 const GUARD_AFTER_CONQUEST = 0.5;
 const DEFENCE_A_LEVEL = 500;
 /** The levels from which a city belongs to the second group and the third. */

@@ -10,7 +10,7 @@ import { need, Refused } from '../refusal';
 
 const GRIDS = 3;
 
-/** The candidates of each grid, as counts by their items. */
+/** `grids` has the candidates for each slot: the count of each item. */
 const pack = (innerId: number, name: string, price: number, limit: number, ...grids: Record<number, number>[]) => ({
   innerId,
   name,

@@ -1,4 +1,4 @@
-// Armies on the walls of other players of their nation.
+// The armies that players send to help defend the cities of their countrymen.
 import { M_CO_DEFENSE_DATA } from '#warmap/defence/messages';
 import { MarchState } from '#warmap/tile/MapAttackVo';
 import { forceOfRival, helpersOf, sideOfForce, troopsOfForces, wallOf } from '../cityWar/cities';

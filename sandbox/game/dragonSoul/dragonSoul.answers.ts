@@ -41,14 +41,17 @@ const COMPOSES = Object.values(rowsOf<ComposeRow>('dragonSoulCompose'));
 const QUENCHES = rowsOf<QuenchRow>('dragonSoulQuench');
 const REBUILDS = rowsOf<RebuildRow>('dragonSoulRebuild');
 const NO_OFFER = { rebuildDragonSoulAttrList: [], rebuildDragonSoulSkillIdList: [] };
-/** The progress for each soul that is used up, times its colour. */
+/** The progress for a soul that is used up. It is multiplied by the number of the soul's colour. */
 const PROGRESS = 6;
 /** How many more souls the `late` player has, by colour from blue on. */
 const LATE_SOULS = [13, 2, 0, 0, 1];
 
 const soulAt = (hero: Hero, pos: number) => wornIn(hero, list).find(({ dragonSoulPos }) => dragonSoulPos.value === pos);
 
-/** The next step, and the soul after it. The preview leaves out the attribute that is still to be rolled. */
+/**
+ * A soul's next step, and the soul as it is after that. The preview leaves out the attribute that is still to be
+ * rolled.
+ */
 function quenchOf(soul: PropMsgVo, isPreview: boolean) {
   const level = soul.quenchLv.value + 1;
   const step = need(soul.tid === GOLDEN_SOUL && QUENCHES[level], Refused.AT_TOP);

@@ -21,7 +21,7 @@ export function eventShop(game: Game, event: Event, rows: readonly ReturnType<ty
     }),
     /** All purchases, for its state. */
     bought: () => rows.map(({ id }) => count(id)),
-    /** Sells one and says what the client has to be told. */
+    /** Sells a good, and returns the fields for the answer. */
     buy(id: number) {
       goods.buy(id);
       return { id, updateList: [count(id)] };

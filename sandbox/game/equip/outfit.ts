@@ -5,7 +5,7 @@ import { EQUIPS, pieceWith } from './pieces';
 /** The id of the plainest piece of each slot. The ids of the better pieces follow it. */
 const FIRSTS = [115101, 115201, 115301, 115401];
 const TIERS = [5, 4, 3, 2, 1, 0];
-/** By the colour of the hole. */
+/** The jewel in a hole, by the hole's colour. */
 const JEWELS = [0, 120102, 120202, 120302];
 
 /** What a rival's hero of this level is seen to wear. */

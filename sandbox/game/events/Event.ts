@@ -44,7 +44,10 @@ export interface Plan {
   readonly sparesFirstDay?: boolean;
   /** For how many days after its end the event is still shown, for claiming. */
   readonly lingers?: number;
-  /** Counts the days from this moment instead, such as the merge; while it is 0 the event waits. */
+  /**
+   * The event's days are counted from this moment, such as the merge, and not from the opening. While it is 0, the
+   * event waits.
+   */
   readonly since?: () => number;
   /**
    * Sends its configuration and state: at login, at its start, each morning, and when the count of its tiers has
@@ -52,7 +55,7 @@ export interface Plan {
    */
   readonly tell?: () => void;
   readonly begin?: () => void;
-  /** Each morning but the first, before `tell`. */
+  /** Runs each morning except for the event's first, before `tell`. */
   readonly renew?: () => void;
   /** Runs when the event is no longer shown, with the run that is over. */
   readonly end?: (run: Run) => void;
@@ -106,7 +109,7 @@ export class Event {
     return this.game.now() < (this.run?.end ?? 0);
   }
 
-  /** Which of its days it is, from 1; 0 while it isn't shown. */
+  /** The day of the event, from 1; 0 while the event isn't shown. */
   get day(): number {
     const { run } = this;
     return run ? Math.floor((this.game.now() - run.start) / DAY) + 1 : 0;

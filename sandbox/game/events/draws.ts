@@ -25,7 +25,7 @@ export interface Prize {
   readonly awards: readonly Amount[];
   /** The odds that the player is shown come from the same number. */
   readonly weight: number;
-  /** How often it can be won before `refill`; without it, always. */
+  /** How often the prize can be won until `refill` is called. Without `stock` there is no limit. */
   readonly stock?: number;
 }
 
@@ -39,7 +39,7 @@ export const prizeRecord = ({ id, awards: [{ tid, count }], weight, stock = 0 }:
   return { id, tid, num: count, maxAppearNum: stock, showWeight: weight };
 };
 
-/** What a turn costs. A draw doesn't have what is left out here. */
+/** What a turn costs. A way to pay that is left out here doesn't exist. */
 interface Fare {
   /** Free turns a day. Only single turns can be free. */
   readonly free?: number;
@@ -137,8 +137,8 @@ export class Draws<Row extends Prize> {
   }
 
   /**
-   * Charges for all turns or refuses, then draws. The awards are given without showing them, since most lotteries do
-   * that when the wheel has stopped. Where one doesn't, `give` is `giveItems`.
+   * Charges for all turns or refuses, then draws. `give` gives the awards without showing them, since most lotteries
+   * show them when the wheel has stopped. For the other lotteries, `give` must be `giveItems`.
    */
   draw(count = 1, { fare = this.rules.fare, give = addItems }: { fare?: Fare; give?: typeof addItems } = {}): Row[] {
     const { dailyLimit = Number.POSITIVE_INFINITY } = this.rules;

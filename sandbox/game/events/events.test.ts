@@ -18,7 +18,10 @@ import { Tiers } from './tiers';
 const ID = 9001;
 const awards = [{ tid: 110051, count: 2 }];
 
-/** An event on days 4 and 5 of every four, shown for one more; the player is on day 3. */
+/**
+ * An event on the days 4 and 5, which comes again every four days and is shown for one day more. The player is on day
+ * 3.
+ */
 async function beforeEvent() {
   const game = await enterWorld();
   const { server } = game;

@@ -10,7 +10,7 @@ const TEXT_SOLD_OUT = 7600002;
 export interface Good {
   readonly id: number;
   readonly awards: readonly Amount[];
-  /** How often it can be bought; without a limit, or with 0, as often as one likes. */
+  /** How often the good can be bought; 0 or undefined for no limit. */
   readonly limit?: number;
   /** Left out for what is free, or paid with money. */
   readonly cost?: readonly Amount[];

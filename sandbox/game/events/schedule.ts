@@ -11,19 +11,21 @@ import { DAY } from '../time';
 import { Event, openServerTime, type Plan, type Run } from './Event';
 
 interface HallPlan extends Plan {
-  /** Its row of the table `campaignHall`, mostly its `CampaignType`. */
+  /** The id of the event's row in the table `campaignHall`. Usually it is the `CampaignType` too. */
   readonly id: number;
   readonly hall: number;
-  /** The lower, the further left. */
+  /** The entries with the lowest numbers are on the left. */
   readonly sort?: number;
-  /** What else its record says: `isInHall`, `serverType`, `subType`. */
+  /** Further fields of the entry's record: `isInHall`, `serverType`, `subType`. */
   readonly record?: Values<CampaignHallMsgVo>;
 }
 
 interface OperatePlan extends Plan {
-  /** Its `OPERATE_ACTIVITY_TYPE`, which is its id too, and its row of the table `operateActivity`. */
+  /**
+   * The event's `OPERATE_ACTIVITY_TYPE`. It is also the event's id, and that of its row in the table `operateActivity`.
+   */
   readonly type: number;
-  /** View parameters beyond those of its row, where they follow from the run. */
+  /** View parameters that depend on the run. They are added to those of the row. */
   readonly parames?: (run: Run) => ViewParames;
 }
 
@@ -41,7 +43,10 @@ export class Schedule {
   readonly other = new Set<Event>();
 }
 
-/** Their entries help a new player on; all other events wait for his second day. */
+/**
+ * The halls that a new player has from his first day on, since their events help him. All other events wait for his
+ * second day.
+ */
 const HALLS_OF_FIRST_DAY: readonly number[] = [
   HallType.CAMPAIGN,
   HallType.WELFARE,

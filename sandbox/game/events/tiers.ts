@@ -29,7 +29,7 @@ export interface TierRules<Row extends Tier> {
   readonly codes?: ClaimCodes;
 }
 
-/** How much of a deed falls between two times. */
+/** How much of a deed the player has done between two times. */
 export const deedsOf = (
   game: Game,
   kind: Deed['kind'],

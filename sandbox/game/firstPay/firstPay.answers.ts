@@ -46,7 +46,7 @@ const TRACKS = [
 class FirstPay {
   /** The midnight before the payment that reached each track. */
   readonly reached = new Map<number, number>();
-  /** As "type:day". */
+  /** The gifts that have been claimed, each as "type:day". */
   readonly claimed = new Set<string>();
 }
 

@@ -7,11 +7,11 @@ export const TEXT_UNKNOWN = 7606110;
 export const TEXT_BLACK_LISTED = 7606113;
 
 export class Friends {
-  /** Each with the time at which he left; null while he is online. */
+  /** The player's friends, each with the time at which he went offline; null while he is online. */
   readonly away = new Map<Rival, number | null>();
-  /** Who waits for the player's answer. */
+  /** The rivals who want to be friends, and wait for the player's answer. */
   readonly asking = new Set<Rival>();
-  /** For whose answer the player waits. */
+  /** The rivals whom the player has asked, and who haven't answered yet. */
   readonly asked = new Set<Rival>();
   readonly black = new Set<Rival>();
   /** The lines that the player hasn't acknowledged. */

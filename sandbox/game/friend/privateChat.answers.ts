@@ -46,7 +46,7 @@ export default function privateChat(game: Game): void {
     };
     held.set(rival, [...(held.get(rival) ?? []), chatMsg]);
     game.send(M_PRIVATE_CHAT, { ...speakerRecord(rival), chatMsg });
-    // The client doesn't count unread lines while it shows another conversation.
+    // While another conversation is open, the client doesn't count the unread lines of this one itself.
     sendUnread();
   };
 

@@ -53,7 +53,8 @@ function settle(hero: Hero): void {
 }
 
 /**
- * The next step, and the piece after it. Its random values follow from the piece, so it becomes what the preview shows.
+ * A piece's next step, and the piece as it is after that. The random values follow from the piece, so that it becomes
+ * what the preview has shown.
  */
 function stepOf(piece: PropMsgVo) {
   const { star, star_step, quality } = kindOf(piece);

@@ -34,7 +34,7 @@ function byLevel(rows: Readonly<Record<number, GodWeaponRaiseRow | undefined>>):
   return (id, level) => filed.get(`${id}_${level}`);
 }
 
-/** The rows by which a weapon is raised, by its field that has the level. */
+/** The rows of each track, by the weapon's field that holds the level on this track. */
 export const TRACK_ROWS = {
   lv: byLevel(rowsOf<GodWeaponRaiseRow>('godWeaponLevel')),
   skillLv: byLevel(rowsOf<GodWeaponRaiseRow>('godWeaponSkill')),

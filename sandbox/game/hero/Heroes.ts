@@ -12,7 +12,7 @@ export interface Hero {
   isLocked: boolean;
   /** Which talent he has chosen, by the star that offered it. */
   talents: Map<number, number>;
-  /** What he wears lies in no bag. */
+  /** The equipment that the hero wears. It isn't in the bag. */
   equips: PropMsgVo[];
   /** Fields of his record that other features keep: troops left, dragon souls, god equipment. */
   more: Values<HeroInfoMsgVo>;

@@ -89,7 +89,7 @@ export default function heroes(game: Game): void {
     need(isHero(heroId), Refused.UNUSABLE);
     need(!state().owned.has(heroId), TEXT_OWNED);
     giveHero(game, heroId, HeroSource.CARD, { quality: PROPS[tid]?.color });
-    // The bag gives up all items that were used. One is enough, so the others come back.
+    // Using items takes all of them out of the bag. Here one is enough, so the others are given back.
     addItems(game, [{ tid, count: count - 1 }]);
   });
 

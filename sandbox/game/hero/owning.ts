@@ -73,7 +73,7 @@ export function tellTeams(game: Game): void {
 
 /**
  * Gives the player a hero. `source` decides whether the client shows him. If the player has the hero already, he gets
- * his card.
+ * the hero's card.
  */
 export function giveHero(
   game: Game,

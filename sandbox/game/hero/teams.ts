@@ -24,7 +24,7 @@ interface TeamFighter extends Worth {
 
 interface FieldedTeam {
   readonly fighters: readonly TeamFighter[];
-  /** 0 if the camps of the team earn none. */
+  /** 0 if the team's heroes don't give it an adviser skill. */
   readonly adviserSkillId: number;
   readonly groupIds: readonly number[];
   readonly fight: number;

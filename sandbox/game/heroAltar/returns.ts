@@ -1,4 +1,4 @@
-// What comes back when cultivation is undone.
+// The items that the player gets back when he undoes what he has spent on a hero.
 import { cardOf, cardOfQuality, ROSTER, rosterHero } from '#content/features/hero/roster';
 import { rowsOf } from '#content/tables';
 import { ColorType } from '#core/color/ColorType';

@@ -18,7 +18,7 @@ const EXP = 7731101;
 const EXTRA = itemsOf({ 110401: 10 });
 const LEVELS = levelTiers(levelRows(20));
 const { DAILY_TASK, ORDER_TASK } = wire.GOD_HERO_ORDER_FLAG;
-/** By flag. */
+/** The two lists of tasks, by their flag. */
 const TASKS = [
   taskRows({ tid: EXP, num: 20 }, [Do.login(1), Do.win(3), Do.raiseHeroes(3), Do.strengthen(2), Do.summon(1)]),
   taskRows({ tid: EXP, num: 100 }, [

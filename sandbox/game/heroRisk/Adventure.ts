@@ -52,7 +52,7 @@ export class Adventure {
   readonly buffs = new Map<number, number>();
   readonly shop: Offer[] = [];
   readonly awards = new StageAwards(rowsOf('heroRiskStageAward'));
-  /** What this floor has brought. */
+  /** The awards that the player has got on this floor. */
   gained: AmountCell[] = [];
   kills = 0;
   recoveries = 0;

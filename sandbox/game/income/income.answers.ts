@@ -22,7 +22,7 @@ const STEP = 10;
 
 class Income {
   since = 0;
-  /** The seconds that the client has last been told of. */
+  /** For how many seconds the income has been gathered, as the client was last told. */
   told = 0;
 }
 

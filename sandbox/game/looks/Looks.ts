@@ -18,7 +18,7 @@ const ROWS = {
 };
 
 class Owned {
-  /** Each with the time at which it ends; 0 for never. */
+  /** The looks that the player has, each with the time at which it expires; 0 if it never does. */
   readonly until = new Map([[PLAIN, 0]]);
   worn = PLAIN;
 }

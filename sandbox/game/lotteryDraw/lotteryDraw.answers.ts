@@ -35,7 +35,7 @@ const DEEDS = { [LotteryWheel.HOUSE]: SystemIconID.LOTTERY_DRAW, [LotteryWheel.H
 
 const ROWS = rowsOf<Partial<LotteryWheelVo>>('lotteryWheel');
 
-/** Either level suffices. */
+/** Refuses the player unless he has the city level or the VIP level. One of them is enough. */
 function needLevels(game: Game, param: number): void {
   const [level, vipLevel] = rowsOf<{ num: readonly number[] }>('sysParam')[param]?.num ?? [0, 0];
   const { mainCityLv, vipLevel: vip } = game.player;

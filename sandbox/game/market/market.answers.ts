@@ -34,7 +34,7 @@ declare module '../deeds' {
 
 class Market {
   goods: RandomShopItemMsgVo[] = [];
-  /** Today's deals, the free ones first. */
+  /** How often the player has replaced the goods today. The first times are free. */
   deals = 0;
   nextDeal = 0;
   readonly chance = new Chance(147);

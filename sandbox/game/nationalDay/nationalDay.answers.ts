@@ -24,7 +24,7 @@ import { need } from '../refusal';
 const CANDLE = { tid: 110525, count: 1 };
 const SIZE = 5;
 const SIDE = [1, 2, 3, 4, 5];
-/** The numbers are strewn over the board. */
+/** The factor 7 spreads the numbers over the board. */
 const GRID = SIDE.flatMap((row) =>
   SIDE.map((col) => {
     const id = (row - 1) * SIZE + col;
@@ -123,7 +123,7 @@ export default function nationalDay(game: Game): void {
     },
   });
   const lit = event.perRun(() => new Set<number>());
-  /** What was chosen from the stages of lines, by its place from 1. */
+  /** For each line stage the award that the player has chosen, by its place from 1. */
   const choices = event.perRun(() => new Map<number, number>());
   const chosen = () => [...choices()].map(([id, awardId]) => ({ id, awardId }));
   const finished = () => LINES.filter(({ cells }) => cells.every((cell) => lit().has(cell))).map(({ id }) => id);

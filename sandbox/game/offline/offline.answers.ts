@@ -17,7 +17,7 @@ const MOST_PAID = 8 * HOUR;
 const HOURLY_EXP = 60;
 
 class Presence {
-  /** 0 until he has been here. */
+  /** When the player was last online; 0 if he never was. */
   lastSeen = 0;
 }
 

@@ -81,7 +81,9 @@ interface PassPlan {
   readonly type: number;
   /** Its currency, as an item. */
   readonly coin: number;
-  /** Its tasks and prizes are shifted by this many places, or two passes would ask for the same on one day. */
+  /**
+   * By how many places the pass's tasks and prizes are shifted. Otherwise two passes would ask for the same on one day.
+   */
   readonly shift?: number;
   /** Takes away the coins that are left from the pass's last run. */
   readonly begin: () => void;
@@ -96,7 +98,7 @@ interface PassPlan {
 }
 
 class Told {
-  /** By pass and list. */
+  /** The lists that the client was last told, by pass and list. */
   readonly lists = new Map<string, string>();
 }
 

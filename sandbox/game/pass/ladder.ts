@@ -1,4 +1,4 @@
-// What the stand-in does for every pass whose levels have a free reward and one for who has paid.
+// What the stand-in does for every pass whose levels have a free reward, and a second one for players who have paid.
 import { ClaimState } from '#activity/shared/ClaimState';
 import type { Amount } from '../bag/Bag';
 import type { Event } from '../events/Event';
@@ -18,7 +18,7 @@ interface LadderRules {
   readonly type: number;
   readonly good: PaidGood;
   readonly extra: readonly Amount[];
-  /** Tells of the payment; by default the event tells its state. */
+  /** Tells the client that the player has bought the advanced pass. Without it, the event sends its whole state. */
   readonly tellAdvanced?: () => void;
 }
 

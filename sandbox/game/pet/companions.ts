@@ -3,8 +3,8 @@ import type { Game } from '../Game';
 import type { Team } from '../hero/Heroes';
 
 /**
- * The pets know of teams and armies, which are built on the sides of a battle. So the sides can't import the pets, and
- * these register here.
+ * The pets import teams and armies, and these import the sides of battles. So the sides can't import the pets, which
+ * register here instead.
  */
 export class PetCompanions {
   of: (places: Team['pets']) => Side['pets'] = () => [];

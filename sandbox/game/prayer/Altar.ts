@@ -42,7 +42,7 @@ const stagesFor = (charm: number): Tier[] =>
   ].map(([times, tid, count], at) => ({ id: at + 1, need: times, awards: [{ tid, count }] }));
 const STAGES = { [PrayType.FIRST]: stagesFor(STAR_CHARM), [PrayType.SECOND]: stagesFor(FLAME_CHARM) };
 
-/** Where one type of prayer is said. */
+/** One type of prayer, with its draws and its stages. */
 export class Altar {
   readonly draws: Draws<Prize>;
   readonly stages: Tiers<Tier>;

@@ -3,7 +3,7 @@ import type { Start } from '../../Account';
 const FIRST_PRISONERS = [4013, 3005, 4012];
 
 export class Prison {
-  /** Their heroes, by the prisoners' ids. */
+  /** The captured hero of each prisoner, by the prisoner's id. */
   readonly prisoners = new Map<number, number>();
   readonly capacity = 5;
   readonly maxRenown: number;

@@ -88,7 +88,7 @@ export default function profile(game: Game): void {
     need(sex === Sex.MALE || sex === Sex.FEMALE);
     const before = game.player.sex.value;
     need(sex !== before, TEXT_SAME_SEX);
-    // A hero's portrait stays; the plain one is that of the sex.
+    // A player with a hero's portrait keeps it. The plain portrait changes with the sex.
     changePlayer(game, game.player.headPic === before ? { sex, headPic: sex } : { sex });
     game.send(M_CHANGE_SEX);
   });

@@ -26,7 +26,7 @@ interface Duel<Fight extends Fought> {
   canAttack: boolean;
 }
 
-/** The player in a mode. */
+/** The player's record in one of these modes. */
 export class Duellist<Fight extends Fought> {
   /** How much fights with the player have changed the rivals' scores. */
   readonly shifts = new Map<string, number>();

@@ -81,7 +81,7 @@ const GOODS = [
 
 interface Board {
   status: number;
-  /** The awards in its cells, those that the player has chosen in front. */
+  /** The awards in the board's cells. Those that the player has chosen come first. */
   cells: readonly number[];
 }
 const bare = (): Board => ({ status: BoardStatus.CHOOSING, cells: [] });

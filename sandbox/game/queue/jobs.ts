@@ -20,14 +20,17 @@ declare module '../deeds' {
 }
 
 interface JobOrder {
-  /** One of `QueueType`. Without it the client hears of no queue, and the feature tells it in messages of its own. */
+  /**
+   * One of `QueueType`. Without it the client gets no record of a queue. The feature then tells it of the job in
+   * messages of its own.
+   */
   readonly queue?: number;
   readonly seconds: number;
-  /** Its last seconds cost nothing. */
+  /** How many seconds at the job's end the player can skip for free. */
   readonly freeSeconds?: number;
   /** The items that shorten the job. Building, research and barracks needn't name theirs. */
   readonly items?: readonly number[];
-  /** What else the queue's record says. */
+  /** Further fields of the queue's record. */
   readonly record?: Values<QueueMsgVo>;
   /** Runs when the job's end has moved. Like `onEnd`, it runs after the queue's message. */
   onShortened?(job: Job): void;

@@ -10,11 +10,11 @@ export interface PackRow extends Good {
   readonly name: string;
   /** In whole units of money. */
   readonly price: number;
-  /** What it is said to have cost before. */
+  /** The price before the discount, which the client shows beside the real one. */
   readonly oldPrice?: number;
 }
 
-/** A pack by the counts of its items. */
+/** A pack. `items` has the count of each item. */
 export function packOf(
   id: number,
   name: string,
@@ -45,7 +45,7 @@ interface PackRules<Row extends PackRow> {
   readonly isOffered?: (row: Row) => boolean;
   /** Runs after a sale. Without it the event sends its state. */
   readonly onSold?: (row: Row, bought: number) => void;
-  /** The feature's own message has the client show the awards, so the payment's message doesn't. */
+  /** True if the feature's own message makes the client show the awards. The payment's message then leaves them out. */
   readonly showsAwards?: boolean;
 }
 
@@ -62,7 +62,7 @@ export function sellPacks<Row extends PackRow>(
     isLeft: ({ row }) => packs.left(row.id) > 0,
     showsAwards,
     deliver({ row }) {
-      // Otherwise the payment gives them, together with its gold.
+      // If the feature doesn't show the awards, the payment gives them, together with its gold.
       const awards = packs.deliver(row.id, 1, showsAwards ? addItems : () => {});
       if (onSold) onSold(row, packs.bought(row.id));
       else event.tell();

@@ -38,9 +38,15 @@ interface Seller<Good extends PaidGood = PaidGood> {
    * offer may have ended meanwhile, but must not be sold out. Without this function `mayBuy` decides.
    */
   isLeft?(good: Good): boolean;
-  /** The feature's own message has the client show what it gives, so the payment's would be a second window. */
+  /**
+   * True if the feature's own message makes the client show the awards. The payment's message would open a second
+   * window for them.
+   */
   readonly showsAwards?: boolean;
-  /** Changes and tells the feature's own state. What it returns is given and shown, together with the gold. */
+  /**
+   * Changes the feature's own state, and tells the client. The returned items are given and shown together with the
+   * gold.
+   */
   deliver?(good: Good): readonly Amount[] | undefined;
 }
 

@@ -19,7 +19,7 @@ import { type MapArmy, sideOfArmy } from '../warmapArmy/Armies';
 
 const KEPT = 100;
 const HERO_UNIT = 1;
-/** A fight's log has the id of its replay; those of gatherings lie far above. */
+/** The log of a fight has the id of its replay. The ids of gatherings begin here, far above those. */
 const FIRST_GATHERING = 1e9;
 
 type Log = Values<MapReportMsgVo>;
@@ -46,7 +46,7 @@ export function fightWith(game: Game, army: MapArmy, defenders: Side, lostForGoo
   return { ...outcome, attackers };
 }
 
-/** Healing brings back nobody who had fallen before the battle. */
+/** Healing can't bring back troops that were lost before this battle. */
 function lossesOf({ side, fighters }: Remains) {
   return side.fighters.map((before) => {
     const left = fighters.find(({ place }) => place === before.place)?.troops ?? 0;

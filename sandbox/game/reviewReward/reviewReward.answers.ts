@@ -9,7 +9,7 @@ import { Told } from '../task/goals';
 
 const PARAM = { LEVEL: 849, SECONDS: 850, AWARD: 851 };
 const { num: PRIZES = [] } = rowsOf<{ num: [tid: number, count: number][] }>('sysParam')[PARAM.AWARD] ?? {};
-/** There is no shop here whose page could be opened, so the reward's own poster stands for it. */
+/** There is no app store here whose page could be opened. So the link leads to the reward's own poster. */
 const PAGES = [platform_Id.QUICK_QZT, platform_Id.KV_PORTAL].map((pfId) => ({
   pfId,
   url: 'resource/assets/image/activity/discussBg.jpg',

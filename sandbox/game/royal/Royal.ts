@@ -8,7 +8,7 @@ export const CAMPS = [1, 2, 3];
 export const ROYAL_CITY = 4;
 const KILLS_A_ROUND = 4000;
 
-/** The camps' passes, then the royal city; the pass in the south stays out of it. */
+/** The passes of the three camps, then the royal city. The pass in the south has no part in the battle. */
 export const ROYAL_TOWNS = [100, 200, 400, 0].map((offset, at) => {
   const { name, x, y } = TOWNS.find(
     ({ id, type }) => id === CAPITAL_AREA * 1000 + offset && type === MapType.ROYAL_RES,

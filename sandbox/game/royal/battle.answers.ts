@@ -66,7 +66,7 @@ const tellTime = (game: Game) =>
 function tellBattle(game: Game): void {
   for (const city of ROYAL_TOWNS) game.send(wire.M_ROYAL_UP_CITY_INFO, recordOf(game, city));
   game.send(wire.M_ROYAL_CAMP_RANK_LIST, { list: scores(game) });
-  // The nations' list and the minimap name their holders too.
+  // The nations' list and the minimap also show who holds these cities.
   for (const city of ROYAL_TOWNS) tellNationCity(game, nationCityAt(game, city));
   tellReachAwards(game);
   tellTime(game);
@@ -83,7 +83,7 @@ function fightRound(game: Game): void {
   tellBattle(game);
 }
 
-/** The holder of the royal city has won, or else the highest score. */
+/** Ends the battle. The camp that holds the royal city wins. If nobody holds it, the highest score wins. */
 function settle(game: Game): void {
   battle(game).isSettled = true;
   const camp = holderOf(game, ROYAL_CITY) || scores(game).sort((a, b) => b.score - a.score)[0].campId;

@@ -39,7 +39,7 @@ const queueCount = (game: Game) => (academyLevel(game) >= TWO_QUEUES ? 2 : 1);
 const attributesOf = (id: number, level: number) =>
   level ? (SCIENCES[id].raises ?? []).map((type) => ({ type, value: SCIENCES[id].step * level })) : [];
 
-/** What the next level takes. */
+/** The price and the time of a science's next level, and the city level that it needs. */
 function termsOf(game: Game, id: number) {
   const level = game.state(Academy).levelOf(id) + 1;
   const { from } = SCIENCES[id];

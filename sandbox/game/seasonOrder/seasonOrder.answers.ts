@@ -40,7 +40,7 @@ class SeasonTime extends Event {
 }
 
 class SeasonOrder {
-  /** The starts of the season and the week that have been begun. */
+  /** The starts of the season and the week that the client was last told of. */
   season = 0;
   week = 0;
 }

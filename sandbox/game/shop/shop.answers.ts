@@ -43,9 +43,9 @@ declare module '../deeds' {
 }
 
 class Shopping {
-  /** By good. */
+  /** The player's purchases, by the good's id. */
   readonly counts = new Map<number, PropShopInfoMsgVo>();
-  /** By page. */
+  /** The goods that the server has chosen for a page, by the page. */
   readonly stores = new Map<number, RefreshInfoMsgVo[]>();
   /** Random numbers of its own, so that a visit to the shop changes no other draw. */
   readonly chance = new Chance(6);
@@ -166,7 +166,7 @@ function answerActivityMallBuy(game: Game, { pageType: { value: page }, id }: C_
 }
 
 export default function shop(game: Game): void {
-  // The client doesn't ask for its shop's data, so it is sent here.
+  // The client doesn't ask for these pages by itself, so they are sent here.
   game.onEnter(() => {
     for (const page of STORES) tellStore(game, page);
   });

@@ -21,7 +21,7 @@ const OFFERS = (Object.entries(rowsOf('specialFirstPay')) as [string, OfferRow][
   awards: itemsOf(row.awards),
   limit: 1,
 }));
-/** The feature of the cards sells it, as this type and item. */
+/** The id of the pack that is the lifetime card. The feature `cards` sells it, as the good `CARD_ITEM`. */
 const CARD = 4;
 const CARD_ITEM = '1';
 

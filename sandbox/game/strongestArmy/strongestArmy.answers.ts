@@ -113,7 +113,7 @@ export default function strongestArmy(game: Game): void {
   const ownPart = () => ({ score: ownScore(), typeScoreList: kinds(), privateGoalList: statesOf(GoalType.OWN) });
   const serverPart = () => ({ serverScore: serverScore(), serverGoalList: statesOf(GoalType.SERVER) });
   const serverScore = () => sum(neighbours().map(({ score }) => score));
-  /** The client takes its icon away only when it hears of the end. */
+  /** Also sent at the contest's end, since the client removes the icon only then. */
   const tellInfo = ({ start, end, showEnd }: Run) =>
     game.send(M_STRONGEST_ARMY_INFO, {
       startTime: start,

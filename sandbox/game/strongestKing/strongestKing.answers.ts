@@ -57,7 +57,7 @@ export default function strongestKing(game: Game): void {
   });
   const tellStage = (stage: number) =>
     game.send(M_STRONGEST_KING_PRIVATE_UPDATE, { cycle: KING_CYCLE, ...part(stage) });
-  /** The client takes its icon away only when it hears of the end. */
+  /** Also sent at the contest's end, since the client removes the icon only then. */
   const tellInfo = (run: Run) =>
     game.send(M_STRONGEST_KING_INFO, {
       cycle: KING_CYCLE,

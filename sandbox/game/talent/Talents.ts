@@ -19,7 +19,7 @@ const CAPACITY_EFFECTS: Readonly<Record<number, number | undefined>> = {
 export const kindOfTalent = (id: number) => kindOf(TALENTS[id]!.icon.replace('talent_', ''));
 
 export class Talents {
-  /** The levels by talent; the first is group 1. */
+  /** For each group the levels of its talents. The first entry is group 1. */
   readonly groups = Array.from({ length: TalentConst.GROUPS }, () => new Map<number, number>());
   useGroupId = 1;
   recallsToday = 0;

@@ -26,7 +26,10 @@ const STANDINGS: Readonly<Record<string, Measure>> = {
   heroLevel: (game) => highest([...game.state(Heroes).owned.values()]),
 };
 
-/** Never more than the goal's count. Deeds count from `since` on, by default from the role's beginning. */
+/**
+ * How far the player is with a goal, at most the goal's count. Deeds count from `since` on, by default from the role's
+ * beginning.
+ */
 export function progressOf(game: Game, { kind, of, count }: Goal, since = 0): number {
   return Math.min(count, STANDINGS[kind]?.(game, of) ?? countDeeds(game, kind as Deed['kind'], { of, since }));
 }

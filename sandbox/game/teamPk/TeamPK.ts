@@ -62,7 +62,7 @@ export class TeamPK {
   team: PlayersTeam | null = null;
   invitations: PlayersTeam[] = [];
   applicants: Rival[] = [];
-  /** Teams invite the player once he has been seen in the hall. */
+  /** True once the player has been in the hall. From then on teams invite him. */
   isKnown = false;
   battles = new Battles();
   /** How much challenges have changed the scores of the other teams. */
@@ -102,7 +102,8 @@ export function teamLadder(game: Game): PlayersTeam[] {
   const far = rivalsOfAllServers(game).filter((rival) => !game.world.rivals.includes(rival));
   const serverOf = ({ id }: Rival) => BigInt(id) >> 32n;
   const others = Array.from({ length: LADDER_SIZE }, (_, at) => {
-    // A step of 13 reaches all servers, and nobody twice.
+    // Each team begins 13 rivals further down the list. So the teams are from all servers, and no rival is in two of
+    // them.
     const rest = far.slice(13 * at);
     const members = rest.filter((rival) => serverOf(rival) === serverOf(rest[0])).slice(0, wire.TEAM_SIZE);
     const other = makeTeam(at, members, { status: wire.TeamStatus.FIGHTING });

@@ -3,7 +3,7 @@ import type { Amount } from '../bag/Bag';
 import { HOUR } from '../time';
 
 export interface TimedGift {
-  /** The quality or level that starts it. */
+  /** The quality or level at which the gift is offered. */
   readonly num: number;
   readonly name: string;
   readonly price: number;

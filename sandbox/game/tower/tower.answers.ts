@@ -44,7 +44,7 @@ export class Tower {
   used = 0;
   bought = 0;
   readonly awards = new StageAwards(rowsOf('towerStageAward'));
-  /** The player's weakest win on each floor. */
+  /** For each floor the player's win with the least power. */
   readonly passes = new Map<number, Pass>();
 
   constructor(start: Start) {

@@ -20,7 +20,7 @@ import { parameter } from '../parameter';
 import { changePlayer } from '../player';
 
 const { MAINCITY_EXP, COPPER_COIN } = MoneyId;
-/** For one hero: a weapon and what goes with it. */
+/** The pieces of equipment for one hero. */
 const ARMS = [115101, 115201, 115301, 115401];
 const IRON = 120001;
 const WINE = 110311;
@@ -34,7 +34,8 @@ const LAST_LED_BATTLE = guideIndexOf('HERO_RECRUIT', 1);
 /** What a city gives, beside its drop, to a player whom the tutorial leads. It is all that the next stages need. */
 const BOUNTIES: Readonly<Record<number, readonly Amount[]>> = {
   101: [...ARMS.map((tid) => ({ tid, count: 1 })), { tid: IRON, count: 40 }, { tid: COPPER_COIN, count: 8000 }],
-  // The third level opens a third place in the team, the fifth nation, ranks and world, the eighth the housekeeper.
+  // This experience raises the main city. Level 3 opens a third place in the team, level 5 the nation, the ranks and
+  // the world map, and level 8 the housekeeper.
   102: [{ tid: MAINCITY_EXP, count: 100 }],
   103: [{ tid: MAINCITY_EXP, count: 600 }],
   104: [{ tid: MAINCITY_EXP, count: 1600 }],

@@ -15,7 +15,7 @@ export class Vip {
   isShow = 0;
 }
 
-/** The seconds at the end of each upgrade that the player's level makes free. */
+/** The seconds at the end of each upgrade that are free because of the player's VIP level. */
 export const freeBuildTime = (game: Game): number => VIP_LEVELS[game.player.vipLevel.value]?.build_speed_time ?? 0;
 
 export function giftStateOf(game: Game, level: number): number {

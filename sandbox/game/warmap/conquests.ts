@@ -1,4 +1,4 @@
-// What the player has beaten on the map, and what he gets for it. Giving it is the caller's business.
+// What the player has beaten on the map, and the awards for it. The callers give him these awards.
 import { MapType } from '#core/const/MapType';
 import { M_MONSTER_MAX_LV } from '#warmap/tile/messages';
 import type { Start } from '../../Account';

@@ -31,7 +31,7 @@ export default function finding(game: Game): void {
       const fitting = tilesIn(game, need(areaAt(home.x, home.y))).filter(
         ({ type, level, owner }) => type === searchType.value && levelList.includes(level) && !owner,
       );
-      // A search for several levels means the strongest target that there is.
+      // A search can be for several levels. Then it finds the strongest target that there is.
       const top = Math.max(...fitting.map(({ level }) => level));
       const found = fitting
         .filter(({ level }) => level === top)

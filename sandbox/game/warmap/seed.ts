@@ -35,7 +35,7 @@ const SHARES = [
 const CLEARING = 4;
 /** The ranks from which the rivals next door are taken, so that they are the player's equals. */
 const NEIGHBOURS_FROM: Readonly<Record<Start, number>> = { new: 33, middle: 21, late: 1 };
-/** The last of the neighbours, where a rival gathers resources. */
+/** The last entry of `NEIGHBOURS` is a resource point, where a rival gathers. */
 const HELD = NEIGHBOURS[NEIGHBOURS.length - 1];
 
 function kindAt(x: number, y: number): Pick<Tile, 'type' | 'level'> | undefined {
@@ -78,7 +78,10 @@ const cityTile = (spot: Spot, rival: Rival): Tile => ({
   owner: rival,
 });
 
-/** The rivals' cities, six next door, half of the others in the player's area; and the farm that one of them holds. */
+/**
+ * The tiles that rivals hold: six cities next to the player's, all other cities, half of which are in his area, and the
+ * resource point `HELD`.
+ */
 export function rivalsTiles(rivals: readonly Rival[], start: Start): Tile[] {
   const chance = new Chance(7);
   const first = NEIGHBOURS_FROM[start];

@@ -24,7 +24,7 @@ export class WorldMap {
   /** Land that a nation has seized. */
   readonly seizures = new Map<string, Values<MapSeizeMsgVo>>();
   readonly lockedAreas: Set<number>;
-  /** No city may move there, even when armies may march. */
+  /** Areas into which no city may move, even if armies may march there. */
   readonly barredAreas = new Set([CAPITAL_AREA]);
 
   constructor(readonly start: Start) {
@@ -44,7 +44,7 @@ export function addToTiles(game: Game, add: TileRules['records'][number]): void 
   game.rules(TileRules).records.push(add);
 }
 
-/** The same for its details: the army that holds it, its times of gathering and tribute. */
+/** The same for a tile's details, such as the army that holds it, or its times of gathering and tribute. */
 export function addToDetails(game: Game, add: TileRules['details'][number]): void {
   game.rules(TileRules).details.push(add);
 }
@@ -84,7 +84,10 @@ function knownTiles(game: Game): Map<string, Tile> {
   return tiles;
 }
 
-/** Always the same object for a spot, empty land too. Change it, then `tellTiles`. */
+/**
+ * The tile at this place, also if its land is empty. It is always the same object: change it, and then call
+ * `tellTiles`.
+ */
 export function tileAt(game: Game, spot: Spot): Tile {
   const tiles = knownTiles(game);
   const tile = tiles.get(keyOf(spot)) ?? naturalTile(spot);

@@ -1,4 +1,4 @@
-/** The armies' own reasons, as ids of texts. */
+/** The reasons to refuse a command that only armies have, as ids of texts. */
 export const ArmyRefused = {
   AWAY: 7403001,
   HERO_AWAY: 7403002,

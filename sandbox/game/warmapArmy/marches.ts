@@ -28,7 +28,7 @@ const MARCH_BUFF = { id: 3, factor: 1.5 };
 const SPEED_ITEMS = [111005, 111006];
 
 interface Arrival {
-  /** The seconds of the march, where the distance doesn't count. */
+  /** How many seconds a march to these tiles takes. Without it, the distance decides. */
   readonly seconds?: number;
   /** Refuses a target before the army sets out. */
   check?(tile: Tile): void;
@@ -98,7 +98,7 @@ export function sendToSeize(game: Game, army: MapArmy, spot: Spot): void {
   });
 }
 
-/** The bare march to a city, for an army that has been found ready. `arrive` keeps it there, or sends it home. */
+/** Sends an army to a city, without any check. `arrive` keeps it there, or sends it home. */
 export function marchOn(game: Game, army: MapArmy, city: Tile, arrive: () => void): void {
   army.target = { ...city };
   walk(game, army, { state: MarchState.OUTWARD, from: homeOf(game), to: city }, arrive);

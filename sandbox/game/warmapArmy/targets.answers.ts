@@ -32,7 +32,7 @@ declare module '../deeds' {
 const GATHER_BUFF = { id: 2, factor: 1.5 };
 
 interface Gathering extends Stay {
-  /** What the army gathers in an hour, as it was when it came. */
+  /** How much the army gathers in an hour. This is fixed when the army arrives. */
   readonly speed: number;
 }
 

@@ -42,7 +42,7 @@ export default function warriorReward(game: Game): void {
     earned().merit = merit;
     game.send(wire.M_WARRIORS_MERITORIOUS, { meritorious: merit });
   };
-  /** By flag. */
+  /** The daily and the weekly tasks, by their flag. */
   const tasks = [
     taskList(game, event, taskTiers(rowsOf<PassTaskRow>('warriorsDailyTask')), true),
     taskList(game, week, taskTiers(rowsOf<PassTaskRow>('warriorsWeeklyTask'))),

@@ -91,7 +91,8 @@ export default function weaponTreasure(game: Game): void {
     need(round().selectId, TEXT_CHOOSE_FIRST);
     need(drawn() < MOST_DRAWS, TEXT_NO_DRAWS);
     const won = draws.draw();
-    // Else the player could neither draw nor choose again.
+    // An award that can't be won any more doesn't stay chosen. Otherwise the player could neither draw nor choose
+    // again.
     if (!chosen().some(isLeft)) round().selectId = 0;
     game.send(M_GODWEAPON_TREASURE_LOTTERY, { awards: won.flatMap(({ awards }) => awards) });
     tellState();

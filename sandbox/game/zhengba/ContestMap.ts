@@ -45,7 +45,7 @@ interface Leg {
 }
 
 export interface ContestArmy extends Team {
-  /** Null: the player. A rival's heroes are those of `lineUpOfArmy`. */
+  /** Null if the army is the player's. A rival's heroes are those of `lineUpOfArmy`. */
   readonly owner: Rival | null;
   readonly number: number;
   camp: number;
@@ -54,7 +54,7 @@ export interface ContestArmy extends Team {
   /** A `ZhengbaArmyOpType`. */
   state: number;
   leg: Leg | null;
-  /** The cities that lie ahead, beginning with its leg's end. */
+  /** The cities that the army still has to reach. The first one is the end of its present leg. */
   path: number[];
   afkTargetCity: number;
 }
@@ -125,7 +125,7 @@ export const contestCityOf = (game: Game, id: number): ContestCity | undefined =
 export const capitalOf = (camp: number): number =>
   CONTEST_CITIES.find(({ type, initCamp }) => type === ZhengbaCityType.Capital && initCamp === camp)?.cityId ?? 0;
 
-/** Those who stand there, of whatever camp; the player's first. */
+/** The armies of all camps that stand in a city; the player's come first. */
 export function armiesIn(game: Game, cityId: number): ContestArmy[] {
   const { own, rivals } = mapOf(game);
   return [...own.filter(({ heroIds }) => heroIds.some(Boolean)), ...rivals].filter(

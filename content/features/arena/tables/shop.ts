@@ -9,7 +9,7 @@ const page = (goods: readonly Good[], first?: number) =>
   shopRows(PropShopType.HONOR, MoneyType.HONORINTEGRAL_CONFIG, goods, first);
 
 export default () => ({
-  // The red dot of the arena's shop button goes by this row's id.
+  // Keep the id 2001 for this good. The arena's shop button has a red dot while the player can pay for it.
   2001: Object.values(page([[110401, 400, { day_count: 1 }]]))[0],
   ...page([
     [110001, 40, { day_count: 20 }],

@@ -80,7 +80,7 @@ export function mist(g: Pen, y: number, h: number, colour: string, strength: num
 interface Soil {
   readonly far: string;
   readonly near: string;
-  /** The middle, where armies have marched before. */
+  /** The colour of the middle, where armies have marched before. */
   readonly trodden: string;
   readonly tuft: string;
   readonly specks: readonly string[];

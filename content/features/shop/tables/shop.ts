@@ -67,7 +67,7 @@ const SOULS: Good[] = [
   [110001, 15, { refresh_count: 20 }],
 ];
 
-/** What other windows offer when the player has none. */
+/** The goods for quick purchases. Windows offer them when the player lacks such an item. */
 const QUICK: Good[] = [
   ...each([111105, 111051, 111027], 1),
   ...each([111101, 111007, 111023], 5),

@@ -153,7 +153,7 @@ function letAllyCall(game: Game): void {
   if (ally) makeCall(game, ally);
 }
 
-/** Armies are there at once, as if they had marched. */
+/** Starts a battle at a city. The armies are there at once, as if they had marched. */
 function stageBattle(game: Game, city: ContestCity, own: readonly ContestArmy[]): void {
   if (!mapOf(game).rivals.length) musterRivals(game);
   const three = (camp: number) =>
