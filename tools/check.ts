@@ -1,5 +1,5 @@
-// npm run check [-- FOLDER...]: types, style, import cycles, parts that skins lack, names that PixiJS has taken and
-// exports that nobody imports; the folders narrow what is reported.
+// npm run check [-- FOLDER...]: checks types, style, import cycles, parts that skins lack, names that PixiJS has taken,
+// and exports that nobody imports. With folders, it reports only mistakes in these.
 import { spawnSync } from 'node:child_process';
 import { relative } from 'node:path';
 import { findCycles } from './cycles';

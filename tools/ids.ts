@@ -1,4 +1,4 @@
-// Ids that are taken twice, or that stand for nothing.
+// Finds ids that are used twice, and ids of texts that don't exist.
 import { readFileSync } from 'node:fs';
 import { jsonSources, merge, TEXTS } from '#content/definitions';
 import { sourceTexts } from './sourceTexts';

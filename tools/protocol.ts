@@ -1,6 +1,6 @@
-// npm run protocol -- wire|tables|numbers [WORD...]: what a server and its tables must agree on with this client, read
-// from the code itself: the messages, commands and records with their fields and what the source says of them, the
-// columns of the configuration tables, and the numbers that stand for something.
+// npm run protocol -- wire|tables|numbers [WORD...]: prints what a server needs to know, read from the source code.
+// `wire` lists the messages, commands and records with their fields and comments, `tables` the columns of the
+// configuration tables, and `numbers` the constants. With words, only what contains them is listed.
 import { readFileSync } from 'node:fs';
 import { tables } from '#content/tables';
 import { fieldNames } from '#core/wire/fields';
@@ -49,7 +49,7 @@ function kindOf(value: unknown): string | null {
 /** Two features may have a record of the same name. The bundler then adds a number, which is cut off here. */
 const nameOf = ({ name }: { readonly name: string }): string => name.replace(/\$\d+$/, '');
 
-/** A command's list begins empty, so only its source says what it holds. */
+/** The type of a list's elements. A command's list is empty at first, so the type is read from the source code. */
 function elementOf(source: string, owner: string, field: string): string {
   const list = new RegExp(`\\b${field}: (?:readonly )?(\\w+)\\[\\]`);
   const body = source.slice(source.search(new RegExp(`class ${owner}\\b`)));

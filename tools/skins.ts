@@ -33,7 +33,7 @@ interface ViewClass {
 
 interface Module {
   classes: Map<string, ViewClass>;
-  /** Where a name comes from, and what it is called there. */
+  /** For each imported name, the file that exports it, and its name there. */
   imports: Map<string, { file: string; name: string }>;
 }
 

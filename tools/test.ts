@@ -1,4 +1,4 @@
-// npm test: everything that must hold before a change lands.
+// npm test: runs all checks and tests. They must pass before a change lands.
 import { spawn } from 'node:child_process';
 
 /** These run side by side. The end-to-end run comes after them, since it plays what the build made. */

@@ -1,5 +1,5 @@
-// npm run texts -- FEATURE: the number for its next text. With Chinese words in place of the feature: the texts that
-// have them already, and the constants that stand for these.
+// npm run texts -- FEATURE: prints the id for the feature's next text. With Chinese words instead, it lists the texts
+// that contain them, and the constants for these texts.
 import { jsonSources, merge, TEXTS } from '#content/definitions';
 import { sourceTexts } from './sourceTexts';
 import { freeTextId } from './textNumbers';

@@ -1,4 +1,4 @@
-// npm run trace -- 'REPORT': says where in the sources the places of a reported error lie.
+// npm run trace -- 'REPORT': prints where in the sources a reported error has happened.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { SourceMap } from 'node:module';
 import { relative, resolve } from 'node:path';

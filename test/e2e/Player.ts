@@ -13,7 +13,7 @@ const RESTING = 1;
 interface Look {
   /** Where to tap, in the page's pixels; absent until a finger would reach it. */
   place?: { x: number; y: number };
-  /** All texts on the screen, for the message when a thing can't be found. */
+  /** All texts on the screen, for the message when an object can't be found. */
   texts: string[];
 }
 

@@ -2,7 +2,7 @@ import type { Stage } from '#engine/display/Stage';
 import { Engine } from '#engine/Engine';
 import { settle } from './settle';
 
-/** One page of the gallery: puts what it shows on the stage and says when that is complete. */
+/** A page of the gallery. It puts its objects on the stage, and resolves when they are complete. */
 type Page = (stage: Stage) => Promise<void> | void;
 
 const pages = import.meta.glob<{ default: Page }>('./*.page.ts');

@@ -1,4 +1,4 @@
-// What is wrong with how the texts of a window are laid out.
+// Finds texts of a window that are cut off, overlap or are too small.
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Engine } from '#engine/Engine';
 import type { TextField } from '#engine/text/TextField';

@@ -4,7 +4,7 @@
  * nothing.
  */
 interface ClientSide {
-  /** Begins to load what the login needs, and then the login itself. */
+  /** Loads what the login needs, and then begins the login. */
   start(): void;
   /** The second package of a mini game has been loaded. */
   subPackageLoaded(): void;

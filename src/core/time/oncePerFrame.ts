@@ -37,7 +37,7 @@ export function oncePerFrame(method: () => void, owner?: unknown): void {
   ask(method, owner, 0);
 }
 
-/** Like `oncePerFrame`, but runs after those methods. This is for values that depend on their results. */
+/** Runs a method after all methods of `oncePerFrame`. This is for values that depend on the results of those. */
 export function lastInFrame(method: () => void, owner?: unknown): void {
   ask(method, owner, 1);
 }

@@ -73,8 +73,9 @@ export interface DisplayObject extends FromPixi, IEventDispatcher {
   filters: readonly Filter[] | null;
 
   /**
-   * Whether the object takes touches. Each child has its own setting. If the object under the finger takes no touches,
-   * the touch goes to an object behind it. If there is none, it goes to the nearest parent that takes touches.
+   * Whether the object takes touches. Each child has its own setting. If the topmost object under the finger takes no
+   * touches, an object behind it in the same parent gets the touch. If there is none, the parent gets it, and otherwise
+   * the objects behind the parent.
    */
   touchEnabled: boolean;
   /** If false, the children take no touches, and a touch on them counts as one on this object. */

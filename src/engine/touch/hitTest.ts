@@ -4,9 +4,9 @@ import type { DisplayObject } from '../display/DisplayObject';
 import { isOutOfReach, keepReach } from '../display/reach';
 
 /**
- * Returns the object below `root` that takes a touch at this point of the stage. Null if there is none. If the object
- * at the point takes no touches, its nearest parent with `touchEnabled` gets the touch. If there is no such parent, the
- * touch goes to the objects behind it.
+ * Returns the object below `root` that takes a touch at this point of the stage. Null if there is none. If the topmost
+ * object at the point takes no touches, an object behind it in the same parent gets the touch. If there is none, the
+ * parent gets it, and otherwise the objects behind the parent.
  */
 export function hitTest(root: DisplayObject, stageX: number, stageY: number): DisplayObject | null {
   const { x, y } = root.toLocal({ x: stageX, y: stageY });

@@ -10,7 +10,7 @@ type Reach = 'targets' | 'side' | 'column' | 'row' | 'none';
 const REACHES: Readonly<Record<number, Reach | undefined>> = { 1: 'targets', 2: 'side', 3: 'column', 4: 'row' };
 const STAYS = 10;
 
-/** The milliseconds of `blow` count from the first effect, those of `end` from the blow. */
+/** In milliseconds. `blow` counts from the first effect, and `end` from the blow. */
 const TIMING: Readonly<Record<Reach, { approach: Approach; blow: number; end: number }>> = {
   targets: { approach: 'target', blow: 400, end: 500 + XP_SKILL_DELAY },
   side: { approach: 'side', blow: 0, end: 1000 + XP_SKILL_DELAY },

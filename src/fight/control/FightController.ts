@@ -117,7 +117,10 @@ export class FightController extends Controller {
     request.failed(settle).done(settle);
   }
 
-  /** Puts a fight on the screen, in place of another one that may be there. Set it in `FightManager` before. */
+  /**
+   * Puts a fight on the screen, and removes another one that may be there. `FightManager` needs the new fight before
+   * this call.
+   */
   createFightMap(fight: FightVo): void {
     this.stop();
     this.replay = null;

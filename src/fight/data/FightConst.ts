@@ -32,10 +32,13 @@ const BACK = [4, 5, 6];
 export const FightConst = {
   Attack_Pos: places(LEFT),
   Def_Pos: places(RIGHT),
-  /** Where an enemy stands to strike that place. */
+  /**
+   * For each place of the attackers, the point from which an enemy strikes it. `Def_Hit_Pos` is the same for the
+   * defenders.
+   */
   Attack_Hit_Pos: places(LEFT, REACH),
   Def_Hit_Pos: places(RIGHT, REACH),
-  /** Where an enemy stands to strike that whole side. */
+  /** The point from which an enemy strikes the whole side. */
   Attack_Skill_Pos: pointAt(RIGHT * 30, LANES[1]),
   Def_Skill_Pos: pointAt(LEFT * 30, LANES[1]),
   /** The places of a unit's row and of its column. These two are indexed by `posIndex` itself. */

@@ -25,7 +25,7 @@ export class ItemNotEnoughShowManager {
     return this.configs.get(itemId) ?? null;
   }
 
-  /** Whether the item has such a list. For other items, their tips show where to get them. */
+  /** Whether `ItemNotEnoughShowPanel` can show where to get this item. For other items, their tips do this. */
   isItemNotEnoughShow(itemId: number): boolean {
     return this.configs.has(itemId);
   }

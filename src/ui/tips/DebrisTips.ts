@@ -31,7 +31,10 @@ const FORGES: Readonly<Record<number, { readonly tab: number; readonly table: nu
   [PropEquipSubType.ZHANMA]: { tab: 2, table: 1 },
 };
 
-/** The tips of fragments. Most are put together here, but those of treasures and war horses in the forge. */
+/**
+ * The tips of fragments, with a button to put them together. For fragments of treasures and war horses, the button
+ * opens the forge.
+ */
 export class DebrisTips extends ItemTips {
   private gTxtFight: Label;
   private gPiece: FinishedPieceView;
