@@ -10,8 +10,8 @@ const ONE_IN = 10;
 const SHARE = 0.015;
 
 /**
- * Starts to profile a page. The returned function stops that, and says where the script's time went, with and without
- * callees. It counts the slowest timed pieces, or everything if nothing was timed.
+ * Starts to profile a page. The returned function ends this, and tells which functions have taken how much time, with
+ * and without the functions that they call. If some work was timed with `timeOnPhone`, only the slowest of it counts.
  */
 export async function startProfile(devTools: CDPSession): Promise<() => Promise<string>> {
   await devTools.send('Profiler.enable');

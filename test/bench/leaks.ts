@@ -5,7 +5,7 @@ import { type Held, held } from '#test/game/held';
 import { command, hurry, seeFight, seeScenes } from '#test/game/hurry';
 import { opened } from '#test/game/timeFrames';
 
-/** How much more there is after the last round than after the one before it, in percent. */
+/** By how many percent these numbers are higher after the last round than after the one before it. */
 const GROWTH = {
   memory: 'growth of the memory from round to round, in percent',
   textures: 'of the textures on the graphics card',

@@ -9,8 +9,8 @@ interface TextRequest {
 }
 
 /**
- * Asks for a text. The answer's HTTP status is ignored. A service that refuses answers "error", and then the player is
- * told.
+ * Asks a service for a text. If the text is "error", the service has refused, and the player is told. The HTTP status
+ * is ignored.
  */
 export function getDataXHR(
   url: string,

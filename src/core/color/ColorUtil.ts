@@ -73,7 +73,7 @@ export class ColorUtil {
   static readonly DEFAULT_TEXTFIELD_FILTER: Glow = { color: 0, alpha: 1, blur: 1, strength: 4 };
   static readonly BLACK_FILTER: readonly Glow[] = [{ color: 0, alpha: 1, blur: 2, strength: 4 }];
   static readonly FILTER1: readonly Glow[] = [{ color: 0x31170a, alpha: 1, blur: 5, strength: 100 }];
-  /** The glow around a building that the player is shown in the main city. */
+  /** The glow that shows the player a building in the main city. */
   static readonly BUILDIING_GLOW_FILTER: Glow = { color: 0x33ccff, alpha: 0.8, blur: 35, strength: 2 };
 
   /** The colour of a quality. White for an unknown one. */

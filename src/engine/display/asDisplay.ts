@@ -445,8 +445,8 @@ export function enterStage(root: DisplayObject, stage: Stage): void {
   for (const object of objects) {
     const { renderGroup } = asPixi(object);
     if (renderGroup) stage.idleGroups.delete(renderGroup);
-    // A listener of another object may have put this one back onto the stage already, for example a cell from a pool.
-    // Then it is told first that it had left.
+    // A listener of another object may already have put this one back onto the stage, for example a cell from a pool.
+    // Then `REMOVED_FROM_STAGE` hasn't been sent yet, and has to come first.
     if (object._leaving) tellLeft(object, stage);
     if (object._stage !== stage || object._announced) continue;
     object._announced = true;

@@ -234,8 +234,8 @@ export class Cells extends Group {
   }
 
   /**
-   * Fills the line that comes next while the list scrolls, before it is visible. Most of the time for this is needed to
-   * draw new characters. Here, between two frames, it doesn't delay a frame.
+   * Fills the line that comes next while the list scrolls, before it is visible. Drawing its new characters takes long,
+   * so this is done between two frames.
    */
   private readonly bringNext = (): void => {
     const { shown, first, last } = this;

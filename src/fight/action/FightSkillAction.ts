@@ -165,7 +165,7 @@ export class FightSkillAction extends BaseFightAction<FightSkillActionVo> {
     return Boolean(this.gAttacker && this.gActionConf);
   }
 
-  /** Ends the skill without a blow. The event sends a helper home who waits for it. */
+  /** Ends the skill without a blow. If a helper is waiting for the blow, this event makes him go back. */
   protected giveUp(): void {
     GameDispatcher.send(EventName.SKILL_ACTION_ATTACK_END);
     this.playEnd();

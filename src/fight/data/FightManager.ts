@@ -165,8 +165,8 @@ export class FightManager extends Manager {
   }
 
   /**
-   * Plays the stored copy of the last fight again. The result view must be removed without its `CLOSE`, which would end
-   * the battle.
+   * Plays the stored copy of the last fight again. Remove the result view before this, but without its `CLOSE` event,
+   * which would end the battle.
    */
   enterFightReplay(): void {
     const [kept] = this.gReplayFightVoArray;

@@ -1,6 +1,9 @@
 import type { FightScreen } from './FightScreen';
 
-/** What the playback's records and its controller need from its views and actions, which set these functions. */
+/**
+ * Functions that the records and the controller of a fight call. The views and the actions set them, since they can't
+ * be imported there.
+ */
 export const fightQuestions = {
   /** Creates the battle screen, which sets this function. Without a screen, a fight shows its result at once. */
   makeMap: (): FightScreen | null => null,

@@ -88,7 +88,7 @@ export class FightStatisticsSideVo {
   maxUnitRecover = 0;
   /** The participant who has dealt the most damage; 0 if nobody has dealt any. */
   bestDpsId = 0;
-  /** The hero id of that participant; 0 if he isn't a hero. */
+  /** The hero id of the participant in `bestDpsId`; 0 if he isn't a hero. */
   bestDpsHeroId = 0;
 
   setData(record: FightStatisticsSideMsgVo): this {

@@ -117,8 +117,8 @@ export class GuideDirector {
 
   private layCover(): void {
     this.cover ??= new GuideView();
-    // Just after a step the cover is also above the windows. The second tap of a double tap then can't close the next
-    // one.
+    // Just after a step, the cover is also above the windows. Otherwise the second tap of a double tap could close the
+    // next window.
     const layer = this.guide.checkGameClickEnable() ? LayerManager.guideLayer : LayerManager.subPopGuideLayer;
     if (this.cover.parent !== layer) layer.addChildAt(this.cover, 0);
     this.cover.visible = !isFighting() && this.calm < Times.COVER;

@@ -6,7 +6,7 @@ import { Manager } from '#core/state/Manager';
  * agreed to, he is asked again.
  */
 export class Silenced extends Manager {
-  /** The label of the check box: the player doesn't want to be asked again today. */
+  /** The text next to the check box with which the player chooses not to be asked again today. */
   static readonly TEXT = 30008;
 
   private day = 0;

@@ -7,7 +7,7 @@ import type { PropVo } from '#items/prop/PropVo';
 import { DebrisSubType } from '#items/prop/subtypes';
 import { itemQuestions } from './itemQuestions';
 
-/** Whether the player gathers this item, since a certain number of them make something else. */
+/** Whether the player gathers this item, because he can make something when he has enough of it. */
 export function isGathered({ id, type, subtype }: PropVo): boolean {
   if (!id) return false;
   if (type === PropType.SOUL) return subtype === DebrisSubType.CAN_COMPOUND;

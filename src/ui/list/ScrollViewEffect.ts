@@ -5,8 +5,8 @@ import { Group } from '#engine/layout/Group';
 import { Scroller } from '#engine/list/Scroller';
 
 /**
- * A row of items that the player can scroll through. An item is largest and most visible at the place where the first
- * one began.
+ * A row of items that the player can scroll through. An item is shown largest at the place where the first item was at
+ * the start. The others get smaller and paler with their distance from there.
  */
 export class ScrollViewEffect extends Scroller {
   readonly group = new Group();

@@ -111,7 +111,7 @@ export class FightResultWinView extends ResultPanel {
   private onReport(): void {
     const report = this.manager.fightResultRewardVo;
     if (!report) return;
-    // Until the block has come down, `cues` holds only its own movement, which must not be stopped.
+    // While the block is still coming down, `cues` only has the block's own animation, which must not be stopped.
     if (this.isUnrolled) this.cues.stop();
     this.clearReport();
     this.showStars(report.curStar);
