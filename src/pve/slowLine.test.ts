@@ -5,7 +5,7 @@ import type { Step } from '#test/tour/Visit';
 
 const hall = (name: string) => `gBtnGameHall > ${name}`;
 const arena = (place: number) => `building:ARENA > cell:${place}`;
-/** Opened before the answer to a purchase, and confirmed after it. */
+/** The question for a second purchase opens before the first purchase is answered, and is confirmed after that. */
 const BUY_TWICE: readonly Step[] = ['gBtnBuy > 购买', 'gBtnBuy', ANSWERED, '购买'];
 
 const HASTE: Readonly<Record<string, Haste>> = {

@@ -11,8 +11,8 @@ const TEXT_INTIMACY = 7304112;
 const TEXT_EXP = 7304113;
 
 /**
- * The base for dialogs about one of the player's beauties. It stays up to date, and closes when it no longer fits the
- * beauty's state.
+ * The base for dialogs about one of the player's beauties. A dialog updates itself when the beauty changes, and closes
+ * when it no longer fits her state.
  */
 export abstract class BeautyPanel extends PopPanel {
   gIntimacy?: Group;

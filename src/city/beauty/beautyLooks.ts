@@ -15,7 +15,7 @@ import { BeautyHomeManager } from './BeautyHomeManager';
 import type { BeautyInfoVo } from './records';
 
 const TEXT_SILENCE = 30008;
-/** The names of all beauties have the same colour, that of this quality. */
+/** The names of all beauties have the colour of this quality. */
 export const NAME_QUALITY = 5;
 
 const text = LanguageUtil.getLanguage;

@@ -30,7 +30,7 @@ export class HousekeeperManager extends Manager {
     return BARRACKS;
   }
 
-  /** If the server hasn't sent this kind of work yet, a closed record is returned. */
+  /** If the server hasn't sent this kind of work yet, returns a record whose `isOpen` is false. */
   getHousekeeperTypeVo(kind: number): HousekeeperTypeVo {
     return this.kinds.get(kind) ?? new HousekeeperTypeVo(kind);
   }

@@ -8,7 +8,7 @@ const [WIDTH, HEIGHT] = [420, 760];
 const SWING = { angle: 5, time: 70 };
 
 export interface Portrait {
-  /** The picture's position in the skin is that of the feet, so that its movements start from there. */
+  /** In the skin, the picture's position is that of the hero's feet, around which he swings. */
   readonly gImgHero: Image;
   readonly gImgName: Image;
 }

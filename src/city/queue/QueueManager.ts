@@ -75,7 +75,10 @@ export class QueueManager extends Manager {
     return FIXED_ITEMS[kind] ?? null;
   }
 
-  /** The items to offer for this time: all that shorten by less, and the smallest one that is enough on its own. */
+  /**
+   * The items to offer for a job that still takes this time: all that save less, and the smallest one that is enough on
+   * its own.
+   */
   getSpeedUpIds2(kind: number, seconds: number): number[] {
     const bag = BagManager.getInstance();
     const items = (TIMED_ITEMS[kind] ?? []).map((tid, place) => ({

@@ -101,7 +101,7 @@ export abstract class SpeedUpBatchView extends PopPanel {
     const { toCover } = this.job;
     const most = Math.max(1, Math.min(Math.ceil(toCover / effect), this.owned));
     this.count = Math.max(1, Math.min(wanted, most));
-    // The range starts at 0. If only one item can be used, the bar is then full and not empty.
+    // The slider's range starts at 0. Otherwise the bar would be empty if 1 is the only possible count.
     gSlider.setCusRange(0, most);
     gSlider.value = this.count;
     this.gTxtCount.text = `${this.count}/${most}`;

@@ -40,8 +40,8 @@ export class ScienceController extends Controller {
   }
 
   /**
-   * The city asks for the sciences only when it is shown. The game may also start in another scene, or continue after a
-   * reconnection.
+   * The city asks for the sciences, but only when it is shown. They are also needed if the game starts in another
+   * scene, or continues after a reconnection.
    */
   override gameStartCallBack(): void {
     this.ask();

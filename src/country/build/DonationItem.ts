@@ -30,7 +30,7 @@ const PLAIN = 0xede2d1;
 /** A way to contribute to the nation: building, which costs gold, or donating a resource. */
 export interface Donation {
   readonly tid: number;
-  /** How often the player has done this today, and how often he can. */
+  /** How often the player has contributed in this way today, and how often he may. */
   readonly count: number;
   readonly most: number;
   readonly freeCount: number;

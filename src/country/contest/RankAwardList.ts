@@ -43,8 +43,8 @@ export class RankAwardRow extends BaseItemRenderer<RankAward> {
 }
 
 /**
- * The awards of a ranking. Below them are those that the player would get for his current rank. The parent has to set
- * the height, and on a page of a main window the width too.
+ * The awards of a ranking. Below them are the awards that the player would get for his current rank. The parent has to
+ * set the height, and on a page of a main window the width too.
  */
 export class RankAwardList extends BaseContainer {
   gListPlace: Group;

@@ -149,7 +149,7 @@ export interface NobilityBonusRow {
   readonly award: Column<AwardRow>;
 }
 
-/** The price and the effect of the day's donation number `num`. */
+/** The price and the effect of a donation. `num` counts the player's donations of the day, from 1. */
 export interface DonateCfgVo {
   readonly type: number;
   readonly num: number;

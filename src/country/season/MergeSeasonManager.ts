@@ -175,7 +175,7 @@ export class MergeSeasonManager extends Manager {
     GameDispatcher.send(EventName.MERGE_SEASON_INFO_UPDATE);
   }
 
-  /** After the last stage it stays visible, as its goals can still be claimed. */
+  /** The last stage stays visible after its end, since its goals can still be claimed. */
   private get shownStage(): number {
     return this.stage || this.maxStageId;
   }

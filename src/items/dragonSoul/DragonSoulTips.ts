@@ -179,7 +179,7 @@ export class DragonSoulTips extends LinedTips {
   }
 
   private takeOff(): void {
-    // The command names only a slot. The soul's present one is looked up, since another soul may be in the old one.
+    // The command names only a slot. The soul's present slot is looked up, since another soul may be in its old one.
     const { heroId = 0, dragonSoulPos: pos = 0 } = ownedPiece(this.gVo.id) ?? {};
     if (heroId) this.appDispatcher(EventName.SEND_DRAGON_SOUL_WEAR, { opType: SoulOp.TAKE_OFF, heroId, pos });
   }

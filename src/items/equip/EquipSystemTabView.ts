@@ -5,7 +5,7 @@ import type { PropGrid } from '#ui/item/PropGrid';
 import type { Label } from '#ui/text/Label';
 import type { PropVo } from '../prop/PropVo';
 
-/** A page of this window, with the chosen piece in its middle. */
+/** A page of the window for strengthening and jewels, with the chosen piece in its middle. */
 export abstract class EquipSystemTabView extends PopTabView {
   gPieceGroup: Group;
   gCentre: PropGrid;

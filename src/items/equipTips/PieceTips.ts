@@ -42,7 +42,7 @@ const GAP = 12;
 const HOLE_SCALE = 0.65;
 const HOLE_PITCH = 70;
 const STAR_PITCH = 26;
-/** After six stars, the next kind of star begins with one. */
+/** Up to six stars are shown as such. From the seventh on, a higher kind of star is shown, beginning with one. */
 const STARS_OF_A_KIND = 6;
 
 const { getLanguage } = LanguageUtil;

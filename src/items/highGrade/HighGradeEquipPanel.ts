@@ -34,7 +34,7 @@ export class HighGradeEquipPanel extends PopTabPanel {
     this.setTabBtnFormat(106, 0, 582, 58);
   }
 
-  /** Ignores the page that the caller asks for: the red dots choose it. */
+  /** Ignores the page that the caller asks for: the red dots decide which page opens. */
   override showPanel(_index = 0, params: readonly PropVo[] = []): void {
     if (!params.length) return;
     this.gParams = params;

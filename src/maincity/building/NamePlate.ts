@@ -43,7 +43,7 @@ export class NamePlate extends Group {
     return { width: Math.max(MIN_WIDTH, this.row?.width ?? 0), height: HEIGHT };
   }
 
-  /** Sets the name, which is a picture with the same number as the building's. */
+  /** Shows the picture of the name. It has the same number as the building's picture. */
   setName(pic: number): void {
     this.gImgName.source = `mainCityMap_json.mainCityMap_name_${pic}_png`;
   }

@@ -24,7 +24,7 @@ export interface BuildLevelRow {
   readonly main_lvl?: number;
   /** The experience that the main city gets. */
   readonly add_exp?: number;
-  /** The upgrade can be finished for free in its last seconds. This is their number. */
+  /** For how many of its last seconds the upgrade can be finished for free. */
   readonly speed_time?: number;
   /** A text with placeholders for the values of the level. */
   readonly desc?: string;

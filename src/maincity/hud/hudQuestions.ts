@@ -13,7 +13,7 @@ export interface ContestState {
   zhengbaSignUpTip: boolean;
 }
 
-/** A call for help on the contest's map. `pop` makes its icon, and `push` gives that back. */
+/** A call for help on the contest's map. `pop` makes its icon, and `push` gives the icon back. */
 export interface CallUp {
   pop(): DisplayObject;
   push(item: DisplayObject): void;
@@ -79,5 +79,8 @@ export const hudQuestions = {
 
 export const anyOf = (reasons: Reasons): boolean => reasons.some((holds) => holds());
 
-/** The answers to `holdsCard`, which each card adds. It has to send `REFRESH_MAIN_UI` when its answer has changed. */
+/**
+ * The answers to `holdsCard`. The feature of each card adds one, and sends `REFRESH_MAIN_UI` when its answer has
+ * changed.
+ */
 export const heldCards = new Map<number, () => boolean | null>();

@@ -14,8 +14,8 @@ const PRESSED_SCALE = 0.9;
 const PICTURE = 'mainUI_icon';
 
 /**
- * The icon of a function, with a red dot. Its origin is the middle, so that it can be scaled. `initView` runs inside
- * this constructor, so give the fields that it fills no initialisers.
+ * The icon of a function, with a red dot. Its origin is the middle, so that it can be scaled. This constructor calls
+ * `initView`, so a field that `initView` fills must have no initialiser.
  */
 export class BaseIcon extends Container {
   /** The group to which the icon belongs; 0 for none. */

@@ -25,7 +25,7 @@ const FIGHT = 'fight';
 /** Follows the city's level, and opens the level-up window when nothing else is in the way. */
 export class MainCityPanelController extends Controller {
   private readonly manager = MainCityPanelManager.getInstance();
-  /** What is on the screen that the level-up window has to wait for. */
+  /** The things on the screen for which the level-up window has to wait, such as a battle. */
   private readonly inTheWay = new Set<string>();
   /**
    * A copy of the record after the last message about the level. After a reconnection, the player's data may already

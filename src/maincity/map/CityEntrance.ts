@@ -26,7 +26,7 @@ const LEAST_WAIT = 300;
 const PATIENCE = 4000;
 const NEXT_LOOK = 50;
 
-/** The data of `SHOW_MAINCITY_MAP`, if the player is led to a building. Senders use either field for its id. */
+/** The data of `SHOW_MAINCITY_MAP`, if the player is led to a building. Its id is in `id` or in `targetID`. */
 export interface CityTarget {
   readonly id?: number;
   readonly targetID?: number;

@@ -169,7 +169,7 @@ export class MainCityMap extends BaseContainer {
     MainCityMapSelectItem.getInstance().hide();
     const { row, sprite } = site;
     if (!row.isOpened) Message.show(row.openConfigVo?.conditionDes ?? '');
-    // The menu is opened first, since it moves the camera too, and the movement below has to replace that one.
+    // The menu is opened first: opening it moves the camera too, and the movement below has to replace that movement.
     else if (showMenu && !opensWindow && row.isCanUpLv === BuildingTap.MENU) sprite.setSelectEffect();
     this.moveToPointByBuildId(row.id, callback, receiver);
   }

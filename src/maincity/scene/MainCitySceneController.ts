@@ -16,7 +16,7 @@ const ENTER_TIME = 400;
 /** Handles `MOUSEWHEEL_SCALE`. A factor above 1 zooms in. */
 export type WheelHandler = (event: { data?: number | null }) => void;
 
-/** A scene that the camera moves. It may have functions that are called then. */
+/** A scene that the camera moves. The camera calls these functions if the scene has them. */
 interface CameraScene extends DisplayObject {
   setCameraFov?(fov: number, redraw: boolean): void;
   /** The arguments are in view coordinates. */

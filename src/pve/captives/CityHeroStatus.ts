@@ -2,10 +2,10 @@
 export enum CityHeroStatus {
   HERO_NORMAL,
   HERO_CAPTURE,
-  /** He has joined the player. */
+  /** The captive has joined the player. */
   HERO_CAPITALATE,
   HERO_RELEASE,
-  /** He has gone to the prison. */
+  /** The captive has gone to the prison. */
   HERO_KILL,
   HERO_CAPITALATE_FAIL,
   SECOND_FAIL,

@@ -8,7 +8,7 @@ export class CityHeroStatusVo {
   /** The chance of persuading the captive, in hundredths of a percent. */
   success = 0;
   releaseCount = 0;
-  /** How often he can be released; 0 for no limit. */
+  /** How often the captive can be released; 0 for no limit. */
   maxReleaseCount = 0;
 
   parseData({ heroId, heroStatus, success, releaseCount, maxReleaseCount }: CityHeroStatusMsgVo): void {
@@ -31,7 +31,7 @@ export class CityHeroStatusVo {
     return this.maxReleaseCount - this.releaseCount;
   }
 
-  /** Whether his releases aren't limited. */
+  /** Whether the captive can be released any number of times. */
   isNoRemindCount(): boolean {
     return this.maxReleaseCount === 0;
   }

@@ -49,9 +49,9 @@ export class GodHeroRoadChapterVo {
   id = 0;
   name = '';
   background_image = '';
-  /** The chapter whose boss has to be beaten before. */
+  /** The chapter whose boss the player has to beat to open this chapter. */
   need_chapter = 0;
-  /** The stars that are needed before. Only the first pair is used. */
+  /** The stars that the player needs to open this chapter. Only the first pair is used. */
   need_star: readonly (readonly [chapter: number, stars: number])[] = [];
 }
 

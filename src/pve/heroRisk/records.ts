@@ -73,7 +73,7 @@ export class HeroRiskGridVo {
   boxInfo: readonly PropBaseMsgVo[] = [];
   shopInfo: readonly HeroRiskShopItemVo[] = [];
 
-  /** Takes the message's values. Fields that it leaves out keep theirs. */
+  /** Takes the message's values. Fields that the message leaves out keep their values. */
   setData({ gridId, type, status, bossInfo, guardInfo, buffInfo, boxInfo, shopInfo }: wire.HeroRiskGridMsgVo): this {
     this.gridId = gridId.value;
     this.type = type.value;

@@ -20,7 +20,7 @@ export class GamePlayDicVo {
   readonly rewardDes: string;
   /** The tab in which the play is listed, from 1. */
   readonly playType: number;
-  /** The ids of the items that can be won there. */
+  /** The ids of the items that can be won in the play. */
   readonly awardList: readonly number[];
 
   constructor(row: Partial<GamePlayRow>) {

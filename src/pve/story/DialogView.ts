@@ -56,11 +56,14 @@ export class DialogView extends BaseContainer {
   private line: DialogVO | null = null;
   private step = 0;
   /**
-   * True after a tap has completed the line. It stays as long as it would have without the tap, since the player still
-   * has to read it.
+   * True after a tap has completed the line. The line then stays as long as it would have without the tap, since the
+   * player still has to read it.
    */
   private isWhole = false;
-  /** Whether taps go on. This is true from the first line that allows it until the box is removed. */
+  /**
+   * Whether a tap completes the line or leads to the next one. True from the first line that allows this until the box
+   * is removed.
+   */
   private takesTaps = false;
 
   constructor() {

@@ -76,7 +76,7 @@ export class TrialEmbattlePanel extends EmbattleBasePanelNew {
     this.gBtnBattle.textId = mode === TrialMode.SWEEP ? TEXT_SWEEP : TEXT_FIGHT;
     this.gBtnEnemyEmbattle.visible = !!this.floor;
     super.showPanel(embattleId);
-    // Fallen heroes have been removed from the team, and the window for choosing a hero reads the stored team.
+    // Stores the team without its fallen heroes, since the window for choosing a hero reads the stored team.
     this.updatePlaceSendCMD(false);
   }
 

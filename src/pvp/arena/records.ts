@@ -68,6 +68,6 @@ export type FightArenaResultVo = ReturnType<typeof resultOf>;
 export interface Opponent {
   readonly playerInfo: ArenaPlayerVo;
   readonly battle?: boolean;
-  /** For a revenge, the id of his attack. */
+  /** For a revenge, the id of the opponent's attack. */
   readonly logId?: number;
 }

@@ -9,7 +9,9 @@ export const MERGED_FLAGS = 2;
 
 class FightHegemonyPlayerInfoVo extends FightArenaPlayerInfoVo {}
 
-/** A copy of the record for display: the name contains the player's server, and the flag has that style. */
+/**
+ * A copy of the record for display: the name contains the player's server, and the flag has the style `MERGED_FLAGS`.
+ */
 export const shown = <Player extends { playerId: string; playerName: string }>(player: Player) => ({
   ...player,
   playerName: nameWithServer(player.playerId, player.playerName),

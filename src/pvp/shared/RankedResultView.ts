@@ -26,7 +26,7 @@ export interface Challenge {
   readonly defender?: Combatant;
   /** Whether the player is on the attacking side. */
   readonly isAttacker: boolean;
-  /** The fights of the challenge. Whether this is a replay is read from the first. */
+  /** The fights of the challenge. The first one tells whether this is a replay. */
   readonly fights: readonly FightVo[];
   readonly awards?: readonly PropLike[];
 }

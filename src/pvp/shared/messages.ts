@@ -20,7 +20,7 @@ export class ArenaPlayerInfoMsgVo extends BaseMsg {
   oldRank = new Int16();
 }
 
-/** Buys arena coins. There is no answer but the player's new number of coins. */
+/** Buys arena coins. The server answers only with the player's new number of coins. */
 export class C_ARENA_BUY extends BaseCmd {
   static readonly CMD = 50550;
   count = new Int8();

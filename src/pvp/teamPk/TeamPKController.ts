@@ -56,7 +56,7 @@ const TEAM_WINDOWS = [
   'teamPK.TeamPKTeamRenamePanel',
 ] as const;
 
-/** Ends the request with the server's answer to its command, which says whether it has succeeded. */
+/** Makes the request wait for the message in which the server says whether the command has succeeded. */
 function untilAnswered(request: Attempt): Attempt<unknown> {
   const { M_TEAM_PK_TEAM_PROTO_RETURN: Answer } = wire;
   const [command] = request.commands;

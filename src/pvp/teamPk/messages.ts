@@ -12,7 +12,7 @@ export const TEAM_SIZE = 3;
 export const TeamStatus = { FORMING: 1, FIGHTING: 2 } as const;
 /** The answer to an application or an invitation. */
 export const Reply = { ACCEPT: 1, REFUSE: 2 } as const;
-/** The id for "no team" or "no player". In a reply it means all of them. */
+/** The id for "no team" or "no player". In a reply, it stands for all teams or players. */
 export const NO_ID = '0';
 
 export class TeamPKHeroMsgVo extends BaseMsg {

@@ -90,7 +90,7 @@ export class WarAcitvityIconBar extends BaseIconContainer {
   }
 
   private onRecordButtonHandler(event: EngineTouchEvent): void {
-    // The list closes itself at any tap that reaches the stage.
+    // The list closes at any tap that reaches the stage, so this tap must not get there.
     event.stopPropagation();
     this.gRecordListview ??= new FamousBossAttackRecordView();
     const { gRecordListview: list, gImgRecord: button } = this;

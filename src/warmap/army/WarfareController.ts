@@ -85,7 +85,7 @@ export class WarfareController extends Controller {
     this.askForArmies();
   }
 
-  /** Asks for the battle log behind a shared link, which holds these two values. */
+  /** Asks for a battle log that a player has shared. The shared link has both values. */
   sendMapBattleLog(key: string | number, logId: string): void {
     this.socket.request(C_GET_MAP_BATTLE_LOG, { key: `${key}`, logId });
   }

@@ -11,7 +11,7 @@ export const MapBattleTeamItemType = { DEFAULT: 0, FIGHT: 1, CO_DEFENSE: 2, SEIZ
 /** How a march is turned back: with the first or the second recall item, or free of charge through a talent. */
 export const RecallType = { PLAIN_ITEM: 1, FINE_ITEM: 2, FREE: 3 } as const;
 
-/** The system parameter with the smallest share of his troops, in ten thousandths, with which a hero sets out. */
+/** The system parameter with the share of his troops that a hero needs to set out, in ten-thousandths. */
 export const PARAM_LEAST_TROOPS = 661;
 
 export const hasTroopsToFight = (hero: { leftBingli: number; totalHp: number }, leastShare: number): boolean =>

@@ -67,7 +67,7 @@ export class M_CITY_BATTLE_INFO extends BaseMsg {
   list = [new CityWarDataMsgVo()];
 }
 
-/** All wars of the server, whenever one of them changes. */
+/** The server sends all wars whenever one of them changes. */
 export class M_CITY_BATTLE_LIST extends BaseMsg {
   static readonly MSG = 42101;
   list = [new CityWarDataMsgVo()];

@@ -146,7 +146,10 @@ export class WarfareMapController extends Controller {
     this.forgetRequests();
   }
 
-  /** Requests of the last connection are never answered. Without this, the next answer would be taken for theirs. */
+  /**
+   * Forgets the requests of the last connection, which are never answered. Otherwise the next answer would count as
+   * theirs.
+   */
   private forgetRequests(): void {
     this.search = null;
     this.awaitsRadar = false;
@@ -188,7 +191,7 @@ export class WarfareMapController extends Controller {
     return this.store.inMap ? this.entrance.view?.gMap.centre : undefined;
   }
 
-  /** The store keeps an answer for several levels under the first of them, so the result is looked up by that one. */
+  /** The store keeps an answer for several levels under the first level, so the result is looked up by that level. */
   private onSearchAnswer(answer: wire.M_MAP_SEARCH): void {
     const { search } = this;
     this.store.updatePointResPositionArray(answer);

@@ -16,7 +16,7 @@ registerJump(HandlerType.OPEN_WORLDWAR, ([x, y, showMenu]) => {
   GameDispatcher.send(EventName.ENTER_WARFARE_MAP, isPlace ? jump : undefined);
 });
 
-// Without a level the window opens, in which the player chooses one.
+// Without a level, the search window opens, in which the player chooses one.
 registerJump(HandlerType.WARFARE_MAP_SEARCH_RES, (params) => {
   const [type, level] = params.map(Number);
   if (type > 0 && level > 0) WarfareMapController.getInstance().searchPointRes(type, [level], true, true);

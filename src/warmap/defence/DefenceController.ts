@@ -57,8 +57,8 @@ export class DefenceController extends Controller {
       PopPanelManager.creatPanel('warMap.CoDefenseArmyPanel')?.showPanel(data);
       this.requestCoDefenseData(data);
     });
-    // After a reconnection the server lists the attackers that are still on their way. Those that have arrived would
-    // never be removed.
+    // After a reconnection, the server lists only the attackers that are still on their way. So all old warnings are
+    // removed before that.
     this.addEventListener(EventName.SOCKET_CLOSE, () =>
       this.warfare.deleteWarnings(this.warfare.warningList.map(({ id }) => id)),
     );

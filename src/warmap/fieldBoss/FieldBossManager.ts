@@ -13,7 +13,7 @@ const ownWarId = (posX: number, posY: number) => warIdOf(RoleManager.selfPlayerV
 export class FieldBossManager extends Manager {
   readonly levels = new ConfigTable(FieldBossLevelRow);
 
-  /** Whether the player has seen the awards since the last new one. */
+  /** Whether the player has opened the list of awards since the last new award came. */
   isCheckBubble = false;
   bossWarVoArray: readonly FieldBossWarVo[] = [];
   /** The mass on the tile that was last asked about. */

@@ -107,7 +107,10 @@ export class WorldGoalManager extends Manager {
     this.dispatchEventWith(EventName.WORLDGOAL_RESULT_UPDATE);
   }
 
-  /** A replay that was cut off leaves the flag set, and then the next fight's result wouldn't be asked for. */
+  /**
+   * A replay that was cut off leaves `isBossFightShowBack` set. Then the result of the next fight wouldn't be asked
+   * for.
+   */
   forgetFight(): void {
     this.isBossFightShowBack = false;
     this.worldGoalResultHeroList = [];

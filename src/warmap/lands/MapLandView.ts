@@ -183,7 +183,7 @@ export class MapLandView extends BaseContainer {
     this.showRows(places.map((place) => ({ place, isBookmark: true })));
   }
 
-  /** Closes the list of the title that was selected. */
+  /** Selects this title, or none. The list of the title before closes. */
   private select(title: MapLandTitleItemView | null): void {
     if (this.selectedTitle) this.selectedTitle.selected = false;
     if (title) title.selected = true;

@@ -42,7 +42,7 @@ export class MapLevyPanel extends PopPanel {
   gAwards: MapAwardStrip;
   gTxtLeft: Label;
   gTxtTip: Label;
-  /** `gNext` shows the time until the next levy is allowed; `gTxtFull` replaces it when none is missing. */
+  /** `gNext` shows the time until the next levy is allowed. If no levy is missing, `gTxtFull` is shown instead. */
   gNext: Group;
   gTxtFull: Label;
   gBarNext: ProgressBar;

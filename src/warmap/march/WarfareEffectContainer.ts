@@ -153,7 +153,7 @@ export class WarfareEffectContainer extends BaseContainer {
     const { tilesToCome } = this;
     for (let count = 0; count < MARCHES_A_FRAME && tilesToCome.length; )
       count += this.takeTile(tilesToCome.pop() as MapVo);
-    // After the last tile, the next frame looks which marches are near. Once is enough for all tiles.
+    // After the last tile, the next frame works out which marches are near. Doing that once is enough for all tiles.
     if (!tilesToCome.length) this.lookedAt = Number.NEGATIVE_INFINITY;
   }
 

@@ -9,7 +9,7 @@ declare module '#core/bus/EventName' {
     OPEN_CITY_DETAIL_PANEL: { vo: MapCheckVo; hideControl?: boolean };
     /** An officer calls his nation to his city. */
     OPEN_COUNTRY_CALL_PANEL: undefined;
-    /** The call that goes out from this city. */
+    /** Shows the call to the nation that comes from this city. */
     OPEN_CALL_BACK_VIEW: MapVo;
   }
 }

@@ -64,7 +64,7 @@ export class MapFightDetailsPanel extends ReportPanel {
     });
   }
 
-  /** Shows how much of the wall is left. If there is no wall, it shows this for the defenders. */
+  /** Shows how much of the wall is left, or without a wall how many of the defending troops. */
   private showBar(log: MapFightReportVo): void {
     const hasWall = log.maxCityDefense > 0;
     this.gTxtBar.text = LanguageUtil.getLanguage(hasWall ? TEXT_WALL : TEXT_GARRISON);

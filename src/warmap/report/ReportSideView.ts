@@ -7,7 +7,7 @@ import type { Label } from '#ui/text/Label';
 import { MapConst } from '../tile/MapConst';
 import type { TileLink } from './TileLink';
 
-/** The remaining and the lost troops share one line. Its print gets smaller for the large numbers of a nation's war. */
+/** The remaining and the lost troops share one line. The font gets smaller for the large numbers of a nation's war. */
 const LOSS = { room: 246, iconAndGaps: 28, size: 18, smallest: 14 };
 
 /** One side of a battle: who it is, and its troops. */

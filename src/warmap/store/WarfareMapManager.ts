@@ -141,7 +141,7 @@ export class WarfareMapManager extends Manager {
     return this.seizes.get(keyOf(x, y)) ?? null;
   }
 
-  /** The tiles of the window to which marches go. */
+  /** The tiles to which marches go, among those that the server reports. */
   getMapAttackDic(): Tiles {
     return new Map([...this.window].filter(([, tile]) => tile.hasAttack));
   }
@@ -283,8 +283,8 @@ export class WarfareMapManager extends Manager {
   }
 
   /**
-   * Gives each special resource an empty tile near the city. Those within the window stay there, though the server
-   * doesn't list them.
+   * Gives each special resource an empty tile near the city. The server doesn't list these tiles, so they are added to
+   * the window after each answer.
    */
   placeSpecialResource(deleted: Tiles = new Map()): void {
     const free = this.getUnplacedSpecialResource() ? this.freeTilesNearHome() : [];

@@ -33,7 +33,7 @@ export interface MapTownRow {
   readonly level: number;
   readonly x: number;
   readonly y: number;
-  /** The city to which it belongs. */
+  /** The city to which the tile belongs. */
   readonly next_x: number;
   readonly next_y: number;
   readonly mini_map_seq: number;

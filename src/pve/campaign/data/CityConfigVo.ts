@@ -21,9 +21,9 @@ export class CityConfigVo extends EventDispatcher {
   levelLimit = 0;
   coordinates: readonly number[] = [];
   loopAward = '';
-  /** The background of its battles. */
+  /** The number of the background for the city's battles. */
   mapResId = 0;
-  /** The hourly income once it is taken, as `amountsIn` reads it. */
+  /** The hourly income once the city is taken, as `amountsIn` reads it. */
   hangUpAward = '';
   canSweepAfterPass = false;
   /** The sweeps that one purchase adds. */

@@ -56,7 +56,7 @@ export class ChapterAwardStateVo {
 /** The income since the last claim. */
 export interface LoopAwardInfo {
   readonly awardlist: readonly ComPropNumVo[];
-  /** The seconds in which it has gathered. */
+  /** For how many seconds the income has gathered. */
   readonly accTime: number;
   /** When the income reaches its limit, by the client's clock. */
   readonly endTime: number;

@@ -36,7 +36,7 @@ export abstract class MultiTeamPanel extends EmbattleBasePanelNew {
 
   protected abstract onMainButton(): void;
 
-  /** Whether the teams are saved however the window is closed. */
+  /** Whether closing the window saves the teams. Otherwise, closing undoes changes that weren't saved. */
   protected get savesOnClose(): boolean {
     return false;
   }

@@ -36,7 +36,10 @@ function addSelector(place: Group, values: readonly number[]): ExtendBtnGroup {
 /** The texts for the results of `checkName`. */
 const REFUSALS = [0, TEXT_BAD_NAME, TEXT_FORBIDDEN_WORD];
 
-/** The base of these dialogs. Values for which a dialog's skin has no field stay as they are. */
+/**
+ * The base of the dialogs that set a team's name or its conditions. Values for which a dialog's skin has no field stay
+ * as they are.
+ */
 abstract class TeamForm extends PopPanel {
   gGroupInput?: Group;
   gGroupLevel?: Group;

@@ -9,7 +9,7 @@ import type { TotalWarPlayerVo } from '../data/records';
 import { totalWar } from '../data/TotalWarManager';
 import { TEXT_LIKED_ALREADY } from '../texts';
 
-/** Shows how many players like this one. A tap adds one. */
+/** Shows how many players like this one. A tap adds the player's own like. */
 export class LikeBadge extends BaseContainer {
   gImgLikeBg: Image;
   gImgLikeStar: Image;

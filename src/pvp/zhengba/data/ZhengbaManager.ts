@@ -19,7 +19,7 @@ import { refusal } from './refusal';
 import { ZhengbaArmies } from './ZhengbaArmies';
 import { ZhengbaTables } from './ZhengbaTables';
 
-/** The changes in other players' marches by the last message. */
+/** The changes in other players' marches that the last message has brought. */
 class MarchChanges {
   addList: ZhengbaArmyMoveInfoVo[] = [];
   updateList: ZhengbaArmyMoveInfoVo[] = [];
@@ -114,7 +114,9 @@ export class ZhengbaManager extends Manager {
     return this.getCityInfoVo(cityId)?.state ?? ContestCityState.PEACE;
   }
 
-  /** The camp that holds the city. Until the server has sent that, the camp that it belongs to at the start. */
+  /**
+   * The camp that holds the city. Until the server has sent the city, this is the camp to which it belongs at first.
+   */
   getCityCamp(cityId: number): number {
     return this.getCityInfoVo(cityId)?.camp ?? this.tables.getCityCfgById(cityId)?.initCamp ?? 0;
   }

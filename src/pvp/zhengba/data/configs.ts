@@ -152,7 +152,7 @@ export class ZhengbaBattlePosCfgVo {
   guardFormation: readonly ZhengbaFormationVo[] = [];
   attackPos: readonly (readonly number[])[] = [];
   guardPos: readonly (readonly number[])[] = [];
-  /** Each has two points: the start [x, y] and the place of the fight [x, y]. */
+  /** This field and the next three have two points each: the start [x, y] and the place of the fight [x, y]. */
   singleAttackPos1: readonly (readonly number[])[] = [];
   singleGuardPos1: readonly (readonly number[])[] = [];
   singleAttackPos2: readonly (readonly number[])[] = [];

@@ -6,9 +6,9 @@ import { HEAD_START, lengthOf, ZhengbaBaseTroopMove } from './ZhengbaBaseTroopMo
 
 /** The figure of another player's army. */
 export class ZhengbaTroopUnit extends ZhengbaBaseTroopMove {
-  /** The part of the march on which it is now. */
+  /** The part of the march on which the figure is now. */
   march: ZhengbaArmyMoveInfoVo | null = null;
-  /** The city to which it walks while it has no march to follow. */
+  /** The city to which the figure walks while it has no march to follow. */
   private strollsTo = 0;
 
   setArmyInfo(march: ZhengbaArmyMoveInfoVo): void {

@@ -92,7 +92,7 @@ export class ZhengbaCityBattleVideoManager {
     );
     this.pool.push(video);
     if (video.videoType !== SINGLE_PICK) return;
-    // Another duel may have waited for this one's place, or the fight of armies for its end.
+    // Another duel may have waited for a free place, and the fight between armies for the end of all duels.
     this.playArmyBattleVideo(cityId);
     this.playSinglePick(cityId);
   }
