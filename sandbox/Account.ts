@@ -15,7 +15,7 @@ export interface Beginning {
   readonly guided?: boolean;
 }
 
-/** What a feature keeps of one player. It is made when somebody first asks for it. */
+/** The class of what a feature stores for each player. An object is made when the feature first asks for it. */
 export type StateClass<State> = new (start: Start) => State;
 
 export class Account {

@@ -20,8 +20,8 @@ interface Till {
 const FIRST_ACCOUNT_ID = 10001;
 
 /**
- * The accounts, and how the services behave. Tests change it while the client runs. What a feature remembers
- * doesn't belong here: see `Game.state`.
+ * The accounts, and how the services behave. Tests change these values while the client runs. What a feature stores for
+ * a player doesn't belong here: see `Game.state`.
  */
 export class World {
   readonly serverId = 1;

@@ -16,13 +16,13 @@ export interface RunningSandbox {
 /** The client's files. */
 interface Client {
   answer: Handler;
-  /** The page that the address asks for, before anybody has put settings into it. */
+  /** The page that the address asks for, before settings are put into it. */
   page(url: string): Promise<string>;
   close(): Promise<void>;
 }
 
 export interface ServeOptions {
-  /** 0 takes any free one. */
+  /** With 0, any free port is used. */
   port?: number;
   /** Serves what `npm run build` made, not the sources as they are on disk. */
   built?: boolean;

@@ -1,6 +1,6 @@
 import { sum } from './sum';
 
-/** Draws that are the same for the same seed. */
+/** Random numbers. The same seed gives the same numbers. */
 export class Chance {
   constructor(private seed: number) {}
 

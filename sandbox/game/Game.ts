@@ -50,7 +50,7 @@ export class Game {
   readonly sent: Sent[] = [];
   /** Returns the time in seconds, without the seconds that `skip` has added. Tests set a clock of their own. */
   clock: () => number = () => Math.floor(Date.now() / 1000);
-  /** Hears of the commands that no feature answers or ignores. */
+  /** Called with the id of each command that no feature answers or ignores. */
   onUnanswered: (id: number) => void = () => {};
   /** False while the server is gone: it refuses every connection. */
   running = true;
@@ -95,7 +95,7 @@ export class Game {
     return this.state(Luck).chance;
   }
 
-  /** What a feature keeps of the player who is being answered. */
+  /** The feature's data of the player who is being answered. */
   state<State>(Class: StateClass<State>): State {
     if (!this.registered) throw new Error(`each player has his own ${Class.name}: ask for it inside of an answer`);
     const { states, start } = this.world.current;
@@ -103,7 +103,7 @@ export class Game {
     return states.get(Class) as State;
   }
 
-  /** What features register with each other. There is one of each class, for all players. */
+  /** The object of this class in which features register something with each other. All players share it. */
   rules<Rules>(Class: new () => Rules): Rules {
     if (!this.ruleBooks.has(Class)) this.ruleBooks.set(Class, new Class());
     return this.ruleBooks.get(Class) as Rules;
@@ -180,7 +180,7 @@ export class Game {
     return this.state(Timeline).add(typeof time === 'number' ? () => time : time, ring);
   }
 
-  /** Runs at each of the server's midnights, also at those that the player was away for. */
+  /** Runs at each of the server's midnights, also at those during which the player was away. */
   onNewDay(renew: () => void): void {
     this.mornings.push(renew);
   }
@@ -190,7 +190,7 @@ export class Game {
     this.watchers.push(watch);
   }
 
-  /** Moves the clock forward, the clients' too. */
+  /** Moves the server's clock and those of the clients forward. */
   skip(seconds: number): void {
     this.skipped += seconds;
     const news = frame(M_PING.MSG, (bytes) => encode(make(M_PING, { time: this.now() }), bytes));

@@ -17,7 +17,7 @@ export class LateLine {
     else arrive();
   }
 
-  /** Hands over all that has arrived by now. */
+  /** Delivers everything that is due. */
   tick(): void {
     while (!this.isStill && this.onWay.length && this.onWay[0].due <= this.clock()) this.onWay.shift()?.arrive();
   }

@@ -19,7 +19,7 @@ export const Refused = {
   NO_MORE_TODAY: 14100,
 } as const;
 
-/** Ends an answer from any depth; the client is told that its command was refused, and why. */
+/** Thrown to refuse a command, from any depth. The client is told why. */
 export class Refusal extends Error {
   constructor(readonly textId: number) {
     super(`refused with text ${textId}`);

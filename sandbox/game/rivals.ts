@@ -92,11 +92,11 @@ export function onRivalAct(game: Game, name: string, seconds: number, act: (riva
   });
 }
 
-/** The rival with this id; nobody for the player's own. */
+/** The rival with this id; undefined for the player's own id. */
 export const rivalOf = (game: Game, playerId?: string): Rival | undefined =>
   game.world.rivals.find(({ id }) => id === playerId);
 
-/** Has a rival do this now. */
+/** Makes a rival do this now. */
 export function letRivalAct(game: Game, name: string, rival = game.chance.draw(game.world.rivals)): void {
   const act = game.rules(RivalActs).byName.get(name);
   if (!act) throw new Error(`rivals have no act "${name}"`);

@@ -37,9 +37,9 @@ const RECOVERY_SECONDS = rowsOf<{ settlement_cycle: number }>('powerReply')[1]!.
 const AGE: Readonly<Record<Start, number>> = { new: 0, middle: 2, late: 30 };
 
 class Orders {
-  /** Today's purchases. */
+  /** How often the player has bought marching orders today. */
   bought = 0;
-  /** When the next order began to recover; 0 while none does. */
+  /** When the next marching order began to recover; 0 while none does. */
   since = 0;
 }
 
@@ -83,7 +83,7 @@ export default function role(game: Game): void {
 
   game.on(C_ACCOUNT_LOGIN, ({ id, ticket }) => {
     const account = world.accounts.find((account) => account.id === id.toString());
-    // The pages of testers and developers show no token.
+    // The pages of testers and developers log in without a token.
     const known = account && (!ticket || ticket === account.token);
     if (known) game.admit(account);
     game.send(M_ACCOUNT_LOGIN, { result: known ? 0 : 1 });

@@ -24,7 +24,7 @@ export class Timeline {
     return () => void this.alarms.delete(alarm);
   }
 
-  /** Takes out the earliest of those whose time has come. */
+  /** Removes the earliest alarm that is due, and returns it. */
   takeDue(now: number): Alarm | null {
     let first: Alarm | null = null;
     for (const alarm of this.alarms) if (alarm.time() <= now && (!first || alarm.time() < first.time())) first = alarm;

@@ -9,7 +9,7 @@ const TEXTS: Record<string, string[]> = {
 export const answerAgreements: Handler = (request, response) => {
   const type = /^\/agreement\/type(\d+)_\d+\.json/.exec(request.url ?? '')?.[1];
   if (!type) return false;
-  // Some platforms number theirs from 13.
+  // Some platforms number the agreements from 13.
   const texts = TEXTS[Number(type) % 12];
   response.writeHead(texts ? 200 : 404, { 'Content-Type': 'application/json; charset=utf-8' });
   response.end(JSON.stringify(texts ?? null));

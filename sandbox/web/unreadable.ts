@@ -1,8 +1,8 @@
 import type { Handler } from '../serve';
 
 /**
- * Refuses an address that can't be decoded. The handlers after this one would fail on it, which would look like our
- * fault.
+ * Refuses an address that can't be decoded. The handlers after this one would fail on it, which would look like a fault
+ * of the server.
  */
 export const refuseUnreadable: Handler = async ({ url = '' }, response) => {
   try {

@@ -23,7 +23,7 @@ const DEAREST = Math.max(...Object.keys(COSTS).map(Number));
 class Offerings {
   made = 0;
   free = 0;
-  /** By resource; free ones don't raise the price. */
+  /** How many offerings were paid for, by resource. Free ones don't raise the price. */
   paid: Record<number, number> = {};
 }
 

@@ -12,7 +12,7 @@ export type Items = { readonly tid: number } | { readonly type: number } | { rea
 // biome-ignore lint/suspicious/noConfusingVoidType: most rules have nothing to return
 export type Use = (used: Amount, effectParam: readonly number[]) => readonly Amount[] | void;
 
-/** The record of a new piece or stack. `given` are the values that it is put in with, which win over the rule's. */
+/** Makes the record of a new piece or stack. Values in `given` replace those of the rule. */
 export type Make = (tid: number, given: Values<PropMsgVo>) => Values<PropMsgVo>;
 
 class RuleTable<Rule> {

@@ -3,9 +3,9 @@ import type { Values } from '../records';
 
 type Item = readonly [tid: number, count: number, values?: Values<PropMsgVo>];
 
-/** What a player has who has played for some weeks: something of every kind and quality. */
+/** The items of a player who has played for some weeks: some of every kind and quality. */
 export const FIRST_ITEMS: readonly Item[] = [
-  // Chests, books and what gives currencies.
+  // Chests, books, and items that give currencies.
   [110051, 12_000],
   [110052, 86],
   [110053, 15],

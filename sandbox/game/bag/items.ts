@@ -1,4 +1,4 @@
-// Giving and charging, of items and currencies alike.
+// Gives and takes items and currencies.
 import { PropType } from '#core/const/PropType';
 import { MoneyId } from '#core/money/MoneyId';
 import type { MoneyRow } from '#core/money/MoneyTypeVo';
@@ -35,7 +35,7 @@ export function onCompose(game: Game, items: Items, compose: Use): void {
   game.rules(ItemRules).compose.add(items, compose);
 }
 
-/** Says what happens when these items are given, instead of their going into the bag. */
+/** Says what happens when these items are given, if they don't go into the bag. */
 export function onGive(game: Game, items: Items, give: (given: Amount) => void): void {
   game.rules(ItemRules).give.add(items, give);
 }

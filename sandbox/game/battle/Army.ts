@@ -1,4 +1,4 @@
-// A side while it fights.
+// The state of one side during a battle.
 import { GOD_WEAPON_SKILL, PET_SKILL } from '#content/features/battle/staging';
 import { rowsOf } from '#content/tables';
 import { FightBelong } from '#fight/data/enums';

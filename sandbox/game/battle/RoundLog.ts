@@ -2,7 +2,7 @@ import { FightActionType, type FightAttackTextType, type FightAttrReason, type F
 import { type FightActionMsgVo, type FightRoundMsgVo, PAYLOAD_LISTS, type PayloadOf } from '#fight/data/roundMessages';
 import type { Values } from '../records';
 
-/** Records what happens, in the form in which messages carry it. */
+/** The list for the references to new actions. It belongs to the round, or to the action that causes the new ones. */
 export class RoundLog {
   readonly rounds: Values<FightRoundMsgVo>[] = [];
   private lists: Record<string, object[]> = {};

@@ -7,7 +7,7 @@ import { Army, FULL_RAGE } from './Army';
 import { Battle } from './Battle';
 import type { Fighter, Side } from './Side';
 
-/** An attacker who hasn't won by then has lost. */
+/** The number of rounds. If the attacker hasn't won by then, he has lost. */
 export const ROUND_LIMIT = 15;
 
 export interface Remains {

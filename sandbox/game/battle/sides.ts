@@ -23,7 +23,7 @@ export interface EnemyRow {
 
 const TRICKS: Readonly<Record<number, readonly Trick[]>> = { [Role.DEFENCE]: ['help'] };
 
-/** Any heroes, with all their troops. */
+/** The side of any heroes, who have all their troops. */
 export function sideOfLineUp(game: Game, leader: Leader, lineUp: LineUp): Side {
   const { fighters, fight } = fieldTeam(game, lineUp);
   return {
@@ -45,7 +45,7 @@ export function sideOfLineUp(game: Game, leader: Leader, lineUp: LineUp): Side {
   };
 }
 
-/** The player with one of his teams, which may be empty. */
+/** The player's side with one of his teams, which may be empty. */
 export function sideOfTeam(game: Game, embattleId: number): Side {
   const { id, name, mainCityLv, sex } = game.player;
   const leader = { id: id.toString(), name, level: mainCityLv.value, headPic: sex.value };

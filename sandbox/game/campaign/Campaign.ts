@@ -31,7 +31,7 @@ export const freshCity = (star: number): TakenCity => ({
 export class Campaign {
   /** How the next battle has to end, since the tutorial leaves nothing to chance. Null for any other battle. */
   fate: boolean | null = null;
-  /** By id, in the order in which they fell. */
+  /** The cities that the player has taken, by id, in the order in which he has taken them. */
   readonly taken = new Map<number, TakenCity>();
 
   constructor(start: Start) {
@@ -61,7 +61,7 @@ export function tellCity(game: Game, id: number): void {
 
 interface CityWin {
   readonly cityId: number;
-  /** The city had not been taken before. */
+  /** True if the player has taken the city for the first time. */
   readonly isFirst: boolean;
   readonly outcome: Outcome;
   readonly awards: Amount[];

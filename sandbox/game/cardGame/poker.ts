@@ -13,13 +13,13 @@ export const DECK: readonly Card[] = [1, 2, 3, 4].flatMap((suit) =>
   Array.from({ length: 13 }, (_, at) => ({ suit, value: at + 2 })),
 );
 
-/** From the highest card alone, 1, to the royal flush, 10. */
+/** The level of five cards: from 1, if only the highest card counts, to 10 for a royal flush. */
 function levelOfFive(cards: readonly Card[]): number {
   const values = cards.map(({ value }) => value).sort((a, b) => a - b);
   const counts = [...new Set(values)].map((value) => values.filter((other) => other === value).length);
   const [most, next] = counts.sort((a, b) => b - a);
   const isFlush = cards.every(({ suit }) => suit === cards[0].suit);
-  // The ace also stands below the two.
+  // The ace can also stand below the two.
   const isWheel = values.join() === '2,3,4,5,14';
   const isStraight = isWheel || (most === 1 && values[4] - values[0] === 4);
   if (isStraight && isFlush) return values[0] === ACE - 4 ? 10 : 9;

@@ -1,4 +1,4 @@
-// What other features ask of the cards.
+// The player's payment cards, as far as other features need them.
 import { rowsOf } from '#content/tables';
 import { M_PERMANENT_CARD_INFO } from '#pay/cards/messages';
 import type { Game } from '../Game';
@@ -9,7 +9,7 @@ const MARKET_RATE = 0.8;
 
 export class Cards {
   hasLifetime = false;
-  /** The midnight before the last claim. */
+  /** The midnight before the last claim of the lifetime card's reward. */
   lifetimeClaimed = 0;
   weekEnd = 0;
   diyTier = 0;

@@ -59,7 +59,7 @@ export class City {
   shipLeft = 0;
   /** When the client was last told what there is to harvest; 0 until it has asked. */
   toldHarvest = 0;
-  /** The main-city level up to which he has taken his awards. */
+  /** The main-city level up to which the player has claimed his awards. */
   awardedLevel = 0;
 
   constructor(start: Start) {

@@ -43,11 +43,11 @@ const PLUNDER_SHARE = 0.2;
 /** Seconds after his last fight in which a rival recovers from all his losses. */
 const RECOVERS_AFTER = HOUR / 2;
 
-/** Somebody's army. */
+/** An army of the player or of a rival. */
 export interface Force {
   readonly owner: Owner;
   readonly embattleId: number;
-  /** A rival's heroes as they are now. The player's armies have none: ask `sideOfForce`. */
+  /** The present state of a rival's heroes. It is missing for the player's armies, whose side `sideOfForce` returns. */
   side?: Side;
 }
 

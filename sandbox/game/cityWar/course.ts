@@ -22,7 +22,7 @@ const SECONDS_A_TILE = 4;
 
 export const isGoingOn = (game: Game, war: War): boolean => game.state(Wars).all.includes(war);
 
-/** The rivals who fit, the nearest first. */
+/** The rivals for whom `fits` is true, the nearest first. */
 export const rivalsNear = (game: Game, spot: Spot, fits: (rival: Rival) => boolean): Rival[] =>
   playersCities(game)
     .sort((a, b) => distanceOf(a, spot) - distanceOf(b, spot))
@@ -92,7 +92,7 @@ export function sendRival(game: Game, war: War, rival: Rival): void {
   tellWar(game, war);
 }
 
-/** Lets go of armies that have been called back, and calls off a war that has lost its leader or its target. */
+/** Removes armies that have been called back, and calls off a war that has lost its leader or its target. */
 export function review(game: Game, war: War): void {
   const isThere = ({ owner, embattleId }: Force) => {
     if (!isPlayer(game, owner.id)) return true;

@@ -68,7 +68,7 @@ function merged(rows: readonly HeroRow[]): HeroRow[] {
   return [...heroes.values()];
 }
 
-/** Fights, plunders and files the report. Says whether the city was taken. */
+/** Carries out the battle for a city: fights, plunders and files the report. Returns whether the city was taken. */
 export function storm(game: Game, war: War): boolean {
   const { attacker, attackers, city, from } = war;
   const defenders = defendersIn(game, war);

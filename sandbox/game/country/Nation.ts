@@ -37,7 +37,7 @@ const FIRST_OFFICES = [KING, 2, 3, 5];
 class Nation {
   exp: number;
   notice = '众将士齐心协力，共图天下！每日记得建设与互助，国战时听候召唤。';
-  /** By office. */
+  /** The holder of each office, by the office. */
   readonly holders = new Map<number, { readonly member: Member; readonly since: number }>();
   readonly log: ReturnType<typeof logLine>[] = [];
 

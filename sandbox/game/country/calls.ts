@@ -24,7 +24,7 @@ interface Call extends Spot {
   readonly endTime: number;
   readonly needPlayerLv: number;
   leftTimes: number;
-  /** The player has answered it. */
+  /** True if the player has answered the call. */
   isAnswered?: true;
 }
 

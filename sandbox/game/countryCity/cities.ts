@@ -43,7 +43,10 @@ interface NationWar {
   strength: number;
 }
 
-/** What a nation's city has beside its tile. The tile's `camp` is the nation, and its `owner` is the city's master. */
+/**
+ * The state of a nation's city, as far as its tile doesn't hold it. The tile's `camp` is the nation, and its `owner` is
+ * the city's master.
+ */
 export class NationCity {
   /** The share of the city's guard that is left; 1 is all of it. */
   strength = 1;

@@ -36,7 +36,7 @@ export const SEASON_LENGTH = 30 * DAY;
 const LAST_SEASON = 10;
 const RANKING_HOURS = 23;
 const SCORE = { goal: 100, bestRival: 1500 };
-/** The buffs of the calendar, by their entry: a kind of deed, and what each adds to the score. */
+/** For each entry of the calendar with a buff: a kind of deed, and what each such deed adds to the score. */
 const BUFFS: Readonly<Record<number, readonly [Deed['kind'], number]>> = {
   1: ['gatherTrip', 10],
   2: ['recruitSoldiers', 0.01],

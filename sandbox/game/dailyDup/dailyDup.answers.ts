@@ -31,7 +31,7 @@ const MODE = { team: EmbattleId.DAILY_DUP, type: FightType.FIGHT_DAILY_DUP };
 
 class DailyDungeons {
   readonly passed: Set<number>;
-  /** By type. */
+  /** By the dungeon's type, like `bought`. */
   used: Record<number, number | undefined> = {};
   bought: Record<number, number | undefined> = {};
 

@@ -19,7 +19,7 @@ export function eventShop(game: Game, event: Event, rows: readonly ReturnType<ty
     told: rows.map(({ id, limit, awards: [item], cost: [{ tid, count }] }): Values<EventGoodMsgVo> => {
       return { id, ...item, limit, price: count, payType: CURRENCIES[tid].type };
     }),
-    /** All purchases, for its state. */
+    /** All purchases, for the event's state. */
     bought: () => rows.map(({ id }) => count(id)),
     /** Sells a good, and returns the fields for the answer. */
     buy(id: number) {

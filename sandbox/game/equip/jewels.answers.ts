@@ -20,7 +20,7 @@ const TEXT_HOLE_LOCKED = 7301008;
 const jewelIn = (piece: PropMsgVo, hole: number) => piece.jewelList.find((its) => its.hole.value === hole)?.tempId ?? 0;
 
 export default function jewels(game: Game): void {
-  /** What was in the hole goes back into the bag. */
+  /** The jewel that was in the hole goes back into the bag. */
   function set(piece: PropMsgVo, hole: number, tempId: number): void {
     const old = jewelIn(piece, hole);
     const others = piece.jewelList.filter((its) => its.hole.value !== hole);

@@ -34,8 +34,8 @@ const serverDay = (game: Game): number => (midnightOf(game.now()) - openServerTi
 
 export interface Plan {
   /**
-   * Its first and last day, counted from the opening: `middle` is on day 3, `late` on day 31. Without `days` it always
-   * runs.
+   * The event's first and last day, counted from the opening: `middle` is on day 3, `late` on day 31. Without `days` it
+   * always runs.
    */
   readonly days?: readonly [first: number, last: number];
   /** The event comes again after this many days. */
@@ -50,8 +50,8 @@ export interface Plan {
    */
   readonly since?: () => number;
   /**
-   * Sends its configuration and state: at login, at its start, each morning, and when the count of its tiers has
-   * changed.
+   * Sends the event's configuration and state: at login, at the event's start, each morning, and when the count of its
+   * tiers has changed.
    */
   readonly tell?: () => void;
   readonly begin?: () => void;
@@ -141,8 +141,8 @@ export class Event {
   }
 
   /**
-   * What a player has of this event, made anew when a run begins: `const board = event.perRun(() => ({ square: 0 }))`.
-   * It is kept after the event's end, since payments still come in then.
+   * The player's state in this event. It is made anew when a run begins, and kept after the event's end, since payments
+   * still come in then. For example, `const board = event.perRun(() => ({ square: 0 }))`.
    */
   perRun<State>(make: () => State): () => State {
     return this.memo(make, () => this.run?.start);

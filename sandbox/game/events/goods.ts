@@ -56,7 +56,7 @@ export class Goods<Row extends Good> {
     return this.deliver(id, count, give);
   }
 
-  /** Counts and gives what has been paid with money, which can no longer be refused. */
+  /** Counts and gives a good that has been paid with money. At this point it can't be refused any more. */
   deliver(id: number, count = 1, give = addItems): Amount[] {
     const row = this.row(id);
     const awards = times(row.awards, count);

@@ -21,7 +21,7 @@ export interface TierRules<Row extends Tier> {
   /** What is counted, from the event's start to its end. The event sends its state whenever the count changes. */
   readonly deed?: Deed['kind'];
   readonly of?: number;
-  /** What is counted if it is no deed, but a level or the event's day. */
+  /** Returns how far the player is, if the tiers don't count deeds but a level or the event's days. */
   readonly progress?: (row: Row) => number;
   /** Count and claims begin anew each day. */
   readonly daily?: boolean;

@@ -141,7 +141,7 @@ function dropAward(game: Game, id: number): void {
   game.send(wire.M_FIELD_BOSS_AWARD_DELETE, { awardIdArray: [id] });
 }
 
-/** One army after the other, against the troops that the boss has left. */
+/** The armies fight one after the other, each against the troops that the boss has left. */
 function storm(game: Game, { caller, tile }: Mass, forces: readonly Force[], isPlayerIn: boolean): void {
   const guards = guardsOf(game, tile)!;
   const totalHp = troopsOfForces(game, forces);

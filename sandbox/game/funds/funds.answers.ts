@@ -49,7 +49,7 @@ const MONTHLY = [...wire.MONTHLY_FUNDS].map(([entry, innerId], i) => {
 });
 
 class Funds {
-  /** By `CampaignType`. */
+  /** The funds that the player has bought, by `CampaignType`. */
   readonly bought = new Set<number>();
   readonly monthly = new Map<string, { buyTime: number; endTime: number; drawedDay: number[] }>();
   readonly told = new Map<unknown, number>();

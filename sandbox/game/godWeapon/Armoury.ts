@@ -22,7 +22,7 @@ export class Armoury {
   readonly weapons = new Map<number, Weapon>();
   /** The levels of the forms. */
   readonly forms = new Map<number, number>();
-  /** The tasks whose rewards he has, as `form_type`. */
+  /** The tasks whose rewards the player has claimed, as `form_type`. */
   readonly taken = new Set<string>();
   readonly told = new Told();
 }

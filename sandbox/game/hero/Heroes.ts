@@ -10,11 +10,11 @@ export interface Hero {
   stage: number;
   quality: number;
   isLocked: boolean;
-  /** Which talent he has chosen, by the star that offered it. */
+  /** The talents that the hero has chosen, by the star that offered them. */
   talents: Map<number, number>;
   /** The equipment that the hero wears. It isn't in the bag. */
   equips: PropMsgVo[];
-  /** Fields of his record that other features keep: troops left, dragon souls, god equipment. */
+  /** Fields of the hero's record that other features keep: troops left, dragon souls, god equipment. */
   more: Values<HeroInfoMsgVo>;
 }
 
@@ -39,7 +39,7 @@ export function makeHero(id: number, values: Partial<Omit<Hero, 'id'>> = {}): He
 
 export class Heroes {
   readonly owned = new Map<number, Hero>();
-  /** All that he has ever owned. */
+  /** All heroes that the player has ever owned. */
   readonly history = new Set<number>();
   /** By `EmbattleId`. */
   readonly teams = new Map<number, Team>();

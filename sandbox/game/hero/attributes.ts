@@ -1,4 +1,4 @@
-// What a hero is worth: in his window, in the player's power and in battle.
+// The attributes and the power of heroes, for their windows, the player's power and battles.
 import { PASSIVES, TALENTS } from '#content/features/hero/skills';
 import { rowsOf } from '#content/tables';
 import { AttType } from '#core/const/AttType';

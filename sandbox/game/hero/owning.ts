@@ -26,7 +26,7 @@ declare module '../deeds' {
   }
 }
 
-/** A hero of the player's. Refuses if he hasn't got him. */
+/** One of the player's heroes. Refuses if the player doesn't have him. */
 export const ownHero = (game: Game, id: number): Hero => need(game.state(Heroes).owned.get(id), Refused.GONE);
 
 /** A hero's record, as messages carry it. */

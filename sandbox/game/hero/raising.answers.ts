@@ -41,7 +41,7 @@ declare module '../deeds' {
 
 const EQUIPS = rowsOf<Partial<EquipPropConfigVo>>('equip');
 const HIGH_GRADE_LEVEL = parameter(HeroParam.HIGH_GRADE_LEVEL);
-/** What a step raises; the client shows a line for each attribute of a preview. */
+/** The attributes that a step raises. The client shows a line for each attribute of a preview. */
 const RAISED: readonly number[] = [AttType.GONG_JI, AttType.FANG_YU, AttType.DAI_BING_SHU];
 const TEXT_AT_CAP = 7101003;
 const TEXT_HERO_TOO_LOW = 7101004;

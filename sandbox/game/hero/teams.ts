@@ -41,7 +41,10 @@ export function lineUpOf(game: Game, battleId: number): LineUp {
   return Array.from({ length: PLACE_COUNT }, (_, at) => owned.get(teams.get(battleId)?.heroIds[at] ?? 0) ?? null);
 }
 
-/** One of a rival's teams, which share no hero. It is always the same, and the better the higher his level is. */
+/**
+ * One of a rival's teams, which have no hero in common. A rival's teams are always the same, and a higher level gives
+ * him better heroes.
+ */
 export function rivalLineUp({ id, level }: Rival, team = 0): LineUp {
   const chance = new Chance([...id].reduce((seed, sign) => (seed * 31 + sign.charCodeAt(0)) | 0, 0));
   const best = Math.min(ColorType.GOLDEN, ColorType.BLUE + level / 12);

@@ -25,7 +25,7 @@ export class Collection {
     return sum(this.levels.values());
   }
 
-  /** What every hero gets. */
+  /** The attributes that the collection gives every hero. */
   get bonus(): Attribute[] {
     const sums: Record<number, number> = {};
     for (const [id, level] of this.levels) {

@@ -55,7 +55,7 @@ export default function pub(game: Game): void {
   const state = () => game.state(Pub);
   const owns = (heroId: number) => game.state(Heroes).owned.has(heroId);
 
-  /** Each quality is rarer than the one below, but less so the higher the pub's level is. */
+  /** The better a hero's quality is, the rarer he is. A higher level of the pub makes this difference smaller. */
   const seatGuests = () => {
     const rarity = Math.min(1, 0.6 + 0.04 * state().level);
     const guests: number[] = [];

@@ -43,7 +43,7 @@ export interface Companion {
   readonly fight: number;
 }
 
-/** One day's run. */
+/** The player's adventure of one day. */
 export class Adventure {
   /** 0 while the party is being chosen. */
   floor = 0;

@@ -98,7 +98,7 @@ export default function monopoly(game: Game): void {
     });
   };
 
-  /** The last cycle has no end. */
+  /** Adds points. A full score begins the next cycle, except in the last one. */
   function score(points: number): void {
     const own = figure();
     const target = TARGETS[own.cycle - 1];

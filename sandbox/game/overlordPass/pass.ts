@@ -77,9 +77,9 @@ interface PassStatuses {
 }
 
 interface PassPlan {
-  /** Its `OPERATE_ACTIVITY_TYPE`. */
+  /** The pass's `OPERATE_ACTIVITY_TYPE`. */
   readonly type: number;
-  /** Its currency, as an item. */
+  /** The pass's currency, as an item. */
   readonly coin: number;
   /**
    * By how many places the pass's tasks and prizes are shifted. Otherwise two passes would ask for the same on one day.

@@ -47,7 +47,7 @@ export function taskList(game: Game, event: Event, rows: readonly TaskTier[], da
   return new Tiers(game, event, { rows, daily, progress: ({ goal }) => progressOf(game, goal, since()) });
 }
 
-/** Where each task stands, as the passes' messages list it. */
+/** The player's progress with each task, as the passes' messages list it. */
 export const taskStatuses = (tasks: Tiers<TaskTier>) =>
   tasks.list().map(({ id, need, state, progress }) => ({ taskId: id, count: progress, targetCount: need, state }));
 

@@ -44,7 +44,7 @@ export interface Job extends JobOrder {
   readonly callOff: () => void;
 }
 
-/** The player's jobs that run. */
+/** The player's running jobs. */
 export class Jobs {
   readonly byId = new Map<number, Job>();
   lastId = 0;

@@ -8,7 +8,7 @@ const WHOLE = 10_000;
 
 export class Academy {
   readonly levels = new Map<number, number>();
-  /** The queues, by the science that each is for. */
+  /** The ids of the running queues, by the science. */
   readonly running = new Map<number, number>();
 
   constructor(start: Start) {
@@ -26,7 +26,10 @@ export const scienceBonus = (game: Game, id: number): number => SCIENCES[id].ste
 /** The bonus as a factor, for a science that counts in percent. */
 export const scienceFactor = (game: Game, id: number): number => 1 + scienceBonus(game, id) / WHOLE;
 
-/** What fields make of a resource, with the science that improves them, the player's nobility and his treasures. */
+/**
+ * How much of a resource the fields yield, with the science that improves them, the player's nobility and his
+ * treasures.
+ */
 export function improvedYield(game: Game, tid: number, count: number): number {
   const id = Object.keys(SCIENCES)
     .map(Number)

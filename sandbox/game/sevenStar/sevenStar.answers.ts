@@ -26,7 +26,8 @@ export default function sevenStar(game: Game): void {
       const amount = returned.get(days) ?? Math.round(lit * PRICE * share) - before;
       before += amount;
       const state = event.day >= days && amount > 0 ? RebateState.READY : RebateState.LOCKED;
-      // A rebate of 0 counts as taken from its day on, or it would block the lamps until the end.
+      // While a rebate is due, the client lets the player light no lamp. Nobody can claim a rebate of 0, so it counts
+      // as claimed.
       const isPast = returned.has(days) || (event.day >= days && !amount && days < OPENING.days[1]);
       return { days, RecMoneyCount: amount, RecState: isPast ? RebateState.TAKEN : state };
     });

@@ -12,7 +12,7 @@ export interface DayGift {
 }
 
 interface DayGiftPlan {
-  /** Its `OPERATE_ACTIVITY_TYPE`. */
+  /** The event's `OPERATE_ACTIVITY_TYPE`. */
   readonly type: number;
   /** An item for each day, beside gold and copper. */
   readonly prizes: readonly Amount[];

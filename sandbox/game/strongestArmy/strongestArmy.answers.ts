@@ -53,7 +53,7 @@ export default function strongestArmy(game: Game): void {
   const kinds = (run = event.run) =>
     ARMY_SCORES.map(({ deed, points }, i) => ({ key: i + 1, value: run ? points * deedsOf(game, deed, run) : 0 }));
   const ownScore = (run = event.run) => sum(kinds(run).map(({ value }) => value));
-  /** The rivals gain the same score every day. */
+  /** Every rival gains the same number of points each day. */
   const rivalScore = (rival: Rival) =>
     Math.round((shareOf(game, rival, BEST_RIVAL) * Math.min(LENGTH, event.day || LENGTH)) / LENGTH);
   const here = () => game.player.serverId;

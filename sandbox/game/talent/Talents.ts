@@ -49,7 +49,7 @@ export class Talents {
   }
 }
 
-/** What a building holds of its resource, with the talents in use. */
+/** How much of its resource a building can hold, with the talents in use. */
 export function improvedCapacity(game: Game, tid: number, plain: number): number {
   return Math.floor((plain * (FULL_RATE + game.state(Talents).effect(CAPACITY_EFFECTS[tid]))) / FULL_RATE);
 }

@@ -1,4 +1,4 @@
-// Rates that talents change, as the client tells them before a fight and in a village.
+// Rates that talents change. The client shows them before a fight and in a village.
 import { rowsOf } from '#content/tables';
 import type { NewcomerBuffRow } from '#core/app/NewcomerBuffVo';
 import type { Rate } from '#warmap/point/rates';

@@ -77,8 +77,8 @@ function makeTeam(number: number, members: Rival[], more: Partial<PlayersTeam>):
 }
 
 /**
- * The teams of the own server that still have a place. Of every six rivals, only the first one or two are in such a
- * team.
+ * The teams of the player's server that still have a place. Of every six rivals, only the first one or two are in such
+ * a team.
  */
 export function openTeams({ world: { rivals } }: Game): PlayersTeam[] {
   return Array.from({ length: OPEN_TEAMS }, (_, at) =>
@@ -90,7 +90,7 @@ export function openTeams({ world: { rivals } }: Game): PlayersTeam[] {
   );
 }
 
-/** The rivals of the own server who are in no team, the strongest first. */
+/** The rivals on the player's server who are in no team, the strongest first. */
 export function freeRivals(game: Game): Rival[] {
   const taken = [...openTeams(game), game.state(TeamPK).team].flatMap((team) => team?.members ?? []);
   return game.world.rivals.filter((rival) => !taken.includes(rival));

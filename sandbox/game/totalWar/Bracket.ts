@@ -77,7 +77,7 @@ export class Bracket {
     return makeBattle(attacker, defender, ((this.seasonId * ZONES + this.zoneId) * SEATS + battleId) * 10 + round);
   }
 
-  /** All of a finished knockout, the champion first. */
+  /** All players of a finished knockout, the champion first. */
   get standings(): Entrant[] {
     const losers = BATTLE_IDS.map((id) => this.playersOf(id)[1 - this.stateOf(id)]);
     return [...losers, this.winnerOf(SEATS - 1)].reverse().flatMap((one) => one ?? []);
@@ -87,7 +87,7 @@ export class Bracket {
     return teamsOf(this.game, entrant, SEASON_RULES.maxTopMatchStageTeamCount);
   }
 
-  /** The rounds that can't change the outcome wait until somebody looks at them. */
+  /** The rounds that can't change the result any more are fought only when somebody looks at them. */
   private decide(battleId: number): number {
     const rounds = SEASON_RULES.maxTopMatchStageTeamCount;
     const [attacker, defender] = this.playersOf(battleId) as Entrant[];

@@ -56,7 +56,7 @@ const BOXES = [200, 100, 60, 30, 10].map((turns, at) => ({
   ],
 }));
 
-/** What the rules say of the odds. */
+/** The part of the rules that lists the odds. */
 function odds(): string {
   const items = rowsOf<{ name: string }>('prop');
   const total = sum(PRIZES, ({ weight }) => weight);

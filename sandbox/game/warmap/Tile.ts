@@ -18,7 +18,7 @@ export interface Tile extends Spot {
   /** One of `MapType`. */
   type: number;
   level: number;
-  /** Whose city it is, or whose army holds it. */
+  /** The player to whom the city belongs, or whose army holds the tile. */
   owner: Owner | null;
   /** The nation that holds a nation's city. */
   camp: number;

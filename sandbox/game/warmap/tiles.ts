@@ -122,7 +122,7 @@ export function marchesTo(game: Game, { x, y }: Spot): March[] {
   return [...game.state(WorldMap).marches.values()].filter(({ endX, endY }) => endX === x && endY === y);
 }
 
-/** What a tile's record, its details and its bookmark all say. */
+/** The fields that a tile's record, its details and its bookmark have in common. */
 export const basicsOf = ({ type, level, owner, camp }: Tile) => ({
   type,
   level,

@@ -28,9 +28,9 @@ import { isOutInContest } from '../zhengba/ContestMap';
 export interface Stay {
   readonly tile: Tile;
   readonly start: number;
-  /** When it leaves by itself. */
+  /** When the army leaves the tile by itself. */
   readonly end: number;
-  /** Gives the army what it has got there. */
+  /** Gives the army what it has gained on the tile. */
   onLeave(): void;
 }
 
@@ -42,7 +42,7 @@ export interface MapArmy extends Team {
   target: Readonly<Tile> | null;
   march: Job | null;
   stay: Stay | null;
-  /** The player gets it when the army is home. */
+  /** The items that the player gets when the army is home. */
   cargo: Amount[];
   /** If the army is out for a war on a city: the id of the player who has begun that war. */
   warOf?: string;

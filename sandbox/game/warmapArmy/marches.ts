@@ -114,7 +114,7 @@ export function hold(game: Game, army: MapArmy, stay: Stay): void {
   tellTiles(game, stay.tile);
 }
 
-/** Gives up the tile that it holds. */
+/** Makes the army give up the tile that it holds. */
 export function leave(game: Game, army: MapArmy): void {
   const stay = need(army.stay, ArmyRefused.NOT_MARCHING);
   army.stay = null;
@@ -184,7 +184,7 @@ function walk(game: Game, army: MapArmy, { state, from, to, share = 1 }: Way, ar
       arrive();
     },
   });
-  // The army first: the map opens the menu of a new march only when it knows whose it is.
+  // The army is sent first, since the map opens the menu of a new march only when it knows whose march it is.
   tellArmy(game, army);
   show(army.march);
 }

@@ -46,7 +46,7 @@ export default function weaponMusic(game: Game): void {
       game.send(M_GODWEAPON_MUSIC_INFO, { totalScore: purse().gained * CHIP_SCORE, gotStageList: [...boxes.taken()] });
     },
   });
-  /** Chips that were there before the event score nothing. */
+  /** Chips that the player had before the event score nothing. */
   const purse = event.perRun(() => ({ held: owned(game, CHIP), gained: 0 }));
   const boxes = new Tiers(game, event, { rows: BOXES, progress: () => purse().gained * CHIP_SCORE });
 

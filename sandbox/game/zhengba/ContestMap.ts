@@ -49,7 +49,7 @@ export interface ContestArmy extends Team {
   readonly owner: Rival | null;
   readonly number: number;
   camp: number;
-  /** Where it stands, or has last stood. */
+  /** The city in which the army stands, or in which it last stood. */
   cityId: number;
   /** A `ZhengbaArmyOpType`. */
   state: number;
@@ -87,7 +87,7 @@ class ContestMap {
   cities = CONTEST_CITIES.map(makeCity);
   readonly own = CONTEST_ARMIES.map((number) => makeArmy(null, number));
   rivals: ContestArmy[] = [];
-  /** The client shows the map. */
+  /** True while the client shows the map. */
   isShown = false;
   /** The cities whose battles the client wants to hear of. */
   watched: readonly number[] = [];

@@ -38,7 +38,7 @@ export interface Call {
 
 class Battles {
   readonly fronts = new Map<number, Front>();
-  /** What rivals' armies have left, by place, until they are beaten or their battle is over. */
+  /** The troops that rivals' armies have left, by place, until these armies are beaten or their battle is over. */
   readonly troops = new Map<ContestArmy, Map<number, number>>();
   calls: Call[] = [];
   lastCallId = 0;

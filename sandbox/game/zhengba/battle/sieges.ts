@@ -120,7 +120,7 @@ function advance(game: Game, city: ContestCity): void {
   tellPanel(game, city);
 }
 
-/** Attackers of a third camp fight on, against the new lords. */
+/** Attackers of a third camp fight on, now against the city's new owners. */
 function capture(game: Game, city: ContestCity, first: ContestArmy): void {
   city.camp = first.camp;
   for (const army of queuesOf(game, city)[1]) setState(game, army, DEFEND);

@@ -32,7 +32,7 @@ const INCOME = [
 /** The player's part in one season. */
 export class ContestSeason {
   isSignUp = false;
-  /** 0 until he has signed up. */
+  /** The player's camp in the contest; 0 until he has signed up. */
   camp = 0;
   score = 0;
   killNum = 0;
@@ -46,7 +46,7 @@ export class ContestSeason {
 export class SeasonHooks {
   readonly onStage: ((stage: ZhengbaSeasonStage) => void)[] = [];
   readonly onSignUp: (() => void)[] = [];
-  /** The camp that leads, which at the competition's end has won. */
+  /** The camp that leads the competition. At the end, it has won. */
   leadingCamp = (): number => 1;
 }
 
