@@ -15,7 +15,7 @@ import { commandName, type Watch } from './Watch';
 
 /** Milliseconds until the answer to a command has come back. */
 export const SLOW_LINE = 1200;
-/** Milliseconds after a tap in which its order is sent. Some orders wait for an animation. */
+/** An order is sent within this many milliseconds after its tap. Some orders wait for an animation. */
 const LEAVING = 2500;
 
 /**

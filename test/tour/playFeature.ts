@@ -102,7 +102,10 @@ class Trip {
     throw error;
   }
 
-  /** Plays legs that each begin in the city. If a player finds no way back there, a new one takes over. */
+  /**
+   * Plays parts of the tour ("legs"), each of which begins in the city. If a player can't get back there, a new one
+   * takes over.
+   */
   private async travel(start: Visit, goesOn: () => boolean, leg: (tourist: Tourist) => Promise<void>): Promise<void> {
     while (goesOn()) {
       const tourist = await Tourist.enter(start, this.notes, order?.hostileNames ? renameRivals : undefined);

@@ -91,7 +91,7 @@ export class MiniGameRole extends BaseContainer {
     this.position.set(x, y);
   }
 
-  /** Walks to a neighbouring cell. `done` is then called with whether that was the exit. */
+  /** Walks to a neighbouring cell, and then calls `done`, with true if that cell was the exit. */
   moveRole(target: MiniGameRoleCoordinate, done: (success: boolean) => void): void {
     this.gCoordinate = target;
     target.changeStatus(MiniGameRoleStatus.Moving);

@@ -33,7 +33,7 @@ const now = () => FightClock.getInstance().ran;
 const pointOf = ({ x, y }: Point) => ({ x, y });
 
 /**
- * Starts a fight with both armies in their places. A story that never ends keeps the fight from playing its own
+ * Starts a fight with both armies in their places. A dialogue that never ends prevents the fight from playing its own
  * records.
  */
 async function field() {

@@ -68,8 +68,8 @@ export class FightLoader {
     this.held = [];
     for (const key of held) {
       ResourceManager.getInstance().letGo(key, this);
-      // A player who skips battles never sees most pictures, so `touch` marks them as used; otherwise they would never
-      // be released. The animations' cache does this for its own.
+      // A player who skips battles never sees most pictures. `touch` marks them as used, since pictures that were never
+      // used wouldn't be released. The animations' cache does this itself.
       if (/\.(png|jpg)$/.test(key) && !held.includes(key.replace(/png$/, 'json'))) Image.touch(key);
     }
   }

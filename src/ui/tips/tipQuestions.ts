@@ -18,7 +18,7 @@ export const tipQuestions = {
    * time.
    */
   buffOf: (_tid: number): { readonly id: number; readonly endTime: number } | null => null,
-  /** Whether the player holds a beauty captive, whom the first buff would release. */
+  /** Whether the player has a captive beauty, whom the buff with the id 1 would release. */
   hasCaptive: (): boolean => false,
   /** Whether the event for summoning tickets is running. */
   canSummon: (): boolean => false,
