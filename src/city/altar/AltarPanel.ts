@@ -20,7 +20,7 @@ const TEXT_FREE_LEFT = 7305000;
 const TEXT_ALL_LEFT = 7305001;
 const TEXT_REFRESH = 7305002;
 
-/** Where the player makes offerings for resources. */
+/** The window in which the player makes offerings for resources. */
 export class AltarPanel extends PopPanel {
   gGroupItems: Group;
   gTxtFreeTimes: Label;
@@ -41,7 +41,7 @@ export class AltarPanel extends PopPanel {
     );
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.updateView);
     this.updateView();
-    // The building may have been upgraded since the server sent the altar's state.
+    // The state is asked for again, since the building may have been upgraded meanwhile.
     AltarController.getInstance().sendAltarInfoCMD();
   }
 

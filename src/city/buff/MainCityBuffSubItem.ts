@@ -75,7 +75,8 @@ export class MainCityBuffSubItem extends BaseContainer {
   private use(): void {
     const item = BagManager.getInstance().getPropByTid(this.gTid);
     if (!item) return;
-    // A second tap before the answer would use another item without asking the player.
+    // The attempt ignores a second tap until the answer comes. That tap would use another item without asking the
+    // player.
     const order = attempt(EventName.USE_PROP_BY_ID, { id: item.id, count: 1 });
     order.until(MainCityManager.getInstance(), MainCityManager.BUFF_CHANGE);
     if (order.isSent) this.dispatchEventWith(EngineEvent.CLOSE);

@@ -82,7 +82,7 @@ export class CampController extends Controller {
   private onUpdate(message: M_RECRUIT_UPDATE): void {
     const camp = this.camps.getCampInfoVoByBuildId(message.buildId.value);
     if (!camp) {
-      // This is a new barracks. Its queues only arrive with the whole list.
+      // The server has sent a new barracks, whose queues only come with the whole list.
       this.socket.request(C_CAMP_LIST);
       return;
     }

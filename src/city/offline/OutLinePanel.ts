@@ -56,7 +56,7 @@ export class OutLinePanel extends PopPanel {
   }
 
   override close(): void {
-    // `isClosingAll` may mean a logout. The counters to which the icons fly would then disappear.
+    // If all windows close, this may be a logout. No icons fly then, since the counters to which they fly disappear.
     if (!PopPanelManager.getInstance().isClosingAll) for (const row of this.rows) row.doFlyMove();
     super.close();
   }

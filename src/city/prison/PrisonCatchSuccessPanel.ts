@@ -45,7 +45,7 @@ export class PrisonCatchSuccessPanel extends PopPanel {
     const { getLanguage } = LanguageUtil;
     const tip = ReputationNotEnoughTipsView.getInstance();
     tip.setBtnLabel(getLanguage(TEXT_STAY), getLanguage(TEXT_GO), getLanguage(TEXT_QUESTION));
-    // Without a callback this button would lead to where the player gets reputation.
+    // The callback does nothing. Without one, this button would lead to where the player gets reputation.
     tip.setCallback1(() => {});
     tip.setCallback2(() => PrisonController.getInstance().goToPrison());
     tip.show();

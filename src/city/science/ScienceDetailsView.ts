@@ -78,7 +78,7 @@ export class ScienceDetailsView extends PopPanel {
 
   override open(scienceId: number): void {
     const science = ScienceManager.getInstance().getScienceInfoVoById(scienceId);
-    // While it is open, the window listens to the old science. Closing it removes these listeners.
+    // If the window is open already, it listens to the old science. Closing it removes these listeners.
     this.close();
     if (!science || science.queueID > 0) return;
     this.science = science;

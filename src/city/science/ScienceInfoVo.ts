@@ -59,7 +59,7 @@ export class ScienceInfoVo extends ScienceConfigVo {
     this.curAddAttributeArr = attsOfMessage(message.curArr);
     this.nextAddAttributeArr = attsOfMessage(message.nextArr);
     this.dispatchEventWith(ScienceInfoVo.SCIENCE_DATA_CHANGE, false, this);
-    // The end of a research may arrive before the end of its queue.
+    // The research may end before its queue does. The old queue is removed from the record then.
     if (this.queueID > 0 || this.queue) this.queueVo = QueueManager.getInstance().getQueueVo(this.queueID);
   }
 

@@ -86,7 +86,8 @@ export class DonationItem extends BaseItemRenderer<Donation> {
         tid === MoneyId.GOLD_COIN ? attempt(C_COUNTRY_BUILD) : attempt(C_COUNTRY_DONATE, { resType: tid });
       request.until(M_COUNTRY_BUILD_INFO).done(() => Message.say(TEXT_GAINS, price.country_exp, price.nobility_exp));
     };
-    // The player may tap quickly to use up his free builds. He must not spend gold by one tap too many.
+    // Free builds are sent without a question. A player who taps quickly to use them up must not spend gold by one tap
+    // too many.
     if (tid !== MoneyId.GOLD_COIN || freeCount) send();
     else {
       const question = LanguageUtil.getLanguage(TEXT_ASK_GOLD, price.cost);

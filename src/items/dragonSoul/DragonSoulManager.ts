@@ -154,7 +154,10 @@ export class DragonSoulManager extends Manager {
     return group?.slice(0, count) ?? [];
   }
 
-  /** A dot for the award only. A compose can fail, so souls in the bag don't light it. */
+  /**
+   * Whether the page for composing has a red dot. Only the award lights it, and not the souls in the bag, since a
+   * compose can fail.
+   */
   getDragonSoulComposeBubble(): boolean {
     return this.isDragonSoulOpen() && this.canClaimAward;
   }

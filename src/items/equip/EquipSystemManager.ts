@@ -104,7 +104,7 @@ export class EquipSystemManager {
     return this.fuses.get(tid * FUSE_LEVELS + level);
   }
 
-  /** What has been paid for a piece's fuse levels, which its sale gives back. */
+  /** What has been paid for a piece's fuse levels. The player gets it back when he sells the piece. */
   getFuseRefund(tid: number, fuseLv: number): Cost[] {
     const rows = Array.from({ length: fuseLv }, (_, at) => this.getFuseConfigVo(tid, at + 1));
     return rows.flatMap((row) => (row ? { tid: row.costTid, count: row.cost } : []));

@@ -69,7 +69,7 @@ export class EquipAdvancePanel extends PiecePanel {
     this.listen(EventName.EQUIP_ADVANCE_SUCCESS, ({ data }) => data.id === this.piece.id && this.onAdvanced());
     this.listen(EventName.GET_WAY_TURN, this.close);
     this.listen(EventName.SHOW_CITY_MAP, this.close);
-    // A reconnection replaces the piece's record, and its preview may be lost.
+    // After a reconnection the piece has a new record, and its preview may be lost. So the window closes.
     this.listen(HeroManager.getInstance(), EventName.HERO_LIST_UPDATE, this.close);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showCosts);
     this.listenPerFrame(RoleManager.selfPlayerVo, SelfPlayerVo.TONG_QIAN_CHANGE, this.showCosts);

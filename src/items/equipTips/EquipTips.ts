@@ -99,7 +99,10 @@ export class EquipTips extends PieceTips {
     this.addGuide();
   }
 
-  /** False while a window is open that works on the piece: taking it off there would leave the window without it. */
+  /**
+   * False while another window shows the piece. If the player took the piece off, that window would have nothing to
+   * show.
+   */
   checkShowControlButtonCondition(): boolean {
     return (
       !PopPanelManager.getPanel('hero.HeroEquipSelectPanel')?.isPop &&

@@ -139,7 +139,7 @@ export class TreasureForge {
     const now = GameManager.getInstance().serverSec;
     const id = MainCityMapId.FORGE;
     const works = this.records
-      // The client's clock may be a second behind the server's.
+      // The client's clock may be a second behind the server's, so a job may seem to start in the future.
       .filter(({ startTime, endTime }) => startTime > 0 && now >= startTime - 1 && now < endTime)
       .map(({ startTime, endTime }) => ({ id, queueId: 0, isWoorking: true, startTime, endTime }));
     GameDispatcher.send(EventName.BUILD_WORK_UPDATE, { [id]: works });

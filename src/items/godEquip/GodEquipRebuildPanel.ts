@@ -105,7 +105,7 @@ export class GodEquipRebuildPanel extends PiecePanel {
   }
 
   private updateView(): void {
-    // Another hero may wear the piece by now.
+    // The piece is looked up again, since another hero may wear it by now.
     const piece = ownedPiece(this.piece.id) ?? this.piece;
     this.piece = piece;
     const kind = GodEquipRows.getInstance().kindOf(piece);

@@ -7,7 +7,7 @@ import type { GodEquipAwardMsgVo } from './messages';
 export function wonGodEquip(award: GodEquipAwardMsgVo, index: number): PropVo {
   const prop = new PropVo();
   prop.parseRewardData(award);
-  // The list needs different ids.
+  // The list of rewards needs a different id for each piece.
   prop.id = index + 1;
   prop.fight = award.fight;
   prop.godEquipQuality = award.quality.value;

@@ -135,7 +135,7 @@ export class HudCounters extends HudPart {
     if (!this.hud.stage) return;
     const label = labels.take();
     label.text = `${sign}${amount}`;
-    // At the last counter, a long number would reach beyond the screen.
+    // At the last counter, a long number would reach beyond the screen, so it is moved to the left.
     label.position.set(Math.min(over.x, this.hud.width - label.width), over.y + 10);
     this.rising.addChild(label);
     tween(label)

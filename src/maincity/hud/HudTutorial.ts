@@ -15,7 +15,7 @@ import type { MainUI } from './MainUI';
 
 /** A step of the tutorial in which the player taps something of the HUD. */
 interface Lesson {
-  /** The number of this step in each stage that has it. */
+  /** The stages of the tutorial that have this step, with its number in each. */
   readonly at: Readonly<Record<string, number>>;
   readonly point: () => Pick<GuidePoint, 'view' | 'x' | 'y'>;
   readonly tap: () => void;
@@ -86,7 +86,7 @@ function lessonsOf(hud: MainUI): readonly Lesson[] {
     },
     {
       at: { NOBILITY_AWARD: 3 },
-      // The bar is still sliding in. The finger moves along with the icon.
+      // The bar is still sliding in, so the finger moves along with the icon.
       point: () => ({ view: hud.bars.gBottomIconBar.getSceneIcon(SystemIconID.MILITARY_RANK) ?? hud.gBtnMoreControl }),
       tap: send(EventName.BOTTOM_ICON_CLICK, SystemIconID.MILITARY_RANK),
     },

@@ -95,7 +95,7 @@ export class HudWidgets extends HudPart {
     const { inMainCity, scene } = hud.scenes;
     const inCampaign = scene === Scene_Type.COPYCITY_MAP;
     hud.gBtnVip.visible = inMainCity && hud.isShowSuperVip;
-    // On the maps, this corner is needed for the minimap.
+    // On the maps, the minimap is in this corner, so the button is hidden.
     hud.gBtnSolorTerm.visible = inMainCity;
     hud.gBtnMapWarning.visible = !inCampaign && !this.isMiniMapOpen && anyOf(hudQuestions.warnings);
     hud.gBtnMapWarning.y = hud.height - (inMainCity ? 398 : 528);

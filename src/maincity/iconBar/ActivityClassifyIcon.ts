@@ -96,7 +96,7 @@ export class ActivityClassifyIcon extends BaseIcon {
     }
     members.forEach((member, i) => {
       if (member.parent !== this.gContainer) {
-        // The icon may still be moving in the column.
+        // Stops the icon, which may still be moving in the column.
         stopTweens(member);
         this.gContainer.addChild(member);
       }

@@ -117,7 +117,7 @@ export class SceneTopIconBarView extends BaseIconContainer {
     startClock(this.getSceneIcon(id));
     if (id === SystemIconID.LOGINREWARD_ICON) this.showLoginReward();
     if (id === SystemIconID.FIRST_PAY_ICON) this.firstPayStatesChang();
-    // An icon whose time is already over has been removed again.
+    // If the icon's time is already over, it has been removed again.
     if (this.getSceneIcon(id)) GameDispatcher.send(EventName.ADD_RIGHT_TOP_ICON_COMPLETE, id);
   }
 

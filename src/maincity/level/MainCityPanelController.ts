@@ -91,7 +91,8 @@ export class MainCityPanelController extends Controller {
     }
     manager.setMainCityInfo(message);
     this.told = new MainCityInfoVo().clone(manager.mainCityInfoVo);
-    // The record itself asks for the window only when its level changes. Here the level was known already.
+    // The record asks for the window when its level changes. Here the record had the new level already, so the window
+    // is asked for now.
     if (risen && isKnown) this.tryPanel();
     if (givesRedPackets()) RedPacketManager.getInstance().update();
   }

@@ -17,7 +17,8 @@ export class CameraDragTouchEventHander extends TouchEeventHander {
 
   override onTouchTransfer(event: EngineTouchEvent): void {
     const { type, touchPointID: id } = event;
-    // The stage gets the tap from the scene already. A second one would close what the first has opened.
+    // The tap stops here, since the stage gets it from the scene already. A second tap would close what the first one
+    // has opened.
     if (type === TOUCH_TAP) event.stopPropagation();
     if (type === TOUCH_BEGIN) this.begins.set(id, event);
     const begin = this.begins.get(id);

@@ -101,7 +101,8 @@ export abstract class UpgradeWindow extends PopPanel {
 
   /** Opens the window for the building that was set last. If it is open already, it changes to that building. */
   override open(): void {
-    // If an earlier jump has ended in another window, the window to which it should lead back is still stored.
+    // An earlier jump may have ended in another window. Then the window to which it should have led back is still
+    // stored.
     this.forgetWayBack();
     this.gLvVo = this.findBuilding();
     super.open();

@@ -94,7 +94,7 @@ export class ConquerController extends Controller {
     this.manager.floor = floor;
     this.manager.firstLogin = 0;
     PopPanelManager.creatPanel('ConquerMainPanelView', true);
-    // The window may have been open already, and the red dot in the hub has changed.
+    // Updates the window, which may have been open already, and the red dot of the hub.
     this.dispatcherEvent(EventName.UPDATE_CONQUER_PANEL_VIEW);
     MainCityManager.getInstance().updatePlayHallRedBubble();
   }

@@ -79,7 +79,7 @@ export class HeroRiskController extends Controller {
     socket.addMsgListener(wire.M_HERO_RISK_DATA, (message) => {
       const floor = manager.data?.id;
       manager.refreshData(message);
-      // On another floor, the window's grid has another guard or peddler.
+      // These windows are about a grid, which has another guard or peddler on the next floor.
       if (manager.data?.id !== floor) for (const name of GRID_WINDOWS) PopPanelManager.closePanel(name);
     });
     socket.addMsgListener(wire.M_HERO_RISK_GRID_UPDATE, manager.updateGrid, manager);

@@ -10,7 +10,7 @@ import { C_ACTIVITY_NOTICE_INFO, M_ACTIVITY_NOTICE_INFO } from './messages';
 export class GamePlayController extends Controller {
   override listNotification(): void {
     this.addEventListener(EventName.OPEN_GAMEPLAY_VIEW, this.openView, this);
-    // A new level may open another play, which may have something to claim.
+    // A new level may open another play, which may have something to claim. So the red dot is worked out again.
     this.addEventListener(EventName.MAIN_CITY_UPGRADE_LEVEL, () =>
       MainCityManager.getInstance().updatePlayHallRedBubble(),
     );

@@ -152,7 +152,7 @@ export class HegemonyController extends Controller {
     const { manager } = this;
     const isChallenging = !!this.request?.isWaiting;
     const fighting = FightManager.getInstance();
-    // The report with the awards may have come before this message.
+    // The report with the awards may have come before this message, so the awards are kept.
     const awards = isChallenging ? manager.fightHegemonyResultVo?.itemList : [];
     manager.fightHegemonyResultVo = hegemonyResultOf(attackPlayer, defencePlayer, awards);
     const fights = fighting.parseReplays(FightType.FIGHT_HEGEMONY, fightList, result.value);

@@ -73,7 +73,7 @@ export class ArenaCoinBuyView extends PopPanel {
     const player = RoleManager.selfPlayerVo;
     const before = player.arenaCoin;
     const request = attempt(EventName.SEND_ARENA_BUY_CMD, count)
-      // The number also changes when a challenge is paid.
+      // The number of coins also changes when a challenge is paid. The purchase has succeeded only if it has risen.
       .until(EventName.ARENA_COIN_CHANGE, () => player.arenaCoin > before)
       .done(() => Message.show(words));
     if (request.isSent) this.close();

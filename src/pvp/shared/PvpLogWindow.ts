@@ -12,7 +12,7 @@ const HINT_WIDTH = 322;
 /** Fills the list of a log, or says that there is none. */
 export function showLog(list: LumScroller, logs: readonly unknown[]): void {
   list.updateData(logs);
-  // The hint lies on the list, where it replaces the list's own one.
+  // The list has a hint of its own for the case that it is empty. This one lies in the same place and replaces it.
   BeautyTipsManager.showIfNone(list, logs.length, TEXT_EMPTY, (list.width - HINT_WIDTH) / 2, 120);
 }
 

@@ -150,7 +150,8 @@ export class WarfareController extends Controller {
   private march(order: BusData['MAP_START_ATTACK']): void {
     const { embattleId, posX: x, posY: y, isSeizure } = order;
     this.warfare.mapExpeditionData = order;
-    // Until the answer the army still seems to be at home, and may be sent out again.
+    // Until the answer comes, the army still seems to be at home. The attempt keeps the player from sending it out
+    // again.
     attempt(isSeizure ? C_MAP_SEIZE : C_MAP_BATTLE, { embattleId, targetX: x, targetY: y }).until(
       M_MAP_DEPLOY,
       ({ embattle }) => embattle.embattleId === embattleId,

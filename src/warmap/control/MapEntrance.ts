@@ -103,7 +103,7 @@ export class MapEntrance {
     this.heard.add(bus, LoadingSceneView.EVENT_READY_TO_CLOSE, () => {
       this.stopWaiting();
       // The curtain opens after some seconds even if pictures are missing. The view hasn't been moved to its place
-      // then.
+      // then, so this is done now.
       if (!this.view?.visible) this.arrive(jump);
       this.view?.playMapEnterEffect();
       errand?.();

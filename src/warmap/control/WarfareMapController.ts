@@ -40,7 +40,7 @@ export class WarfareMapController extends Controller {
     const { socket, entrance } = this;
     this.on(EventName.ENTER_WARFARE_MAP, (jump) => entrance.enter(jump));
     this.on(EventName.LEAVE_WARFARE_MAP, () => {
-      // The answer to a search would lead the player back to the map.
+      // The answer to a search that is still running would lead the player back to the map.
       this.forgetRequests();
       entrance.leave();
     });
@@ -137,7 +137,7 @@ export class WarfareMapController extends Controller {
     this.file.loadMapXX();
     player().addEventListener(SelfPlayerVo.MAP_CENTER_POINT_CHANG, this.store.followCity, this.store);
     this.askTiles();
-    // The star in a tile's menu shows whether the tile has a bookmark.
+    // The star in a tile's menu shows whether the tile has a bookmark, so the client needs the list.
     this.socket.request(wire.C_BOOKMARK_LIST);
   }
 

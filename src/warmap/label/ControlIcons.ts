@@ -108,7 +108,7 @@ export class ControlIcons extends Container {
     icon.addEventListener(EngineTouchEvent.TOUCH_TAP, (tap: EngineTouchEvent) => {
       tap.stopPropagation();
       CONTROLS[key].tap(this.tile);
-      // Some icons end at a certain time, and no update of the tile comes then.
+      // Some icons end at a certain time without an update of the tile, so the icons are checked after a tap.
       this.refresh();
     });
     tween(icon, { loop: true })

@@ -160,7 +160,7 @@ function addFamousBossTalkItem(label: MarkedLabel, { bossId }: MapVo): Mark {
   FrameTimer.add(1, 0, bubble, () => {
     if (bubble.showTime > 0) bubble.updateGap(clock.now - last);
     else speak();
-    // An open menu's ring lies over the boss and would cover the words.
+    // The boss doesn't speak while a menu is open, since the menu's ring would cover the words.
     bubble.visible = !sceneParts.tileMenu?.().isShow && bubble.showTime > (MAP_BOSS_TALK_TIME * 5) / 6;
     last = clock.now;
   });

@@ -111,8 +111,8 @@ export class WarfareEffectContainer extends BaseContainer {
     this.listen(EventName.SHOW_MAP_MARCH_MENU_VIEW, ({ data }) => this.goToArmy(data));
     this.listen(EventName.SHOW_MAP_ATTACK_PATH, ({ data }) => this.showMarch(data));
     this.listen(EventName.REMOVE_MAP_ATTACK_PATH, ({ data }) => this.clearEffectByKey(data));
-    // An open menu swallows the next touch beside it. After the view has jumped elsewhere, the player wouldn't know
-    // why.
+    // The menus close when the view jumps elsewhere. An open menu swallows the next touch beside it, and there the
+    // player wouldn't see why.
     this.listen(EventName.ENTER_WARFARE_MAP, this.hideMenus);
     this.listen(EventName.MAP_MOVE_TO_POINT, ({ data: { selectGrid = true } }) => selectGrid && this.hideMenus());
     Clock.getInstance().addFrame(this.onFrame, this);

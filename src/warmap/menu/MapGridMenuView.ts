@@ -150,7 +150,7 @@ export class MapGridMenuView extends BaseContainer implements TileMenu {
 
   private showDetails(details: MapCheckVo): void {
     const { tile } = this;
-    // Details of the tile that was tapped before may still come.
+    // The details of the tile that was tapped before may still come. They are ignored.
     if (tile?.posKey !== details.posKey) return;
     this.details = details;
     this.visible = true;

@@ -19,7 +19,7 @@ export class MapPointController extends Controller {
       PopPanelManager.creatPanel('warMap.MapSpecialResourcePanel')?.showPanel(data);
     });
     this.addEventListener(EventName.OPEN_TREASURE_BOX_AWARD_PANEL, ({ data }) => {
-      // The box opens when the army arrives, and a battle may be on the screen then.
+      // The box opens when the army arrives. If the player is in a battle then, the window waits until it is over.
       whenFree(() => PopPanelManager.creatPanel('warMap.MapTreasureBoxAwardPanel')?.showPanel(data.level, data.awards));
     });
   }

@@ -92,7 +92,7 @@ export class TileWindow {
 
   /** Call this for tiles that have appeared or gone. Other changes of a tile are reported by its record. */
   outdateTiles(tiles: Iterable<MapVo>): void {
-    // On merged servers a city's owner also changes the ground around it.
+    // On merged servers, a city's owner also changes the ground around the city, so all tiles are checked.
     if (GameManager.getInstance().isMergeServer) this.outdate();
     for (const { posX, posY } of tiles) {
       const patch = this.patches.get(Patch.idAt(posX, posY));

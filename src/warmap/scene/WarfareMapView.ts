@@ -73,7 +73,7 @@ export class WarfareMapView extends BaseContainer {
 
   override active(): void {
     super.active();
-    // The scene may have been hidden below a window when the player left it.
+    // A window may have hidden the scene before the player left it.
     this.visible = true;
     LayerManager.sceneDragLayer.touchChildren = false;
     SceneManager.getInstance().sceneId = Scene_Type.WARWORLD_MAP;

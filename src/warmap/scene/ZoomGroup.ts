@@ -143,7 +143,7 @@ export class ZoomGroup extends Container {
   private onTouchBegin(event: EngineTouchEvent): void {
     event.stopPropagation();
     const id = event.touchPointID;
-    // The browser never reported the end of this finger's last touch.
+    // If this finger is still in the list, the browser hasn't reported the end of its last touch.
     if (this.fingers.some(({ begin }) => begin.touchPointID === id)) this.endGesture();
     if (!this.stage || this.fingers.length === 2) return;
     const begin = new ZoomGroupClickVo(event);

@@ -309,13 +309,16 @@ export class WarfareMapManager extends Manager {
     this.recycleSpecialResourceVo(tile);
     tile.setType(MapType.SPACE);
     tile.dispatchEventWith(MapVo.MAP_VO_UPDATE);
-    // Only a tile without a record takes the next special resource.
+    // The record is removed, since only a tile without one can take the next special resource.
     this.tiles.delete(idOf(tile));
     this.window.delete(idOf(tile));
     this.announce(new MapChange(new Map([[idOf(tile), tile]])));
   }
 
-  /** Only within the window is a tile without a record known to be empty. */
+  /**
+   * Empty tiles near the city. Only tiles that the server reports are considered: there, a tile without a record is
+   * empty.
+   */
   private freeTilesNearHome(): MapPoint[] {
     const home = player().mapCenterPt;
     const reach = Math.floor((param(PARAM_SPECIAL_SIDE) - 1) / 2);

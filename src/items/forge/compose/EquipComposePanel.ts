@@ -17,7 +17,7 @@ export class EquipComposePanel extends PopTabPanel {
   constructor() {
     super('skins.equipComposePanel', Frame.MAIN);
     this.setImgTitle(TITLE);
-    // The pages were added later, and would cover the button.
+    // Brings the button to the front. The pages were added later, and would cover it.
     this.addChild(this.gBtnHelp);
     this.onTap(this.gBtnHelp, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP_TOPICS[this.gCurIndex]));
   }

@@ -40,7 +40,7 @@ registerFightMode(FightType.FIGHT_ZHENGBA, {
   namesAttacker: true,
   showWin: showResult,
   showDefeat: showResult,
-  // The competition may have ended during the replay. Its map can't be entered then.
+  // If the competition has ended during the replay, its map can't be entered any more.
   returnTo: () =>
     GameDispatcher.send(
       ZhengbaSeasonManager.getInstance().stage === ZhengbaSeasonStage.COMPETITION

@@ -89,7 +89,8 @@ export class ZhengbaArmyOpItem extends BaseContainer {
     const army = portrait.armyInfo;
     if (!army || !portrait.isHasHero) return;
     portrait.setDesc(this.getCdTimeStr(this.calcCDTime(army)));
-    // When an army loses or gets troops, only the heroes' records change and not the army's.
+    // When an army loses or gets troops, only the heroes' records change and not the army's. So the portrait is updated
+    // here.
     portrait.updateTroops();
   }
 
