@@ -43,7 +43,10 @@ export class AltarManager extends Manager {
   private awards: Table<AltarAwardRow> = this.kept({});
   private costs: Table<AltarCostRow> = this.kept({});
 
-  /** The first message says which resources there are; later ones only change their numbers. */
+  /**
+   * Takes a message about the altar. The first one says which resources there are; later ones only change their
+   * numbers.
+   */
   updateAlterInfoMsg({ freeNum, totalNum, awardVoArr, refreshTime }: M_ALTAR_INFO): void {
     this.freeTimes = freeNum.value;
     this.totalTimes = totalNum.value;

@@ -43,7 +43,7 @@ export class BeautyHomeItem extends BaseItemRenderer<BeautyInfoVo> {
     this.onTap(this.gBtnLook, this.look);
   }
 
-  /** On tall phones the card is higher. */
+  /** Sets the card's height, which is larger on tall phones. */
   fit(height: number): void {
     this.height = height;
     this.gImgHero.scale.set((DESIGN.scale * height) / DESIGN.height);

@@ -35,7 +35,7 @@ export class MainCityBuffItem extends BaseContainer {
     });
   }
 
-  /** The items are hidden at first. */
+  /** Shows a buff. The items that give it are hidden at first. */
   setData(buff: MainCityBuffVo): void {
     this.gVo = buff;
     this.gImgIcon.loadByURL(iconUrlOf(buff.items[0]));

@@ -100,7 +100,7 @@ export class CountryController extends Controller {
     this.askForNation();
   }
 
-  /** "0", 0 and 0 help everybody at once. */
+  /** Helps another player. With "0", 0 and 0, it helps everybody at once. */
   sendCountryHelpCMD(userId: string, helpId: number, helpType: number): void {
     const others = CountryManager.getInstance()
       .getCountryHelpList()

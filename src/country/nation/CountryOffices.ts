@@ -98,7 +98,9 @@ export class CountryOffices {
     return this.gOfficeTimes?.freeCallUseTimes.value ?? 0;
   }
 
-  /** The rights of an office only apply after the server has sent how often they were used. */
+  /**
+   * Whether the player has an office whose rights apply. They apply once the server has sent how often they were used.
+   */
   getOfficeHasFreeTimes(): boolean {
     return this.getMyOffId() > 0 && (this.gOfficeTimes?.officegetTime ?? 0) > 0;
   }

@@ -160,7 +160,7 @@ export class CountryWarManager extends Manager {
     return [...this.gTaskDic.values()].some(({ status }) => status === ClaimState.READY);
   }
 
-  /** The two contests share a red dot. It is on the icon that is visible today. */
+  /** Updates the red dot that the two contests share. It is on the icon that is visible today. */
   checkFlag(): void {
     const isDue = this.isShowBubble() || StrongestKingdomManager.getInstance().isShowBubble();
     const shown = isKingdomDay() ? SystemIconID.STRONGEST_COUNTRY : SystemIconID.COUNTRYWAR;

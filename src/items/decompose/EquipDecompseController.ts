@@ -35,7 +35,7 @@ export class EquipDecompseController extends Controller {
     });
   }
 
-  /** The server never answers requests of the last connection. */
+  /** Forgets the requests of the last connection, which the server never answers. */
   override gameStartCallBack(): void {
     EquipDecomposeManager.getInstance().forgetRequests();
     PopPanelManager.closePanel(WINDOW);

@@ -26,7 +26,7 @@ class GodEquipShopTabView extends ShopPage {
     this.gGroupGoods.addChild(this.gList);
   }
 
-  /** The list is built anew whenever the page is shown. */
+  /** Removes the list, which is made anew whenever the page is shown. */
   override deActive(): void {
     super.deActive();
     this.gList?.removeFromParent();

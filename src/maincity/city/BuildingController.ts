@@ -116,7 +116,7 @@ export class BuildingController extends Controller {
     this.city.setBuildWork(data);
   }
 
-  /** The player can switch this question off for a day. After that he is asked again. */
+  /** Makes an upgrade for gold ask the player again. He can switch the question off only for a day. */
   private askAboutGoldAgain(): void {
     this.city.buildGoldUpgradeTodayNoTips = false;
   }

@@ -44,7 +44,7 @@ export class MainUIController extends Controller {
     });
   }
 
-  /** A new player sees the prelude's battle first, without the HUD. */
+  /** Creates the HUD, except for a new player, who first sees the prelude's battle without it. */
   override gameStartCallBack(): void {
     if (!tutorial.checkIsInGuide('PRELUDE', 1)) this.initUI();
   }

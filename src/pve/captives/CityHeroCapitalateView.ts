@@ -146,7 +146,7 @@ export class CityHeroCapitalateView extends PopPanel {
     });
   }
 
-  /** A new list may contain a captive's refusal whose own message was lost. */
+  /** Shows the captive again, since the new list may contain a refusal whose own message was lost. */
   private onList(): void {
     if (this.current && !this.outcome) this.select(this.current);
   }

@@ -152,12 +152,18 @@ export class MapEmbattlePanel extends ArmyPanel {
     return this.marches(tab.embattleId) ? super.mayShow(tab) : checkCityWallDefengHasOpen();
   }
 
-  /** While the server swaps two armies, the window still shows the old heroes. Saving these would undo the swap. */
+  /**
+   * False while the server swaps two armies. The window still shows the old heroes then, and saving these would undo
+   * the swap.
+   */
   protected override canHeroItemBeTouched(): boolean {
     return !this.swap?.isWaiting && super.canHeroItemBeTouched();
   }
 
-  /** An army that has just been sent out is saved already. The server would refuse to save it while it marches. */
+  /**
+   * Saves the army, unless it has just been sent out. It is saved already then, and the server refuses to save marching
+   * armies.
+   */
   protected override sendTeam(): void {
     if (!this.hasLeft) super.sendTeam();
   }
@@ -286,7 +292,7 @@ export class MapEmbattlePanel extends ArmyPanel {
     if (queueId) this.appDispatcher(EventName.OPEN_SPEED_UP_PANEL, { queueId, speedUpType: QueueType.MARCH });
   }
 
-  /** In these steps of the tutorial the player fills up his troops himself. */
+  /** Does nothing in the steps of the tutorial in which the player fills up his troops himself. */
   protected override topUpIfWanted(): void {
     const isTaught = [6, 7].some((step) => tutorial.checkIsInGuide(FIRST_MARCH, step));
     if (!isTaught) super.topUpIfWanted();

@@ -80,7 +80,10 @@ export class WarfareController extends Controller {
     );
   }
 
-  /** The heroes' windows and the overview of armies need the records before the player has entered the map. */
+  /**
+   * Asks for the armies at the start, since the heroes' windows and the overview need them before the player has
+   * entered the map.
+   */
   override gameStartCallBack(): void {
     this.askForArmies();
   }

@@ -70,7 +70,7 @@ export class MapEntrance {
     GameDispatcher.send(EventName.CLOSE_SEARCH_POINT_RES_PANEL);
   }
 
-  /** The next player gets a scene of his own. */
+  /** Drops the scene at a logout. The next player gets one of his own. */
   clear(): void {
     this.leave();
     this.stopWaiting();

@@ -23,7 +23,7 @@ export class MapFile {
   /** The running download, shared by the features that ask for the file as the game starts. */
   private coming: Promise<void> | null = null;
 
-  /** After a failed download or a damaged file, the next call tries again. */
+  /** Loads the file, if that hasn't been done. After a failed download or a damaged file, the next call tries again. */
   async loadMapXX(): Promise<void> {
     if (this.isParsed || !ResourceManager.getInstance().has(NAME)) return;
     this.coming ??= this.read().catch((reason) => console.warn(`${NAME}: ${reason}`));

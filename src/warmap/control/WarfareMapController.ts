@@ -220,7 +220,7 @@ export class WarfareMapController extends Controller {
     else this.entrance.enter(undefined, open);
   }
 
-  /** A window that had hidden the scene may have closed during the battle, so the scene is shown again. */
+  /** Shows the scene again after a battle, since the window that had hidden it may have closed meanwhile. */
   private showAfterFight(): void {
     const { view } = this.entrance;
     if (view?.stage) view.visible = true;

@@ -62,7 +62,10 @@ class FieldBossWarItem extends BaseItemRenderer<FieldBossWarVo> {
     countDown(this.gTxtTime, war.time, (left) => getLanguage(TEXT_ATTACKS_IN, greenTime(left)));
   }
 
-  /** The formation window needs the tile's record, which the client has only of tiles near the camera. */
+  /**
+   * Opens the formation window, which needs the tile's record. The client has records only of tiles near the camera, so
+   * the player may be led to the tile first.
+   */
   private join(): void {
     const { targetPosX, targetPosY } = this.data;
     const tile = WarfareMapManager.getInstance().getMapVo(targetPosX, targetPosY);

@@ -59,7 +59,7 @@ export class FightWorldGoalResultWinView extends ResultPanel {
     super.confirm();
   }
 
-  /** The record names the boss by his hero's id. */
+  /** Gives the boss his own head, since the fight's record has only his hero's id. */
   protected override statisticsRequest(fight: FightVo): FightStatisticsRequest {
     const request = super.statisticsRequest(fight);
     const boss = HeroManager.getInstance().getHeroConfigData(fight.defHeadIcon);

@@ -109,7 +109,7 @@ export class MapLandView extends BaseContainer {
     }
   }
 
-  /** An army may have taken a land or left one, which the server doesn't tell by itself. */
+  /** Asks for the lands again. An army may have taken or left one, which the server doesn't tell by itself. */
   private askAgain(): void {
     this.appDispatcher(EventName.MAP_MY_LANDS_SEND);
   }

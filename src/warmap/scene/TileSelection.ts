@@ -41,7 +41,7 @@ export class TileSelection {
     this.mark.pivot.set(MapConst.GRID_WIDTH / 2, MapConst.GRID_HEIGHT / 2);
   }
 
-  /** The player has tapped the tile. */
+  /** Call this when the player has tapped the tile. */
   tap(x: number, y: number): void {
     this.forgetAwaited();
     if (!this.store.checkIsInServerDataScope(x, y)) return;
@@ -52,7 +52,7 @@ export class TileSelection {
     if (tile && !(wasOpen && isAt(selected, tile.posX, tile.posY))) this.open(tile);
   }
 
-  /** The view has been led to the tile. */
+  /** Call this when the view has been led to the tile. */
   selectGrid(x: number, y: number, showMenu: boolean): void {
     this.delayed = null;
     this.awaited = { x, y, showMenu };

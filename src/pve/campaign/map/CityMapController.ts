@@ -45,7 +45,7 @@ export class CityMapController extends Controller {
     );
   }
 
-  /** The next player gets a scene of his own. */
+  /** Drops the scene at a logout. The next player gets one of his own. */
   override clear(): void {
     this.hide();
     this.map?.dispose();
