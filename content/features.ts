@@ -10,7 +10,9 @@ export type Rules<Thing> = readonly (readonly [pattern: RegExp, make: (found: Re
 export interface Pictures {
   /** By sheet and name. */
   readonly frames?: Readonly<Record<string, Readonly<Record<string, Made>>>>;
-  /** Frames that come in numbers, by "sheet.frame". */
+  /**
+   * Frames whose names differ in a number, such as `flag_1` and `flag_2`. The patterns are matched with "sheet.frame".
+   */
   readonly families?: Rules<Made>;
   readonly addresses?: Rules<Made>;
   /** By their address, which lies below a folder `effect`, `model` or `body`. */

@@ -21,7 +21,7 @@ export type StateClass<State> = new (start: Start) => State;
 export class Account {
   /** The token of the last login, which the client shows to the game server. */
   token = '';
-  /** Null until he has created his role. */
+  /** Null until the player has created his role. */
   player: M_PLAYER_DATA | null = null;
   start: Start = 'middle';
   isGm = false;

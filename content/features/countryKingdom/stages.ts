@@ -1,7 +1,7 @@
 import { HandlerType } from '#core/const/HandlerType';
 import { MoneyId } from '#core/money/MoneyId';
 
-/** One a day. `deed` and `points` are for the stand-in. */
+/** The contest's stages, one a day. `deed` and `points` are for the stand-in. */
 export const KINGDOM_STAGES = [
   {
     name: '国家建设',

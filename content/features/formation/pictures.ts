@@ -1,4 +1,4 @@
-// What the army window has beside the drill ground.
+// The army window's pictures, except for the drill ground, which all team windows share.
 import type { Draw } from '../../brush/canvas';
 import { GOLD, GOLD_LIGHT, INK, TONES } from '../../brush/colours';
 import { clear, disc, fade, glow, goldRim, lacquer, line, polygon } from '../../brush/shapes';

@@ -113,7 +113,7 @@ const choose: Draw = (g, w, h) => {
   plus(g, w / 2, 46, 17);
 };
 
-/** Its upper part is empty: the item's count stands there. */
+/** The upper part is empty, since the item's count stands there. */
 const ownChoice: Draw = (g, w, h) => {
   const [top, high] = [9, h - 10];
   rounded(g, 24, top, w - 48, high, high / 2);

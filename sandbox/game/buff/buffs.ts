@@ -4,7 +4,7 @@ import { M_MAIN_CITY_BUFF_UPDATE } from '#maincity/city/messages';
 import type { Game } from '../Game';
 
 export class Buffs {
-  /** When each ends, by its id. */
+  /** When each buff ends, by the buff's id. */
   readonly ends = new Map<number, number>();
 }
 

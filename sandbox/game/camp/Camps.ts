@@ -6,7 +6,7 @@ interface Order {
   readonly queueId: number;
   readonly count: number;
   readonly placed: number;
-  /** What a cancel gives back. */
+  /** What the player gets back if he cancels the order. */
   readonly paid: readonly { readonly tid: number; readonly count: number }[];
   /** Missing while the order waits. */
   job?: Job;

@@ -17,7 +17,7 @@ test.each([
   ['s9 h9 c9 d9 s6', 8],
   ['s14 s2 s3 s4 s5', 9],
   ['s10 s11 s12 s13 s14', 10],
-  // Of more than five, the best five count.
+  // If there are more than five cards, the best five count.
   ['s9 h9 c9 d6 s6 h6 c2', 7],
   ['h14 s14 s10 s11 s12 s13 c14 d14 d2 c2', 10],
   ['s9 h9 c5 d5 s3 h2 c3', 3],

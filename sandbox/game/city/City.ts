@@ -8,9 +8,9 @@ export interface Building {
   level: number;
   /** The plot on which the building stands; 0 if the building has a fixed place. */
   readonly posId: number;
-  /** The queue of its upgrade; 0 while none runs. */
+  /** The queue of the building's upgrade; 0 if it isn't being upgraded. */
   queueId: number;
-  /** When it was last emptied. */
+  /** When the player last harvested the building. */
   harvested: number;
 }
 

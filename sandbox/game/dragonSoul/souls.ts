@@ -53,7 +53,7 @@ export function rollSkills(chance: Chance, levels: readonly number[], luck: Luck
 const ratesOf = (skillIds: readonly number[]): Attribute[] =>
   skillIds.map(skillRow).flatMap(({ raises, value }) => raises.map((type) => ({ type, value })));
 
-/** The fields of a soul that has these. */
+/** The fields of a soul that has these attributes and skills. */
 export function soulWith(dragonSoulAttrList: readonly Attribute[], dragonSoulSkillIdList: readonly number[]) {
   const percents = sum(ratesOf(dragonSoulSkillIdList), ({ value }) => value / 100);
   const fight = AttConst.getFightByAttVoList(dragonSoulAttrList) + FIGHT_A_PERCENT * percents;

@@ -16,7 +16,7 @@ const STEPS = rowsOf<QualityRow>('heroQuality');
 
 const stepOf = (heroId: number, quality: number): QualityRow | undefined => STEPS[heroId * 10 + quality];
 
-/** What his steps add to each of his levels, and the skill that he has chosen. */
+/** What the hero's quality steps add to each of his levels, and the skill that he has chosen. */
 function shareOf({ id, quality, level, more }: Hero) {
   const taken = Array.from({ length: quality }, (_, at) => stepOf(id, at + 1) ?? []).flat();
   const growth = taken.flatMap(({ lv_attack, lv_def, lv_hp }) => [

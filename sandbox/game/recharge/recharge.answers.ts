@@ -35,7 +35,7 @@ export default function recharge(game: Game): void {
     },
     pay(orderId) {
       const order = unpaid.get(orderId);
-      // If the player is away, the alarm waits for him.
+      // If the player is offline, this runs when he is back.
       if (order) world.as(order.account, () => game.at(game.now(), () => credit(game, order.product)));
       return unpaid.delete(orderId);
     },

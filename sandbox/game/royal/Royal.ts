@@ -26,7 +26,7 @@ export class RoyalBattle {
   nextRound = 0;
   joinTimes = 0;
   kills = 0;
-  /** The player has taken the royal city himself. */
+  /** True if the player himself has taken the royal city. */
   hasStormed = false;
   isSettled = false;
 

@@ -30,7 +30,10 @@ const dayAward = (id: number, times: number) => ({
 });
 export const DAY_AWARDS = { normal: dayAward(1, 1), king: dayAward(2, 5) };
 
-/** The camp's score counts for those who have fought. */
+/**
+ * The player's progress with the awards of this kind: his own fights, or the score of his camp. That score only counts
+ * if he has fought.
+ */
 function progressOf(game: Game, kind: AwardKind): number {
   const { joinTimes, scores } = game.state(Royal).battle;
   return kind === 'person' || !joinTimes ? joinTimes : (scores.get(game.player.camp.value) ?? 0);

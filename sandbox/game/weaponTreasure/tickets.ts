@@ -1,2 +1,2 @@
-/** What a search of the tomb costs. */
+/** The item that a search of the tomb costs. */
 export const SWORD_TOMB_ORDER = 110565;
