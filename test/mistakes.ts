@@ -19,7 +19,7 @@ GameDispatcher.send(EventName.USE_PROP_BY_ID, 'seven');
 GameDispatcher.send(EventName.USE_PROP_BY_ID);
 // @ts-expect-error: a controller's listener takes other data
 Controller.getInstance().addEventListener(EventName.USE_PROP_BY_ID, takesText);
-// @ts-expect-error: so does one that ends with its owner
+// @ts-expect-error: a listener that ends with its owner takes other data
 new Subscriptions(null).add(GameDispatcher.getInstance(), EventName.USE_PROP_BY_ID, takesText);
 // @ts-expect-error: no such window
 PopPanelManager.creatPanel('bag.BagVeiw');

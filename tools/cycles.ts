@@ -31,11 +31,11 @@ const SCREEN_MANAGERS = new Set([
   'src/ui/tips/BeautyTipsManager.ts',
   'src/ui/widget/UIManager.ts',
   'src/ui/window/PopPanelManager.ts',
-  // Loaded files, which become pictures, sounds and fonts.
+  // Loaded files, from which pictures, sounds and fonts are made.
   'src/core/clip/MovieClipDataManager.ts',
   'src/core/sound/SoundDataManager.ts',
   'src/core/text/FontManager.ts',
-  // Pools of what moves on the contest's map.
+  // Pools of the objects that move on the contest's map.
   'src/pvp/zhengba/battle/video/ZhengbaCityBattleVideoManager.ts',
   'src/pvp/zhengba/troop/ZhengbaTroopUnitManager.ts',
 ]);

@@ -11,7 +11,7 @@ const TURNING = 'turning a wheel of which four prizes are gone, 95 of 100 frames
 export const limits = { [TURNING]: 10 };
 
 const ROUNDS = 4;
-/** The frames of a round, and of the part of it before the wheel turns. */
+/** How many frames a round takes, and after how many of them the wheel begins to turn. */
 const ROUND = 208;
 const REST = 120;
 

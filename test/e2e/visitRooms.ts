@@ -79,7 +79,7 @@ async function loseGraphics(): Promise<void> {
     setTimeout(() => loss.restoreContext(), 500);
   };
   const isBack = () => new Promise((heard) => canvas.addEventListener('webglcontextrestored', heard, { once: true }));
-  // Captured, so that it comes before the client's own listener.
+  // Because of `capture`, `lose` runs before the client's own listener.
   canvas.addEventListener('webglcontextrestored', lose, { capture: true, once: true });
   lose();
   await isBack();

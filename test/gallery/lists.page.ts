@@ -136,7 +136,7 @@ class Tile extends Group {
   }
 }
 
-/** As high as its text. */
+/** A row that is as high as its text. */
 class Note extends Group {
   private readonly words = text('', 20);
 

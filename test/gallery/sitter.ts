@@ -64,9 +64,9 @@ const sitter = {
 export type Sitter = typeof sitter;
 
 export interface View {
-  /** The name of its class. */
+  /** The name of the view's class. */
   name: string;
-  /** The name of its skin, or nothing. */
+  /** The name of the view's skin; empty if it has none. */
   skin: string;
 }
 

@@ -27,7 +27,7 @@ export async function furnish(stage: Stage): Promise<void> {
   await readTables(await resources.load('res_mpt'), (name, table) => parserOf(name)?.(table));
 }
 
-/** Does the same for the stage of a test. The test's clock runs until it is done. */
+/** Calls `furnish` for the stage of a test. The test's clock runs until everything is loaded. */
 export async function furnishGame(game: TestGame): Promise<void> {
   // Loaded before the game's clock runs, since this takes a different time on each machine.
   await findFeatures();

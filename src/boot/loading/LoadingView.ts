@@ -27,7 +27,7 @@ const TEXT_COLOUR = 0xf4e6c4;
 const PERCENT_Y = 35;
 const TIP_Y = 84;
 const GLOW_Y = 45;
-/** The bar moves every second frame, but not before this many milliseconds have passed. */
+/** The bar moves after this many frames, or later if `STEP_TIME` milliseconds haven't passed yet. */
 const STEP_FRAMES = 2;
 const STEP_TIME = 40;
 const TIP_TIME = 1500;

@@ -19,7 +19,7 @@ const counted: Rewrite = (list) => {
   return holdsRecords ? Object.fromEntries(list.map((entry, at) => [at + 1, entry])) : list;
 };
 
-/** These tables need their lists, since a summon without a price can't be offered. */
+/** These tables may be refused if a list is missing, since a summon without a price can't be offered. */
 const NEEDED = ['heroSummon'];
 
 test.each<[string, Rewrite]>([

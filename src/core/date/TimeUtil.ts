@@ -40,7 +40,7 @@ export class TimeUtil {
   /** The server's time zone, in hours east of UTC. */
   static OFFSET_HOUR = 8;
 
-  /** These functions also exist on the instance, for code that uses that. */
+  /** Some code calls these functions on an instance of `TimeUtil`. */
   readonly getTimeStrBySecond = TimeUtil.getTimeStrBySecond;
   readonly getFormatTime = TimeUtil.getFormatTime;
   readonly getZeroTimeToday = TimeUtil.getZeroTimeToday;

@@ -49,7 +49,7 @@ class Attempts {
   /** True after a reconnection, until every feature has its current state again. */
   isRenewing = false;
   renewedAt = Number.NEGATIVE_INFINITY;
-  /** The end of the last order about each topic. */
+  /** When the last order about each topic ended. */
   readonly changes = new Map<string, Change>();
   /** The time at which the last answered request was made. Requests of `attemptFreely` don't count. */
   answeredFrom = Number.NEGATIVE_INFINITY;

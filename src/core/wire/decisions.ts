@@ -12,7 +12,7 @@ export interface Decision {
 }
 
 class Decisions {
-  /** The decision after a question that is being carried out now. */
+  /** The decision that was passed to `runAs`, while its function is running. */
   agreed: Decision | null = null;
   /** The decision of the last tap. */
   tapped: Decision | null = null;

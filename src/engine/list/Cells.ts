@@ -81,7 +81,7 @@ export class Cells extends Group {
   private first = -1;
   private last = -1;
   private stale = true;
-  /** The last scroll position, and whether the list was scrolled back to it. */
+  /** The last scroll position, and whether the last movement led back towards the start of the list. */
   private from = 0;
   private isGoingBack = false;
   /** Whether some visible lines have no cells yet, since there were too many for one frame. */

@@ -7,7 +7,7 @@ export class LineOffsets {
   private readonly starts: number[] = [];
   /** `starts` is valid up to this line. */
   private valid = 0;
-  /** The line whose length is used for those that haven't been measured, or −1. */
+  /** Lines that haven't been measured are given the length of this line. −1 if no line has been measured. */
   private model = -1;
 
   constructor(

@@ -30,7 +30,7 @@ export class WholeFrames {
     // While a loading screen hides the game, everything is drawn, since the loading screen has to move.
     if (covers.size) this.since = now;
     else if (lacksPictures(stage)) {
-      // This gives more of each frame's time to the missing pictures.
+      // As long as something covers the game, the missing pictures get more of each frame's time.
       covers.add(this);
       return now - this.since > PATIENCE;
     } else this.since = 0;

@@ -31,7 +31,7 @@ function isDrawn(part: DisplayObject): boolean {
   return part.visible && !!(part as { renderable?: boolean }).renderable;
 }
 
-/** Returns whether any was missing. */
+/** Returns whether a picture was missing. `has` begins to send the missing ones. */
 function sendMissing(pictures: ReadonlySet<TextureSource>): boolean {
   const uploads = Uploads.getInstance();
   return [...pictures].filter((picture) => !uploads.has(picture)).length > 0;

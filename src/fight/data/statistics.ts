@@ -10,7 +10,7 @@ import type {
 export class FightStatisticsEntry {
   /** The participant's fighting id. */
   id = 0;
-  /** The damage that he has dealt. */
+  /** The damage that the participant has dealt. */
   kill = 0;
   realKill = 0;
   recoveryHp = 0;
@@ -30,7 +30,7 @@ export class FightStatisticsEntry {
 
 export class FightStatisticsHeroVo extends FightStatisticsEntry {
   heroId = 0;
-  /** The troops that he has lost. */
+  /** The troops that the hero has lost. */
   dead = 0;
   realDead = 0;
 

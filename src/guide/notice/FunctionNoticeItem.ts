@@ -11,7 +11,7 @@ import type { FunctionNoticeVo } from './FunctionNoticeVo';
 import { NoticeGoal, NoticeState } from './messages';
 
 const TEXT_CITY = 64205;
-/** The text for each `NoticeGoal`, which count from 1. */
+/** The text for each `NoticeGoal`. The goals are numbered from 1. */
 const KIND_TEXTS = [1000817, 51009, 1000818];
 
 export class FunctionNoticeItem extends BaseItemRenderer<FunctionNoticeVo> {

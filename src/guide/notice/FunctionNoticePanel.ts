@@ -21,7 +21,7 @@ import type { FunctionNoticeVo } from './FunctionNoticeVo';
 import { NoticeGoal, NoticeState } from './messages';
 
 const TEXT_NOT_YET = 1000819;
-/** The text for each `NoticeGoal`, which count from 1. */
+/** The text for each `NoticeGoal`. The goals are numbered from 1. */
 const PROGRESS_TEXTS = [1000820, 1000821, 1000822];
 const GLEAM = 4115;
 

@@ -64,7 +64,7 @@ export class ModuleTrailerManager extends Manager {
     return reached.every((value, i) => value >= (goals[i] ?? 0));
   }
 
-  /** Also updates the red dot in the hall. */
+  /** Whether an award can be claimed. This also updates the red dot in the hall. */
   checkHasAwardCanGet(): boolean {
     const count = this.configList.filter(({ id }) => this.isWaiting(id)).length;
     CampaignHallManager.getInstance().setHallIconRedVisible(CampaignType.MODULE_TRAILER, count);

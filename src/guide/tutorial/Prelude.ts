@@ -34,7 +34,7 @@ export class Prelude {
     ];
   }
 
-  /** Also ends the battle if it is still running. */
+  /** Removes the prelude's views, and ends its battle if that is still running. */
   end(): void {
     for (const timer of this.timers) Clock.getInstance().clearTimeout(timer);
     this.panel.removeFromParent();

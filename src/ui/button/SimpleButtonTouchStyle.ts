@@ -1,7 +1,7 @@
 /** How a button looks while it is pressed. */
 export enum SimpleButtonTouchStyle {
-  /** It gets a little smaller. */
+  /** The button gets a little smaller. */
   SCALE,
-  /** It gets brighter. */
+  /** The button gets brighter. */
   LIGHT,
 }

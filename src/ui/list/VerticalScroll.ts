@@ -80,7 +80,7 @@ export class VerticalScroll extends Scroller {
     this.gGroup.clear();
   }
 
-  /** A view calls this when it leaves the stage. */
+  /** Stops the list at its present position. A view calls this when it leaves the stage. */
   destory(): void {
     this.stopAnimation();
   }

@@ -322,7 +322,7 @@ test('a dialog takes its height when it opens, and keeps it until it closes', as
   expect([await placesWith(3), await placesWith(1), await placesWith(9)]).toEqual([few, few, few]);
   dialog.close();
 
-  // The list is empty, since its rows come later.
+  // A dialog that opens with an empty list gets its full height, since the rows come later.
   const full = [700, 600, 670];
   dialog.list.updateData([]);
   dialog.open();
