@@ -126,7 +126,7 @@ export class CampRecruitSoldiersTip extends PopPanel {
         .until(EventName.RECRUIT_GOLD_BUY_SUCCESS)
         .done(() => {
           Message.say(TEXT_BOUGHT, count, arm);
-          // The window may have been opened for other heroes since.
+          // The window closes only if it hasn't been opened for other heroes since then.
           if (this.shortage === shortage) this.close();
         });
     };

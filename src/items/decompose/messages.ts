@@ -9,7 +9,7 @@ export class C_EQUIP_REBITTH_PRIVIEW extends SteadyCmd {
   itemId = 0;
 }
 
-/** Doesn't name the piece: previews come in the order of their requests. */
+/** This message doesn't name its piece. Previews come in the order of their requests. */
 export class M_EQUIP_REBITTH_PRIVIEW_RETURN extends BaseMsg {
   static readonly MSG = 40601;
   /** The price in gold. */

@@ -103,7 +103,7 @@ export class ConquerController extends Controller {
     const stage = this.manager.getConquerVo(conquerId);
     if (!stage) return;
     this.askForEnemies(conquerId).done(() => {
-      // On a slow line a battle may have begun since the player asked.
+      // On a slow line, a battle may have begun since the player asked. The window doesn't open over it.
       if (!GameManager.getInstance().isFight) PopPanelManager.creatPanel('ConquerBattlePanel')?.open(stage);
     });
   }

@@ -55,7 +55,7 @@ export class ExpeditionBoxPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    // The box that was here when the window opened may have been opened since.
+    // Shows the next box, if the player has opened the present one meanwhile.
     this.listen(EventName.UPDATE_EXPEDITION_BOX, () => this.show(manager().getBoxIdArray(manager().boxId)));
   }
 

@@ -115,7 +115,7 @@ export class WarfareMap extends Container implements MapScene {
       this.tiles.outdateTiles(data.newMapVoDic.values());
       this.tiles.outdateTiles(data.deleteMapVoDic.values());
       this.update();
-      // The view may have moved on since this answer was asked for.
+      // The view may have moved on since this answer was asked for, so the tiles around its new place are asked for.
       if (!this.gFirstMoveTo && !this.isKnown()) this.requests.follow(this.scrollH, this.scrollV);
       selection.selectSearchGrid();
     });
