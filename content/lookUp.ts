@@ -24,7 +24,7 @@ export const nameOf = (table: string, id: number | string, column = ''): string 
 
 export const titleOf = (id: number): string | undefined => rowOf<string>(TITLES, id);
 
-/** The looks since the last call. */
+/** The look-ups since the last call. */
 export function takeLooks(): Look[] {
   const looks = noted;
   noted = [];

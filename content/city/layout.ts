@@ -88,7 +88,7 @@ export const LANDS: readonly Land[] = [
   {
     mainCityLv: 1,
     middle: [2440, 1640],
-    // The tutorial looks at the first, the fourth and the sixth.
+    // The tutorial shows the first, the fourth and the sixth plot.
     plots: [
       [2650, 1705],
       [2480, 1830],

@@ -1,4 +1,4 @@
-// Frames that come in numbers: a rule for each family, first match wins.
+// Frames whose names differ in a number: a rule for each family. The first rule that fits counts.
 import type { Made } from '../brush/canvas';
 import { QUALITIES, quality, TONES } from '../brush/colours';
 import { digits } from '../digits';

@@ -232,7 +232,7 @@ const newcomerShield: Draw = (g, w) => {
 
 const named = Object.values(functions).filter(({ fun_id }) => fun_id in LOOKS);
 
-/** Of the sheet mainUI. */
+/** The frames for the icon bars on the sheet `mainUI`. */
 export const ICON_BARS: Frames = {
   ...Object.fromEntries(named.map(({ fun_id, name }) => [`mainUI_icon${fun_id}`, [76, 67, icon(LOOKS[fun_id], name)]])),
   ...Object.fromEntries(

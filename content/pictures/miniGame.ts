@@ -201,7 +201,7 @@ function flagstones(g: Pen) {
   }
 }
 
-/** On the left of the yard; mirrored, on its right. */
+/** The fence on the left of the yard. Its mirror image stands on the right. */
 function fence(g: Pen) {
   for (let i = 0; i < 6; i++) {
     const y = YARD.y + 14 + i * 112;

@@ -164,7 +164,7 @@ export const logoLight: Draw = (g, w, h) => {
   for (const [text, x, y] of TITLE) write(g, text, w * x, h * y, h * TITLE_SIZE, { fill: '#ffe9b0' });
 };
 
-/** Two characters of the brush, and the seal of who wrote them. */
+/** The logo: two characters written with a brush, and the writer's seal. */
 export const logo: Draw = (g, w, h) => {
   const size = h * TITLE_SIZE;
   for (const [text, across, down] of TITLE) {

@@ -25,7 +25,7 @@ export type Frames = Record<string, readonly [w: number, h: number, draw: Draw]>
 const { red, jade, gold, ink, grey } = TONES;
 
 const BUTTONS: Frames = {
-  // Closing: 0 to 2 and 23 on windows, 999 on dialogs, 87 (an icon) on strips.
+  // Buttons that close something: 0 to 2 and 23 close windows, 999 dialogs, and 87 (an icon) strips.
   skin_button_0: [62, 62, knob(red, cross)],
   skin_button_1: [95, 48, closeTongue],
   skin_button_2: [95, 48, closeTongue],
@@ -33,16 +33,17 @@ const BUTTONS: Frames = {
   skin_button_999: [62, 62, knob(red, cross)],
   // Stretched to any size; margins 11 and 15.
   skin_button_3: [32, 67, stretchButton(red)],
-  // Small: 5 agrees, 4 declines or leads somewhere. 39 and 40 are the same pair in tables.
+  // Small buttons: 5 agrees, 4 declines or leads somewhere. 39 and 40 are the same pair in a lower form, for the rows
+  // of lists.
   skin_button_4: [120, 50, button(jade)],
   skin_button_5: [120, 50, button(red)],
   skin_button_39: [120, 46, button(red)],
   skin_button_40: [120, 46, button(ink)],
   skin_button_10: [120, 46, button(gold)],
-  // Middle: 14 leads somewhere, 15 takes what is there or buys it.
+  // Middle buttons: 14 leads somewhere, 15 takes what is there or buys it.
   skin_button_14: [128, 54, button(jade)],
   skin_button_15: [128, 54, button(red)],
-  // Large: 17 does what the window is for, 22 is the second choice.
+  // Large buttons: 17 does what the window is for, 22 is the second choice.
   skin_button_17: [200, 68, button(red)],
   skin_button_22: [200, 68, button(jade)],
   // Disabled buttons in the three sizes.
@@ -73,7 +74,7 @@ const BUTTONS: Frames = {
 };
 
 const BACKGROUNDS: Frames = {
-  // Windows. 3 and 11 fill the screen, 4 is a dialog; 57 and the two frames lie on top, hollow.
+  // Windows: 3 and 11 fill the screen, 4 is a dialog. 57 and the two frames are hollow, and lie on top of these.
   skin_bg_3: [656, 143, panel.windowPaper(49)], // margins 233, 67
   skin_bg_4: [607, 142, panel.dialogPaper], // margins 127, 67
   skin_bg_11: [656, 37, panel.windowPaper(0)], // margins 233, 14

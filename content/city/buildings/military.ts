@@ -279,7 +279,8 @@ export const MILITARY: Record<number, Thing> = {
   [Id.ARENA]: arena,
   [Id.UPGRADE_QUALITY_SCHOOL]: rostrum,
   [Id.PRISON]: prison,
-  // The painted wall lies below this picture, but its next piece stands before the gate's side.
+  // The ground's picture already has the wall, and lies below this one. But the piece of wall beside the gate stands in
+  // front of the gate, so it is drawn here again.
   [Id.WALL]: group(gatehouse, at(GATE_HALF + PIECE / 2, 0, wallPiece('u'))),
   [Id.EXPEDITION]: expedition,
 };

@@ -1,4 +1,4 @@
-// The lie of the land beyond the moat, and what is still free of it.
+// The shape of the land beyond the moat, and the places there that are still free.
 import { dice } from '../../brush/canvas';
 import { run, spaced } from '../kit/iso';
 import { along } from '../kit/masonry';

@@ -5,11 +5,11 @@ import { flat, type Thing } from '../kit/iso';
 import { type Plant, plant } from '../kit/plants';
 import { type Point, toScene } from '../layout';
 
-/** Left, up, right, down. */
+/** How far something reaches to the left, up, to the right and down. */
 export type Reach = readonly [number, number, number, number];
 
 export interface Mark {
-  /** Its left, top, right and bottom in the scene. */
+  /** The mark's left, top, right and bottom in the scene. */
   readonly bounds: Reach;
   /** Things that stand upright are drawn in this order, from far to near. */
   readonly depth: number;

@@ -66,7 +66,7 @@ export const joints = (a: number, b: number, alongU: number, alongV = alongU): T
 export const terrace = (a: number, b: number, h: number, colour = STONE): Thing =>
   group(shadow(a, b, Math.min(h, 24)), box(a, b, h, colour, courses), up(h, joints(a, b, 18)));
 
-/** Steps that lead from where they are put down to the lower left. */
+/** Steps that lead down to the lower left, beginning at the place where they are put. */
 export function steps(half: number, h: number, colour = MARBLE, carpet = false): Thing {
   const count = Math.max(2, Math.round(h / 4));
   const tread = (i: number) => {
@@ -133,7 +133,7 @@ interface Hall extends Pick<Roof, 'gable' | 'around' | 'lift'> {
   readonly tiles: string;
   readonly pillars?: string;
   readonly wall?: string;
-  /** Pillars without walls. */
+  /** True if the hall has pillars and no walls. */
   readonly open?: boolean;
   readonly eaves?: number;
   readonly rise?: number;

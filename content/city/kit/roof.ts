@@ -130,7 +130,7 @@ function paintTop(g: Pen, roof: Roof, colour: string): void {
   if (roof.tiles !== TILES.thatch) rods(g, [horn(p, out), horn(q, -out)], size > 1 ? GILT : colour, 3 * size);
 }
 
-/** Its eaves are at the height where it is put. */
+/** A tiled roof. Its eaves are at the height where the roof is put. */
 export const roof =
   (of: Roof): Thing =>
   (g) => {

@@ -32,7 +32,7 @@ const SKY_WORDS: readonly (readonly [RegExp, keyof typeof SKIES])[] = [
 const HOSTS = [1001, 1008, 2001, 2002, 2004, 2005, 2010, 2011, 3001, 3005, 3009, 3010, 3011, 4001, 4006];
 const DRIFTING = [flower, star, coin('宝'), skyLantern];
 
-/** An event's row of `campaignHall` or `operateActivity`, as far as pictures go. */
+/** The values in an event's row of `campaignHall` or `operateActivity` that its pictures depend on. */
 export interface Looks {
   readonly name: string;
   /** A line below the name. */

@@ -13,7 +13,7 @@ export const ACTIONS: readonly (readonly [action: FigureAction, frames: number, 
 export type Style = 'thrust' | 'swing' | 'shoot' | 'cast';
 
 export interface Pose {
-  /** The weapon's hand, from the feet. */
+  /** The place of the hand that holds the weapon, counted from the feet. */
   readonly hand: readonly [x: number, y: number];
   /** The weapon's angle: degrees from upright, forwards. */
   readonly angle: number;

@@ -21,7 +21,7 @@ import {
   trace,
 } from './ink';
 
-/** Where nose, mouth and crest lie. */
+/** The x of the line on which nose, mouth and crest lie. */
 export const AXIS = -8;
 
 const JAWS: Record<Face, string> = {
