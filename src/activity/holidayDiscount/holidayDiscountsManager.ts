@@ -105,7 +105,7 @@ export class holidayDiscountsManager extends Manager {
       if (!offer) continue;
       if (offer.limitType === LimitType.OWN) offer.hadBuy += count;
       if (offer.limitType === LimitType.SHARED) offer.allBuy += count;
-      // What the player has chosen since then stays in the basket.
+      // Only what was bought leaves the basket. What the player has added since the order stays there.
       offer.put(Math.max(0, offer.buyCount - count));
     }
     GameDispatcher.send(EventName.UPDATE_HOLIDAY_DISCOUNTS_PANEL);

@@ -32,7 +32,7 @@ export class LotteryDrawController extends Controller {
     this.addEventListener(EventName.OPEN_LOTTERY_PRIVIEW_PANEL, ({ data }) => this.onOpenPreivewPanelHandler(data));
     const updateDots = () => oncePerFrame(lottery.updateRedTips, lottery);
     BagManager.getInstance().addEventListener(BagManager.UPDATE, updateDots);
-    // The second wheel opens at a city level or a VIP level. The player may have tickets for it already.
+    // These levels can open the second wheel, for which the player may have tickets already.
     for (const event of [EventName.BUILDING_LEVEL_CHANGE, EventName.VIP_LEVEL_CHANGE])
       this.addEventListener(event, updateDots);
   }

@@ -130,7 +130,7 @@ export class MonoployManager extends Manager {
 
   private endWalk(): void {
     const awards = this.walksFor;
-    // The player has logged out while the figure was walking.
+    // There are no awards if the player has logged out while the figure was walking.
     if (!awards) return;
     this.walksFor = null;
     this.isCelebrating = true;

@@ -138,7 +138,7 @@ export class NewYearWishManager extends Manager {
   makeState(): void {
     const { chineseKnot } = RoleManager.selfPlayerVo;
     for (const { id, score } of this.configs) {
-      // The knots may change before the server has sent the stages' states.
+      // If the knots change before the server has sent the stages' states, `stage` is missing.
       const stage = this.getWishAwardVoDic(id);
       if (stage && score <= chineseKnot)
         stage.awardState = stage.state === CLAIMED ? ClaimState.TAKEN : ClaimState.READY;

@@ -173,7 +173,7 @@ export class RomanticQiXiManager extends EventShopManager {
     this.costItemId = message.tid;
     this.allCycle = message.allCycle;
     this.selectRules = message.selectList;
-    // The server sends the best awards last.
+    // The server sends the best awards last, and the page shows them first.
     this.danPool = message.danSelect.map(toChoice).reverse();
     this.duoPool = message.duoSelect.map(toChoice).reverse();
     this.normalAwards = message.normalList;

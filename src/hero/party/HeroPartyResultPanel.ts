@@ -28,7 +28,7 @@ export class HeroPartyResultPanel extends SummonResultPanel {
 
   override active(): void {
     super.active();
-    // The news that the free summon is used up may come after the result.
+    // The server may tell only after the result that the free summon is used up. Then the button needs its price.
     this.listen(HeroPartyManager.getInstance(), EventName.CHANGE_HEROPARTY_TIMEINFO, this.refreshCost);
   }
 

@@ -64,7 +64,8 @@ export class HeroPubView extends PopPanel {
   protected override registerGlobalEventHandler(): void {
     this.listen(HeroPubManager.getInstance(), EventName.HEROPUB_INFO_UPDATE, this.update);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.updateOffers);
-    // The player can also recruit a hero from the window of his details.
+    // The player can also recruit a hero from the window of his details. Then the pub's offers have to be asked for
+    // again.
     this.listen(HeroManager.getInstance(), EventName.ADD_HERO_LIST, this.ask);
   }
 

@@ -150,7 +150,8 @@ export class FriendManager extends Manager {
 
   initChatCacheList(playerId: string, held: readonly FriendChatCacheMsgVo[]): void {
     const lines = this.linesOf(playerId);
-    // If the window was closed before the answer arrived, the server sends the same lines again.
+    // If the window was closed before the answer arrived, the server sends the same lines again. These must not be
+    // added twice.
     const known = lines.filter(({ isSelf }) => !isSelf);
     for (const line of held) {
       if (known.some(({ sendTime, content }) => sendTime === line.sendTime && content === line.content)) continue;

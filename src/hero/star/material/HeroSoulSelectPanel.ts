@@ -73,7 +73,7 @@ export class HeroSoulSelectPanel extends PopPanel {
     this.showEntries();
   }
 
-  /** From this window, the player can open others and get more materials. */
+  /** The player can open other windows from here and get more materials, so the list follows the bag. */
   protected override registerGlobalEventHandler(): void {
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showEntries);
   }

@@ -73,7 +73,7 @@ export class BattleBossDetailsView extends PopPanel {
   }
 
   private toTeam(): void {
-    // The team window that this opens can start the fight itself, and has its own way back here.
+    // This window closes, since the team window can start the fight itself, and has its own way back here.
     this.close();
     this.ask('embattleBtnFun');
   }
