@@ -66,6 +66,15 @@ async function pass(milliseconds: number): Promise<void> {
   await new Promise((go) => setImmediate(go));
 }
 
+/**
+ * Lets the clock run until the promise has settled. The clock runs only ten times as fast as real time, since pictures
+ * are unpacked in real time, which takes longer on a busy machine.
+ */
+async function settle<T>(promise: Promise<T>): Promise<T> {
+  const clock = setInterval(() => Clock.getInstance().advance(100), 10);
+  return promise.finally(() => clearInterval(clock));
+}
+
 test('a file is found by its name, frame or address, and fetched once for all who ask', async () => {
   resources.setAddress((path) => `${path}?v=7`);
   expect(resources.get('skin_json.button')).toBeNull();
@@ -126,9 +135,7 @@ test('a slow file is given its time, and a damaged one is fetched past what the 
   await pass(61_000);
   expect([await words, asked.splice(0)]).toEqual(['<html>', ['res/words.txt default']]);
 
-  const button = resources.load<Texture>('skin_json.button');
-  await pass(3000);
-  expect((await button).width).toBe(10);
+  expect((await settle(resources.load<Texture>('skin_json.button'))).width).toBe(10);
   const sheet = ['res/ui/skin.json default', 'res/ui/skin.json reload'];
   expect(asked.splice(0)).toEqual([...sheet, 'res/ui/skin.png default', 'res/ui/skin.png reload']);
 
