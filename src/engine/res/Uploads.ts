@@ -26,6 +26,8 @@ const SILENCE = 250;
  * then.
  */
 const PAUSE = 5000;
+/** For this many milliseconds, pictures that were sent ahead stay on the graphics card without being shown. */
+const AHEAD = 30_000;
 /** The time in milliseconds between two checks of how much memory the pictures on the graphics card need. */
 const TIDY_EVERY = 2000;
 
@@ -84,6 +86,12 @@ export class Uploads {
     const under = coming.get(source) ?? this.start(source);
     coming.set(source, under);
     await under;
+  }
+
+  /** Brings a picture that will soon be shown. Until then, it stays on the card even if there is little room. */
+  async bringAhead(source: PackedSource): Promise<void> {
+    await this.bring(source);
+    if (this.renderer) source._gcLastUsed = this.renderer.gc.now + AHEAD;
   }
 
   /** Resolves when all pictures have been sent to the card. */

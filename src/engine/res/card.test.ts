@@ -1,12 +1,12 @@
 import '#test/environment';
 import { createCanvas } from '@napi-rs/canvas';
-import type { Texture, WebGLRenderer } from 'pixi.js';
+import type { Texture, TextureSource, WebGLRenderer } from 'pixi.js';
 import { beforeEach, expect, test } from 'vitest';
 import { forgetSingles } from '../base/single';
 import { Sprite } from '../display/Sprite';
 import { Stage } from '../display/Stage';
 import { decodePicture } from './decodePicture';
-import { lacksPictures } from './lacksPictures';
+import { bringPictures, lacksPictures } from './lacksPictures';
 import type { PackedSource } from './PackedSource';
 import { Uploads } from './Uploads';
 import { WholeFrames } from './WholeFrames';
@@ -65,6 +65,22 @@ test('what is visible stays on the card, and what nobody shows leaves it after a
   forgetLastTidying();
   uploads.work(renderer);
   expect(names.filter((_, i) => isThere(textures[i]))).toEqual(['visible', 'kept']);
+});
+
+test('the scene behind a large battle stays on the full card while the player reads the result', async () => {
+  const { gc } = renderer;
+  const ground = await load('ground');
+  const managed = renderer.texture.managedTextures as TextureSource[];
+  managed.push({ pixelWidth: 8192, pixelHeight: 8192 } as TextureSource);
+  const tidyAfter = (seconds: number) => {
+    gc.now = seconds * 1000;
+    forgetLastTidying();
+    uploads.work(renderer);
+    return isThere(ground);
+  };
+  ground.source._gcLastUsed = 0;
+  await bringPictures(new Sprite(ground));
+  expect([tidyAfter(10), tidyAfter(50)]).toEqual([true, false]);
 });
 
 function forgetLastTidying(): void {

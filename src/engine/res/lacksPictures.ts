@@ -24,7 +24,8 @@ export function lacksPictures(object: DisplayObject): boolean {
 export async function bringPictures(object: DisplayObject): Promise<void> {
   const all = new Set([...picturesOf(object, isDrawn), ...picturesOf(object)]);
   const left = [...all].filter((picture) => picture instanceof PackedSource);
-  while (left.length) await Promise.all(left.splice(0, AT_ONCE).map((picture) => Uploads.getInstance().bring(picture)));
+  const uploads = Uploads.getInstance();
+  while (left.length) await Promise.all(left.splice(0, AT_ONCE).map((picture) => uploads.bringAhead(picture)));
 }
 
 function isDrawn(part: DisplayObject): boolean {
