@@ -18,6 +18,7 @@ const TEXT_POWER = 31101;
 const TEXT_LEVEL_TOO_LOW = 33242;
 const TEXT_TOO_WEAK = 33243;
 const TEXT_NO_TEAMS = 7626004;
+const TEXT_AT_LEAST = 7626025;
 
 /** The id of the text that says why the player can't join the team; 0 if he can. */
 function shortfall({ needLv, needFight }: TeamPKTeamInfoVo): number {
@@ -25,8 +26,13 @@ function shortfall({ needLv, needFight }: TeamPKTeamInfoVo): number {
   return needFight > RoleManager.selfPlayerVo.fight ? TEXT_TOO_WEAK : 0;
 }
 
-const condition = (textId: number, least: number) =>
-  `${LanguageUtil.getLanguage(textId)} ${least || LanguageUtil.getLanguage(TEXT_ANY)}`;
+/** What a player needs to join. The row above shows the team's own power, so the words say that this is a minimum. */
+function condition(textId: number, least: number): string {
+  const { getLanguage } = LanguageUtil;
+  return least
+    ? getLanguage(TEXT_AT_LEAST, getLanguage(textId), least)
+    : `${getLanguage(textId)} ${getLanguage(TEXT_ANY)}`;
+}
 
 class TeamPKTeamTabItem extends TeamPKTeamLine {
   gTxtNeedLevel: Label;
