@@ -48,7 +48,6 @@ const HASTE: Readonly<Record<string, Haste>> = {
     open: [arena(1)],
     taps: ['gBtnRefresh', 'gBtnFight', 'gBtnBattle'],
     sent: ['C_ARENA_REFRESH'],
-    says: '拖动武将调换位置',
   },
   'two challenges': {
     open: [arena(1)],

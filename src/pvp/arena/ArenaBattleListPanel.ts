@@ -9,6 +9,7 @@ import { type EditedTeam, EmbattleBasePanelNew } from '#hero/team/EmbattleBasePa
 import { laneOf } from '#hero/team/place/field';
 import { Message } from '#ui/message/Message';
 import { ChallengePrice } from '../shared/challengePrice';
+import { leaveIfReplaced } from '../shared/leaveIfReplaced';
 import { ArenaManager } from './ArenaManager';
 import type { Opponent } from './records';
 import { TEXT_NO_ATTACKER } from './texts';
@@ -63,6 +64,9 @@ export class ArenaBattleListPanel extends EmbattleBasePanelNew {
   override active(): void {
     super.active();
     this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(ArenaManager.getInstance(), EventName.ARENA_MSG_VO_UPDATE, () =>
+      leaveIfReplaced(this, this.opponent, ArenaManager.getInstance().arenaVo?.playerList),
+    );
     this.addGuide();
   }
 

@@ -14,6 +14,7 @@ import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { ChallengePrice } from '../shared/challengePrice';
+import { leaveIfReplaced } from '../shared/leaveIfReplaced';
 import type { PvpHead } from '../shared/PvpHead';
 import { ArenaManager } from './ArenaManager';
 import { fightLine } from './lines';
@@ -65,6 +66,9 @@ export class ArenaPlayerDetailPanel extends PopPanel {
 
   override active(): void {
     super.active();
+    this.listen(ArenaManager.getInstance(), EventName.ARENA_MSG_VO_UPDATE, () => {
+      if (this.opponent.battle) leaveIfReplaced(this, this.opponent, ArenaManager.getInstance().arenaVo?.playerList);
+    });
     this.refreshView();
   }
 

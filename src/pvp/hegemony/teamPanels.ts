@@ -5,6 +5,7 @@ import { HeroManager } from '#hero/own/HeroManager';
 import { laneOf } from '#hero/team/place/field';
 import { Message } from '#ui/message/Message';
 import { ChallengePrice } from '../shared/challengePrice';
+import { leaveIfReplaced } from '../shared/leaveIfReplaced';
 import { MultiTeamPanel } from '../shared/teams/MultiTeamPanel';
 import { sendTeams } from '../shared/teams/ownTeams';
 import { TeamRow } from '../shared/teams/TeamRow';
@@ -58,6 +59,14 @@ export class HegemonyBattleListPanel extends MultiTeamPanel {
     this.opponent = opponent;
     this.logId = logId;
     this.showTeams(ids, index);
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(EventName.HEGEMONY_MSG_VO_UPDATE, () => {
+      const { opponent: playerInfo, logId } = this;
+      leaveIfReplaced(this, { playerInfo, logId }, hegemony().hegemonyVo?.playerList);
+    });
   }
 
   override selectTeam(index: number): void {
