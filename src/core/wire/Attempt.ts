@@ -24,9 +24,17 @@ const LOOK_AGAIN = 500;
 /** Milliseconds after which the player is told to wait for the answer. */
 const TELL_AFTER = 1000;
 
+/**
+ * Milliseconds that a player needs to notice what an answer has changed. When the answer comes late, his finger may
+ * already be on its way to another button.
+ */
+const NOTICING = 300;
+
 /** Tells when an order has ended. The prices, lists and free tries of its topics may have changed then. */
 interface Change {
   readonly time: number;
+  /** When the player has noticed the change. An earlier tap was meant for what he had seen before. */
+  readonly noticedAt: number;
   /** The tap whose listeners were still running. Null unless the server answers without any delay, as in some tests. */
   readonly within: EngineTouchEvent | null;
 }
@@ -182,7 +190,9 @@ export class Attempt<Answer = void> {
 
   /** Called when the player can see what this order has changed. */
   settle(): void {
-    const change = { time: Clock.getInstance().now, within: currentTap() };
+    const { now } = Clock.getInstance();
+    const noticedAt = now - this.begun > NOTICING ? now + NOTICING : now;
+    const change = { time: now, noticedAt, within: currentTap() };
     for (const topic of this.topics) this.attempts.changes.set(topic, change);
     this.topics = [];
   }
@@ -263,11 +273,16 @@ export const tellToWait = (): void => GameDispatcher.send(EventName.ANSWER_AWAIT
 /** Whether any request is waiting for its outcome. */
 export const isAnyAwaited = (): boolean => single(Attempts).waiting.length > 0;
 
-/** Whether an order may still change what the player sees. If so, he is told to wait. */
+/**
+ * Whether an order may still change what the player sees, or has changed it just before he tapped. While it may, he is
+ * told to wait.
+ */
 export function mustWait(): boolean {
-  const isAwaited = single(Attempts).waiting.some(({ topics }) => topics.length > 0);
+  const { waiting, changes } = single(Attempts);
+  const isAwaited = waiting.some(({ topics }) => topics.length > 0);
   if (isAwaited) tellToWait();
-  return isAwaited;
+  const decision = currentDecision();
+  return isAwaited || (!!decision && [...changes.values()].some((change) => isUnseen(change, decision)));
 }
 
 /**
@@ -343,13 +358,17 @@ function isOutdated(decision: Decision, topics: readonly string[], waiting: read
     attempts.renewedAt > decision.seenAt ||
     topics.some((topic) => {
       const change = attempts.changes.get(topic);
-      return change && change.time > decision.seenAt && !(tapped && change.within === tapped);
+      return change && isUnseen(change, decision) && !(tapped && change.within === tapped);
     });
   if (!hasChanged) return false;
   attempts.outdated++;
   if (!attempts.asksAgain) GameDispatcher.send(EventName.OFFER_CHANGED);
   return true;
 }
+
+/** Whether the player can't have seen the change when he decided. */
+const isUnseen = ({ time, noticedAt }: Change, { seenAt, isRead }: Decision): boolean =>
+  (isRead ? time : noticedAt) > seenAt;
 
 function areSame(first: readonly Outgoing[], second: readonly Outgoing[]): boolean {
   const text = (commands: readonly Outgoing[]) => commands.map(({ bytes }) => bytes.join()).join(' ');

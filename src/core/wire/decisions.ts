@@ -1,4 +1,5 @@
 import { single } from '#engine/base/single';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Clock } from '#engine/time/Clock';
 import type { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { currentTap, tap } from '#engine/touch/tapping';
@@ -9,6 +10,8 @@ export interface Decision {
   readonly seenAt: number;
   /** The tap with which this began. Repeating it asks the same question again. */
   readonly tap: EngineTouchEvent | null;
+  /** The player has read what he decided about, in a question. */
+  readonly isRead?: boolean;
 }
 
 class Decisions {
@@ -33,6 +36,7 @@ export function currentDecision(): Decision | null {
 export const questionShown = (): Decision => ({
   seenAt: Clock.getInstance().now,
   tap: currentDecision()?.tap ?? null,
+  isRead: true,
 });
 
 /** Runs a function as part of an earlier decision. */
@@ -47,9 +51,11 @@ export function runAs(decision: Decision | null, run: () => void): void {
   }
 }
 
-/** Repeats the tap with which the decision began, if the tapped object is still on the stage. */
+/** Repeats the tap with which the decision began, if the player could still tap that object. */
 export function tapAgain({ tap: event }: Decision): boolean {
-  if (!event?.target.stage) return false;
+  if (!event?.target.stage || isHidden(event.target)) return false;
   tap(event.target, event.stageX, event.stageY, event.touchPointID, event.begunAt);
   return true;
 }
+
+const isHidden = ({ visible, parent }: DisplayObject): boolean => !visible || (parent !== null && isHidden(parent));

@@ -7,7 +7,7 @@ import { TestGame } from '#test/game/TestGame';
 import { attempt, attemptFreely, awaitRenewal, carryOut } from './Attempt';
 import { BaseCmd } from './BaseCmd';
 import { BaseMsg } from './BaseMsg';
-import { questionShown, runAs } from './decisions';
+import { type Decision, questionShown, runAs } from './decisions';
 import { FightCmd } from './FightCmd';
 import { GameSocket } from './GameSocket';
 import { M_PING, M_SYSTEM_ERROR } from './messages';
@@ -136,6 +136,23 @@ test('a yes counts only for the offer that the question named', async () => {
   expect(sent).toEqual([C_REFRESH.CMD, C_BUY.CMD]);
 });
 
+test.each([
+  [true, 2, []],
+  [false, 1, ['OFFER_CHANGED']],
+])('the player is asked anew only by a button that he still sees: %s', async (visible, questions, news) => {
+  const asked: Decision[] = [];
+  const button = Object.assign(new Sprite(), { width: 100, height: 100, touchEnabled: true });
+  button.addEventListener(EngineTouchEvent.TOUCH_TAP, () => asked.push(questionShown()));
+  const row = game.engine.stage.addChild(new Sprite());
+  row.addChild(button);
+  await tap(refresh);
+  await game.tap(button);
+  await answer();
+  row.visible = visible;
+  carryOut(asked[0], buy);
+  expect([asked.length, told]).toEqual([questions, news]);
+});
+
 test('an order that leaves after an animation counts for its tap, and the player hears of a change meanwhile', async () => {
   await tap(refresh);
   const decision = questionShown();
@@ -157,6 +174,21 @@ test('a tap counts for what the player saw when his finger touched the screen', 
   expect([sent, told]).toEqual([[C_REFRESH.CMD], ['OFFER_CHANGED', 'OFFER_CHANGED']]);
   await game.tap(button);
   expect(sent).toEqual([C_REFRESH.CMD, C_BUY.CMD, C_BUY.CMD]);
+});
+
+test('nobody has seen what a late answer changed just before his finger touched the screen', async () => {
+  const button = Object.assign(new Sprite(), { width: 100, height: 100, touchEnabled: true });
+  button.addEventListener(EngineTouchEvent.TOUCH_TAP, () => buy());
+  game.engine.stage.addChild(button);
+  await tap(refresh);
+  await game.run(800);
+  await answer();
+  await game.run(150);
+  await game.tap(button);
+  expect([sent, told]).toEqual([[C_REFRESH.CMD], ['OFFER_CHANGED']]);
+  await game.run(300);
+  await game.tap(button);
+  expect(sent).toEqual([C_REFRESH.CMD, C_BUY.CMD]);
 });
 
 test('one answer ends one order, but may tell the state of several claims', async () => {
