@@ -1,7 +1,9 @@
-import { test } from 'vitest';
+import { expect, test } from 'vitest';
 import { ANSWERED, type Haste, playHastily } from '#test/game/playHastily';
 import { playLate } from '#test/game/playLate';
 import type { Step } from '#test/tour/Visit';
+import { C_THOUSAND_FLOORS_TOWER_BUY_TIMES } from './tower/messages';
+import { ThousandFloorsTowerPanel } from './tower/ThousandFloorsTowerPanel';
 
 const hall = (name: string) => `gBtnGameHall > ${name}`;
 const arena = (place: number) => `building:ARENA > cell:${place}`;
@@ -109,4 +111,21 @@ const HASTE: Readonly<Record<string, Haste>> = {
 test('fights, sweeps and attempts count only for what the player saw, whatever he taps before the answer', async () => {
   const { game } = await playLate();
   await playHastily(game, HASTE);
+});
+
+test('a double tap that leads to a new price does not agree to it', async () => {
+  const { game, tap } = await playLate();
+  await tap('玩法', '千层塔');
+  const { gBtnBuy } = game.find(ThousandFloorsTowerPanel)!;
+  await tap(gBtnBuy);
+  game.delay = 800;
+  await tap('购买', gBtnBuy);
+  await game.run(1000);
+  await game.doubleTap('购买');
+  await game.run(1000);
+  expect(game.server.sentOf(C_THOUSAND_FLOORS_TOWER_BUY_TIMES)).toHaveLength(1);
+  expect(game.texts()).toContain('100');
+  await game.tap('购买');
+  await game.run(1000);
+  expect(game.server.sentOf(C_THOUSAND_FLOORS_TOWER_BUY_TIMES)).toHaveLength(2);
 });

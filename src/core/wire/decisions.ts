@@ -19,6 +19,8 @@ class Decisions {
   agreed: Decision | null = null;
   /** The decision of the last tap. */
   tapped: Decision | null = null;
+  /** When the last question was shown. */
+  askedAt = Number.NEGATIVE_INFINITY;
 }
 
 /** The decision that is being carried out now; null if the game is acting by itself. */
@@ -33,11 +35,14 @@ export function currentDecision(): Decision | null {
 }
 
 /** Call this when a question is shown. Keep the result, and pass it to `carryOut` with the player's answer. */
-export const questionShown = (): Decision => ({
-  seenAt: Clock.getInstance().now,
-  tap: currentDecision()?.tap ?? null,
-  isRead: true,
-});
+export function questionShown(): Decision {
+  const { now } = Clock.getInstance();
+  single(Decisions).askedAt = now;
+  return { seenAt: now, tap: currentDecision()?.tap ?? null, isRead: true };
+}
+
+/** Whether a question was shown at this time or later. If so, the second tap of a double tap would answer it unread. */
+export const isAskedSince = (time: number): boolean => single(Decisions).askedAt >= time;
 
 /** Runs a function as part of an earlier decision. */
 export function runAs(decision: Decision | null, run: () => void): void {

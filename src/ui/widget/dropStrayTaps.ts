@@ -1,4 +1,5 @@
 import { isAnswered } from '#core/wire/Attempt';
+import { isAskedSince } from '#core/wire/decisions';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Engine } from '#engine/Engine';
 import { List } from '#engine/list/List';
@@ -62,7 +63,10 @@ export class LastTap {
     return (
       this.isFollowedBy(x, y, DOUBLE_TAP.time) &&
       clock.now - this.time < DOUBLE_TAP.longest &&
-      (isAnswered(this.time) || touch.findTarget(this.x, this.y) !== this.target || this.showsAnotherItem)
+      (isAnswered(this.time) ||
+        isAskedSince(this.time) ||
+        touch.findTarget(this.x, this.y) !== this.target ||
+        this.showsAnotherItem)
     );
   }
 
@@ -98,16 +102,18 @@ function listAround(object: DisplayObject): List | null {
 /**
  * Ignores the second tap of a double tap if it could do harm. The first tap may have closed a window or moved a row,
  * and then the second one would hit something else. If the server has already answered the first tap, the second one
- * would pay again.
+ * would pay again. If the first one has led to a question, the second one would answer it unread, since a question that
+ * is asked again may have the same button.
  */
 export function dropStrayTaps(engine: Engine): void {
   const last = new LastTap(engine);
-  const begin = { x: 0, y: 0 };
+  const begin = { x: 0, y: 0, time: 0 };
   const onBegin = ({ stageX, stageY }: EngineTouchEvent) => {
-    begin.x = stageX;
-    begin.y = stageY;
+    Object.assign(begin, { x: stageX, y: stageY, time: engine.clock.now });
   };
   const onTap = (event: EngineTouchEvent) => {
+    // The game repeats an earlier tap to ask a question again. That tap isn't the second one of a double tap.
+    if (event.begunAt !== begin.time) return;
     // The finger has moved far, so this was a drag, which nobody repeats by accident. The search for the object at this
     // point would take long.
     if (Math.hypot(event.stageX - begin.x, event.stageY - begin.y) > DOUBLE_TAP.distance) return;

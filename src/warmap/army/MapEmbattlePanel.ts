@@ -7,7 +7,7 @@ import { SystemItemType } from '#core/config/SystemItemType';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
-import { type Attempt, attemptFreely } from '#core/wire/Attempt';
+import { type Attempt, attemptFreely, tellToWait } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { pointAt, tutorial } from '#guide/tutorial/tutorial';
 import { ArmyPanel } from '#hero/army/ArmyPanel';
@@ -236,7 +236,10 @@ export class MapEmbattlePanel extends ArmyPanel {
   }
 
   private onTouchExpeditionHandler(): void {
-    if (this.step?.isWaiting || this.swap?.isWaiting) return;
+    if (this.step?.isWaiting || this.swap?.isWaiting) {
+      tellToWait();
+      return;
+    }
     const topUp = attemptFreely(() => mapArmies.topsUp(this.gEmbattleId) && this.autoAddHp());
     if (!topUp.isSent) this.saveSoldiersAndMarch();
     else this.step = topUp.until(EventName.ADD_SOLDIER_TO_HERO_UPDATE).done(() => this.saveSoldiersAndMarch());

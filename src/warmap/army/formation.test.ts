@@ -189,3 +189,14 @@ test('no army leaves for what has taken the place of its target', async () => {
   await tap(game, '出征');
   expect([game.server.sentOf(C_MAP_BATTLE), game.texts().includes('目标已消失')]).toEqual([[], true]);
 });
+
+test('who taps again while his army is being saved reads that he has to wait', async () => {
+  const game = await enterWorld();
+  await open(game, RIVAL);
+  game.delay = 800;
+  await game.tap('出征');
+  await game.run(400);
+  await game.tap('出征');
+  await game.run(100);
+  expect(game.texts().join()).toContain('网络缓慢');
+});
