@@ -6,6 +6,7 @@ import { type Sale, SaleRow } from './SaleRow';
 /** The row of a good, with its limit, its price and the button that buys it. */
 export class PropShopItem extends SaleRow<PropShopConfigVo> {
   protected describe(good: PropShopConfigVo): Sale {
+    const shop = PropShopManager.getInstance();
     return {
       tid: good.propId,
       count: good.itemCount,
@@ -14,7 +15,8 @@ export class PropShopItem extends SaleRow<PropShopConfigVo> {
       payType: good.payType,
       price: good.propPrice,
       isHot: good.isHotSale > 0,
-      isSoldOut: PropShopManager.getInstance().getHasReachMaxLimitCount(good) > 0,
+      isSoldOut: shop.getHasReachMaxLimitCount(good) > 0,
+      isLocked: shop.isLocked(good),
     };
   }
 

@@ -20,6 +20,8 @@ export interface Sale {
   readonly price: number;
   readonly isHot: boolean;
   readonly isSoldOut: boolean;
+  /** Whether the player doesn't meet a condition yet. `limit` names the condition. */
+  readonly isLocked?: boolean;
 }
 
 /**
@@ -53,7 +55,7 @@ export abstract class SaleRow<Good> extends BaseItemRenderer<Good> {
 
   setData(good: Good): void {
     this.gItemData = good;
-    const { tid, count, name, limit, payType, price, isHot, isSoldOut } = this.describe(good);
+    const { tid, count, name, limit, payType, price, isHot, isSoldOut, isLocked } = this.describe(good);
     const item = PropManager.getInstance().getPropConfigData(tid);
     this.gProp.setData(tid, count);
     this.gImgHot.visible = isHot;
@@ -63,6 +65,7 @@ export abstract class SaleRow<Good> extends BaseItemRenderer<Good> {
     this.gTxtLimit.htmlText = limit;
     this.gImgMoney.source = MoneyUtil.getMoneyIconUrlByType(payType);
     this.gTxtPrice.text = MoneyUtil.formatTenThousandMoney(price);
+    this.gBtnBuy.enabled = !isLocked;
     this.gGroupBuy.visible = !isSoldOut;
     this.gImgSoldOut.visible = isSoldOut;
   }

@@ -176,13 +176,10 @@ test("the shop begins at the item that is looked for, and an event's ticket is s
   const { PROP } = PropShopType;
   HandlerUtil.doHandler(HandlerType.OPEN_PROPSHOP, [PROP], SWORD_TOMB_ORDER);
   await game.run(1500);
-  expect(game.find(PropShopList)!.cells.map(({ data }) => data.propId)).toContain(SWORD_TOMB_ORDER);
-
-  const shop = PropShopManager.getInstance();
-  const ticket = shop.getPropShopInfoByPropId(PROP, SWORD_TOMB_ORDER)!;
-  expect(shop.isLocked(ticket)).toBe(false);
+  const row = () => game.find(PropShopList)!.cells.find(({ data }) => data.propId === SWORD_TOMB_ORDER);
+  expect(row()?.gBtnBuy.enabled).toBe(true);
   game.server.gm('skip days 5');
   GameDispatcher.send(EventName.SEND_PROPSHOP_REQ, PROP);
   await game.run(300);
-  expect(shop.isLocked(ticket)).toBe(true);
+  expect(row()?.gBtnBuy.enabled).toBe(false);
 });
