@@ -79,7 +79,7 @@ export const frame =
     }
   };
 
-/** The frame that lies on a dialog begins below its title, so the title's band brings its own. */
+/** The background of dialogs. It frames the title itself, since the frame of a dialog begins below the title. */
 export const dialogPaper: Draw = (g, w, h) => {
   const [beside, band] = [3, 52];
   g.translate(beside, 0);

@@ -22,7 +22,7 @@ export const goalAward = (worth: number): Award[] => [
   { tid: MoneyId.COPPER_COIN, count: 10_000 * worth },
 ];
 
-/** Awards by the last place that gets them: a chest, and how many times the rest is given. */
+/** The last place of each band, its chest, and the factor for its other awards. */
 const PLACES = [
   [1, 110057, 20],
   [2, 110057, 15],

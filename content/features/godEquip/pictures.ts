@@ -14,7 +14,7 @@ const TURN = Math.PI * 2;
 const THINGS = [thing.bracer, thing.necklace, thing.earrings, thing.bangle];
 const GEMS = ['blue', 'jade', 'red'] as const;
 
-/** A piece has a mark or a text in each corner of its cell, and keeps to the room between them. */
+/** Draws a piece smaller than its cell, since the cell has a mark or a text in each corner. */
 const amidMarks = (what: icon.Pictogram) => icon.put(what, 0, 0.62, -8, 1);
 
 function light(g: Pen, x: number, y: number, r: number, alpha: number): void {

@@ -41,7 +41,7 @@ function dashed(g: Pen, colour: string, width: number, ...points: readonly Point
   g.setLineDash([]);
 }
 
-/** Land as a diamond on the table; `paint` is told where a place lies, by its shares of the two sides. */
+/** Land as a diamond on the table. `paint` gets a function for places, whose arguments are shares of the two sides. */
 const diamondChart =
   (paint: (g: Pen, at: (u: number, v: number) => Point) => void, isFramed: boolean): Draw =>
   (g, w, h) => {

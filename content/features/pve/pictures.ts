@@ -3,7 +3,7 @@ import { GOLD } from '../../brush/colours';
 import { fade } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 
-/** Lies at the end of a painting, so that the buttons there are read on any of them. */
+/** Darkens the end of any painting, so that the buttons there can be read. */
 const dusk: Draw = (g, w, h) => {
   g.fillStyle = fade(g, h * 0.6, ['#14100d00', '#14100de8']);
   g.fillRect(0, 0, w, h);

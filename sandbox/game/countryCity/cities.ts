@@ -194,7 +194,7 @@ export const cityOfPlayer = (game: Game): NationCity | undefined =>
   allCities(game).find(({ tile }) => isMine(game, tile));
 
 /**
- * The players who want to be the city's master, the most kills first. Two countrymen always do, with fewer kills than a
+ * The players who want to be the city's master, the most kills first. Two of his countrymen always apply, with fewer kills than a
  * conqueror has.
  */
 export function applicantsOf(game: Game, city: NationCity): (Rival & { kills: number })[] {

@@ -32,7 +32,7 @@ export class CardGameTaskCfgVo {
     this.awardList = awardList;
   }
 
-  /** Sorts the tasks: those that can be claimed come first. */
+  /** The number by which tasks are sorted. Tasks that can be claimed have the lowest. */
   makeState(): number {
     return claimOrder(this.status);
   }

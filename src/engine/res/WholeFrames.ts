@@ -27,7 +27,8 @@ export class WholeFrames {
     const { covers } = Uploads.getInstance();
     covers.delete(this);
     const now = performance.now();
-    // While a loading screen hides the game, everything is drawn, since the loading screen has to move.
+    // A loading screen hides the game, so missing pictures can't be seen. Frames are drawn, since the loading screen moves.
+    // The wait begins only when it has gone.
     if (covers.size) this.since = now;
     else if (lacksPictures(stage)) {
       // As long as something covers the game, the missing pictures get more of each frame's time.

@@ -82,10 +82,8 @@ export class BagController extends Controller {
     this.socket.request(C_BAG_USE, { props: amounts([data]) });
   }
 
-  /** The event names an item's id `tid`. */
-  private useProps({ data }: LumEvent<readonly { tid: number; count: number }[]>): void {
-    const props = data.map(({ tid, count }) => ({ id: tid, count }));
-    this.socket.request(C_BAG_USE, { props: amounts(props) });
+  private useProps({ data }: LumEvent<readonly BagAmount[]>): void {
+    this.socket.request(C_BAG_USE, { props: amounts(data) });
   }
 
   private sell({ data }: LumEvent<{ props: readonly BagAmount[] }>): void {

@@ -267,7 +267,7 @@ test('red dots come and go with their reasons', async () => {
     return () => Object.assign(campaign, { loopAwardInfo: null });
   };
   hud.mainCityVo.mainCityLevel = 20;
-  // The contest opens in the server's third week, so its opening is moved back.
+  // The season contest runs only from the server's third week on, so the server has to be older.
   CampaignHallManager.getInstance().openServerTime -= 30 * 86_400;
   const cases: [DisplayObject, () => () => void, boolean][] = [
     [hud.gBtnHero, () => answer(hudQuestions.dots, { hero: [yes] }), true],

@@ -417,7 +417,7 @@ export class PopPanel extends BaseContainer {
       this.updatePos();
       return;
     }
-    // The background and the frame are fitted as for the first size.
+    // With this, `setSize` also fits the background and the frame again.
     this.gIsSized = false;
     this.setSize(this.gWidth, this.gDesignHeight);
   }

@@ -48,7 +48,7 @@ export const palace =
       }),
     );
 
-/** Above and below the cities there is more, for tall phones. */
+/** The field with the cities. Tall phones show more of it, above and below the cities. */
 const field: Draw = (g, w, height) => {
   const lot = dice('royal field');
   const h = height - 2 * MORE;

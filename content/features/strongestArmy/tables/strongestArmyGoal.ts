@@ -1,7 +1,7 @@
 import { GoalType } from '#activity/strongestArmy/records';
 import { goalAward } from '../../contest/awards';
 
-/** The scores to reach, by whose goals they are. */
+/** The scores that the player has to reach himself, and those that his server has to reach. */
 const SCORES = {
   [GoalType.OWN]: [500, 2000, 5000, 10_000, 20_000],
   [GoalType.SERVER]: [100_000, 200_000, 300_000, 400_000, 500_000],
