@@ -28,6 +28,12 @@ export const FRAME_TIME = 1000 / 30;
  */
 const LONGEST_FRAME = 250;
 
+/**
+ * After this many milliseconds, a phone's keyboard has closed, and the page has its whole height again. If the game
+ * were fitted sooner, it would become small for a moment.
+ */
+const KEYBOARD_CLOSING = 500;
+
 /** A coordinate that is outside of every scene. */
 const OUTSIDE = 1e6;
 
@@ -75,7 +81,7 @@ export class Engine {
     canvas.addEventListener('webglcontextrestored', () => this.wholeFrames.expect());
     this.fit();
     window.addEventListener('resize', () => this.fit());
-    document.addEventListener('focusout', () => this.fit());
+    document.addEventListener('focusout', () => this.clock.setTimeout(this.fit, this, KEYBOARD_CLOSING));
     const life = AppLife.getInstance();
     life.watchPage();
     this.clock.follow(life.time);
