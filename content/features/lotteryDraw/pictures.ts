@@ -11,7 +11,7 @@ import { type WheelTones, wheelDisc, wheelHall, wheelHub, wheelPointer, wheelRim
 const PURPLE = QUALITIES[4] as Tone;
 const CIRCLE = 'M50 6a44 44 0 1 0 .1 0z';
 
-/** The colours of the two wheels. The first one (宝) is jade green, the second one (运) has the colours of the night sky. */
+/** The colours of the two wheels: jade for the first one (宝), and those of the night sky for the second one (运). */
 const WHEELS: readonly WheelTones[] = [
   {
     field: { light: '#8fd8b4', base: '#2c7f68', dark: '#0f3a34' },

@@ -66,7 +66,7 @@ const BOUGHS = [
   [298, 200, 210, 190, 142, 118],
   [300, 150, 250, 120, 218, 62],
 ] as const;
-/** The leaves of that half, from the back to the front, and the coins between them: x, y and size. */
+/** The leaves on the left half, from the back to the front, and the coins between them: x, y and size. */
 const LEAVES = [
   [206, 70, 150],
   [120, 126, 150],

@@ -194,8 +194,8 @@ export const cityOfPlayer = (game: Game): NationCity | undefined =>
   allCities(game).find(({ tile }) => isMine(game, tile));
 
 /**
- * The players who want to be the city's master, the most kills first. Two of his countrymen always apply, with fewer kills than a
- * conqueror has.
+ * The players who want to be the city's master, the most kills first. Two rivals always apply, with fewer kills than a
+ * player who has conquered the city himself.
  */
 export function applicantsOf(game: Game, city: NationCity): (Rival & { kills: number })[] {
   if (!city.runForEnd) return [];

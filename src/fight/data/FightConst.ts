@@ -41,7 +41,7 @@ export const FightConst = {
   /** The point from which an enemy strikes the whole side. */
   Attack_Skill_Pos: pointAt(RIGHT * 30, LANES[1]),
   Def_Skill_Pos: pointAt(LEFT * 30, LANES[1]),
-  /** The places of a unit's row and of its column. These two are indexed by `posIndex` itself. */
+  /** The places in a unit's row, and those in its column. Unlike in the lists above, the keys are `posIndex`. */
   Row_Pos_Index: { 1: FRONT, 2: FRONT, 3: FRONT, 4: BACK, 5: BACK, 6: BACK } as PlacesByPlace,
   Column_Pos_Index: { 1: [1, 4], 2: [2, 5], 3: [3, 6], 4: [1, 4], 5: [2, 5], 6: [3, 6] } as PlacesByPlace,
   /** The places of the campaign's idle battle. */

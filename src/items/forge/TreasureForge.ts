@@ -24,7 +24,7 @@ const isTreasure = (tid: number) => configOf(tid)?.type === PropType.TREASURE;
 /** Makes the player's own treasures, one at a time. */
 export class TreasureForge {
   private readonly gTreasureCompoundingDic = new Map<number, TreasureCompoundingVo>();
-  /** The server's second up to which finished treasures have been announced. */
+  /** Treasures that were finished until this time have been announced. It is in the server's seconds. */
   private gOldTime = 0;
 
   constructor(private readonly forge: CompoundManager) {}

@@ -126,7 +126,7 @@ export class ActivityBaseIcon extends BaseIcon {
 
   override dispose(): void {
     super.dispose();
-    // The callback is removed first, since the bar would add the icon again while it makes room.
+    // The callback is removed first. `removeCountDown` would call it, and the bar would then show the icon again.
     this.onCaption = undefined;
     this.removeEffect();
     this.removeCountDown();

@@ -51,7 +51,7 @@ export class DebrisTips extends ItemTips {
 
   protected override configUI(): void {
     super.configUI();
-    // These parts are at the bottom, since the ways to get the item may slide out over them.
+    // These parts lie below all others, since the ways to get the item may slide out over them.
     this.gPiece = this.addChildAt(new FinishedPieceView(), 0);
     this.gTxtFight = this.addChildAt(new Label(), 0);
     this.gTxtFight.size = 22;
