@@ -71,8 +71,6 @@ export class MidAutumnMainView extends OperateActivityBaseView {
     this.listenPerFrame(EventName.UPDATE_MID_AUTUMN_VIEW, this.updateView);
     this.listen(EventName.MID_AUTUMN_LOTTERY_RETURN_VIEW, this.showDraw);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showHeld);
-    // The answer to a draw may have arrived while the page was closed. Its award is shown now.
-    lottery().showAward();
   }
 
   /** If the player leaves the page during the animation, his award is shown at once. After a logout it isn't shown. */

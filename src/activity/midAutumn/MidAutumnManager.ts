@@ -108,14 +108,16 @@ export class MidAutumnManager extends EventShopManager {
     this.changed();
   }
 
-  /** Only keeps the result. The page plays its animation first, and then calls `showAward`. */
+  /** If the page is open, it plays its animation first, and then calls `showAward`. */
   onMidAutumnLotteryHandler(message: M_AA_MID_AUTUMN_LOTTERY): void {
     if (isRefused(message)) return;
     const { freeLotteryNum: freeNum, goldLotteryNum: goldNum, allLotteryNum, currentLine, awardList, id } = message;
     const line = this.baseInfoVo?.currentLine ?? currentLine;
     this.baseInfoVo = { freeNum, goldNum, allLotteryNum, currentLine };
     this.result = { id, awards: awardList, isChangeLine: line !== currentLine };
-    GameDispatcher.send(EventName.MID_AUTUMN_LOTTERY_RETURN_VIEW, { line });
+    const isPageOpen = GameDispatcher.getInstance().hasEventListener(EventName.MID_AUTUMN_LOTTERY_RETURN_VIEW);
+    if (isPageOpen) GameDispatcher.send(EventName.MID_AUTUMN_LOTTERY_RETURN_VIEW, { line });
+    else this.showAward();
   }
 
   /** Ends a draw and shows its award. */

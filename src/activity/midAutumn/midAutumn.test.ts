@@ -60,7 +60,7 @@ test('free, for a cake and for gold: the light finds what is won, which leads to
   expect([owned(CHEST) - chests, page.gTxtProgress.text]).toEqual([2, '5/15']);
 });
 
-test('leaving while the light runs tells what is won, a late answer waits for the page, an award of no line does not', async () => {
+test('who leaves during a draw is told what he has won, and an award of no line ends the draw too', async () => {
   const game = await enterWorld({ start: 'late' });
   const page = await openPage(game);
   const told = () => [MidAutumnManager.getInstance().selectId, game.find(GetRewardTipsPanel) !== null];
@@ -74,11 +74,9 @@ test('leaving while the light runs tells what is won, a late answer waits for th
   const awardList = [{ tid: JADE, count: 1 }];
   game.server.send(M_AA_MID_AUTUMN_LOTTERY, { id: 101, currentLine: 1, awardList });
   await game.run(600);
-  expect(told()).toEqual([101, false]);
-  await openPage(game);
   expect(told()).toEqual([0, true]);
   await game.tap('点击任意处继续');
-  await game.run(600);
+  await openPage(game);
 
   game.server.instead(C_AA_MID_AUTUMN_LOTTERY, () =>
     game.server.send(M_AA_MID_AUTUMN_LOTTERY, { id: 999, currentLine: 1, awardList }),

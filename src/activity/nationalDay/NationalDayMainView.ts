@@ -87,8 +87,6 @@ export class NationalDayMainView extends OperateActivityBaseView {
     this.listenPerFrame(EventName.UPDATE_NATIONAL_DAY_VIEW, this.updateView);
     this.listen(EventName.NATIONAL_DAY_LOTTERY_RETURN_VIEW, this.updateMove);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showHeld);
-    // The answer to a draw may have arrived while the page was closed. Its award is shown now.
-    lottery().returnSuccView();
   }
 
   protected override updateView(): void {

@@ -124,13 +124,15 @@ export class NationalDayManager extends Manager {
     this.changed();
   }
 
-  /** Only keeps the awards. The page plays its animation first, and then calls `returnSuccView`. */
+  /** If the page is open, it plays its animation first, and then calls `returnSuccView`. */
   onNationalDayLotteryHandler(message: M_AA_NATIONAL_DAY_LOTTERY): void {
     if (isRefused(message)) return;
     this.follow(message);
     this.light(message.gridInfoList);
     this.won = message.awardList;
-    GameDispatcher.send(EventName.NATIONAL_DAY_LOTTERY_RETURN_VIEW, message.gridInfoList);
+    const isPageOpen = GameDispatcher.getInstance().hasEventListener(EventName.NATIONAL_DAY_LOTTERY_RETURN_VIEW);
+    if (isPageOpen) GameDispatcher.send(EventName.NATIONAL_DAY_LOTTERY_RETURN_VIEW, message.gridInfoList);
+    else this.returnSuccView();
   }
 
   /** Ends a draw and shows its awards. */

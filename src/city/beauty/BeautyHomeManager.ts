@@ -13,6 +13,7 @@ import { awardOf } from '#items/prop/propOf';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { VipManager } from '#player/vip/VipManager';
+import { rewardQuestions } from '#ui/reward/rewardQuestions';
 import type {
   BeautyInfoSocketVo,
   M_BEAUTY_HOME_ADD,
@@ -122,7 +123,10 @@ export class BeautyHomeManager extends Manager {
     if (beauty) beauty.beautyExp += beautyExp;
     this.isShowRedBubble();
     const summoned: Summoned = { heroId: beautyId.value, beautyExp };
-    this.dispatchEventWith(BeautyHomeManager.SUMMON_BEAUTY_SUCCESS, false, summoned);
+    // An open page shows the meeting first. Without it, what she has brought is shown at once.
+    if (this.hasEventListener(BeautyHomeManager.SUMMON_BEAUTY_SUCCESS))
+      this.dispatchEventWith(BeautyHomeManager.SUMMON_BEAUTY_SUCCESS, false, summoned);
+    else rewardQuestions.show(this.propList);
   }
 
   onArrestBeautyHandler({ arrestBeautyInfo: record }: M_BEAUTY_HOME_ARREST_UPDATE): void {

@@ -42,10 +42,6 @@ export class MilitaryRankSalaryEveryDayPanel extends PopPanel {
 
   protected override registerGlobalEventHandler(): void {
     this.listen(EventName.MILITARYRANK_AWARD_STATE_UPDATE, this.showState);
-    this.listen(EventName.MILITARYRANK_AWARD_GET_SUCCESS, () => {
-      GetRewardTipsPanel.show(this.salary);
-      this.close();
-    });
   }
 
   private get rank(): number {
@@ -64,7 +60,14 @@ export class MilitaryRankSalaryEveryDayPanel extends PopPanel {
   }
 
   private take(): void {
+    const { salary } = this;
     if (MilitaryRankManager.getInstance().awardState) Message.say(TEXT_TAKEN);
-    else attempt(EventName.SEND_MILITARYRANK_TAKE_AWARD).until(M_MILITARY_RANK_AWARD);
+    else {
+      const request = attempt(EventName.SEND_MILITARYRANK_TAKE_AWARD).until(
+        M_MILITARY_RANK_AWARD,
+        ({ state }) => !!state.value,
+      );
+      this.closeAfter(request, () => GetRewardTipsPanel.show(salary));
+    }
   }
 }

@@ -20,7 +20,6 @@ import { Effect } from '#ui/effect/Effect';
 import { LoopingEffect } from '#ui/effect/LoopingEffect';
 import { LumScroller } from '#ui/list/LumScroller';
 import { Message } from '#ui/message/Message';
-import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
@@ -106,7 +105,6 @@ export class ExpeditionPanel extends PopPanel {
     this.listen(EventName.UPDATE_EXPEDITION_BOX, this.updateBox);
     this.listen(EventName.UPDATE_EXPEDITION_REFRESH_COUNT, this.updateRefresh);
     this.listen(EventName.SHOW_EXPEDITION_SOCRE_ANIMATION, this.sparkle);
-    this.listen(EventName.SHOW_EXPEDITION_REWARD, ({ data }) => GetRewardTipsPanel.show(data));
     this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
     manager().sortExpeditions();
     this.updateBox();

@@ -1,5 +1,4 @@
 import type { HeroVo } from '#hero/own/HeroVo';
-import type { PropVo } from '#items/prop/PropVo';
 import type { ExpeditionVo } from './ExpeditionVo';
 
 declare module '#core/bus/EventName' {
@@ -19,7 +18,6 @@ declare module '#core/bus/EventName' {
     UPDATE_EXPEDITION_BOX: undefined;
     UPDATE_EXPEDITION_REFRESH_COUNT: undefined;
     SHOW_EXPEDITION_SOCRE_ANIMATION: undefined;
-    SHOW_EXPEDITION_REWARD: readonly PropVo[];
     EXPEDITION_HERO_ITEM_SELECTED: { select: boolean; heroVo: HeroVo };
     EXPEDITION_HERO_ITEM_AUTO_SELECTED: HeroVo;
     EXPEDITION_HERO_ITEM_DELETE: HeroVo;

@@ -1,0 +1,31 @@
+import { test } from 'vitest';
+import { type Haste, playHastily } from '#test/game/playHastily';
+import { playLate } from '#test/game/playLate';
+
+const REWARD = '点击任意处继续';
+const HASTE: Readonly<Record<string, Haste>> = {
+  'an expedition': {
+    gm: ['send expedition 1', 'skip hours 1'],
+    open: [{ clear: true }, 'building:EXPEDITION'],
+    taps: ['gBtnReceiveAll', 'gBtnClose'],
+    sent: ['C_EXPEDITION_RECEIVE'],
+    says: REWARD,
+  },
+  "a beauty's visit": {
+    open: ['building:BEAUTYHOME'],
+    taps: ['gBtnSummon', 'gBtnClose'],
+    sent: ['C_BEAUTY_RAND_SUMMON'],
+    says: REWARD,
+  },
+  'a salary': {
+    open: ['icon:MILITARY_RANK', '每日俸禄'],
+    taps: ['gBtnTake', 'gBtnClose'],
+    sent: ['C_MILITARY_RANK_TAKE_AWARD'],
+    says: REWARD,
+  },
+};
+
+test('who closes a window before the answer is still told what he has won', async () => {
+  const { game } = await playLate();
+  await playHastily(game, HASTE);
+});
