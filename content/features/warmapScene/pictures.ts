@@ -36,8 +36,8 @@ const medallion =
   };
 
 /**
- * A needle that turns around the disc with the city. Its picture is as large as the whole circle, so that the client can
- * turn it about its middle.
+ * A needle that turns around the disc with the city. Its picture is as large as the whole circle, so that the client
+ * can turn it about its middle.
  */
 const needle: Draw = (g, w) => {
   polygon(g, [w / 2, 2], [w / 2 + 14, 23], [w / 2, 18], [w / 2 - 14, 23]);

@@ -27,8 +27,8 @@ export class WholeFrames {
     const { covers } = Uploads.getInstance();
     covers.delete(this);
     const now = performance.now();
-    // While a loading screen hides the game, nobody sees that pictures are missing. So all frames are drawn, and the wait
-    // begins only when the loading screen has gone.
+    // While a loading screen hides the game, nobody sees that pictures are missing. So all frames are drawn, and the
+    // wait begins only when the loading screen has gone.
     if (covers.size) this.since = now;
     else if (lacksPictures(stage)) {
       // As long as something covers the game, the missing pictures get more of each frame's time.
