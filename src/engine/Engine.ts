@@ -81,7 +81,8 @@ export class Engine {
     canvas.addEventListener('webglcontextrestored', () => this.wholeFrames.expect());
     this.fit();
     window.addEventListener('resize', () => this.fit());
-    document.addEventListener('focusout', () => this.clock.setTimeout(this.fit, this, KEYBOARD_CLOSING));
+    // This doesn't use `focusout`, which wouldn't reach the document: the text field is removed when it loses the focus.
+    document.addEventListener('blur', () => this.clock.setTimeout(this.fit, this, KEYBOARD_CLOSING), true);
     const life = AppLife.getInstance();
     life.watchPage();
     this.clock.follow(life.time);
