@@ -82,8 +82,10 @@ export class BagController extends Controller {
     this.socket.request(C_BAG_USE, { props: amounts([data]) });
   }
 
-  private useProps({ data }: LumEvent<readonly BagAmount[]>): void {
-    this.socket.request(C_BAG_USE, { props: amounts(data) });
+  /** In this event, `tid` is the id of a stack in the bag, not of the item's template. */
+  private useProps({ data }: LumEvent<readonly { tid: number; count: number }[]>): void {
+    const props = data.map(({ tid, count }) => ({ id: tid, count }));
+    this.socket.request(C_BAG_USE, { props: amounts(props) });
   }
 
   private sell({ data }: LumEvent<{ props: readonly BagAmount[] }>): void {

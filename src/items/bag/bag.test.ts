@@ -111,8 +111,8 @@ test('what players do with items reaches the server, and what they bought to use
   bag.setUseItemAfterBuy(true, GREAT_AXE, 1);
   for (let times = 0; times < 2; times++) server.send(M_BAG_UPDATE, { props: [{ id: 9, tid: BOOK, count: 3 }] });
   controller.dispatcherEvent(EventName.USE_ITEM_PATCH, [
-    { id: 9, count: 1 },
-    { id: 7, count: 1 },
+    { tid: 9, count: 1 },
+    { tid: 7, count: 1 },
   ]);
   controller.dispatcherEvent(EventName.SALE_EQUIP, { idList: [7], props: [{ id: 7, tid: SWORD, count: 1 }] });
   controller.dispatcherEvent(EventName.COMPOSE_PROP_BY_ID, { id: DEBRIS, count: 2 });

@@ -10,7 +10,7 @@ declare module '#core/bus/EventName' {
     REQUEST_GOD_EQUIP_ONE_KEY: readonly PropVo[];
     SALE_EQUIP: { idList?: readonly number[]; props: readonly (BagAmount & { tid?: number })[] };
     SOUL_ACTIVITY_UPDATE: undefined;
-    USE_ITEM_PATCH: readonly BagAmount[];
+    USE_ITEM_PATCH: readonly { tid: number; count: number }[];
     USE_PROP_BY_ID: BagAmount;
   }
 }

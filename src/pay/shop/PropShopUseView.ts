@@ -80,7 +80,7 @@ export class PropShopUseView extends PopPanel {
   private useAll(): void {
     this.appDispatcher(
       EventName.USE_ITEM_PATCH,
-      this.stacks.map(({ id, count }) => ({ id, count })),
+      this.stacks.map(({ id, count }) => ({ tid: id, count })),
     );
     this.hidePanel();
   }
