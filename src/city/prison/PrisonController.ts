@@ -1,10 +1,13 @@
 import { Scene_Type, SceneManager } from '#core/app/SceneManager';
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HandlerType } from '#core/const/HandlerType';
 import { Timer } from '#core/time/Timer';
 import { type Attempt, attempt } from '#core/wire/Attempt';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
+import { Message } from '#ui/message/Message';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import {
   C_INTERROGATE_ABANDON,
@@ -13,6 +16,7 @@ import {
   C_INTERROGATE_HERO,
   C_INTERROGATE_LOVE,
   C_PRISON_EXILE,
+  InterrogateResult,
   M_INTERROGATE_BLOW,
   M_INTERROGATE_CAPTURE,
   M_INTERROGATE_LOVE,
@@ -21,9 +25,13 @@ import {
 } from './messages';
 import { PrisonCatchSuccessPanel } from './PrisonCatchSuccessPanel';
 import { PrisonManager } from './PrisonManager';
+import { TEXT_ESCAPED } from './texts';
 
 /** Entering the city closes all windows. The prison's window waits this many ticks, so that it stays open. */
 const WAY_HOME = 3.5;
+
+/** Whether the prison's window is open. If the player closes it before the answer, he is told the outcome without it. */
+const isOpen = () => GameDispatcher.getInstance().hasEventListener(EventName.CAP_INTERROGATE_RESULT);
 
 export class PrisonController extends Controller {
   private readonly manager = PrisonManager.getInstance();
@@ -43,12 +51,16 @@ export class PrisonController extends Controller {
       this.dispatcherEvent(EventName.UPDATE_INTERROGATE_PANEL);
     });
     socket.addMsgListener(M_PRISON_EXILE, ({ id }) => this.dispatcherEvent(EventName.EXPILE_INTERROGATE_RESULT, id));
-    socket.addMsgListener(M_INTERROGATE_CAPTURE, ({ ret, id, awardList }) =>
-      this.dispatcherEvent(EventName.CAP_INTERROGATE_RESULT, { ret: ret.value, id, awardList }),
-    );
-    socket.addMsgListener(M_INTERROGATE_LOVE, ({ ret, id }) =>
-      this.dispatcherEvent(EventName.LOVE_INTERROGATE_RESULT, { ret: ret.value, id }),
-    );
+    socket.addMsgListener(M_INTERROGATE_CAPTURE, ({ ret: { value: ret }, id, awardList }) => {
+      if (isOpen()) this.dispatcherEvent(EventName.CAP_INTERROGATE_RESULT, { ret, id, awardList });
+      else if (!this.hasAgreed(ret)) return;
+      else if (id > 0) this.dispatcherEvent(EventName.SHOW_GET_NEW_HERO_TIPS, { id, isDefaultQuality: true });
+      else GetRewardTipsPanel.show(awardList);
+    });
+    socket.addMsgListener(M_INTERROGATE_LOVE, ({ ret: { value: ret }, id }) => {
+      if (isOpen()) this.dispatcherEvent(EventName.LOVE_INTERROGATE_RESULT, { ret, id });
+      else if (this.hasAgreed(ret)) PopPanelManager.creatPanel('prison.PrisonLovePanel')?.open(id);
+    });
   }
 
   override clear(): void {
@@ -87,6 +99,13 @@ export class PrisonController extends Controller {
     }
     this.dispatcherEvent(EventName.SHOW_MAINCITY_MAP);
     Timer.add(WAY_HOME, 1, this, this.enter);
+  }
+
+  /** Tells the player if the prisoner has fled instead. The open window tells it in a conversation. */
+  private hasAgreed(ret: number): boolean {
+    const hasAgreed = ret === InterrogateResult.SUCCESS;
+    if (!hasAgreed) Message.say(TEXT_ESCAPED, this.manager.interrogateHeroVo?.heroConfig?.colorName);
+    return hasAgreed;
   }
 
   private enter(): void {

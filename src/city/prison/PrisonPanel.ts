@@ -27,13 +27,13 @@ import { InterrogateResult } from './messages';
 import { PrisonItem } from './PrisonItem';
 import { PrisonManager } from './PrisonManager';
 import { Talk } from './params';
+import { TEXT_ESCAPED } from './texts';
 
 const TITLE = 7304001;
 const TEXT_PRISONERS = 1000453;
 const TEXT_YIELD = 1000454;
 const TEXT_RENOWN = 1000455;
 const TEXT_RULES = 7304005;
-const TEXT_ESCAPED = 7304006;
 
 const text = LanguageUtil.getLanguage;
 const green = (value: number) => HtmlUtil.color(value, ColorUtil.GREEN_STR);

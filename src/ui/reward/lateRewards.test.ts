@@ -23,6 +23,13 @@ const HASTE: Readonly<Record<string, Haste>> = {
     sent: ['C_MILITARY_RANK_TAKE_AWARD'],
     says: REWARD,
   },
+  'a prisoner': {
+    gm: ['question prisoner 2 0'],
+    open: ['building:PRISON'],
+    taps: ['劝降', 'gBtnClose'],
+    sent: ['C_INTERROGATE_CAPTURE'],
+    says: '孙尚香将魂',
+  },
 };
 
 test('who closes a window before the answer is still told what he has won', async () => {

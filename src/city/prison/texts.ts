@@ -1,0 +1,1 @@
+export const TEXT_ESCAPED = 7304006;
