@@ -148,7 +148,12 @@ export class MapEmbattlePanel extends ArmyPanel {
     return !MapConst.isCityDefendTeam(armyId);
   }
 
+  /** While an army gets ready to leave, its tab stays open. With another army in its place, it couldn't leave. */
   protected override mayShow(tab: EmbattleTabBtn): boolean {
+    if (this.step?.isWaiting) {
+      tellToWait();
+      return false;
+    }
     return this.marches(tab.embattleId) ? super.mayShow(tab) : checkCityWallDefengHasOpen();
   }
 
@@ -166,11 +171,6 @@ export class MapEmbattlePanel extends ArmyPanel {
    */
   protected override sendTeam(): void {
     if (!this.hasLeft) super.sendTeam();
-  }
-
-  protected override showTeam(embattleId: number): void {
-    if (embattleId !== this.gEmbattleId) this.step?.giveUp();
-    super.showTeam(embattleId);
   }
 
   protected override touchItem({ place }: MapEmbattleItemView): void {

@@ -190,13 +190,15 @@ test('no army leaves for what has taken the place of its target', async () => {
   expect([game.server.sentOf(C_MAP_BATTLE), game.texts().includes('目标已消失')]).toEqual([[], true]);
 });
 
-test('who taps again while his army is being saved reads that he has to wait', async () => {
+test('an army leaves although the player looks for another one meanwhile, and he reads that he has to wait', async () => {
   const game = await enterWorld();
-  await open(game, RIVAL);
+  await open(game, MONSTER);
   game.delay = 800;
   await game.tap('出征');
   await game.run(400);
-  await game.tap('出征');
+  for (const place of ['出征', '部队二']) await game.tap(place);
   await game.run(100);
   expect(game.texts().join()).toContain('网络缓慢');
+  await game.run(2500);
+  expect(game.server.sentOf(C_MAP_BATTLE).map(({ embattleId }) => embattleId.value)).toEqual([1]);
 });
