@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { TRUCE_BUFF } from '#city/buff/buffIds';
 import { C_CAMP_FILL_HEROES, TroopsType } from '#city/camp/messages';
+import { C_QUEUE_SPEED } from '#city/queue/messages';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { FightState } from '#core/const/FightState';
@@ -201,4 +202,18 @@ test('an army leaves although the player looks for another one meanwhile, and he
   expect(game.texts().join()).toContain('网络缓慢');
   await game.run(2500);
   expect(game.server.sentOf(C_MAP_BATTLE).map(({ embattleId }) => embattleId.value)).toEqual([1]);
+});
+
+test('a second item shortens a march only after the player has seen what the first one has saved', async () => {
+  const game = await enterWorld();
+  GameDispatcher.send(EventName.MAP_START_ATTACK, { embattleId: 1, posX: 125, posY: 165 });
+  await open(game);
+  await tap(game, panel(game).gBtnSpeed);
+  game.delay = 800;
+  await tap(game, '使用', '使用');
+  await game.run(1000);
+  expect(game.server.sentOf(C_QUEUE_SPEED)).toHaveLength(1);
+  await tap(game, '使用');
+  await game.run(1000);
+  expect(game.server.sentOf(C_QUEUE_SPEED)).toHaveLength(2);
 });
