@@ -55,6 +55,8 @@ export class Engine {
   private renderer: WebGLRenderer | null = null;
   private readonly drawingTurns = new DrawingTurns();
   private readonly wholeFrames = new WholeFrames();
+  /** Whether the screen still shows an earlier frame, because pictures are missing. */
+  private isBehind = false;
   /** Whether many objects have come onto the stage since the last search for the object under a finger. */
   private isUnsearched = false;
   private last = 0;
@@ -73,11 +75,16 @@ export class Engine {
     return covered >= 1 ? Math.ceil((covered * this.stage.stageWidth) / width) : 0;
   }
 
+  /** Whether the player sees the stage as it is now. A new touch counts only then, since he can't see what he hits. */
+  get isShown(): boolean {
+    return !this.isBehind && !this.renderer?.context.isLost;
+  }
+
   async start(canvas: HTMLCanvasElement): Promise<void> {
     this.renderer = await makeRenderer(canvas);
     this.canvas = canvas;
     ResourceManager.getInstance().attach(this.stage);
-    listenToCanvas(canvas, this.stage, this.touch);
+    listenToCanvas(canvas, this.stage, this.touch, () => this.isShown);
     canvas.addEventListener('webglcontextrestored', () => this.wholeFrames.expect());
     this.fit();
     window.addEventListener('resize', () => this.fit());
@@ -137,7 +144,8 @@ export class Engine {
     // would stay incomplete.
     if (!renderer || renderer.context.isLost) return;
     Uploads.getInstance().work(renderer);
-    if (this.wholeFrames.isDue(stage)) renderer.render(asPixi(stage) as PixiContainer);
+    this.isBehind = !this.wholeFrames.isDue(stage);
+    if (!this.isBehind) renderer.render(asPixi(stage) as PixiContainer);
   }
 
   /**

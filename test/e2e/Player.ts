@@ -107,7 +107,8 @@ async function look({ client, what }: { client: string; what: string }): Promise
   const texts: string[] = [];
   if (!document.body.dataset.ready) return { texts };
   const { Engine }: Client = await import(new URL(client, location.href).href);
-  const { stage, touch, canvas, clock } = Engine.getInstance();
+  const engine = Engine.getInstance();
+  const { stage, touch, canvas, clock } = engine;
   // A new object has its place only after it was drawn.
   await new Promise<void>((drawn) => clock.setTimeout(drawn, null, 1));
   let top: DisplayObject | undefined;
@@ -122,7 +123,7 @@ async function look({ client, what }: { client: string; what: string }): Promise
   };
   search(stage, []);
   const found = top;
-  if (!found || !canvas) return { texts };
+  if (!found || !canvas || !engine.isShown) return { texts };
   const { x, y } = found.toGlobal({ x: found.width / 2, y: found.height / 2 });
   const target = touch.findTarget(x, y);
   // A picture often takes the touches for the text on it. So a touch on the picture reaches the text too.

@@ -4,8 +4,16 @@ import type { TouchHandler } from './TouchHandler';
 /** The pixels for each unit of the mouse wheel. Some browsers count in lines or pages. */
 const WHEEL_UNITS = [1, 33, 800];
 
-/** Passes touches and mouse events on the canvas to the handler, in stage coordinates. */
-export function listenToCanvas(canvas: HTMLCanvasElement, stage: Stage, handler: TouchHandler): void {
+/**
+ * Passes touches and mouse events on the canvas to the handler, in stage coordinates. Touches that begin while `isShown`
+ * returns false are ignored.
+ */
+export function listenToCanvas(
+  canvas: HTMLCanvasElement,
+  stage: Stage,
+  handler: TouchHandler,
+  isShown: () => boolean,
+): void {
   const locate = (event: MouseEvent) => {
     const { left, top, width, height } = canvas.getBoundingClientRect();
     return {
@@ -19,7 +27,7 @@ export function listenToCanvas(canvas: HTMLCanvasElement, stage: Stage, handler:
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());
 
   canvas.addEventListener('pointerdown', (event) => {
-    if (event.button !== 0) return;
+    if (event.button !== 0 || !isShown()) return;
     // With this, the canvas also gets the moves and the end of a touch outside of it.
     canvas.setPointerCapture(event.pointerId);
     const { x, y } = locate(event);
