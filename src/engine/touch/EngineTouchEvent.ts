@@ -27,7 +27,7 @@ export class EngineTouchEvent extends EngineEvent {
     readonly stageY: number,
     /** The id of the finger, as long as it is on the screen. */
     readonly touchPointID: number,
-    /** When the finger touched the screen, on the engine's clock. Only taps have this. */
+    /** When the finger touched the screen, on the engine's clock. Only `TOUCH_BEGIN` and taps have this. */
     readonly begunAt = 0,
   ) {
     super(type, true);

@@ -52,7 +52,7 @@ export class TouchHandler {
     const target = this.findTarget(stageX, stageY);
     const begunAt = Clock.getInstance().now;
     this.presses.set(id, { target, startX: stageX, startY: stageY, begunAt, x: stageX, y: stageY });
-    target.dispatchEvent(new EngineTouchEvent(EngineTouchEvent.TOUCH_BEGIN, stageX, stageY, id));
+    target.dispatchEvent(new EngineTouchEvent(EngineTouchEvent.TOUCH_BEGIN, stageX, stageY, id, begunAt));
   }
 
   touchMove(stageX: number, stageY: number, id: number): void {

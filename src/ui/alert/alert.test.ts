@@ -70,11 +70,15 @@ test('who taps a button three times still gets to read the question that it asks
     Alert.show({ text: '?', yes: '是', no: '否', onNo: () => say('no') }),
   );
   await game.run();
+  // In a browser, the time also passes while a touch is being handled.
+  let time = 0;
+  engine.clock.follow(() => (time += 0.01));
   const tapFor = async (times: number) => {
     for (let i = 0; i < times; i++) {
       engine.touch.touchBegin(BESIDE.x, BESIDE.y, 1);
       engine.touch.touchEnd(BESIDE.x, BESIDE.y, 1);
       await game.run(150);
+      time += 150;
     }
   };
   await tapFor(3);

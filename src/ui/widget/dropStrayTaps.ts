@@ -108,8 +108,8 @@ function listAround(object: DisplayObject): List | null {
 export function dropStrayTaps(engine: Engine): void {
   const last = new LastTap(engine);
   const begin = { x: 0, y: 0, time: 0 };
-  const onBegin = ({ stageX, stageY }: EngineTouchEvent) => {
-    Object.assign(begin, { x: stageX, y: stageY, time: engine.clock.now });
+  const onBegin = ({ stageX, stageY, begunAt }: EngineTouchEvent) => {
+    Object.assign(begin, { x: stageX, y: stageY, time: begunAt });
   };
   const onTap = (event: EngineTouchEvent) => {
     // The game repeats an earlier tap to ask a question again. That tap isn't the second one of a double tap.
