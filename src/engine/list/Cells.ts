@@ -140,6 +140,11 @@ export class Cells extends Group {
     return this.slots.find(({ cell }) => cell.contains(object))?.index ?? -1;
   }
 
+  /** Whether the items or their sizes have changed since `show` placed the cells, or some lines still have no cells. */
+  get isBehind(): boolean {
+    return this.stale || this.unfinished;
+  }
+
   /** The cells that have an item, in the order of the items. */
   get all(): Cell[] {
     return this.slots.map(({ cell }) => cell);

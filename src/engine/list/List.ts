@@ -82,7 +82,7 @@ export class List extends Scroller {
 
   /** The cells that have an item, in the order of the items. Some of them may be just outside of the visible area. */
   get shownCells(): Cell[] {
-    if (this.cells.unfinished) atOnce(() => this.settle(this.cells));
+    if (this.cells.isBehind) atOnce(() => this.settle(this.cells));
     return this.cells.all;
   }
 

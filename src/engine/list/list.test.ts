@@ -143,6 +143,9 @@ test('cells that hold much come over a few frames, and at once for whoever asks'
   for (let i = 0; i < 6; i++) arrangeFrame();
   expect(made).toBe(7);
   expect([open().getItemByIndex(5)?.y, open().shownCells.length]).toEqual([250, 7]);
+  const justFilled = stage.addChild(sized(new List(Page)));
+  justFilled.dataProvider = Array(100).fill(0);
+  expect(justFilled.shownCells).toHaveLength(7);
 });
 
 test('lines of differing length take their room, and none jumps out of sight when another is measured', () => {
