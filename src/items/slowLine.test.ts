@@ -5,9 +5,12 @@ import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { HeroManager } from '#hero/own/HeroManager';
 import { addItems } from '#sandbox/game/bag/items';
+import { cardOfHero } from '#sandbox/game/hero/owning';
 import { expectOneOrder, type Overtaking } from '#test/game/expectOneOrder';
 import { playLate } from '#test/game/playLate';
 import type { TestGame } from '#test/game/TestGame';
+import { BagManager } from './bag/BagManager';
+import { C_BAG_USE } from './bag/messages';
 import { CountryTreasureManager } from './countryTreasure/CountryTreasureManager';
 import { CountryTreasurePanel } from './countryTreasure/CountryTreasurePanel';
 import { CountryTreasureTransferPanel } from './countryTreasure/CountryTreasureTransferPanel';
@@ -23,6 +26,8 @@ import { C_GOD_EQUIP_REBUILD, C_GOD_EQUIP_REBUILD_SAVE } from './godEquip/comman
 import { GodEquipRebuildPanel } from './godEquip/GodEquipRebuildPanel';
 
 const CHEST = 110056;
+/** A hero whom a late player doesn't have yet. */
+const NEWCOMER = 4011;
 const { send } = GameDispatcher;
 const hero = () => HeroManager.getInstance().getOneHeroInfoMsg(2003)!;
 const relic = (id: number) => CountryTreasureManager.getInstance().getCountryTreasureVo(id)!;
@@ -81,6 +86,18 @@ const HASTE: readonly Overtaking[] = [
     open: () => send(EventName.OPEN_GIFT_SELECT_PANEL, { tid: CHEST, num: 1 }),
     tap: async (game) => {
       for (const place of ['木材', '领取', '粮食', '领取']) await game.tap(place);
+    },
+  },
+  {
+    what: 'a second card of the hero whom the first one brings',
+    orders: [C_BAG_USE],
+    open: ({ server }) => addItems(server, [{ tid: cardOfHero(NEWCOMER), count: 2 }]),
+    tap: async (game) => {
+      const { id } = BagManager.getInstance().getPropByTid(cardOfHero(NEWCOMER))!;
+      for (let times = 0; times < 2; times++) {
+        send(EventName.USE_PROP_BY_ID, { id, count: 1 });
+        await game.run(300);
+      }
     },
   },
 ];

@@ -8,6 +8,7 @@ import { topicsOf } from '#core/wire/topics';
 import { FRAME_TIME } from '#engine/Engine';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import { BinarySocket } from '#engine/net/BinarySocket';
+import { C_BAG_USE } from '#items/bag/messages';
 import { RoleManager } from '#player/role/RoleManager';
 import type { TestGame } from '../game/TestGame';
 import { texts } from './screen';
@@ -26,7 +27,8 @@ export class Purse {
   private readonly looks: { readonly time: number; readonly texts: readonly string[] }[] = [];
   private gold = 0;
   private isEntering = false;
-  private readonly sent: { readonly time: number; readonly command: Outgoing }[] = [];
+  /** `item` is the id of the used item. Two items can be used independently of each other. */
+  private readonly sent: { readonly time: number; readonly command: Outgoing; readonly item?: number }[] = [];
 
   constructor(
     private readonly game: TestGame,
@@ -45,7 +47,8 @@ export class Purse {
     });
     const post = socket.post.bind(socket);
     socket.post = (command) => {
-      this.sent.push({ time: this.now, command });
+      const item = command.command instanceof C_BAG_USE ? command.command.props[0]?.id : undefined;
+      this.sent.push({ time: this.now, command, item });
       return post(command);
     };
     socket.addMsgListener(M_SYSTEM_ERROR, ({ cmdId, textId }) => {
@@ -65,11 +68,14 @@ export class Purse {
    */
   private mayBeLate(id: number): boolean {
     const { delay } = this.game;
-    const refused = this.sent.find(({ time, command }) => command.id === id && time > this.now - 2 * delay);
+    const refused = this.sent.findLast(({ time, command }) => command.id === id && time <= this.now - delay);
     if (!refused) return false;
     const topics = topicsOf(refused.command);
     const before = this.sent.filter(({ time }) => time < refused.time && time > refused.time - delay);
-    return before.some(({ command }) => topicsOf(command).some((topic) => topics.includes(topic)));
+    return before.some(
+      ({ command, item }) =>
+        topicsOf(command).some((topic) => topics.includes(topic)) && (!item || !refused.item || item === refused.item),
+    );
   }
 
   private get now(): number {

@@ -1,6 +1,7 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
+import { PropType } from '#core/const/PropType';
 import { attempt } from '#core/wire/Attempt';
 import { whenFree } from '#guide/tutorial/popUps';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
@@ -79,7 +80,8 @@ export class BagController extends Controller {
   }
 
   private useProp({ data }: LumEvent<BagAmount>): void {
-    this.socket.request(C_BAG_USE, { props: amounts([data]) });
+    if (this.bag.getPropById(data.id)?.type === PropType.HERO_CARD) this.orderOnce(C_BAG_USE, [data]);
+    else this.socket.request(C_BAG_USE, { props: amounts([data]) });
   }
 
   /** In this event, `tid` is the id of a stack in the bag, not of the item's template. */
@@ -101,15 +103,19 @@ export class BagController extends Controller {
     this.socket.request(C_BAG_COMPOSE, { tid: id, count });
   }
 
-  /**
-   * Only a sale waits for its answer, since a second tap there is a mistake. Using and composing are tapped again and
-   * again.
-   */
   private sellProps(props: readonly BagAmount[]): void {
+    this.orderOnce(C_BAG_SALE, props);
+  }
+
+  /**
+   * Sends an order that isn't repeated before its answer has come. A second tap on a sale is a mistake, and a second
+   * card of a hero is refused once the player has him. Other items may be used again and again.
+   */
+  private orderOnce(Order: typeof C_BAG_SALE | typeof C_BAG_USE, props: readonly BagAmount[]): void {
     const { bag } = this;
     const held = () => props.reduce((sum, { id }) => sum + (bag.getPropById(id)?.count ?? 0), 0);
     const before = held();
-    attempt(C_BAG_SALE, { props: amounts(props) }).until(bag, BagManager.UPDATE, () => held() < before);
+    attempt(Order, { props: amounts(props) }).until(bag, BagManager.UPDATE, () => held() < before);
   }
 }
 
