@@ -48,7 +48,8 @@ export class Purse {
     const post = socket.post.bind(socket);
     socket.post = (command) => {
       const item = command.command instanceof C_BAG_USE ? command.command.props[0]?.id : undefined;
-      this.sent.push({ time: this.now, command, item });
+      // A command that is only collected may be held back. If it is sent, this function is called again.
+      if (!Reflect.get(socket, 'collected')) this.sent.push({ time: this.now, command, item });
       return post(command);
     };
     socket.addMsgListener(M_SYSTEM_ERROR, ({ cmdId, textId }) => {
