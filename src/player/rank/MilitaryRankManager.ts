@@ -46,7 +46,9 @@ export class MilitaryRankManager extends Manager {
   }
 
   set awardState(value: number) {
+    const isTakenNow = this.salaryState === 0 && value === 1;
     this.salaryState = value;
+    if (isTakenNow) GameDispatcher.send(EventName.MILITARYRANK_AWARD_GET_SUCCESS);
     GameDispatcher.send(EventName.MILITARYRANK_AWARD_STATE_UPDATE);
     GameDispatcher.send(EventName.UPDATE_MILITARYRANK_RED);
   }

@@ -11,7 +11,6 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { RoleManager } from '../role/RoleManager';
 import { MilitaryRankManager } from './MilitaryRankManager';
-import { M_MILITARY_RANK_AWARD } from './messages';
 
 const TEXT_TAKEN = 46007;
 
@@ -63,10 +62,7 @@ export class MilitaryRankSalaryEveryDayPanel extends PopPanel {
     const { salary } = this;
     if (MilitaryRankManager.getInstance().awardState) Message.say(TEXT_TAKEN);
     else {
-      const request = attempt(EventName.SEND_MILITARYRANK_TAKE_AWARD).until(
-        M_MILITARY_RANK_AWARD,
-        ({ state }) => !!state.value,
-      );
+      const request = attempt(EventName.SEND_MILITARYRANK_TAKE_AWARD).until(EventName.MILITARYRANK_AWARD_GET_SUCCESS);
       this.closeAfter(request, () => GetRewardTipsPanel.show(salary));
     }
   }

@@ -3,6 +3,7 @@ declare module '#core/bus/EventName' {
     CLOSE_MILITARYRANKSYSTEM_VIEW: undefined;
     /** Carries the type of the task. */
     MILITARYRANK_AWARD_DRAW: number;
+    MILITARYRANK_AWARD_GET_SUCCESS: undefined;
     MILITARYRANK_AWARD_STATE_UPDATE: undefined;
     MILITARYRANK_TASK_UPDATE: undefined;
     OPEN_MILITARYRANKALLPRIVILEGE_VIEW: undefined;

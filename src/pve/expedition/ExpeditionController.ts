@@ -5,6 +5,7 @@ import { attempt, attemptFreely } from '#core/wire/Attempt';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { ExpeditionStatus } from './ExpeditionConst';
 import { ExpeditionManager } from './ExpeditionManager';
@@ -21,6 +22,8 @@ export class ExpeditionController extends Controller {
     this.addEventListener(EventName.OPEN_EXPEDITION_DISPATCH_PANEL, ({ data }) =>
       PopPanelManager.creatPanel('expedition.ExpeditionDispatchPanel')?.open(data),
     );
+    // The player may have closed the window by the time the rewards come.
+    this.addEventListener(EventName.SHOW_EXPEDITION_REWARD, ({ data }) => GetRewardTipsPanel.show(data));
     this.addEventListener(EventName.REQUEST_EXPEDITION_DISPATCH, ({ data: { id, heroIdArray, heroCardTidArr } }) =>
       socket.request(wire.C_EXPEDITION_DISPATCH, {
         id,

@@ -11,7 +11,6 @@ import { HeroVo } from '#hero/own/HeroVo';
 import { BagManager } from '#items/bag/BagManager';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { RoleManager } from '#player/role/RoleManager';
-import { rewardQuestions } from '#ui/reward/rewardQuestions';
 import { ExpeditionParam } from './ExpeditionConst';
 import { ExpeditionUtil } from './ExpeditionUtil';
 import { ExpeditionVo } from './ExpeditionVo';
@@ -91,7 +90,7 @@ export class ExpeditionManager extends Manager {
       for (const { id } of finished) GameDispatcher.send(EventName.REQUEST_EXPEDITION_RECEIVE, id);
     })
       .until(EventName.UPDATE_EXPEDITION_DATA, () => finished.every(({ isReceived }) => isReceived))
-      .done(() => rewardQuestions.show(rewards));
+      .done(() => GameDispatcher.send(EventName.SHOW_EXPEDITION_REWARD, rewards));
   }
 
   sortExpeditions(): void {

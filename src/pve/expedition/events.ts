@@ -1,4 +1,5 @@
 import type { HeroVo } from '#hero/own/HeroVo';
+import type { PropVo } from '#items/prop/PropVo';
 import type { ExpeditionVo } from './ExpeditionVo';
 
 declare module '#core/bus/EventName' {
@@ -18,6 +19,7 @@ declare module '#core/bus/EventName' {
     UPDATE_EXPEDITION_BOX: undefined;
     UPDATE_EXPEDITION_REFRESH_COUNT: undefined;
     SHOW_EXPEDITION_SOCRE_ANIMATION: undefined;
+    SHOW_EXPEDITION_REWARD: readonly PropVo[];
     EXPEDITION_HERO_ITEM_SELECTED: { select: boolean; heroVo: HeroVo };
     EXPEDITION_HERO_ITEM_AUTO_SELECTED: HeroVo;
     EXPEDITION_HERO_ITEM_DELETE: HeroVo;
