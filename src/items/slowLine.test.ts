@@ -24,8 +24,10 @@ import { TreasureCompoundPanel } from './forge/treasure/TreasureCompoundPanel';
 import { C_GIFT_SELECT } from './gift/messages';
 import { C_GOD_EQUIP_REBUILD, C_GOD_EQUIP_REBUILD_SAVE } from './godEquip/commands';
 import { GodEquipRebuildPanel } from './godEquip/GodEquipRebuildPanel';
+import { PropConst } from './prop/PropConst';
 
 const CHEST = 110056;
+const [BOOK] = PropConst.expItemIdList;
 /** A hero whom a late player doesn't have yet. */
 const NEWCOMER = 4011;
 const { send } = GameDispatcher;
@@ -86,6 +88,18 @@ const HASTE: readonly Overtaking[] = [
     open: () => send(EventName.OPEN_GIFT_SELECT_PANEL, { tid: CHEST, num: 1 }),
     tap: async (game) => {
       for (const place of ['木材', '领取', '粮食', '领取']) await game.tap(place);
+    },
+  },
+  {
+    what: 'all books that the player has, read twice',
+    orders: [C_BAG_USE],
+    open: ({ server }) => addItems(server, [{ tid: BOOK, count: 1 }]),
+    tap: async (game) => {
+      const { id, count } = BagManager.getInstance().getPropByTid(BOOK)!;
+      for (let times = 0; times < 2; times++) {
+        send(EventName.USE_PROP_BY_ID, { id, count });
+        await game.run(300);
+      }
     },
   },
   {

@@ -2,7 +2,8 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { PropType } from '#core/const/PropType';
-import { attempt } from '#core/wire/Attempt';
+import { ArrayUtls } from '#core/util/ArrayUtls';
+import { type Attempt, attempt, attemptFreely, tellToWait } from '#core/wire/Attempt';
 import { whenFree } from '#guide/tutorial/popUps';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -25,6 +26,8 @@ export type BagAmount = Readonly<Pick<PropVo, 'id' | 'count'>>;
 /** Keeps the bag as the server has it, and asks the server to use, compose and sell what is in it. */
 export class BagController extends Controller {
   private readonly bag = BagManager.getInstance();
+  /** The uses of items whose answers may still be on their way. */
+  private uses: (BagAmount & { readonly request: Attempt<unknown> })[] = [];
 
   override listNotification(): void {
     this.addEventListener(EventName.OPEN_BAG_VIEW, this.openBag, this);
@@ -79,9 +82,24 @@ export class BagController extends Controller {
     PopPanelManager.creatPanel('bag.BagView')?.open(page);
   }
 
+  /**
+   * An item may be used again before the answer, but not more often than the player has it. A hero's card can be used
+   * only once, since the server refuses the card of a hero whom the player has.
+   */
   private useProp({ data }: LumEvent<BagAmount>): void {
-    if (this.bag.getPropById(data.id)?.type === PropType.HERO_CARD) this.orderOnce(C_BAG_USE, [data]);
-    else this.socket.request(C_BAG_USE, { props: amounts([data]) });
+    const { bag } = this;
+    const { id, count } = data;
+    const held = () => bag.getPropById(id)?.count ?? 0;
+    const before = held();
+    const most = bag.getPropById(id)?.type === PropType.HERO_CARD ? 1 : before;
+    this.uses = this.uses.filter(({ request }) => request.isWaiting);
+    const underway = ArrayUtls.sum(this.uses, (use) => (use.id === id ? use.count : 0));
+    if (underway && underway + count > most) {
+      tellToWait();
+      return;
+    }
+    const order = attemptFreely(C_BAG_USE, { props: amounts([data]) });
+    this.uses.push({ id, count, request: order.until(bag, BagManager.UPDATE, () => held() < before) });
   }
 
   /** In this event, `tid` is the id of a stack in the bag, not of the item's template. */
@@ -103,19 +121,12 @@ export class BagController extends Controller {
     this.socket.request(C_BAG_COMPOSE, { tid: id, count });
   }
 
+  /** A second tap on a sale is a mistake, so only the first one counts until its answer has come. */
   private sellProps(props: readonly BagAmount[]): void {
-    this.orderOnce(C_BAG_SALE, props);
-  }
-
-  /**
-   * Sends an order that isn't repeated before its answer has come. A second tap on a sale is a mistake, and a second
-   * card of a hero is refused once the player has him. Other items may be used again and again.
-   */
-  private orderOnce(Order: typeof C_BAG_SALE | typeof C_BAG_USE, props: readonly BagAmount[]): void {
     const { bag } = this;
     const held = () => props.reduce((sum, { id }) => sum + (bag.getPropById(id)?.count ?? 0), 0);
     const before = held();
-    attempt(Order, { props: amounts(props) }).until(bag, BagManager.UPDATE, () => held() < before);
+    attempt(C_BAG_SALE, { props: amounts(props) }).until(bag, BagManager.UPDATE, () => held() < before);
   }
 }
 
