@@ -9,7 +9,8 @@ import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { SoundUtil } from '#core/sound/SoundUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { attemptFreely } from '#core/wire/Attempt';
+import { ArrayUtls } from '#core/util/ArrayUtls';
+import { type Attempt, attemptFreely, tellToWait } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { Clock } from '#engine/time/Clock';
 import { tutorial } from '#guide/tutorial/tutorial';
@@ -69,6 +70,8 @@ export class HeroLevelUpTabView extends HeroBaseTabView {
   gFullLvTxt1: Label;
   private gHint: LoopingEffect;
   private gLastRequest: number;
+  /** The orders whose answers may still be on their way. */
+  private gOrders: { readonly times: number; readonly request: Attempt<unknown> }[];
 
   constructor() {
     super('skins.heroLevelUpTabView');
@@ -77,6 +80,7 @@ export class HeroLevelUpTabView extends HeroBaseTabView {
   protected override configUI(): void {
     SuccessEffect.preLoad(SuccessEffectType.SHENG_JI);
     this.gLastRequest = Number.NEGATIVE_INFINITY;
+    this.gOrders = [];
     this.gHint = new LoopingEffect(EFFECT_HINT, (effect) => {
       effect.isFrameAnimation = true;
       effect.customScaleX = 1.1;
@@ -133,13 +137,31 @@ export class HeroLevelUpTabView extends HeroBaseTabView {
     }
     const { now } = Clock.getInstance();
     if (now - this.gLastRequest < PAUSE) return;
-    this.gLastRequest = now;
     const hero = this.gHeroVo;
+    if (!this.mayAsk(times)) {
+      tellToWait();
+      return;
+    }
+    this.gLastRequest = now;
     const { heroId, level } = hero;
     const type = times === 1 ? LevelUpType.ONE : LevelUpType.TEN;
-    attemptFreely(EventName.HERO_UPGRADE_LEVEL_SEND, { heroId, type })
+    const request = attemptFreely(EventName.HERO_UPGRADE_LEVEL_SEND, { heroId, type })
       .until(HeroManager.getInstance(), EventName.HERO_MSG_VO_UPDATE, () => hero.level > level)
       .done(() => this.celebrate());
+    this.gOrders.push({ times, request });
+  }
+
+  /**
+   * Whether the hero can still rise by so many levels after those that the server hasn't answered yet. The price of later
+   * levels isn't known, so twice the present price has to be there for each.
+   */
+  private mayAsk(times: number): boolean {
+    this.gOrders = this.gOrders.filter(({ request }) => request.isWaiting);
+    const before = ArrayUtls.sum(this.gOrders, (order) => order.times);
+    const levels = before + times;
+    const { level, star } = this.gHeroVo;
+    const canPay = StoreHeroExpManager.getInstance().getIsCanUpLv(2 * levels * this.need);
+    return !before || (canPay && level + levels <= this.capAt(star));
   }
 
   private get need(): number {

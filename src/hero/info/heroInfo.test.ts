@@ -2,6 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { PropType } from '#core/const/PropType';
+import { MoneyId } from '#core/money/MoneyId';
 import { attempt } from '#core/wire/Attempt';
 import { BagManager } from '#items/bag/BagManager';
 import { PropEquipSubType } from '#items/prop/subtypes';
@@ -119,6 +120,7 @@ test('an empty treasure slot with nothing in the bag leads to the forge', async 
 
 test('on a slow line one key still puts on every piece, and levels wait neither for that nor for each other', async () => {
   const { game, hero } = await openHero(HERO_INFO_TAB, DIAN_WEI);
+  addItems(game.server, [{ tid: MoneyId.GENERALS_EXP, count: 1e6 }]);
   game.delay = 1600;
   await game.tap('一键装备');
   GameDispatcher.send(EventName.SHOW_HERO_PANEL, [HERO_LEVEL_UP, ZHAO_YUN]);
