@@ -9,6 +9,7 @@ import { FRAME_TIME } from '#engine/Engine';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import { BinarySocket } from '#engine/net/BinarySocket';
 import { C_BAG_USE } from '#items/bag/messages';
+import { C_BUILDING_UPGRADE } from '#maincity/city/messages';
 import { RoleManager } from '#player/role/RoleManager';
 import type { TestGame } from '../game/TestGame';
 import { texts } from './screen';
@@ -65,9 +66,10 @@ export class Purse {
 
   /**
    * Whether another order of the same feature was unanswered when this command was sent. If not, the refusal isn't the
-   * client's fault.
+   * client's fault. The upgrade of a building waits for no other order, so it may be refused.
    */
   private mayBeLate(id: number): boolean {
+    if (id === C_BUILDING_UPGRADE.CMD) return false;
     const { delay } = this.game;
     const refused = this.sent.findLast(({ time, command }) => command.id === id && time <= this.now - delay);
     if (!refused) return false;
