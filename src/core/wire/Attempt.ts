@@ -323,12 +323,13 @@ function begin(what: Request, values: unknown, isFree: boolean): Attempt {
   const repeats = commands.length
     ? !isFree && waiting.some((other) => areSame(other.commands, commands))
     : attempts.heldBack > heldBack;
-  if (repeats) {
-    attempts.heldBack++;
-    return new Attempt([], true);
-  }
   const decision = currentDecision();
-  if (decision && !isFree && isOutdated(decision, commands.flatMap(topicsOf), waiting)) return new Attempt([]);
+  if (repeats || (decision && !isFree && isOutdated(decision, commands.flatMap(topicsOf), waiting))) {
+    // The controller may have begun an attempt of its own for these commands. It would wait for an answer in vain.
+    for (const inner of attempts.waiting) if (!waiting.includes(inner)) inner.giveUp();
+    if (repeats) attempts.heldBack++;
+    return new Attempt([], repeats);
+  }
   const posted = commands.filter((command) => socket.post(command));
   return new Attempt(posted, false, isFree, decision);
 }

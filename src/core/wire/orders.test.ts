@@ -4,7 +4,7 @@ import { Sprite } from '#engine/display/Sprite';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { TestGame } from '#test/game/TestGame';
-import { attempt, attemptFreely, awaitRenewal, carryOut } from './Attempt';
+import { type Attempt, attempt, attemptFreely, awaitRenewal, carryOut } from './Attempt';
 import { BaseCmd } from './BaseCmd';
 import { BaseMsg } from './BaseMsg';
 import { type Decision, questionShown, runAs } from './decisions';
@@ -115,6 +115,23 @@ test.each([
   await end();
   await game.run();
   expect(await tap(buy)).toEqual([C_BUY.CMD]);
+});
+
+test('what a controller asks for within an order waits for no answer if the order is not sent', async () => {
+  const asked: boolean[] = [];
+  const use = () => {
+    let inner: Attempt<unknown> | undefined;
+    attempt(() => {
+      inner = attemptFreely(C_BUY, { id: 1 }).until(M_DONE);
+    });
+    asked.push(!!inner?.isWaiting);
+  };
+  expect(await tap(refresh)).toEqual([C_REFRESH.CMD]);
+  expect(await tap(use)).toEqual([]);
+  await answer();
+  expect(await tap(use)).toEqual([C_BUY.CMD]);
+  expect(await tap(use)).toEqual([]);
+  expect(asked).toEqual([false, true, false]);
 });
 
 test('only one fight or replay is on its way, whichever feature asks', async () => {
