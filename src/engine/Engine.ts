@@ -57,6 +57,8 @@ export class Engine {
   private readonly wholeFrames = new WholeFrames();
   /** Whether the screen still shows an earlier frame, because pictures are missing. */
   private isBehind = false;
+  /** Until this time on the clock, the player can't have noticed the last surprise. */
+  private noticedAt = 0;
   /** Whether many objects have come onto the stage since the last search for the object under a finger. */
   private isUnsearched = false;
   private last = 0;
@@ -77,7 +79,15 @@ export class Engine {
 
   /** Whether the player sees the stage as it is now. A new touch counts only then, since he can't see what he hits. */
   get isShown(): boolean {
-    return !this.isBehind && !this.renderer?.context.isLost;
+    return !this.isBehind && !this.renderer?.context.isLost && this.clock.now >= this.noticedAt;
+  }
+
+  /**
+   * Call this when something appears that the player can't expect. `time` is how many milliseconds he needs to notice
+   * it. A touch that begins sooner is still meant for what lay there before.
+   */
+  surprise(time: number): void {
+    this.noticedAt = this.clock.now + time;
   }
 
   async start(canvas: HTMLCanvasElement): Promise<void> {

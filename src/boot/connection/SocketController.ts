@@ -80,6 +80,7 @@ export class SocketController extends Controller {
     this.addEventListener(EventName.GAME_START, this.onGameStart, this);
     this.addEventListener(EventName.HIDE_RECONNECT_VIEW, this.hideReconnectView, this);
     this.addEventListener(EventName.ANSWER_AWAITED, this.tellOfWait, this);
+    this.addEventListener(EventName.NOTHING_AWAITED, this.endWait, this);
     this.addEventListener(EventName.OFFER_CHANGED, () => Message.show(LanguageUtil.getStaticLanguage(TEXT_CHANGED)));
     GameManager.getInstance().addEventListener(GameManager.GOT_PLAYER_DATA, this.stopAwaitingPlayer, this);
   }
@@ -185,6 +186,12 @@ export class SocketController extends Controller {
     if (now - this.toldAt < REMIND_AFTER) return;
     this.toldAt = now;
     Message.show(LanguageUtil.getStaticLanguage(TEXT_SLOW));
+  }
+
+  /** Takes the text about the wait away, since it would still be there beside what the answer has brought. */
+  private endWait(): void {
+    this.toldAt = Number.NEGATIVE_INFINITY;
+    Message.hide(LanguageUtil.getStaticLanguage(TEXT_SLOW));
   }
 
   private onPing({ time }: M_PING): void {

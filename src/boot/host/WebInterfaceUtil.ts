@@ -354,6 +354,8 @@ export class WebInterfaceUtil {
 
   static CallWXLoadThmJs(): void {
     const done = () => {
+      // The skins are requested twice, and a second event would start the game again.
+      if (loaded.theme) return;
       loaded.theme = true;
       dispatch(EventName.WX_THMJS_COMPLETE);
     };

@@ -10,6 +10,15 @@ export async function onLocationReload(): Promise<void> {
     if (location.protocol !== 'file:') await request(location.href, async () => {}, { method: 'HEAD' });
     location.reload();
   } catch {
-    showFailure('网络开小差了，请检查网络', onLocationReload);
+    const again = () => {
+      window.removeEventListener('online', again);
+      document.removeEventListener('visibilitychange', again);
+      message.remove();
+      void onLocationReload();
+    };
+    const message = showFailure('网络开小差了，请检查网络', again);
+    // Phones cut a hidden page off from the network, which often works again when the player comes back.
+    window.addEventListener('online', again);
+    document.addEventListener('visibilitychange', again);
   }
 }

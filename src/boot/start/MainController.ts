@@ -255,7 +255,8 @@ export class MainController extends Controller {
   }
 
   private closeLoading(): void {
-    LoadingView.hide(true);
+    // After a reconnection, a battle may still be loading. It hides the loading screen itself.
+    if (!GameManager.getInstance().isFight) LoadingView.hide(true);
     Message.showGameStartPoolMessage();
   }
 }

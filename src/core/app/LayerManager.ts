@@ -30,6 +30,7 @@ class Layers {
   stage: Stage | null = null;
   readonly all = new Map<LayerName, Container>();
   scenes: DisplayObject[] = [];
+  battle: DisplayObject | null = null;
 }
 
 const layer = (name: LayerName) => single(Layers).all.get(name) as Container;
@@ -125,12 +126,22 @@ export class LayerManager {
     return scenes[scenes.length - 2];
   }
 
-  /** Shows a scene instead of the present one. That one comes back when this scene is removed. */
-  static sceneLayerAddChild(scene: DisplayObject): void {
+  /**
+   * Shows a scene instead of the present one. That one comes back when this scene is removed. A battle may begin while
+   * the player is on his way to another scene. Then that scene is shown after the battle.
+   */
+  static sceneLayerAddChild(scene: DisplayObject, isBattle = false): void {
     const { sceneLayer } = LayerManager;
     if (sceneLayer.contains(scene)) return;
     const layers = single(Layers);
-    layers.scenes = [...layers.scenes.filter((other) => other !== scene), scene];
+    const { battle } = layers;
+    const others = layers.scenes.filter((other) => other !== scene && other !== battle);
+    if (battle) {
+      layers.scenes = [...others, scene, battle];
+      return;
+    }
+    if (isBattle) layers.battle = scene;
+    layers.scenes = [...others, scene];
     sceneLayer.removeChildAt(0);
     sceneLayer.addChild(scene);
   }
@@ -139,6 +150,7 @@ export class LayerManager {
     const { sceneLayer } = LayerManager;
     const layers = single(Layers);
     layers.scenes = layers.scenes.filter((other) => other !== scene);
+    if (layers.battle === scene) layers.battle = null;
     if (!sceneLayer.contains(scene)) return;
     sceneLayer.removeChildAt(0);
     const last = layers.scenes[layers.scenes.length - 1];

@@ -1,6 +1,7 @@
 import { Clock } from '#engine/time/Clock';
 import { Scene_Type, SceneManager } from '../app/SceneManager';
 import { Controller } from '../bus/Controller';
+import { EnterGameEventName } from '../bus/EnterGameEventName';
 import { type BusEvent, EventName } from '../bus/EventName';
 import { BGMEnvironment } from './BGMEnvironment';
 import { SoundUtil } from './SoundUtil';
@@ -56,6 +57,9 @@ export class BGMController extends Controller {
       if (scenes.sceneId) this.environment = SCENES[scenes.sceneId];
     });
     this.addEventListener(EventName.GAME_PAUSE, this.onPause, this);
+    // This runs once more after all features were cleared, since the scene behind a battle comes back for a moment when
+    // the battle is removed.
+    this.addEventListener(EnterGameEventName.CLEAR_GAME, this.clear, this, false, -1);
     this.addEventListener(EventName.GAME_RESUME, SoundUtil.startSound);
   }
 

@@ -3,8 +3,6 @@ import { EngineEvent } from '#engine/events/EngineEvent';
 import type { IEventDispatcher } from '#engine/events/IEventDispatcher';
 import { Clock } from '#engine/time/Clock';
 import { guarded } from '#engine/time/guarded';
-import type { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
-import { currentTap } from '#engine/touch/tapping';
 import { type BusData, type BusEvent, EventName, type Sent } from '../bus/EventName';
 import { GameDispatcher } from '../bus/GameDispatcher';
 import { LumEvent } from '../bus/LumEvent';
@@ -14,7 +12,8 @@ import { currentDecision, type Decision, runAs, tapAgain } from './decisions';
 import { GameSocket, type Outgoing } from './GameSocket';
 import { M_PING, M_SYSTEM_ERROR } from './messages';
 import { Pings } from './Pings';
-import { topicsOf } from './topics';
+import { looksAsBefore, sightsOf } from './sights';
+import { everyTopic, topicsOf } from './topics';
 import type { ValuesOf } from './values';
 
 /** Milliseconds after which a request without an answer counts as failed, unless the whole network stands still. */
@@ -25,18 +24,17 @@ const LOOK_AGAIN = 500;
 const TELL_AFTER = 1000;
 
 /**
- * Milliseconds that a player needs to notice what an answer has changed. When the answer comes late, his finger may
- * already be on its way to another button.
+ * Milliseconds that a player needs to notice a change on the screen. An answer that takes longer than this is late: his
+ * finger may already be on its way to another button.
  */
-const NOTICING = 300;
+export const NOTICING = 300;
 
 /** Tells when an order has ended. The prices, lists and free tries of its topics may have changed then. */
 interface Change {
   readonly time: number;
-  /** When the player has noticed the change. An earlier tap was meant for what he had seen before. */
-  readonly noticedAt: number;
-  /** The tap whose listeners were still running. Null unless the server answers without any delay, as in some tests. */
-  readonly within: EngineTouchEvent | null;
+  readonly isLate: boolean;
+  /** The `seenAt` of the order's own decision. Other orders of the same decision are still valid. */
+  readonly decidedAt?: number;
 }
 
 type Sign = MessageClass | IEventDispatcher | string;
@@ -54,11 +52,10 @@ class Attempts {
   outdated = 0;
   /** Set while `carryOut` runs, which asks the player again if the offer has changed. */
   asksAgain = false;
-  /** True after a reconnection, until every feature has its current state again. */
-  isRenewing = false;
-  renewedAt = Number.NEGATIVE_INFINITY;
   /** When the last order about each topic ended. */
   readonly changes = new Map<string, Change>();
+  /** What the screen showed before the last late answer. */
+  sights: ReadonlySet<string> = new Set();
   /** The time at which the last answered request was made. Requests of `attemptFreely` don't count. */
   answeredFrom = Number.NEGATIVE_INFINITY;
   /** The commands for which a message or an event has already counted as the answer. */
@@ -82,9 +79,6 @@ class Attempts {
 
   private onPing(): void {
     for (const attempt of this.waiting) if (attempt.isDealtWith()) attempt.settle();
-    if (!this.isRenewing || Pings.getInstance().isAwaited) return;
-    this.isRenewing = false;
-    this.renewedAt = Clock.getInstance().now;
   }
 
   private giveUp(): void {
@@ -110,6 +104,7 @@ export class Attempt<Answer = void> {
   topics: readonly string[] = [];
   readonly isDealtWith = Pings.getInstance().mark();
   private readonly begun = Clock.getInstance().now;
+  private isLate = false;
 
   constructor(
     /** The commands that were sent. */
@@ -120,19 +115,17 @@ export class Attempt<Answer = void> {
     readonly decision: Decision | null = null,
   ) {
     if (!this.isSent) return;
-    if (decision && !isFree) this.topics = commands.flatMap(topicsOf);
-    const clock = Clock.getInstance();
-    const look = () => {
-      if (this.isDealtWith()) this.giveUp();
-      else timer = clock.setTimeout(look, null, LOOK_AGAIN);
-    };
-    let timer = clock.setTimeout(look, null, PATIENCE);
-    const sign = decision && !isFree && clock.setTimeout(tellToWait, null, TELL_AFTER);
-    this.endings.push(() => {
-      clock.clearTimeout(timer);
-      if (sign) clock.clearTimeout(sign);
-    });
+    const look = () => (this.isDealtWith() ? this.giveUp() : this.after(LOOK_AGAIN, look));
+    this.after(PATIENCE, look);
     this.attempts.waiting = [...this.attempts.waiting, this];
+    if (!decision || isFree) return;
+    this.topics = commands.flatMap(topicsOf);
+    const stage = decision.tap?.target.stage;
+    this.after(NOTICING, () => {
+      this.isLate = true;
+      this.attempts.sights = sightsOf(stage);
+    });
+    this.after(TELL_AFTER, tellToWait);
   }
 
   get isSent(): boolean {
@@ -190,11 +183,16 @@ export class Attempt<Answer = void> {
 
   /** Called when the player can see what this order has changed. */
   settle(): void {
-    const { now } = Clock.getInstance();
-    const noticedAt = now - this.begun > NOTICING ? now + NOTICING : now;
-    const change = { time: now, noticedAt, within: currentTap() };
+    const change = { time: Clock.getInstance().now, isLate: this.isLate, decidedAt: this.decision?.seenAt };
     for (const topic of this.topics) this.attempts.changes.set(topic, change);
     this.topics = [];
+  }
+
+  /** Runs a function later, unless the attempt has ended by then. */
+  private after(milliseconds: number, run: () => void): void {
+    const clock = Clock.getInstance();
+    const timer = clock.setTimeout(run, null, milliseconds);
+    this.endings.push(() => clock.clearTimeout(timer));
   }
 
   private watch(sign: Sign, second: unknown, third: unknown, act: (heard: object) => void): void {
@@ -233,6 +231,7 @@ export class Attempt<Answer = void> {
     this.attempts.waiting = this.attempts.waiting.filter((other) => other !== this);
     this.settle();
     for (const ending of this.endings) ending();
+    if (!isAnyAwaited()) GameDispatcher.send(EventName.NOTHING_AWAITED);
     guarded(tell, null, [], 'end of an attempt');
   }
 }
@@ -273,16 +272,10 @@ export const tellToWait = (): void => GameDispatcher.send(EventName.ANSWER_AWAIT
 /** Whether any request is waiting for its outcome. */
 export const isAnyAwaited = (): boolean => single(Attempts).waiting.length > 0;
 
-/**
- * Whether an order may still change what the player sees, or has changed it just before he tapped. While it may, he is
- * told to wait.
- */
+/** Whether an order might not be sent now, whatever its feature. The player is told why. */
 export function mustWait(): boolean {
-  const { waiting, changes } = single(Attempts);
-  const isAwaited = waiting.some(({ topics }) => topics.length > 0);
-  if (isAwaited) tellToWait();
   const decision = currentDecision();
-  return isAwaited || (!!decision && [...changes.values()].some((change) => isUnseen(change, decision)));
+  return !!decision && isOutdated({ ...decision, tap: null }, everyTopic());
 }
 
 /**
@@ -324,7 +317,7 @@ function begin(what: Request, values: unknown, isFree: boolean): Attempt {
     ? !isFree && waiting.some((other) => areSame(other.commands, commands))
     : attempts.heldBack > heldBack;
   const decision = currentDecision();
-  if (repeats || (decision && !isFree && isOutdated(decision, commands.flatMap(topicsOf), waiting))) {
+  if (repeats || (decision && !isFree && isOutdated(decision, commands.flatMap(topicsOf)))) {
     // The controller may have begun an attempt of its own for these commands. It would wait for an answer in vain.
     for (const inner of attempts.waiting) if (!waiting.includes(inner)) inner.giveUp();
     if (repeats) attempts.heldBack++;
@@ -339,37 +332,33 @@ function begin(what: Request, values: unknown, isFree: boolean): Attempt {
  * whose answers were lost, so the screen may show old prices and lists. No order is sent until the new state has come.
  */
 export function awaitRenewal(): void {
-  single(Attempts).isRenewing = true;
-  Pings.getInstance().send();
+  const ping = () => Pings.getInstance().send();
+  attemptFreely(ping).topics = everyTopic();
+  // The server has dealt with an attempt when two later pings are answered. The usual ones would come seconds later.
+  ping();
+  ping();
 }
 
-/** Whether another order has changed, or may still change, what the player saw when he decided. */
-function isOutdated(decision: Decision, topics: readonly string[], waiting: readonly Attempt<unknown>[]): boolean {
+/** Whether another order has changed, or may still change, what the player saw when he decided. He is told so. */
+function isOutdated(decision: Decision, topics: readonly string[]): boolean {
   const attempts = single(Attempts);
-  if (!topics.length) return false;
-  if (
-    attempts.isRenewing ||
-    waiting.some((other) => other.decision !== decision && other.topics.some((topic) => topics.includes(topic)))
-  ) {
+  const { waiting, changes } = attempts;
+  if (waiting.some((other) => other.decision !== decision && other.topics.some((topic) => topics.includes(topic)))) {
     tellToWait();
     return true;
   }
-  const tapped = currentTap();
-  const hasChanged =
-    attempts.renewedAt > decision.seenAt ||
-    topics.some((topic) => {
-      const change = attempts.changes.get(topic);
-      return change && isUnseen(change, decision) && !(tapped && change.within === tapped);
-    });
-  if (!hasChanged) return false;
+  if (!topics.some((topic) => isUnseen(changes.get(topic), decision))) return false;
   attempts.outdated++;
   if (!attempts.asksAgain) GameDispatcher.send(EventName.OFFER_CHANGED);
   return true;
 }
 
 /** Whether the player can't have seen the change when he decided. */
-const isUnseen = ({ time, noticedAt }: Change, { seenAt, isRead }: Decision): boolean =>
-  (isRead ? time : noticedAt) > seenAt;
+function isUnseen(change: Change | undefined, { seenAt, tap, isRead }: Decision): boolean {
+  if (!change || change.decidedAt === seenAt) return false;
+  if (isRead || !change.isLate) return change.time > seenAt;
+  return change.time + NOTICING > seenAt && !(tap && looksAsBefore(tap.target, single(Attempts).sights));
+}
 
 function areSame(first: readonly Outgoing[], second: readonly Outgoing[]): boolean {
   const text = (commands: readonly Outgoing[]) => commands.map(({ bytes }) => bytes.join()).join(' ');

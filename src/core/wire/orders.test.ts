@@ -2,9 +2,11 @@ import { beforeEach, expect, test } from 'vitest';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Sprite } from '#engine/display/Sprite';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
+import { TextField } from '#engine/text/TextField';
+import { Clock } from '#engine/time/Clock';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { TestGame } from '#test/game/TestGame';
-import { type Attempt, attempt, attemptFreely, awaitRenewal, carryOut } from './Attempt';
+import { type Attempt, attempt, attemptFreely, awaitRenewal, carryOut, mustWait } from './Attempt';
 import { BaseCmd } from './BaseCmd';
 import { BaseMsg } from './BaseMsg';
 import { type Decision, questionShown, runAs } from './decisions';
@@ -193,16 +195,26 @@ test('a tap counts for what the player saw when his finger touched the screen', 
   expect(sent).toEqual([C_REFRESH.CMD, C_BUY.CMD, C_BUY.CMD]);
 });
 
-test('nobody has seen what a late answer changed just before his finger touched the screen', async () => {
-  const button = Object.assign(new Sprite(), { width: 100, height: 100, touchEnabled: true });
-  button.addEventListener(EngineTouchEvent.TOUCH_TAP, () => buy());
-  game.engine.stage.addChild(button);
-  await tap(refresh);
+test.each<[what: string, counts: boolean, change: (row: Sprite, price: TextField) => void]>([
+  ['the price of the tapped row', false, (_, price) => Object.assign(price, { text: '20元宝 01:59:59' })],
+  ['the place of the row', false, (row) => Object.assign(row, { y: 0 })],
+  ['only the time that is left', true, (_, price) => Object.assign(price, { text: '10元宝 01:59:58' })],
+  ['another row', true, (row) => row.parent!.addChild(new TextField('20元宝'))],
+])('just after a late answer has changed %s, a tap counts: %s', async (_, counts, change) => {
+  const row = game.engine.stage.addChild(Object.assign(new Sprite(), { y: 200, skinName: 'row' }));
+  const price = row.addChild(new TextField('10元宝 01:59:59'));
+  const button = row.addChild(Object.assign(new Sprite(), { width: 100, height: 100, touchEnabled: true }));
+  let order: () => unknown = refresh;
+  button.addEventListener(EngineTouchEvent.TOUCH_TAP, () => order());
+  await game.tap(button);
+  order = buy;
   await game.run(800);
+  change(row, price);
   await answer();
   await game.run(150);
   await game.tap(button);
-  expect([sent, told]).toEqual([[C_REFRESH.CMD], ['OFFER_CHANGED']]);
+  expect([sent.length, told]).toEqual(counts ? [2, []] : [1, ['OFFER_CHANGED']]);
+  if (counts) return;
   await game.run(300);
   await game.tap(button);
   expect(sent).toEqual([C_REFRESH.CMD, C_BUY.CMD]);
@@ -237,10 +249,19 @@ test('after a second the player is told that he has to wait', async () => {
 });
 
 test('after a reconnection no order is sent before the features have their present state', async () => {
+  // On this line, there is always a ping without an answer.
+  game.delay = 2500;
+  Clock.getInstance().setInterval(() => Pings.getInstance().send(), null, 2000);
+  await game.run(5000);
+  const tryAll = (id: number) => {
+    let results: boolean[] = [];
+    runAs(questionShown(), () => {
+      results = [mustWait(), buy(id).isSent, attempt(C_CLAIM, { id }).isSent];
+    });
+    return results;
+  };
   awaitRenewal();
-  expect(await tap(buy)).toEqual([]);
-  expect(await tap(() => attempt(C_CLAIM, { id: 1 }))).toEqual([C_CLAIM.CMD]);
-  game.server.send(M_PING, { time: 1 });
-  await game.run();
-  expect(await tap(buy)).toEqual([C_BUY.CMD]);
+  expect(tryAll(1)).toEqual([true, false, true]);
+  await game.run(2600);
+  expect(tryAll(2)).toEqual([false, true, true]);
 });

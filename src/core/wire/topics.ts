@@ -17,6 +17,9 @@ export function learnCommands(modules: Readonly<Record<string, object>>): void {
   }
 }
 
+/** The topics of all features. */
+export const everyTopic = (): readonly string[] => [...new Set(folders.values())];
+
 /**
  * The topics of a command: what its answer may change. That is its feature, with its prices, lists and free tries, or
  * the fight that is shown.

@@ -131,7 +131,7 @@ export class FightController extends Controller {
     if (map) {
       this.showsLoading = true;
       LoadingView.show(0, LoadingType.FIGHT);
-      LayerManager.sceneLayerAddChild(map);
+      LayerManager.sceneLayerAddChild(map, true);
       this.load(fight, this.onFightMapReadyHandler);
     }
     this.dispatcherEvent(EventName.REFRESH_WAR_ACTIVITY_ICON_VISIBLE, false);

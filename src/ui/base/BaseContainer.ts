@@ -2,6 +2,7 @@ import { LayerManager } from '#core/app/LayerManager';
 import type { BusEvent, Sent } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LumEvent } from '#core/bus/LumEvent';
+import { GameManager } from '#core/state/GameManager';
 import { oncePerFrame } from '#core/time/oncePerFrame';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { EngineEvent } from '#engine/events/EngineEvent';
@@ -9,6 +10,7 @@ import type { IEventDispatcher, Listener, ListenerOf } from '#engine/events/IEve
 import { Subscriptions } from '#engine/events/Subscriptions';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { Component } from '#engine/ui/Component';
+import { rewardQuestions } from '../reward/rewardQuestions';
 
 /**
  * The base of panels, pages and cells. A view creates its children once, in `configUI`, and listens to events only
@@ -24,6 +26,7 @@ export class BaseContainer extends Component {
    * still runs only once a frame.
    */
   private perFrame?: Map<() => void, () => void>;
+  private heldNews?: (() => void) | null;
 
   constructor(skinName?: string) {
     super(skinName);
@@ -57,6 +60,24 @@ export class BaseContainer extends Component {
     if (this.gAlreadyShowed === false) return;
     this.gAlreadyShowed = false;
     this.deActive();
+    const { heldNews } = this;
+    this.heldNews = null;
+    // After a logout there is nobody to tell.
+    if (heldNews && GameManager.getInstance().isGameStart) rewardQuestions.whenCalm(heldNews);
+  }
+
+  /**
+   * Keeps back what the player has just won, until an animation or a talk is over. Call `tellNews` then. If the view
+   * leaves the stage before that, for example by the phone's back key, the player is told once the screen is calm.
+   */
+  protected holdNews(tell: () => void): void {
+    this.heldNews = tell;
+  }
+
+  protected tellNews(): void {
+    const { heldNews } = this;
+    this.heldNews = null;
+    heldNews?.();
   }
 
   /** Runs when the view comes onto the stage. Override this to show the current data. */

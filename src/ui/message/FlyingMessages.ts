@@ -34,6 +34,10 @@ export class FlyingMessages implements MessageScreen {
     });
   }
 
+  hide(text: string): void {
+    for (const item of this.flying.filter((each) => each.text === text)) this.letGo(item);
+  }
+
   announceArea(text: string): void {
     this.mapArea ??= new MessageItem();
     const item = this.mapArea;

@@ -17,6 +17,7 @@ export interface MessageScreen {
   /** The texts that don't fade away yet. The oldest comes first. */
   readonly flying: readonly MessageItem[];
   fly(text: string): void;
+  hide(text: string): void;
   announceArea(text: string): void;
   clear(): void;
 }
@@ -50,6 +51,11 @@ export class Message {
   /** Shows a text. Its colour is set by its markup. */
   static show(text: string | null | undefined): void {
     if (text) Message.showItem(text);
+  }
+
+  /** Lets a text fade away at once, if it is still on the screen. */
+  static hide(text: string): void {
+    Message.getScreen()?.hide(text);
   }
 
   /** Shows the text with this id, with its placeholders replaced by the values. Without an id, nothing is shown. */

@@ -12,6 +12,8 @@ const HEIGHT = 36;
 export class MessageItem extends Container {
   static readonly CACHE_POOL = new Pool(() => new MessageItem());
 
+  /** With its markup. */
+  text = '';
   private readonly gBg = this.addChild(new Image('skin_bg_json.skin_bg_42_png'));
   private readonly gTxt = this.addChild(new Label());
 
@@ -32,6 +34,7 @@ export class MessageItem extends Container {
   /** The text may have markup. */
   setText(text: string): void {
     const { gBg, gTxt } = this;
+    this.text = text;
     gTxt.htmlText = text;
     gTxt.x = -Math.floor(gTxt.width / 2);
     gBg.width = gTxt.width + MARGIN;

@@ -30,6 +30,19 @@ const HASTE: Readonly<Record<string, Haste>> = {
     sent: ['C_INTERROGATE_CAPTURE'],
     says: '孙尚香将魂',
   },
+  'a rebirth': {
+    open: ['building:UPGRADE_QUALITY_SCHOOL > 重生', 'gBtnSelect', 'cell:2002', { until: '武将经验' }],
+    taps: ['gBtnUndo', '确定', 'gBtnClose'],
+    sent: ['C_HERO_ALTAR_UNDO'],
+    says: REWARD,
+  },
+  'a sweep': {
+    gm: ['set sweepPower 12'],
+    open: ['@SHOW_CITY_MAP={"mapId":0,"cityId":103,"isSweep":true}', { until: '扫荡一次' }],
+    taps: ['扫荡一次', 'gBtnClose'],
+    sent: ['C_CITY_SWEEP'],
+    says: REWARD,
+  },
 };
 
 test('who closes a window before the answer is still told what he has won', async () => {

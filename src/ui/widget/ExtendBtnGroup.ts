@@ -1,11 +1,12 @@
 import { Container } from '#engine/display/Container';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { Rect } from '#engine/ui/Rect';
 import { SimpleButton } from '../button/SimpleButton';
 import type { ExtendBtnData } from './ExtendBtnData';
 import { ExtendBtnType } from './ExtendBtnType';
-import { UIManager } from './UIManager';
 
-const SHADE = 0.8;
+/** The dark brown of dialogs. */
+const SHADE = 0x2e241c;
 
 /** A drop-down list: a button with the selected entry, which opens a list with the others. */
 export class ExtendBtnGroup<Value = number> extends Container {
@@ -17,7 +18,7 @@ export class ExtendBtnGroup<Value = number> extends Container {
   private readonly gBtn: SimpleButton;
   private readonly gList = new Container();
   /** A background, so that nothing behind the list can be seen between the entries. */
-  private readonly gShade = this.gList.addChild(UIManager.creatBlackBg());
+  private readonly gShade = this.gList.addChild(new Rect(SHADE));
   private rows: readonly SimpleButton[] = [];
   private data: readonly ExtendBtnData<Value>[] = [];
   private chosen = 0;
@@ -54,7 +55,8 @@ export class ExtendBtnGroup<Value = number> extends Container {
       return row;
     });
     const height = data.length * this.rowHeight;
-    UIManager.creatBlackBg(this.gShade, this.rowWidth, height, SHADE);
+    this.gShade.width = this.rowWidth;
+    this.gShade.height = height;
     this.gList.y = this.type === ExtendBtnType.UP ? -height : this.rowHeight;
     this.setIndex(0);
   }

@@ -1,5 +1,6 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { GameUtil } from '#core/util/GameUtil';
+import { NOTICING } from '#core/wire/Attempt';
 import { Engine } from '#engine/Engine';
 import { Group } from '#engine/layout/Group';
 import { Clock } from '#engine/time/Clock';
@@ -39,7 +40,11 @@ export class PictureWait {
    * can still use what he sees, and his next touch calls `makeWay`, which closes the window again.
    */
   begin(window: PopPanel, makeWay: (() => void) | null): void {
-    if (this.since.has(window) || !awaitPictures(window)) return;
+    if (this.since.has(window)) return;
+    if (!awaitPictures(window)) {
+      if (makeWay) Engine.getInstance().surprise(NOTICING);
+      return;
+    }
     if (!this.since.size) Clock.getInstance().addFrame(this.look, this);
     this.since.set(window, Clock.getInstance().now);
     setDrawn(window, false);
@@ -81,8 +86,10 @@ export class PictureWait {
   private look(): void {
     const { now } = Clock.getInstance();
     for (const [window, since] of this.since) {
-      if (now - since >= PATIENCE || !window.stage || !awaitPictures(window)) this.end(window);
-      else if (now - since >= SIGN_AFTER && !this.unasked.has(window) && !this.sign?.parent) {
+      if (now - since >= PATIENCE || !window.stage || !awaitPictures(window)) {
+        if (this.unasked.has(window)) Engine.getInstance().surprise(NOTICING);
+        this.end(window);
+      } else if (now - since >= SIGN_AFTER && !this.unasked.has(window) && !this.sign?.parent) {
         this.sign ??= makeSign();
         this.shield.addChild(this.sign);
       }

@@ -3,7 +3,7 @@ import { RESProxy } from '#core/res/RESProxy';
 import { GameManager } from '#core/state/GameManager';
 import { UrlManager } from '#core/url/UrlManager';
 import { GameUtil } from '#core/util/GameUtil';
-import type { Attempt } from '#core/wire/Attempt';
+import { type Attempt, hasSent } from '#core/wire/Attempt';
 import type { DisplayObject, Point } from '#engine/display/DisplayObject';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import { Group } from '#engine/layout/Group';
@@ -390,9 +390,14 @@ export class PopPanel extends BaseContainer {
     this.gCloseArea.alpha = value ? 1 : 0;
   }
 
+  /** Whether the window is open, and no other one has been opened since. */
+  get isOnTop(): boolean {
+    return this.isPop && this.showsCloseHint;
+  }
+
   /**
-   * Runs when the windows above this one have been closed. Override this to update what the player may have changed
-   * there.
+   * Runs when what the window shows may have changed: the windows above this one have been closed, or a new day has
+   * begun. Override this to update what isn't updated by events, or to ask the server for it.
    */
   onUncovered(): void {}
 
@@ -435,6 +440,14 @@ export class PopPanel extends BaseContainer {
     this.pivot.y = -OPEN_RISE;
     tween(this).to({ alpha: 1 }, OPEN_TIME, ease.quad.out);
     tween(this.pivot).to({ y: 0 }, OPEN_TIME, ease.quad.out);
+  }
+
+  /**
+   * Runs a function that sends an order, and closes the window if the order was sent. It isn't sent while another one
+   * is unanswered, and the player needs the window again then.
+   */
+  protected closeIfSent(send: () => void): void {
+    if (hasSent(send)) this.close();
   }
 
   /**

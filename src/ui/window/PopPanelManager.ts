@@ -28,6 +28,9 @@ export class PopPanelManager {
 
   constructor() {
     Timer.getInstance().add(SWEEP_TICKS, 0, this, () => this.sweep());
+    GameDispatcher.getInstance().addEventListener(EventName.NEW_DAY, () => {
+      for (const window of [...this.opened]) window.onUncovered();
+    });
   }
 
   static getInstance(): PopPanelManager {

@@ -377,6 +377,10 @@ test('a window that comes by itself keeps nobody from what he is at, and is show
 
   windows.openUnasked(putOff[0], (open) => putOff.push(open));
   await game.run(2100);
+  // It has only just appeared, so a touch would still be meant for what lay below.
+  expect(game.engine.isShown).toBe(false);
+  await game.run(300);
+  expect(game.engine.isShown).toBe(true);
   await game.tap({ x: 320, y: 600 });
   expect([offer.isPop, putOff.length]).toEqual([true, 1]);
 });
