@@ -86,9 +86,8 @@ function effectOf(base: string): Effect {
   return pulse;
 }
 
-/** To find a frame's edges, `trim` draws it this much smaller, and takes pixels below this opacity as empty. */
-const GLANCE = 4;
-const FAINT = 6;
+/** To find a frame's edges, `trim` draws it this much smaller. */
+const GLANCE = 2;
 
 /** Cuts off a picture's empty edges; `left` and `top` say how much was cut there. */
 function trim({ w, h, draw }: Picture): { left: number; top: number; picture: Picture } {
@@ -99,7 +98,7 @@ function trim({ w, h, draw }: Picture): { left: number; top: number; picture: Pi
   const { data } = pen.getImageData(0, 0, across, down);
   let [left, top, right, bottom] = [across, down, 0, 0];
   for (let at = 3; at < data.length; at += 4) {
-    if (data[at] < FAINT) continue;
+    if (!data[at]) continue;
     const x = ((at - 3) / 4) % across;
     const y = Math.floor(at / 4 / across);
     [left, top, right, bottom] = [Math.min(left, x), Math.min(top, y), Math.max(right, x), Math.max(bottom, y)];

@@ -12,28 +12,41 @@ export interface Sheet {
   }[];
 }
 
+type Named = readonly [name: string, picture: Picture];
+
+/** The widths that are tried for a sheet, relative to the side of a square with the area of all its pictures. */
+const WIDTHS = [0.9, 1, 1.1, 1.2, 1.3, 1.4, 1.5];
+const WIDEST = 2048;
+
 /**
- * Packs the pictures in rows, the highest first. A free pixel between neighbours keeps their edges from mixing on the
+ * Packs the pictures in rows, the highest first. Of several widths, the one that leaves the least space free is taken,
+ * since a phone keeps the free space in memory too.
+ */
+export function arrange(pictures: readonly Named[]): Sheet {
+  const side = Math.sqrt(pictures.reduce((sum, [, { w, h }]) => sum + (w + 2) * (h + 2), 0));
+  const sorted = [...pictures].sort(([, a], [, b]) => b.h - a.h);
+  const sheets = WIDTHS.map((share) => inRows(sorted, Math.min(WIDEST, Math.ceil(side * share))));
+  return sheets.reduce((best, sheet) => (sheet.width * sheet.height < best.width * best.height ? sheet : best));
+}
+
+/**
+ * The sheet is only as wide as its longest row. A free pixel between neighbours keeps their edges from mixing on the
  * screen.
  */
-export function arrange(pictures: readonly (readonly [name: string, picture: Picture])[]): Sheet {
-  const area = pictures.reduce((sum, [, { w, h }]) => sum + (w + 2) * (h + 2), 0);
-  const widest = Math.max(0, ...pictures.map(([, { w }]) => w + 2));
-  const width = Math.max(widest, Math.min(2048, Math.ceil(Math.sqrt(area) * 1.1)));
-  let [x, y, shelf] = [1, 1, 0];
-  const places = [...pictures]
-    .sort(([, a], [, b]) => b.h - a.h)
-    .map(([name, picture]) => {
-      if (x + picture.w + 1 > width) {
-        x = 1;
-        y += shelf + 2;
-        shelf = 0;
-      }
-      const spot = { name, picture, x, y };
-      x += picture.w + 2;
-      shelf = Math.max(shelf, picture.h);
-      return spot;
-    });
+function inRows(pictures: readonly Named[], most: number): Sheet {
+  let [x, y, shelf, width] = [1, 1, 0, 1];
+  const places = pictures.map(([name, picture]) => {
+    if (x > 1 && x + picture.w + 1 > most) {
+      x = 1;
+      y += shelf + 2;
+      shelf = 0;
+    }
+    const spot = { name, picture, x, y };
+    x += picture.w + 2;
+    shelf = Math.max(shelf, picture.h);
+    width = Math.max(width, x - 1);
+    return spot;
+  });
   return { width, height: y + shelf + 1, places };
 }
 

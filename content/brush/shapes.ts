@@ -87,6 +87,35 @@ interface Writing {
   readonly within?: number;
 }
 
+const SHARE_ON_LEFT = { left: 0, center: 0.5, right: 1 };
+/**
+ * The strokes of an open 4, from the left end of its baseline, and their width. All are parts of the font's size. The 4
+ * of the brush font is closed, and looks like its 9.
+ */
+const FOUR: readonly (readonly (readonly [number, number])[])[] = [
+  [
+    [0.18, -0.73],
+    [0.07, -0.28],
+    [0.4, -0.32],
+  ],
+  [
+    [0.31, -0.55],
+    [0.27, -0.07],
+  ],
+];
+const FOUR_WIDTH = 0.12;
+
+function writeFour(g: Pen, x: number, base: number, size: number, edgeWidth: number): void {
+  g.beginPath();
+  for (const [[right, up], ...others] of FOUR) {
+    g.moveTo(x + right * size, base + up * size);
+    for (const [toRight, toUp] of others) g.lineTo(x + toRight * size, base + toUp * size);
+  }
+  g.lineCap = g.lineJoin = 'round';
+  g.lineWidth = FOUR_WIDTH * size + edgeWidth;
+  g.stroke();
+}
+
 /** Writes a line with its middle at y. */
 export function write(g: Pen, text: string, x: number, y: number, size: number, how: Writing = {}): void {
   const { font = 'Brush', fill = GOLD_LIGHT, edge, edgeWidth = Math.max(2, size / 9), align = 'center', within } = how;
@@ -94,19 +123,26 @@ export function write(g: Pen, text: string, x: number, y: number, size: number, 
   g.save();
   g.font = `${size}px ${font}, ${other}`;
   const width = within ? g.measureText(text).width : 0;
-  if (within && width > within) g.font = `${(size * within) / width}px ${font}, ${other}`;
-  g.textAlign = align;
+  const fitted = within && width > within ? (size * within) / width : size;
+  g.font = `${fitted}px ${font}, ${other}`;
   g.textBaseline = 'alphabetic';
   const box = g.measureText('国');
   const base = y + (box.actualBoundingBoxAscent - box.actualBoundingBoxDescent) / 2;
-  if (edge) {
-    g.lineJoin = 'round';
-    g.strokeStyle = edge;
-    g.lineWidth = edgeWidth;
-    g.strokeText(text, x, base);
-  }
-  g.fillStyle = fill;
-  g.fillText(text, x, base);
+  const parts = font === 'Brush' ? text.split(/(4)/) : [text];
+  const put = (colour: string | CanvasGradient, rim: number) => {
+    g.fillStyle = g.strokeStyle = colour;
+    let at = x - SHARE_ON_LEFT[align] * g.measureText(text).width;
+    for (const part of parts) {
+      g.lineJoin = 'round';
+      g.lineWidth = rim;
+      if (part === '4' && font === 'Brush') writeFour(g, at, base, fitted, rim);
+      else if (rim) g.strokeText(part, at, base);
+      else g.fillText(part, at, base);
+      at += g.measureText(part).width;
+    }
+  };
+  if (edge) put(edge, edgeWidth);
+  put(fill, 0);
   g.restore();
 }
 

@@ -16,6 +16,7 @@ function around(frames: number, w: number, h: number, below: number, draw: (g: P
     w,
     h,
     below,
+    sparse: true,
     draw: (p) => (g) => {
       g.translate(w / 2, h - below);
       g.lineCap = g.lineJoin = 'round';

@@ -281,6 +281,7 @@ function figures(w: number, h: number, below: number, frames: number, draw: (g: 
     w: w * SHARP,
     h: h * SHARP,
     below: below * SHARP,
+    sparse: true,
     draw: (p) => (g) => {
       g.scale(SHARP, SHARP);
       g.translate(w / 2, h - below);
