@@ -9,6 +9,7 @@ import { isRefused } from '#ui/message/isRefused';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { GlobalTips } from '#ui/tips/GlobalTips';
 import { ChapterNotifyManager } from './chapter/ChapterNotifyManager';
+import { MainTaskVo } from './MainTaskVo';
 import {
   C_DAY_TASK_COMPLETE_REWARD,
   C_DAY_TASK_SUBMIT,
@@ -91,8 +92,12 @@ export class TaskController extends Controller {
 
   /** `complete` is set first, as setting `count` informs views that show both. */
   private onMainProgress({ count, isComplete }: M_TASK_UPDATE): void {
-    this.tasks.mainTaskVo.complete = isComplete.value;
-    this.tasks.mainTaskVo.count = count;
+    const { mainTaskVo } = this.tasks;
+    const hasEnded = isComplete.value !== mainTaskVo.complete;
+    mainTaskVo.complete = isComplete.value;
+    mainTaskVo.count = count;
+    // A task may end without a new count, for example if it has none.
+    if (hasEnded) mainTaskVo.dispatchEventWith(MainTaskVo.CHANGE);
     this.dispatcherEvent(EventName.MAIN_TASK_BUBBLE_UPDATE);
   }
 

@@ -10,6 +10,7 @@ import type { Group } from '#engine/layout/Group';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { drawWhenWhole } from '#engine/ui/pictures';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 import type { GuideRow } from './GuideRow';
@@ -24,6 +25,8 @@ const CAPTION = { padding: 48, above: -140, below: 130 };
 /** If there is less space than this to the right and below, the hand points from the other side. */
 const HAND_ROOM = 110;
 const BUBBLE_GAP = 150;
+/** The part of the light's picture that is drawn. At its outermost pixels, a bright line would show in the shade. */
+const LIGHT = { x: 2 / 260, y: 2 / 260, width: 256 / 260, height: 256 / 260 };
 
 /** The finger that points at a control. It follows the control, and is hidden while something covers it. */
 export class GuideArrow extends BaseContainer {
@@ -31,6 +34,7 @@ export class GuideArrow extends BaseContainer {
 
   gSpot: Group;
   gShade: Group;
+  gLight: Image;
   gTarget: Group;
   gRing: Image;
   gWrist: Group;
@@ -48,6 +52,7 @@ export class GuideArrow extends BaseContainer {
   ) {
     super('skins.guideArrow');
     this.touchEnabled = this.touchArea = this.gShade.visible = isForce;
+    this.gLight.crop = LIGHT;
     this.gCaption.visible = !!descLangId;
     if (descLangId) this.gTxtDesc.text = LanguageUtil.getLanguage(descLangId);
     this.gCaption.width = this.gTxtDesc.width + CAPTION.padding;
@@ -104,7 +109,10 @@ export class GuideArrow extends BaseContainer {
     }
     // A button may get its size later, when its picture has loaded. So the place is worked out in each frame.
     const at = view.toGlobal(placeOf(this.aim));
+    const wasVisible = this.visible;
     this.visible = isInReach(view, at);
+    // If there was no finger for a minute, its pictures have to be sent to the graphics card again.
+    if (this.visible && !wasVisible) drawWhenWhole(this);
     if (this.visible) this.placeAt(Math.round(at.x), Math.round(at.y));
   }
 

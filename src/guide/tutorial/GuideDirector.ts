@@ -51,6 +51,8 @@ export class GuideDirector {
   /** The front window at the start of the step, and whether another window has opened since. */
   private before: DisplayObject | null = null;
   private hasOpened = false;
+  /** Whether the server has dealt with everything that was sent before the screen became calm. */
+  private isDealtWith = () => false;
 
   constructor(private readonly presenter: Presenter) {}
 
@@ -106,12 +108,14 @@ export class GuideDirector {
     const { waited, calm } = this;
     this.waited += elapsed;
     this.calm = isCalm() ? calm + elapsed : 0;
+    const pings = Pings.getInstance();
     const settles = calm < Times.SETTLE && this.calm >= Times.SETTLE;
+    if (settles) this.isDealtWith = pings.mark();
     const asksAgain = Math.floor(waited / Times.ASK_AGAIN) < Math.floor(this.waited / Times.ASK_AGAIN);
     if (settles && (this.setScene(row) || this.presenter.present(row))) this.rest();
     else if (this.calm >= (this.hasOpened ? Times.LEFT : Times.GIVE_UP)) {
       // While an answer is missing because of the network, the step may still continue.
-      if (!Pings.getInstance().isAwaited) this.guide.recordGuideStageEnd();
+      if (!pings.isAwaited || this.isDealtWith()) this.guide.recordGuideStageEnd();
     } else if (settles || asksAgain) GameDispatcher.send(EventName.DO_NEXT_GUIDE);
   }
 
