@@ -5,6 +5,8 @@ export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 /** The client's clock may be this many seconds ahead. */
 export const SLACK = 2;
+/** An order may have been sent this many seconds ago. */
+export const ON_ITS_WAY = 10;
 
 /** The midnight before a time, in the server's time zone. */
 export const midnightOf = (time: number): number => time - ((time + TimeUtil.OFFSET_HOUR * HOUR) % DAY);

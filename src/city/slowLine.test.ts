@@ -153,6 +153,18 @@ test('who agrees to build for his nation after another build has come is asked a
   expect(before - gold()).toBe(named[0] + named[1]);
 });
 
+test('a brisk player buys one resource after the other, but none at a price that he has not seen', async () => {
+  const { game } = await playLate('set freeOfferings 0');
+  send(EventName.SHOW_ALTAR_PANEL);
+  await game.run(800);
+  const rows = game.find(AltarPanel)!.gGroupItems.children.slice(0, 4);
+  game.delay = 400;
+  await game.tapAll(rows, 450);
+  expect(game.server.sentOf(C_ALTAR)).toHaveLength(4);
+  await game.tap(rows[3]);
+  expect(game.server.sentOf(C_ALTAR)).toHaveLength(4);
+});
+
 test('items shorten an upgrade in quick succession, but never more of them than there are or than it takes', async () => {
   const game = await enterWorld();
   await game.run(2000);

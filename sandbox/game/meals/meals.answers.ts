@@ -9,7 +9,7 @@ import { hallEvent } from '../events/schedule';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
 import { Talents } from '../talent/Talents';
-import { HOUR, midnightOf } from '../time';
+import { HOUR, midnightOf, ON_ITS_WAY } from '../time';
 
 const MEALS = rowsOf<FoodRow>('foodAct');
 
@@ -23,10 +23,13 @@ export default function meals(game: Game): void {
 
   event.on(C_FOOD_DO, ({ foodId: { value: id } }) => {
     const meal = new FoodActCfgVo(id, need(MEALS[id]));
-    const hour = (game.now() - midnightOf(game.now())) / HOUR;
+    const hourAt = (time: number) => (time - midnightOf(time)) / HOUR;
+    const hour = hourAt(game.now());
+    // The order doesn't say whether the player has agreed to pay. If it comes just after the meal, he hasn't.
+    const isLate = meal.isServedAt(hourAt(game.now() - ON_ITS_WAY));
     need(!eaten().has(id), Refused.CLAIMED);
     need(meal.isServedAt(hour) || meal.isOverAt(hour), Refused.NOT_MET);
-    if (meal.isOverAt(hour)) charge(game, [{ tid: MoneyId.GOLD_COIN, count: meal.money }]);
+    if (meal.isOverAt(hour) && !isLate) charge(game, [{ tid: MoneyId.GOLD_COIN, count: meal.money }]);
     eaten().add(id);
     const bonus =
       game

@@ -5,6 +5,7 @@ import { NoAlertType } from '#core/const/NoAlertType';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { hasSent } from '#core/wire/Attempt';
 import { escapeMarkup } from '#engine/text/markup';
 import { stopTweens, tween } from '#engine/time/tween';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
@@ -108,8 +109,7 @@ export class BeautyHomeCatchItem extends BaseItemRenderer<ArrestBeautyInfoVo> {
     const price = param(BeautyParam.QUESTION_COST);
     askRenown({ textId: TEXT_QUESTION, noAlertType: NoAlertType.QUESTION_BEAUTY, price, beauty }, () => {
       if (this.isShaking) return;
-      this.showLoss();
-      this.appDispatcher(EventName.REQUEST_QUESTION_BEAUTY, key);
+      if (hasSent(() => this.appDispatcher(EventName.REQUEST_QUESTION_BEAUTY, key))) this.showLoss();
     });
   }
 

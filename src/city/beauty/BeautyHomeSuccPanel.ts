@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
+import type { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
@@ -40,9 +41,11 @@ export class BeautyHomeSuccPanel extends PopPanel {
     super.open();
   }
 
-  private invite(): void {
+  private invite(tap: EngineTouchEvent): void {
+    // A tap beside the button closes the window.
+    tap.stopPropagation();
     const { player64Id: playerId, beautyInfo } = this.held;
-    this.appDispatcher(EventName.OPERATE_INTERROGATE_LOVE_CMD, { playerId, beautyId: beautyInfo.beautyId });
-    this.close();
+    const beauty = { playerId, beautyId: beautyInfo.beautyId };
+    this.closeIfSent(() => this.appDispatcher(EventName.OPERATE_INTERROGATE_LOVE_CMD, beauty));
   }
 }

@@ -40,6 +40,8 @@ export class BeautyHomeSummonSuccesPanel extends BaseContainer {
   }
 
   setData(heroId: number, beautyExp: number): void {
+    const { propList } = BeautyHomeManager.getInstance();
+    this.holdNews(() => GetRewardTipsPanel.show(propList));
     const { gGarden, gFigure, gTalk, gTxtExp } = this;
     const [first = 0, last = first] = BeautyHomeManager.getInstance().getBeautyConfigInfoVoByHeroId(heroId)?.talk ?? [];
     const line = first + Math.floor(Math.random() * (last - first + 1));
@@ -80,9 +82,9 @@ export class BeautyHomeSummonSuccesPanel extends BaseContainer {
   }
 
   private leave(): void {
+    this.tellNews();
     this.removeFromParent();
     this.dispatchEventWith(EngineEvent.CLOSE);
     this.appDispatcher(EventName.UPDATE_BEAUTY_HOME_MADE_VIEW);
-    GetRewardTipsPanel.show(BeautyHomeManager.getInstance().propList);
   }
 }

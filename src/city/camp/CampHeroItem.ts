@@ -5,7 +5,7 @@ import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_TIME_LEFT } from '#core/text/words';
-import { type Attempt, attempt } from '#core/wire/Attempt';
+import { attempt } from '#core/wire/Attempt';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
@@ -164,8 +164,8 @@ export class CampHeroItem extends BaseContainer {
     return limit && Math.floor((limit * Math.floor((this.room * STEPS) / limit)) / STEPS);
   }
 
-  private request(send: () => void): Attempt<unknown> {
-    return attempt(send).until(EventName.CAMP_DATA_UPDATE, ({ data }) => data === this.buildId);
+  private request(send: () => void): void {
+    attempt(send).until(EventName.CAMP_DATA_UPDATE, ({ data }) => data === this.buildId);
   }
 
   speedUp(): void {
@@ -173,9 +173,11 @@ export class CampHeroItem extends BaseContainer {
   }
 
   cancel(): void {
-    this.request(() => CampController.getInstance().sendRecruitCanel(this.buildId, this.queue.id)).done(() =>
-      Message.say(TEXT_CANCELLED),
-    );
+    const { buildId, queue } = this;
+    // The order may begin before the server hears of the cancellation, which it then refuses.
+    attempt(() => CampController.getInstance().sendRecruitCanel(buildId, queue.id))
+      .until(EventName.CAMP_DATA_UPDATE, ({ data }) => data === buildId && !queue.hasOrder)
+      .done(() => Message.say(TEXT_CANCELLED));
   }
 
   step(direction: number): void {

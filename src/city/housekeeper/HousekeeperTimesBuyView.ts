@@ -43,14 +43,18 @@ export class HousekeeperTimesBuyView extends PopPanel {
   }
 
   override open(kind: number): void {
-    const left = HousekeeperManager.getInstance().getBuyLeftTimes(kind);
     this.kind = kind;
     this.gImgIcon.source = CHORES[kind].picture;
-    this.gTxtLeft.text = LanguageUtil.getLanguage(TEXT_PURCHASES_LEFT, left);
-    this.gStepper.maximum = left;
+    this.onUncovered();
     this.gStepper.text = 1;
     this.showOffer();
     super.open();
+  }
+
+  override onUncovered(): void {
+    const left = HousekeeperManager.getInstance().getBuyLeftTimes(this.kind);
+    this.gTxtLeft.text = LanguageUtil.getLanguage(TEXT_PURCHASES_LEFT, left);
+    this.gStepper.maximum = left;
   }
 
   private get price() {

@@ -148,10 +148,11 @@ export class PrisonPanel extends PopPanel {
       this.closePrisonSucc();
     };
     const answer = manager().drawChatWord(agrees ? talk.yes : talk.no);
+    this.holdNews(agrees ? () => succeed(hero.heroId) : fail);
     this.isTelling = true;
     this.gRoom.gScene.visible = false;
     DialogView.say(this, playerSpeaker(), manager().drawChatWord(talk.offer));
-    DialogView.say(this, heroSpeaker(hero.heroId), answer, agrees ? () => succeed(hero.heroId) : fail);
+    DialogView.say(this, heroSpeaker(hero.heroId), answer, () => this.tellNews());
   }
 
   private guide(): void {

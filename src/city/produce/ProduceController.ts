@@ -19,6 +19,8 @@ const TRIFLE = 10;
 
 export class ProduceController extends Controller {
   private readonly produce = ProduceManager.getInstance();
+  /** Whether the heroes' waiting experience has been seen to fly. The buildings keep it until the answer comes. */
+  private hasFlown = false;
 
   override listNotification(): void {
     this.addEventListener(EventName.SEND_PRODUCE_REQ, () => this.socket.request(C_PRODUCE_HALL_PANEL), this);
@@ -37,6 +39,7 @@ export class ProduceController extends Controller {
   }
 
   override clear(): void {
+    this.hasFlown = false;
     this.produce.clear();
   }
 
@@ -47,6 +50,7 @@ export class ProduceController extends Controller {
   }
 
   private onHalls(entries: readonly ProduceHallMsgVo[]): void {
+    this.hasFlown = false;
     this.produce.parseMsgArr(entries);
     this.dispatcherEvent(EventName.UPDATE_PRODUCE_AWARD);
   }
@@ -55,6 +59,8 @@ export class ProduceController extends Controller {
     this.socket.request(C_PRODUCE_RES_DRAW);
     SoundUtil.playEffectSound(SOUND_HARVEST);
     const experience = this.produce.getStoreHeroExp();
-    if (experience > TRIFLE) this.dispatcherEvent(EventName.SHOW_STORE_HERO_EXP_MOTION, experience);
+    if (experience <= TRIFLE || this.hasFlown) return;
+    this.hasFlown = true;
+    this.dispatcherEvent(EventName.SHOW_STORE_HERO_EXP_MOTION, experience);
   }
 }

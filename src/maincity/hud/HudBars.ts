@@ -93,7 +93,8 @@ export class HudBars extends HudPart {
     stopTweens(hud.gGroupPandect);
     hud.gGroupPandect.x = 0;
     this.showToggle();
-    hud.gGroupTopBar.visible = inMainCity;
+    // Both bars disappear at once, since the next scene has buttons of its own in their places.
+    hud.gGroupTopBar.visible = hud.gGroupLeftBar.visible = inMainCity;
     this.unfoldTop(inMainCity);
     this.openBottom(false);
     if (this.gLeftVisible !== inMainCity) this.gLeftIconBar.goTween(inMainCity);

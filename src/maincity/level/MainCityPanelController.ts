@@ -3,6 +3,8 @@ import { RedPacketManager } from '#activity/redPacket/RedPacketManager';
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
+import { GameManager } from '#core/state/GameManager';
+import { oncePerFrame } from '#core/time/oncePerFrame';
 import { askUntilCome } from '#core/wire/askUntilCome';
 import { whenCalm } from '#guide/tutorial/popUps';
 import { GlobalTips } from '#ui/tips/GlobalTips';
@@ -45,6 +47,7 @@ export class MainCityPanelController extends Controller {
     );
     this.addEventListener(EventName.OPEN_MAIN_CITY_UPGRADE_PANEL, this.tryPanel, this);
     this.addEventListener(EventName.MAIN_CITY_RISE_UNSEEN, () => {
+      if (!GameManager.getInstance().isGameStart) return;
       this.isUnseen = true;
       whenCalm(this.showUnseen);
     });
@@ -76,7 +79,7 @@ export class MainCityPanelController extends Controller {
   private setInTheWay(what: string, isShown: boolean): void {
     if (isShown) this.inTheWay.add(what);
     else this.inTheWay.delete(what);
-    this.tryPanel();
+    oncePerFrame(this.tryPanel, this);
   }
 
   private onLevel(message: M_MAIN_CITY_PANEL): void {

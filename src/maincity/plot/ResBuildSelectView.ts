@@ -86,8 +86,8 @@ export class ResBuildSelectView extends PopPanel {
   private build(): void {
     const { chosen } = this;
     if (!chosen || !mayBuild(chosen) || !this.costs.every((row) => row.meet)) return;
-    this.appDispatcher(EventName.SEND_BUILD_ON_PLOT, { kind: chosen.getVoId(), posId: chosen.gPosId });
-    this.close();
+    const building = { kind: chosen.getVoId(), posId: chosen.gPosId };
+    this.closeIfSent(() => this.appDispatcher(EventName.SEND_BUILD_ON_PLOT, building));
   }
 
   private clearCosts(): void {

@@ -10,14 +10,19 @@ const TEXT_WAIT = 1000798;
  */
 export class UpgradeLock {
   private readonly city = MainCityManager.getInstance();
+  /** The building of the last upgrade for gold. */
+  private buildId = 0;
 
   static getInstance(): UpgradeLock {
     return single(UpgradeLock);
   }
 
-  /** Whether the server has answered the last upgrade for gold. If not, the player is asked to wait. */
-  check(): boolean {
-    const isOpen = this.city.getIsCanUpgrade();
+  /**
+   * Whether the server has answered the last upgrade for gold. If not, the player is asked to wait. With `buildId`, only
+   * an upgrade of this building counts.
+   */
+  check(buildId = this.buildId): boolean {
+    const isOpen = this.city.getIsCanUpgrade() || buildId !== this.buildId;
     if (!isOpen) Message.say(TEXT_WAIT);
     return isOpen;
   }
@@ -26,7 +31,8 @@ export class UpgradeLock {
    * Closes the lock, and returns a function that opens it again. Call that when the upgrade has succeeded or failed,
    * and not after a fixed time, since the answer may take long.
    */
-  shut(): () => void {
+  shut(buildId: number): () => void {
+    this.buildId = buildId;
     this.city.setIsCanUpgrade(false);
     return () => this.city.setIsCanUpgrade(true);
   }

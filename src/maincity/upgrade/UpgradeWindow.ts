@@ -189,6 +189,8 @@ export abstract class UpgradeWindow extends PopPanel {
   }
 
   protected sendToQueue(): void {
+    // The next level has another price, which the player hasn't seen yet.
+    if (!UpgradeLock.getInstance().check(this.buildId)) return;
     this.appDispatcher(EventName.SEND_MAINCITY_BUILD_UPLV, { id: this.buildId, type: UpgradeType.IN_QUEUE });
     this.close();
   }
@@ -255,15 +257,15 @@ export abstract class UpgradeWindow extends PopPanel {
     if (!lock.check()) return;
     const { city } = this;
     // A second tap isn't ignored silently: the lock tells the player to wait.
-    const open = lock.shut();
-    attempt(EventName.SEND_MAINCITY_BUILD_UPLV, { id: buildID, type: UpgradeType.AT_ONCE })
+    const open = lock.shut(buildID);
+    const order = attempt(EventName.SEND_MAINCITY_BUILD_UPLV, { id: buildID, type: UpgradeType.AT_ONCE })
       .until(city, MainCityManager.MAINCITY_LEVEL_DATA, () => city.levelOf(buildID) > level)
       .done(() => {
         open();
         this.onFinished(buildID, level + 1);
       })
       .failed(open);
-    this.onFinishSent();
+    if (order.isSent) this.onFinishSent();
   }
 
   private priceOf({ buildID, needCostTime }: MainCityBuildLvVo): number {

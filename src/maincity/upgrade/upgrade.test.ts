@@ -141,9 +141,8 @@ test.each(BOTH_WINDOWS)('without an answer, %i is not paid twice for five second
   const window = await open(game, id);
   await game.tap(window.gBtnComplete);
   await tapUntil(game, window.gBtnComplete, '正在处理，请稍候');
-  // Only the window of resource buildings also ignores an ordinary upgrade while the answer is awaited.
   await game.tap(window.gBtnStudy);
-  expect(sent(game).map(([, type]) => type)).toEqual(id === FARM ? [1] : [1, 0]);
+  expect(sent(game)).toEqual([[id, 1]]);
   window.close();
   await game.run(5000);
   expect(city().getIsCanUpgrade()).toBe(true);
