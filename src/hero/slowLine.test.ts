@@ -121,6 +121,7 @@ const HASTE: readonly Overtaking[] = [
     orders: [C_SHARE_HERO],
     open: (game) => {
       game.server.state(Heroes).sharedToday = param(HeroParam.FREE_SHARES) - 1;
+      send(EventName.REQUEST_HERO_SHARE_COUNT);
       send(EventName.OPEN_CHAT_PANEL);
     },
     tap: async (game) => {

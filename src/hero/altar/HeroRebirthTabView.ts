@@ -6,6 +6,7 @@ import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
+import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import type { Scroller } from '#engine/list/Scroller';
 import { Clock } from '#engine/time/Clock';
@@ -28,7 +29,7 @@ import type { HeroVo } from '../own/HeroVo';
 import { HeroAltarManager } from './HeroAltarManager';
 import { HeroRebirthGetPropPanel } from './HeroRebirthGetPropPanel';
 import { HeroRebirthHalfBodyItem } from './HeroRebirthHalfBodyItem';
-import { type AltarItemMsgVo, AltarParam, altarItemsOf } from './messages';
+import { type AltarItemMsgVo, AltarParam, altarItemsOf, M_HERO_ALTAR_UNDO } from './messages';
 
 const TAB_TEXTS = [993107, 993108];
 const TITLE_TEXTS = [994009, 993110];
@@ -204,9 +205,13 @@ export class HeroRebirthTabView extends PopTabView {
     if (this.gIsPlaying || !this.isChosen) return;
     if (!MoneyUtil.judgeMeetMoneyCount(MoneyType.GOLD_COIN_CONFIG, this.cost)) return;
     this.gUndone = this.gHero ?? this.gCardId;
-    if (!this.gHero) this.appDispatcher(EventName.HERO_CARD_ROLLBACK, this.gCardId);
-    else
-      this.appDispatcher(this.gTab === REBIRTH ? EventName.HERO_REBIRTH : EventName.HERO_ROLLBACK, this.gHero.heroId);
+    const request = this.gHero
+      ? attempt(this.gTab === REBIRTH ? EventName.HERO_REBIRTH : EventName.HERO_ROLLBACK, this.gHero.heroId)
+      : attempt(EventName.HERO_CARD_ROLLBACK, this.gCardId);
+    request.until(M_HERO_ALTAR_UNDO).done(({ itemList }) => {
+      // An open page has already begun to show the result.
+      if (!this.gAlreadyShowed) HeroRebirthGetPropPanel.getInstance().showPanel(altarItemsOf(itemList));
+    });
   }
 
   private playResult(items: readonly ComPropNumVo[]): void {

@@ -29,7 +29,7 @@ export class C_HERO_FORMATION_INFO extends SteadyCmd {
   static readonly CMD = 37400;
 }
 
-export class C_HERO_FORMATION_ACTIVATE extends SteadyCmd {
+export class C_HERO_FORMATION_ACTIVATE extends BaseCmd {
   static readonly CMD = 37401;
   id = 0;
 }

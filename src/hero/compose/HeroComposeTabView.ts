@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
+import { attempt } from '#core/wire/Attempt';
 import type { EngineEvent } from '#engine/events/EngineEvent';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
@@ -185,9 +186,15 @@ export class HeroComposeTabView extends PopTabView {
   }
 
   private compose(): void {
-    const recipe = this.filledRecipe;
-    if (recipe) this.appDispatcher(EventName.REQ_SOUL_COMPOSE, { id: recipe.id, list: this.selection });
-    else Message.say(TEXT_TOO_FEW_CHOSEN);
+    const { filledRecipe: recipe, selection: list } = this;
+    if (!recipe) {
+      Message.say(TEXT_TOO_FEW_CHOSEN);
+      return;
+    }
+    // The server may take other copies of the chosen cards, so these can still be in the bag.
+    attempt(EventName.REQ_SOUL_COMPOSE, { id: recipe.id, list })
+      .until(EventName.HERO_CARD_COMPOSE_RESULT)
+      .done(() => this.stage && this.choose(this.gChosen.map((id) => (list.some((its) => its.id === id) ? 0 : id))));
   }
 
   private preview(): void {

@@ -5,6 +5,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_HERO_LOCKED } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import type { EngineEvent } from '#engine/events/EngineEvent';
+import { BagManager } from '#items/bag/BagManager';
 import { PopTabView } from '#ui/base/PopTabView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LumScroller } from '#ui/list/LumScroller';
@@ -71,7 +72,12 @@ export class HeroSoulDecomposeTabView extends PopTabView {
 
   override active(): void {
     super.active();
-    this.listen(EventName.HERO_SOUL_DECOMPOSE_UPDATE, this.keepChoice);
+    this.listen(EventName.HERO_SOUL_DECOMPOSE_UPDATE, () => {
+      this.keepChoice();
+      this.gList.scrollV = 0;
+    });
+    // The page's shop sells cards.
+    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.keepChoice);
     this.gTabs.changeIndexOnly(0);
     this.updateList();
   }
@@ -83,17 +89,22 @@ export class HeroSoulDecomposeTabView extends PopTabView {
   /** Updates the list, and keeps what the player has chosen meanwhile. */
   private keepChoice(): void {
     const { picks } = this;
-    this.updateList();
+    this.findCandidates();
+    this.gList.updateData(this.gCandidates);
     const isChosen = ({ type, id }: MaterialPick) => picks.some((pick) => pick.type === type && pick.id === id);
     this.choose(this.gCandidates.flatMap((pick, at) => (isChosen(pick) ? at : [])));
   }
 
   private updateList(): void {
-    this.gCandidates = manager().getListByQualityAndCamp(this.gTabs.index);
+    this.findCandidates();
     this.gList.dataProvider = this.gCandidates;
+    this.choose([]);
+  }
+
+  private findCandidates(): void {
+    this.gCandidates = manager().getListByQualityAndCamp(this.gTabs.index);
     this.gTxtEmpty.visible = !this.gCandidates.length;
     this.gTxtTotal.htmlText = getLanguage(TEXT_TOTAL, HtmlUtil.color(`${this.gCandidates.length}`, COLOR_COUNT));
-    this.choose([]);
   }
 
   private choose(indices: number[]): void {

@@ -1,3 +1,4 @@
+import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -53,6 +54,11 @@ export class HeroTransferSelectPanel extends PopPanel {
     this.gSourceId = sourceId;
     this.open();
     this.updateView();
+  }
+
+  /** A late answer can come while this window is open. The hero for whom it lists targets has been transferred then. */
+  protected override registerGlobalEventHandler(): void {
+    this.listen(EventName.HERO_TRANSFER_SUCC_RETURN, this.close);
   }
 
   private updateView(objection: string | null = null): void {

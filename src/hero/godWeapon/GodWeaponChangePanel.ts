@@ -54,6 +54,8 @@ export class GodWeaponChangePanel extends PopTabPanel {
   gBtnTaskActive: SimpleButton;
   private readonly gTasks: LumScroller;
   private weaponId: number;
+  /** The activation and the levels of the form as it was last shown. */
+  private shownSteps: number;
 
   constructor() {
     super('skins.godWeaponChangePanel', Frame.MAIN);
@@ -120,13 +122,16 @@ export class GodWeaponChangePanel extends PopTabPanel {
     return wishes.map((wish) => manager().changeVoList.findIndex(wish)).find((index) => index >= 0) ?? 0;
   }
 
+  /** The answer may be about a form that the player has left meanwhile. */
   private celebrate(success: Parameters<ModelStage['playSuccess']>[0]): void {
-    this.gModel.playSuccess(success);
+    const { shownSteps } = this;
     this.refresh();
+    if (this.shownSteps > shownSteps) this.gModel.playSuccess(success);
   }
 
   private refresh(): void {
     const { form } = this;
+    this.shownSteps = Number(form.isActive) + form.level;
     this.gModel.show(form.modelId, form.offsetX, form.offsetY);
     this.gImgName.source = UrlManager.getGodWeaponName(form.changeId);
     this.gTxtDesc.htmlText = form.desc;

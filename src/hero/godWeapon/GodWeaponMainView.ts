@@ -15,7 +15,7 @@ import { GodWeaponTrack } from './constants';
 import { dotChanges } from './dotChanges';
 import { GodWeaponController } from './GodWeaponController';
 import { GodWeaponManager } from './GodWeaponManager';
-import { type GodWeaponVo, strongestFirst } from './GodWeaponVo';
+import { type GodWeaponVo, LEVEL_FIELDS, strongestFirst } from './GodWeaponVo';
 import {
   GodWeaponCastingTabView,
   GodWeaponLevelUpTabView,
@@ -53,6 +53,8 @@ export class GodWeaponMainView extends PopTabPanel {
   gBtnRebirth: SimpleButton;
   private weapons: readonly GodWeaponVo[];
   private weapon: GodWeaponVo;
+  /** The sum of the weapon's levels when it was last shown. */
+  private shownLevels: number;
 
   constructor() {
     super('skins.godWeaponMainViewSkin', Frame.MAIN);
@@ -101,10 +103,16 @@ export class GodWeaponMainView extends PopTabPanel {
 
   override active(): void {
     super.active();
-    this.listen(EventName.GODWEAPON_UPGRADE_SUCCESS, ({ data }) =>
-      this.gModel.playSuccess({ effectId: SUCCESS_WORDS[data] ?? PLAIN_SUCCESS, scale: 2 }),
-    );
-    this.listen(EventName.UPDATE_GOD_WEAPON_INFO, this.updateView);
+    // The answer may be about a weapon that the player has left meanwhile.
+    let hasRisen = false;
+    this.listen(EventName.UPDATE_GOD_WEAPON_INFO, () => {
+      const { shownLevels } = this;
+      this.updateView();
+      hasRisen = this.shownLevels > shownLevels;
+    });
+    this.listen(EventName.GODWEAPON_UPGRADE_SUCCESS, ({ data }) => {
+      if (hasRisen) this.gModel.playSuccess({ effectId: SUCCESS_WORDS[data] ?? PLAIN_SUCCESS, scale: 2 });
+    });
     this.listen(EventName.GODWEAPON_CHANGE_ID_CHANGE, this.updateView);
     for (const [source, type] of dotChanges()) this.listenPerFrame(source, type, this.markForms);
     this.gBtnChange.visible = SystemOpenManager.getInstance().isSystempOpen(SystemIconID.GOD_WEAPON_CHANGE);
@@ -114,6 +122,7 @@ export class GodWeaponMainView extends PopTabPanel {
   private updateView(): void {
     const { weapon, weapons } = this;
     const manager = GodWeaponManager.getInstance();
+    this.shownLevels = Object.values(LEVEL_FIELDS).reduce((sum, field) => sum + weapon[field], 0);
     this.gTxtTalent.htmlText = talentText(weapon);
     this.gFight.setText(manager.getGodWeaponFight(weapon.id), 'font_fightHero', -5);
     this.gModel.show((manager.lookOf(weapon.id, weapon.changeId) ?? weapon).modelId, weapon.offsetX, weapon.offsetY);

@@ -28,10 +28,16 @@ export class HeroInfoController extends Controller {
     );
   }
 
-  /** Waits for the answer, since the stored details may be another hero's. */
+  /**
+   * Waits for the answer, since the stored details may be another hero's. By then, the player may have turned to the
+   * next hero or closed the window.
+   */
   private showDetail(heroId: number): void {
     attempt(EventName.SEND_HERO_DETAIL, heroId)
       .until(M_HERO_DETAIL, (detail) => detail.heroId === heroId)
-      .done(() => PopPanelManager.creatPanel('hero.HeroAttrDetailPanel', true));
+      .done(() => {
+        if (PopPanelManager.getPanel('hero.HeroInfoPanel')?.shownHeroId === heroId)
+          PopPanelManager.creatPanel('hero.HeroAttrDetailPanel', true);
+      });
   }
 }

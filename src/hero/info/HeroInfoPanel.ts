@@ -107,6 +107,11 @@ export class HeroInfoPanel extends PopTabPanel {
     Effect.preLoadEffect(EFFECT_LEVEL_UP);
   }
 
+  /** The id of the hero in the open window; 0 if it is closed. */
+  get shownHeroId(): number {
+    return this.isPop ? this.gHeroVo.heroId : 0;
+  }
+
   protected override configUI(): void {
     this.gTabs = [];
     this.gPages = new Map();

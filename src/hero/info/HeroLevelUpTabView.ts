@@ -147,7 +147,7 @@ export class HeroLevelUpTabView extends HeroBaseTabView {
     const type = times === 1 ? LevelUpType.ONE : LevelUpType.TEN;
     const request = attemptFreely(EventName.HERO_UPGRADE_LEVEL_SEND, { heroId, type })
       .until(HeroManager.getInstance(), EventName.HERO_MSG_VO_UPDATE, () => hero.level > level)
-      .done(() => this.celebrate());
+      .done(() => this.celebrate(heroId));
     this.gOrders.push({ times, request });
   }
 
@@ -227,8 +227,9 @@ export class HeroLevelUpTabView extends HeroBaseTabView {
     this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: MoneyId.GENERALS_EXP, needCount: this.need });
   }
 
-  private celebrate(): void {
-    if (!this.gAlreadyShowed) return;
+  /** The player may have turned to another hero before the answer came. */
+  private celebrate(heroId: number): void {
+    if (!this.gAlreadyShowed || heroId !== this.gHeroVo.heroId) return;
     SuccessEffect.showEffectOnlyOne(BANNER, SuccessEffectType.SHENG_JI, 320, 420, this);
     SoundUtil.playEffectSound(SOUND_SUCCESS);
   }

@@ -2,7 +2,7 @@ import { Controller } from '#core/bus/Controller';
 import { type BusData, EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { EmbattleId } from '#core/const/EmbattleId';
-import { attempt, attemptFreely } from '#core/wire/Attempt';
+import { type Attempt, attempt, attemptFreely } from '#core/wire/Attempt';
 import { filled } from '#core/wire/values';
 import { Message } from '#ui/message/Message';
 import { C_HERO_STAR, C_HERO_STEP } from '../star/messages';
@@ -47,6 +47,8 @@ export class HeroController extends Controller {
   /** The general team that was saved last. */
   gBattleId: number = EmbattleId.NORMAL_ONE;
   gBattleSendIdList: readonly number[] = [];
+  /** Orders to save teams, the oldest first. Some of them may have been answered. */
+  private saves: readonly { readonly battleIds: readonly number[]; readonly order: Attempt<unknown> }[] = [];
 
   private readonly heroes = HeroManager.getInstance();
 
@@ -86,7 +88,7 @@ export class HeroController extends Controller {
     socket.addMsgListener(M_HERO_HISTORY, ({ heroIds }) => heroes.addHistory(heroIds));
     socket.addMsgListener(M_HERO_HISTORY_Info, ({ heroId }) => heroes.addHistory([heroId]));
     socket.addMsgListener(M_HERO_DETAIL, heroes.updateHeroDetail, heroes);
-    socket.addMsgListener(M_BATTLE_DEPLOY_LIST, ({ list }) => heroes.updateBattleList(list));
+    socket.addMsgListener(M_BATTLE_DEPLOY_LIST, this.onTeams, this);
     socket.addMsgListener(M_BATTLE_DEPLOY, this.onSaved, this);
     socket.addMsgListener(M_BATTLE_DEPLOY_MULTI, this.onSaved, this);
     socket.addMsgListener(M_HERO_SHARE_COUNT, this.onShareCount, this);
@@ -133,15 +135,17 @@ export class HeroController extends Controller {
     if (battleId <= EmbattleId.NORMAL_THREE) this.gBattleId = battleId;
     this.gBattleSendIdList = heroIds;
     const { petList, ...team } = teamOf(data);
-    attemptFreely(C_BATTLE_DEPLOY, { ...team, petPosList: petList })
-      .until(M_BATTLE_DEPLOY)
-      .failed(() => this.askForHeroes());
+    const order = attemptFreely(C_BATTLE_DEPLOY, { ...team, petPosList: petList }).until(M_BATTLE_DEPLOY);
+    this.noteSave([battleId], order);
   }
 
   onMultiBattleListSendHandler({ data }: LumEvent<readonly TeamToSave[]>): void {
-    attemptFreely(C_BATTLE_DEPLOY_MULTI, { list: data.map((team) => filled(HeroBattleListCmdVo, teamOf(team))) })
-      .until(M_BATTLE_DEPLOY_MULTI)
-      .failed(() => this.askForHeroes());
+    const list = data.map((team) => filled(HeroBattleListCmdVo, teamOf(team)));
+    const order = attemptFreely(C_BATTLE_DEPLOY_MULTI, { list }).until(M_BATTLE_DEPLOY_MULTI);
+    this.noteSave(
+      data.map(([battleId]) => battleId),
+      order,
+    );
   }
 
   /** The picked items and heroes by slot. The server counts the slots, so an empty one needs a record too. */
@@ -153,6 +157,21 @@ export class HeroController extends Controller {
       soulItemIdList: slots.map((slot) => new HeroUpgradeSoulListMsgVo(heroes.getSelectSoulItemIdListByIndex(slot))),
       heroIdList: slots.map((slot) => new HeroUpgradeSoulListMsgVo(heroes.getSelectHeroIdListByIndex(slot))),
     };
+  }
+
+  private noteSave(battleIds: readonly number[], order: Attempt<unknown>): void {
+    this.saves = [...this.unansweredSaves, { battleIds, order }];
+    order.failed(() => this.askForHeroes());
+  }
+
+  private get unansweredSaves(): typeof this.saves {
+    return this.saves.filter(({ order }) => order.isWaiting);
+  }
+
+  /** The list may belong to the oldest save. Then it doesn't have the changes of the later ones yet. */
+  private onTeams({ list }: M_BATTLE_DEPLOY_LIST): void {
+    const later = this.unansweredSaves.slice(1).flatMap(({ battleIds }) => battleIds);
+    this.heroes.updateBattleList(list, later);
   }
 
   private onSaved({ result }: M_BATTLE_DEPLOY | M_BATTLE_DEPLOY_MULTI): void {

@@ -320,7 +320,8 @@ export class HeroManager extends Manager {
   readonly getHeroIdByHeroSoulPropVo = (card: { readonly tid: number }) => this.tables.getHeroIdByHeroSoulPropVo(card);
   readonly getRoleCampIcon = (camp: number) => this.tables.getRoleCampIcon(camp);
 
-  readonly updateBattleList = (list: readonly HeroBattleListMsgVo[]) => this.teams.updateBattleList(list);
+  readonly updateBattleList = (list: readonly HeroBattleListMsgVo[], kept?: readonly number[]) =>
+    this.teams.updateBattleList(list, kept);
   readonly getBattleInfoVo = (battleId: number) => this.teams.getBattleInfoVo(battleId);
   readonly getBattleHeroList = (battleId: number) => this.teams.getBattleHeroList(battleId);
   readonly getBattleHeroIds = (battleId: number) => this.teams.getBattleHeroIds(battleId);

@@ -16,8 +16,11 @@ export class HeroTeams {
 
   constructor(private readonly heroes: HeroManager) {}
 
-  updateBattleList(list: readonly HeroBattleListMsgVo[]): void {
-    this.teams = new Map(list.map((team) => [team.battleId.value, new HeroBattleInfoVo().setData(team)]));
+  /** Replaces all teams except for those in `kept`, which have changes that the server doesn't know yet. */
+  updateBattleList(list: readonly HeroBattleListMsgVo[], kept: readonly number[] = []): void {
+    const changed = kept.map((battleId) => [battleId, this.getBattleInfoVo(battleId)] as const);
+    const told = list.map((team) => [team.battleId.value, new HeroBattleInfoVo().setData(team)] as const);
+    this.teams = new Map([...told, ...changed]);
     this.heroes.dispatchEventWith(EventName.HERO_BATTLE_UPDATE);
   }
 

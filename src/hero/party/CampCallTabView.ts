@@ -28,7 +28,6 @@ import { CampCallItem } from './CampCallItem';
 import { CampCarousel } from './CampCarousel';
 import { HeroPartyManager } from './HeroPartyManager';
 import { M_WISDOM_ACTION } from './messages';
-import type { SummonResult } from './records';
 import type { SummonButton } from './SummonButton';
 import { campOfSummon, leftOfRun, TEN } from './summons';
 
@@ -183,10 +182,10 @@ export class CampCallTabView extends PopTabView {
     }
     const { type, index } = this.gCarousel.shown;
     Effect.preLoadEffect(RESULT_EFFECTS[index - 1]);
-    this.block();
-    attempt(EventName.SEND_HEROPARTY_ACTION_INFO, { type, count })
+    const order = attempt(EventName.SEND_HEROPARTY_ACTION_INFO, { type, count })
       .until(M_WISDOM_ACTION)
       .failed(() => this.gBlocker.removeFromParent());
+    if (order.isWaiting) this.block();
   }
 
   private block(): void {
@@ -198,8 +197,9 @@ export class CampCallTabView extends PopTabView {
   private onResult({ data }: LumEvent<M_WISDOM_ACTION>): void {
     const result = party().resultOf(data);
     const camp = campOfSummon(result.type);
+    this.holdNews(() => this.appDispatcher(EventName.OPEN_HEROPARTY_RESULT_PANEL, result));
     if (!camp || PopPanelManager.getPanel('heroParty.HeroPartyResultPanel')?.isPop) {
-      this.showResult(result);
+      this.showResult();
       return;
     }
     this.endFlight();
@@ -218,7 +218,7 @@ export class CampCallTabView extends PopTabView {
       .call(() => this.blaze(RESULT_EFFECTS[camp.index - 1]))
       .to(this.heart, FLIGHT, ease.cubic.inOut)
       .wait(BLAZE - FLIGHT)
-      .call(() => this.showResult(result));
+      .call(this.showResult, this);
   }
 
   private blaze(effectId: number): void {
@@ -232,9 +232,9 @@ export class CampCallTabView extends PopTabView {
     return { x: HEART.x, y: HEART.y + (this.height - DESIGN_HEIGHT) / 2 };
   }
 
-  private showResult(result: SummonResult): void {
+  private showResult(): void {
     this.endFlight();
-    this.appDispatcher(EventName.OPEN_HEROPARTY_RESULT_PANEL, result);
+    this.tellNews();
   }
 
   private endFlight(): void {

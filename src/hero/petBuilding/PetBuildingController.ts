@@ -78,7 +78,6 @@ export class PetBuildingController extends Controller {
     this.hearOfRecruiting();
     this.hearOfHatching();
     this.socket.addMsgListener(M_PET_RELEASE, ({ awardList }) => {
-      PopPanelManager.closePanel('pet.PetReleasePreviewPanel');
       if (awardList.length)
         HeroSoulDecomposeGetPropPanel.getInstance().showPanel(awardList, UrlManager.getPetReleaseGetPropBg());
       this.dispatcherEvent(EventName.PET_RELEASE_SUCCESS);

@@ -4,6 +4,7 @@ import type { LumEvent } from '#core/bus/LumEvent';
 import { ColorType } from '#core/color/ColorType';
 import { oncePerFrame } from '#core/time/oncePerFrame';
 import { whenCalm } from '#guide/tutorial/popUps';
+import { isFighting } from '#guide/tutorial/screen';
 import type { PropVo } from '#items/prop/PropVo';
 import { RandEventManager } from '#pve/randEvent/RandEventManager';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -75,8 +76,14 @@ export class NewHeroController extends Controller {
 
   private showNext(): void {
     if ([PLAIN, GRAND].some((name) => PopPanelManager.getPanel(name)?.isPop)) return;
-    const next = this.gWaitShowGetNewHeroList.shift();
+    const [next] = this.gWaitShowGetNewHeroList;
     if (!next) return;
+    // He would cover a battle, and one that is just beginning would close his presentation.
+    if (isFighting()) {
+      whenCalm(this.showAgain);
+      return;
+    }
+    this.gWaitShowGetNewHeroList.shift();
     const { heroVo, fight, propVoArr, isDefaultQuality } = next;
     const { quality } = (isDefaultQuality && heroVo.heroConfigVo) || heroVo;
     const panel = PopPanelManager.creatPanel(quality < ColorType.PURPLE ? PLAIN : GRAND);

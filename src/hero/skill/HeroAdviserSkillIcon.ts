@@ -56,6 +56,7 @@ export class HeroAdviserSkillIcon extends BaseContainer {
     this.gAdviserSkillId = id;
     const skill = HeroManager.getInstance().getArmyAdviserSkillConfig(id);
     if (skill?.iconId) this.gIcon.loadByURL(skill.iconUrl);
+    else this.gIcon.reset();
   }
 
   set isActive(value: boolean) {

@@ -98,7 +98,8 @@ export abstract class SoulWeaponStepPanel extends PopPanel {
     attempt(EventName.REQUEST_SOUL_WEAPONS_UPGRADE, hero.heroId)
       .until(heroes(), EventName.HERO_MSG_VO_UPDATE, () => hero.soulWeaponLvl >= next.level)
       .done(() => {
-        if (!this.stage) return;
+        // By now, the window may show another hero.
+        if (!this.stage || this.gHeroId !== hero.heroId) return;
         SoundUtil.playEffectSound(SOUND_SUCCESS);
         this.onRisen();
       });

@@ -94,22 +94,28 @@ export class TeamSkillBar extends BaseContainer {
     return icon;
   }
 
+  /** The icons stay when the team changes, since that often changes none of them. */
   private showAdviserSkills(ids: readonly number[], active: number | null): void {
-    this.clearAdviserSkillIcon();
+    this.clearAdviserSkillIcon(ids.length);
     this.gTxtNoAdviser.visible = !ids.length;
-    this.gAdviserSkillList = ids.map((id, at) => {
-      const icon = this.gAdviserSkillGroup.addChild(HeroAdviserSkillIcon.getSkillIcon());
-      icon.position.set(ADVISER_ICON.pitch * at + ADVISER_ICON.margin, ADVISER_ICON.margin);
-      icon.adviserSkillId = id;
-      icon.isActive = id === active;
-      this.onTap(icon, this.onAdviserTap);
-      return icon;
+    ids.forEach((id, at) => {
+      this.gAdviserSkillList[at] ??= this.makeAdviserIcon(at);
+      this.gAdviserSkillList[at].adviserSkillId = id;
+      this.gAdviserSkillList[at].isActive = id === active;
     });
     this.gAdviserSkillGroup.width = ADVISER_ICON.pitch * ids.length;
   }
 
-  private clearAdviserSkillIcon(): void {
-    for (const icon of this.gAdviserSkillList.splice(0)) {
+  private makeAdviserIcon(at: number): HeroAdviserSkillIcon {
+    const icon = this.gAdviserSkillGroup.addChild(HeroAdviserSkillIcon.getSkillIcon());
+    icon.position.set(ADVISER_ICON.pitch * at + ADVISER_ICON.margin, ADVISER_ICON.margin);
+    this.onTap(icon, this.onAdviserTap);
+    return icon;
+  }
+
+  /** Removes all icons after the first `kept` ones. */
+  private clearAdviserSkillIcon(kept = 0): void {
+    for (const icon of this.gAdviserSkillList.splice(kept)) {
       icon.removeEventListener(EngineTouchEvent.TOUCH_TAP, this.onAdviserTap, this);
       icon.reset();
     }

@@ -7,6 +7,8 @@ export class UseRequest {
   private flag = false;
   private tid = 0;
   private count = 0;
+  /** How many of the item were in the bag when it last changed. */
+  private held = 0;
 
   constructor(private readonly bag: BagManager) {}
 
@@ -14,13 +16,19 @@ export class UseRequest {
     this.flag = flag;
     this.tid = tid;
     this.count = count;
+    this.held = this.bag.getPropCountByTid(tid);
   }
 
-  /** Uses the item if the bag has it by now, and forgets the request in any case. */
+  /** Call this after each change of the bag. Uses the item once its number has grown. */
   serve(): void {
     const { flag, tid, count } = this;
+    if (!flag || count <= 0) return;
+    const held = this.bag.getPropCountByTid(tid);
+    const hasCome = held > this.held;
+    this.held = held;
+    if (!hasCome) return;
     this.set(false, 0, 0);
-    const prop = flag && count > 0 ? this.bag.getPropByTid(tid) : null;
+    const prop = this.bag.getPropByTid(tid);
     if (prop) GameDispatcher.send(EventName.USE_PROP_BY_ID, { id: prop.id, count });
   }
 }

@@ -76,7 +76,7 @@ export class EquipDecomposePanel extends PopPanel {
     const manager = EquipDecomposeManager.getInstance();
     if (!manager.hasPreviewOf(this.itemId)) Message.say(TEXT_WAIT);
     else if (MoneyUtil.judgeMeetMoneyCount(MoneyType.GOLD_COIN_CONFIG, manager.cost)) {
-      EquipDecompseController.getInstance().sendDecomposeCMD(this.itemId);
+      this.closeAfter(EquipDecompseController.getInstance().sendDecomposeCMD(this.itemId));
     }
   }
 }

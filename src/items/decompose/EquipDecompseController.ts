@@ -1,6 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { attempt } from '#core/wire/Attempt';
+import { type Attempt, attempt } from '#core/wire/Attempt';
 import { M_SYSTEM_ERROR } from '#core/wire/messages';
 import { HeroRebirthGetPropPanel } from '#hero/altar/HeroRebirthGetPropPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -29,10 +29,9 @@ export class EquipDecompseController extends Controller {
     this.socket.addMsgListener(M_SYSTEM_ERROR, ({ cmdId }) => {
       if (cmdId === C_EQUIP_REBITTH_PRIVIEW.CMD && manager.previewRefused()) PopPanelManager.closePanel(WINDOW);
     });
-    this.socket.addMsgListener(M_EQUIP_REBIRTH_RETRUN, ({ awardList }) => {
-      PopPanelManager.closePanel(WINDOW);
-      HeroRebirthGetPropPanel.getInstance().showPanel2(returnsOf(awardList));
-    });
+    this.socket.addMsgListener(M_EQUIP_REBIRTH_RETRUN, ({ awardList }) =>
+      HeroRebirthGetPropPanel.getInstance().showPanel2(returnsOf(awardList)),
+    );
   }
 
   /** Forgets the requests of the last connection, which the server never answers. */
@@ -46,7 +45,7 @@ export class EquipDecompseController extends Controller {
     this.socket.request(C_EQUIP_REBITTH_PRIVIEW, { itemId });
   }
 
-  sendDecomposeCMD(itemId: number): void {
-    attempt(C_EQUIP_REBIRTH, { itemId }).until(M_EQUIP_REBIRTH_RETRUN);
+  sendDecomposeCMD(itemId: number): Attempt<unknown> {
+    return attempt(C_EQUIP_REBIRTH, { itemId }).until(M_EQUIP_REBIRTH_RETRUN);
   }
 }

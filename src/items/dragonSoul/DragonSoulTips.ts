@@ -93,7 +93,7 @@ export class DragonSoulTips extends LinedTips {
         TEXT_WEAR,
         whenOpen(() => this.appDispatcher(EventName.SHOW_HERO_ENTER_PANEL)),
       ),
-      takeOff: this.addButton(JADE, TEXT_TAKE_OFF, () => this.leaveFor(this.takeOff)),
+      takeOff: this.addButton(JADE, TEXT_TAKE_OFF, this.takeOff),
       replace: this.addButton(JADE, TEXT_REPLACE, () => this.leaveFor(this.replace)),
     };
   }
@@ -181,7 +181,9 @@ export class DragonSoulTips extends LinedTips {
   private takeOff(): void {
     // The command names only a slot. The soul's present slot is looked up, since another soul may be in its old one.
     const { heroId = 0, dragonSoulPos: pos = 0 } = ownedPiece(this.gVo.id) ?? {};
-    if (heroId) this.appDispatcher(EventName.SEND_DRAGON_SOUL_WEAR, { opType: SoulOp.TAKE_OFF, heroId, pos });
+    const change = { opType: SoulOp.TAKE_OFF, heroId, pos };
+    if (heroId) this.closeIfSent(() => this.appDispatcher(EventName.SEND_DRAGON_SOUL_WEAR, change));
+    else this.close();
   }
 
   private replace(): void {

@@ -3,7 +3,7 @@ import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { attempt, attemptFreely } from '#core/wire/Attempt';
+import { attempt, attemptFreely, tellToWait } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { ease } from '#engine/time/ease';
 import { tween } from '#engine/time/tween';
@@ -212,6 +212,7 @@ export class EquipStrengthenTabView extends EquipSystemTabView {
     if (this.gFlyer.visible) Message.say(TEXT_BUSY);
     else if (!piece) Message.say(TEXT_NO_PIECE);
     else if (rules().isAtCap(piece)) Message.say(TEXT_AT_CAP);
+    else if (!info && !rules().isAtTop(piece)) tellToWait();
     else if (!info?.nextProerty.length) Message.say(TEXT_AT_TOP);
     else if (lack) tellMissing(lack);
     else {

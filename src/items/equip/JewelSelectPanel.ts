@@ -74,11 +74,13 @@ export class JewelSelectPanel extends PopPanel {
 
   private inlay({ data }: EngineEvent): void {
     const { gHole: jewelVo, gPiece: equipVo } = this;
+    const jewel = BagManager.getInstance().getPropById(Number(data));
+    // `HERO_EQUIP_VO_CHANGE` isn't sent if the new jewel is worth as much as the old one.
     this.closeAfter(
       attempt(EventName.INLAY_JEWEL, { jewelVo, equipVo, jewelPropId: Number(data) }).until(
         HeroManager.getInstance(),
-        EventName.HERO_EQUIP_VO_CHANGE,
-        ({ data: hero }) => hero.heroId === equipVo.heroId,
+        EventName.HERO_MSG_VO_UPDATE,
+        ({ data: hero }) => hero.heroId === equipVo.heroId && equipVo.jewelList[jewelVo.hole]?.tempId === jewel?.tid,
       ),
     );
   }

@@ -73,7 +73,7 @@ export class EquipTips extends PieceTips {
     this.gSkills = this.addChild(new FinishedPieceView());
     this.gReturns = this.addChild(new SaleReturns());
     this.gButtons = [];
-    this.gBtnGetOff = this.addButton(JADE, TEXT_TAKE_OFF, this.takeOff);
+    this.gBtnGetOff = this.addButton(JADE, TEXT_TAKE_OFF, this.takeOff, false);
     this.gBtnReplace = this.addButton(JADE, TEXT_REPLACE, this.replace);
     this.gBtnTrain = this.addButton(RED, TEXT_TRAIN, this.train);
     this.gBtnGoEquip = this.addButton(RED, TEXT_GO_EQUIP, () => this.appDispatcher(EventName.SHOW_HERO_PANEL));
@@ -145,10 +145,11 @@ export class EquipTips extends PieceTips {
     return y + height + UNDER_BUTTONS;
   }
 
-  private addButton(skin: number, textId: number, act: () => void): SimpleButton {
+  /** The tip closes before `act` runs, unless `leaves` is false. */
+  private addButton(skin: number, textId: number, act: () => void, leaves = true): SimpleButton {
     const button = this.addChild(UIManager.createButton(skin));
     button.label = LanguageUtil.getLanguage(textId);
-    this.onTap(button, () => this.leaveFor(act));
+    this.onTap(button, leaves ? () => this.leaveFor(act) : act);
     this.gButtons.push(button);
     return button;
   }
@@ -160,7 +161,8 @@ export class EquipTips extends PieceTips {
 
   private takeOff(): void {
     const { heroId, id: propId } = this.gVo;
-    this.appDispatcher(EventName.HERO_EQUIP_CHANGE, { type: EquipChangeType.TAKE_OFF, heroId, propId });
+    const change = { type: EquipChangeType.TAKE_OFF, heroId, propId };
+    this.closeIfSent(() => this.appDispatcher(EventName.HERO_EQUIP_CHANGE, change));
   }
 
   private replace(): void {

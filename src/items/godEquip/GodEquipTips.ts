@@ -98,8 +98,7 @@ export class GodEquipTips extends GodEquipCard {
 
   private takeOff(): void {
     const { heroId, subtype: type, id } = this.gVo;
-    this.close();
-    this.appDispatcher(EventName.GOD_EQUIP_WAER, { op: WearOp.TAKE_OFF, heroId, type, id });
+    this.closeIfSent(() => this.appDispatcher(EventName.GOD_EQUIP_WAER, { op: WearOp.TAKE_OFF, heroId, type, id }));
   }
 
   private replace(): void {

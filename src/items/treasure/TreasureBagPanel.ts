@@ -47,6 +47,8 @@ class TreasureBagItem extends TreasureRow<Offer> {
 /** Shows the treasure in a cell, and the treasures in the bag that fit. */
 export class TreasureBagPanel extends PopPanel {
   private readonly gList = new LumScroller(TreasureBagItem, 548, 690, 0, 8);
+  private cellId = 0;
+  private worn: PropVo | null = null;
 
   constructor() {
     super('', Frame.DIALOG);
@@ -61,6 +63,8 @@ export class TreasureBagPanel extends PopPanel {
     const cell = manager.getTreasureConfig(cellId);
     if (!cell) return;
     const worn = manager.getEquippedTreasureByCellId(cellId);
+    this.cellId = cellId;
+    this.worn = worn;
     const spare = BagManager.getInstance().getTreasureBySubType(cell.cellType).sort(finestFirst);
     const offers = (worn ? [worn, ...spare] : spare).map((treasure) => ({
       cellId,
@@ -73,6 +77,10 @@ export class TreasureBagPanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(EventName.EQUIPPED_TREASURE_UPDATE, this.close);
+    this.listen(EventName.EQUIPPED_TREASURE_UPDATE, () => {
+      const worn = TreasureManager.getInstance().getEquippedTreasureByCellId(this.cellId);
+      if (worn?.id !== this.worn?.id) this.close();
+      else this.showPanel(this.cellId);
+    });
   }
 }

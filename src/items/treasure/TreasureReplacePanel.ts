@@ -15,17 +15,18 @@ const TEXT_EMPTY = 7615102;
 const NAME_Y = 24;
 const NAME_ALONE_Y = 70;
 
+interface Wish {
+  readonly cellId: number;
+  readonly id: number;
+}
+
 /** A row with one suit's cell for the treasure, and what the cell holds now. */
 export class TreasureReplaceItem extends TreasureRow<never> {
-  private wish: { cellId: number; id: number };
+  private wish: Wish;
 
-  constructor() {
+  constructor(onReplace: (wish: Wish) => void) {
     super();
-    this.onTap(this.gBtnReplace, () =>
-      attempt(EventName.EQUIP_TREASURE, this.wish)
-        .until(EventName.EQUIPPED_TREASURE_UPDATE)
-        .done(() => this.appDispatcher(EventName.CLOSE_TREASURE_REPLACE_PANEL)),
-    );
+    this.onTap(this.gBtnReplace, () => onReplace(this.wish));
   }
 
   set index(suit: number) {
@@ -57,7 +58,7 @@ export class TreasureReplacePanel extends PopPanel {
     this.setSize(588, 780);
     this.setSubImgTitle(210);
     this.rows = Array.from({ length: SUIT_COUNT }, (_, at) => {
-      const row = this.addChild(new TreasureReplaceItem());
+      const row = this.addChild(new TreasureReplaceItem((wish) => this.replace(wish)));
       row.index = at + 1;
       row.position.set(20, 68 + 174 * at);
       return row;
@@ -72,6 +73,10 @@ export class TreasureReplacePanel extends PopPanel {
 
   protected override registerGlobalEventHandler(): void {
     this.listen(EventName.EQUIPPED_TREASURE_UPDATE, this.fill);
+  }
+
+  private replace(wish: Wish): void {
+    this.closeAfter(attempt(EventName.EQUIP_TREASURE, wish).until(EventName.EQUIPPED_TREASURE_UPDATE));
   }
 
   private fill(): void {

@@ -81,7 +81,11 @@ export class TalentProgressPanel extends PopPanel {
 
   protected override registerGlobalEventHandler(): void {
     this.listen(EventName.TALENT_LV_CFG_UPDATE, this.updateAttrText);
-    this.listen(EventName.TALENT_UPDATE, () => (this.level >= this.gTalent.maxLv ? this.close() : this.updateView()));
+    this.listen(EventName.TALENT_UPDATE, () => {
+      // A talent that was complete already stays open, since the player is reading about it.
+      if (this.level >= this.gTalent.maxLv && !this.gTxtMax.visible) this.close();
+      else this.updateView();
+    });
   }
 
   private get level(): number {

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
+import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -46,7 +47,6 @@ export class PetRecruitChooseWishItemPanel extends PopPanel {
   override active(): void {
     super.active();
     this.listen(EventName.PET_RECRUIT_CHOOSE_WISH_ITEM, ({ data }) => this.choose(data));
-    this.listen(EventName.PET_RECRUIT_WISH_ITEM_ID_CHANGE, () => this.close());
     this.gGroupCells.scrollV = 0;
     this.choose(this.recruit.wishItemId);
   }
@@ -58,7 +58,8 @@ export class PetRecruitChooseWishItemPanel extends PopPanel {
 
   private confirm(): void {
     if (this.chosen !== this.recruit.wishItemId) {
-      this.appDispatcher(EventName.SEND_PET_RECRUIT_CHOOSE_ITEM, this.chosen);
+      const order = attempt(EventName.SEND_PET_RECRUIT_CHOOSE_ITEM, this.chosen);
+      this.closeAfter(order.until(EventName.PET_RECRUIT_WISH_ITEM_ID_CHANGE));
       return;
     }
     Message.say(TEXT_UNCHANGED);

@@ -129,12 +129,13 @@ export abstract class StarStepPanel extends PopPanel {
     // When the window opened, the hero's attributes may have been missing. This is the complete record.
     if (data.value === before.value) this.gRecord = data;
     if (data.value <= before.value || !this.statuses.includes(stepOf(before)?.from.status ?? -1)) return;
+    this.holdNews(() => this.result.showPanel(before));
     this.gLight = Effect.createEffect(STEP_LIGHT);
     this.gLight.needPlay = true;
     this.gLight.showEffect(294, 180, this, -1, () => {
       this.gLight = null;
+      this.tellNews();
       this.close();
-      this.result.showPanel(before);
     });
   }
 }
