@@ -34,6 +34,8 @@ export class StageBoard extends BaseContainer {
   gTxtHow: Label;
   gTxtCountdown: Label;
   private gKind: StageBoardKind;
+  /** Whether the player has chosen a stage here. A late answer must not take him to another one. */
+  private isChosen = false;
 
   constructor() {
     super('skins.StageBoard');
@@ -44,8 +46,14 @@ export class StageBoard extends BaseContainer {
     this.gKind = kind;
     this.gTabs.setPages(kind.pages);
     this.gStrip.onSelect = (stageId) => {
+      this.isChosen = true;
       kind.contest().selectStage = stageId;
     };
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.isChosen = false;
   }
 
   /**
@@ -54,7 +62,7 @@ export class StageBoard extends BaseContainer {
    */
   redraw(span: Label): void {
     const contest = this.gKind.contest();
-    const { stage, startTime, lastStageEndTime, stageToShow } = contest;
+    const { stage, startTime, lastStageEndTime } = contest;
     const times = [startTime, lastStageEndTime].map((time) => TimeUtil.getTimeStrBySeconds9(time)).join('-');
     span.text = getLanguage(TEXT_SPAN, stage ? times : getLanguage(TEXT_OVER));
     span.textColor = stage ? SPAN_COLOURS.running : SPAN_COLOURS.over;
@@ -63,10 +71,11 @@ export class StageBoard extends BaseContainer {
         ? getLanguage(TEXT_STAGE_LEFT, HtmlUtil.color(TimeUtil.getTimeStrBySeconds11(left), ColorUtil.GREEN_STR))
         : '',
     );
-    if (!stageToShow) return;
-    contest.selectStage = stageToShow.stageId;
+    const shown = (this.isChosen && contest.getStageInfoVo(contest.selectStage)) || contest.stageToShow;
+    if (!shown) return;
+    contest.selectStage = shown.stageId;
     this.showStages();
-    this.gStrip.scrollTo(stageToShow.stageId);
+    this.gStrip.scrollTo(shown.stageId);
   }
 
   /** Call this when another stage is chosen, or a stage has changed. */

@@ -142,14 +142,20 @@ export class HallWindow extends PopPanel {
       if (this.gPage) this.close();
       return;
     }
+    const placeBefore = this.gSelectedPlace;
     this.gEntries = entries;
     const last = entries.find((entry) => entry[key] === this.gSelectedKey);
     if (this.gPage && !last) PopPanelManager.closeDialogsOn(this);
     const isHeld = (this.gPage && !movesOn) || (holdsDayPay && this.gSelectedKey === CampaignType.DAYPAY);
     const held = isHeld ? last : undefined;
     this.select(this.findWanted(entries, this.gWanted) ?? held ?? entries.find(isWaiting) ?? last ?? entries[0]);
-    // The chosen entry moves when entries before it appear or disappear.
-    this.gStrip.reveal();
+    // The chosen entry moves when entries before it appear or disappear. Otherwise the strip stays where the player has
+    // scrolled it.
+    if (this.gSelectedPlace !== placeBefore) this.gStrip.reveal();
+  }
+
+  private get gSelectedPlace(): number {
+    return this.gEntries.findIndex((entry) => entry[this.gHall.key] === this.gSelectedKey);
   }
 
   private select(entry: CampaignHallVo): void {

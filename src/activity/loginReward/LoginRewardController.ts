@@ -2,11 +2,14 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { attempt } from '#core/wire/Attempt';
+import { whenFree } from '#guide/tutorial/popUps';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { LoginRewardManager } from './LoginRewardManager';
 import { C_ACTIVITY_DAY_LOGIN_GET, M_ACTIVITY_DAY_LOGIN_CFG, M_ACTIVITY_DAY_LOGIN_INFO } from './messages';
 
 const ICON = SystemIconID.LOGINREWARD_ICON;
+const VIEW = 'loginReward.NewLoginAwardView';
 
 const track = () => LoginRewardManager.getInstance();
 
@@ -21,6 +24,11 @@ export class LoginRewardController extends Controller {
     this.addEventListener(EventName.SEND_LOGINREWARD_RECEIVE, ({ data: dayId }) =>
       attempt(C_ACTIVITY_DAY_LOGIN_GET, { dayId }).until(M_ACTIVITY_DAY_LOGIN_INFO),
     );
+    // An open window shows the reward itself, and then the next day.
+    this.addEventListener(EventName.UPDATE_LOGINREWARD_VIEW, ({ data: day }) => {
+      const info = day && !PopPanelManager.getPanel(VIEW)?.isPop ? track().loginRewardInfoData.get(day) : null;
+      if (info) whenFree(() => GetRewardTipsPanel.show(info.rewardArr));
+    });
   }
 
   override registerMsgHandler(): void {
@@ -37,6 +45,6 @@ export class LoginRewardController extends Controller {
   }
 
   private openView(): void {
-    PopPanelManager.creatPanel('loginReward.NewLoginAwardView')?.open();
+    PopPanelManager.creatPanel(VIEW)?.open();
   }
 }

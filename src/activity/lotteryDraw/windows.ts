@@ -54,6 +54,7 @@ export class LotteryDrawPreviewView extends PopPanel {
   override active(): void {
     super.active();
     this.listen(lottery(), LotteryDrawManager.UPDATE_PANEL_INFO, this.showPrizes);
+    this.listen(lottery(), LotteryDrawManager.UPDATE_REFRESH, this.showPrizes);
     this.showPrizes();
   }
 

@@ -4,7 +4,6 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { currentDecision, runAs } from '#core/wire/decisions';
 import type { Group } from '#engine/layout/Group';
-import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import { BagManager } from '#items/bag/BagManager';
@@ -68,6 +67,8 @@ export class MonoployPanel extends OperateActivityBaseView {
   private gOldSquare: number;
   private gAnnounced: readonly number[];
   private gStar: Effect | null;
+  /** True from a throw until its number is known. News that comes in between must not end the roll. */
+  private gIsRolling: boolean;
 
   constructor() {
     super('skins.monoployPanelSkin');
@@ -77,6 +78,7 @@ export class MonoployPanel extends OperateActivityBaseView {
     this.gOldSquare = 1;
     this.gAnnounced = [];
     this.gStar = null;
+    this.gIsRolling = false;
     this.gStages.from = 0;
     this.gStages.onStage = ({ id }) => this.openBox(id);
     this.onTap(this.gBigBox, () => this.openBox(BIG_BOX));
@@ -102,11 +104,12 @@ export class MonoployPanel extends OperateActivityBaseView {
     for (const moving of [this.gImgSpin, this.gImgMan]) stopTweens(moving);
     this.gStar?.reset();
     this.gStar = null;
+    this.gIsRolling = false;
   }
 
   protected override updateView(): void {
     const info = board().getMonoployInfo();
-    this.showWaiting(true);
+    if (!this.gIsRolling) this.showWaiting(true);
     this.showDice();
     if (!info) return;
     const { freeNum, cycle, score, nowPos, count } = info;
@@ -217,15 +220,12 @@ export class MonoployPanel extends OperateActivityBaseView {
       return;
     }
     const decision = currentDecision();
+    this.gIsRolling = true;
     this.showWaiting(false);
     this.gImgSpin.visible = true;
     this.gImgSpin.angle = 0;
-    tween(this.gImgSpin)
-      .to({ angle: SPIN.angle }, SPIN.time, ease.quad.out)
-      .call(() => {
-        this.gImgSpin.visible = false;
-        this.gImgFace.visible = true;
-      });
+    // The dice rolls until the server has told the number.
+    tween(this.gImgSpin, { loop: true }).to({ angle: SPIN.angle }, SPIN.time);
     tween(this.gImgSpin)
       .wait(SPIN.askAfter)
       .call(() => runAs(decision, () => this.askForThrow()));
@@ -234,11 +234,17 @@ export class MonoployPanel extends OperateActivityBaseView {
   private askForThrow(): void {
     attempt(EventName.REQUEST_MONOPLOY_DO)
       .until(M_AA_MONOPLOY_LOTTERY)
-      .failed(() => this.updateView());
+      .failed(() => {
+        this.gIsRolling = false;
+        this.updateView();
+      });
   }
 
   private walk(steps: number): void {
+    this.gIsRolling = false;
+    this.showWaiting(false);
     this.gImgFace.source = `monoploy_json.monoploy_${steps}_png`;
+    this.gImgFace.visible = true;
     const way = tween(this.gImgMan, { replace: true });
     for (let step = 1; step <= steps; step++) {
       const { x, y } = squarePlace(squareAfter(this.gOldSquare, step));

@@ -41,7 +41,8 @@ export class OnlineTimeManager extends Manager {
     this.onlineRewardDic = new Map(list.map((reward) => [reward.receiveId.value, reward]));
     GameDispatcher.send(EventName.UPDATE_ONLINETIMETIP_ITEM);
     const waiting = list.filter(({ receiveState }) => receiveState.value === ClaimState.READY);
-    CampaignHallManager.getInstance().setHallIconRedVisible(CampaignType.ONLINETIMEREWARD, waiting.length);
+    // `false` keeps the hall on this page when midnight takes back what the player hasn't claimed.
+    CampaignHallManager.getInstance().setHallIconRedVisible(CampaignType.ONLINETIMEREWARD, waiting.length, false);
   }
 
   stateOf(receiveId: number): ClaimState {

@@ -148,7 +148,8 @@ export class OpenCardManager extends Manager {
     const { sessionId = 0, freeTime = 0 } = this.info ?? {};
     const ready = this.getLotteryStageCfgVoDic(sessionId).filter(({ state }) => state === CardStage.READY).length;
     const free = this.remainCard() ? freeTime : 0;
-    CampaignHallManager.getInstance().setHallIconRedVisible(CampaignType.OPEN_CARD, ready + free);
+    // The hall stays on this page when nothing is free any more, since the player may have tickets for more cards.
+    CampaignHallManager.getInstance().setHallIconRedVisible(CampaignType.OPEN_CARD, ready + free, false);
     GameDispatcher.send(EventName.UPDATE_HAPPY_LOTTERY_PANEL);
   }
 }

@@ -88,7 +88,11 @@ export class CampaignTimeRankPrizeView extends PopPanel {
     this.gImgBg.loadByURL(UrlManager.getCampaignTimeRankListBgURL(skinType));
     this.gTxtPeriod.text = periodText(this.gContest);
     this.gTxtOwnPlace.text = '';
-    countDown(this.gTxtTime, closingTime(this.gContest), timeLeftText, () => controller().sendTimeRankStateListCMD());
+    countDown(this.gTxtTime, closingTime(this.gContest), timeLeftText, () => {
+      // The prize goes by the final place, so the ranking has to come before the button can be tapped.
+      controller().sendTimeRankListCMD(this.gContest.id);
+      controller().sendTimeRankStateListCMD();
+    });
     this.showOwnPlace(true);
   }
 
@@ -148,9 +152,8 @@ export class CampaignTimeRankPrizeView extends PopPanel {
       Message.show(this.tip());
       return;
     }
-    const prize = contests().ownPrize(this.gContest)?.prize ?? [];
     attempt(C_CAMPAIGN_TIME_RANK_AWARD, { rankId: id })
       .until(EventName.UPDATE_CAMPAIGN_TIME_RANk_PRIZE, () => contests().getTimeRankStatesById(id) === PrizeState.TAKEN)
-      .done(() => GetRewardTipsPanel.show(prize));
+      .done(() => GetRewardTipsPanel.show(contests().ownPrize(this.gContest)?.prize ?? []));
   }
 }

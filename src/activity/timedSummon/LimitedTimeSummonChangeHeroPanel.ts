@@ -70,9 +70,8 @@ export class LimitedTimeSummonChangeHeroPanel extends PopPanel {
     this.gList.setOrientation('rows', 4);
     this.gTabs.addEventListener(TabBar.TAB_CHANGE, () => this.showCandidates(true));
     this.onTap(this.gBtnSure, () => {
-      attempt(C_LIMITED_TIME_CHOOSE_SUMMON_HERO, { heroId: this.gChosen }).until(
-        M_LIMITED_TIME_CHOOSE_SUMMON_HERO_RETURN,
-      );
+      const order = attempt(C_LIMITED_TIME_CHOOSE_SUMMON_HERO, { heroId: this.gChosen });
+      this.closeAfter(order.until(M_LIMITED_TIME_CHOOSE_SUMMON_HERO_RETURN));
     });
     this.onTap(this.gBtnCancel, () => this.close());
   }

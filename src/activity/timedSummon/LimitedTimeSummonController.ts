@@ -32,7 +32,6 @@ export class LimitedTimeSummonController extends Controller {
     });
     socket.addMsgListener(M_LIMITED_TIME_CHOOSE_SUMMON_HERO_RETURN, (answer) => {
       manager().limitedTimeSummonChooseReturn(answer);
-      PopPanelManager.closePanel('limitedtimesummon.LimitedTimeSummonChangeHeroPanel');
       Message.say(TEXT_CHOSEN);
     });
   }

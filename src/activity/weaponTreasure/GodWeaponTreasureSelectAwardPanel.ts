@@ -39,7 +39,6 @@ export class GodWeaponTreasureSelectAwardPanel extends PopPanel {
     super.active();
     treasure().resetTempSelectId();
     this.gList.updateData(treasure().selectAwardList, true);
-    this.listen(EventName.GOD_WEAPON_TREASURE_SELECT_ID_SUCCESS, () => this.close());
   }
 
   private confirm(): void {
@@ -49,6 +48,10 @@ export class GodWeaponTreasureSelectAwardPanel extends PopPanel {
   }
 
   private select(id: number): void {
-    attempt(EventName.REQUEST_GOD_WEAPON_TREASURE_SELECT, { id }).until(M_GODWEAPON_TREASURE_SELECT);
+    this.closeAfter(
+      attempt(EventName.REQUEST_GOD_WEAPON_TREASURE_SELECT, { id })
+        .until(M_GODWEAPON_TREASURE_SELECT, ({ errorCode }) => !errorCode)
+        .unless(M_GODWEAPON_TREASURE_SELECT, ({ errorCode }) => !!errorCode),
+    );
   }
 }

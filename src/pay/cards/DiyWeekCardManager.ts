@@ -59,6 +59,13 @@ export class DiyWeekCardManager extends Manager {
     this.infoVo = { endTime: info.endTime, index: info.index.value, isDraw: info.isDraw.value };
     this.selectGrid = gridsOf(info.gridList1, info.gridList2, info.gridList3).flat();
     this.picks.clear();
+    // A choice whose award wasn't claimed, since the connection was lost in between. The player can claim or change it.
+    if (!this.isDrawn && this.selectGrid.length) this.picks.set(this.infoVo.index, [...this.selectGrid]);
+    this.showState();
+  }
+
+  /** Also called on a new day: the server's message may come just before the client's midnight, at which a card ends. */
+  showState(): void {
     this.makeBubble();
     GameDispatcher.send(EventName.UPDATE_DIY_WEEK_CARD_VIEW);
   }

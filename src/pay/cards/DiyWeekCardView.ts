@@ -109,8 +109,8 @@ export class DiyWeekCardView extends BaseHallTabView {
   }
 
   private updateGrid(): void {
-    const { selectGrid } = card();
-    const picks: Picks = selectGrid.length ? selectGrid : (card().getGridFromIndex(this.tier) ?? []);
+    const { isDrawn, selectGrid } = card();
+    const picks: Picks = isDrawn ? selectGrid : (card().getGridFromIndex(this.tier) ?? []);
     const first = picks.filter((pick) => !pick || pick.type === 1);
     const shown = [first[0], first[1], first[2], ...[2, 3].map((group) => picks.find((pick) => pick?.type === group))];
     shown.forEach((pick, i) => {

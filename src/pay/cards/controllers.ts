@@ -53,6 +53,7 @@ export class DiyWeelCardController extends Controller {
     this.addEventListener(EventName.REQUEST_DIY_WEEK_CARD_DRAW, () =>
       attempt(wire.C_DIY_WEEK_CARD_DRAW).until(wire.M_DIY_WEEK_CARD_DRAW),
     );
+    this.addEventListener(EventName.NEW_DAY, () => diy().showState());
   }
 
   override registerMsgHandler(): void {

@@ -4,6 +4,7 @@ import { NoAlertType } from '#core/const/NoAlertType';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
+import { secondsUntil } from '#core/state/secondsUntil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { PropManager } from '#items/prop/PropManager';
@@ -16,9 +17,11 @@ import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { ON_SALE } from './messages';
 import { RandomShopController } from './RandomShopController';
-import type { RandomShopItemVo } from './RandomShopManager';
+import { type RandomShopItemVo, RandomShopManager } from './RandomShopManager';
 
 const TEXT_ASK = 994311;
+/** Seconds that an order may take to the server, and that the news of other goods may take from there. */
+const ON_ITS_WAY = { order: 2, news: 10 };
 
 /** A good of the market, with its discount. */
 export class RandomShopItem extends BaseItemRenderer<RandomShopItemVo> {
@@ -51,8 +54,11 @@ export class RandomShopItem extends BaseItemRenderer<RandomShopItemVo> {
     const good = this.data;
     if (good.state !== ON_SALE || !canPay([{ tid: good.costTid, count: good.newPrice }])) return;
     const send = () => {
-      // The server may replace the goods while the question is open. The id would then buy another good.
-      if (isSameGood(good, this.data)) RandomShopController.getInstance().sendRandomShopBuy(good.id);
+      // The server may replace the goods while the question is open, or while the order is on its way. It may also have
+      // replaced them already, without the client knowing yet. The id would then buy another good.
+      const left = secondsUntil(RandomShopManager.getInstance().nextRefreshTime);
+      const isLeaving = left >= -ON_ITS_WAY.news && left <= ON_ITS_WAY.order;
+      if (isSameGood(good, this.data) && !isLeaving) RandomShopController.getInstance().sendRandomShopBuy(good.id);
       else this.appDispatcher(EventName.OFFER_CHANGED);
     };
     if (good.costTid !== MoneyId.GOLD_COIN) send();

@@ -10,9 +10,18 @@ import { SeasonOrderManager, SeasonTasks } from './SeasonOrderManager';
 
 const order = () => SeasonOrderManager.getInstance();
 
-/** For messages that answer with `succ`: 0 ends the attempt with success, any other value with a failure. */
-const answered = <Answer extends BaseMsg & { succ: number }>(sent: Attempt, Class: MessageClass<Answer>) =>
-  sent.until(Class, ({ succ }) => succ === 0).unless(Class, ({ succ }) => succ !== 0);
+/**
+ * For messages that answer with `succ`: 0 ends the attempt with success, any other value with a failure. Claims don't
+ * wait for each other, so `isOurs` tells whose answer it is.
+ */
+const answered = <Answer extends BaseMsg & { succ: number }>(
+  sent: Attempt,
+  Class: MessageClass<Answer>,
+  isOurs: (answer: Answer) => boolean = () => true,
+) =>
+  sent
+    .until(Class, (answer) => isOurs(answer) && answer.succ === 0)
+    .unless(Class, (answer) => isOurs(answer) && answer.succ !== 0);
 
 export class SeasonOrderController extends TaskLadderController {
   constructor() {
@@ -42,17 +51,23 @@ export class SeasonOrderController extends TaskLadderController {
 
   claimLevel(id: number): void {
     const awards = order().waitingOf(id);
-    answered(attempt(wire.C_SEASON_ORDER_STAGE_DRAW, { id }), wire.M_SEASON_ORDER_STAGE_DRAW).done(() =>
+    const sent = attempt(wire.C_SEASON_ORDER_STAGE_DRAW, { id });
+    answered(sent, wire.M_SEASON_ORDER_STAGE_DRAW, (answer) => answer.id.value === id).done(() =>
       GetRewardTipsPanel.show(awards),
     );
   }
 
   handIn(list: number, taskId: number): void {
     const awards = order().tasks[list].goals.find(({ id }) => id === taskId)?.awardList ?? [];
+    const isOurs = (answer: { taskId: number }) => answer.taskId === taskId;
     const sent =
       list === SeasonTasks.WEEKLY
-        ? answered(attempt(wire.C_SEASON_ORDER_WEEKLY_TASK_DRAW, { taskId }), wire.M_SEASON_ORDER_WEEKLY_TASK_DRAW)
-        : answered(attempt(wire.C_SEASON_ORDER_TASK_DRAW, { taskId }), wire.M_SEASON_ORDER_TASK_DRAW);
+        ? answered(
+            attempt(wire.C_SEASON_ORDER_WEEKLY_TASK_DRAW, { taskId }),
+            wire.M_SEASON_ORDER_WEEKLY_TASK_DRAW,
+            isOurs,
+          )
+        : answered(attempt(wire.C_SEASON_ORDER_TASK_DRAW, { taskId }), wire.M_SEASON_ORDER_TASK_DRAW, isOurs);
     sent.done(() => GetRewardTipsPanel.show(awards));
   }
 

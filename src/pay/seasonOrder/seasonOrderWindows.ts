@@ -1,6 +1,7 @@
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_EVENT_OVER } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import { AdvancePanel } from '../pass/AdvancePanel';
@@ -38,7 +39,9 @@ export class SeasonOrderTabPanel extends LadderWindow {
     stopCountDown(this.gTxtTime);
     if (endTime > GameManager.getInstance().clientTime)
       countDown(this.gTxtTime, endTime, (left) =>
-        LanguageUtil.getLanguage(TEXT_TIME_LEFT, TimeUtil.getTimeStrBySeconds4(left)),
+        left
+          ? LanguageUtil.getLanguage(TEXT_TIME_LEFT, TimeUtil.getTimeStrBySeconds4(left))
+          : LanguageUtil.getLanguage(TEXT_EVENT_OVER),
       );
   }
 }

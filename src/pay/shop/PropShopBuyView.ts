@@ -1,7 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { TEXT_BUY } from '#core/text/words';
 import { BuyDialog } from './BuyDialog';
-import type { PropShopConfigVo } from './PropShopConfigVo';
+import { PropShopConfigVo } from './PropShopConfigVo';
 import { PropShopManager } from './PropShopManager';
 import { buyShopGood, goodLimitText, isOpenedAtOnce } from './purchase';
 
@@ -14,7 +14,8 @@ export class PropShopBuyView extends BuyDialog {
 
   setData(good: PropShopConfigVo, needCount = 1): void {
     const { propId: tid, itemCount: count, propName: name, payType, propPrice: price } = good;
-    this.gGood = good;
+    // A copy, so that the answer to an earlier purchase doesn't close the dialog when it shows the same good again.
+    this.gGood = Object.assign(new PropShopConfigVo(), good);
     this.gBtnBuy.textId = isOpenedAtOnce(tid) ? TEXT_BUY_AND_USE : TEXT_BUY;
     this.offer({ tid, count, name, payType, price }, good.isBatchPurchase === 1);
     this.gStepper.text = Math.ceil(needCount / count);

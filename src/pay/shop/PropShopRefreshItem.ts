@@ -45,7 +45,11 @@ export class PropShopRefreshItem extends BaseItemRenderer<GoodsInfoVo> {
     const { pageType, id, tId, count, payType, price } = this.data;
     if (!MoneyUtil.judgeMeetMoneyCount(payType, price)) return;
     attempt(EventName.SEND_PROPSHOPREFRESH_BUY, { pageType, id })
-      .until(M_ACTIVITY_MALL_PANEL, (store) => store.pageType.value === pageType)
+      // The message also comes when the goods are replaced, as at midnight.
+      .until(M_ACTIVITY_MALL_PANEL, ({ pageType: page, refreshInfoMsgVo: goods }) => {
+        const isBought = goods.some((good) => good.id === id && good.tId === tId && good.isBuy.value === 1);
+        return page.value === pageType && isBought;
+      })
       .unless(M_SHOP_ERROR)
       .done(() => tellBought(MoneyUtil.getMoneyNameById(tId), count));
   }

@@ -4,7 +4,7 @@ import { ColorUtil } from '#core/color/ColorUtil';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { MoneyId } from '#core/money/MoneyId';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { attempt } from '#core/wire/Attempt';
+import { attempt, tellToWait } from '#core/wire/Attempt';
 import { single } from '#engine/base/single';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
@@ -108,8 +108,9 @@ export class ChatMoreFunctionView extends BaseContainer {
   }
 
   private updateShareNum(): void {
-    const { freeHeroShareCount: free, heroShareCostGold: price } = heroes();
-    const cost = free ? withNumber(TEXT_FREE_SHARES, free) : withNumber(TEXT_PRICE, price);
+    const { freeHeroShareCount: free, heroShareCostGold: price, shareCount } = heroes();
+    const offer = free ? withNumber(TEXT_FREE_SHARES, free) : withNumber(TEXT_PRICE, price);
+    const cost = shareCount < 0 ? '' : offer;
     this.gTxtShares.htmlText = this.gHeroList.dataProvider.length ? cost : LanguageUtil.getLanguage(TEXT_NO_HEROES);
   }
 
@@ -120,6 +121,12 @@ export class ChatMoreFunctionView extends BaseContainer {
   }
 
   private onHeroTap(): void {
+    // Until the server has sent how many heroes were shared today, it isn't known whether this costs gold.
+    if (heroes().shareCount < 0) {
+      this.appDispatcher(EventName.REQUEST_HERO_SHARE_COUNT);
+      tellToWait();
+      return;
+    }
     const heroId = this.gHeroList.dataProvider[this.gHeroList.itemIndex] as number;
     const count = heroes().heroShareCostGold;
     const pay = () => canPay([{ tid: MoneyId.GOLD_COIN, count }]) && this.share(heroId);

@@ -1,5 +1,8 @@
 import { EventName } from '#core/bus/EventName';
 import { ChannelType } from '#core/const/ChannelType';
+import { attemptFreely } from '#core/wire/Attempt';
+import { M_PING } from '#core/wire/messages';
+import { Pings } from '#core/wire/Pings';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import type { Group } from '#engine/layout/Group';
 import { RoleManager } from '#player/role/RoleManager';
@@ -45,8 +48,7 @@ export class WorldChatTabView extends PopTabView {
     this.gList.anchors = LIST_PLACE;
     this.gList.addEventListener(EngineEvent.CHANGE, this.noteEnd, this);
     this.gInputBar.maySend = () => maySpeak(this.gChannelType);
-    this.gInputBar.onSend = (content) =>
-      this.appDispatcher(EventName.SEND_CHAT_MSG, { channel: this.gChannelType, content });
+    this.gInputBar.onSend = (content) => this.say(content);
     this.onTap(this.gInputBar.gBtnExpression, this.showMore);
     this.onTap(this.gBtnMsg, this.showNewest);
     this.onTap(this.gBtnCloseMsg, () => (this.gGroupNews.visible = false));
@@ -72,6 +74,15 @@ export class WorldChatTabView extends PopTabView {
     super.deActive();
     this.gList.empty();
     ChatMoreFunctionView.hideOn(this);
+  }
+
+  /** The server only answers a line if it refuses it. The line then comes back, so that the player can try again. */
+  private say(content: string): void {
+    attemptFreely(EventName.SEND_CHAT_MSG, { channel: this.gChannelType, content })
+      .until(M_PING, Pings.getInstance().mark())
+      .failed(() => {
+        this.gInputBar.gInputTxt.text ||= content;
+      });
   }
 
   private createChatList(): void {

@@ -24,8 +24,12 @@ export class FriendBriefCacheVo {
   content = '';
   sendTime = 0;
   talkFrameId = 0;
+  /** The last line that the server has sent. It is shown again if the player's next line is refused. */
+  received: FriendChatCacheVo | null = null;
 
-  setData({ playerId, content, sendTime }: FriendChatCacheVo): this {
+  setData(line: FriendChatCacheVo): this {
+    const { playerId, content, sendTime, isSelf } = line;
+    if (!isSelf) this.received = line;
     return Object.assign(this, { playerId, content, sendTime });
   }
 

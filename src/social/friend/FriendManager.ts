@@ -174,8 +174,10 @@ export class FriendManager extends Manager {
   /** Removes a line of the player that was shown, but never reached the server or was refused. */
   takeBack(line: FriendChatCacheVo): void {
     const lines = this.linesOf(line.playerId).filter((other) => other !== line);
+    const brief = this.briefCacheList.find(({ playerId }) => playerId === line.playerId);
+    const last = lines[lines.length - 1] ?? brief?.received;
     this.gFriendChatCacheList.set(line.playerId, lines);
-    if (lines.length) this.addBriefCacheList(lines[lines.length - 1]);
+    if (last) this.addBriefCacheList(last);
     else this.delBriefCache(line.playerId);
   }
 

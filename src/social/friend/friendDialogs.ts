@@ -16,7 +16,7 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { FriendList } from './FriendList';
 import { FriendManager } from './FriendManager';
-import type { FriendApplyVo } from './FriendVo';
+import type { FriendBaseVo } from './FriendVo';
 import { FriendApplyItem, FriendBlackListItem } from './friendItems';
 
 const TEXT_BLACK_COUNT = 60004;
@@ -58,6 +58,7 @@ abstract class ListDialog extends PopPanel {
   gListPlace: Group;
   gTxtCount: Label;
   protected gList: FriendList;
+  protected readonly gRows = new KeptRows<FriendBaseVo>(({ playerId }) => playerId);
 
   constructor(titleId: number, cell: CellSource, emptyTextId: number) {
     super('skins.friendListView', Frame.DIALOG);
@@ -70,6 +71,11 @@ abstract class ListDialog extends PopPanel {
     super.active();
     this.gList.restart();
     this.refresh();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.gRows.clear();
   }
 
   protected abstract refresh(): void;
@@ -88,13 +94,11 @@ export class FriendBlackListPanel extends ListDialog {
     const { blackList } = FriendManager.getInstance();
     const count = `${blackList.length}/${param(SystemItemType.BLACK_LIMIT_NUM)}`;
     this.gTxtCount.htmlText = LanguageUtil.getLanguage(TEXT_BLACK_COUNT, count);
-    this.gList.showRows(blackList);
+    this.gList.showRows(this.gRows.update(blackList));
   }
 }
 
 export class FriendApplyPanel extends ListDialog {
-  private readonly gRows = new KeptRows<FriendApplyVo>(({ playerId }) => playerId);
-
   constructor() {
     super(7606003, FriendApplyItem, TEXT_NO_REQUESTS);
   }
@@ -109,7 +113,6 @@ export class FriendApplyPanel extends ListDialog {
   /** The friends' window shows its list again at this event. So it is sent however this window was closed. */
   override deActive(): void {
     super.deActive();
-    this.gRows.clear();
     FriendManager.getInstance().friendApplyVisible = false;
     this.appDispatcher(EventName.CLOSE_FRIENDAPPLY_VIEW);
   }

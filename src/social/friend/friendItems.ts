@@ -146,7 +146,10 @@ export class FriendBlackListItem extends PlayerItem<FriendBlackVo> {
   }
 
   protected draw(player: FriendBlackVo): void {
+    const isBlocked = FriendManager.getInstance().blackList.includes(player);
     this.showPlayer(player);
+    this.gBtnRemove.visible = isBlocked;
+    this.alpha = isBlocked ? 1 : ANSWERED_ALPHA;
   }
 }
 
