@@ -81,6 +81,8 @@ export class CityHeroCapitalateView extends PopPanel {
   private gWine: CityHeroCapitalateItem;
   private icons: CityHeroCapitalateHeadIcon[] = [];
   private current: CityHeroStatusVo | null = null;
+  /** The status in which the window shows the present captive. */
+  private shownStatus = CityHeroStatus.HERO_NORMAL;
   /** The part of the last decision's outcome that is on the screen. */
   private outcome: 'talk' | 'newHero' | null = null;
 
@@ -160,6 +162,7 @@ export class CityHeroCapitalateView extends PopPanel {
 
   private select(captive: CityHeroStatusVo): void {
     this.current = captive;
+    this.shownStatus = captive.heroStatus;
     for (const icon of this.icons) {
       icon.selected = icon.getCityHeroStatus() === captive;
       icon.updateStatus(icon.getCityHeroStatus().heroStatus);
@@ -269,13 +272,17 @@ export class CityHeroCapitalateView extends PopPanel {
   private playOutcome({ data: captive }: LumEvent<CityHeroStatusVo>): void {
     if (captive !== this.current) return;
     const { heroId, heroStatus } = captive;
-    if (heroStatus === HERO_KILL) {
+    // The release of one captive also updates the others, whose number of releases has changed.
+    if (heroStatus === this.shownStatus) this.showActions(captive);
+    else if (heroStatus === HERO_KILL) {
       this.showCityHeroTips();
       this.selectNext();
       this.appDispatcher(EventName.OPEN_PRISON_CATCH_SUCCESS_PANEL, heroId);
     } else if (heroStatus === HERO_RELEASE) this.say(playerSpeaker(), ChatGroup.RELEASE, () => this.selectNext());
-    else if (heroStatus === HERO_CAPITALATE) this.persuade(captive, ChatGroup.JOIN, () => this.welcome(captive));
-    else if (hasRefused(heroStatus)) {
+    else if (heroStatus === HERO_CAPITALATE) {
+      this.holdNews(() => this.appDispatcher(EventName.SHOW_GET_NEW_HERO_TIPS, { id: heroId, isDefaultQuality: true }));
+      this.persuade(captive, ChatGroup.JOIN, () => this.welcome(captive));
+    } else if (hasRefused(heroStatus)) {
       this.persuade(captive, ChatGroup.REFUSE, () => {
         this.outcome = null;
         this.select(captive);
@@ -305,9 +312,8 @@ export class CityHeroCapitalateView extends PopPanel {
   private welcome(captive: CityHeroStatusVo): void {
     this.select(captive);
     this.outcome = 'newHero';
-    if (RandEventManager.getInstance().showGetHero) {
-      this.appDispatcher(EventName.SHOW_GET_NEW_HERO_TIPS, { id: captive.heroId, isDefaultQuality: true });
-    } else this.selectNext();
+    this.tellNews();
+    if (!RandEventManager.getInstance().showGetHero) this.selectNext();
   }
 
   private onHeroShown(): void {

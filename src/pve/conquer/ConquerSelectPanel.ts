@@ -57,7 +57,11 @@ export class ConquerSelectPanel extends PopPanel {
     const pick = () =>
       attempt(EventName.SELECT_SOUL_WEAPON, { floor, id, tid })
         .until(EventName.UPDATE_CONQUER_SOUL_WEAPON_DATA, isHeld)
-        .done(() => card.stage && this.takeAway(card));
+        .done(() => {
+          if (card.stage) this.takeAway(card);
+          // The player has closed this window and opened it again, so it still shows the choice that he has made.
+          else if (this.isPop) this.goOn();
+        });
     if (isHeld()) Message.say(TEXT_HELD);
     else AlertII.ask(LanguageUtil.getLanguage(TEXT_TAKE_IT, card.config?.name ?? ''), pick);
   }

@@ -81,6 +81,11 @@ export class DailyDupPanel extends PopPanel {
     this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
   }
 
+  /** The player may have reached a higher VIP level in another window, and then has more attempts. */
+  override onUncovered(): void {
+    this.updateView();
+  }
+
   private showType(type: number): void {
     this.gType = type;
     this.gImgBanner.loadByURL(UrlManager.getDailyDupBanner(type));

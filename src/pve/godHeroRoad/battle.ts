@@ -22,7 +22,8 @@ export function detailsOfStage(stage: GodHeroRoadInfoVo): BattleBossDetailsVo {
   return detailsOf(EmbattleId.GOD_HERO_ROAD, manager().enemiesOf(stage), {
     title: LanguageUtil.getLanguage(TEXT_TITLE, stage.name),
     bossId: stage.id,
-    rewards: stage.firstAward,
+    // Further wins bring only stars.
+    rewards: isFirst ? stage.firstAward : [],
     hasFirstAward: isFirst,
     showRecord: true,
     recordLblStr: manager().conditionsOf(stage).slice(1).join('　'),

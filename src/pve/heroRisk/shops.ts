@@ -142,12 +142,14 @@ export class HeroRiskPeddlerPanel extends PopPanel {
   private updateView(): void {
     // The grid is looked up again, since its record is replaced after a reconnection.
     const grid = manager().data?.gridList.find(({ gridId }) => gridId === this.gGrid?.gridId);
+    if (grid) this.gOffers = grid.shopInfo;
     const inShop = (vo: HeroRiskShopItemVo) => ({
       ...offerOf(vo),
       isSold: manager().getShopItemDataByIndex(vo.index)?.buyCount !== 0,
     });
     this.gList.updateData(
-      grid ? grid.shopInfo.map((vo) => offerOf(vo, grid.gridId)) : (this.gOffers ?? []).map(inShop),
+      // If the player has left the peddler before, the shop has his goods now.
+      grid && !grid.isDone ? grid.shopInfo.map((vo) => offerOf(vo, grid.gridId)) : (this.gOffers ?? []).map(inShop),
     );
   }
 }

@@ -1,6 +1,7 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { attempt } from '#core/wire/Attempt';
+import { whenCalm } from '#guide/tutorial/popUps';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { C_RAND_EVENT_OPERATE, M_RAND_EVENT_INFO, M_RAND_EVENT_OPERATE, RAND_EVENT_TYPE } from './messages';
 import { RandEventManager } from './RandEventManager';
@@ -28,6 +29,13 @@ export class RandEventController extends Controller {
       this.manager.showGetHero = true;
     };
     this.manager.showGetHero = false;
-    attempt(C_RAND_EVENT_OPERATE).until(M_RAND_EVENT_OPERATE).done(allowShows).failed(allowShows);
+    attempt(C_RAND_EVENT_OPERATE)
+      .until(M_RAND_EVENT_OPERATE)
+      .done(({ ret, awardList }) => {
+        allowShows();
+        const panel = PopPanelManager.creatPanel('randEvent.RandEventPanel');
+        if (panel && !panel.isPop) whenCalm(() => panel.openAt({ ret: ret.value, awardList }));
+      })
+      .failed(allowShows);
   }
 }

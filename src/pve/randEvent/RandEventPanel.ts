@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import type { LumEvent } from '#core/bus/LumEvent';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_OK } from '#core/text/words';
@@ -53,7 +52,13 @@ export class RandEventPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(EventName.OPERATE_RAND_EVENT_RETURN, this.showOutcome);
+    this.listen(EventName.OPERATE_RAND_EVENT_RETURN, ({ data }) => this.showOutcome(data));
+  }
+
+  /** Tells the outcome to a player who had left this window before the answer came. */
+  openAt(outcome: RandEventOutcome): void {
+    this.open();
+    this.showOutcome(outcome);
   }
 
   /**
@@ -90,7 +95,7 @@ export class RandEventPanel extends PopPanel {
     else this.close();
   }
 
-  private showOutcome({ data: { ret, awardList } }: LumEvent<RandEventOutcome>): void {
+  private showOutcome({ ret, awardList }: RandEventOutcome): void {
     const isSuccess = ret === RandEventResult.SUCCESS;
     this.result = ret;
     this.gImgSeal.source = isSuccess ? 'randEvent_json.seal_success_png' : 'randEvent_json.seal_failure_png';

@@ -6,6 +6,8 @@ import type { Group } from '#engine/layout/Group';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import { PropManager } from '#items/prop/PropManager';
+import { sumAwards } from '#items/prop/sumAwards';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import type { CityVo } from '../campaign/data/CityVo';
@@ -94,6 +96,10 @@ export class CitySweepPanel extends SweepWindow {
   private request(sweepCount: number): void {
     const request = attempt(EventName.REQUEST_CITY_SWEEP, { cityId: this.gCityVo.id, sweepCount })
       .until(EventName.UPDATE_CITY_SWEEP_DATA)
+      .done(({ data: { cityId, results } }) => {
+        const isShown = this.isPop && cityId === this.gCityVo.id;
+        if (!isShown) GetRewardTipsPanel.show(sumAwards(results.flatMap(({ awardVoArray }) => awardVoArray)));
+      })
       .failed(() => this.beReady());
     if (!request.isSent) return;
     this.gIsFirstPress = false;

@@ -148,7 +148,17 @@ export class ThousandFloorsTowerController extends Controller {
   private climbTo(floor: number): void {
     // The tower opens first, so that the player is there if the server refuses the fight.
     this.dispatcherEvent(EventName.OPEN_THOUSAND_FLOORS_TOWER_PANEL);
-    FightController.getInstance().awaitFight(this.sendBattle(floor).until(M_CITY_ATTACK));
+    FightController.getInstance().awaitFight(this.sendBattle(floor).until(M_CITY_ATTACK), () => this.showTeam(floor));
+  }
+
+  /** The team's window also shows the floor's enemies, for which the server has to be asked. */
+  private showTeam(floor: number): void {
+    attempt(wire.C_THOUSAND_FLOORS_TOWER_FLOOR_INFO, { floor })
+      .until(wire.M_THOUSAND_FLOORS_TOWER_FLOOR_INFO)
+      .done((info) => {
+        const details = this.detailsIn(info);
+        details.embattleBtnFun?.(details);
+      });
   }
 
   private sendBattle(floor: number, isSweep = false): Attempt {
@@ -170,12 +180,16 @@ export class ThousandFloorsTowerController extends Controller {
   }
 
   private showFloor(info: wire.M_THOUSAND_FLOORS_TOWER_FLOOR_INFO): void {
+    this.dispatcherEvent(EventName.OPEN_COM_BATTLE_BOSS_DETAIL, this.detailsIn(info));
+  }
+
+  private detailsIn(info: wire.M_THOUSAND_FLOORS_TOWER_FLOOR_INFO): BattleBossDetailsVo {
     const { tower } = this;
     const floor = info.floor.value;
     const row = tower.getFloorCfg(floor);
     const isPassed = tower.passFloor >= floor;
     const first = (!isPassed && row?.firstAward) || [];
-    const details = detailsOf(TEAM, info.deployMonsterList, {
+    return detailsOf(TEAM, info.deployMonsterList, {
       title: text(TEXT_TITLE, floor),
       bossId: floor,
       rewards: [...first, ...amountsOf(row?.award ?? [])],
@@ -188,7 +202,6 @@ export class ThousandFloorsTowerController extends Controller {
       canSweep: isPassed,
       sweepBtnFun: this.sweepFun,
     });
-    this.dispatcherEvent(EventName.OPEN_COM_BATTLE_BOSS_DETAIL, details);
   }
 
   private announceAwards(): void {

@@ -69,8 +69,7 @@ export class ThousandFloorsTowerRecordPanel extends PopPanel {
 
   private watch(playBackId: string): void {
     if (!isGiven(playBackId)) return;
-    ThousandFloorsTowerController.getInstance().sendPlayBack(playBackId);
-    this.close();
+    this.closeIfSent(() => ThousandFloorsTowerController.getInstance().sendPlayBack(playBackId));
   }
 
   private showHolder(): void {

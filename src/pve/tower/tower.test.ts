@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { FightController } from '#fight/control/FightController';
 import { FightManager } from '#fight/data/FightManager';
 import { ResultPanel } from '#fight/result/show/ResultPanel';
+import { ComEmbattlePanel } from '#hero/team/challenge/ComEmbattlePanel';
 import { RoleManager } from '#player/role/RoleManager';
 import { Refused } from '#sandbox/game/refusal';
 import { Tower } from '#sandbox/game/tower/tower.answers';
@@ -64,11 +66,18 @@ test('a victory leads on to the next floor, but not to one that costs an attempt
   await game.tap('下一层');
   await win();
   expect([tower().passFloor, game.texts().includes('已通关千层塔第6层')]).toEqual([6, true]);
+  const { showTeam } = FightController.getInstance();
   await tapAll(game, view().gBtnSure);
 
   await tapAll(game, '第5层', '挑战');
   await win();
   expect([tower().remainTimes, game.texts().includes('下一层')]).toEqual([2, false]);
+
+  // If he had lost on the next floor, a button would have opened his team.
+  await tapAll(game, view().gBtnSure);
+  showTeam?.();
+  await game.run(600);
+  expect(game.find(ComEmbattlePanel)).not.toBeNull();
 });
 
 test('sweeps use the attempts up; then more are offered at rising prices, and at last none', async () => {

@@ -52,7 +52,9 @@ export class HeroTrialController extends Controller {
       manager.fightSuccessVo = victoryOf(LanguageUtil.getLanguage(TEXT_PASSED, floorId.value), itemList);
     });
     socket.addMsgListener(wire.M_TRIAL_BUFF, ({ list }) => {
-      if (list.length) this.dispatcherEvent(EventName.OPEN_TRIAL_BUFF_SELECT_PANEL, list);
+      // If the player has left the trial, the choice comes again when he returns.
+      if (list.length && PopPanelManager.getPanel('heroTrial.HeroTrialPanel')?.isPop)
+        this.dispatcherEvent(EventName.OPEN_TRIAL_BUFF_SELECT_PANEL, list);
     });
     socket.addMsgListener(wire.M_TRIAL_FLOOR_AWARD, ({ list }) => manager.initFloorAwardList(list));
     socket.addMsgListener(wire.M_TRIAL_FLOOR_AWARD_UPDATE, ({ list }) => manager.updateFloorAwardVoList(list));

@@ -140,6 +140,8 @@ export class HegemonyController extends Controller {
     const { revenge } = this;
     if (revenge?.playerId === playerInfo.playerId) {
       this.revenge = null;
+      // A battle may have begun since he asked, or he may be about to challenge somebody else.
+      if (!PopPanelManager.getPanel('hegemony.HegemonyLogPanel')?.isOnTop) return;
       this.dispatcherEvent(EventName.OPEN_HEGEMONY_BATTLE_PANEL, { playerInfo, battle: true, logId: revenge.logId });
     } else this.dispatcherEvent(EventName.HEGEMONY_PLAYER_INFO_RETURN, playerInfo);
   }

@@ -66,6 +66,7 @@ export class HegemonyBattleListPanel extends MultiTeamPanel {
     this.listen(EventName.HEGEMONY_MSG_VO_UPDATE, () => {
       const { opponent: playerInfo, logId } = this;
       leaveIfReplaced(this, { playerInfo, logId }, hegemony().hegemonyVo?.playerList);
+      if (this.isAttack && this.isLast) this.showPrice();
     });
   }
 
@@ -74,7 +75,7 @@ export class HegemonyBattleListPanel extends MultiTeamPanel {
     const { isLast, isAttack } = this;
     this.gBtnBattle.visible = !isAttack || !!this.opponent;
     this.gBtnEnemyEmbattle.visible = !!this.enemyTeam;
-    this.gPrice.show(isAttack && isLast ? hegemony().leftCount : undefined, hegemony().costArenaCoin);
+    this.showPrice();
     if (!isLast || !isAttack) this.gBtnBattle.label = LanguageUtil.getLanguage(isLast ? TEXT_SAVE : TEXT_NEXT);
   }
 
@@ -96,8 +97,15 @@ export class HegemonyBattleListPanel extends MultiTeamPanel {
     } else if (playerInfo && this.canAllFight(TEXT_ATTACK_EMPTY)) {
       // The teams are saved first, since the server needs them before the challenge.
       sendTeams(this.teamIds);
-      if (hasSent(() => this.appDispatcher(EventName.SEND_HEGEMONY_BATTLE_CMD, { playerInfo, logId }))) this.close();
+      if (hasSent(() => this.appDispatcher(EventName.SEND_HEGEMONY_BATTLE_CMD, { playerInfo, logId }))) {
+        this.closeSaved();
+      }
     }
+  }
+
+  private showPrice(): void {
+    const isOffered = this.isAttack && this.isLast;
+    this.gPrice.show(isOffered ? hegemony().leftCount : undefined, hegemony().costArenaCoin);
   }
 
   private get isAttack(): boolean {

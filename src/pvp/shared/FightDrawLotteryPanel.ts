@@ -7,6 +7,7 @@ import { stopTweens, tween } from '#engine/time/tween';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropLike, PropRow } from '#ui/item/PropRow';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
@@ -17,6 +18,7 @@ const TEXT_CHOOSE = 7619001;
 const TEXT_DRAWN = 7619002;
 const TEXT_AGAIN = 7619006;
 const SECONDS_TO_CHOOSE = 10;
+const MIDDLE = 1;
 const HALF_TURN = 160;
 const OTHERS_DELAY = 600;
 const MISSED_TINT = 0x909090;
@@ -81,7 +83,12 @@ export class FightDrawLotteryPanel extends PopPanel {
     this.gBtnSure.visible = false;
     const end = GameManager.getInstance().clientTime + SECONDS_TO_CHOOSE;
     const write = (left: number) => LanguageUtil.getLanguage(TEXT_CHOOSE, left);
-    countDown(this.gTxtHint, end, write, () => this.choose(1));
+    countDown(this.gTxtHint, end, write, () => this.choose(MIDDLE));
+  }
+
+  override deActive(): void {
+    super.deActive();
+    if (GameManager.getInstance().isGameStart) this.choose(MIDDLE);
   }
 
   /** Keeps the window open when the connection is lost, since the player still has to choose a card. */
@@ -100,7 +107,7 @@ export class FightDrawLotteryPanel extends PopPanel {
     this.gTxtHint.text = '';
     attempt(EventName.SEND_FIGHT_DRAW_LOTTERY, index)
       .until(M_FIGHT_DRAW_LOTTERY)
-      .done((draw) => this.isPop && this.reveal(draw))
+      .done((draw) => (this.isPop ? this.reveal(draw) : GetRewardTipsPanel.show([draw.itemList[draw.index.value]])))
       .failed(() => {
         this.mayChoose = this.gBtnSure.visible = true;
         this.gTxtHint.text = LanguageUtil.getLanguage(TEXT_AGAIN);

@@ -30,9 +30,9 @@ const SUCCESSES = new Map<number, readonly [textId: number, window?: WindowName]
   [wire.C_TEAM_PK_TEAM_CREATE.CMD, [TEXT_CREATED, 'teamPK.TeamPKCreateTeamPanel']],
   [wire.C_TEAM_PK_TEAM_QUIT.CMD, [TEXT_LEFT]],
   [wire.C_TEAM_PK_JOIN.CMD, [TEXT_ENTERED, 'teamPK.TeamPKTeamHallPanel']],
-  [wire.C_TEAM_PK_TEAM_KICK.CMD, [TEXT_KICKED, 'teamPK.TeamPKMemberInfoPanel']],
-  [wire.C_TEAM_PK_TEAM_LEADER_CHANGE.CMD, [TEXT_LEAD_GIVEN, 'teamPK.TeamPKMemberInfoPanel']],
-  [wire.C_TEAM_PK_TEAM_BATTLE_SORT.CMD, [TEXT_ORDER_SET, 'teamPK.TeamPKTeamOrderPanel']],
+  [wire.C_TEAM_PK_TEAM_KICK.CMD, [TEXT_KICKED]],
+  [wire.C_TEAM_PK_TEAM_LEADER_CHANGE.CMD, [TEXT_LEAD_GIVEN]],
+  [wire.C_TEAM_PK_TEAM_BATTLE_SORT.CMD, [TEXT_ORDER_SET]],
 ]);
 
 const WINDOWS = [
@@ -170,16 +170,16 @@ export class TeamPKController extends Controller {
     return untilAnswered(attempt(wire.C_TEAM_PK_TEAM_UPDATE_CONDITION, { teamName, needLv, needFight, needVerify }));
   }
 
-  sendBattleSortCmd(playerIds: string[]): void {
-    untilAnswered(attempt(wire.C_TEAM_PK_TEAM_BATTLE_SORT, { playerIds: playerIds.map(Int64.of) }));
+  sendBattleSortCmd(playerIds: string[]): Attempt<unknown> {
+    return untilAnswered(attempt(wire.C_TEAM_PK_TEAM_BATTLE_SORT, { playerIds: playerIds.map(Int64.of) }));
   }
 
-  sendChangeLeaderCmd(playerId: string): void {
-    untilAnswered(attempt(wire.C_TEAM_PK_TEAM_LEADER_CHANGE, { playerId }));
+  sendChangeLeaderCmd(playerId: string): Attempt<unknown> {
+    return untilAnswered(attempt(wire.C_TEAM_PK_TEAM_LEADER_CHANGE, { playerId }));
   }
 
-  sendKickMemberCmd(playerId: string): void {
-    untilAnswered(attempt(wire.C_TEAM_PK_TEAM_KICK, { playerId }));
+  sendKickMemberCmd(playerId: string): Attempt<unknown> {
+    return untilAnswered(attempt(wire.C_TEAM_PK_TEAM_KICK, { playerId }));
   }
 
   sendQuitCmd(): void {

@@ -127,7 +127,8 @@ test('a double tap is one challenge, whose win brings a draw and a stage award; 
   expect(game.texts()).toEqual(expect.arrayContaining(['3 : 0', `${score}(+${score - 1000})`]));
   await tapAll(game, result.gBtnSure);
   expect(game.find(TeamPKChallengePanel)).toBeTruthy();
-  game.find(FightDrawLotteryPanel)!.close();
+  const draw = game.find(FightDrawLotteryPanel)!;
+  await tapAll(game, draw.gCard1, draw.gBtnSure);
 
   GameDispatcher.send(EventName.OPEN_TEAM_PK_REWARD_PANEL);
   await game.run(600);

@@ -73,7 +73,8 @@ test('a challenge is paid once, is live, and its new grade follows the draw; its
   expect(await seeOut(game)).toEqual(expect.arrayContaining(['当前段位：黄金3', '1 : 0', 'x30']));
   expect(game.server.sentOf(wire.C_TOTAL_WAR_BATTLE)).toHaveLength(1);
   expect(game.find(TotalWarGradeChangePanel)).toBeFalsy();
-  game.find(FightDrawLotteryPanel)!.close();
+  const draw = game.find(FightDrawLotteryPanel)!;
+  await tapAll(game, draw.gCard1, draw.gBtnSure);
   await game.run(600);
   expect(game.texts()).toContain('现在可派出3支队伍');
 

@@ -80,9 +80,13 @@ export abstract class MultiTeamPanel extends EmbattleBasePanelNew {
   }
 
   protected saveAndClose(onSaved?: () => void): void {
-    const { before } = this;
+    if (this.before) saveTeams(this.before, onSaved);
+    this.closeSaved();
+  }
+
+  /** Closes the window without sending the teams again. */
+  protected closeSaved(): void {
     this.before = null;
-    if (before) saveTeams(before, onSaved);
     this.close();
   }
 

@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
+import type { Attempt } from '#core/wire/Attempt';
 import { escapeMarkup } from '#engine/text/markup';
 import { PLACES } from '#hero/own/HeroBattleInfoVo';
 import { AlertII } from '#ui/alert/AlertII';
@@ -80,8 +81,8 @@ export class TeamPKMemberInfoPanel extends PopPanel {
     this.setSize(588, leads ? HEIGHTS.leading : HEIGHTS.plain);
   }
 
-  private ask(textId: number, send: (playerId: string) => void): void {
+  private ask(textId: number, send: (playerId: string) => Attempt<unknown>): void {
     const { playerId, playerName } = this.member;
-    AlertII.ask(LanguageUtil.getLanguage(textId, escapeMarkup(playerName)), () => send(playerId));
+    AlertII.ask(LanguageUtil.getLanguage(textId, escapeMarkup(playerName)), () => this.closeAfter(send(playerId)));
   }
 }

@@ -107,7 +107,7 @@ export class TeamPKTeamOrderPanel extends TeamCard {
     this.onTap(this.gBtnChange2, () => this.swap(1, 2));
     this.onTap(this.gBtnCancel, () => this.close());
     this.onTap(this.gBtnSave, () =>
-      teamPKServer().sendBattleSortCmd(this.order.map((member) => member?.playerId ?? NO_ID)),
+      this.closeAfter(teamPKServer().sendBattleSortCmd(this.order.map((member) => member?.playerId ?? NO_ID))),
     );
   }
 

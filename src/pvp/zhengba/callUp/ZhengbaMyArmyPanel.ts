@@ -75,8 +75,8 @@ export class ZhengbaMyArmyPanel extends PopPanel {
 
   private join(): void {
     if (!this.mayJoin()) return;
-    this.appDispatcher(EventName.SEND_ZHENGBA_CITY_BATTLE_CALL_JOIN, { formationId: this.chosen, callId: this.callId });
-    this.close();
+    const answer = { formationId: this.chosen, callId: this.callId };
+    this.closeIfSent(() => this.appDispatcher(EventName.SEND_ZHENGBA_CITY_BATTLE_CALL_JOIN, answer));
   }
 
   private mayJoin(): boolean {

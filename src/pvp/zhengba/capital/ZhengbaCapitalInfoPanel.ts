@@ -48,7 +48,8 @@ export class ZhengbaCapitalInfoPanel extends CityWindow {
   override active(): void {
     super.active();
     this.listen(EventName.ZHENGBA_CAPITAL_ARMY_LIST_UPDATE, this.update);
-    this.update();
+    // Until the server answers, this is the list of the last visit. If it is empty, that says nothing yet.
+    this.gList.dataProvider = ZhengbaManager.getInstance().capitalArmyList;
   }
 
   private update(): void {

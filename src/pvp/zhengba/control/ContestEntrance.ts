@@ -18,6 +18,7 @@ import { ZhengbaManager } from '../data/ZhengbaManager';
 import { miniMapUrl, tileUrl } from '../map/TileMap';
 import { TILE_SIZE } from '../map/TileMapData';
 import { GROUND_URL, ZhengbaMapView } from '../map/ZhengbaMapView';
+import { ZhengbaSeasonStage } from '../season/stages';
 import { ZhengbaSeasonManager } from '../season/ZhengbaSeasonManager';
 import { ZhengbaTroopUnitManager } from '../troop/ZhengbaTroopUnitManager';
 
@@ -208,6 +209,9 @@ export class ContestEntrance {
     if (this.isEntering) return;
     this.wake();
     this.catchUp();
+    // The competition may have ended during the battle. This waits until the battle has been left completely.
+    if (ZhengbaSeasonManager.getInstance().stage !== ZhengbaSeasonStage.COMPETITION)
+      this.endTimer = Clock.getInstance().setTimeout(this.end, this, LEAST_WAIT);
   }
 
   private onZhengbaRemoveFormStage(): void {

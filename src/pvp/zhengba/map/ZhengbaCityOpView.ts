@@ -52,7 +52,7 @@ export class ZhengbaCityOpView extends BaseContainer {
   protected override registerGlobalEventHandler(): void {
     this.listenPerFrame(EventName.ZHENGBA_CITY_UPDATE, this.update);
     this.listenPerFrame(EventName.ZHENGBA_ARMY_UPDATE, this.update);
-    this.listen(EventName.ZHENGBA_DISPATCH_ARMY_SUCCESS, this.hide);
+    this.listen(EventName.ZHENGBA_DISPATCH_ARMY_SUCCESS, ({ data }) => data.cityId === this.vo.cityId && this.hide());
     this.listen(EventName.CAMERA_DRAG_MOVE, ({ data }) => (data.isDragMove ? this.hide() : this.place()));
   }
 
