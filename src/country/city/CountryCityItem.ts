@@ -4,6 +4,7 @@ import { HandlerType } from '#core/const/HandlerType';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { StringUtil } from '#core/text/StringUtil';
+import { hasSent } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { RoleManager } from '#player/role/RoleManager';
@@ -109,8 +110,7 @@ export class CountryCityItem extends BaseItemRenderer<ListedCity> {
 
   private leave(): void {
     const { place } = this;
-    PopPanelManager.closeAll();
-    GameDispatcher.send(EventName.REQUEST_MAP_CITY_EVACUATE, place);
+    if (hasSent(() => GameDispatcher.send(EventName.REQUEST_MAP_CITY_EVACUATE, place))) PopPanelManager.closeAll();
   }
 
   private goTo(): void {

@@ -121,8 +121,11 @@ export class MapCityDetailPanel extends PopPanel {
   protected override registerGlobalEventHandler(): void {
     this.listen(EventName.FAMOUS_CITY_BUILD_PANEL_CLOSE, this.askAgain);
     this.listen(EventName.CAPITAL_BUILD_PANEL_CLOSE, this.askAgain);
-    this.listen(EventName.FAMOUS_CITY_GIVE_UP_SUCCESS, () => this.close());
-    this.listen(EventName.COUNTRY_CITY_GIVE_UP_SUCCESS, () => this.close());
+    for (const given of [EventName.FAMOUS_CITY_GIVE_UP_SUCCESS, EventName.COUNTRY_CITY_GIVE_UP_SUCCESS] as const) {
+      this.listen(given, ({ data: { x, y } }) => {
+        if (x === this.gCityVo.posX && y === this.gCityVo.posY) this.close();
+      });
+    }
     this.listen(EventName.MAP_CHECK_VO_UPDATE, ({ data }) => {
       if (data.posX === this.gCityVo.posX && data.posY === this.gCityVo.posY) this.refresh(data);
     });
@@ -221,9 +224,12 @@ export class MapCityDetailPanel extends PopPanel {
       this.apply(mapState === MapState.RUN_FOR ? RebuildType.RUN_FOR : RebuildType.REBUILD);
       return;
     }
+    if (userId === RoleManager.selfPlayerVo.userId) {
+      this.closeIfSent(() => this.appDispatcher(EventName.REQUEST_MAP_CITY_EVACUATE, this.place));
+      return;
+    }
     this.close();
-    if (userId === RoleManager.selfPlayerVo.userId) this.appDispatcher(EventName.REQUEST_MAP_CITY_EVACUATE, this.place);
-    else this.appDispatcher(EventName.PLAYER_PRIVATE_CHAT, userId);
+    this.appDispatcher(EventName.PLAYER_PRIVATE_CHAT, userId);
   }
 
   private apply(type: number): void {

@@ -1,10 +1,9 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { StringUtil } from '#core/text/StringUtil';
 import { UrlManager } from '#core/url/UrlManager';
-import { attempt } from '#core/wire/Attempt';
+import { attempt, attemptFreely } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { shortFor } from '#ui/cost/price';
@@ -21,7 +20,7 @@ import { CountryManager } from '../nation/CountryManager';
 import type { CityApplication } from './cityRecords';
 import { RebuildType } from './cityRecords';
 import { freeRebuilds } from './cityRights';
-import { M_MAP_REBUILD_DATA } from './messages';
+import { M_MAP_REBUILD_APPLY, M_MAP_REBUILD_DATA } from './messages';
 import { type PriceLine, priceOf } from './PriceLine';
 import { spread } from './spread';
 import { TEXT_OVER, TEXT_REBUILD } from './texts';
@@ -83,14 +82,16 @@ export class MapRunForPanel extends PopPanel {
     // The manager may still have another city's data, so the terms stay hidden until the answer arrives.
     this.gGroupTerms.visible = false;
     this.open();
-    this.appDispatcher(EventName.REQUEST_CITY_REBUILD_DATA, this.gPosObj);
+    const { gPosObj: city } = this;
+    attemptFreely(EventName.REQUEST_CITY_REBUILD_DATA, city)
+      .until(M_MAP_REBUILD_DATA)
+      .done(() => this.isPop && city === this.gPosObj && this.refreshView());
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(EventName.CITY_REBUILD_DATA_CALL_BACK, this.refreshView);
-    this.listen(EventName.UPDATA_OFFICE_USE_TIMES_INFO, () => {
-      if (this.gGroupTerms.visible) this.refreshView();
-    });
+    const refresh = () => this.gGroupTerms.visible && this.refreshView();
+    this.listen(EventName.CITY_REBUILD_DATA_CALL_BACK, refresh);
+    this.listen(EventName.UPDATA_OFFICE_USE_TIMES_INFO, refresh);
   }
 
   private refreshView(): void {
@@ -122,7 +123,13 @@ export class MapRunForPanel extends PopPanel {
 
   private onApplyTap(): void {
     const { gPosObj: city } = this;
-    const apply = () => GameDispatcher.send(EventName.MAP_APPLY_FUN_FOR, city);
+    const isRefusal = ({ errorId }: M_MAP_REBUILD_APPLY) => errorId.value !== 0;
+    const apply = () =>
+      this.closeAfter(
+        attempt(EventName.MAP_APPLY_FUN_FOR, city)
+          .until(M_MAP_REBUILD_APPLY, (answer) => !isRefusal(answer))
+          .unless(M_MAP_REBUILD_APPLY, isRefusal),
+      );
     if (this.isRepair) this.repair();
     else if (city.type === RebuildType.RUN_FOR || this.freeTimes) apply();
     else {
@@ -137,12 +144,9 @@ export class MapRunForPanel extends PopPanel {
       Message.say(TEXT_TOO_POOR);
       return;
     }
-    attempt(EventName.MAP_APPLY_REPAIR, this.gPosObj)
-      .until(M_MAP_REBUILD_DATA)
-      .done(() => {
-        Message.say(TEXT_REPAIRED);
-        this.close();
-      });
+    this.closeAfter(attempt(EventName.MAP_APPLY_REPAIR, this.gPosObj).until(M_MAP_REBUILD_DATA), () =>
+      Message.say(TEXT_REPAIRED),
+    );
   }
 
   private goToHeldCity(): void {

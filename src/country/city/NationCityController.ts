@@ -3,7 +3,6 @@ import { EventName } from '#core/bus/EventName';
 import { attempt } from '#core/wire/Attempt';
 import type { MessageClass } from '#core/wire/BaseMsg';
 import { Message } from '#ui/message/Message';
-import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { WarfareManager } from '#warmap/army/WarfareManager';
 import { WarfareMapManager } from '#warmap/store/WarfareMapManager';
 import type { MapPoint } from '#warmap/tile/MapConst';
@@ -72,9 +71,11 @@ export class NationCityController extends Controller {
       warfare.capitalTodayCount = todayCount;
     });
     this.onSuccess(M_MAP_CITY_EVACUATE, (city) => this.dispatcherEvent(EventName.REQUEST_LOOK_OVER_MAP_DATA, city));
-    this.onSuccess(M_COUNTRY_CITY_GIVE_UP, () => this.dispatcherEvent(EventName.COUNTRY_CITY_GIVE_UP_SUCCESS));
+    this.onSuccess(M_COUNTRY_CITY_GIVE_UP, (city) =>
+      this.dispatcherEvent(EventName.COUNTRY_CITY_GIVE_UP_SUCCESS, city),
+    );
     this.onSuccess(M_FAMOUS_CITY_BUILD, (city) => this.dispatcherEvent(EventName.FAMOUS_CITY_BUILD_SUCCESS, city));
-    this.onSuccess(M_FAMOUS_CITY_GIVE_UP, () => this.dispatcherEvent(EventName.FAMOUS_CITY_GIVE_UP_SUCCESS));
+    this.onSuccess(M_FAMOUS_CITY_GIVE_UP, (city) => this.dispatcherEvent(EventName.FAMOUS_CITY_GIVE_UP_SUCCESS, city));
     this.onSuccess(M_CAPITAL_BUILD, (city) => this.dispatcherEvent(EventName.CAPITAL_BUILD_SUCCESS, city));
     this.onSuccess(M_SEIZE_POS_CHECK_REACH, (tile) => this.dispatcherEvent(EventName.SEIZE_POS_REACHED, tile));
   }
@@ -98,6 +99,5 @@ export class NationCityController extends Controller {
     if (city?.type === RebuildType.REBUILD)
       Message.say(TEXT_REBUILT, WarfareMapManager.getInstance().getMapVo(city.posX, city.posY)?.mapName ?? '');
     else Message.say(TEXT_APPLIED);
-    PopPanelManager.closePanel('warMap.MapRunForPanel');
   }
 }

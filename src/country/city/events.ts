@@ -22,7 +22,7 @@ declare module '#core/bus/EventName' {
     MAP_APPLY_REPAIR: CityApplication;
     REQUEST_MAP_CITY_EVACUATE: { posX: number; posY: number };
     SEND_COUNTRY_CITY_GIVE_UP: { posX: number; posY: number };
-    COUNTRY_CITY_GIVE_UP_SUCCESS: undefined;
+    COUNTRY_CITY_GIVE_UP_SUCCESS: MapPoint;
 
     OPEN_CAPITAL_BUILD_PANEL: MapCheckVo;
     CAPITAL_BUILD_PANEL_CLOSE: undefined;
@@ -30,6 +30,6 @@ declare module '#core/bus/EventName' {
     OPEN_FAMOUS_CITY_BUILD_PANEL: MapCheckVo;
     FAMOUS_CITY_BUILD_PANEL_CLOSE: undefined;
     FAMOUS_CITY_BUILD_SUCCESS: MapPoint;
-    FAMOUS_CITY_GIVE_UP_SUCCESS: undefined;
+    FAMOUS_CITY_GIVE_UP_SUCCESS: MapPoint;
   }
 }

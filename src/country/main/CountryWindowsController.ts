@@ -8,7 +8,6 @@ import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { WarfareMapManager } from '#warmap/store/WarfareMapManager';
 import { CountryManager } from '../nation/CountryManager';
-import { OrderState } from '../nation/constants';
 
 /** The nation's windows, each with the event that opens it. */
 const WINDOWS = [
@@ -54,8 +53,5 @@ export class CountryWindowsController extends Controller {
     this.addEventListener(EventName.OPEN_HONOUR_BOX, () =>
       creatPanel('country.HonourBox', true)?.setData(country.tables.honourBoxRows.all()),
     );
-    country.addEventListener(CountryManager.SHOW_ORDER_TIPS, () => {
-      if (country.getState() === OrderState.DONE) closePanel('country.OfficalOrderPanel');
-    });
   }
 }

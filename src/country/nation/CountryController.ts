@@ -107,10 +107,12 @@ export class CountryController extends Controller {
       .map((request) => request.userId)
       .filter((id) => id !== RoleManager.selfPlayerVo.userId);
     const helped = helpId ? [userId] : others;
+    const waiting = this.country.getHelpNum();
     attempt(wire.C_COUNTRY_HELP, { userId, helpId, helpType })
       // `M_COUNTRY_HELP_UPDATE` also comes when another player asks for help. Then it has his id.
       .until(wire.M_COUNTRY_HELP_UPDATE, ({ userId: asker }) => helped.includes(asker.toString()))
-      .until(wire.M_COUNTRY_HELP_LIST)
+      // The list also comes when its window opens. Only a shorter one tells that somebody was helped.
+      .until(wire.M_COUNTRY_HELP_LIST, () => this.country.getHelpNum() < waiting)
       .done(() => Message.say(TEXT_HELPED));
   }
 

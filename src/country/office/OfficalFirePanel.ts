@@ -1,7 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { attemptFreely } from '#core/wire/Attempt';
+import { hasSent } from '#core/wire/Attempt';
 import { escapeMarkup } from '#engine/text/markup';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -32,7 +32,7 @@ export class OfficalFirePanel extends PopPanel {
   protected override configUI(): void {
     this.onTap(this.gBtnCancel, this.close);
     this.onTap(this.gBtnOk, () => {
-      if (attemptFreely(EventName.FIRE_OFFICAL, this.office).isSent) this.close();
+      if (hasSent(() => this.appDispatcher(EventName.FIRE_OFFICAL, this.office))) this.close();
     });
   }
 

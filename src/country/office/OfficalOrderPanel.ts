@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_OK } from '#core/text/words';
+import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { escapeMarkup } from '#engine/text/markup';
 import type { TextInput } from '#engine/text/TextInput';
@@ -17,7 +18,8 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { fillWithInput } from '../main/fillWith';
 import { CountryManager } from '../nation/CountryManager';
-import { KING } from '../nation/constants';
+import { KING, OrderState } from '../nation/constants';
+import { M_ORDER_OFFICIAL } from '../nation/messages';
 import type { OfficalInfoVo } from '../nation/OfficalInfoVo';
 import { insigniaOf } from './officePictures';
 
@@ -69,8 +71,8 @@ abstract class NamingPanel extends PopPanel {
     super.open();
   }
 
-  protected order(name: string): void {
-    this.appDispatcher(EventName.ORDER_OFFICAL, { id: this.office.offId, name });
+  protected orderFor(name: string): { id: number; name: string } {
+    return { id: this.office.offId, name };
   }
 }
 
@@ -85,7 +87,11 @@ export class OfficalOrderPanel extends NamingPanel {
   }
 
   protected onNamed(name: string): void {
-    this.order(name);
+    this.closeAfter(
+      attempt(EventName.ORDER_OFFICAL, this.orderFor(name))
+        .unless(M_ORDER_OFFICIAL, ({ state }) => state.value !== OrderState.DONE)
+        .until(M_ORDER_OFFICIAL),
+    );
   }
 }
 
@@ -101,10 +107,7 @@ export class OfficalAbdicationPanel extends NamingPanel {
 
   protected onNamed(name: string): void {
     const held = CountryManager.getInstance().getOfficeConfigVoByPlayerName(name);
-    const handOver = () => {
-      this.order(name);
-      this.close();
-    };
+    const handOver = () => this.closeIfSent(() => this.appDispatcher(EventName.ORDER_OFFICAL, this.orderFor(name)));
     if (!held) handOver();
     else if (held.offId === KING) Message.say(TEXT_SELF);
     else {

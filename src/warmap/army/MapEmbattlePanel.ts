@@ -74,6 +74,8 @@ export class MapEmbattlePanel extends ArmyPanel {
   gImgCost: Image;
   gTxtCost: Label;
   private expedition: Expedition | null = null;
+  /** The last expedition that was sent to help an ally. */
+  private helping: Expedition | null = null;
   /** The request whose answer the expedition waits for. */
   private step: Attempt<unknown> | null = null;
   /** The swap with the wall's army, while it is on its way. */
@@ -115,6 +117,8 @@ export class MapEmbattlePanel extends ArmyPanel {
     this.listen(EventName.MAP_SELECT_HERO_ITEM, this.onHeroItemSelectHandler);
     this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
     this.listen(EventName.CO_DEFENSE_GO_SUCCESS, () => {
+      // The player may have opened the window for another army or target since then.
+      if (this.helping !== this.expedition) return;
       this.hasLeft = true;
       this.close();
     });
@@ -262,6 +266,7 @@ export class MapEmbattlePanel extends ArmyPanel {
         // The server may refuse help for an ally, so the windows close only after its answer.
         this.hasLeft = expedition.purpose !== MapBattleTeamItemType.CO_DEFENSE;
         if (this.hasLeft) PopPanelManager.closeAll();
+        else this.helping = expedition;
         expedition.sendExpeditionMsg(armyId);
       });
   }
@@ -275,8 +280,14 @@ export class MapEmbattlePanel extends ArmyPanel {
     else if (!this.swapGuard.pass()) Message.say(TEXT_TOO_FAST);
     else {
       const pair = { embattleId1: armyId, embattleId2: WALL_ARMY };
+      // The answers to earlier saves of this army come first.
+      let earlier = this.unanswered;
       this.swap = attemptFreely(EventName.MAP_DEPLOY_SWITCH, pair)
-        .until(WarfareManager.getInstance(), EventName.MAP_EMBATTLE_UPDATE, ({ data }) => data.embattleId === armyId)
+        .until(
+          WarfareManager.getInstance(),
+          EventName.MAP_EMBATTLE_UPDATE,
+          ({ data }) => data.embattleId === armyId && earlier-- <= 0,
+        )
         .done(() => {
           Message.say(TEXT_SWITCHED);
           if (!this.isPop) return;

@@ -68,6 +68,7 @@ export class WarfareManager extends Manager {
   private lands: readonly MapVo[] = [];
   private readonly warnings = new Map<number, MapWarningVo>();
   private readonly levies = new Map<string, MapLevyVo>();
+  private leviesCheckedAt = 0;
 
   updateLands(tiles: readonly MapMsgVo[]): void {
     this.lands = tiles.map((tile) => {
@@ -107,11 +108,14 @@ export class WarfareManager extends Manager {
   }
 
   /**
-   * Asks for the levies again when one of them falls due, since the server doesn't report this. The server's clock may
-   * differ by a second.
+   * Asks for the levies again when one of them has fallen due since the last check, since the server doesn't report
+   * this. While the phone sleeps, there are no checks. The server's clock may differ by a second.
    */
   checkLevyRewardRefresh(): void {
-    const isDue = [...this.levies.values()].some(({ leftTime }) => Math.abs(leftTime) <= 1);
+    const now = GameManager.getInstance().clientTime;
+    const since = this.leviesCheckedAt || now;
+    this.leviesCheckedAt = now;
+    const isDue = [...this.levies.values()].some(({ nextTime }) => nextTime >= since - 1 && nextTime <= now + 1);
     if (isDue) GameDispatcher.send(EventName.MAP_LEVY_LIST_SEND);
   }
 

@@ -62,7 +62,9 @@ export class CityWarCountDownView extends PopPanel implements WarSides {
 
   override active(): void {
     super.active();
-    this.listen(EventName.UPDATE_CITYWAR_INFO, this.refreshView);
+    this.listen(EventName.UPDATE_CITYWAR_INFO, ({ data: { posX, posY } }) => {
+      if (posX === this.city.posX && posY === this.city.posY) this.refreshView();
+    });
   }
 
   override deActive(): void {

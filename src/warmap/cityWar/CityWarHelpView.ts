@@ -56,7 +56,8 @@ export class CityWarHelpView extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(EventName.UPDATE_CITYWAR_INFO, () => {
+    this.listen(EventName.UPDATE_CITYWAR_INFO, ({ data: { posX, posY } }) => {
+      if (posX !== this.war.defPosX || posY !== this.war.defPosY) return;
       if (!CityWarManager.getInstance().getCityWarDataByAtkUseId(this.war.atkId)) this.close();
     });
   }

@@ -55,7 +55,7 @@ export class CityWarManager extends Manager {
 
   parseCityWarMsgInfo({ posX, posY, list }: M_CITY_BATTLE_INFO): void {
     this.gCityWarDataList = list.map((war) => new CityWarDataVo(war)).sort(this.sortCityWarDataFunc);
-    GameDispatcher.send(EventName.UPDATE_CITYWAR_INFO);
+    GameDispatcher.send(EventName.UPDATE_CITYWAR_INFO, { posX: posX.value, posY: posY.value });
     const tile = WarfareMapManager.getInstance().getMapVo(posX.value, posY.value);
     if (list.length || !tile) return;
     tile.cityWarAtkList = [];

@@ -1,4 +1,3 @@
-import { EventName } from '#core/bus/EventName';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -9,7 +8,7 @@ import { Message } from '#ui/message/Message';
 import { stopCountDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
 import { WarfareManager } from '../army/WarfareManager';
-import { WarfareMapManager } from '../store/WarfareMapManager';
+import { withTile } from '../store/withTile';
 import type { CityWarDataVo } from './CityWarDataVo';
 import { joinWar, showSides, type WarSides } from './warViews';
 
@@ -72,9 +71,10 @@ export class CityWarRecordItem extends BaseContainer implements WarSides {
     const { war } = this;
     if (!war) return;
     const { campid } = RoleManager.selfPlayerVo;
-    const city = WarfareMapManager.getInstance().getMapVo(war.defPosX, war.defPosY);
-    if (!city) this.appDispatcher(EventName.REQUEST_LOOK_OVER_MAP_DATA, { x: war.defPosX, y: war.defPosY });
-    else if (campid === war.atkCamp || campid === war.defCamp) joinWar(war, city);
-    else Message.say(TEXT_NOT_OUR_WAR);
+    withTile({ x: war.defPosX, y: war.defPosY }, (city) => {
+      if (!this.stage || this.war !== war) return;
+      if (campid === war.atkCamp || campid === war.defCamp) joinWar(war, city);
+      else Message.say(TEXT_NOT_OUR_WAR);
+    });
   }
 }

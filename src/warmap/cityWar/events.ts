@@ -12,8 +12,8 @@ declare module '#core/bus/EventName' {
     OPEN_CITY_WAR_COUNT_DOWN_VIEW: MapVo;
     REQUEST_CITYWAR_JOIN: ArmyToCity & { atkId: string };
     REQUEST_CITYWAR_READY: ArmyToCity & { type: number; timeType: number; constType: number };
-    /** The wars of the tile that was last asked about. */
-    UPDATE_CITYWAR_INFO: undefined;
+    /** The tile whose wars have come. */
+    UPDATE_CITYWAR_INFO: { posX: number; posY: number };
     /** The wars of the player's camp. */
     UPDATE_CITYWAR_LIST: undefined;
   }

@@ -33,7 +33,7 @@ export class WarfareMapController extends Controller {
   readonly file = new MapFile();
   readonly entrance = new MapEntrance(this.file);
   /** The search whose answer is awaited. */
-  private search: { showMenu: boolean } | null = null;
+  private search: object | null = null;
   private awaitsRadar = false;
 
   override listNotification(): void {
@@ -92,7 +92,7 @@ export class WarfareMapController extends Controller {
     socket.addMsgListener(wire.M_UNLOCK_AREA, store.updateUnlockAreas, store);
     socket.addMsgListener(wire.M_LOOK_OVER_MAP_DATA, ({ tile }) => store.updateOneMapVo(tile));
     socket.addMsgListener(wire.M_BOOKMARK_LIST, ({ list }) => store.updateCollects(list));
-    socket.addMsgListener(wire.M_MAP_SEARCH, this.onSearchAnswer, this);
+    socket.addMsgListener(wire.M_MAP_SEARCH, store.updatePointResPositionArray, store);
     socket.addMsgListener(wire.M_MAP_RADAR, this.onRadar, this);
     socket.addMsgListener(wire.M_MAP_VIEW, ({ detail }) =>
       this.dispatcherEvent(EventName.MAP_CHECK_VO_UPDATE, new MapCheckVo(detail)),
@@ -158,9 +158,22 @@ export class WarfareMapController extends Controller {
   /** Leads to the next tile that a search has found. Asks the server if none is known or `forceSend` is set. */
   searchPointRes(type: number, levels: readonly number[], showMenu = false, forceSend = false): void {
     const found = forceSend ? null : this.store.getPointResPosition(type, levels);
-    this.search = found === null ? { showMenu } : null;
-    if (found === null) this.dispatcherEvent(EventName.MAP_POINT_RES_SEARCH_SEND, { searchType: type, level: levels });
-    else if (found === NOTHING_FOUND) Message.show(LanguageUtil.getLanguage(TEXT_NOTHING_FOUND));
+    if (found === null) {
+      const search = {};
+      const hadWindow = PopPanelManager.hasOpenView();
+      const request = attempt(EventName.MAP_POINT_RES_SEARCH_SEND, { searchType: type, level: levels })
+        .until(wire.M_MAP_SEARCH)
+        .done(({ levelList: [level = 0] }) => {
+          // The player may have begun another search meanwhile, have left the map, or have opened a window, which would
+          // be closed. The store keeps an answer for several levels under the first one.
+          const isElsewhere = !hadWindow && PopPanelManager.hasOpenView();
+          if (this.search === search && !isElsewhere) this.searchPointRes(type, [level], showMenu);
+        });
+      if (request.isSent) this.search = search;
+      return;
+    }
+    this.search = null;
+    if (found === NOTHING_FOUND) Message.show(LanguageUtil.getLanguage(TEXT_NOTHING_FOUND));
     else this.dispatcherEvent(EventName.ENTER_WARFARE_MAP, { pos: found, showMenu, updatePos: true });
   }
 
@@ -189,13 +202,6 @@ export class WarfareMapController extends Controller {
 
   private get viewCentre(): MapPoint | undefined {
     return this.store.inMap ? this.entrance.view?.gMap.centre : undefined;
-  }
-
-  /** The store keeps an answer for several levels under the first level, so the result is looked up by that level. */
-  private onSearchAnswer(answer: wire.M_MAP_SEARCH): void {
-    const { search } = this;
-    this.store.updatePointResPositionArray(answer);
-    if (search) this.searchPointRes(answer.searchType.value, [answer.levelList[0] ?? 0], search.showMenu);
   }
 
   private onRadar({ list }: wire.M_MAP_RADAR): void {

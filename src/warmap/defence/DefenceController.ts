@@ -50,8 +50,12 @@ export class DefenceController extends Controller {
     this.addEventListener(EventName.CO_DEFENSE_FORCE_RETURN, ({ data }) =>
       attempt(C_CO_DEFENSE_FORCE_RETURN, data).until(M_CO_DEFENSE_ERROR_CODE, answers(C_CO_DEFENSE_FORCE_RETURN)),
     );
-    this.addEventListener(EventName.CO_DEFENSE_CHAT, () => socket.request(C_CO_DEFENSE_CHAT));
-    this.addEventListener(EventName.GET_DEPLOY_DETAIL, ({ data }) => socket.request(C_DEPLOY_DETAIL, data));
+    this.addEventListener(EventName.CO_DEFENSE_CHAT, () =>
+      attempt(C_CO_DEFENSE_CHAT).until(M_CO_DEFENSE_ERROR_CODE, answers(C_CO_DEFENSE_CHAT)),
+    );
+    this.addEventListener(EventName.GET_DEPLOY_DETAIL, ({ data }) =>
+      attempt(C_DEPLOY_DETAIL, data).until(M_DEPLOY_DETAIL),
+    );
     this.addEventListener(EventName.MAP_ATTACKED_COMPENSATE_GET, () => socket.request(C_MAP_ATTACKED_COMPENSATE_GET));
     this.addEventListener(EventName.OPEN_CO_DEFENSE_ARMY_PANEL, ({ data }) => {
       PopPanelManager.creatPanel('warMap.CoDefenseArmyPanel')?.showPanel(data);

@@ -13,9 +13,11 @@ export class DefenceWindowsController extends Controller {
     this.addEventListener(EventName.OPEN_MAP_DEFENDING_TEAM_PANEL, ({ data }) => {
       PopPanelManager.creatPanel('warMap.MapDefendingTeamPanel')?.showPanel(data);
     });
-    // The window opens only after the answer, since until then the manager holds the army that was shown before.
+    // The window opens only after the answer, since until then the manager holds the army that was shown before. It
+    // doesn't open if the player has closed the list of armies meanwhile.
     this.addEventListener(EventName.DEPLOY_DETAIL_UPDATE, () => {
-      PopPanelManager.creatPanel('warMap.DeployDetailPanel')?.showPanel();
+      if (PopPanelManager.getPanel('warMap.CoDefenseArmyPanel')?.isPop)
+        PopPanelManager.creatPanel('warMap.DeployDetailPanel')?.showPanel();
     });
     this.addEventListener(EventName.OPEN_MAP_ATTACKED_COMPENSATE_VIEW, ({ data }) => {
       PopPanelManager.creatPanel('warMap.MapAttackedCompensateView')?.show(data);

@@ -36,6 +36,7 @@ const TEXT_FIGHT = 68138;
 const TEXT_DAMAGE = 1000623;
 const TEXT_NOBODY = 994225;
 const TEXT_ASK_BUY = 994216;
+const TEXT_GONE = 1000557;
 const TEXT_ATTACKS_LEFT = 7622107;
 
 const hurtText = (hurt: number) => (hurt > 0 ? MoneyUtil.formatMoney(hurt) : '--');
@@ -160,9 +161,11 @@ export class FamousBossDetailPanel extends PopPanel {
       this.appDispatcher(EventName.OPEN_MAP_EMBATTLE_PANEL);
     } else if (manager.isAttackBossBuyCountEnough(posX, posY)) {
       const terms = [manager.getAttackBossBuyPrice(posX, posY), manager.getAttackBossLeftBuyCount(posX, posY)];
-      AlertII.ask(getLanguage(TEXT_ASK_BUY, ...terms), () =>
-        FamousBossController.getInstance().buyAttackCount(posX, posY),
-      );
+      AlertII.ask(getLanguage(TEXT_ASK_BUY, ...terms), () => {
+        // He may have fallen while the question was open.
+        if (tile.isFamousBossType) FamousBossController.getInstance().buyAttackCount(posX, posY);
+        else Message.say(TEXT_GONE);
+      });
     } else Message.say(TEXT_NO_ATTACKS);
   }
 }

@@ -40,7 +40,7 @@ export class FieldBossController extends Controller {
     );
     this.addEventListener(EventName.REQUEST_FIELD_BOSS_AWARD_RECEIVE, ({ data }) => this.receive(data));
     this.addEventListener(EventName.REQUEST_FIELD_BOSS_AWARD_DELETE, ({ data: id }) =>
-      socket.request(wire.C_FIELD_BOSS_AWARD_DELETE, { id }),
+      refusable(attempt(wire.C_FIELD_BOSS_AWARD_DELETE, { id })).until(wire.M_FIELD_BOSS_AWARD_DELETE),
     );
     this.addEventListener(EventName.REQUEST_BUY_FIELD_BOSS_PROP, ({ data: count }) => this.buyProps(count));
     this.addEventListener(EventName.REQUEST_FIELD_BOSS_WAR_LIST, () => this.askForWars());
@@ -103,8 +103,9 @@ export class FieldBossController extends Controller {
 
   private receive(id: number): void {
     const items = this.manager.awards.find((award) => award.id === id)?.propVoArray ?? [];
+    // Without a condition, the answer to a deletion of the same award doesn't count for this.
     refusable(attempt(wire.C_FIELD_BOSS_AWARD_RECEIVE, { id }))
-      .until(wire.M_FIELD_BOSS_AWARD_DELETE, ({ awardIdArray }) => awardIdArray.some(({ value }) => value === id))
+      .until(wire.M_FIELD_BOSS_AWARD_DELETE)
       .done(() => GetRewardTipsPanel.show(items));
   }
 

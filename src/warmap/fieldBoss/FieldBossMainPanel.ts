@@ -12,6 +12,7 @@ import { AlertII } from '#ui/alert/AlertII';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
+import { KeptRows } from '#ui/list/KeptRows';
 import type { LumScroller } from '#ui/list/LumScroller';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
@@ -31,6 +32,7 @@ const TEXT_TOKENS = 7622206;
 const TEXT_KEPT = 7622207;
 const TEXT_EMPTY = 7622208;
 const COST_COLOURS = { met: 0xf0f0f1, short: ColorUtil.RED_NUM };
+const GONE_ALPHA = 0.5;
 
 const bosses = () => FieldBossManager.getInstance();
 
@@ -63,6 +65,9 @@ class FieldBossItem extends BaseItemRenderer<FieldBossAwardVo> {
     this.gTxtCost.text = getLanguage(TEXT_NEEDS, bosses().getReceiveAwardNeedPropCount(award.mapLevel));
     this.gTxtCost.textColor = this.isAffordable ? COST_COLOURS.met : COST_COLOURS.short;
     this.gAwards.swap(award.propVoArray);
+    const isThere = bosses().awards.includes(award);
+    this.gBtnReceive.visible = this.gBtnDelete.visible = this.gTxtCost.visible = isThere;
+    this.alpha = isThere ? 1 : GONE_ALPHA;
   }
 
   private get isAffordable(): boolean {
@@ -77,6 +82,7 @@ export class FieldBossMainPanel extends PopPanel {
   gBtnBuy: SimpleButton;
   gListPlace: Group;
   private readonly gList: LumScroller;
+  private readonly gRows = new KeptRows<FieldBossAwardVo>(({ id }) => id);
 
   constructor() {
     super('skins.fieldBossMainPanel', Frame.DIALOG);
@@ -89,6 +95,7 @@ export class FieldBossMainPanel extends PopPanel {
     super.active();
     this.listen(EventName.UPDATE_FIELD_BOSS_AWARD_LIST, this.updateView);
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.FIELD_BOSS_PROP_COUNT_CHANGE, this.updateView);
+    this.gRows.clear();
     this.updateView();
   }
 
@@ -97,6 +104,6 @@ export class FieldBossMainPanel extends PopPanel {
     bosses().isCheckBubble = true;
     this.gTxtTokens.text = getLanguage(TEXT_TOKENS, propCount, param(FieldBossCost.PARAM_MOST_PROPS));
     this.gTxtKept.text = getLanguage(TEXT_KEPT, awards.length, param(FieldBossCost.PARAM_MOST_AWARDS));
-    showRows(this.gList, awards, TEXT_EMPTY);
+    showRows(this.gList, this.gRows.update(awards), TEXT_EMPTY);
   }
 }

@@ -1,6 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
-import { attemptFreely } from '#core/wire/Attempt';
+import { hasSent } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Frame } from '#ui/window/Frame';
@@ -32,7 +32,7 @@ export class FieldBossMassPanel extends PopPanel {
     this.onTap(this.gBtnMass, () => {
       const { tile, massTime } = this;
       const order = { posX: tile.posX, posY: tile.posY, massTime };
-      if (attemptFreely(EventName.REQUEST_FIELD_BOSS_MASS, order).isSent) this.close();
+      if (hasSent(() => this.appDispatcher(EventName.REQUEST_FIELD_BOSS_MASS, order))) this.close();
     });
   }
 

@@ -39,10 +39,14 @@ export class MapMarchRecallPanel extends SpeedUpPanel<QueueJob, QueueSpeedUpItem
   protected makeRow(propId: number): QueueSpeedUpItemView {
     const row = new QueueSpeedUpItemView(this.job.queueId);
     const type = propId === this.chooseWays()[0] ? RecallType.PLAIN_ITEM : RecallType.FINE_ITEM;
-    row.updateView(PropShopManager.getInstance().fastBuyOffer(propId) ?? { propId }, () => {
-      this.close();
-      this.appDispatcher(EventName.REQUEST_MAP_MARCH_RECALL, { embattleId: this.embattleId, type });
-    });
+    const offer = () =>
+      row.updateView(PropShopManager.getInstance().fastBuyOffer(propId) ?? { propId }, () => {
+        const recall = { embattleId: this.embattleId, type };
+        this.closeIfSent(() => this.appDispatcher(EventName.REQUEST_MAP_MARCH_RECALL, recall));
+        // The row forgets the action with each tap. If the order wasn't sent, the player has to tap again.
+        if (this.isPop) offer();
+      });
+    offer();
     return row;
   }
 }

@@ -20,6 +20,7 @@ import { MapAttackLine } from './MapAttackLine';
 import { MapMarchMenuView } from './MapMarchMenuView';
 import { MapOtherMarchInfoView } from './MapOtherMarchInfoView';
 import { March } from './March';
+import type { MarchPopUp } from './MarchPopUp';
 import { marchKeyOf } from './marchRules';
 
 const FIGHT_SECONDS = 2.4;
@@ -163,7 +164,8 @@ export class WarfareEffectContainer extends BaseContainer {
     const drawn = this.marches.get(key);
     if (drawn?.attackVo === attackVo) return drawn;
     // A tile that was out of the server's reports for a while has new records, and only those are updated. So the old
-    // march is replaced.
+    // march is replaced. Its menu stays open, since the player sees the same army.
+    const menu = drawn && this.menuOn(drawn);
     if (drawn) this.clearEffectByKey(key);
     this.clearUnwatched((other) => other.isOfArmy(attackVo));
     if (attackVo.getShareAhead(now()) === null) {
@@ -174,6 +176,7 @@ export class WarfareEffectContainer extends BaseContainer {
     this.known.add(attackVo);
     const march = new March(attackVo, now());
     this.marches.set(key, march);
+    if (menu) this.bringToFront(march).addChild(menu);
     if (!this.tilesToCome.length) this.lookedAt = Number.NEGATIVE_INFINITY;
     this.showMapMarchMenuViewWhenGoOutToBattle(march);
     return march;
@@ -217,9 +220,7 @@ export class WarfareEffectContainer extends BaseContainer {
   private dropArmy(march: March): void {
     const { army } = march;
     if (!army) return;
-    for (const menu of [MapMarchMenuView.getInstance(), MapOtherMarchInfoView.getInstance()]) {
-      if (menu.parent === army) menu.hide();
-    }
+    this.menuOn(march)?.hide();
     army.rest();
     this.armies.giveBack(army);
     march.army = null;
@@ -407,9 +408,18 @@ export class WarfareEffectContainer extends BaseContainer {
   private singleOut(march: March): MapAttackEffect {
     this.hideMenus();
     this.scene.unselect();
+    return this.bringToFront(march);
+  }
+
+  private bringToFront(march: March): MapAttackEffect {
     const army = this.armyOf(march);
     this.gArmies.setChildIndex(army, this.gArmies.numChildren);
     return army;
+  }
+
+  private menuOn({ army }: March): MarchPopUp | undefined {
+    const menus = [MapMarchMenuView.getInstance(), MapOtherMarchInfoView.getInstance()];
+    return menus.find(({ parent }) => army !== null && parent === army);
   }
 
   private hideMenus(): void {

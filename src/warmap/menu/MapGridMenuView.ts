@@ -154,13 +154,15 @@ export class MapGridMenuView extends BaseContainer implements TileMenu {
     if (tile?.posKey !== details.posKey) return;
     this.details = details;
     this.visible = true;
-    this.stopGrowing();
     this.fillInfo(tile, details);
+    const shown = operationsOf(tile, details);
+    // After two taps the details come twice. The menu doesn't grow again then.
+    if ([...this.buttons].every(([id, { visible }]) => visible === shown.includes(id))) return;
+    this.stopGrowing();
     this.gImgRing.angle = 90;
     this.gImgRing.alpha = 0;
     tween(this.gImgRing).to({ angle: 360, alpha: 1 }, 175, ease.back.out);
 
-    const shown = operationsOf(tile, details);
     for (const [id, button] of this.buttons) {
       const i = shown.indexOf(id);
       button.visible = i >= 0;

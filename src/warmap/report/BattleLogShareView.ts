@@ -57,11 +57,15 @@ export class BattleLogShareView extends PopPanel {
   }
 
   show(logId: string): void {
-    const free = freeShares();
     this.gLogId = logId;
+    this.onUncovered();
+    this.open();
+  }
+
+  override onUncovered(): void {
+    const free = freeShares();
     this.gTxtCost.htmlText =
       free > 0 ? withNumber(TEXT_FREE_LEFT, free) : withNumber(TEXT_PRICE, param(ShareParam.PRICE));
-    this.open();
   }
 
   private chooseNation(): void {

@@ -57,9 +57,6 @@ export class RoyalStoreBuyView extends PopPanel {
     const num = this.gStepper.value;
     if (leftCount <= 0) Message.say(TEXT_SOLD_OUT);
     else if (RoleManager.selfPlayerVo.treasureChip < price * num) Message.say(TEXT_NO_CHIPS);
-    else {
-      this.appDispatcher(EventName.ROYAL_STORE_BUY, { index, num });
-      this.close();
-    }
+    else this.closeIfSent(() => this.appDispatcher(EventName.ROYAL_STORE_BUY, { index, num }));
   }
 }

@@ -47,7 +47,9 @@ export class TileSelection {
     if (!this.store.checkIsInServerDataScope(x, y)) return;
     if (this.store.checkIsNothingArea(x, y)) Message.say(TEXT_NO_LAND);
     const { selected } = this;
-    const wasOpen = sceneParts.tileMenu?.().isShow;
+    const menu = sceneParts.tileMenu?.();
+    // A second tap closes the menu, but not before the player can see it.
+    const wasOpen = menu?.isShow && menu.visible;
     const tile = this.select(x, y);
     if (tile && !(wasOpen && isAt(selected, tile.posX, tile.posY))) this.open(tile);
   }

@@ -40,6 +40,7 @@ async function enterMap(stageHeight = 1136) {
   const menu = {
     tile: null as MapVo | null,
     isShow: false,
+    visible: true,
     show: (tile: MapVo) => void Object.assign(menu, { tile, isShow: true }),
     hide: () => void Object.assign(menu, { tile: null, isShow: false }),
   };

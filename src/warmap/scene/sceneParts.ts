@@ -42,6 +42,8 @@ export interface TileLabel extends DisplayObject {
 
 export interface TileMenu {
   readonly isShow: boolean;
+  /** False until the server has sent what the menu shows. */
+  readonly visible: boolean;
   show(tile: MapVo, parent: Container, x: number, y: number): void;
   hide(): void;
 }

@@ -9,6 +9,7 @@ import type { Group } from '#engine/layout/Group';
 import { stopTweens, tween } from '#engine/time/tween';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import type { HSlider } from '#engine/ui/HSlider';
+import { drawWhenWhole } from '#engine/ui/pictures';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { RoleManager } from '#player/role/RoleManager';
 import { StageView } from '#ui/base/StageView';
@@ -81,6 +82,7 @@ export class SearchPointResPanel extends StageView {
     const card = this.cards[store().getSearchPointResIndex(type)] ?? this.card ?? this.cards[0];
     const beginsWithMonsters = !this.card && card.resType === MapType.MONSTER;
     this.setPointRes(card.resType, lv ?? (beginsWithMonsters ? monsterLimit() : undefined));
+    drawWhenWhole(this);
     this.gDrawer.pivot.y = -HEIGHT;
     this.slide(0, () => this.guide());
   }
