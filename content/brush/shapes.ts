@@ -1,6 +1,7 @@
 // Strokes and surfaces that the pictures share.
 import { dice, type Pen } from './canvas';
 import { GOLD, GOLD_DARK, GOLD_LIGHT, INK, type Tone } from './colours';
+import { outlineFour } from './four';
 
 /** Corners cut out in a quarter circle, as on old lacquer boxes. */
 export function notched(g: Pen, x: number, y: number, w: number, h: number, r: number): void {
@@ -88,33 +89,6 @@ interface Writing {
 }
 
 const SHARE_ON_LEFT = { left: 0, center: 0.5, right: 1 };
-/**
- * The strokes of an open 4, from the left end of its baseline, and their width. All are parts of the font's size. The 4
- * of the brush font is closed, and looks like its 9.
- */
-const FOUR: readonly (readonly (readonly [number, number])[])[] = [
-  [
-    [0.18, -0.73],
-    [0.07, -0.28],
-    [0.4, -0.32],
-  ],
-  [
-    [0.31, -0.55],
-    [0.27, -0.07],
-  ],
-];
-const FOUR_WIDTH = 0.12;
-
-function writeFour(g: Pen, x: number, base: number, size: number, edgeWidth: number): void {
-  g.beginPath();
-  for (const [[right, up], ...others] of FOUR) {
-    g.moveTo(x + right * size, base + up * size);
-    for (const [toRight, toUp] of others) g.lineTo(x + toRight * size, base + toUp * size);
-  }
-  g.lineCap = g.lineJoin = 'round';
-  g.lineWidth = FOUR_WIDTH * size + edgeWidth;
-  g.stroke();
-}
 
 /** Writes a line with its middle at y. */
 export function write(g: Pen, text: string, x: number, y: number, size: number, how: Writing = {}): void {
@@ -129,20 +103,27 @@ export function write(g: Pen, text: string, x: number, y: number, size: number, 
   const box = g.measureText('国');
   const base = y + (box.actualBoundingBoxAscent - box.actualBoundingBoxDescent) / 2;
   const parts = font === 'Brush' ? text.split(/(4)/) : [text];
-  const put = (colour: string | CanvasGradient, rim: number) => {
-    g.fillStyle = g.strokeStyle = colour;
-    let at = x - SHARE_ON_LEFT[align] * g.measureText(text).width;
+  const start = x - SHARE_ON_LEFT[align] * g.measureText(text).width;
+  const put = (isEdge: boolean) => {
+    let at = start;
     for (const part of parts) {
-      g.lineJoin = 'round';
-      g.lineWidth = rim;
-      if (part === '4' && font === 'Brush') writeFour(g, at, base, fitted, rim);
-      else if (rim) g.strokeText(part, at, base);
+      const isFour = part === '4' && font === 'Brush';
+      if (isFour) outlineFour(g, at, base, fitted);
+      if (isEdge && isFour) g.stroke();
+      else if (isEdge) g.strokeText(part, at, base);
+      else if (isFour) g.fill();
       else g.fillText(part, at, base);
       at += g.measureText(part).width;
     }
   };
-  if (edge) put(edge, edgeWidth);
-  put(fill, 0);
+  if (edge) {
+    g.lineJoin = 'round';
+    g.strokeStyle = edge;
+    g.lineWidth = edgeWidth;
+    put(true);
+  }
+  g.fillStyle = fill;
+  put(false);
   g.restore();
 }
 
