@@ -6,7 +6,7 @@ import type { ImageFront } from '#ui/text/ImageFront';
 import { ImageFrontHorizontalAlign, ImageFrontVerticalAlign } from '#ui/text/ImageFrontAlign';
 import { CalendarManager } from './CalendarManager';
 
-/** Covers the whole screen until the day's gift is taken. */
+/** Covers the whole screen until the player has asked for the day's gift. */
 export class CalendarAwardView extends StageView {
   gFontYear: ImageFront;
   gImgTerm: Image;

@@ -27,7 +27,11 @@ export class CalendarController extends Controller {
       if (mayUse(SystemIconID.CALENDAR)) PopPanelManager.creatPanel('CalendarPanel')?.open();
     });
     this.addEventListener(EventName.SEND_GET_CALENDAR_AWARD, () => {
-      attempt(C_CALENDAR_GET_AWARD).until(M_CALENDAR_GET_AWARD);
+      // The view covers the screen and has no close button. After a failure it comes again at the next login.
+      attempt(C_CALENDAR_GET_AWARD)
+        .until(M_CALENDAR_GET_AWARD)
+        .done(() => this.removeAward())
+        .failed(() => this.removeAward());
       this.offerLater(OFFER_DELAY.afterClaim);
     });
   }
@@ -35,11 +39,11 @@ export class CalendarController extends Controller {
   override registerMsgHandler(): void {
     this.socket.addMsgListener(M_CALENDAR_INFO, ({ state }) => {
       calendar().state = state.value;
-      // The answer to the claim may be lost with the connection. Then this state closes the view, which has no close
-      // button.
-      if (state.value !== CalendarState.WAITING) this.removeAward();
     });
-    this.socket.addMsgListener(M_CALENDAR_GET_AWARD, this.onAward, this);
+    this.socket.addMsgListener(M_CALENDAR_GET_AWARD, ({ result, list }) => {
+      if (result) Message.say(result);
+      else GetRewardTipsPanel.show(list);
+    });
   }
 
   override gameStartCallBack(): void {
@@ -63,15 +67,6 @@ export class CalendarController extends Controller {
     // On a higher layer the view would cover the alert with which the player reconnects.
     this.awardView ??= LayerManager.topPopLayer.addChild(new CalendarAwardView());
   };
-
-  private onAward({ result, list }: M_CALENDAR_GET_AWARD): void {
-    if (result) {
-      Message.say(result);
-      return;
-    }
-    this.removeAward();
-    GetRewardTipsPanel.show(list);
-  }
 
   private removeAward(): void {
     this.awardView?.removeFromParent();

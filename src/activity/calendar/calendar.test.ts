@@ -7,7 +7,7 @@ import { enterWorld } from '#test/game/startClient';
 import { CampaignHallManager } from '../hall/CampaignHallManager';
 import { CalendarAwardView } from './CalendarAwardView';
 import { CalendarManager } from './CalendarManager';
-import { C_CALENDAR_GET_AWARD, CalendarState, M_CALENDAR_GET_AWARD, M_CALENDAR_INFO } from './messages';
+import { C_CALENDAR_GET_AWARD, M_CALENDAR_GET_AWARD } from './messages';
 
 const DAY = 86_400;
 
@@ -22,22 +22,28 @@ async function onNextDay() {
   return game;
 }
 
-test('the gift of a new day covers the game until it is taken', async () => {
+test('the gift of a new day covers the game until the player takes it', async () => {
   const game = await onNextDay();
   await game.tap('领取节礼');
   await game.until(() => game.texts().includes('点击任意处继续'), 'the awards');
   expect(game.find(CalendarAwardView)).toBeNull();
 });
 
-test('it stays after a refusal, and goes when the state says taken without an answer', async () => {
+test.each([
+  { server: 'refuses', answer: [{ result: 65204 }], wait: 300, says: '尚未达到领取条件' },
+  { server: "doesn't answer", answer: [], wait: 9000, says: '' },
+])('the player goes on if the server $server; the gift comes again at the next login', async (row) => {
+  const { answer, wait, says } = row;
   const game = await onNextDay();
-  game.server.instead(C_CALENDAR_GET_AWARD, () => game.server.send(M_CALENDAR_GET_AWARD, { result: 65204 }));
+  game.server.instead(C_CALENDAR_GET_AWARD, () => {
+    for (const message of answer) game.server.send(M_CALENDAR_GET_AWARD, message);
+  });
   await game.tap('领取节礼');
-  await game.run(300);
-  expect(game.texts()).toEqual(expect.arrayContaining(['尚未达到领取条件', '领取节礼']));
-  game.server.send(M_CALENDAR_INFO, { state: CalendarState.TAKEN });
-  await game.run(300);
+  await game.run(wait);
   expect(game.find(CalendarAwardView)).toBeNull();
+  expect(game.texts().join()).toContain(says);
+  GameDispatcher.send(EventName.GAME_START);
+  await game.until(() => game.find(CalendarAwardView), 'the gift');
 });
 
 test('it waits for the end of a battle in which a lost connection came back', async () => {

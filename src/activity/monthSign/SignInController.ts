@@ -10,12 +10,9 @@ const month = () => SignInManager.getInstance();
 
 export class SignInController extends Controller {
   private signing: Attempt<M_MONTH_SIGN_INFO> | null = null;
-  /** The box whose window was opened last, from 1. */
-  private box = 0;
 
   override listNotification(): void {
     this.addEventListener(EventName.OPEN_SIGN_IN_GET_REWARD_VIEW, ({ data: box }) => {
-      this.box = box;
       if (month().addAwardState[box - 1]) PopPanelManager.creatPanel('signIn.SignInBoxView')?.setData(box);
     });
     this.addEventListener(EventName.GET_SIGN_IN_AWARD, ({ data: actDays }) => {
@@ -23,7 +20,7 @@ export class SignInController extends Controller {
       this.signing = attempt(C_DAY_SIGN_GET, { actDays }).until(M_MONTH_SIGN_INFO, () => month().getDailyAwardDay > 0);
     });
     this.addEventListener(EventName.GET_ADD_SIGN_AWARD, ({ data: actDays }) =>
-      attempt(C_MONTH_SIGN_GET, { actDays }).until(M_MONTH_SIGN_INFO, () => month().grantedBox > 0),
+      attempt(C_MONTH_SIGN_GET, { actDays }).until(M_MONTH_SIGN_INFO, () => month().isOpened(actDays)),
     );
   }
 
@@ -36,8 +33,8 @@ export class SignInController extends Controller {
   }
 
   private showTips(): void {
-    const { getDailyAwardDay: day, grantedBox, AddAwardCfg } = month();
+    const { getDailyAwardDay: day, openedBoxes, AddAwardCfg } = month();
     if (day > 0) GetRewardTipsPanel.show(month().getDailyAwardItem(day));
-    if (grantedBox && grantedBox === this.box) GetRewardTipsPanel.show(AddAwardCfg[grantedBox - 1]?.awardItem ?? []);
+    for (const box of openedBoxes) GetRewardTipsPanel.show(AddAwardCfg[box - 1]?.awardItem ?? []);
   }
 }

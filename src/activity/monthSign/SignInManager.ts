@@ -24,9 +24,9 @@ const stepOf = ({ actDays, state }: MonthSignInfoListMsgVo): SignInStep => ({
   state: claimStateOf(state.value, [UNABLEGET, ABLEGET, HAVEGET]),
 });
 
-/** The place of the step that has just been claimed, from 1; 0 if there is none. */
+/** The places of the steps that have just been claimed, from 1. */
 const granted = (before: readonly SignInStep[], after: readonly SignInStep[]) =>
-  after.findIndex(({ state }, i) => state === HAVEGET && before[i]?.state === ABLEGET) + 1;
+  after.flatMap(({ state }, i) => (state === HAVEGET && before[i]?.state === ABLEGET ? i + 1 : []));
 
 export class SignInManager extends Manager {
   static readonly UPDATE = 'UPDATE';
@@ -38,9 +38,10 @@ export class SignInManager extends Manager {
   /** For each day the VIP level that doubles its award. */
   vipSignInDays = new Map<number, number>();
   signedDays = 0;
-  /** The day and the box that the last message has marked as claimed, from 1; 0 if there is none. */
+  /** The day that the last message has marked as claimed; 0 if there is none. */
   getDailyAwardDay = 0;
-  grantedBox = 0;
+  /** The boxes that the last message has marked as opened, from 1. */
+  openedBoxes: readonly number[] = [];
 
   analysisConfig({ dailyList, addList }: M_MONTH_SIGN_CFG): void {
     this.dailyAwardCfg = dailyList;
@@ -52,8 +53,8 @@ export class SignInManager extends Manager {
 
   UpdateSignInState({ time, dailyList, addList }: M_MONTH_SIGN_INFO): void {
     const [days, boxes] = [dailyList.map(stepOf), addList.map(stepOf)];
-    this.getDailyAwardDay = granted(this.dailyAwardState, days);
-    this.grantedBox = granted(this.addAwardState, boxes);
+    [this.getDailyAwardDay = 0] = granted(this.dailyAwardState, days);
+    this.openedBoxes = granted(this.addAwardState, boxes);
     this.dailyAwardState = days;
     this.addAwardState = boxes;
     this.signedDays = time.value;
@@ -61,6 +62,10 @@ export class SignInManager extends Manager {
     const waiting = [...days, ...boxes].filter(({ state }) => state === ABLEGET);
     // `false` keeps the hall on this page when the last award is claimed, so that the player sees the day's stamp.
     CampaignHallManager.getInstance().setHallIconRedVisible(CampaignType.SIGNIN, waiting.length, false);
+  }
+
+  isOpened(actDays: number): boolean {
+    return this.addAwardState.some((box) => box.actDays === actDays && box.state === HAVEGET);
   }
 
   getDailyAwardItem(day: number): { tid: number; count: number }[] {

@@ -25,7 +25,10 @@ test('a refused signing blocks no other; signing and its box put the dot out', a
 
   GameDispatcher.send(EventName.OPEN_SIGN_IN_GET_REWARD_VIEW, 1);
   await game.run(300);
+  game.delay = 1200;
   await game.tap('领取');
+  // Another box that is opened before the answer doesn't hide the awards.
+  GameDispatcher.send(EventName.OPEN_SIGN_IN_GET_REWARD_VIEW, 2);
   await takeAwards();
   expect(dot()).toBe(0);
 });

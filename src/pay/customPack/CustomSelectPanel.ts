@@ -54,7 +54,7 @@ export abstract class CustomSelectPanel extends PopPanel {
     this.gCells = [];
     this.gSlots = [this.gGroupArea1, this.gGroupArea2, this.gGroupArea3];
     for (const [i, slot] of this.gSlots.entries()) this.onTap(slot, () => this.selectGrid(i + 1));
-    this.onTap(this.gBtnClose0, () => this.close());
+    this.onTap(this.gBtnClose0, () => super.close());
     this.onTap(this.gBtnNext, this.NextOrSave);
   }
 
@@ -65,9 +65,10 @@ export abstract class CustomSelectPanel extends PopPanel {
     this.selectGrid(grid || this.firstEmpty);
   }
 
-  protected override closeBtnTouchHandler(): void {
-    this.saveSomeAward();
-    this.close();
+  /** The phone's back key closes the window too, so the choice is saved here. */
+  override close(): void {
+    if (this.isPop) this.saveSomeAward();
+    super.close();
   }
 
   /** The first slot without an award, from 1; 0 if all are filled. */
@@ -116,7 +117,7 @@ export abstract class CustomSelectPanel extends PopPanel {
 
   private NextOrSave(): void {
     const { picks, firstEmpty } = this;
-    if (isFilled(picks)) this.closeBtnTouchHandler();
+    if (isFilled(picks)) this.close();
     else if (firstEmpty === this.grid) Message.say(TEXT_PICK_ONE);
     else this.selectGrid(firstEmpty);
   }

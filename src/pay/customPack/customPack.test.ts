@@ -7,6 +7,7 @@ import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { takePayments } from '#test/game/takePayments';
 import { playStep } from '#test/tour/playStep';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { GodHeroBigGiftManager, SpecialNewYearManager } from './CustomPackManager';
 import { GOD_HERO_BIG_GIFT, SPECIAL_NEW_YEAR } from './kinds';
 import { CustomSelectCmd } from './messages';
@@ -32,10 +33,14 @@ test.each([
 
   await tapAll(game, '6元', items[0], '下一格', '军令状', '取消');
   expect(picked()).toEqual([null, null, null]);
-  await tapAll(game, 'gSlot2', '下一格', items[0], 'gBtnClose');
+  // The phone's back key closes all windows.
+  await tapAll(game, 'gSlot2', '下一格', items[0]);
+  PopPanelManager.closeAll();
+  await game.run(300);
   expect(picked()).toEqual([expect.anything(), null, null]);
   expect(order()).toBeNull();
 
+  GameDispatcher.send(EventName.OPEN_OPERATE_ACTIVITY_PANEL, kind.activity);
   await tapAll(game, 'gSlot1', items[1], '下一格', '军令状', '下一格', '白银宝箱', '保存');
   expect(order()).not.toBeNull();
   const counts = () => pack().picks.map((pick) => BagManager.getInstance().getPropCountByTid(pick!.tid));
