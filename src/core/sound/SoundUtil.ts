@@ -1,4 +1,5 @@
 import { single } from '#engine/base/single';
+import { ASK_AGAIN_AFTER } from '#engine/res/ResourceManager';
 import { Clock } from '#engine/time/Clock';
 import type { LumEvent } from '../bus/LumEvent';
 import type { SoundChannelProxy } from './SoundChannelProxy';
@@ -16,7 +17,10 @@ const LEAST_GAP = 40;
 /** The state of music and effects. */
 class Player {
   silenced = false;
-  musicUrl = '';
+  private musicUrl = '';
+  /** How many times the file of the present music couldn't be loaded, and the timer for the next attempt. */
+  private failures = 0;
+  private nextAttempt = 0;
   private channel: SoundChannelProxy | null = null;
   /** The effects that are being loaded, by address. */
   private readonly awaited = new Map<string, { id: number; until: number }>();
@@ -27,6 +31,14 @@ class Player {
 
   constructor() {
     this.sounds.addEventListener(SoundDataManager.SOUND_DATA_READY, this.loaded, this);
+    this.sounds.addEventListener(SoundDataManager.SOUND_DATA_ERROR, this.failed, this);
+  }
+
+  /** Sets the music; without an address there is none. */
+  playMusic(url: string): void {
+    this.musicUrl = url;
+    this.failures = 0;
+    this.update();
   }
 
   playEffect(id: number): void {
@@ -55,6 +67,13 @@ class Player {
     if (!url) return;
     if (sounds.isSoundReady(url)) this.channel = sounds.play(url, 0, 0);
     else sounds.loadSound(url);
+  }
+
+  /** Music is requested again, since it would still be missing minutes later. An effect would come too late. */
+  private failed({ data: url }: LumEvent<string>): void {
+    if (url !== this.musicUrl) return;
+    this.clock.clearTimeout(this.nextAttempt);
+    this.nextAttempt = this.clock.setTimeout(this.update, this, ASK_AGAIN_AFTER * 2 ** this.failures++);
   }
 
   private loaded({ data: url }: LumEvent<string>): void {
@@ -92,9 +111,7 @@ export class SoundUtil {
 
   /** Sets the music; 0 for none. If it is playing already, it goes on. */
   static playMusicSound(id: number): void {
-    const player = single(Player);
-    player.musicUrl = SoundManager.getInstance().getSoundConfigData(id)?.resUrl ?? '';
-    player.update();
+    single(Player).playMusic(SoundManager.getInstance().getSoundConfigData(id)?.resUrl ?? '');
   }
 
   /** Stops all sounds until `startSound`. */

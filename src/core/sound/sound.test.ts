@@ -146,3 +146,15 @@ test('a volley in one moment is heard once, and two shots after each other twice
   SoundUtil.playEffectSound(CLICK);
   expect(play).toHaveBeenCalledTimes(2);
 });
+
+test('music that the network has withheld begins in the same place, once its file comes', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  ResourceManager.getInstance().setFetch(async () => new Response(null, { status: 404 }));
+  SoundUtil.playMusicSound(CITY);
+  await game.run(6000);
+  game.online();
+  await game.run(8000);
+  expect(playing()).toBe('');
+  await game.run(2500);
+  expect(playing()).toBe('city');
+});
