@@ -9,7 +9,7 @@ import { callAgreeProtocol, checkHasShowProtocolView } from '../page/consent';
 import { copyToClipboard } from '../page/device';
 import { request } from '../page/http';
 import { hideLoading, setLoadingProgress } from '../page/loadingBar';
-import { callNativeSdkRoleInfo } from '../page/nativeLogin';
+import { callNativeSdkRoleInfo, forgetRole } from '../page/nativeLogin';
 import { page } from '../page/page';
 import { onLocationReload } from '../page/reload';
 import type { StartParameters } from '../page/StartParameters';
@@ -223,9 +223,14 @@ export class WebInterfaceUtil {
   /** Does nothing, since the platform informs the game server about the payment. */
   static nativeSdkPayComplete(_text: string): void {}
 
-  /** Tells the platform about the player's role. */
+  /** Sends the record to the app. All later reports to the operator carry the id, those of errors also the level. */
   static callSdkRoleInfo(report: RoleReport): void {
     callNativeSdkRoleInfo(JSON.stringify(report), report.userId, report.userName, report.userLv);
+  }
+
+  /** Call this when a login begins, so that reports don't carry the last player's id. */
+  static forgetRole(): void {
+    forgetRole();
   }
 
   // Functions of the app.

@@ -110,6 +110,8 @@ export class LoginContoller extends Controller {
   gameLogin(): void {
     const parameters = WebInterfaceUtil.getLoginParameters();
     if (parameters) ConfigManager.decodeUserParameters(parameters);
+    LoginManager.getInstance().gameUserId = '';
+    WebInterfaceUtil.forgetRole();
     this.logins++;
     this.attempts++;
     this.gGetServerListComp = false;

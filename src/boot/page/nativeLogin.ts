@@ -28,6 +28,7 @@ export function nativeSdkLoginSuccess(text: string): void {
   const { uid, key, identityToken = '', authorizationCode = '' } = JSON.parse(text) as NativeLogin;
   Object.assign(page.parameters!, { user_name: uid, login_code: key, sid: key, identityToken, authorizationCode });
   page.nativeLoginComplete = true;
+  forgetRole();
   if (page.isWebDebug === 0) {
     const values = { account_id: uid, sid: key, identityToken, authorizationCode, userID: uid };
     for (const [name, value] of Object.entries(values)) {
@@ -59,6 +60,11 @@ export function callNativeSdkRoleInfo(report: string, playerId: string, playerNa
   page.game_user_name = playerName || ' ';
   page.game_user_lv = playerLevel || 0;
   callShell('callNativeSdkRoleInfo', report);
+}
+
+/** From a new login until its role is known, reports name no player. The last one may belong to another account. */
+export function forgetRole(): void {
+  Object.assign(page, { game_user_id: '0', game_user_name: '', game_user_lv: 0 });
 }
 
 /** Passes the login on to the client, once the player has logged in and the client is running. */

@@ -9,10 +9,13 @@ import { M_SYSTEM_ERROR } from '#core/wire/messages';
 import { BagManager } from '#items/bag/BagManager';
 import { BagView } from '#items/bag/BagView';
 import { MainCityManager } from '#maincity/city/MainCityManager';
+import { RoleManager } from '#player/role/RoleManager';
 import { enterWorld, playGame } from '#test/game/startClient';
 import { AlertII } from '#ui/alert/AlertII';
 import { Silenced } from '#ui/alert/Silenced';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
+import { network } from '../page/http';
 import { nativeSdkLoginSuccess } from '../page/nativeLogin';
 import { page } from '../page/page';
 
@@ -28,8 +31,20 @@ test('a login without a logout ends the connection, and all that the last player
   AlertII.ask('花费元宝？', goOn);
   Silenced.getInstance().add(QUESTION);
   city.buildGoldUpgradeTodayNoTips = true;
+  const { userId } = RoleManager.selfPlayerVo;
+  const reports: (string | undefined)[] = [];
+  const { fetch } = network;
+  network.fetch = (url, ...rest) => {
+    reports.push(/player_?id%3D(\w*)/i.exec(url)?.[1]);
+    return fetch(url, ...rest);
+  };
+  WebInterfaceUtil.callDispatchBugLog('before');
+  expect(reports.splice(0)).toEqual([userId]);
 
   nativeSdkLoginSuccess(JSON.stringify({ uid: page.parameters?.user_name, key: '' }));
+  await game.run(100);
+  WebInterfaceUtil.callDispatchBugLog('after');
+  expect(new Set(reports.filter((id) => id))).toEqual(new Set(['0']));
   expect(GameSocket.getInstance().connected).toBe(false);
   expect([BagManager.getInstance().getPropListByTabType(1), city.buildings]).toEqual([[], []]);
 
