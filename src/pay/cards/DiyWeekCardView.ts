@@ -48,7 +48,7 @@ export class DiyWeekCardView extends BaseHallTabView {
   gSlots: PickCell[];
   private gFrames: Image[];
   /** The picture in an empty slot: a plus if an award can be chosen, or a lock if that takes a higher tier. */
-  private gSigns: Image[];
+  private signs: Image[];
   private gTabs: TabBar;
   private tier = 1;
   private readonly guard = new TapGuard(500);
@@ -68,7 +68,7 @@ export class DiyWeekCardView extends BaseHallTabView {
       frame.position.set(x + 1, SLOTS.y + 1);
       return frame;
     });
-    this.gSigns = SLOTS.xs.map((x) => {
+    this.signs = SLOTS.xs.map((x) => {
       const sign = this.addChild(new Image());
       sign.width = sign.height = SIGN;
       sign.position.set(x + (SIZE - SIGN) / 2, SLOTS.y + (SIZE - SIGN) / 2);
@@ -117,7 +117,7 @@ export class DiyWeekCardView extends BaseHallTabView {
       this.gSlots[i].show(pick ?? null);
       const isOpen = i < this.tier + 2;
       this.gFrames[i].source = `skin_icon_json.skin_icon_${isOpen ? 992 : 991}_png`;
-      this.gSigns[i].source = `skin_icon_json.skin_icon_${isOpen ? 6 : 'lock2'}_png`;
+      this.signs[i].source = `skin_icon_json.skin_icon_${isOpen ? 6 : 'lock2'}_png`;
     });
   }
 

@@ -37,7 +37,7 @@ export abstract class BuyDialog extends PopPanel {
   gImgMoney: Image;
   gTxtPrice: Label;
   gBtnBuy: SimpleButton;
-  private gSale?: Pick<Sale, 'tid' | 'payType' | 'price'>;
+  private sale?: Pick<Sale, 'tid' | 'payType' | 'price'>;
 
   constructor() {
     super('skins.propShopBuyView', Frame.DIALOG);
@@ -59,7 +59,7 @@ export abstract class BuyDialog extends PopPanel {
   protected offer(sale: Omit<Sale, 'limit' | 'isHot' | 'isSoldOut'>, hasChoice = true): void {
     const { tid, count } = sale;
     const item = PropManager.getInstance().getPropConfigData(tid);
-    this.gSale = sale;
+    this.sale = sale;
     this.setSize(WIDTH, HEIGHT + (hasChoice ? STEPPER_HEIGHT : 0));
     this.gProp.setData(tid, count);
     this.gTxtName.text = sale.name ?? item?.name ?? '';
@@ -76,8 +76,8 @@ export abstract class BuyDialog extends PopPanel {
   }
 
   protected follow(): void {
-    if (!this.gSale) return;
-    const { tid } = this.gSale;
+    if (!this.sale) return;
+    const { tid } = this.sale;
     const currency = MoneyUtil.changeIdToType(tid);
     const held = currency ? MoneyUtil.getMoneyCountByType(currency) : BagManager.getInstance().getPropCountByTid(tid);
     this.gTxtHeld.text = LanguageUtil.getLanguage(TEXT_HELD, held);
@@ -86,8 +86,8 @@ export abstract class BuyDialog extends PopPanel {
   }
 
   private showPrice(): void {
-    if (!this.gSale) return;
-    const { payType, price } = this.gSale;
+    if (!this.sale) return;
+    const { payType, price } = this.sale;
     const total = price * this.gStepper.value;
     const isAffordable = MoneyUtil.getMoneyCountByType(payType) >= total;
     this.gTxtPrice.text = MoneyUtil.formatTenThousandMoney(total);
