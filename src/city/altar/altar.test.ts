@@ -3,11 +3,13 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { MoneyId } from '#core/money/MoneyId';
+import { isAnyAwaited } from '#core/wire/Attempt';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { changePlayer } from '#sandbox/game/player';
 import { enterWorld } from '#test/game/startClient';
 import { AltarManager } from './AltarManager';
+import { AltarPanel } from './AltarPanel';
 import { C_ALTAR, M_ALTAR_INFO } from './messages';
 
 const bubble = () => MainCityManager.getInstance().getMapRedBubble(MainCityMapId.ALTAR);
@@ -36,6 +38,25 @@ test('offerings are free, then ever dearer while the gold lasts, and free again 
   await game.until(() => game.texts().includes('免费'), 'free offerings');
   expect(bubble()).toBe(1);
 });
+
+test.each([350, 700])(
+  'with answers after %i ms, quick taps on several rows all count, except during a wait',
+  async (delay) => {
+    const game = await enterWorld({ gm: true });
+    game.server.gm('set freeOfferings 0');
+    changePlayer(game.server, { goldCoin: 9999 });
+    GameDispatcher.send(EventName.SHOW_ALTAR_PANEL);
+    await game.run(600);
+    game.delay = delay;
+    const rows = game.find(AltarPanel)!.gGroupItems.children;
+    for (let i = 0; i < 8; i++) {
+      await game.tap(rows[i % rows.length]);
+      await game.until(() => !isAnyAwaited(), 'the answer');
+      await game.run((i % 3) * 100);
+    }
+    expect(game.server.sentOf(C_ALTAR)).toHaveLength(8);
+  },
+);
 
 test('later messages only change the known resources, and the logout ends them', async () => {
   const game = await enterWorld();

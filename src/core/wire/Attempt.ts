@@ -20,8 +20,11 @@ import type { ValuesOf } from './values';
 const PATIENCE = 5000;
 /** Milliseconds between two checks whether the network works again. */
 const LOOK_AGAIN = 500;
-/** Milliseconds after which the player is told to wait for the answer. */
-const TELL_AFTER = 1000;
+/**
+ * Milliseconds after which the player is told to wait for the answer. On a slow line, most answers come sooner. The text
+ * would only flash then.
+ */
+const TELL_AFTER = 1500;
 
 /**
  * Milliseconds that a player needs to notice a change on the screen. An answer that takes longer than this is late: his
@@ -32,7 +35,8 @@ export const NOTICING = 300;
 /** Tells when an order has ended. The prices, lists and free tries of its topics may have changed then. */
 interface Change {
   readonly time: number;
-  readonly isLate: boolean;
+  /** If the answer came late, what the screen had shown shortly before. */
+  readonly sights: ReadonlySet<string> | null;
   /** The `seenAt` of the order's own decision. Other orders of the same decision are still valid. */
   readonly decidedAt?: number;
 }
@@ -54,8 +58,6 @@ class Attempts {
   asksAgain = false;
   /** When the last order about each topic ended. */
   readonly changes = new Map<string, Change>();
-  /** What the screen showed before the last late answer. */
-  sights: ReadonlySet<string> = new Set();
   /** The time at which the last answered request was made. Requests of `attemptFreely` don't count. */
   answeredFrom = Number.NEGATIVE_INFINITY;
   /** The commands for which a message or an event has already counted as the answer. */
@@ -104,7 +106,8 @@ export class Attempt<Answer = void> {
   topics: readonly string[] = [];
   readonly isDealtWith = Pings.getInstance().mark();
   private readonly begun = Clock.getInstance().now;
-  private isLate = false;
+  /** What the screen showed a moment ago, once the answer is late. */
+  private sights: ReadonlySet<string> | null = null;
 
   constructor(
     /** The commands that were sent. */
@@ -121,10 +124,11 @@ export class Attempt<Answer = void> {
     if (!decision || isFree) return;
     this.topics = commands.flatMap(topicsOf);
     const stage = decision.tap?.target.stage;
-    this.after(NOTICING, () => {
-      this.isLate = true;
-      this.attempts.sights = sightsOf(stage);
-    });
+    const keepSights = () => {
+      this.sights = sightsOf(stage);
+      this.after(NOTICING, keepSights);
+    };
+    this.after(NOTICING, keepSights);
     this.after(TELL_AFTER, tellToWait);
   }
 
@@ -183,7 +187,7 @@ export class Attempt<Answer = void> {
 
   /** Called when the player can see what this order has changed. */
   settle(): void {
-    const change = { time: Clock.getInstance().now, isLate: this.isLate, decidedAt: this.decision?.seenAt };
+    const change = { time: Clock.getInstance().now, sights: this.sights, decidedAt: this.decision?.seenAt };
     for (const topic of this.topics) this.attempts.changes.set(topic, change);
     this.topics = [];
   }
@@ -356,8 +360,9 @@ function isOutdated(decision: Decision, topics: readonly string[]): boolean {
 /** Whether the player can't have seen the change when he decided. */
 function isUnseen(change: Change | undefined, { seenAt, tap, isRead }: Decision): boolean {
   if (!change || change.decidedAt === seenAt) return false;
-  if (isRead || !change.isLate) return change.time > seenAt;
-  return change.time + NOTICING > seenAt && !(tap && looksAsBefore(tap.target, single(Attempts).sights));
+  const { time, sights } = change;
+  if (isRead || !sights) return time > seenAt;
+  return time + NOTICING > seenAt && !(tap && looksAsBefore(tap.target, sights));
 }
 
 function areSame(first: readonly Outgoing[], second: readonly Outgoing[]): boolean {

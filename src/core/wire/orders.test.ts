@@ -240,9 +240,9 @@ test('one answer ends one order, but may tell the state of several claims', asyn
   expect(ended).toEqual(['buy 1', 'buy 2', 'claim 1', 'claim 2']);
 });
 
-test('after a second the player is told that he has to wait', async () => {
+test('if an answer takes unusually long, the player is told that he has to wait', async () => {
   await tap(refresh);
-  await game.run(900);
+  await game.run(1400);
   expect(told).toEqual([]);
   await game.run(200);
   expect(told).toEqual(['ANSWER_AWAITED']);
