@@ -144,7 +144,6 @@ export abstract class ArmyPanel extends EmbattleBasePanelNew {
     this.listen(EventName.TEMP_CAMP_SOLDIER_COUNT_UPDATE, this.updateArmyNum);
     this.listen(EventName.CAMP_LIST_DATA_UPDATE, this.onStockChange);
     this.listen(EventName.ADD_SOLDIER_TO_HERO_UPDATE, this.refillDistribution);
-    this.listen(EventName.DISTRIBUTE_SOLDIER_TO_HERO_UPDATE, this.refillDistribution);
     this.listen(EventName.HIDE_MAP_EMBATTLE_DISTRIBUTE_SOLDIER_VIEW, this.onHideDistributeSoldierViewHandler);
     this.listen(EventName.RECRUIT_GOLD_BUY_SUCCESS, () => this.askForSoldiers());
     this.listen(EventName.AUTO_ADD_HERO_HP_DISABLE, () => {
@@ -284,10 +283,7 @@ export abstract class ArmyPanel extends EmbattleBasePanelNew {
     });
   }
 
-  /**
-   * Closes the page for sharing out soldiers. The plan is saved before the page slides away, since an update during the
-   * slide could refill its rows.
-   */
+  /** Saves what the player has shared out, and closes the page for it. */
   protected onHideDistributeSoldierViewHandler(): void {
     if (!this.gShowDistributeSoldier) return;
     const { distribution } = this;

@@ -1,10 +1,12 @@
 import { EventName } from '#core/bus/EventName';
+import { type Attempt, attemptFreely } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { PLACES } from '../own/HeroBattleInfoVo';
 import { HeroManager } from '../own/HeroManager';
-import type { ArmySource, SoldierShare } from './ArmySource';
+import type { HeroVo } from '../own/HeroVo';
+import { type ArmySource, type SoldierShare, troopsOf } from './ArmySource';
 import type { SoldierRow } from './SoldierRow';
 
 const Distributed = { SENT: 0, UNCHANGED: 1 } as const;
@@ -17,6 +19,9 @@ export abstract class SoldierDistribution extends BaseContainer {
   gRowGroup: Group;
   gBtnHide: SimpleButton;
   readonly rows: readonly SoldierRow[];
+  private armyId = 0;
+  /** What was last saved for each hero. The server may not have answered yet. */
+  private readonly saves = new Map<number, { readonly soldierCount: number; readonly order: Attempt<unknown> }>();
 
   constructor(
     private readonly source: ArmySource,
@@ -36,11 +41,13 @@ export abstract class SoldierDistribution extends BaseContainer {
     this.listen(EventName.DISTRIBUTE_SOLDIER_UPDATE, this.announce);
   }
 
-  /** Starts a new plan with the troops that the heroes have now. */
+  /** Shows the army's heroes with their soldiers. What the player has changed since the last save stays. */
   updateView(embattleId: number): void {
     const places = this.source.teamOf(embattleId)?.heroList ?? [];
+    this.armyId = embattleId;
     this.rows.forEach((row, index) => {
-      row.setData(HeroManager.getInstance().getOneHeroInfoMsg(places[index]?.heroId ?? 0));
+      const hero = HeroManager.getInstance().getOneHeroInfoMsg(places[index]?.heroId ?? 0);
+      row.setData(hero, hero ? this.savedCountOf(hero) : 0);
       row.place = PLACES[index];
     });
     this.recount();
@@ -55,11 +62,23 @@ export abstract class SoldierDistribution extends BaseContainer {
   /** Sends the plan, and returns one of `Distributed`. */
   saveDistributeSoldier(): number {
     // Heroes who return soldiers come first, since the others may need these soldiers.
-    const giving = this.rows.filter(({ freed }) => freed > 0);
-    const list = sharesOf([...giving, ...this.rows.filter(({ freed }) => freed < 0)]);
+    const changed = this.rows.filter(({ isChanged }) => isChanged);
+    const isGiving = ({ soldierCount, savedCount }: SoldierRow) => soldierCount < savedCount;
+    const list = sharesOf([...changed.filter(isGiving), ...changed.filter((row) => !isGiving(row))]);
     if (!list.length) return Distributed.UNCHANGED;
-    this.source.saveSoldiers(list);
+    const order = attemptFreely(() => this.source.saveSoldiers(list));
+    for (const row of changed) row.savedCount = row.soldierCount;
+    for (const { heroId, soldierCount } of list) this.saves.set(heroId, { soldierCount, order });
+    const refresh = () => {
+      if (this.stage) this.updateView(this.armyId);
+    };
+    order.until(EventName.DISTRIBUTE_SOLDIER_TO_HERO_UPDATE).done(refresh).failed(refresh);
     return Distributed.SENT;
+  }
+
+  private savedCountOf(hero: HeroVo): number {
+    const last = this.saves.get(hero.heroId);
+    return last?.order.isWaiting ? last.soldierCount : troopsOf(hero, this.source.troopsType);
   }
 
   private announce(): void {

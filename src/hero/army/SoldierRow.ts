@@ -44,6 +44,8 @@ export abstract class SoldierRow extends BaseContainer {
   gBtnMinus: SimpleButton;
   heroVo: HeroVo | null = null;
   soldierCount = 0;
+  /** The soldiers that the hero has, or will have once the server has carried out the last save. */
+  savedCount = 0;
   private readonly bar: UIProgressBar;
   private readonly track: { readonly x: number; readonly width: number };
   /** Stops the present hold or drag. */
@@ -75,13 +77,21 @@ export abstract class SoldierRow extends BaseContainer {
     return this.heroVo ? armOf(this.heroVo) : 0;
   }
 
+  get isChanged(): boolean {
+    return this.soldierCount !== this.savedCount;
+  }
+
   /** The soldiers that this row returns to the barracks. Below 0, it takes soldiers from there. */
   get freed(): number {
     return this.heroVo ? troopsOf(this.heroVo, this.source.troopsType) - this.soldierCount : 0;
   }
 
-  setData(hero: HeroVo | null): void {
-    this.release();
+  /** Shows a hero with the soldiers that were saved for him. If he is shown already, what the player has changed stays. */
+  setData(hero: HeroVo | null, savedCount: number): void {
+    const isSame = hero?.heroId === this.heroVo?.heroId;
+    if (!isSame) this.release();
+    if (!isSame || !this.isChanged) this.soldierCount = savedCount;
+    this.savedCount = savedCount;
     this.heroVo = hero;
     this.gEmptyGroup.visible = !hero;
     this.gHeroGroup.visible = !!hero;
@@ -90,7 +100,6 @@ export abstract class SoldierRow extends BaseContainer {
     this.gTxtName.text = hero.heroConfigVo?.name ?? '';
     paintName(this.gTxtName, hero.quality);
     this.gTxtFight.text = `${HeroManager.getInstance().getShownFight(hero)}`;
-    this.soldierCount = troopsOf(hero, this.source.troopsType);
     this.refreshCount();
   }
 
