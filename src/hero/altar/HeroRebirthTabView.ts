@@ -204,10 +204,10 @@ export class HeroRebirthTabView extends PopTabView {
   private undo(): void {
     if (this.gIsPlaying || !this.isChosen) return;
     if (!MoneyUtil.judgeMeetMoneyCount(MoneyType.GOLD_COIN_CONFIG, this.cost)) return;
-    this.gUndone = this.gHero ?? this.gCardId;
     const request = this.gHero
       ? attempt(this.gTab === REBIRTH ? EventName.HERO_REBIRTH : EventName.HERO_ROLLBACK, this.gHero.heroId)
       : attempt(EventName.HERO_CARD_ROLLBACK, this.gCardId);
+    if (request.isSent) this.gUndone = this.gHero ?? this.gCardId;
     request.until(M_HERO_ALTAR_UNDO).done(({ itemList }) => {
       // An open page has already begun to show the result.
       if (!this.gAlreadyShowed) HeroRebirthGetPropPanel.getInstance().showPanel(altarItemsOf(itemList));

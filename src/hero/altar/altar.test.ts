@@ -57,6 +57,17 @@ test('who turns to something else at once still sees what has come back', async 
   expect(contentOf(game.find(HeroRebirthGetPropPanel)?.gItems)).toHaveLength(1);
 });
 
+test('a hero whose rebirth had to wait stays on the altar when another one is reborn', async () => {
+  const { game, page } = await openAltar();
+  game.delay = 1500;
+  for (const heroId of [1002, 2013]) {
+    GameDispatcher.send(EventName.HERO_REBIRTH_SELECT_HERO, heroId);
+    await game.tapAll([page.gBtnUndo, '确定'], 300);
+  }
+  await game.run(2500);
+  expect([heroOf(1002).level, heroOf(2013).level > 1, page.gGroupPicture.visible]).toEqual([1, true, true]);
+});
+
 test('a raised hero and a raised card each lose a grade', async () => {
   const { game, page, confirm } = await openAltar();
   const raised = ownHero(game.server, 4010);

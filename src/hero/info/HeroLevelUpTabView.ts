@@ -71,7 +71,7 @@ export class HeroLevelUpTabView extends HeroBaseTabView {
   private gHint: LoopingEffect;
   private gLastRequest: number;
   /** The orders whose answers may still be on their way. */
-  private gOrders: { readonly times: number; readonly request: Attempt<unknown> }[];
+  private orders: { readonly times: number; readonly request: Attempt<unknown> }[];
 
   constructor() {
     super('skins.heroLevelUpTabView');
@@ -80,7 +80,7 @@ export class HeroLevelUpTabView extends HeroBaseTabView {
   protected override configUI(): void {
     SuccessEffect.preLoad(SuccessEffectType.SHENG_JI);
     this.gLastRequest = Number.NEGATIVE_INFINITY;
-    this.gOrders = [];
+    this.orders = [];
     this.gHint = new LoopingEffect(EFFECT_HINT, (effect) => {
       effect.isFrameAnimation = true;
       effect.customScaleX = 1.1;
@@ -148,7 +148,7 @@ export class HeroLevelUpTabView extends HeroBaseTabView {
     const request = attemptFreely(EventName.HERO_UPGRADE_LEVEL_SEND, { heroId, type })
       .until(HeroManager.getInstance(), EventName.HERO_MSG_VO_UPDATE, () => hero.level > level)
       .done(() => this.celebrate(heroId));
-    this.gOrders.push({ times, request });
+    this.orders.push({ times, request });
   }
 
   /**
@@ -156,8 +156,8 @@ export class HeroLevelUpTabView extends HeroBaseTabView {
    * levels isn't known, so twice the present price has to be there for each.
    */
   private mayAsk(times: number): boolean {
-    this.gOrders = this.gOrders.filter(({ request }) => request.isWaiting);
-    const before = ArrayUtls.sum(this.gOrders, (order) => order.times);
+    this.orders = this.orders.filter(({ request }) => request.isWaiting);
+    const before = ArrayUtls.sum(this.orders, (order) => order.times);
     const levels = before + times;
     const { level, star } = this.gHeroVo;
     const canPay = StoreHeroExpManager.getInstance().getIsCanUpLv(2 * levels * this.need);

@@ -1,4 +1,5 @@
 import { ArrayUtls } from '#core/util/ArrayUtls';
+import { type Attempt, tellToWait } from '#core/wire/Attempt';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
 import type { PropVo } from '#items/prop/PropVo';
@@ -19,8 +20,25 @@ export const ALL_SLOTS = -1;
 export class HeroMaterials {
   /** The picks by slot, from 1. They stay when a window closes, so the next window has to reset them. */
   selectSoulList: Record<number, MaterialPick[]> = {};
+  /** The last upgrade that was ordered with the player's picks. */
+  private upgrade: Attempt<unknown> | null = null;
 
   constructor(private readonly heroes: HeroManager) {}
+
+  /** Keeps the player from choosing anything for an upgrade until this order has its answer. */
+  lockUntilAnswered(order: Attempt<unknown>): void {
+    if (order.isSent) this.upgrade = order;
+  }
+
+  /**
+   * Whether the player can choose materials, talents and skills now. While an upgrade is unanswered, his choice would
+   * come too late for it and might not fit the next one, so he is told to wait.
+   */
+  mayChoose(): boolean {
+    if (!this.upgrade?.isWaiting) return true;
+    tellToWait();
+    return false;
+  }
 
   resetSelectSoulList(): void {
     this.selectSoulList = {};

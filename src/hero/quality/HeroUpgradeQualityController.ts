@@ -48,13 +48,14 @@ export class HeroUpgradeQualityController extends Controller {
     if (!step) return;
     const bySlot = (idsOf: (slot: number) => number[]) =>
       step.materialList.map((_, slot) => new HeroUpgradeSoulListMsgVo(idsOf(slot)));
-    attempt(C_HERO_UPGRADE_QUALITY, {
+    const order = attempt(C_HERO_UPGRADE_QUALITY, {
       heroId: step.heroId,
       quality: step.quality,
       skillId,
       soulItemIdList: bySlot((slot) => heroes().getSelectSoulItemIdListByIndex(slot)),
       heroIdList: bySlot((slot) => heroes().getSelectHeroIdListByIndex(slot)),
-    }).until(M_HERO_UPGRADE_QUALITY);
+    });
+    heroes().materials.lockUntilAnswered(order.until(M_HERO_UPGRADE_QUALITY));
   }
 
   private onUpgraded({ heroId }: M_HERO_UPGRADE_QUALITY): void {

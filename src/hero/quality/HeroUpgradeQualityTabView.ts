@@ -212,7 +212,8 @@ export class HeroUpgradeQualityTabView extends PopTabView {
 
   private chooseSkill(): void {
     const step = manager().selectStep;
-    if (step) HeroUpgradeQualitySkillSelectPanel.getInstance().show(step, this.gGroupSkill);
+    if (step && heroes().materials.mayChoose())
+      HeroUpgradeQualitySkillSelectPanel.getInstance().show(step, this.gGroupSkill);
   }
 
   private preview(): void {

@@ -95,7 +95,7 @@ export abstract class SoulWeaponStepPanel extends PopPanel {
       return;
     }
     if (!heroes().checkSoulWeaponsCanUpgrade(hero, true)) return;
-    attempt(EventName.REQUEST_SOUL_WEAPONS_UPGRADE, hero.heroId)
+    const order = attempt(EventName.REQUEST_SOUL_WEAPONS_UPGRADE, hero.heroId)
       .until(heroes(), EventName.HERO_MSG_VO_UPDATE, () => hero.soulWeaponLvl >= next.level)
       .done(() => {
         // By now, the window may show another hero.
@@ -103,5 +103,6 @@ export abstract class SoulWeaponStepPanel extends PopPanel {
         SoundUtil.playEffectSound(SOUND_SUCCESS);
         this.onRisen();
       });
+    heroes().materials.lockUntilAnswered(order);
   }
 }

@@ -11,10 +11,11 @@ export const STEP_TAP_PAUSE = 300;
  * the answer: on a slow line, a second tap would otherwise pay for a step that the player hasn't seen.
  */
 export function sendStep(hero: HeroVo, talent: { talentId?: number } = {}): void {
-  if (!HeroManager.getInstance().checkHeroCanUpgradeStar(hero, true, true)) return;
+  const heroes = HeroManager.getInstance();
+  if (!heroes.checkHeroCanUpgradeStar(hero, true, true)) return;
   const { heroId, star } = hero;
-  attempt(EventName.HERO_UPGRADE_STAR_SEND, { heroId, ...talent }).until(
-    EventName.HERO_UPGRADE_UPDATE,
-    ({ data }) => data.heroId === heroId && data.value > star,
+  const order = attempt(EventName.HERO_UPGRADE_STAR_SEND, { heroId, ...talent });
+  heroes.materials.lockUntilAnswered(
+    order.until(EventName.HERO_UPGRADE_UPDATE, ({ data }) => data.heroId === heroId && data.value > star),
   );
 }

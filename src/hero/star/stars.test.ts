@@ -17,6 +17,7 @@ import { HeroManager } from '../own/HeroManager';
 import { armiesOfHeroes } from '../own/questions';
 import { HeroUpgradeStarTabView } from './HeroUpgradeStarTabView';
 import { HeroSoulMaterialGrid } from './material/HeroSoulMaterialGrid';
+import { HeroSoulSelectPanel } from './material/HeroSoulSelectPanel';
 import { MaterialSlot } from './material/MaterialSlot';
 import { C_HERO_CHANGE_TALENT, C_HERO_STAR } from './messages';
 import { HeroAwakenPanel } from './step/HeroAwakenPanel';
@@ -119,7 +120,7 @@ test('a stage step wants its materials, keeps its window through the light, and 
   expect([window.isPop, inBag(cardOf(1013)), result.gTxtSkillName.text]).toEqual([false, 1, '2级 威震逍遥']);
 });
 
-test('an awakening brings the chosen talent, which can be changed for its price', async () => {
+test('an awakening brings the talent that was chosen before the tap, and that can be changed for its price', async () => {
   const game = await enterWorld();
   const page = await openStars(game, 2010);
   await game.tap(page.gBtnUpgradeStage);
@@ -128,8 +129,11 @@ test('an awakening brings the chosen talent, which can be changed for its price'
   await game.tap(allOf(await shown(game, HeroAwakenSelectTalentPanel), HeroTalentIcon)[1]);
   await game.tap('确定');
   await fillSlots(game, window);
-  await game.tap(window.gBtnStep);
+  game.delay = 1000;
+  await game.tapAll([window.gBtnStep, window.gBtnTalent, allOf(window, HeroSoulMaterialGrid)[0]], 200);
+  expect([game.find(HeroAwakenSelectTalentPanel), game.find(HeroSoulSelectPanel)]).toEqual([null, null]);
   const result = await shown(game, HeroAwakenSuccessPanel);
+  game.delay = 0;
   expect(heroOf(2010)?.talentList).toEqual([{ star: 36, seq: 2 }]);
   await game.run(1300);
   await game.tap(result);

@@ -13,6 +13,7 @@ import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { type MaterialPick, MaterialType } from '../../config/materials';
+import { HeroManager } from '../../own/HeroManager';
 import { HeroParam } from '../../own/HeroParam';
 import { GET_MORE, HeroSoulSelectItem } from './HeroSoulSelectItem';
 import { MaterialSlot } from './MaterialSlot';
@@ -65,6 +66,7 @@ export class HeroSoulSelectPanel extends PopPanel {
   }
 
   showSlot(slot: MaterialSlot): void {
+    if (!HeroManager.getInstance().materials.mayChoose()) return;
     const { type, effect } = slot.material;
     this.gSlot = slot;
     this.gTxtNeeded.htmlText = LanguageUtil.getLanguage(TEXT_NEEDED) + nameOfMaterial({ type, effect });

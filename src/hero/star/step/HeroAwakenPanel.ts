@@ -67,6 +67,7 @@ export class HeroAwakenPanel extends StarStepPanel {
   private chooseTalent(): void {
     const { from } = stepOf(this.gRecord) ?? {};
     if (this.isCelebrating || !(from?.isAwaken || from?.isFlyUp)) return;
-    HeroAwakenSelectTalentPanel.getInstance().show(from.starLv + 1, this.gSeq, kindOf(from));
+    if (HeroManager.getInstance().materials.mayChoose())
+      HeroAwakenSelectTalentPanel.getInstance().show(from.starLv + 1, this.gSeq, kindOf(from));
   }
 }
