@@ -103,11 +103,12 @@ export class NewYearBanquetManager extends Manager {
 
   onLotteryInfoHandler({ floor, freeNum, id, selectList, posList }: M_AA_NEWYEAR_LOTTERY_INFO): void {
     const turned = posList.map(({ value }) => value);
+    const marked = this.myInfo?.floor === floor.value ? this.myInfo.selectId : 0;
     this.myInfo = {
       floor: floor.value,
       freeNum: freeNum.value,
       id,
-      selectId: 0,
+      selectId: marked,
       hadSelectList: selectList.map(({ type, value }) => ({ type, value })),
       posList: turned,
     };

@@ -26,6 +26,9 @@ async function openPage() {
     await game.tap(panel.gBtnOk);
     expect(game.texts()).toContain('请先选择本层大奖');
     await game.tap((panel.gList.shownCells[0] as BanquetSelectItem).gCells[1]);
+    // The state that the server sends at midnight doesn't undo the choice.
+    game.server.send(M_AA_NEWYEAR_LOTTERY_INFO, { floor: 1, freeNum: 1 });
+    await game.run(100);
     await game.tap(panel.gBtnOk);
     await game.run(300);
     await game.tap('确定');

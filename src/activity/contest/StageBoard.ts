@@ -35,11 +35,15 @@ export class StageBoard extends BaseContainer {
   gTxtCountdown: Label;
   private gKind: StageBoardKind;
   /** Whether the player has chosen a stage here. A late answer must not take him to another one. */
-  private isChosen = false;
+  private isChosen: boolean;
+  /** The stage that is shown; 0 while the board is closed. */
+  private shownStage: number;
 
   constructor() {
     super('skins.StageBoard');
     this.touchArea = false;
+    this.isChosen = false;
+    this.shownStage = 0;
   }
 
   build(kind: StageBoardKind): void {
@@ -47,6 +51,7 @@ export class StageBoard extends BaseContainer {
     this.gTabs.setPages(kind.pages);
     this.gStrip.onSelect = (stageId) => {
       this.isChosen = true;
+      this.shownStage = stageId;
       kind.contest().selectStage = stageId;
     };
   }
@@ -54,6 +59,7 @@ export class StageBoard extends BaseContainer {
   override deActive(): void {
     super.deActive();
     this.isChosen = false;
+    this.shownStage = 0;
   }
 
   /**
@@ -71,11 +77,14 @@ export class StageBoard extends BaseContainer {
         ? getLanguage(TEXT_STAGE_LEFT, HtmlUtil.color(TimeUtil.getTimeStrBySeconds11(left), ColorUtil.GREEN_STR))
         : '',
     );
-    const shown = (this.isChosen && contest.getStageInfoVo(contest.selectStage)) || contest.stageToShow;
+    const shown = (this.isChosen && contest.getStageInfoVo(this.shownStage)) || contest.stageToShow;
     if (!shown) return;
+    const isOther = shown.stageId !== this.shownStage;
+    this.shownStage = shown.stageId;
     contest.selectStage = shown.stageId;
     this.showStages();
-    this.gStrip.scrollTo(shown.stageId);
+    // The player may have scrolled the strip while the same stage was shown.
+    if (isOther) this.gStrip.scrollTo(shown.stageId);
   }
 
   /** Call this when another stage is chosen, or a stage has changed. */

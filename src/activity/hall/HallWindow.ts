@@ -142,7 +142,7 @@ export class HallWindow extends PopPanel {
       if (this.gPage) this.close();
       return;
     }
-    const placeBefore = this.gSelectedPlace;
+    const placeBefore = this.selectedPlace;
     this.gEntries = entries;
     const last = entries.find((entry) => entry[key] === this.gSelectedKey);
     if (this.gPage && !last) PopPanelManager.closeDialogsOn(this);
@@ -151,10 +151,10 @@ export class HallWindow extends PopPanel {
     this.select(this.findWanted(entries, this.gWanted) ?? held ?? entries.find(isWaiting) ?? last ?? entries[0]);
     // The chosen entry moves when entries before it appear or disappear. Otherwise the strip stays where the player has
     // scrolled it.
-    if (this.gSelectedPlace !== placeBefore) this.gStrip.reveal();
+    if (this.selectedPlace !== placeBefore) this.gStrip.reveal();
   }
 
-  private get gSelectedPlace(): number {
+  private get selectedPlace(): number {
     return this.gEntries.findIndex((entry) => entry[this.gHall.key] === this.gSelectedKey);
   }
 

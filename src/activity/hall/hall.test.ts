@@ -95,6 +95,38 @@ test('a hall opens on what was asked for, else on a red dot, else where it was l
   expect(game.find(HallWindow)?.gPageHolder.children).toHaveLength(1);
 });
 
+test('a late list leaves the strip where the player has scrolled it', async () => {
+  const { game, open } = await enterWith(IDS.map((id) => ({ id })));
+  game.delay = 1000;
+  await open();
+  const strip = game.find(EntryStrip) as EntryStrip<unknown>;
+  const { x, y } = strip.toGlobal({ x: 500, y: 60 });
+  await game.drag({ x, y }, { x: x - 450, y });
+  await game.run(1500);
+  expect(strip.gRightArrow.visible).toBe(false);
+});
+
+test.each([
+  { page: CampaignType.ONLINETIMEREWARD, hours: 1, later: 5 },
+  { page: CampaignType.FOOD_ACT, hours: 0, later: 3 },
+])('page $page stays when its red dot goes out with the hour', async ({ page, hours, later }) => {
+  const game = await enterWorld({ gm: true });
+  const { server } = game;
+  const dot = () => CampaignHallManager.getInstance().getHadllIconRedVo(page);
+  server.skip(midnightOf(server.now()) + DAY + 18 * HOUR - server.now());
+  if (hours) server.gm(`skip hours ${hours}`);
+  await game.run(1500);
+  GameDispatcher.send(EventName.OPEN_WELFARE_HALL, page);
+  await game.run(500);
+  expect(dot()).toBeGreaterThan(0);
+  server.gm(`skip hours ${later}`);
+  await game.run(2000);
+  expect([dot(), game.find(HallWindow)?.gPageHolder.children[0]]).toEqual([
+    0,
+    expect.any(hallPageOf(page)!.contentClass),
+  ]);
+});
+
 test('the icon has a dot while a listed entry has one, also when the icon comes later, and not after a logout', async () => {
   const { game, manager, icon } = await enterWith([{ id: FIRST }, { id: UNLISTED }, { id: CampaignType.MONTH_CARD }]);
   const hasDot = () => !!icon(SystemIconID.WELFARE_ICON)?.gBubble;

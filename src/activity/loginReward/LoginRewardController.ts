@@ -2,7 +2,6 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { attempt } from '#core/wire/Attempt';
-import { whenFree } from '#guide/tutorial/popUps';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { LoginRewardManager } from './LoginRewardManager';
@@ -24,10 +23,10 @@ export class LoginRewardController extends Controller {
     this.addEventListener(EventName.SEND_LOGINREWARD_RECEIVE, ({ data: dayId }) =>
       attempt(C_ACTIVITY_DAY_LOGIN_GET, { dayId }).until(M_ACTIVITY_DAY_LOGIN_INFO),
     );
-    // An open window shows the reward itself, and then the next day.
-    this.addEventListener(EventName.UPDATE_LOGINREWARD_VIEW, ({ data: day }) => {
-      const info = day && !PopPanelManager.getPanel(VIEW)?.isPop ? track().loginRewardInfoData.get(day) : null;
-      if (info) whenFree(() => GetRewardTipsPanel.show(info.rewardArr));
+    // Not shown by the window, since the player may have closed it before the answer.
+    this.addEventListener(EventName.UPDATE_LOGINREWARD_VIEW, ({ data: granted = 0 }) => {
+      const info = track().loginRewardInfoData.get(granted);
+      if (info) GetRewardTipsPanel.show(info.rewardArr, () => PopPanelManager.getPanel(VIEW)?.showNextDay());
     });
   }
 

@@ -13,7 +13,6 @@ import { LoopingEffect } from '#ui/effect/LoopingEffect';
 import type { PropRow } from '#ui/item/PropRow';
 import { LumScroller } from '#ui/list/LumScroller';
 import { Message } from '#ui/message/Message';
-import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -74,7 +73,7 @@ export class NewLoginAwardView extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(EventName.UPDATE_LOGINREWARD_VIEW, ({ data }) => this.onStates(data));
+    this.listen(EventName.UPDATE_LOGINREWARD_VIEW, this.onStates);
     this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
     this.gImgTop.loadByURL(UrlManager.getLoginAwardTopBgURL());
     this.gImgPropBg.loadByURL(UrlManager.getLoginAwardPropBgURL());
@@ -102,6 +101,13 @@ export class NewLoginAwardView extends PopPanel {
   protected override closeBtnTouchHandler(): void {
     super.closeBtnTouchHandler();
     if (tutorial.checkIsInGuide(STAGE, Step.CLOSE)) tutorial.removeGuideArrow(true);
+  }
+
+  /** Call this when the player has seen what he has won. */
+  showNextDay(): void {
+    if (!this.isPop) return;
+    this.setDayId(track().getNextRecDay());
+    this.addGuide();
   }
 
   private get dayState(): number | undefined {
@@ -140,15 +146,9 @@ export class NewLoginAwardView extends PopPanel {
     else Message.say(this.dayState === ClaimState.TAKEN ? TEXT_HAD_IT : TEXT_NOT_YET);
   }
 
-  private onStates(granted?: number): void {
+  private onStates(): void {
     this.gStrip.updateData(track().days);
     this.updateBtnView();
-    if (!granted) return;
-    GetRewardTipsPanel.show(track().loginRewardInfoData.get(granted)?.rewardArr ?? [], () => {
-      if (!this.isPop) return;
-      this.setDayId(track().getNextRecDay());
-      this.addGuide();
-    });
   }
 
   private addGuide(): void {

@@ -15,6 +15,7 @@ import { LotteryDrawConst, LotteryWheel } from './LotteryDrawConst';
 import { LotteryDrawManager } from './LotteryDrawManager';
 import { LotteryDrawPanel } from './LotteryDrawPanel';
 import { C_ACT_TREASURE_DO, C_ACT_TREASURE_REFRESH, M_ACT_TREASURE_DO } from './messages';
+import { LotteryDrawPreviewView } from './windows';
 
 const GO_ON = '点击任意处继续';
 const lottery = () => LotteryDrawManager.getInstance();
@@ -136,8 +137,18 @@ test('either level opens the second wheel, to which its tickets lead and whose t
 
 test('refreshes are free once, then cost gold, and come to an end', async () => {
   const { game, server, panel } = await openHouse();
+  const prizes = () => lottery().getRewardDataByType(LotteryWheel.HOUSE);
+  const before = prizes();
+  game.delay = 800;
   await game.tap(panel.gBtnFresh);
+  await game.tap(panel.gBtnPreview);
   await game.run(1200);
+  game.delay = 0;
+  // The preview was opened with the old prizes.
+  const preview = game.find(LotteryDrawPreviewView)!;
+  expect(prizes()).not.toBe(before);
+  expect(preview.gPrizes.cells.map(({ propVo }) => propVo?.tid)).toEqual(prizes().map(({ tid }) => tid));
+  preview.close();
   for (let paid = 0; paid < 5; paid++) {
     await game.tap(panel.gBtnFresh);
     await game.run(300);

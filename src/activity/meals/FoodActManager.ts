@@ -71,10 +71,12 @@ export class FoodActManager extends Manager {
   private tick(): void {
     const { hour } = this;
     const meals = [...this.cfg.values()];
-    const waits = meals.some((meal) => meal.isServedAt(hour) && !this.getAwardState(meal.id));
+    const served = meals.filter((meal) => meal.isServedAt(hour));
+    const waits = served.some(({ id }) => !this.getAwardState(id));
     this.isNextDay = meals.every(({ time }) => hour < time[0]);
     this.type = this.isNextDay ? 0 : (meals.find((meal) => !meal.isOverAt(hour))?.id ?? 0);
-    CampaignHallManager.getInstance().setHallIconRedVisible(CampaignType.FOOD_ACT, Number(waits));
+    // An open hall moves on when the player has eaten, and stays on this page when a meal ends uneaten.
+    CampaignHallManager.getInstance().setHallIconRedVisible(CampaignType.FOOD_ACT, Number(waits), served.length > 0);
     this.dispatchEventWith(FoodActManager.UPDATE_TYPE);
   }
 }

@@ -67,8 +67,6 @@ export class MonoployPanel extends OperateActivityBaseView {
   private gOldSquare: number;
   private gAnnounced: readonly number[];
   private gStar: Effect | null;
-  /** True from a throw until its number is known. News that comes in between must not end the roll. */
-  private gIsRolling: boolean;
 
   constructor() {
     super('skins.monoployPanelSkin');
@@ -78,7 +76,6 @@ export class MonoployPanel extends OperateActivityBaseView {
     this.gOldSquare = 1;
     this.gAnnounced = [];
     this.gStar = null;
-    this.gIsRolling = false;
     this.gStages.from = 0;
     this.gStages.onStage = ({ id }) => this.openBox(id);
     this.onTap(this.gBigBox, () => this.openBox(BIG_BOX));
@@ -104,12 +101,13 @@ export class MonoployPanel extends OperateActivityBaseView {
     for (const moving of [this.gImgSpin, this.gImgMan]) stopTweens(moving);
     this.gStar?.reset();
     this.gStar = null;
-    this.gIsRolling = false;
+    this.gImgSpin.visible = false;
   }
 
   protected override updateView(): void {
     const info = board().getMonoployInfo();
-    if (!this.gIsRolling) this.showWaiting(true);
+    // News that comes during a throw must not end the roll.
+    if (!this.gImgSpin.visible) this.showWaiting(true);
     this.showDice();
     if (!info) return;
     const { freeNum, cycle, score, nowPos, count } = info;
@@ -220,7 +218,6 @@ export class MonoployPanel extends OperateActivityBaseView {
       return;
     }
     const decision = currentDecision();
-    this.gIsRolling = true;
     this.showWaiting(false);
     this.gImgSpin.visible = true;
     this.gImgSpin.angle = 0;
@@ -235,13 +232,12 @@ export class MonoployPanel extends OperateActivityBaseView {
     attempt(EventName.REQUEST_MONOPLOY_DO)
       .until(M_AA_MONOPLOY_LOTTERY)
       .failed(() => {
-        this.gIsRolling = false;
+        this.showWaiting(true);
         this.updateView();
       });
   }
 
   private walk(steps: number): void {
-    this.gIsRolling = false;
     this.showWaiting(false);
     this.gImgFace.source = `monoploy_json.monoploy_${steps}_png`;
     this.gImgFace.visible = true;

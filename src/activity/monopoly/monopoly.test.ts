@@ -61,6 +61,23 @@ test('the new state waits for the walk; a finished cycle doubles a square, and f
   expect(board().getMonoployInfo()?.stageList).toEqual([1]);
 });
 
+test('on a slow line the dice rolls until its number is known, even if a box is opened meanwhile', async () => {
+  const { game, page, throwDice } = await openBoard();
+  for (let i = 0; i < 5; i++) await throwDice(1);
+  await game.tap(page.gStages.gPoints[0]);
+  await game.run(500);
+  game.delay = 1000;
+  await game.tap('领取');
+  game.server.gm('fix award 5');
+  await game.tap(page.gBtnThrow);
+  const seen = new Set<unknown>();
+  for (let i = 0; i < 18; i++) {
+    await game.run(100);
+    seen.add(page.gImgSpin.visible ? 'rolls' : page.gImgFace.visible && page.gImgFace.source);
+  }
+  expect([...seen]).toEqual(['rolls', 'monoploy_json.monoploy_5_png']);
+});
+
 test('a refused throw gives the button back, without dice there is none, and the store is at hand', async () => {
   const { game, page } = await openBoard();
   game.server.instead(C_AA_MONOPLOY_LOTTERY, () => refuse(Refused.BUSY));

@@ -6,6 +6,7 @@ import { MoneyId } from '#core/money/MoneyId';
 import type { PropShopConfigVo } from '#pay/shop/PropShopConfigVo';
 import { PropShopManager } from '#pay/shop/PropShopManager';
 import { charge } from '#sandbox/game/bag/items';
+import { reportDeed } from '#sandbox/game/deeds';
 import { changePlayer } from '#sandbox/game/player';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { enterWorld } from '#test/game/startClient';
@@ -34,6 +35,8 @@ async function openPage() {
 
 test('a session is played: one card, ten, a stage, the final award of choice, and the next begins anew', async () => {
   const { game, page, flips, goOn } = await openPage();
+  // Another page of the hall gets a red dot. The cards have to stay all the same when the free one has been turned.
+  reportDeed(game.server, 'draw', { of: CampaignType.FIND_DRAGON, count: 10 });
   await game.tap(page.gCards[4]);
   await game.tap(page.gCards[7]);
   await goOn();

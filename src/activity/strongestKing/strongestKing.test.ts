@@ -61,6 +61,8 @@ test('a goal leads to where its stage is won, but only while that runs; stages t
   await game.tap('精锻兵甲');
   expect([game.texts().includes('该阶段尚未开始'), king().selectStage]).toEqual([true, 2]);
   await game.tap('兴修城池');
+  // A late answer leaves the player on the stage that he has chosen.
+  GameDispatcher.send(EventName.SEND_STRONGEST_KING_INFO_CMD);
   await game.run(300);
   await game.tap(firstRow().gBtnGo);
   expect([game.texts().includes('本阶段已结束'), king().selectStage, jumps.mock.calls]).toEqual([true, 1, []]);

@@ -3,8 +3,10 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyId } from '#core/money/MoneyId';
 import { owned } from '#sandbox/game/bag/items';
+import { changePlayer } from '#sandbox/game/player';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { enterWorld } from '#test/game/startClient';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { CampaignHallManager } from '../hall/CampaignHallManager';
 import type { CampaignHallVo } from '../hall/CampaignHallVo';
 import { CampaignTimeRankManager } from './CampaignTimeRankManager';
@@ -25,6 +27,8 @@ test('a contest closes 26 hours before its entry ends, and pays its prize once',
   expect(view.gBtnGet.enabled).toBe(false);
   await game.tap(view.gBtnGet);
 
+  // The player rises to the first place while the window shows a lower one.
+  changePlayer(game.server, { fight: 1e9 });
   game.server.skip(closingTime(contest()) - game.server.now() + 1);
   await game.run(1500);
   expect([view.gTxtTime.text, view.gBtnGet.enabled]).toEqual(['活动已结束', true]);
@@ -35,8 +39,8 @@ test('a contest closes 26 hours before its entry ends, and pays its prize once',
   await game.tap(view.gBtnGet);
   await game.tap(view.gBtnGet);
   await game.run(600);
-  expect([game.texts().includes('点击任意处继续'), view.gImgTaken.visible]).toEqual([true, true]);
-  expect(owned(server, MoneyId.GOLD_COIN)).toBe(gold + 200);
+  expect(game.find(GetRewardTipsPanel)?.gItems.cells.map(({ propVo }) => propVo?.count)).toContain(1500);
+  expect([view.gImgTaken.visible, owned(server, MoneyId.GOLD_COIN)]).toEqual([true, gold + 1500]);
   expect(server.sentOf(C_CAMPAIGN_TIME_RANK_AWARD)).toHaveLength(1);
 });
 

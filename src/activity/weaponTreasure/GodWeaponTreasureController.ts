@@ -51,7 +51,6 @@ export class GodWeaponTreasureController extends Controller {
     socket.addMsgListener(M_GODWEAPON_TREASURE_RESET, ({ errorCode }) => Message.say(errorCode || TEXT_RESET));
     socket.addMsgListener(M_GODWEAPON_TREASURE_SELECT, ({ errorCode }) => {
       if (errorCode) Message.say(errorCode);
-      else this.dispatcherEvent(EventName.GOD_WEAPON_TREASURE_SELECT_ID_SUCCESS);
     });
   }
 }

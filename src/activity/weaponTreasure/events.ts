@@ -3,8 +3,6 @@ export {};
 declare module '#core/bus/EventName' {
   interface BusData {
     GOD_WEAPON_TREASURE_INFO_UPDATE: undefined;
-    /** The server has accepted the choice. */
-    GOD_WEAPON_TREASURE_SELECT_ID_SUCCESS: undefined;
     GOD_WEAPON_TREASURE_TEMP_SELECT_ID_CHANGE: undefined;
     OPEN_GOD_WEAPON_TREASURE_SELECT_AWARD_PANEL: undefined;
     REQUEST_GOD_WEAPON_TREASURE_LOTTERY: undefined;

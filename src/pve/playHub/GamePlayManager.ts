@@ -10,7 +10,7 @@ import type { GamePlayMsgVo } from './messages';
 
 const BUBBLE_KEY = 'GAMEPLAY_RED';
 
-/** A row with the hours of an event. */
+/** Says on which day of the server an activity opens. */
 export interface ActivityRow {
   readonly type: number;
   readonly op_type: number;
