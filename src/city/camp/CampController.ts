@@ -2,6 +2,7 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MainCityMapId } from '#core/const/MainCityMapId';
+import { attemptFreely } from '#core/wire/Attempt';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { buildingQuestions } from '#ui/cost/buildingQuestions';
 import { Message } from '#ui/message/Message';
@@ -39,7 +40,7 @@ export class CampController extends Controller {
       socket.request(C_CAMP_SPEED, { buildId, queueId: id, tid: TID, count }),
     );
     this.addEventListener(EventName.SEND_CAMP_ADDSOLDIERTOHERO, ({ data: { type, heroList } }) =>
-      socket.request(C_CAMP_FILL_HEROES, { type, heroList: [...heroList] }),
+      attemptFreely(C_CAMP_FILL_HEROES, { type, heroList: [...heroList] }).until(M_CAMP_FILL_HEROES),
     );
     this.addEventListener(EventName.OPEN_CAMP_VIEW, ({ data: buildId = MainCityMapId.CAMP }) => {
       if (mayUse(buildingQuestions.functionOf(buildId))) PopPanelManager.creatPanel('camp.CampView')?.open(buildId);

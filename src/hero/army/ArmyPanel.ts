@@ -78,7 +78,7 @@ export abstract class ArmyPanel extends EmbattleBasePanelNew {
    * How many saves of the shown army have no answer yet. Until the last answer, the server's army is older than the
    * window's.
    */
-  protected unanswered = 0;
+  private unanswered = 0;
   /** Created when the player opens it for the first time. */
   private shownDistribution?: SoldierDistribution;
 

@@ -38,13 +38,17 @@ export class MapArmies {
 
   constructor(private readonly manager: EventDispatcher) {}
 
-  /** Replaces all records of armies, so a view that holds one must look it up again. */
-  updateEmbattleList({ embattleList }: M_MAP_DEPLOY_LIST): void {
+  /**
+   * Replaces all records of armies, so a view that holds one must look it up again. `changed` names the armies whose
+   * teams the player has changed since the server wrote the list. These teams stay.
+   */
+  updateEmbattleList({ embattleList }: M_MAP_DEPLOY_LIST, changed: readonly number[] = []): void {
+    const teams = new Map(this.armiesOf(changed).map(({ embattleId, team }) => [embattleId, team]));
     this.armies = new Map();
     this.royalGroups = new Map();
     let royalCity = ROYAL_CITIES;
     for (const message of embattleList) {
-      const army = file(this.armies, message);
+      const army = file(this.armies, message, teams.get(message.embattleId));
       if (!MapConst.isRoyalBattleTeam(army.embattleId)) continue;
       const group = [army, ...this.getRoyalTeamList(royalCity)];
       this.royalGroups.set(royalCity, group);
@@ -53,9 +57,10 @@ export class MapArmies {
     this.manager.dispatchEventWith(EventName.UPDATE_EMBATTLE_LIST);
   }
 
-  updateEmbattleVo(message: MapEmbattleMsgVo): void {
+  /** `isChanged` says that the player has changed the army's team since then, so the team stays. */
+  updateEmbattleVo(message: MapEmbattleMsgVo, isChanged = false): void {
     if (!this.armies) return;
-    const army = file(this.armies, message);
+    const army = file(this.armies, message, isChanged ? this.armies.get(message.embattleId)?.team : null);
     const order = this.mapExpeditionData;
     if (order?.embattleId === army.embattleId && order.posX === army.targetX && order.posY === army.targetY) {
       this.mapExpeditionData = null;
@@ -178,8 +183,12 @@ export class MapArmies {
   }
 }
 
-function file(armies: Map<number, MapEmbattleVo>, message: MapEmbattleMsgVo): MapEmbattleVo {
+function file(
+  armies: Map<number, MapEmbattleVo>,
+  message: MapEmbattleMsgVo,
+  changedTeam?: MapEmbattleVo['team'] | null,
+): MapEmbattleVo {
   const army = armies.get(message.embattleId) ?? new MapEmbattleVo();
   armies.set(message.embattleId, army);
-  return army.setData(message);
+  return Object.assign(army.setData(message), changedTeam);
 }

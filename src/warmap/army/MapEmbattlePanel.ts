@@ -1,3 +1,4 @@
+import { M_CAMP_FILL_HEROES } from '#city/camp/messages';
 import { QueueManager } from '#city/queue/QueueManager';
 import { QueueType } from '#city/queue/QueueType';
 import { EventName } from '#core/bus/EventName';
@@ -31,6 +32,7 @@ import { describeTarget, talentAt, tipsAt } from './armyTexts';
 import { MapEmbattleDistributeSoldierView, MapEmbattleItemView } from './armyViews';
 import { Expedition } from './Expedition';
 import type { MapEmbattleVo } from './MapEmbattleVo';
+import { M_MAP_DEPLOY, M_SOLDIER_DISTRIBUTE } from './messages';
 import { WarfareManager } from './WarfareManager';
 import { mapArmies } from './worldArmies';
 
@@ -246,7 +248,7 @@ export class MapEmbattlePanel extends ArmyPanel {
     }
     const topUp = attemptFreely(() => mapArmies.topsUp(this.gEmbattleId) && this.autoAddHp());
     if (!topUp.isSent) this.saveSoldiersAndMarch();
-    else this.step = topUp.until(EventName.ADD_SOLDIER_TO_HERO_UPDATE).done(() => this.saveSoldiersAndMarch());
+    else this.step = topUp.until(M_CAMP_FILL_HEROES).done(() => this.saveSoldiersAndMarch());
   }
 
   private saveSoldiersAndMarch(): void {
@@ -254,14 +256,14 @@ export class MapEmbattlePanel extends ArmyPanel {
     const check = () =>
       this.expedition?.checkExpedition(this.gEmbattleId, this.shortHeroes.length > 0, () => this.march());
     if (!share.isSent) check();
-    else this.step = share.until(EventName.DISTRIBUTE_SOLDIER_TO_HERO_UPDATE).done(check);
+    else this.step = share.until(M_SOLDIER_DISTRIBUTE).done(check);
   }
 
   private march(): void {
     const { expedition, gEmbattleId: armyId } = this;
     if (!expedition) return;
     this.step = attemptFreely(() => this.updatePlaceSendCMD())
-      .until(WarfareManager.getInstance(), EventName.MAP_EMBATTLE_UPDATE, ({ data }) => data.embattleId === armyId)
+      .until(M_MAP_DEPLOY, ({ embattle }) => embattle.embattleId === armyId)
       .done(() => {
         // The server may refuse help for an ally, so the windows close only after its answer.
         this.hasLeft = expedition.purpose !== MapBattleTeamItemType.CO_DEFENSE;
@@ -280,14 +282,8 @@ export class MapEmbattlePanel extends ArmyPanel {
     else if (!this.swapGuard.pass()) Message.say(TEXT_TOO_FAST);
     else {
       const pair = { embattleId1: armyId, embattleId2: WALL_ARMY };
-      // The answers to earlier saves of this army come first.
-      let earlier = this.unanswered;
       this.swap = attemptFreely(EventName.MAP_DEPLOY_SWITCH, pair)
-        .until(
-          WarfareManager.getInstance(),
-          EventName.MAP_EMBATTLE_UPDATE,
-          ({ data }) => data.embattleId === armyId && earlier-- <= 0,
-        )
+        .until(M_MAP_DEPLOY, ({ embattle }) => embattle.embattleId === armyId)
         .done(() => {
           Message.say(TEXT_SWITCHED);
           if (!this.isPop) return;

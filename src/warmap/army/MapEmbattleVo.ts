@@ -54,6 +54,12 @@ export class MapEmbattleVo {
     return this;
   }
 
+  /** What the player chooses for the army. */
+  get team(): Pick<this, 'heroList' | 'godWeaponId' | 'petPosList'> {
+    const { heroList, godWeaponId, petPosList } = this;
+    return { heroList, godWeaponId, petPosList };
+  }
+
   get queueVo(): QueueVo | null {
     return QueueManager.getInstance().getQueueVo(this.queueId);
   }

@@ -1,7 +1,7 @@
 import { TroopsType } from '#city/camp/messages';
 import { Controller } from '#core/bus/Controller';
 import { type BusData, EventName } from '#core/bus/EventName';
-import { attempt, attemptFreely } from '#core/wire/Attempt';
+import { type Attempt, attempt, attemptFreely } from '#core/wire/Attempt';
 import { filled } from '#core/wire/values';
 import { C_FAMOUS_CITY_GIVE_UP, M_FAMOUS_CITY_GIVE_UP } from '#country/city/messages';
 import { HeroManager } from '#hero/own/HeroManager';
@@ -43,6 +43,8 @@ export class WarfareController extends Controller {
   mapEmbatteSelectItemIndex = 0;
 
   private readonly warfare = WarfareManager.getInstance();
+  /** The orders to save armies, the oldest first. Some of them may have been answered. */
+  private saves: readonly { readonly embattleId: number; readonly order: Attempt<unknown> }[] = [];
 
   override listNotification(): void {
     const { socket } = this;
@@ -65,7 +67,7 @@ export class WarfareController extends Controller {
 
   override registerMsgHandler(): void {
     const { socket, warfare } = this;
-    socket.addMsgListener(M_MAP_DEPLOY_LIST, warfare.updateEmbattleList, warfare);
+    socket.addMsgListener(M_MAP_DEPLOY_LIST, (list) => warfare.armies.updateEmbattleList(list, this.unsavedArmies));
     socket.addMsgListener(M_MAP_DEPLOY, this.onArmy, this);
     socket.addMsgListener(M_MANOR_LIST, ({ list }) => warfare.updateLands(list));
     socket.addMsgListener(M_UNLOCK_DEPLOY_IDS, ({ ids }) => {
@@ -122,15 +124,20 @@ export class WarfareController extends Controller {
   }
 
   private saveArmy({ embattleId, heroIds, godWeaponId = 0, petlist }: BusData['SEND_MAP_EMBATTLE']): void {
-    attemptFreely(C_MAP_DEPLOY, {
+    const order = attemptFreely(C_MAP_DEPLOY, {
       embattleId,
       godWeaponId,
       heroList: heroIds.map((heroId, at) => filled(MapEmbattleCmdVo, { place: at + 1, heroId })),
       petPosList: petlist?.map((pet) => pet.toCommand()) ?? [],
-    })
-      .until(M_MAP_DEPLOY, ({ embattle }) => embattle.embattleId === embattleId)
-      // The client has already changed its record of the army, so it asks for the real state.
-      .failed(() => this.askForArmies());
+    }).until(M_MAP_DEPLOY, ({ embattle }) => embattle.embattleId === embattleId);
+    this.saves = [...this.saves.filter((save) => save.order.isWaiting), { embattleId, order }];
+    // The client has already changed its record of the army, so it asks for the real state.
+    order.failed(() => this.askForArmies());
+  }
+
+  /** The armies whose changes the server hasn't confirmed yet, once for each save. */
+  private get unsavedArmies(): number[] {
+    return this.saves.flatMap(({ embattleId, order }) => (order.isWaiting ? embattleId : []));
   }
 
   private askForArmies(): void {
@@ -147,7 +154,9 @@ export class WarfareController extends Controller {
       return Number(soldierCount >= ((type === TroopsType.CONTEST ? hero?.zhengbaHp : hero?.leftBingli) ?? 0));
     };
     const inOrder = [...list].sort((a, b) => gains(a) - gains(b));
-    this.socket.request(C_SOLDIER_DISTRIBUTE, { type, list: inOrder.map((hero) => filled(HeroSoldierCmdVo, hero)) });
+    attemptFreely(C_SOLDIER_DISTRIBUTE, { type, list: inOrder.map((hero) => filled(HeroSoldierCmdVo, hero)) }).until(
+      M_SOLDIER_DISTRIBUTE,
+    );
   }
 
   private march(order: BusData['MAP_START_ATTACK']): void {
@@ -166,7 +175,9 @@ export class WarfareController extends Controller {
   private onArmy({ embattle }: M_MAP_DEPLOY): void {
     const army = this.warfare.getEmbattleVoById(embattle.embattleId);
     const wasAway = army?.isLeisure === false;
-    this.warfare.updateEmbattleVo(embattle);
+    // The message answers the oldest save. If there is a later one, it doesn't have the last changes yet.
+    const saves = this.unsavedArmies.filter((id) => id === embattle.embattleId);
+    this.warfare.armies.updateEmbattleVo(embattle, saves.length > 1);
     if (wasAway && army.isLeisure) this.dispatcherEvent(EventName.MAP_WAR_EMBATTLE_RETURN, army);
   }
 }

@@ -29,7 +29,6 @@ import { MapWarningVo } from '../warning/MapWarningVo';
 import type { MapWarningMsgVo } from '../warning/messages';
 import { MapArmies, type MarchOrder } from './MapArmies';
 import type { MapEmbattleVo } from './MapEmbattleVo';
-import type { M_MAP_DEPLOY_LIST, MapEmbattleMsgVo } from './messages';
 
 const topLevelOf = (rows: readonly { level: number }[]) => Math.max(0, ...rows.map(({ level }) => level));
 
@@ -206,8 +205,6 @@ export class WarfareManager extends Manager {
     this.logs.battleLogShareCount = value;
   }
 
-  readonly updateEmbattleList = (message: M_MAP_DEPLOY_LIST) => this.armies.updateEmbattleList(message);
-  readonly updateEmbattleVo = (message: MapEmbattleMsgVo) => this.armies.updateEmbattleVo(message);
   readonly getHasUnlockDeployById = (id: number) => this.armies.getHasUnlockDeployById(id);
   readonly getUnlockDeployNum = () => this.armies.getUnlockDeployNum();
   readonly getEmbattleVoById = (id: number) => this.armies.getEmbattleVoById(id);

@@ -79,6 +79,31 @@ test('heroes are picked, dragged and swapped with the wall, and each change is s
   expect([saved(game, 1), saved(game, WALL_ARMY)]).toEqual([[DIAN, LIAO, ZHOU, ZHAO], [HUANG]]);
 });
 
+test('on a slow line, the answer to a change undoes none of the later ones', async () => {
+  const game = await enterWorld();
+  await open(game);
+  game.delay = 1500;
+  await game.tap(spot(game, 3));
+  await game.run(600);
+  await game.tap(spot(game, 2));
+  await game.run(200);
+  panel(game).close();
+  await game.run(600);
+  await open(game);
+  panel(game).close();
+  await game.run(5000);
+  expect(saved(game, 1)).toEqual([ZHAO]);
+
+  await open(game);
+  await game.drag(spot(game, 1), spot(game, 5));
+  await game.run(1000);
+  await game.tap(panel(game).gBtnSwitch);
+  await game.until(() => game.texts().includes('已与城防部队互换'), 'the swap');
+  panel(game).close();
+  await game.run(5000);
+  expect([saved(game, 1), armyOf(game.server, WALL_ARMY).heroIds[4]]).toEqual([[HUANG], ZHAO]);
+});
+
 test('the top-up takes what the barracks has, and the button offers to recruit the rest', async () => {
   const game = await enterWorld();
   await open(game);
@@ -202,6 +227,17 @@ test('an army leaves although the player looks for another one meanwhile, and he
   expect(game.texts().join()).toContain('网络缓慢');
   await game.run(2500);
   expect(game.server.sentOf(C_MAP_BATTLE).map(({ embattleId }) => embattleId.value)).toEqual([1]);
+});
+
+test('an army waits for the soldiers of the hero who came last, and leaves without a question', async () => {
+  const game = await enterWorld();
+  await wound(game, ZHAO, 100, 1000);
+  await wound(game, DIAN, 100, 1000);
+  game.delay = 1500;
+  await open(game, MONSTER);
+  await game.tapAll([spot(game, 4), '典韦', '出征'], 250);
+  await game.run(6000);
+  expect(game.server.sentOf(C_MAP_BATTLE)).toHaveLength(1);
 });
 
 test('a second item shortens a march only after the player has seen what the first one has saved', async () => {

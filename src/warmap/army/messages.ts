@@ -102,7 +102,8 @@ export class M_MAP_DEPLOY_LIST extends BaseMsg {
   embattleList = [new MapEmbattleMsgVo()];
 }
 
-export class C_MAP_DEPLOY extends SteadyCmd {
+/** Saves an army. This is no `SteadyCmd`, since a message about the army must not count as the answer to two saves. */
+export class C_MAP_DEPLOY extends BaseCmd {
   static readonly CMD = 41301;
   embattleId = new Int16();
   godWeaponId = new Int16();
@@ -115,7 +116,8 @@ export class M_MAP_DEPLOY extends BaseMsg {
   embattle = new MapEmbattleMsgVo();
 }
 
-export class C_MAP_DEPLOY_SWITCH extends SteadyCmd {
+/** Swaps the teams of two armies. */
+export class C_MAP_DEPLOY_SWITCH extends BaseCmd {
   static readonly CMD = 41302;
   embattleId1 = new Int16();
   embattleId2 = new Int16();
