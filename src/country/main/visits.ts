@@ -33,7 +33,7 @@ export default [
   { name: 'no gifts', steps: [OPEN, 'gBtn_Gift'] },
   { name: 'writing the notice', ...king, steps: [OPEN, 'gBtnNotice'] },
   { name: 'OfficalOrderPanel', ...king, steps: [...OFFICES, '点击任命'] },
-  { name: 'OfficalFirePanel', ...king, steps: [...OFFICES, '116,952'] },
+  { name: 'OfficalFirePanel', ...king, steps: [...OFFICES, 'gTxtName#4'] },
   { name: 'OfficalAbdicationPanel', ...king, steps: [...OFFICES, 'gBtnAbdication'] },
   { name: 'OfficalSendCallView', ...king, steps: [...toTile(120, 160), 'gBtnOperation_6'] },
   { name: 'CampRenamePanel', ...kingAfterMerge, steps: [OPEN, 'gBtnRename'] },
