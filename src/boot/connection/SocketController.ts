@@ -82,7 +82,7 @@ export class SocketController extends Controller {
     this.addEventListener(EventName.ANSWER_AWAITED, this.tellOfWait, this);
     this.addEventListener(EventName.NOTHING_AWAITED, this.endWait, this);
     this.addEventListener(EventName.OFFER_CHANGED, () => Message.show(LanguageUtil.getStaticLanguage(TEXT_CHANGED)));
-    GameManager.getInstance().addEventListener(GameManager.GOT_PLAYER_DATA, this.stopAwaitingPlayer, this);
+    GameManager.getInstance().addEventListener(GameManager.GOT_PLAYER_DATA, this.onPlayer, this);
   }
 
   override registerMsgHandler(): void {
@@ -138,7 +138,8 @@ export class SocketController extends Controller {
     Timer.remove(this, this.connectSocket);
     Timer.remove(this, this.tyrTryToReConnect);
     this.socket.removeEventListener(EngineEvent.CONNECT, this.onConnect, this);
-    this.hideReconnectView();
+    // The cover stays, since the server ignores all orders until the player is logged in again.
+    Timer.remove(this, this.onNoAttempt);
     Timer.add(NEXT_PING, 0, this, this.ping);
     // The login has a time limit of its own, since a server may answer pings but not the login.
     this.loginTimer = Clock.getInstance().setTimeout(this.giveUp, this, LONGEST_LOGIN, '  errorId:7');
@@ -226,6 +227,11 @@ export class SocketController extends Controller {
 
   private onKick({ value }: M_SYS_KICE): void {
     this.sendAway(LanguageUtil.getStaticLanguage(KICK_TEXTS[value.value] ?? KICK_TEXT));
+  }
+
+  private onPlayer(): void {
+    this.stopAwaitingPlayer();
+    this.hideReconnectView();
   }
 
   private stopAwaitingPlayer(): void {

@@ -112,10 +112,14 @@ test('a lost connection is made anew behind a cover, and the city comes back unl
     expect(game.texts()).toEqual(['  正在重新连接...']);
     game.server.running = true;
     await game.run(3000);
-    expect([game.find(ReConnectView), news().slice(-2)]).toEqual([null, ['SOCKET_CLOSE', 'SOCKET_CONNECT']]);
+    // The server takes no orders before the new login.
+    expect(game.find(ReConnectView)).not.toBeNull();
+    expect(news().slice(-2)).toEqual(['SOCKET_CLOSE', 'SOCKET_CONNECT']);
     tell(EventName.GAME_START);
     const city = scene === Scene_Type.FIGHT_MAP ? [] : ['SHOW_MAINCITY_MAP'];
     expect(news()).toEqual([...city, 'SOCKET_RECONNECT']);
+    await game.run(600);
+    expect(game.find(ReConnectView)).toBeNull();
   }
 });
 
@@ -234,7 +238,7 @@ test('each connection has half a minute to bring the player, however long he the
 
   game.server.drop();
   await game.run(30_000);
-  expect(game.texts()).toEqual([]);
+  expect(game.texts()).toEqual(['  正在重新连接...']);
   await game.run(3000);
   expect(game.texts()[0]).toContain('errorId:7');
   await game.tap('确定');

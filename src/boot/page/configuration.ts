@@ -4,7 +4,7 @@ import { request } from './http';
 import { LEVELS } from './levels';
 import { page } from './page';
 import { getQueryStringList } from './query';
-import { showFailure } from './showFailure';
+import { showOffline } from './showFailure';
 import { onLoadGameMainComplete } from './startEngine';
 
 const STEP_CONFIGURATION = 1;
@@ -13,7 +13,6 @@ const STEP_CONFIGURATION = 1;
  * without a second one.
  */
 const FRESH = 60_000;
-const FAILED = '网络开小差了，请检查网络';
 
 /**
  * Downloads the file with the addresses of the web services. Nothing works without it, so the player can try again
@@ -24,7 +23,7 @@ export async function webLoadConfig(): Promise<void> {
     onWebLoadConfigCompHandler(readConfiguration(await download(LEVELS[page.isWebDebug].config)));
   } catch (error) {
     console.error('configuration', error);
-    showFailure(FAILED, webLoadConfig);
+    showOffline(webLoadConfig);
   }
 }
 

@@ -1,5 +1,5 @@
 import { request } from './http';
-import { showFailure } from './showFailure';
+import { showOffline } from './showFailure';
 
 /**
  * Reloads the page as soon as it can be reached. Without a network, the browser would show its error page, which has no
@@ -7,18 +7,15 @@ import { showFailure } from './showFailure';
  */
 export async function onLocationReload(): Promise<void> {
   try {
-    if (location.protocol !== 'file:') await request(location.href, async () => {}, { method: 'HEAD' });
+    if (location.protocol !== 'file:') await request(location.href, checkServer, { method: 'HEAD' });
     location.reload();
   } catch {
-    const again = () => {
-      window.removeEventListener('online', again);
-      document.removeEventListener('visibilitychange', again);
-      message.remove();
-      void onLocationReload();
-    };
-    const message = showFailure('网络开小差了，请检查网络', again);
-    // Phones cut a hidden page off from the network, which often works again when the player comes back.
-    window.addEventListener('online', again);
-    document.addEventListener('visibilitychange', again);
+    showOffline(onLocationReload);
   }
+}
+
+/** While the server is out of order, it would answer with an error page, which has no way back either. */
+async function checkServer({ status }: Response): Promise<void> {
+  // 501 only means that the server doesn't know this kind of request.
+  if (status >= 500 && status !== 501) throw new Error(`HTTP ${status}`);
 }

@@ -6,7 +6,7 @@ import { page } from './page';
 import { onLocationReload } from './reload';
 import { renewScripts } from './renewScripts';
 import { callNativeEngineStart } from './shell';
-import { showFailure } from './showFailure';
+import { OFFLINE, showFailure } from './showFailure';
 import { watchGraphics } from './watchGraphics';
 
 /** The parts of the client's program that the page uses. */
@@ -53,7 +53,7 @@ async function insist(load: () => Promise<Program>): Promise<Program> {
       console.error('program', error);
       // Some browsers remember that a script has failed to load. Only after a reload of the page do they request it
       // again.
-      message ??= showFailure('网络开小差了，请检查网络', () => renewScripts().then(onLocationReload));
+      message ??= showFailure(OFFLINE, () => renewScripts().then(onLocationReload));
       await new Promise((again) => setTimeout(again, PAUSE));
     }
   }

@@ -58,7 +58,7 @@ abstract class ListDialog extends PopPanel {
   gListPlace: Group;
   gTxtCount: Label;
   protected gList: FriendList;
-  protected readonly gRows = new KeptRows<FriendBaseVo>(({ playerId }) => playerId);
+  protected readonly rows = new KeptRows<FriendBaseVo>(({ playerId }) => playerId);
 
   constructor(titleId: number, cell: CellSource, emptyTextId: number) {
     super('skins.friendListView', Frame.DIALOG);
@@ -75,7 +75,7 @@ abstract class ListDialog extends PopPanel {
 
   override deActive(): void {
     super.deActive();
-    this.gRows.clear();
+    this.rows.clear();
   }
 
   protected abstract refresh(): void;
@@ -94,7 +94,7 @@ export class FriendBlackListPanel extends ListDialog {
     const { blackList } = FriendManager.getInstance();
     const count = `${blackList.length}/${param(SystemItemType.BLACK_LIMIT_NUM)}`;
     this.gTxtCount.htmlText = LanguageUtil.getLanguage(TEXT_BLACK_COUNT, count);
-    this.gList.showRows(this.gRows.update(blackList));
+    this.gList.showRows(this.rows.update(blackList));
   }
 }
 
@@ -121,6 +121,6 @@ export class FriendApplyPanel extends ListDialog {
     const { applyList } = FriendManager.getInstance();
     this.gTxtCount.htmlText = LanguageUtil.getLanguage(TEXT_REQUEST_COUNT, applyList.length);
     this.gTxtCount.visible = applyList.length > 0;
-    this.gList.showRows(this.gRows.update(applyList));
+    this.gList.showRows(this.rows.update(applyList));
   }
 }
