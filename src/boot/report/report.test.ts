@@ -11,6 +11,7 @@ import { md5 } from './md5';
 import { ReportLoadingType } from './ReportLoadingType';
 import { ReportStatisticsUtil } from './ReportStatisticsUtil';
 import { ReportStep } from './ReportStep';
+import { reportError } from './reports';
 
 let asked: URL[];
 beforeEach(() => {
@@ -59,6 +60,9 @@ test('reports are signed, and sent once the page knows where to', () => {
   expect(reported('y')).toEqual([
     'version=1.0.7&devOS=1&pf_id=51&device=Phone&playerId=0&level=0&content=a&b=1 错 (build 7)&deviceTime=now',
   ]);
+  const failure = new Error('HTTP 503');
+  for (const picture of ['a', 'b']) reportError(`picture ${picture}`, failure);
+  expect(asked).toHaveLength(1);
 });
 
 test('a loading time counts from its start, unless something else began since or the account is old', () => {

@@ -61,12 +61,16 @@ export function reportBugLog(text: string): void {
   });
 }
 
-/** Reports an error of a script, but each only once, since an error in the frame loop comes thirty times a second. */
+/**
+ * Reports an error of a script, but each only once: an error in the frame loop comes thirty times a second, and a sheet
+ * that can't be loaded is missed by each of its pictures.
+ */
 export function reportError(message: unknown, error: unknown): void {
-  const text = `${message}::${error instanceof Error ? error.stack : null}`;
-  if (page.reportedErrors.has(text)) return;
-  page.reportedErrors.add(text);
-  reportBugLog(text);
+  const stack = error instanceof Error ? error.stack : null;
+  const cause = stack ? `${error}::${stack}` : `${message}`;
+  if (page.reportedErrors.has(cause)) return;
+  page.reportedErrors.add(cause);
+  reportBugLog(`${message}::${stack}`);
 }
 
 function send(address: keyof StartParameters, key: keyof StartParameters, data: Record<string, unknown>): void {

@@ -5,16 +5,31 @@ import type { LumEvent } from '#core/bus/LumEvent';
 import { SoundDataManager } from '#core/sound/SoundDataManager';
 import { GameManager } from '#core/state/GameManager';
 import { FontManager } from '#core/text/FontManager';
+import { ResourceManager } from '#engine/res/ResourceManager';
 import { AppLife } from '#engine/time/AppLife';
+import { FightType } from '#fight/data/enums';
+import { M_CITY_ATTACK } from '#fight/data/messages';
+import { liveFight } from '#sandbox/game/battle/makeBattle';
+import { quickFight } from '#sandbox/game/battle/showFights';
+import { fetchContent } from '#test/game/network';
 import { enterGame, openPage } from '#test/game/openPage';
-import { playGame, startClient, tapOn } from '#test/game/startClient';
+import { enterWorld, playGame, startClient, tapOn } from '#test/game/startClient';
 import { TestGame } from '#test/game/TestGame';
 import { ChangeReportType } from '../host/ChangeReportType';
 import { GAME_APP_TYPE } from '../host/GAME_APP_TYPE';
+import { platform_Id } from '../host/platform_Id';
 import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
+import { LoadingView } from '../loading/LoadingView';
 import { LoginMusic } from '../login/LoginMusic';
+import { ProtocolView } from '../login/ProtocolView';
 import { page } from '../page/page';
 import { Main } from './Main';
+
+function countStarts(): () => number {
+  let starts = 0;
+  GameDispatcher.getInstance().addEventListener(EventName.GAME_START, () => starts++);
+  return () => starts;
+}
 
 afterEach(() => {
   vi.unstubAllGlobals();
@@ -78,4 +93,50 @@ test('on a slow line the login has no music, and the font is loaded after the ga
   expect([loadFont, loadSound].some(({ mock }) => mock.calls.length)).toBe(false);
   await playGame(game);
   await game.until(() => loadFont.mock.calls.length, 'the font');
+});
+
+test('the game starts once, even if the platform reports the skins again', async () => {
+  const game = new TestGame();
+  const waiting: (() => void)[] = [];
+  vi.stubGlobal('miniGameHost', { loadTheme: (done: () => void) => void waiting.push(done) });
+  game.server.world.createRole('刘备', 1);
+  openPage(game);
+  page.windowLocationStr = `pf_id=${platform_Id.WEIXIN}`;
+  game.engine.stage.addChild(new Main());
+  const starts = countStarts();
+  enterGame();
+  await game.until(() => game.find(ProtocolView), 'the consent');
+  await game.run();
+  await tapOn(game);
+  await game.until(() => waiting.length, 'the request for the skins');
+  waiting.shift()?.();
+  await playGame(game);
+  for (const done of waiting) done();
+  await game.run(500);
+  expect(starts()).toBe(1);
+});
+
+test.each([
+  ['a battle that is still being loaded stays covered', true],
+  ['the campaign gives way to the city', false],
+])('after a reconnection %s, and the loading screen goes', async (_, isBattle) => {
+  const game = await enterWorld({ start: 'late' });
+  const starts = countStarts();
+  let come = () => {};
+  const line = new Promise<void>((resolve) => {
+    come = resolve;
+  });
+  ResourceManager.getInstance().setFetch((url) => line.then(() => fetchContent(url)));
+  if (isBattle) game.server.send(M_CITY_ATTACK, liveFight(quickFight(game.server), FightType.FIGHT_CITY));
+  else GameDispatcher.send(EventName.SHOW_CITY_MAP);
+  await game.run(500);
+  expect(LoadingView.isShow).toBe(true);
+  game.server.stop();
+  await game.run(500);
+  game.server.running = true;
+  await game.until(starts, 'the game');
+  await game.run(1000);
+  expect(LoadingView.isShow).toBe(isBattle);
+  come();
+  await game.until(() => !LoadingView.isShow, 'the scene');
 });

@@ -1,15 +1,21 @@
 import { expect, test, vi } from 'vitest';
+import { SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { MoneyId } from '#core/money/MoneyId';
+import { SoundDataManager } from '#core/sound/SoundDataManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { GameSocket } from '#core/wire/GameSocket';
 import { M_SYSTEM_ERROR } from '#core/wire/messages';
+import { FightType } from '#fight/data/enums';
+import { M_CITY_ATTACK } from '#fight/data/messages';
 import { BagManager } from '#items/bag/BagManager';
 import { BagView } from '#items/bag/BagView';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { RoleManager } from '#player/role/RoleManager';
+import { liveFight } from '#sandbox/game/battle/makeBattle';
+import { quickFight } from '#sandbox/game/battle/showFights';
 import { enterWorld, playGame } from '#test/game/startClient';
 import { AlertII } from '#ui/alert/AlertII';
 import { Silenced } from '#ui/alert/Silenced';
@@ -63,4 +69,15 @@ test('the player is told why the server has refused', async () => {
   game.server.send(M_SYSTEM_ERROR, { cmdId: 1, textId });
   await game.run(300);
   expect(game.texts()).toContain(LanguageUtil.getLanguage(textId));
+});
+
+test('who logs in anew out of a battle on the world map no longer hears the world', async () => {
+  const game = await enterWorld({ start: 'late' });
+  GameDispatcher.send(EventName.ENTER_WARFARE_MAP);
+  await game.until(() => SceneManager.getInstance().inWarWorldMap(), 'the world map');
+  game.server.send(M_CITY_ATTACK, liveFight(quickFight(game.server), FightType.FIGHT_CITY));
+  await game.run(3000);
+  nativeSdkLoginSuccess(JSON.stringify({ uid: page.parameters?.user_name, key: '' }));
+  await game.run(9000);
+  expect([...SoundDataManager.getInstance().gPlayingDic.keys()].join()).not.toMatch(/world|city|fight/);
 });

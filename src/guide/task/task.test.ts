@@ -260,3 +260,14 @@ test('who has just begun sees his target on the campaign too', async () => {
   await game.run(1000);
   expect(await seesTarget()).toBe(false);
 });
+
+test('a main task that ends without a new count can be handed in, on the bar and in the window', async () => {
+  const game = await enterWorld();
+  const { count, des } = TaskManager.getInstance().mainTaskVo;
+  GameDispatcher.send(EventName.OPEN_TASK_PANEL, TaskTab.TASK);
+  await game.run(400);
+  game.server.send(M_TASK_UPDATE, { count, isComplete: 1 });
+  await game.run(100);
+  const done = `${des}（已完成）`;
+  expect(game.texts().filter((text) => text.startsWith(des))).toEqual([done, done]);
+});

@@ -12,6 +12,7 @@ import { DiyWeekCardItem } from './DiyWeekCardItem';
 import { DiyWeekCardManager } from './DiyWeekCardManager';
 import { DiyWeekCardView } from './DiyWeekCardView';
 import { LuxuriousWeekCardManager } from './LuxuriousWeekCardManager';
+import { C_DIY_WEEK_CARD_DRAW } from './messages';
 
 async function enterPage(entry: number) {
   const game = await enterWorld({ gm: true });
@@ -96,4 +97,26 @@ test('the custom card gives exactly the picks, which keep their slots and are ma
   expect([slots(), gained(), dot()]).toEqual([[101, 100, 103, 201, 0], 680 + 40, 0]);
   await skipDays(1);
   expect([slots(), DiyWeekCardManager.getInstance().isCanGet()]).toEqual([[0, 0, 0, 0, 0], true]);
+});
+
+test('picks whose award was lost with the connection can be claimed afterwards', async () => {
+  const { game, takeReward } = await enterPage(CampaignType.DIY_WEEK_CARD);
+  const { server } = game;
+  const view = () => game.find(DiyWeekCardView) as DiyWeekCardView;
+  server.gm('pay 54 1');
+  await takeReward();
+  const [first, second] = [0, 1].map((row) => view().gList.getItemByIndex(row) as DiyWeekCardItem);
+  for (const cell of [first.cells[0], first.cells[1], second.cells[0]]) {
+    await game.tap(cell);
+    await game.run(100);
+  }
+  server.instead(C_DIY_WEEK_CARD_DRAW, () => server.drop());
+  await game.tap('领取');
+  await game.run(4000);
+  GameDispatcher.send(EventName.OPEN_WELFARE_HALL, CampaignType.DIY_WEEK_CARD);
+  await game.run(1500);
+  expect(view().gSlots.map(({ pick }) => pick?.id ?? 0)).toEqual([100, 101, 102, 0, 0]);
+  await game.tap('领取');
+  await game.run(300);
+  expect(server.sentOf(C_DIY_WEEK_CARD_DRAW)).toHaveLength(2);
 });

@@ -49,3 +49,22 @@ test('gold is asked about, and a yes buys nothing that has been dealt meanwhile'
   await game.until(() => cell.gImgBought.visible && game.texts().includes('点击任意处继续'), 'the good');
   expect(before - RoleManager.selfPlayerVo.goldCoin).toBe(RandomShopManager.getInstance().itemVoList[0].newPrice);
 });
+
+test('nothing is bought while the news of other goods is on its way', async () => {
+  const game = await enterWorld();
+  const { server } = game;
+  const market = RandomShopManager.getInstance();
+  GameDispatcher.send(EventName.OPEN_RANDOM_SHOP_PANEL);
+  await game.run(500);
+  const [good] = market.itemVoList;
+  server.skip(market.nextRefreshTime - server.now() - 2);
+  await game.run(500);
+  game.delay = 5000;
+  await game.run(3000);
+  expect(market.itemVoList[0]).toEqual(good);
+  await game.tap(game.find(RandomShopItem)!.gBtnBuy);
+  await game.run(400);
+  await game.tap('确定');
+  await game.run(4000);
+  expect(server.sentOf(C_RANDOM_SHOP_BUY)).toEqual([]);
+});

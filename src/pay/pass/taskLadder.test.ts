@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { ClaimState } from '#activity/shared/ClaimState';
 import { MERIT } from '#content/features/warriorReward/merit';
 import { EventName } from '#core/bus/EventName';
@@ -10,9 +10,12 @@ import { addItems } from '#sandbox/game/bag/items';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { enterWorld } from '#test/game/startClient';
 import { takePayments } from '#test/game/takePayments';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { GodHeroOrderManager } from '../heroOrder/GodHeroOrderManager';
 import { GodHeroOrderTaskItem, GodHeroOrderView } from '../heroOrder/GodHeroOrderView';
 import { C_GOD_HERO_ORDER_TASK_SUBMIT } from '../heroOrder/messages';
+import { C_SEASON_ORDER_STAGE_DRAW, M_SEASON_ORDER_STAGE_DRAW } from '../seasonOrder/messages';
+import { SeasonOrderController } from '../seasonOrder/SeasonOrderController';
 import { SeasonOrderManager } from '../seasonOrder/SeasonOrderManager';
 import { SeasonOrderTabPanel } from '../seasonOrder/seasonOrderWindows';
 import { C_WARRIORS_BUY_LEVEL } from '../warriorReward/messages';
@@ -121,4 +124,19 @@ test("the season's order comes with the merge, renews its week with the season's
   expect(icon()).toBeTruthy();
   await game.run(7000);
   expect(icon()).toBeNull();
+});
+
+test('of two claims in a row, only the accepted one shows its awards', async () => {
+  const game = await enterWorld({ start: 'late', gm: true });
+  game.server.gm('merge server');
+  await game.run(600);
+  const [refused, accepted] = SeasonOrderManager.getInstance().levels;
+  game.server.instead(C_SEASON_ORDER_STAGE_DRAW, ({ id }) => {
+    const succ = id.value === accepted.id ? 0 : Refused.BUSY;
+    game.server.send(M_SEASON_ORDER_STAGE_DRAW, { succ, id: id.value });
+  });
+  const shown = vi.spyOn(GetRewardTipsPanel, 'show');
+  for (const { id } of [refused, accepted]) SeasonOrderController.getInstance().claimLevel(id);
+  await game.run(300);
+  expect(shown.mock.calls.map(([awards]) => awards)).toEqual([accepted.awardList]);
 });

@@ -183,3 +183,20 @@ test("the shop begins at the item that is looked for, and an event's ticket is s
   await game.run(300);
   expect(row()?.gBtnBuy.enabled).toBe(false);
 });
+
+test('a late answer leaves the dialog open when the player has opened it again for the same good', async () => {
+  const game = await enterWorld();
+  const offer = async () => {
+    GameDispatcher.send(EventName.OPEN_BUY_VIEW_BY_ID, { id: BOOK, type: PropShopType.PROP });
+    await game.run(500);
+    return game.find(PropShopBuyView)!;
+  };
+  const dialog = await offer();
+  game.delay = 1500;
+  await game.tap(dialog.gBtnBuy);
+  dialog.close();
+  await game.run(300);
+  await offer();
+  await game.run(2000);
+  expect(game.find(PropShopBuyView)).not.toBeNull();
+});

@@ -5,8 +5,10 @@ import { ChannelType } from '#core/const/ChannelType';
 import { MapType } from '#core/const/MapType';
 import { parseMarkup } from '#engine/text/markup';
 import { announce, say, typed } from '#sandbox/game/chat/channels';
+import { Refused, refuse } from '#sandbox/game/refusal';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
+import { ChatInputBar } from './ChatInputBar';
 import { ChatList } from './ChatList';
 import { ChatManager } from './ChatManager';
 import { C_CHAT, ParamType, SYSTEM_MSG_PLACE_TYPE } from './messages';
@@ -147,4 +149,18 @@ test('after the banner was closed, only an urgent notice brings it back', async 
   expect([await showsBanner(false), await showsBanner(true)]).toEqual([false, true]);
   await game.run(6000);
   expect(game.find(SystemTipView)).toBeNull();
+});
+
+test('a line that the server refuses comes back into the input; one that it takes stays said', async () => {
+  const game = await openChat(WORLD);
+  const { gInputTxt } = game.find(ChatInputBar)!;
+  await game.type('同去');
+  await game.tap('发送');
+  await game.run(12_000);
+  expect(gInputTxt.text).toBe('');
+  game.server.instead(C_CHAT, () => refuse(Refused.BUSY));
+  await game.type('借粮');
+  await game.tap('发送');
+  await game.run(300);
+  expect(gInputTxt.text).toBe('借粮');
 });

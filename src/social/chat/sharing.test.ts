@@ -7,6 +7,7 @@ import { HeroHeadStarView } from '#hero/head/HeroHeadStarView';
 import { HeroManager } from '#hero/own/HeroManager';
 import { C_VIEW_OTHER_HERO } from '#hero/own/messages';
 import { RoleManager } from '#player/role/RoleManager';
+import { Heroes } from '#sandbox/game/hero/Heroes';
 import { BattleLogs } from '#sandbox/game/report/battleLogs';
 import { enterWorld } from '#test/game/startClient';
 import { ItemTips } from '#ui/tips/ItemTips';
@@ -53,4 +54,25 @@ test('links lead to an item, a shared report and a shared hero, who costs gold o
   await game.run(400);
   expect(game.server.sentOf(C_VIEW_OTHER_HERO)).toHaveLength(1);
   expect(game.server.sentOf(C_GET_MAP_BATTLE_LOG)).toMatchObject([{ logId: fightId }]);
+});
+
+test('no hero is shared for gold before the player was asked, even if the number of free shares comes late', async () => {
+  const game = await enterWorld();
+  GameDispatcher.send(EventName.OPEN_CHAT_PANEL);
+  await game.run(600);
+  const { goldCoin } = RoleManager.selfPlayerVo;
+  const spent = () => goldCoin - RoleManager.selfPlayerVo.goldCoin;
+  const tapHero = async () => {
+    await game.tap(game.find(HeroHeadStarView)!.toGlobal({ x: 80, y: 10 }));
+    await game.run(4000);
+  };
+  game.server.state(Heroes).sharedToday = 5;
+  game.delay = 1500;
+  await game.tapAll([game.find(WorldChatTabView)!.gInputBar.gBtnExpression, '分享武将'], 400);
+  await tapHero();
+  expect(spent()).toBe(0);
+  await tapHero();
+  await game.tap('确定');
+  await game.run(4000);
+  expect(spent()).toBe(HeroManager.getInstance().heroShareCostGold);
 });

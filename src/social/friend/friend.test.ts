@@ -2,15 +2,16 @@ import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TextInput } from '#engine/text/TextInput';
-import { Friends } from '#sandbox/game/friend/Friends';
+import { Friends, speakerRecord } from '#sandbox/game/friend/Friends';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { enterWorld } from '#test/game/startClient';
+import type { TestGame } from '#test/game/TestGame';
 import { FriendManager } from './FriendManager';
 import { FriendPrivateChatFrame } from './FriendPrivateChatFrame';
 import { FriendPrivateChatItem } from './FriendPrivateChatItem';
 import { FriendPrivateChatPanel } from './FriendPrivateChatPanel';
-import { FriendApplyItem, FriendContactItem } from './friendItems';
-import { C_PRIVATE_CHAT, M_FRIEND_LIST } from './messages';
+import { FriendApplyItem, FriendBlackListItem, FriendContactItem } from './friendItems';
+import { C_PRIVATE_CHAT, M_FRIEND_LIST, M_PRIVATE_CHAT_INFO } from './messages';
 
 const friends = () => FriendManager.getInstance();
 
@@ -45,14 +46,21 @@ test('requests are answered both ways, and the black list ends a friendship with
   expect(friends().friendList).toEqual([]);
 });
 
-test('who taps again and again at one place refuses one request, and not the next as well', async () => {
+test.each([
+  ['refuses one request', '好友申请', (game: TestGame) => game.find(FriendApplyItem)?.gBtnRefuse, 'applyList'],
+  ['unblocks one player', '黑名单', (game: TestGame) => game.find(FriendBlackListItem)?.gBtnRemove, 'blackList'],
+] as const)('who taps again and again at one place %s, and not the next as well', async (_, title, find, list) => {
   const game = await enterWorld();
-  for (const rank of [3, 4, 5]) game.server.gm(`add request ${rank}`);
+  for (const rank of [3, 4, 5]) {
+    game.server.gm(`add request ${rank}`);
+    GameDispatcher.send(EventName.SEND_BLACKLIST_ADD, game.server.world.rivals[rank + 10].id);
+    await game.run(100);
+  }
   GameDispatcher.send(EventName.OPEN_FRIEND_VIEW);
   await game.run(4500);
-  await game.tap('好友申请');
+  await game.tap(title);
   await game.run(900);
-  const button = game.find(FriendApplyItem)!.gBtnRefuse;
+  const button = find(game)!;
   const { x, y } = button.toGlobal({ x: button.width / 2, y: button.height / 2 });
   for (const pause of [100, 1000, 100]) {
     game.engine.touch.touchBegin(x, y, 1);
@@ -60,7 +68,7 @@ test('who taps again and again at one place refuses one request, and not the nex
     game.engine.touch.touchEnd(x, y, 1);
     await game.run(pause);
   }
-  expect(friends().applyList).toHaveLength(2);
+  expect(friends()[list]).toHaveLength(2);
 });
 
 test('the menu of a friend goes when his row shows another one', async () => {
@@ -123,6 +131,21 @@ test('a line that the server refuses comes back into the field; one that it take
   await game.tap(panel.gBtnSend);
   await game.run(300);
   expect([said(), field.text]).toEqual([before, '借粮']);
+});
+
+test('a refused line leaves the conversation in the list, with the line before it', async () => {
+  const game = await enterWorld();
+  const [rival] = game.server.world.rivals;
+  const chatMsg = { content: '今晚国战', sendTime: game.server.now(), talkFrameId: 0 };
+  game.server.send(M_PRIVATE_CHAT_INFO, { briefCacheMsgVo: [{ ...speakerRecord(rival), chatMsg }] });
+  await game.run();
+  GameDispatcher.send(EventName.OPEN_PRIVATECHAT_VIEW, { playerId: rival.id, playerName: rival.name });
+  await game.run(500);
+  game.server.instead(C_PRIVATE_CHAT, () => refuse(Refused.BUSY));
+  await game.type('借粮');
+  await game.tap(game.find(FriendPrivateChatPanel)!.gBtnSend);
+  await game.run(300);
+  expect(friends().briefCacheList.map(({ content }) => content)).toEqual(['今晚国战']);
 });
 
 test('a lookup that fails starts no private chat with the next player whose card is opened', async () => {
