@@ -1,11 +1,12 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
-import type { LumEvent } from '#core/bus/LumEvent';
 import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
+import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import type { Scroller } from '#engine/list/Scroller';
+import { whenCalm } from '#guide/tutorial/popUps';
 import { pointAt, tutorial } from '#guide/tutorial/tutorial';
 import { PanelTabType } from '#hero/info/PanelTabType';
 import { HeroManager } from '#hero/own/HeroManager';
@@ -30,6 +31,7 @@ import { CityHeroCapitalateItem } from './CityHeroCapitalateItem';
 import { CityHeroManager } from './CityHeroManager';
 import { CityHeroStatus, hasRefused } from './CityHeroStatus';
 import type { CityHeroStatusVo } from './CityHeroStatusVo';
+import type { Verdict } from './events';
 import { ChatGroup } from './rows';
 import { TEXT_NO_RELEASE } from './texts';
 
@@ -81,8 +83,6 @@ export class CityHeroCapitalateView extends PopPanel {
   private gWine: CityHeroCapitalateItem;
   private icons: CityHeroCapitalateHeadIcon[] = [];
   private current: CityHeroStatusVo | null = null;
-  /** The status in which the window shows the present captive. */
-  private shownStatus = CityHeroStatus.HERO_NORMAL;
   /** The part of the last decision's outcome that is on the screen. */
   private outcome: 'talk' | 'newHero' | null = null;
 
@@ -104,7 +104,8 @@ export class CityHeroCapitalateView extends PopPanel {
 
   override active(): void {
     super.active();
-    this.listen(EventName.UPDATE_CITYHERO_CAPITALATE_PANEL, this.playOutcome);
+    // The release of one captive also changes how often the others can be released.
+    this.listen(EventName.UPDATE_CITYHERO_CAPITALATE_PANEL, () => this.current && this.showActions(this.current));
     this.listen(EventName.ADD_CITYHERO_CAPITALATE, this.createCityHeroList);
     this.listen(EventName.OPEN_CITYHERO_CAPITALATE_PANEL, this.onList);
     this.listen(EventName.HIDE_NEW_HERO_TIPS, this.onHeroShown);
@@ -162,11 +163,8 @@ export class CityHeroCapitalateView extends PopPanel {
 
   private select(captive: CityHeroStatusVo): void {
     this.current = captive;
-    this.shownStatus = captive.heroStatus;
-    for (const icon of this.icons) {
-      icon.selected = icon.getCityHeroStatus() === captive;
-      icon.updateStatus(icon.getCityHeroStatus().heroStatus);
-    }
+    for (const icon of this.icons) icon.selected = icon.getCityHeroStatus() === captive;
+    this.markHeads();
     const { headpic = 0, quality = 0, belongCamp = 0 } = captive.heroCinfigVo ?? {};
     this.gWine.heroSuccess = captive.success;
     this.gWine.capitalateItemVo = manager().wineFor(quality);
@@ -178,6 +176,10 @@ export class CityHeroCapitalateView extends PopPanel {
     this.gImgAptitude.source = HeroUtil.getHeroTotalAptitudeGradeUrlByQuality(quality);
     this.gCheckSecond.onlySelectShow = false;
     this.showActions(captive);
+  }
+
+  private markHeads(): void {
+    for (const icon of this.icons) icon.updateStatus(icon.getCityHeroStatus().heroStatus);
   }
 
   /** Updates the buttons. A disabled one still takes taps, and then tells the reason. */
@@ -210,11 +212,14 @@ export class CityHeroCapitalateView extends PopPanel {
   private confirm(question: number, operate: CityHeroStatus): void {
     const captive = this.current;
     if (!captive?.isNeedOperate()) this.showCityHeroTips();
-    else AlertII.ask(text(question, captive.heroCinfigVo?.name), () => this.decide(captive, operate));
+    else
+      AlertII.ask(text(question, captive.heroCinfigVo?.name), () => this.decide({ heroId: captive.heroId, operate }));
   }
 
-  private decide({ heroId }: CityHeroStatusVo, operate: CityHeroStatus): void {
-    this.appDispatcher(EventName.CITYHERO_CAPITALATE_OPRERATE, { heroId, operate });
+  private decide(verdict: Verdict): void {
+    attempt(EventName.CITYHERO_CAPITALATE_OPRERATE, verdict)
+      .until(EventName.UPDATE_CITYHERO_CAPITALATE_PANEL, ({ data: { heroId } }) => heroId === verdict.heroId)
+      .done(({ data: captive }) => (captive === this.current ? this.playOutcome(captive) : this.tellOutcome(captive)));
   }
 
   private onRecruiteHandler(): void {
@@ -223,15 +228,14 @@ export class CityHeroCapitalateView extends PopPanel {
     const { heroId, heroStatus, success } = captive;
     const { capitalateItemVo: wine, selectCount: chanceCount, bonus } = this.gWine;
     const verdict = { heroId, operate: HERO_CAPITALATE, chanceId: wine?.tID, chanceCount };
-    if (captive.isNeedOperate() && !hasRefused(heroStatus)) {
-      this.appDispatcher(EventName.CITYHERO_CAPITALATE_OPRERATE, verdict);
-    } else if (heroStatus === HERO_CAPITALATE_FAIL && this.gCheckSecond.selected) {
+    if (captive.isNeedOperate() && !hasRefused(heroStatus)) this.decide(verdict);
+    else if (heroStatus === HERO_CAPITALATE_FAIL && this.gCheckSecond.selected) {
       const secondId = manager().getAddRecruitCountPropId();
       const question =
         wine && chanceCount
           ? text(TEXT_ASK_AGAIN_WITH_WINE, itemName(secondId), itemName(wine.tID), (success + bonus) / 100)
           : text(TEXT_ASK_AGAIN, itemName(secondId), success / 100);
-      AlertII.ask(question, () => this.appDispatcher(EventName.CITYHERO_CAPITALATE_OPRERATE, { ...verdict, secondId }));
+      AlertII.ask(question, () => this.decide({ ...verdict, secondId }));
     } else this.showCityHeroTips();
   }
 
@@ -264,23 +268,20 @@ export class CityHeroCapitalateView extends PopPanel {
   }
 
   private operateAllHero(captive: CityHeroStatusVo, operate: CityHeroStatus): void {
-    if (captive.isNeedOperate()) this.decide(captive, operate);
+    if (captive.isNeedOperate()) this.decide({ heroId: captive.heroId, operate });
     const others = this.icons.map((icon) => icon.getCityHeroStatus()).filter((other) => other !== captive);
     if (operate === HERO_RELEASE && !others.some((other) => other.isNeedOperate())) this.close();
   }
 
-  private playOutcome({ data: captive }: LumEvent<CityHeroStatusVo>): void {
-    if (captive !== this.current) return;
+  private playOutcome(captive: CityHeroStatusVo): void {
     const { heroId, heroStatus } = captive;
-    // The release of one captive also updates the others, whose number of releases has changed.
-    if (heroStatus === this.shownStatus) this.showActions(captive);
-    else if (heroStatus === HERO_KILL) {
+    if (heroStatus === HERO_KILL) {
       this.showCityHeroTips();
       this.selectNext();
       this.appDispatcher(EventName.OPEN_PRISON_CATCH_SUCCESS_PANEL, heroId);
     } else if (heroStatus === HERO_RELEASE) this.say(playerSpeaker(), ChatGroup.RELEASE, () => this.selectNext());
     else if (heroStatus === HERO_CAPITALATE) {
-      this.holdNews(() => this.appDispatcher(EventName.SHOW_GET_NEW_HERO_TIPS, { id: heroId, isDefaultQuality: true }));
+      this.holdNews(() => this.presentHero(heroId));
       this.persuade(captive, ChatGroup.JOIN, () => this.welcome(captive));
     } else if (hasRefused(heroStatus)) {
       this.persuade(captive, ChatGroup.REFUSE, () => {
@@ -290,6 +291,20 @@ export class CityHeroCapitalateView extends PopPanel {
       this.gCheckSecond.onlySelectShow = false;
       this.showActions(captive);
     }
+  }
+
+  /** Tells the outcome briefly, since the player has selected another captive or left the camp before it came. */
+  private tellOutcome({ heroId, heroStatus, heroCinfigVo }: CityHeroStatusVo): void {
+    const textId = STATUS_TEXTS[heroStatus];
+    if (heroStatus !== HERO_CAPITALATE) Message.show(`${heroCinfigVo?.colorName}：${text(textId ?? 0)}`);
+    else if (this.isPop) this.presentHero(heroId);
+    else whenCalm(() => this.presentHero(heroId));
+    this.markHeads();
+    if (this.current && !this.current.isNeedOperate()) this.selectNext();
+  }
+
+  private presentHero(id: number): void {
+    this.appDispatcher(EventName.SHOW_GET_NEW_HERO_TIPS, { id, isDefaultQuality: true });
   }
 
   /**
@@ -321,7 +336,9 @@ export class CityHeroCapitalateView extends PopPanel {
   }
 
   private addGuide(): void {
-    pointAt(this.gBtnKill, [['CELL_ROOM', 1]], () => this.current && this.decide(this.current, HERO_KILL));
+    pointAt(this.gBtnKill, [['CELL_ROOM', 1]], () => {
+      if (this.current) this.decide({ heroId: this.current.heroId, operate: HERO_KILL });
+    });
     pointAt(this.gBtnRecruit, [['HERO_RECRUIT', 2]], () => this.onRecruiteHandler());
     if (tutorial.checkIsInGuide('HERO_RECRUIT', 1))
       tutorial.showDescription(RECRUIT_DESCRIPTION, [this.gName, this.gWine]);

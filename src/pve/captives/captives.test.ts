@@ -123,3 +123,26 @@ test('a captive who is won in battle waits for its end', async () => {
   for (let second = 0; second < 120 && !viewOf(game); second++) await game.run(1000);
   expect(game.texts()).toEqual(expect.arrayContaining(['夏侯渊', '招降成功率']));
 });
+
+test('who has turned to another captive, or has left, still learns what has become of the first one', async () => {
+  const game = await capture(XU_HUANG, YU_JIN, JI_LING);
+  const roll = vi.spyOn(game.server.chance, 'roll');
+  const headOf = (index: number) => viewOf(game)!.gHeads.children[index];
+  game.delay = 1200;
+  roll.mockReturnValueOnce(false);
+  await game.tapAll(['招降', headOf(1)], 300);
+  await game.run(1500);
+  expect(game.texts().join()).toContain('徐晃：招降失败');
+
+  // The release changes the records of all captives, but only one of them has an answer to give.
+  await game.tapAll(['释放', '确定', headOf(0)], 300);
+  await game.run(1500);
+  expect([game.texts().join().includes('于禁：该武将已被释放'), game.find(DialogView)]).toEqual([true, null]);
+  expect(viewOf(game)!.gTxtReleases.text).toBe('剩余次数：2');
+
+  roll.mockReturnValueOnce(true);
+  await game.tapAll([headOf(2), '招降'], 300);
+  PopPanelManager.closeAll();
+  await game.tap('回城');
+  await game.until(() => game.find(NewHeroShow), 'the new hero');
+});
