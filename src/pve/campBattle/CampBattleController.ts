@@ -11,7 +11,7 @@ import { ComBuyTimesType } from '#ui/buyTimes/ComBuyTimesVo';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { StageAwardState } from '../stage/awardRows';
-import { attackWith, detailsOf, showSweep, victoryOf } from '../stage/stages';
+import { attackWith, detailsOf, showDetails, showSweep, victoryOf } from '../stage/stages';
 import { type CampBattleConfigVo, CampBattleManager } from './CampBattleManager';
 import { CAMP_TEAMS } from './campTeams';
 import * as wire from './messages';
@@ -63,7 +63,6 @@ export class CampBattleController extends Controller {
       manager.buyCount = buyCount.value;
       this.dispatcherEvent(EventName.CAMP_BATTLE_TIMES_UPDATE);
     });
-    socket.addMsgListener(wire.M_CAMP_BATTLE_DATA, this.showDungeon, this);
     socket.addMsgListener(wire.M_CAMP_BATTLE_REPORT, ({ battleId, awardList }) => {
       const tips = LanguageUtil.getLanguage(TEXT_PASSED, manager.getConfigById(battleId.value)?.number ?? 0);
       manager.fightSuccessVo = victoryOf(tips, awardList);
@@ -82,7 +81,9 @@ export class CampBattleController extends Controller {
   }
 
   askForDungeon({ type, id }: CampBattleConfigVo): void {
-    attempt(wire.C_CAMP_BATTLE_DATA, { battleType: type, battleId: id }).until(wire.M_CAMP_BATTLE_DATA);
+    attempt(wire.C_CAMP_BATTLE_DATA, { battleType: type, battleId: id })
+      .until(wire.M_CAMP_BATTLE_DATA)
+      .done((data) => this.showDungeon(data));
   }
 
   sendSweepCmd({ type, id }: CampBattleConfigVo): void {
@@ -118,6 +119,6 @@ export class CampBattleController extends Controller {
     });
     // The guards of the camps have only a quality and a level, so their stars are hidden.
     for (const guard of details.heroList) if (guard) guard.star = 0;
-    this.dispatcherEvent(EventName.OPEN_COM_BATTLE_BOSS_DETAIL, details);
+    showDetails('campBattle.CampBattleDupPanel', details);
   }
 }

@@ -10,7 +10,7 @@ import type { BattleBossDetailsVo } from '#hero/team/challenge/BattleBossDetails
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import { attackWith, detailsOf, showSweep, victoryOf } from '../stage/stages';
+import { attackWith, detailsOf, showDetails, showSweep, victoryOf } from '../stage/stages';
 import { type DailyDupCfgVo, DailyDupManger } from './DailyDupManger';
 import * as wire from './messages';
 
@@ -39,7 +39,6 @@ export class DailyDupController extends Controller {
       this.dispatcherEvent(EventName.DAILY_DUP_INFO_UPDATE);
       MainCityManager.getInstance().updatePlayHallRedBubble();
     });
-    socket.addMsgListener(wire.M_DAILY_DUP_DATA, this.showDungeon, this);
     socket.addMsgListener(wire.M_DAILY_DUP_REPORT, ({ dupId, awardList }) => {
       const dungeon = manager.dungeons.get(dupId.value);
       manager.fightSuccessVo = victoryOf(
@@ -51,7 +50,9 @@ export class DailyDupController extends Controller {
   }
 
   sendDupData(dupType: number, dupId: number): void {
-    attempt(wire.C_DAILY_DUP_DATA, { dupType, dupId }).until(wire.M_DAILY_DUP_DATA);
+    attempt(wire.C_DAILY_DUP_DATA, { dupType, dupId })
+      .until(wire.M_DAILY_DUP_DATA)
+      .done((data) => this.showDungeon(data));
   }
 
   sendBuy(dupType: number): void {
@@ -87,6 +88,6 @@ export class DailyDupController extends Controller {
       funThisObject: this,
       attBtnFun: this.attackFun,
     });
-    this.dispatcherEvent(EventName.OPEN_COM_BATTLE_BOSS_DETAIL, details);
+    showDetails('dailyDup.DailyDupPanel', details);
   }
 }

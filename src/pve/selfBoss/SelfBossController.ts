@@ -10,7 +10,7 @@ import { mayUse } from '#guide/functionOpen/mayUse';
 import { BattleBossDetailsHeroVo, type BattleBossDetailsVo } from '#hero/team/challenge/BattleBossDetailsVo';
 import { ComBuyTimesType } from '#ui/buyTimes/ComBuyTimesVo';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import { attackWith, detailsOf, showVictory, victoryOf } from '../stage/stages';
+import { attackWith, detailsOf, showDetails, showVictory, victoryOf } from '../stage/stages';
 import * as wire from './messages';
 import { SelfBossManager } from './SelfBossManager';
 
@@ -36,7 +36,6 @@ export class SelfBossController extends Controller {
       manager.updateFightTimesMsgVo(times);
       this.dispatcherEvent(EventName.UPDATE_SELF_BOSS_TIMES);
     });
-    socket.addMsgListener(wire.M_MINE_BOSS_BATTLE, this.showBoss, this);
     socket.addMsgListener(wire.M_MINE_BOSS_REPORT, ({ isSweep, battleId, prizeList }) => {
       const boss = manager.getSelfBossVoById(battleId.value);
       manager.curResultAward = victoryOf(boss ? LanguageUtil.getLanguage(TEXT_BEATEN, boss.title) : '', prizeList);
@@ -56,7 +55,9 @@ export class SelfBossController extends Controller {
   }
 
   sendSelfBossGroupCMD(id: number): void {
-    attempt(wire.C_MINE_BOSS_VIEW, { id }).until(wire.M_MINE_BOSS_BATTLE);
+    attempt(wire.C_MINE_BOSS_VIEW, { id })
+      .until(wire.M_MINE_BOSS_BATTLE)
+      .done((lineUp) => this.showBoss(lineUp));
   }
 
   sendSelfBossBattleReportCMD(bossId: number, battleId: number = TEAM, isSweep = 0): Attempt {
@@ -93,6 +94,6 @@ export class SelfBossController extends Controller {
       funThisObject: this,
       attBtnFun: this.battleBossAttack,
     });
-    this.dispatcherEvent(EventName.OPEN_COM_BATTLE_BOSS_DETAIL, details);
+    showDetails('gamePlay.SelfBossView', details);
   }
 }

@@ -16,6 +16,7 @@ import { sampleOf } from '#items/prop/propOf';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
+import type { WindowName } from '#ui/window/windows';
 import type { ThousandFloorsTowerDeployMonsterMsgVo } from './messages';
 
 const PLACES = [1, 2, 3, 4, 5, 6];
@@ -35,6 +36,14 @@ export function detailsOf(
   });
   const embattleBtnFun = (details: BattleBossDetailsVo) => openTeam(embattleId, details);
   return Object.assign(new BattleBossDetailsVo(), { heroList, embattleBtnFun }, values);
+}
+
+/**
+ * Shows the details of a stage for which the player has asked in `window`. If he has left it or opened another one before
+ * the answer came, he is doing something else now.
+ */
+export function showDetails(window: WindowName, details: BattleBossDetailsVo): void {
+  if (PopPanelManager.getPanel(window)?.isOnTop) GameDispatcher.send(EventName.OPEN_COM_BATTLE_BOSS_DETAIL, details);
 }
 
 /** Sends the request for the battle, and tells whether it has left. If the team is empty, the team's window opens instead. */

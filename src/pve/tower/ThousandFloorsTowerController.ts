@@ -20,7 +20,7 @@ import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { StageAwardState } from '../stage/awardRows';
-import { attackWith, detailsOf, showSweep, victoryOf } from '../stage/stages';
+import { attackWith, detailsOf, showDetails, showSweep, victoryOf } from '../stage/stages';
 import * as wire from './messages';
 import { ThousandFloorsTowerManager } from './ThousandFloorsTowerManager';
 import { TEXT_NOBODY, TEXT_NOT_PASSED, TEXT_RECORD, TEXT_TOO_HIGH } from './texts';
@@ -75,7 +75,6 @@ export class ThousandFloorsTowerController extends Controller {
       tower.remainTimes = remainTimes.value;
       this.dispatcherEvent(EventName.THOUSAND_FLOORS_TOWER_MY_INFO_UPDATE);
     });
-    socket.addMsgListener(wire.M_THOUSAND_FLOORS_TOWER_FLOOR_INFO, this.showFloor, this);
     socket.addMsgListener(wire.M_THOUSAND_FLOORS_TOWER_REPORT, (report) => {
       if (report.result || report.isSweep.value) showSweep(report);
       else tower.fightSuccessVo = this.victoryIn(report);
@@ -97,8 +96,9 @@ export class ThousandFloorsTowerController extends Controller {
   }
 
   sendFloorInfo(floor: number): void {
-    if (!this.isReachable(floor)) return;
-    attempt(wire.C_THOUSAND_FLOORS_TOWER_FLOOR_INFO, { floor }).until(wire.M_THOUSAND_FLOORS_TOWER_FLOOR_INFO);
+    if (this.isReachable(floor)) {
+      this.askForFloor(floor, (details) => showDetails('thousandFloorsTower.ThousandFloorsTowerPanel', details));
+    }
   }
 
   sendPlayBack(fightId: string): void {
@@ -148,17 +148,16 @@ export class ThousandFloorsTowerController extends Controller {
   private climbTo(floor: number): void {
     // The tower opens first, so that the player is there if the server refuses the fight.
     this.dispatcherEvent(EventName.OPEN_THOUSAND_FLOORS_TOWER_PANEL);
-    FightController.getInstance().awaitFight(this.sendBattle(floor).until(M_CITY_ATTACK), () => this.showTeam(floor));
+    FightController.getInstance().awaitFight(this.sendBattle(floor).until(M_CITY_ATTACK), () =>
+      // The team's window also shows the floor's enemies.
+      this.askForFloor(floor, (details) => details.embattleBtnFun?.(details)),
+    );
   }
 
-  /** The team's window also shows the floor's enemies, for which the server has to be asked. */
-  private showTeam(floor: number): void {
+  private askForFloor(floor: number, show: (details: BattleBossDetailsVo) => void): void {
     attempt(wire.C_THOUSAND_FLOORS_TOWER_FLOOR_INFO, { floor })
       .until(wire.M_THOUSAND_FLOORS_TOWER_FLOOR_INFO)
-      .done((info) => {
-        const details = this.detailsIn(info);
-        details.embattleBtnFun?.(details);
-      });
+      .done((info) => show(this.detailsIn(info)));
   }
 
   private sendBattle(floor: number, isSweep = false): Attempt {
@@ -177,10 +176,6 @@ export class ThousandFloorsTowerController extends Controller {
   private hasAttempt(): boolean {
     if (this.tower.remainTimes <= 0) this.offerAttempts(TEXT_NO_ATTEMPTS);
     return this.tower.remainTimes > 0;
-  }
-
-  private showFloor(info: wire.M_THOUSAND_FLOORS_TOWER_FLOOR_INFO): void {
-    this.dispatcherEvent(EventName.OPEN_COM_BATTLE_BOSS_DETAIL, this.detailsIn(info));
   }
 
   private detailsIn(info: wire.M_THOUSAND_FLOORS_TOWER_FLOOR_INFO): BattleBossDetailsVo {

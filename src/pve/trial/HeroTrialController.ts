@@ -16,7 +16,7 @@ import { BattleBossDetailsHeroVo, BattleBossDetailsVo } from '#hero/team/challen
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import { victoryOf } from '../stage/stages';
+import { showDetails, victoryOf } from '../stage/stages';
 import { preloadBuffAnimation, showBuffAnimation } from './buffAnimation';
 import { HeroTrialManager } from './HeroTrialManager';
 import * as wire from './messages';
@@ -46,7 +46,6 @@ export class HeroTrialController extends Controller {
     });
     socket.addMsgListener(wire.M_TRIAL_VIEW, (view) => {
       manager.checkFloorVo = new HeroTrialFloorVo().setData(view);
-      this.showFloor(manager.checkFloorVo);
     });
     socket.addMsgListener(wire.M_TRIAL_REPORT, ({ floorId, itemList }) => {
       manager.fightSuccessVo = victoryOf(LanguageUtil.getLanguage(TEXT_PASSED, floorId.value), itemList);
@@ -104,7 +103,9 @@ export class HeroTrialController extends Controller {
     this.addEventListener(EventName.REQUEST_TRIAL_FLOOR_AWARD_DATA, () => socket.request(wire.C_TRIAL_FLOOR_AWARD));
     this.addEventListener(EventName.REQUEST_TRIAL_BUFF_DATA, () => socket.request(wire.C_TRIAL_BUFF_DATA));
     this.addEventListener(EventName.SHOW_TRIAL_FLOOR_VIEW, ({ data: floorId }) =>
-      attempt(wire.C_TRIAL_VIEW, { floorId }).until(wire.M_TRIAL_VIEW),
+      attempt(wire.C_TRIAL_VIEW, { floorId })
+        .until(wire.M_TRIAL_VIEW)
+        .done(() => this.manager.checkFloorVo && this.showFloor(this.manager.checkFloorVo)),
     );
     this.addEventListener(EventName.TRIAL_ENTER_FIGHT, ({ data: floorId }) =>
       FightController.getInstance().awaitFight(attempt(wire.C_TRIAL_FIGHT, { floorId }).until(M_CITY_ATTACK), () =>
@@ -147,7 +148,7 @@ export class HeroTrialController extends Controller {
       embattleBtnFun: () => this.dispatcherEvent(EventName.OPEN_TRIAL_BATTLE_PANEL),
       attBtnFun: () => this.attack(floorId),
     });
-    this.dispatcherEvent(EventName.OPEN_COM_BATTLE_BOSS_DETAIL, details);
+    showDetails('heroTrial.HeroTrialPanel', details);
   }
 
   /**
