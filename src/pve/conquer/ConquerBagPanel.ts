@@ -12,6 +12,8 @@ import { ConquerSoulWeaponItemView, replaceCards } from './ConquerSoulWeaponItem
 
 const TEXT_FLOOR = 994629;
 
+const manager = () => ConquerManager.getInstance();
+
 export class ConquerBagPanel extends PopPanel {
   gImgBg: Image;
   gGroupEmpty: Group;
@@ -19,7 +21,6 @@ export class ConquerBagPanel extends PopPanel {
   gTxtFloor: Label;
   gBtnLeft: SimpleButton;
   gBtnRight: SimpleButton;
-  private gFloor = 1;
 
   constructor() {
     super('skins.conquerSoulBagViewSkin', Frame.DIALOG_NO_STRIP);
@@ -28,14 +29,14 @@ export class ConquerBagPanel extends PopPanel {
 
   protected override configUI(): void {
     this.gImgBg.loadByURL(UrlManager.getConquerbeautyPic());
-    this.onTap(this.gBtnLeft, () => this.show(this.gFloor - 1));
-    this.onTap(this.gBtnRight, () => this.show(this.gFloor + 1));
+    this.onTap(this.gBtnLeft, () => this.show(manager().bagFloor - 1));
+    this.onTap(this.gBtnRight, () => this.show(manager().bagFloor + 1));
   }
 
   override active(): void {
     super.active();
-    this.listen(EventName.UPDATE_CONQUER_SOUL_WEAPON_DATA, () => this.show(this.gFloor));
-    this.show(this.gFloor);
+    this.listen(EventName.UPDATE_CONQUER_SOUL_WEAPON_DATA, () => this.show(manager().bagFloor));
+    this.show(manager().bagFloor);
     this.appDispatcher(EventName.REQUEST_CONQUER_SOUL_WEAPON_DATA);
   }
 
@@ -45,12 +46,11 @@ export class ConquerBagPanel extends PopPanel {
   }
 
   private show(floor: number): void {
-    const manager = ConquerManager.getInstance();
-    const taken = manager.getSoulWeaponData(floor)?.soulWeaponList ?? [];
-    this.gFloor = floor;
+    const taken = manager().getSoulWeaponData(floor)?.soulWeaponList ?? [];
+    manager().bagFloor = floor;
     this.gTxtFloor.text = LanguageUtil.getLanguage(TEXT_FLOOR, floor);
     this.gBtnLeft.visible = floor > 1;
-    this.gBtnRight.visible = manager.hasNextFloor(floor);
+    this.gBtnRight.visible = manager().hasNextFloor(floor);
     this.gGroupEmpty.visible = !taken.length;
     replaceCards(
       this.gGroupCards,

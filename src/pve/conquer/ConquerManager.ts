@@ -39,6 +39,10 @@ export class ConquerManager extends Manager {
   awardRate = FULL_AWARD_RATE;
   /** The floor that the main screen shows. */
   floor = 1;
+  /** The floor that the bag of soul weapons shows. */
+  bagFloor = 1;
+  /** The selected tab in the window with the conditions. */
+  conditionTab = 0;
   /** The place of the last opened stage on its road, counted from the bottom. */
   csort = 1;
   fightSuccessVo: ComFightSuccessVo | null = null;

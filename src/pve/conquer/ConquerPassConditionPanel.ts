@@ -68,17 +68,23 @@ export class ConquerPassConditionPanel extends PopPanel {
     this.gTabs = this.addChild(new TabBar(1, 'page'));
     this.gTabs.position.set(100, 66);
     this.gTabs.setTabs(TAB_TEXTS.map((id) => new TabData(193, getLanguage(id), 22)));
-    this.gTabs.addEventListener(TabBar.TAB_CHANGE, this.refreshItemList, this);
+    this.gTabs.addEventListener(TabBar.TAB_CHANGE, this.changeTab, this);
     this.gList = this.addChild(new LumScroller(ConquerPassConditionItemView, 558, 560, 0, 10));
     this.gList.position.set(15, 136);
   }
 
   override active(): void {
     super.active();
+    this.gTabs.changeIndexOnly(manager().conditionTab);
+    this.refreshItemList();
+  }
+
+  private changeTab(): void {
+    manager().conditionTab = this.gTabs.index;
     this.refreshItemList();
   }
 
   private refreshItemList(): void {
-    this.gList.updateData(this.gTabs.index ? manager().getPassVoList() : manager().getBossPassVoList(), true);
+    this.gList.updateData(manager().conditionTab ? manager().getPassVoList() : manager().getBossPassVoList(), true);
   }
 }

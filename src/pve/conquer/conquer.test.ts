@@ -7,6 +7,8 @@ import { backgroundOf } from '#fight/data/fightModes';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { enterWorld } from '#test/game/startClient';
 import type { Touchable } from '#test/game/TestGame';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { ConquerBagPanel } from './ConquerBagPanel';
 import { ConquerBattlePanel } from './ConquerBattlePanel';
 import { ConquerMainPanelView } from './ConquerMainPanelView';
 import { ConquerManager } from './ConquerManager';
@@ -97,4 +99,24 @@ test('a difficulty whose enemies come late opens no window that the player has l
   game.server.send(M_CONQUER_VIEW, { conquerId: 143 });
   await game.run(600);
   expect(game.find(ConquerBattlePanel)).toBeNull();
+});
+
+test('the conditions and the bag open as they were left, however long ago that was', async () => {
+  const { game, tap, floor } = await begin(142);
+  const open = async (button: 'gBtnPassCondition' | 'gBtnSoulWeaponBag') => {
+    PopPanelManager.closeAll();
+    // This also happens to windows that have been closed for a minute.
+    PopPanelManager.getInstance().releaseAll();
+    GameDispatcher.send(EventName.OPEN_BATTLE_ALL_DIMENSIONS_PANEL);
+    await game.run(600);
+    await tap(floor()[button]);
+  };
+  await open('gBtnPassCondition');
+  await tap('关卡进度');
+  await open('gBtnPassCondition');
+  expect(game.texts()).toContain('已克关卡');
+  await open('gBtnSoulWeaponBag');
+  await tap(game.find(ConquerBagPanel)!.gBtnRight);
+  await open('gBtnSoulWeaponBag');
+  expect(game.find(ConquerBagPanel)!.gTxtFloor.text).toBe('第2层');
 });

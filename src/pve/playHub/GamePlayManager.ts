@@ -23,6 +23,8 @@ export class GamePlayManager extends Manager {
   readonly gamePlayDicData = this.kept<GamePlayDicVo[]>([]);
   /** The remaining attempts by the play's id. */
   readonly gamePlayRemainCountData = new Map<number, number>();
+  /** The tab that the window has shown last. */
+  tab = 0;
   private readonly activities = this.kept(new Map<number, ActivityRow>());
   /** Kept at a logout, since this is stored for the device and not for a player. */
   private readonly bubble = this.kept({

@@ -81,24 +81,21 @@ class GamePlayTabView extends PopTabView {
 
 /** The challenges and the plays of limited time. */
 export class GamePlayPanel extends PopTabPanel {
-  private gLastIndex: number;
-
   constructor() {
     super('', Frame.MAIN_RISING);
-    this.gLastIndex = 0;
     this.setImgTitle(TITLE);
   }
 
   override active(): void {
-    const staysOnTab = !guided() && this.getTabIsOpen(this.gLastIndex);
-    this.setIndex(staysOnTab ? this.gLastIndex : 0);
+    const { tab } = hub();
+    this.setIndex(!guided() && this.getTabIsOpen(tab) ? tab : 0);
     super.active();
     for (const event of playDotEvents) this.listen(event, this.checkTabBubble);
     this.checkTabBubble();
   }
 
   override deActive(): void {
-    this.gLastIndex = Math.max(0, this.gCurIndex);
+    hub().tab = Math.max(0, this.gCurIndex);
     super.deActive();
   }
 

@@ -4,6 +4,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { countPlay } from '#sandbox/game/playHub/plays';
 import { enterWorld } from '#test/game/startClient';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { ThousandFloorsTowerPanel } from '../tower/ThousandFloorsTowerPanel';
 import { GamePlayPanel } from './GamePlayPanel';
 
@@ -13,6 +14,8 @@ test('each opening brings fresh counts and the last tab, unless that is locked',
   countPlay(game.server, SystemIconID.NANBAN_INVASION, () => left);
   const reopen = async () => {
     game.find(GamePlayPanel)?.close();
+    // This also happens to windows that have been closed for a minute.
+    PopPanelManager.getInstance().releaseAll();
     GameDispatcher.send(EventName.OPEN_GAMEPLAY_VIEW);
     await game.run(500);
   };
