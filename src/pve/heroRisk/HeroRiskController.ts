@@ -90,9 +90,11 @@ export class HeroRiskController extends Controller {
     socket.addMsgListener(wire.M_HERO_RISK_STAGE_AWARD, manager.refreshStageAward, manager);
     socket.addMsgListener(wire.M_HERO_RISK_SHOP, manager.refreshShop, manager);
     socket.addMsgListener(wire.M_HERO_RISK_SHOP_UPDATE, manager.updateShopItem, manager);
-    socket.addMsgListener(wire.M_HERO_RISK_OPEN_SHOP, ({ list }) =>
-      PopPanelManager.creatPanel('heroRisk.HeroRiskPeddlerPanel')?.showPanelByList(offersOf(list)),
-    );
+    socket.addMsgListener(wire.M_HERO_RISK_OPEN_SHOP, ({ list }) => {
+      // If the player has left, he finds these goods in the adventure's shop.
+      if (PopPanelManager.getPanel('heroRisk.HeroRiskPanel')?.isPop)
+        PopPanelManager.creatPanel('heroRisk.HeroRiskPeddlerPanel')?.showPanelByList(offersOf(list));
+    });
     socket.addMsgListener(wire.M_HERO_RISK_DATA_UPDATE, manager.updateData, manager);
     socket.addMsgListener(wire.M_HERO_RISK_PROTO_RETURN, ({ errcode }) => errcode && Message.say(errcode));
     socket.addMsgListener(wire.M_HERO_RISK_RANK, ({ list }) => {
