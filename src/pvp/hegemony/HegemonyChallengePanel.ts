@@ -6,7 +6,6 @@ import { TEXT_SCORE } from '#core/text/words';
 import type { Group } from '#engine/layout/Group';
 import { HeroManager } from '#hero/own/HeroManager';
 import { RoleManager } from '#player/role/RoleManager';
-import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LumScroller } from '#ui/list/LumScroller';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -14,6 +13,7 @@ import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { ChallengePrice, mayChallenge } from '../shared/challengePrice';
+import { LiveRow } from '../shared/LiveRow';
 import type { PvpHead } from '../shared/PvpHead';
 import { refresh, showCooldown } from '../shared/refreshButton';
 import { teamPower } from '../shared/teamPower';
@@ -31,7 +31,7 @@ const text = LanguageUtil.getLanguage;
 /** `isWeaker` is worked out in advance: rows may be drawn after a logout, when the player's teams are gone. */
 type Offer = HegemonyPlayerVo & { readonly isWeaker: boolean };
 
-export class HegemonyChallengeItem extends BaseItemRenderer<Offer> {
+export class HegemonyChallengeItem extends LiveRow<Offer> {
   gHead: PvpHead;
   gTxtName: Label;
   gTxtScore: Label;
@@ -46,7 +46,7 @@ export class HegemonyChallengeItem extends BaseItemRenderer<Offer> {
   protected override configUI(): void {
     this.gPrice = new ChallengePrice(this.gBtnFight);
     this.onTap(this.gBtnFight, this.challenge);
-    this.onTap(this.gHead, () => this.appDispatcher(EventName.OPEN_HEGEMONY_PLAYER_INFO_PANEL, this.data.playerId));
+    this.onTap(this.gHead, () => this.appDispatcher(EventName.OPEN_HEGEMONY_PLAYER_INFO_PANEL, this.touched.playerId));
   }
 
   protected override drawRow(player: Offer): void {
@@ -62,7 +62,7 @@ export class HegemonyChallengeItem extends BaseItemRenderer<Offer> {
 
   private challenge(): void {
     if (!mayChallenge(hegemony().leftCount, hegemony().costArenaCoin)) return;
-    this.appDispatcher(EventName.OPEN_HEGEMONY_BATTLE_PANEL, { playerInfo: this.data, battle: true });
+    this.appDispatcher(EventName.OPEN_HEGEMONY_BATTLE_PANEL, { playerInfo: this.touched, battle: true });
   }
 }
 

@@ -2,11 +2,11 @@ import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
 import type { Combatant, Face } from './Combatant';
 import { ChallengePrice } from './challengePrice';
+import { LiveRow } from './LiveRow';
 import type { PvpHead } from './PvpHead';
 
 const ATTACK_TEXTS = [58084, 58083];
@@ -30,7 +30,7 @@ export interface LogLine {
 }
 
 /** A row of a mode's log. The mode has to turn its own record into a `LogLine`. */
-export abstract class PvpLogRow<Row> extends BaseItemRenderer<Row> {
+export abstract class PvpLogRow<Row> extends LiveRow<Row> {
   gHead: PvpHead;
   gResultImg: Image;
   gTxtResult: Label;
@@ -41,7 +41,6 @@ export abstract class PvpLogRow<Row> extends BaseItemRenderer<Row> {
   gBtnReplay: SimpleButton;
   gBtnFight: SimpleButton;
   private gPrice: ChallengePrice;
-  private gLine?: LogLine;
 
   constructor(width = 564) {
     super('skins.pvpLogRow');
@@ -52,14 +51,13 @@ export abstract class PvpLogRow<Row> extends BaseItemRenderer<Row> {
 
   protected override configUI(): void {
     this.gPrice = new ChallengePrice(this.gBtnFight);
-    this.onTap(this.gHead, () => this.gLine?.look?.());
-    this.onTap(this.gBtnReplay, () => this.gLine?.replay());
-    this.onTap(this.gBtnFight, () => this.gLine?.revenge?.fight());
+    this.onTap(this.gHead, () => this.describe(this.touched).look?.());
+    this.onTap(this.gBtnReplay, () => this.describe(this.touched).replay());
+    this.onTap(this.gBtnFight, () => this.describe(this.touched).revenge?.fight());
   }
 
   protected override drawRow(row: Row): void {
-    this.gLine = this.describe(row);
-    const { time, isAttacker, isSuccess, own, other, revenge } = this.gLine;
+    const { time, isAttacker, isSuccess, own, other, revenge } = this.describe(row);
     const hasWon = isAttacker === isSuccess;
     this.gResultImg.source = hasWon ? 'arena_json.arena_win_png' : 'arena_json.arena_lose_png';
     this.gTxtResult.text = LanguageUtil.getLanguage((isAttacker ? ATTACK_TEXTS : DEFENCE_TEXTS)[Number(hasWon)]);

@@ -44,7 +44,7 @@ export class TeamPKChallengeItem extends TeamPKTeamLine {
   }
 
   private challenge(): void {
-    if ((teamPK().battleData?.energy ?? 0) > 0) teamPKServer().sendBattleCmd(this.data.teamId);
+    if ((teamPK().battleData?.energy ?? 0) > 0) teamPKServer().sendBattleCmd(this.touched.teamId);
     else Message.say(TEXT_NO_ENERGY);
   }
 }

@@ -2,8 +2,8 @@ import { EventName } from '#core/bus/EventName';
 import { Image } from '#core/picture/Image';
 import { Group } from '#engine/layout/Group';
 import { LateGroup } from '#engine/layout/LateGroup';
-import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { Label } from '#ui/text/Label';
+import { LiveRow } from '../shared/LiveRow';
 import { PvpHead } from '../shared/PvpHead';
 import { TEAM_SIZE } from './messages';
 import { faceOf, type TeamPKMemberVo, type TeamPKTeamInfoVo } from './records';
@@ -37,7 +37,7 @@ export class TeamFaces extends Group {
 }
 
 /** A team as a row of a list. The row's skin has to include `skins.teamPKTeamLine`. */
-export abstract class TeamPKTeamLine extends BaseItemRenderer<TeamPKTeamInfoVo> {
+export abstract class TeamPKTeamLine extends LiveRow<TeamPKTeamInfoVo> {
   gGroupHeads: TeamFaces;
   gTxtTeamName: Label;
   gTxtFight: Label;
@@ -52,6 +52,6 @@ export abstract class TeamPKTeamLine extends BaseItemRenderer<TeamPKTeamInfoVo> 
   protected showTeam(_team: TeamPKTeamInfoVo): void {}
 
   protected openCard(showTeamFight = false): void {
-    this.appDispatcher(EventName.OPEN_TEAM_PK_TEAM_INFO_PANEL, { vo: this.data, showTeamFight });
+    this.appDispatcher(EventName.OPEN_TEAM_PK_TEAM_INFO_PANEL, { vo: this.touched, showTeamFight });
   }
 }

@@ -201,3 +201,18 @@ test('an invitation lights the dot of the arena until the period has ended', asy
   await game.run(2000);
   expect(hasDot()).toBe(false);
 });
+
+test('a challenge goes to the team that was touched, although an attack exchanges the opponents under the finger', async () => {
+  const { game, main } = await enter('set team 2');
+  await tapAll(game, main.gBtnBattle);
+  const row = game.find(TeamPKChallengeItem)!;
+  const { gBtnFight, data: opponent } = row;
+  const { x, y } = gBtnFight.toGlobal({ x: gBtnFight.width / 2, y: gBtnFight.height / 2 });
+  game.engine.touch.touchBegin(x, y, 1);
+  game.server.gm('team attack 1');
+  await game.run(100);
+  expect(row.data.teamId).not.toBe(opponent.teamId);
+  game.engine.touch.touchEnd(x, y, 1);
+  await game.run(100);
+  expect(game.server.sentOf(C_TEAM_PK_BATTLE).map(({ teamId }) => `${teamId}`)).toEqual([opponent.teamId]);
+});

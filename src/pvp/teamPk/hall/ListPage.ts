@@ -13,7 +13,7 @@ export abstract class ListPage extends TeamPKPage {
     this.gList = this.addChild(pageList(Row, top, 962));
   }
 
-  protected showRows(rows: readonly unknown[] | null, emptyText: number): void {
-    fillRows(this.gList, rows ?? [], emptyText);
+  protected showRows(rows: readonly unknown[], emptyText: number, toStart = false): void {
+    fillRows(this.gList, rows, emptyText, toStart);
   }
 }

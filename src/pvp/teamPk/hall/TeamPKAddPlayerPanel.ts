@@ -5,13 +5,14 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import type { TextInput } from '#engine/text/TextInput';
-import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
+import { KeptRows } from '#ui/list/KeptRows';
 import { Message } from '#ui/message/Message';
 import { addInput } from '#ui/text/addInput';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
+import { LiveRow } from '../../shared/LiveRow';
 import type { PvpHead } from '../../shared/PvpHead';
 import { NO_ID, Reply } from '../messages';
 import { faceOf, type TeamPKMemberVo } from '../records';
@@ -37,13 +38,13 @@ function hasRoom(): boolean {
   return !teamPK().isTeamFull;
 }
 
-abstract class PlayerLine extends BaseItemRenderer<TeamPKMemberVo> {
+abstract class PlayerLine extends LiveRow<TeamPKMemberVo> {
   gHead: PvpHead;
   gTxtName: Label;
   gTxtFight: Label;
 
   protected override configUI(): void {
-    this.onTap(this.gHead, () => this.appDispatcher(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, this.data.playerId));
+    this.onTap(this.gHead, () => this.appDispatcher(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, this.touched.playerId));
   }
 
   protected override drawRow(player: TeamPKMemberVo): void {
@@ -69,13 +70,14 @@ class TeamPKTeamApplyPlayerTabItem extends PlayerLine {
 
   private reply(op: number, textId: number): void {
     teamPKServer()
-      .sendTeamApplyOpCmd(op, this.data.playerId)
+      .sendTeamApplyOpCmd(op, this.touched.playerId)
       .done(() => Message.say(textId));
   }
 }
 
 class TeamPKTeamApplyPlayerTabView extends ListPage {
   gBtnOneKeyDelete: SimpleButton;
+  private readonly applicants = new KeptRows<TeamPKMemberVo>(({ playerId }) => playerId);
 
   constructor() {
     super('skins.teamPKTeamApplyPlayerTabView', TeamPKTeamApplyPlayerTabItem);
@@ -85,11 +87,12 @@ class TeamPKTeamApplyPlayerTabView extends ListPage {
   override active(): void {
     super.active();
     this.listen(EventName.TEAM_PK_TEAM_APPLY_PLAYER_UPDATE, this.updateView);
+    this.applicants.clear();
     this.updateView();
   }
 
   private updateView(): void {
-    this.showRows(teamPK().applyPlayerList, TEXT_NO_APPLICANTS);
+    this.showRows(this.applicants.inOrder(teamPK().applyPlayerList ?? []), TEXT_NO_APPLICANTS);
   }
 
   private refuseAll(): void {
@@ -124,8 +127,8 @@ class TeamPKInvitePlayerTabItem extends PlayerLine {
 
   private invite(): void {
     if (!hasRoom()) return;
-    this.showInvited(true);
-    teamPKServer().sendInviteCmd(this.data.playerId);
+    if (this.touched === this.data) this.showInvited(true);
+    teamPKServer().sendInviteCmd(this.touched.playerId);
   }
 }
 
@@ -153,7 +156,7 @@ class TeamPKInvitePlayerTabView extends ListPage {
   private updateView(): void {
     const { searchPlayerList } = teamPK();
     if (!searchPlayerList.length && this.gTxtPlayerName.text) Message.say(TEXT_NOT_FOUND);
-    else this.showRows(searchPlayerList, TEXT_NOBODY);
+    else this.showRows(searchPlayerList, TEXT_NOBODY, true);
   }
 
   private search(): void {

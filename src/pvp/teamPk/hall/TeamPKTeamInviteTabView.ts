@@ -1,8 +1,10 @@
 import { EventName } from '#core/bus/EventName';
 import { attempt } from '#core/wire/Attempt';
 import type { SimpleButton } from '#ui/button/SimpleButton';
+import { KeptRows } from '#ui/list/KeptRows';
 import { Message } from '#ui/message/Message';
 import { NO_ID, Reply } from '../messages';
+import type { TeamPKTeamInfoVo } from '../records';
 import { teamPKServer } from '../TeamPKController';
 import { teamPK } from '../TeamPKManager';
 import { TeamPKTeamLine } from '../TeamPKTeamLine';
@@ -19,16 +21,17 @@ class TeamPKTeamInviteTabItem extends TeamPKTeamLine {
   constructor() {
     super('skins.teamPKTeamInviteTabItem');
     this.onTap(this.gGroupHeads, () => this.openCard(true));
-    this.onTap(this.gBtnRefuse, () => teamPKServer().sendTeamInviteOpCmd(Reply.REFUSE, this.data.teamId));
+    this.onTap(this.gBtnRefuse, () => teamPKServer().sendTeamInviteOpCmd(Reply.REFUSE, this.touched.teamId));
     this.onTap(this.gBtnAgree, () => {
       if (teamPK().myTeamInfo) Message.say(TEXT_HAS_TEAM);
-      else teamPKServer().sendTeamInviteOpCmd(Reply.ACCEPT, this.data.teamId);
+      else teamPKServer().sendTeamInviteOpCmd(Reply.ACCEPT, this.touched.teamId);
     });
   }
 }
 
 export class TeamPKTeamInviteTabView extends ListPage {
   gBtnOneKeyDelete: SimpleButton;
+  private readonly invitations = new KeptRows<TeamPKTeamInfoVo>(({ teamId }) => teamId);
 
   constructor() {
     super('skins.teamPKTeamInviteTabView', TeamPKTeamInviteTabItem);
@@ -38,11 +41,12 @@ export class TeamPKTeamInviteTabView extends ListPage {
   override active(): void {
     super.active();
     this.listen(EventName.TEAM_PK_INVITE_TEAM_UPDATE, this.updateView);
+    this.invitations.clear();
     this.updateView();
   }
 
   private updateView(): void {
-    this.showRows(teamPK().inviteTeamList, TEXT_NONE);
+    this.showRows(this.invitations.inOrder(teamPK().inviteTeamList ?? []), TEXT_NONE);
   }
 
   private refuseAll(): void {

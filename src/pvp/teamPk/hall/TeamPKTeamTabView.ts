@@ -66,13 +66,14 @@ class TeamPKTeamTabItem extends TeamPKTeamLine {
   }
 
   private apply(): void {
-    const refusal = teamPK().myTeamInfo ? TEXT_HAS_TEAM : shortfall(this.data);
+    const refusal = teamPK().myTeamInfo ? TEXT_HAS_TEAM : shortfall(this.touched);
     if (refusal) {
       Message.say(refusal);
       return;
     }
-    teamPKServer().sendTeamApplyCmd([this.data.teamId]);
-    this.showApplied(true);
+    const teamIds = [this.touched.teamId];
+    teamPKServer().sendTeamApplyCmd(teamIds);
+    this.appDispatcher(EventName.TEAM_PK_ONE_KEY_APPLY_TEAM, teamIds);
   }
 }
 
@@ -92,7 +93,9 @@ export class TeamPKTeamTabView extends ListPage {
 
   override active(): void {
     super.active();
-    this.listen(EventName.TEAM_PK_SEARCH_TEAM_UPDATE, () => this.showRows(teamPK().searchTeamList, TEXT_NO_TEAMS));
+    this.listen(EventName.TEAM_PK_SEARCH_TEAM_UPDATE, () =>
+      this.showRows(teamPK().searchTeamList, TEXT_NO_TEAMS, true),
+    );
     teamPKServer().sendSearchTeamCmd();
   }
 
