@@ -123,13 +123,11 @@ export class ArenaController extends Controller {
     attempt(wire.C_ARENA_PLAYER_INFO, { playerId })
       .until(wire.M_ARENA_PLAYER_INFO)
       .done(({ playerInfoList: [record] }) => {
-        const arena = PopPanelManager.getPanel('arena.ArenaPanel');
-        // The player may have left since he asked.
-        if (!record || !arena?.isPop) return;
+        // The player may have left since he asked, or he may be about to challenge somebody else.
+        if (!record || !PopPanelManager.getPanel('arena.ArenaPanel')?.isOnTop) return;
         const opponent = { playerInfo: playerOf(record), battle: purpose === InfoPurpose.CHALLENGE, logId };
-        // If another window lies on the arena's, he may be about to challenge somebody else.
-        if (opponent.battle) arena.isOnTop && this.dispatcherEvent(EventName.OPEN_ARENA_BATTLE_PANEL, opponent);
-        else if (purpose === InfoPurpose.LOOK) this.dispatcherEvent(EventName.OPEN_ARENA_PLAYER_DETAIL_PANEL, opponent);
+        if (opponent.battle) this.dispatcherEvent(EventName.OPEN_ARENA_BATTLE_PANEL, opponent);
+        else this.dispatcherEvent(EventName.OPEN_ARENA_PLAYER_DETAIL_PANEL, opponent);
       });
   }
 

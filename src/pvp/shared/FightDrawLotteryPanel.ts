@@ -4,6 +4,7 @@ import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { stopTweens, tween } from '#engine/time/tween';
+import { whenFree } from '#guide/tutorial/popUps';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropLike, PropRow } from '#ui/item/PropRow';
@@ -107,7 +108,10 @@ export class FightDrawLotteryPanel extends PopPanel {
     this.gTxtHint.text = '';
     attempt(EventName.SEND_FIGHT_DRAW_LOTTERY, index)
       .until(M_FIGHT_DRAW_LOTTERY)
-      .done((draw) => (this.isPop ? this.reveal(draw) : GetRewardTipsPanel.show([draw.itemList[draw.index.value]])))
+      .done((draw) => {
+        if (this.isPop) this.reveal(draw);
+        else whenFree(() => GetRewardTipsPanel.show([draw.itemList[draw.index.value]]));
+      })
       .failed(() => {
         this.mayChoose = this.gBtnSure.visible = true;
         this.gTxtHint.text = LanguageUtil.getLanguage(TEXT_AGAIN);
