@@ -1,7 +1,7 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { GameManager } from '#core/state/GameManager';
+import { TimeUtil } from '#core/date/TimeUtil';
 import { Timer } from '#core/time/Timer';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -16,6 +16,8 @@ const NONE_SEEN = -1;
 /** Opens the window with the notices, and shows the icon of the royal battle at the right times. */
 export class GamePlayNoticeController extends Controller {
   private royalState = NONE_SEEN;
+  /** The time to which the royal battle's icon counts down, or 0. */
+  private royalEnd = 0;
 
   override listNotification(): void {
     this.addEventListener(EventName.OPEN_GAME_PLAY_NOTICE_PANEL, ({ data: index }) => this.openPanel(index));
@@ -47,11 +49,16 @@ export class GamePlayNoticeController extends Controller {
   private onTimerHandler(): void {
     if (!SystemOpenManager.getInstance().isSystempOpen(ROYAL_IDLE)) return;
     const notice = GamePlayNoticeManager.getInstance().getConfigVoByType(GamePlayNoticeType.ROYAL_BATTLE);
-    const state = notice?.state;
-    if (!notice || state === undefined || state === this.royalState) return;
+    if (!notice) return;
+    const { state } = notice;
+    const isReady = state === GamePlayNoticeState.READY;
+    const isCalling = isReady || state === GamePlayNoticeState.IN_PROGRESS;
+    const end = isCalling ? TimeUtil.getZeroTimeToday() + (isReady ? notice.startTime : notice.endTime) : 0;
+    // While the phone slept, one battle may have ended and the next one begun.
+    if (state === this.royalState && end === this.royalEnd) return;
     this.royalState = state;
-    if (state === GamePlayNoticeState.READY) this.callToBattle(notice.startTime - notice.nowTime, TO_START);
-    else if (state === GamePlayNoticeState.IN_PROGRESS) this.callToBattle(notice.endTime - notice.nowTime, TO_END);
+    this.royalEnd = end;
+    if (isCalling) this.callToBattle(end, isReady ? TO_START : TO_END);
     else {
       this.dispatcherEvent(EventName.REMOVE_RIGHT_TOP_ICON, ROYAL_CALL);
       this.dispatcherEvent(EventName.REMOVE_RIGHT_TOP_ICON_COUNTDOWN, ROYAL_CALL);
@@ -59,8 +66,7 @@ export class GamePlayNoticeController extends Controller {
     }
   }
 
-  private callToBattle(seconds: number, state: number): void {
-    const endTime = GameManager.getInstance().serverSec + seconds;
+  private callToBattle(endTime: number, state: number): void {
     this.dispatcherEvent(EventName.ADD_RIGHT_TOP_ICON, ROYAL_CALL);
     this.dispatcherEvent(EventName.ADD_RIGHT_TOP_ICON_COUNTDOWN, { systemId: ROYAL_CALL, endTime, state });
     this.dispatcherEvent(EventName.REMOVE_RIGHT_TOP_ICON, ROYAL_IDLE);

@@ -5,7 +5,8 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { MainUIController } from '#maincity/hud/MainUIController';
-import { DAY, HOUR, midnightOf } from '#sandbox/game/time';
+import { SceneTopIconBarView } from '#maincity/iconBar/SceneTopIconBarView';
+import { DAY, HOUR, MINUTE, midnightOf } from '#sandbox/game/time';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld, playGame } from '#test/game/startClient';
 import { GamePlayNoticeConfigVo, type NoticeRow, GamePlayNoticeState as State } from './GamePlayNoticeConfigVo';
@@ -117,6 +118,11 @@ test("the royal battle's icon calls to it, also after another login", async () =
   game.server.gm('war activity 1');
   await game.run(1100);
   expect(shown()).toEqual([false, true]);
+  // The phone sleeps until the next battle, which begins a quarter of an hour after this one.
+  game.server.skip(15 * MINUTE);
+  await game.run(1100);
+  const icon = game.find(SceneTopIconBarView)?.getSceneIcon(SystemIconID.ROYAL_BATTLE_RIGHT_TOP_2);
+  expect(icon?.showCountdown).toBe(true);
   nativeSdkLoginSuccess(JSON.stringify({ uid: page.parameters?.user_name, key: '' }));
   expect(shown()).toEqual([false, false]);
   await playGame(game);

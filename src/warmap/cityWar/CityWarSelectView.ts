@@ -142,8 +142,6 @@ export class CityWarSelectView extends PopPanel {
       ? { costType: CityWarCost.OFFICE }
       : { costType: CityWarCost.TOKENS, costPropsId: TOKEN, costNum };
     handOver(this.city, { fightType, jjTimeType, ...cost });
-    // The player sends his army from the formation window, so this window isn't needed any more.
-    this.close();
     this.appDispatcher(EventName.OPEN_MAP_EMBATTLE_PANEL);
   }
 }

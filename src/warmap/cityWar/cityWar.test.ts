@@ -156,8 +156,11 @@ test('each attack has its price, which an office may waive', async () => {
   game.server.gm('set office 7');
   await game.run(200);
   expect(screen(game)).toContain('剩余1次');
+  // The choice stays open below the formation window, and closes when the army leaves.
   await tap(game, view.gBtnMass);
+  expect(view.isPop).toBe(true);
   await march(game);
+  expect(view.isPop).toBe(false);
   expect(game.server.sentOf(C_CITY_BATTLE_READY)).toMatchObject([{ time: 2, costType: { value: CityWarCost.OFFICE } }]);
 });
 

@@ -76,6 +76,7 @@ export class MapGridMenuView extends BaseContainer implements TileMenu {
   private readonly whileShown = new Subscriptions(this);
   private tile: MapVo | null = null;
   private details: MapCheckVo | null = null;
+  private title = '';
   private isStarLit = false;
 
   constructor() {
@@ -138,14 +139,22 @@ export class MapGridMenuView extends BaseContainer implements TileMenu {
     this.tile = tile;
     if (!tile) return;
     this.share.setData(...sharedNameOf(tile), tile.posX, tile.posY);
-    this.gLblName.htmlText = titleOf(tile);
+    const title = titleOf(tile);
+    // A boss under attack changes every second. The buttons stay, unless something else stands there now.
+    if (!this.details || title !== this.title) this.forgetDetails();
+    this.title = title;
+    this.gLblName.htmlText = title;
     this.drawStar();
-    for (const button of this.buttons.values()) button.visible = false;
     this.appDispatcher(EventName.MAP_CHECK_VIEW_SEND, { targetX: tile.posX, targetY: tile.posY });
   }
 
   private onTileChanged(): void {
     if (this.tile) this.setData(WarfareMapManager.getInstance().getMapVo(this.tile.posX, this.tile.posY));
+  }
+
+  private forgetDetails(): void {
+    this.details = null;
+    for (const button of this.buttons.values()) button.visible = false;
   }
 
   private showDetails(details: MapCheckVo): void {

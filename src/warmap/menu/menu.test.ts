@@ -15,7 +15,7 @@ import { WarfareMap } from '../scene/WarfareMap';
 import { C_MAP_DETECT, InvestigateMsgVo } from '../scout/messages';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import type { MapCheckVo } from '../tile/MapCheckVo';
-import { MapAreaType, MapState } from '../tile/MapConst';
+import { MapAreaType, MapConst, MapState } from '../tile/MapConst';
 import { MapVo } from '../tile/MapVo';
 import { C_BOOKMARK_CHANGE, M_BOOKMARK_LIST, M_MAP_VIEW } from '../tile/messages';
 import { MapGridMenuView } from './MapGridMenuView';
@@ -71,6 +71,29 @@ test('an attack on a village hands it to the formation window', async () => {
   expect(game.texts()).toEqual(expect.arrayContaining(['1级村庄', '剩余纳贡：5']));
   await game.tap('进攻');
   expect([heard.length, WarfareManager.getInstance().targetMapVo, menu.isShow]).toEqual([1, tile, false]);
+});
+
+test('on a slow line, the menu survives a second tap, and its buttons stay until something else stands there', async () => {
+  const { game, menu, tile } = await openMenu(VILLAGE);
+  const map = game.find(WarfareMap) as WarfareMap;
+  const tapTile = () => game.tap(map.toGlobal(MapConst.getCentreByGridPos(VILLAGE.x, VILLAGE.y)));
+  await tapTile();
+  game.delay = 1500;
+  await tapTile();
+  await game.run(600);
+  await tapTile();
+  await game.until(() => menu.visible && menu.gGroupInfo.alpha === 1, 'the menu');
+
+  tile.dispatchEventWith(MapVo.MAP_VO_UPDATE);
+  for (let i = 0; i < 20; i++) {
+    await game.run(100);
+    expect([menu.gGroupInfo.alpha, game.texts().includes('进攻')]).toEqual([1, true]);
+  }
+  Object.assign(tile, { type: MapType.SPACE }).dispatchEventWith(MapVo.MAP_VO_UPDATE);
+  await game.run(100);
+  expect(game.texts()).not.toContain('进攻');
+  await game.run(2000);
+  expect(game.texts()).toContain('迁城');
 });
 
 test("an enemy's name is no markup; he is scouted for a price, and attacked by way of the choice of war", async () => {
