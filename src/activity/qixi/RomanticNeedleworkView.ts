@@ -2,7 +2,6 @@ import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
-import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_STILL_DRAWING } from '#core/text/words';
 import { type Attempt, attempt } from '#core/wire/Attempt';
@@ -90,14 +89,10 @@ export class RomanticNeedleworkView extends OperateActivityBaseView {
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showHeld);
   }
 
-  /**
-   * If the player leaves the page during the animation, his awards are shown at once. After a logout they aren't shown.
-   */
   override deActive(): void {
     super.deActive();
     stopTweens(this.gImgHand);
     stopTweens(this.gBoard);
-    if (this.gIsRunning && GameManager.getInstance().isGameStart) GetRewardTipsPanel.show(qixi().prop);
     this.gIsRunning = false;
   }
 
@@ -184,8 +179,10 @@ export class RomanticNeedleworkView extends OperateActivityBaseView {
 
   /** Moves a light from row to row over the cells that could be won. A single cell needs no light. */
   private runLight(): void {
-    const open = qixi().openCells.map(({ index }) => index);
+    const { openCells, prop } = qixi();
+    const open = openCells.map(({ index }) => index);
     this.gIsRunning = true;
+    this.holdNews(() => GetRewardTipsPanel.show(prop));
     if (open.length <= 1) {
       // The manager marks the won cell only after this event, so the result waits for the next frame.
       tween(this.gBoard).call(() => this.showWon());
@@ -205,7 +202,7 @@ export class RomanticNeedleworkView extends OperateActivityBaseView {
 
   private showWon(): void {
     this.gIsRunning = false;
-    GetRewardTipsPanel.show(qixi().prop);
+    this.tellNews();
     this.updateView();
   }
 }

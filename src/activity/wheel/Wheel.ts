@@ -1,6 +1,5 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { Image } from '#core/picture/Image';
-import { GameManager } from '#core/state/GameManager';
 import { GameUtil } from '#core/util/GameUtil';
 import { Container } from '#engine/display/Container';
 import type { DisplayObject } from '#engine/display/DisplayObject';
@@ -79,8 +78,6 @@ export class Wheel extends BaseContainer {
   private gPrizes: readonly WheelPrize[];
   private gNextPrizes: readonly WheelPrize[] | null;
   private gSlots: ReadonlyMap<string, number>;
-  /** The awards of which the player hasn't been told yet. */
-  private gUntold: readonly Won[];
   private gIsPlaying: boolean;
   private gIsTurning: boolean;
   private gWonSlot: number;
@@ -99,7 +96,6 @@ export class Wheel extends BaseContainer {
     this.gPrizes = [];
     this.gNextPrizes = null;
     this.gSlots = new Map();
-    this.gUntold = [];
     this.gIsPlaying = false;
     this.gIsTurning = false;
     this.gWonSlot = 0;
@@ -150,7 +146,7 @@ export class Wheel extends BaseContainer {
   play(awards: readonly Won[], isQuick = false): void {
     if (!awards.length || this.gIsPlaying) return;
     this.gIsPlaying = true;
-    this.gUntold = awards;
+    this.holdNews(() => GetRewardTipsPanel.show(awards));
     const slot = this.gSlots.get(keyOf(awards[0]));
     if (awards.length > 1) this.burst();
     else if (slot === undefined) this.tell();
@@ -171,19 +167,15 @@ export class Wheel extends BaseContainer {
 
   override deActive(): void {
     super.deActive();
-    const untold = this.gUntold;
     for (const moving of [this, this.gLamps, this.gDisc, this.gImgLight]) stopTweens(moving);
     this.gEffect?.reset();
     this.gEffect = null;
     this.gImgLight.alpha = 0;
     this.gIsTurning = false;
-    this.gUntold = [];
     this.gNextPrizes = null;
     this.gPrizes = [];
     this.end();
     this.clearSeats();
-    // If the window closes during a result, the awards are shown at once. After a logout they aren't shown.
-    if (untold.length && GameManager.getInstance().isGameStart) GetRewardTipsPanel.show(untold);
   }
 
   private seatPrizes(): void {
@@ -293,8 +285,7 @@ export class Wheel extends BaseContainer {
   }
 
   private tell(): void {
-    GetRewardTipsPanel.show(this.gUntold);
-    this.gUntold = [];
+    this.tellNews();
     tween(this.gImgLight, { replace: true }).to({ alpha: 0 }, PAUSE);
     tween(this).wait(PAUSE).call(this.end, this);
   }
