@@ -71,6 +71,8 @@ export class BaseContainer extends Component {
    * leaves the stage before that, for example by the phone's back key, the player is told once the screen is calm.
    */
   protected holdNews(tell: () => void): void {
+    // Earlier news that is still held back would be lost.
+    this.tellNews();
     this.heldNews = tell;
   }
 
