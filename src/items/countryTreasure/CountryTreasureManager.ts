@@ -102,17 +102,17 @@ export class CountryTreasureManager extends Manager {
 
   updateCountryTreasureActive(message: CountryTreasureMsg): void {
     this.take(message);
-    GameDispatcher.send(EventName.COUNTRY_TREASURE_ACTIVE);
+    for (const { id } of message.list) GameDispatcher.send(EventName.COUNTRY_TREASURE_ACTIVE, id.value);
   }
 
   updateCountryTreasureLevel(message: CountryTreasureMsg): void {
     this.take(message);
-    GameDispatcher.send(EventName.COUNTRY_TREASURE_UPGRADE);
+    for (const { id } of message.list) GameDispatcher.send(EventName.COUNTRY_TREASURE_UPGRADE, id.value);
   }
 
   updateCountryTreasureStep(message: CountryTreasureMsg): void {
     this.take(message);
-    GameDispatcher.send(EventName.COUNTRY_TREASURE_STEP_UP);
+    for (const { id } of message.list) GameDispatcher.send(EventName.COUNTRY_TREASURE_STEP_UP, id.value);
   }
 
   updateCountryTreasureTransferHandler(message: CountryTreasureMsg): void {

@@ -93,10 +93,10 @@ export class CountryTreasurePanel extends PopTabPanel {
   override active(): void {
     super.active();
     this.lastSuccess = Number.NEGATIVE_INFINITY;
-    this.listen(EventName.COUNTRY_TREASURE_ACTIVE, () => this.onRaised(ModelSuccess.ACTIVATE));
-    this.listen(EventName.COUNTRY_TREASURE_UPGRADE, () => this.onRaised(ModelSuccess.LEVEL_UP));
-    this.listen(EventName.COUNTRY_TREASURE_STEP_UP, () => {
-      this.gModel.playSuccess(ModelSuccess.STEP_UP);
+    this.listen(EventName.COUNTRY_TREASURE_ACTIVE, ({ data }) => this.onRaised(data, ModelSuccess.ACTIVATE));
+    this.listen(EventName.COUNTRY_TREASURE_UPGRADE, ({ data }) => this.onRaised(data, ModelSuccess.LEVEL_UP));
+    this.listen(EventName.COUNTRY_TREASURE_STEP_UP, ({ data }) => {
+      if (data === this.treasure.id) this.gModel.playSuccess(ModelSuccess.STEP_UP);
       this.updateView();
     });
     this.listen(EventName.COUNTRY_TREASURE_TRANSFER, this.updateView);
@@ -141,9 +141,10 @@ export class CountryTreasurePanel extends PopTabPanel {
     this.markTab(Tab.STEP, manager().checkCanStepUp(id));
   }
 
-  private onRaised(success: Parameters<ModelStage['playSuccess']>[0]): void {
+  /** The player may have turned to another treasure before the answer came. */
+  private onRaised(id: number, success: Parameters<ModelStage['playSuccess']>[0]): void {
     const { now } = Clock.getInstance();
-    if (now - this.lastSuccess > SUCCESS_PAUSE) {
+    if (id === this.treasure.id && now - this.lastSuccess > SUCCESS_PAUSE) {
       this.lastSuccess = now;
       this.gModel.playSuccess(success);
     }

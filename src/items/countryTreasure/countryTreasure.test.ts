@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
@@ -48,4 +48,19 @@ test('two treasures are activated, one is raised, and a transfer swaps them once
   await tap(panel.gBtnTransfer);
   await tap(game.find(CountryTreasureTransferPanel)!.gBtnTransfer, '确定');
   expect(game.texts()).not.toContain('转移成功');
+});
+
+test('a success that is told late is celebrated only above its own treasure', async () => {
+  const game = await enterWorld({ start: 'late' });
+  GameDispatcher.send(EventName.OPEN_COUNTRY_TREASURE_PANEL);
+  await game.run(600);
+  const panel = game.find(CountryTreasurePanel)!;
+  const celebrate = vi.spyOn(panel.gModel, 'playSuccess');
+  game.delay = 1200;
+  await game.tapAll([game.find(CountryTreasureLevelUpTabView)!.gBtnLvUp, panel.gBtnRight], 2000);
+  expect(celebrate).toHaveBeenCalledOnce();
+  await game.tapAll([game.find(CountryTreasureLevelUpTabView)!.gBtnLvUp, panel.gBtnLeft], 400);
+  await game.run(2000);
+  expect(CountryTreasureManager.getInstance().getCountryTreasureVo(2)).toMatchObject({ level: 1 });
+  expect(celebrate).toHaveBeenCalledOnce();
 });
