@@ -1,6 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { attempt } from '#core/wire/Attempt';
+import { attempt, attemptFreely } from '#core/wire/Attempt';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { CountryWarManager } from '../war/CountryWarManager';
 import {
@@ -48,7 +48,6 @@ export class StrongestKingdomController extends Controller {
     socket.addMsgListener(M_STRONGEST_KINGDOM_CAMP_RANK, kingdom.updateCampRank, kingdom);
     socket.addMsgListener(M_STRONGEST_KINGDOM_PRIVATE_UPDATE, kingdom.updatePrivate, kingdom);
     socket.addMsgListener(M_STRONGEST_KINGDOM_CAMP_UPDATE, kingdom.updateCamp, kingdom);
-    socket.addMsgListener(M_STRONGEST_KINGDOM_STAGE_RANK, kingdom.updateStageRank, kingdom);
     socket.addMsgListener(M_STRONGEST_KINGDOM_RANK, kingdom.updateRank, kingdom);
   }
 
@@ -60,9 +59,13 @@ export class StrongestKingdomController extends Controller {
     this.socket.request(C_STRONGEST_KINGDOM_CAMP_RANK);
   }
 
+  /** The answer doesn't name its stage, and the player may have chosen another one before it comes. */
   sendStrongestKingdomStageRankCmd(cycle: number, stageId: number): void {
-    this.kingdom.stageRanking = null;
-    this.socket.request(C_STRONGEST_KINGDOM_STAGE_RANK, { cycle, stageId });
+    const { kingdom } = this;
+    kingdom.stageRanking = null;
+    attemptFreely(C_STRONGEST_KINGDOM_STAGE_RANK, { cycle, stageId })
+      .until(M_STRONGEST_KINGDOM_STAGE_RANK)
+      .done((ranking) => stageId === kingdom.selectStage && kingdom.updateStageRank(ranking));
   }
 
   claim(id: number): void {
