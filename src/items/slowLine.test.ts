@@ -4,6 +4,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { HeroManager } from '#hero/own/HeroManager';
+import { C_HERO_EQUIP } from '#hero/own/messages';
 import { addItems } from '#sandbox/game/bag/items';
 import { cardOfHero } from '#sandbox/game/hero/owning';
 import { expectOneOrder, type Overtaking } from '#test/game/expectOneOrder';
@@ -122,6 +123,17 @@ test('an order that follows before the answer costs nothing, and the server has 
   const gold = MoneyUtil.getItemCountbytid(MoneyId.GOLD_COIN);
   await expectOneOrder(game, HASTE);
   expect(MoneyUtil.getItemCountbytid(MoneyId.GOLD_COIN)).toBe(gold);
+});
+
+test('the tips of a worn piece stay open while the order to take it off has to wait for another', async () => {
+  const { game, tap } = await playLate();
+  const [first, second] = hero().equipPropVos;
+  game.delay = 1500;
+  for (const vo of [first, second]) {
+    send(EventName.TIPS_SHOW_PROP_TIPS_BY_VO, { vo });
+    await tap('卸下');
+  }
+  expect([game.server.sentOf(C_HERO_EQUIP).length, game.texts().includes('卸下')]).toEqual([1, true]);
 });
 
 test('a transfer is asked about anew if a level has come since it was asked about', async () => {

@@ -114,7 +114,7 @@ export class OfficalCallBackView extends PopPanel {
     }
     const [posX, posY] = [call.posX.value, call.posY.value];
     const areaId = WarfareMapManager.getInstance().getMapAreaIdByGridPos(posX, posY);
-    this.appDispatcher(EventName.MAP_MOVE_CITY, { otherArg: this.callId, posX, posY, propId: MOVE_BY_CALL, areaId });
-    this.close();
+    const move = { otherArg: this.callId, posX, posY, propId: MOVE_BY_CALL, areaId };
+    this.closeIfSent(() => this.appDispatcher(EventName.MAP_MOVE_CITY, move));
   }
 }

@@ -102,9 +102,10 @@ export class OfficalSendCallView extends PopPanel {
   private call(): void {
     const { callsLeft } = this;
     const isCalling = (this.city?.campCallEndTime ?? 0) > GameManager.getInstance().clientTime;
-    const order = attempt(C_COUNTRY_OFFICE_CALL, { needPlayerLv: this.gStepper.value })
-      .until(EventName.UPDATA_OFFICE_USE_TIMES_INFO, () => this.callsLeft < callsLeft)
-      .done(() => isCalling || Message.say(TEXT_CALLED));
-    if (order.isSent) this.close();
+    this.closeIfSent(() =>
+      attempt(C_COUNTRY_OFFICE_CALL, { needPlayerLv: this.gStepper.value })
+        .until(EventName.UPDATA_OFFICE_USE_TIMES_INFO, () => this.callsLeft < callsLeft)
+        .done(() => isCalling || Message.say(TEXT_CALLED)),
+    );
   }
 }

@@ -55,11 +55,6 @@ export class CampRenamePanel extends PopPanel {
   }
 
   private rename(name: string): void {
-    attempt(C_CHANGE_CAMP_NAME, { name })
-      .until(M_MERGE_CAMP_INFO)
-      .done(() => {
-        Message.say(TEXT_RENAMED);
-        this.close();
-      });
+    this.closeAfter(attempt(C_CHANGE_CAMP_NAME, { name }).until(M_MERGE_CAMP_INFO), () => Message.say(TEXT_RENAMED));
   }
 }

@@ -123,12 +123,11 @@ export class MapRunForPanel extends PopPanel {
 
   private onApplyTap(): void {
     const { gPosObj: city } = this;
-    const isRefusal = ({ errorId }: M_MAP_REBUILD_APPLY) => errorId.value !== 0;
     const apply = () =>
       this.closeAfter(
         attempt(EventName.MAP_APPLY_FUN_FOR, city)
-          .until(M_MAP_REBUILD_APPLY, (answer) => !isRefusal(answer))
-          .unless(M_MAP_REBUILD_APPLY, isRefusal),
+          .unless(M_MAP_REBUILD_APPLY, ({ errorId }) => errorId.value !== 0)
+          .until(M_MAP_REBUILD_APPLY),
       );
     if (this.isRepair) this.repair();
     else if (city.type === RebuildType.RUN_FOR || this.freeTimes) apply();

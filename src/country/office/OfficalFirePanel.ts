@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { hasSent } from '#core/wire/Attempt';
 import { escapeMarkup } from '#engine/text/markup';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -31,9 +30,7 @@ export class OfficalFirePanel extends PopPanel {
 
   protected override configUI(): void {
     this.onTap(this.gBtnCancel, this.close);
-    this.onTap(this.gBtnOk, () => {
-      if (hasSent(() => this.appDispatcher(EventName.FIRE_OFFICAL, this.office))) this.close();
-    });
+    this.onTap(this.gBtnOk, () => this.closeIfSent(() => this.appDispatcher(EventName.FIRE_OFFICAL, this.office)));
   }
 
   override open(office: OfficalInfoVo): void {

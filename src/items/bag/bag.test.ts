@@ -109,6 +109,8 @@ test('what players do with items reaches the server, and what they bought to use
 
   bag.setExpItemBuyData(true, BOOK, 3);
   bag.setUseItemAfterBuy(true, GREAT_AXE, 1);
+  // The request waits while other items change.
+  server.send(M_BAG_UPDATE, { props: [{ id: 8, tid: AXE, count: 1 }] });
   for (let times = 0; times < 2; times++) server.send(M_BAG_UPDATE, { props: [{ id: 9, tid: BOOK, count: 3 }] });
   controller.dispatcherEvent(EventName.USE_ITEM_PATCH, [
     { tid: 9, count: 1 },

@@ -4,7 +4,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { PropShopType } from '#core/const/PropShopType';
 import { MoneyId } from '#core/money/MoneyId';
 import { HeroManager } from '#hero/own/HeroManager';
-import { charge, owned } from '#sandbox/game/bag/items';
+import { addItems, charge, owned } from '#sandbox/game/bag/items';
 import { changePlayer } from '#sandbox/game/player';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { intercept } from '#test/game/otherFeatures';
@@ -22,14 +22,18 @@ import { EquipSysPanelTabType } from './EquipSysPanelTabType';
 import { EquipSystemManager } from './EquipSystemManager';
 import { EquipSystemPanel } from './EquipSystemPanel';
 import { JewelSelectItemView } from './JewelSelectItemView';
+import { JewelSelectPanel } from './JewelSelectPanel';
 import { C_EQUIP_ONEKEY_STRENGTH, C_EQUIP_STRENGTH } from './messages';
 
 const ZHAO_YUN = 2010;
+/** The finest jewel in the bag, which is therefore offered first. */
+const JEWEL = 120105;
 const STONE = EquipSystemManager.STRENGTH_STONE_TID;
 const { EQUIP_STRENGTHEN, EQUIP_JEWEL } = EquipSysPanelTabType;
 
-async function train(tab: number) {
+async function train(tab: number, delay = 0) {
   const game = await enterWorld({ start: 'middle', gm: true });
+  game.delay = delay;
   changePlayer(game.server, { copperCoin: 1_000_000 });
   GameDispatcher.send(EventName.OPEN_EQUIP_SYSTEM, [tab, ZHAO_YUN, PropEquipSubType.WEAPON]);
   await game.run(900);
@@ -74,6 +78,12 @@ test('what is short is offered, copper before stones, and nothing is sent', asyn
   expect(game.server.sentOf(C_EQUIP_ONEKEY_STRENGTH)).toEqual([]);
 });
 
+test('who strengthens before the price has come is asked to wait', async () => {
+  const { game, shown } = await train(EQUIP_STRENGTHEN, 1500);
+  await game.tap(game.find(EquipStrengthenTabView)!.gBtnStrengthen);
+  await game.until(() => shown().includes('正在等待回应'), 'the answer');
+});
+
 test('only a tap on an empty slot opens the choice of a piece', async () => {
   const { game, shown } = await train(EQUIP_STRENGTHEN);
   const heard = intercept(EventName.OPEN_HERO_SELECT_EQUIP);
@@ -84,18 +94,18 @@ test('only a tap on an empty slot opens the choice of a piece', async () => {
   expect(heard).toEqual([[EventName.OPEN_HERO_SELECT_EQUIP, { equipType: 3, heroId: 4013, propVo: null }]]);
 });
 
-test('a jewel is set, replaced and taken out, and none is lost', async () => {
+test('a jewel is set, replaced by an equal one and taken out, and none is lost', async () => {
   const { game, hero, sword } = await train(EQUIP_JEWEL);
+  addItems(game.server, [{ tid: JEWEL, count: 1 }]);
   const row = game.find(EquipJewelTabView)!.gHole_1;
-  const inBag = () => [120105, 120103].map((tid) => BagManager.getInstance().getPropCountByTid(tid));
+  const inBag = () => BagManager.getInstance().getPropCountByTid(JEWEL);
   const [fight, before] = [hero.fight, inBag()];
-  for (const tid of [120105, 120103]) {
+  for (const _ of ['set', 'replaced']) {
     await game.tap(row.gBtnOperate);
     await game.run(400);
-    const offers = game.find(JewelSelectItemView)!.parent!.children.filter((row) => row instanceof JewelSelectItemView);
-    await game.tap(offers.find(({ data }) => data.tid === tid)!.gBtnInlay);
+    await game.tap(game.find(JewelSelectItemView)!.gBtnInlay);
     await game.run(400);
-    expect(sword.jewelList[1].tempId).toBe(tid);
+    expect([sword.jewelList[1].tempId, game.find(JewelSelectPanel)]).toEqual([JEWEL, null]);
     expect(hero.fight).toBeGreaterThan(fight);
   }
   await game.tap(row.gBtnRemove);

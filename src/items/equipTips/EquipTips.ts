@@ -73,14 +73,15 @@ export class EquipTips extends PieceTips {
     this.gSkills = this.addChild(new FinishedPieceView());
     this.gReturns = this.addChild(new SaleReturns());
     this.gButtons = [];
-    this.gBtnGetOff = this.addButton(JADE, TEXT_TAKE_OFF, this.takeOff, false);
-    this.gBtnReplace = this.addButton(JADE, TEXT_REPLACE, this.replace);
-    this.gBtnTrain = this.addButton(RED, TEXT_TRAIN, this.train);
-    this.gBtnGoEquip = this.addButton(RED, TEXT_GO_EQUIP, () => this.appDispatcher(EventName.SHOW_HERO_PANEL));
-    this.gBtnSell = this.addButton(JADE, TEXT_SELL, () => tipQuestions.sell(this.gVo));
-    this.gBtnDecompose = this.addButton(JADE, TEXT_DECOMPOSE, () =>
-      this.appDispatcher(EventName.OPEN_EQUIP_DECOMPSE_PANEL, this.gVo),
-    );
+    this.gBtnGetOff = this.addButton(JADE, TEXT_TAKE_OFF, this.takeOff);
+    this.gBtnReplace = this.addButton(JADE, TEXT_REPLACE, this.leaving(this.replace));
+    this.gBtnTrain = this.addButton(RED, TEXT_TRAIN, this.leaving(this.train));
+    const wear = () => this.appDispatcher(EventName.SHOW_HERO_PANEL);
+    this.gBtnGoEquip = this.addButton(RED, TEXT_GO_EQUIP, this.leaving(wear));
+    const sell = () => tipQuestions.sell(this.gVo);
+    this.gBtnSell = this.addButton(JADE, TEXT_SELL, this.leaving(sell));
+    const decompose = () => this.appDispatcher(EventName.OPEN_EQUIP_DECOMPSE_PANEL, this.gVo);
+    this.gBtnDecompose = this.addButton(JADE, TEXT_DECOMPOSE, this.leaving(decompose));
   }
 
   setTips(piece: PropVo): void {
@@ -145,18 +146,20 @@ export class EquipTips extends PieceTips {
     return y + height + UNDER_BUTTONS;
   }
 
-  /** The tip closes before `act` runs, unless `leaves` is false. */
-  private addButton(skin: number, textId: number, act: () => void, leaves = true): SimpleButton {
+  private addButton(skin: number, textId: number, act: () => void): SimpleButton {
     const button = this.addChild(UIManager.createButton(skin));
     button.label = LanguageUtil.getLanguage(textId);
-    this.onTap(button, leaves ? () => this.leaveFor(act) : act);
+    this.onTap(button, act);
     this.gButtons.push(button);
     return button;
   }
 
-  private leaveFor(act: () => void): void {
-    this.close();
-    act.call(this);
+  /** A function that closes the tip, and then opens something else. */
+  private leaving(open: () => void): () => void {
+    return () => {
+      this.close();
+      open.call(this);
+    };
   }
 
   private takeOff(): void {
@@ -184,6 +187,6 @@ export class EquipTips extends PieceTips {
   private addGuide(): void {
     if (!this.gBtnTrain.visible || !tutorial.checkIsInGuideArray(GUIDE_STEPS)) return;
     this.isClickStageClose = false;
-    pointAt(this.gBtnTrain, GUIDE_STEPS, () => this.leaveFor(this.train));
+    pointAt(this.gBtnTrain, GUIDE_STEPS, this.leaving(this.train));
   }
 }

@@ -21,9 +21,9 @@ interface Offer {
 }
 
 class TreasureBagItem extends TreasureRow<Offer> {
-  constructor() {
+  constructor(onChoose: (offer: Offer) => void) {
     super();
-    this.onTap(this.gBtnReplace, this.choose);
+    this.onTap(this.gBtnReplace, () => onChoose(this.data));
   }
 
   protected override drawRow(offer: Offer): void {
@@ -34,53 +34,54 @@ class TreasureBagItem extends TreasureRow<Offer> {
     gBtnReplace.source = offer.isWorn ? 'skin_button_json.skin_button_4_png' : 'skin_button_json.skin_button_5_png';
     gBtnReplace.label = LanguageUtil.getLanguage(offer.isWorn ? TEXT_TAKE_OFF : TEXT_PUT_IN);
   }
-
-  private choose(): void {
-    const { cellId, treasure, isWorn } = this.data;
-    attempt(() => {
-      if (isWorn) this.appDispatcher(EventName.UNDRESS_TREASURE, { cellId });
-      else this.appDispatcher(EventName.EQUIP_TREASURE, { cellId, id: treasure.id });
-    }).until(EventName.EQUIPPED_TREASURE_UPDATE);
-  }
 }
 
 /** Shows the treasure in a cell, and the treasures in the bag that fit. */
 export class TreasureBagPanel extends PopPanel {
-  private readonly gList = new LumScroller(TreasureBagItem, 548, 690, 0, 8);
-  private cellId = 0;
-  private worn: PropVo | null = null;
+  private readonly gList: LumScroller;
+  private cellId: number;
 
   constructor() {
     super('', Frame.DIALOG);
     this.setSize(588, 780);
     this.setSubImgTitle(761503);
+    this.gList = new LumScroller(() => new TreasureBagItem((offer) => this.choose(offer)), 548, 690, 0, 8);
     this.addChild(this.gList).position.set(20, 68);
     this.fitTo(this.gList);
   }
 
   showPanel(cellId: number): void {
-    const manager = TreasureManager.getInstance();
-    const cell = manager.getTreasureConfig(cellId);
-    if (!cell) return;
-    const worn = manager.getEquippedTreasureByCellId(cellId);
+    if (!TreasureManager.getInstance().getTreasureConfig(cellId)) return;
     this.cellId = cellId;
-    this.worn = worn;
-    const spare = BagManager.getInstance().getTreasureBySubType(cell.cellType).sort(finestFirst);
+    this.open();
+    this.fill(true);
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    this.listenPerFrame(EventName.EQUIPPED_TREASURE_UPDATE, this.fill);
+    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.fill);
+  }
+
+  private fill(fromStart = false): void {
+    const { cellId } = this;
+    const manager = TreasureManager.getInstance();
+    const worn = manager.getEquippedTreasureByCellId(cellId);
+    const type = manager.getTreasureConfig(cellId)?.cellType ?? 0;
+    const spare = BagManager.getInstance().getTreasureBySubType(type).sort(finestFirst);
     const offers = (worn ? [worn, ...spare] : spare).map((treasure) => ({
       cellId,
       treasure,
       isWorn: treasure === worn,
     }));
-    this.open();
-    this.gList.updateData(offers, true);
+    this.gList.updateData(offers, fromStart);
     BeautyTipsManager.showIfNone(this, offers.length, TEXT_NONE, 133, 150);
   }
 
-  protected override registerGlobalEventHandler(): void {
-    this.listen(EventName.EQUIPPED_TREASURE_UPDATE, () => {
-      const worn = TreasureManager.getInstance().getEquippedTreasureByCellId(this.cellId);
-      if (worn?.id !== this.worn?.id) this.close();
-      else this.showPanel(this.cellId);
-    });
+  private choose({ cellId, treasure, isWorn }: Offer): void {
+    const change = () => {
+      if (isWorn) this.appDispatcher(EventName.UNDRESS_TREASURE, { cellId });
+      else this.appDispatcher(EventName.EQUIP_TREASURE, { cellId, id: treasure.id });
+    };
+    this.closeAfter(attempt(change).until(EventName.EQUIPPED_TREASURE_UPDATE));
   }
 }

@@ -30,9 +30,6 @@ export class TreasureController extends Controller {
     this.addEventListener(EventName.OPEN_TREASURE_REPLACE_PANEL, ({ data }) =>
       PopPanelManager.creatPanel('treasure.TreasureReplacePanel')?.showPanel(data),
     );
-    this.addEventListener(EventName.CLOSE_TREASURE_REPLACE_PANEL, () =>
-      PopPanelManager.closePanel('treasure.TreasureReplacePanel'),
-    );
     this.addEventListener(EventName.EQUIP_TREASURE, ({ data }) => this.socket.request(C_EQUIP_TREASURE, data));
     this.addEventListener(EventName.UNDRESS_TREASURE, ({ data }) => this.socket.request(C_UNDRESS_TREASURE, data));
 

@@ -2,7 +2,6 @@ import type { PropVo } from '../prop/PropVo';
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    CLOSE_TREASURE_REPLACE_PANEL: undefined;
     /** `id` is the id of the item, not its template. */
     EQUIP_TREASURE: { cellId: number; id: number };
     EQUIPPED_TREASURE_LIST_UPDATE: undefined;

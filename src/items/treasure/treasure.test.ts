@@ -70,6 +70,22 @@ test('a treasure goes into a cell, strengthens the heroes, moves to another suit
   expect(food() / plain).toBeCloseTo(1.01);
 });
 
+test('a treasure that is put in late closes only the window that was about its cell', async () => {
+  const game = await enterWorld({ start: 'late', gm: true });
+  for (const tid of [LAMP, HARVEST]) game.server.gm(`add prop ${tid} 1`);
+  await game.run(300);
+  game.delay = 1500;
+  GameDispatcher.send(EventName.OPEN_TREASURE_BAG_PANEL, 1);
+  await tap(game, '装备');
+  game.find(TreasureBagPanel)!.close();
+  GameDispatcher.send(EventName.OPEN_TREASURE_BAG_PANEL, 5);
+  await game.run(1500);
+  expect([inCell(1), game.find(TreasureBagPanel)?.isPop]).toEqual([LAMP, true]);
+  await tap(game, '装备');
+  await game.run(1500);
+  expect([inCell(5), game.find(TreasureBagPanel)]).toEqual([HARVEST, null]);
+});
+
 test('a treasure above the city and a locked cell are refused, and a recipe empties the cell that it takes from', async () => {
   const game = await enterWorld({ gm: true });
   for (const tid of [LAMP, FINEST_LAMP, SILVER]) game.server.gm(`add prop ${tid} 2`);
