@@ -4,7 +4,6 @@ import { Rect } from '#engine/ui/Rect';
 import { BagManager } from '#items/bag/BagManager';
 import { bagQuestions } from '#items/bag/bagQuestions';
 import { EquipSaleGetGoodsItem } from '#items/bag/EquipSaleGetGoodsItem';
-import { SelectPropGrid } from '#items/bag/SelectPropGrid';
 import { PropMsgVo } from '#items/prop/messages';
 import { PropManager } from '#items/prop/PropManager';
 import { PropVo } from '#items/prop/PropVo';
@@ -14,6 +13,7 @@ import { furnish } from '#test/game/furnish';
 import { itemQuestions } from '#ui/item/itemQuestions';
 import { PropGrid } from '#ui/item/PropGrid';
 import { PropRow } from '#ui/item/PropRow';
+import { SelectPropGrid } from '#ui/item/SelectPropGrid';
 import { showRewardState } from '#ui/item/showRewardState';
 
 const SWORD = { tid: 115104, count: 1 };
@@ -107,7 +107,7 @@ export default async function show(stage: Stage): Promise<void> {
   CELLS.slice(3, 9).forEach((fill, i) => {
     place(stage, fill, 8 + i * 104, 880, 90 / 112);
   });
-  const picked = stage.addChild(SelectPropGrid.getSelectPropGrid());
+  const picked = stage.addChild(new SelectPropGrid());
   picked.setData(115104, 1);
   picked.selected = true;
   picked.position.set(8, 1000);

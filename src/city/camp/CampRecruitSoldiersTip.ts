@@ -116,20 +116,15 @@ export class CampRecruitSoldiersTip extends PopPanel {
   }
 
   private buy(): void {
-    const { shortage } = this;
-    const { buildId } = shortage;
+    const { buildId } = this.shortage;
     const count = this.gStepper.value;
     const gold = CampManager.getInstance().getSoldiersGoldPrice(count);
     const arm = text(ARMS[buildId].word);
-    const pay = () => {
-      attempt(EventName.SEND_CAMP_BUY_SOLDIERS, { buildId, count })
-        .until(EventName.RECRUIT_GOLD_BUY_SUCCESS)
-        .done(() => {
-          Message.say(TEXT_BOUGHT, count, arm);
-          // The window closes only if it hasn't been opened for other heroes since then.
-          if (this.shortage === shortage) this.close();
-        });
-    };
+    const pay = () =>
+      this.closeAfter(
+        attempt(EventName.SEND_CAMP_BUY_SOLDIERS, { buildId, count }).until(EventName.RECRUIT_GOLD_BUY_SUCCESS),
+        () => Message.say(TEXT_BOUGHT, count, arm),
+      );
     if (!count) Message.say(TEXT_NO_ROOM);
     else if (canPay([{ tid: MoneyId.GOLD_COIN, count: gold }])) {
       AlertII.ask(text(TEXT_ASK, gold, count, arm), pay, null, NoAlertType.RECRUIT_GOLD_BUY);

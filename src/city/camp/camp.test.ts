@@ -15,6 +15,7 @@ import type { CampAddSpeedItemNew } from './CampAddSpeedItemNew';
 import { CampAddSpeedViewNew } from './CampAddSpeedViewNew';
 import type { CampHeroItem } from './CampHeroItem';
 import { CampManager } from './CampManager';
+import { CampQueueStatus } from './CampQueueStatus';
 import { CampRecruitSoldiersTip } from './CampRecruitSoldiersTip';
 import { CampView } from './CampView';
 import { C_CAMP_RECRUIT, C_CAMP_SPEED, M_RECRUIT_UPDATE, TroopsType } from './messages';
@@ -53,6 +54,23 @@ test('a second queue is unlocked; its order waits, is paid back when cancelled, 
   await game.run(300);
   expect([infantry().currentSoldier, first.campQueueVo.id, first.campQueueVo.recruitCount]).toEqual([1900, 2, 630]);
   expect(infantry().campQueueArr.map(({ id }) => id)).toEqual([1, 2, 3, 4]);
+});
+
+test('an order that begins before its cancellation arrives is not reported as cancelled', async () => {
+  const game = await openBarracks();
+  const [first, second] = rows(game);
+  await tapAll(game, second.gBtnUnlock, '确定', first.gBtnRecruit);
+  await tapAll(game, second.gBtnRecruit);
+  const { campQueueVo: order } = second;
+  game.server.skip(first.campQueueVo.leftTime - 1);
+  await game.run(100);
+  game.delay = 1500;
+  await game.tap(second.gBtnCancel);
+  for (let times = 0; times < 10; times++) {
+    await game.run(250);
+    expect(shows(game, '已取消招募')).toBe(false);
+  }
+  expect(order.status).toBe(CampQueueStatus.RECRUITING);
 });
 
 test('the bar over the roof leads to an item, a batch and gold', async () => {

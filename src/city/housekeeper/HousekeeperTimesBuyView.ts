@@ -1,3 +1,4 @@
+import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { MoneyId } from '#core/money/MoneyId';
@@ -45,13 +46,17 @@ export class HousekeeperTimesBuyView extends PopPanel {
   override open(kind: number): void {
     this.kind = kind;
     this.gImgIcon.source = CHORES[kind].picture;
-    this.onUncovered();
+    this.showLeft();
     this.gStepper.text = 1;
     this.showOffer();
     super.open();
   }
 
-  override onUncovered(): void {
+  protected override registerGlobalEventHandler(): void {
+    this.listen(EventName.HOUSEKEEPER_TYPE_LIST_UPDATE, this.showLeft);
+  }
+
+  private showLeft(): void {
     const left = HousekeeperManager.getInstance().getBuyLeftTimes(this.kind);
     this.gTxtLeft.text = LanguageUtil.getLanguage(TEXT_PURCHASES_LEFT, left);
     this.gStepper.maximum = left;
@@ -71,9 +76,10 @@ export class HousekeeperTimesBuyView extends PopPanel {
 
   private buy(): void {
     if (!canPay([this.price])) return;
-    const order = attempt(C_AUTO_CHAMBERLAIN_BUY_TIMES, { type: this.kind, times: this.gStepper.value })
-      .until(M_AUTO_CHAMBERLAIN_BUY_TIMES)
-      .done(() => Message.say(TEXT_BOUGHT));
-    if (order.isSent) this.close();
+    this.closeIfSent(() =>
+      attempt(C_AUTO_CHAMBERLAIN_BUY_TIMES, { type: this.kind, times: this.gStepper.value })
+        .until(M_AUTO_CHAMBERLAIN_BUY_TIMES)
+        .done(() => Message.say(TEXT_BOUGHT)),
+    );
   }
 }

@@ -38,9 +38,11 @@ test('the buildings that stand make the rates, and one harvest empties them all'
   expect(Object.values(PRODUCE_TYPE).map((type) => produce.getProduceRate(type))).toEqual([3600, 1800, 1400, 600, 600]);
   expect(waiting()).toEqual([true, false, true]);
 
+  game.delay = 1200;
   for (let harvest = 0; harvest < 2; harvest++) {
     GameDispatcher.send(EventName.REQUEST_GET_PRODUCT_AWARD);
-    await game.run(100);
+    await game.run(300);
   }
+  await game.run(1200);
   expect([waiting(), RoleManager.selfPlayerVo.food, flights]).toEqual([[false, false, false], 203_600, [600]]);
 });

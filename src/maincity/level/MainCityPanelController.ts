@@ -79,6 +79,7 @@ export class MainCityPanelController extends Controller {
   private setInTheWay(what: string, isShown: boolean): void {
     if (isShown) this.inTheWay.add(what);
     else this.inTheWay.delete(what);
+    // A battle that ends opens the window from which the player came. The level-up window has to lie above that.
     oncePerFrame(this.tryPanel, this);
   }
 

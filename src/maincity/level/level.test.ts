@@ -74,7 +74,10 @@ test('rises wait for a quiet moment and are shown as one, also one that came whi
   await game.run(2000);
   expect(game.find(MainCityUpgradePanel)).toBe(null);
   GameDispatcher.send(EventName.OUTLINE_PANEL_CHANGE_SHOW, false);
+  // As after a battle, which leads back to the window from which the player came.
+  PopPanelManager.creatPanel('bag.BagView', true);
   await game.run(1500);
+  expect(game.find(MainCityUpgradePanel)?.isOnTop).toBe(true);
   expect(game.texts()).toEqual(expect.arrayContaining(['主城等级：10', '12', 'x115']));
   await game.tap('领取奖励');
 

@@ -13,13 +13,14 @@ import { C_BUILDING_ADD } from '../city/messages';
 import type { ResBuildSelectViewItem } from './ResBuildSelectViewItem';
 
 const PLOT = 104;
+const NEXT_PLOT = 105;
 
 const sent = (game: TestGame) => game.server.sentOf(C_BUILDING_ADD).map((c) => [c.kind.value, c.posId.value]);
 
-async function open(game: TestGame, kind?: number) {
+async function open(game: TestGame, kind?: number, plot = PLOT) {
   PopPanelManager.closeAll();
   const view = PopPanelManager.creatPanel('mainCity.ResBuildSelectView')!;
-  view.open(PLOT, kind);
+  view.open(plot, kind);
   await game.run(300);
   return { view, entries: view.gGroupKinds.children as ResBuildSelectViewItem[] };
 }
@@ -34,6 +35,19 @@ test('the player chooses a quarry, sees its price, and has it on the plot', asyn
   expect([sent(game), view.isPop]).toEqual([[[Id.PRODUCE_STONE, PLOT]], false]);
   await open(game);
   expect(entries.map((entry) => entry.gTxtCount.text)).toEqual(['2/6', '1/6', '2/6', '1/6']);
+});
+
+test('while the first building is on its way, the window of the next plot stays open, and then builds there', async () => {
+  const game = await enterWorld();
+  game.delay = 1500;
+  await game.tap((await open(game)).view.gBtnBuild);
+  const { view } = await open(game, undefined, NEXT_PLOT);
+  await game.tap(view.gBtnBuild);
+  expect(view.isPop).toBe(true);
+  await game.run(1800);
+  await game.tap(view.gBtnBuild);
+  await game.until(() => MainCityManager.getInstance().getResBuildLvVoDic()[NEXT_PLOT], 'the second building');
+  expect(view.isPop).toBe(false);
 });
 
 test('a kind that is used up, closed or too dear says why and is not built', async () => {

@@ -17,14 +17,16 @@ export class UpgradeLock {
     return single(UpgradeLock);
   }
 
-  /**
-   * Whether the server has answered the last upgrade for gold. If not, the player is asked to wait. With `buildId`, only
-   * an upgrade of this building counts.
-   */
-  check(buildId = this.buildId): boolean {
-    const isOpen = this.city.getIsCanUpgrade() || buildId !== this.buildId;
+  /** Whether the server has answered the last upgrade for gold. If not, the player is asked to wait. */
+  check(): boolean {
+    const isOpen = this.city.getIsCanUpgrade();
     if (!isOpen) Message.say(TEXT_WAIT);
     return isOpen;
+  }
+
+  /** Like `check`, but an upgrade of another building doesn't count. */
+  checkFor(buildId: number): boolean {
+    return buildId !== this.buildId || this.check();
   }
 
   /**

@@ -190,9 +190,9 @@ export abstract class UpgradeWindow extends PopPanel {
 
   protected sendToQueue(): void {
     // The next level has another price, which the player hasn't seen yet.
-    if (!UpgradeLock.getInstance().check(this.buildId)) return;
-    this.appDispatcher(EventName.SEND_MAINCITY_BUILD_UPLV, { id: this.buildId, type: UpgradeType.IN_QUEUE });
-    this.close();
+    if (!UpgradeLock.getInstance().checkFor(this.buildId)) return;
+    const upgrade = { id: this.buildId, type: UpgradeType.IN_QUEUE };
+    this.closeIfSent(() => this.appDispatcher(EventName.SEND_MAINCITY_BUILD_UPLV, upgrade));
   }
 
   protected finishNow(): void {
