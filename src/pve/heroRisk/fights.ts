@@ -2,7 +2,6 @@ import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
-import { hasSent } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { HeroManager } from '#hero/own/HeroManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -54,7 +53,7 @@ export class HeroRiskBattlePanel extends PopPanel {
     this.gParty = new PartyStrip(this.gGroupHeroes);
     this.onTap(this.gBtnFight, () => {
       const { selectHeroId } = manager();
-      if (hasSent(() => HeroRiskController.getInstance().sendBattleCmd(this.gGridId, selectHeroId))) this.close();
+      this.closeIfSent(() => HeroRiskController.getInstance().sendBattleCmd(this.gGridId, selectHeroId));
     });
   }
 

@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { hasSent } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -87,7 +86,7 @@ abstract class ItemPanel extends PopPanel {
   private use(): void {
     const target = this.targets().find(({ id }) => id === this.gChosen);
     if (!target || !canPay([{ tid: this.tid, count: 1 }])) return;
-    if (hasSent(target.use)) this.close();
+    this.closeIfSent(target.use);
   }
 }
 

@@ -93,7 +93,7 @@ export class HeroRiskPeddlerPanel extends PopPanel {
   gGroupList: Group;
   private gList: LumScroller;
   private gGrid?: HeroRiskGridVo;
-  private gFloor?: number;
+  private floor?: number;
   private gOffers: readonly HeroRiskShopItemVo[];
 
   constructor() {
@@ -110,7 +110,7 @@ export class HeroRiskPeddlerPanel extends PopPanel {
 
   showPanelByGrid(grid: HeroRiskGridVo): void {
     this.gGrid = grid;
-    this.gFloor = manager().data?.id;
+    this.floor = manager().data?.id;
     this.updateView();
     this.open();
   }
@@ -134,7 +134,7 @@ export class HeroRiskPeddlerPanel extends PopPanel {
   }
 
   private leaveGrid(): void {
-    if (this.gGrid && this.gFloor === manager().data?.id)
+    if (this.gGrid && this.floor === manager().data?.id)
       HeroRiskController.getInstance().sendCloseGridCmd(this.gGrid.gridId);
     this.gGrid = undefined;
   }

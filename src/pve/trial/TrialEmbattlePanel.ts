@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import type { Image } from '#core/picture/Image';
-import { hasSent } from '#core/wire/Attempt';
 import { PLACES } from '#hero/own/HeroBattleInfoVo';
 import { HeroManager } from '#hero/own/HeroManager';
 import type { HeroVo } from '#hero/own/HeroVo';
@@ -116,11 +115,10 @@ export class TrialEmbattlePanel extends EmbattleBasePanelNew {
   private onBtnBattleClickedHandler(): void {
     const { trialVo } = manager();
     if (!trialVo || !this.sendIfCanFight()) return;
-    const isSent = hasSent(() => {
+    this.closeIfSent(() => {
       if (this.gMode === TrialMode.SWEEP) this.appDispatcher(EventName.REQUEST_TRIAL_SWEEP);
       else this.appDispatcher(EventName.TRIAL_ENTER_FIGHT, trialVo.curFloorId);
     });
-    if (isSent) this.close();
   }
 
   private showEnemy(): void {

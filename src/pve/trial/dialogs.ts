@@ -6,7 +6,6 @@ import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_NO_FIGHTERS } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
-import { hasSent } from '#core/wire/Attempt';
 import { AttConst } from '#hero/att/AttConst';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -129,7 +128,7 @@ export class TrialBuffSelectPanel extends PopPanel {
     this.gList.position.set(20, 116);
     this.gList.addEventListener(LumScroller.ITEM_SELECTED, ({ data }: LumEvent<number>) => {
       const { buffId } = this.gList.dataProvider[data] as HeroTrialBuffMsgVo;
-      if (hasSent(() => this.appDispatcher(EventName.HERO_TRIAL_SELECT_BUFF, buffId.value))) this.close();
+      this.closeIfSent(() => this.appDispatcher(EventName.HERO_TRIAL_SELECT_BUFF, buffId.value));
     });
   }
 

@@ -1,5 +1,5 @@
 import { EventName } from '#core/bus/EventName';
-import { attempt, hasSent } from '#core/wire/Attempt';
+import { attempt } from '#core/wire/Attempt';
 import { pointAt } from '#guide/tutorial/tutorial';
 import { HeroBattleVo } from '#hero/own/HeroBattleInfoVo';
 import { HeroManager } from '#hero/own/HeroManager';
@@ -95,9 +95,11 @@ export class ArenaBattleListPanel extends EmbattleBasePanelNew {
       return;
     }
     this.isSaved = true;
-    // The team is saved first, since the server needs it before the challenge.
-    if (opponent) this.sendTeam();
-    if (!opponent || hasSent(() => this.appDispatcher(EventName.SEND_ARENA_BATTLE_CMD, opponent))) this.close();
+    if (opponent) {
+      // The team is saved first, since the server needs it before the challenge.
+      this.sendTeam();
+      this.closeIfSent(() => this.appDispatcher(EventName.SEND_ARENA_BATTLE_CMD, opponent));
+    } else this.close();
   }
 
   private onTouchEnemyEmbattleHandler(): void {

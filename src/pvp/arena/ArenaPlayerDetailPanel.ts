@@ -3,7 +3,6 @@ import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_SCORE } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
-import { hasSent } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { PLACES } from '#hero/own/HeroBattleInfoVo';
 import { BattleBossDetailsViewItem } from '#hero/team/place/BattleBossDetailsViewItem';
@@ -53,9 +52,9 @@ export class ArenaPlayerDetailPanel extends PopPanel {
       this.close();
       this.appDispatcher(EventName.OPEN_ARENA_BATTLE_PANEL, this.opponent);
     });
-    this.onTap(this.gBtnFight, () => {
-      if (hasSent(() => this.appDispatcher(EventName.SEND_ARENA_BATTLE_CMD, this.opponent))) this.close();
-    });
+    this.onTap(this.gBtnFight, () =>
+      this.closeIfSent(() => this.appDispatcher(EventName.SEND_ARENA_BATTLE_CMD, this.opponent)),
+    );
   }
 
   showPanel(opponent: Opponent): void {

@@ -4,7 +4,6 @@ import { EmbattleId } from '#core/const/EmbattleId';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import { ArrayUtls } from '#core/util/ArrayUtls';
-import { hasSent } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { pointAt, tutorial } from '#guide/tutorial/tutorial';
 import { HeroManager } from '#hero/own/HeroManager';
@@ -131,7 +130,7 @@ export class CityEnemyEmbattlePanel extends PopPanel {
       Message.say(TEXT_NO_TEAM);
       this.openTeam();
     } else if (hasLevelFor(manager.getNewestOpenCityVo()?.cityvo)) {
-      if (hasSent(() => this.appDispatcher(EventName.ATTACK_CITY, { embattleId, cityId: this.city.id }))) this.close();
+      this.closeIfSent(() => this.appDispatcher(EventName.ATTACK_CITY, { embattleId, cityId: this.city.id }));
     }
   }
 
