@@ -36,12 +36,14 @@ import { FightController } from './FightController';
 /** A battle screen that plays nothing, and ends when the test calls `end`. */
 class Screen extends Container implements FightScreen {
   readonly played: FightVo[] = [];
+  /** Whether the battle's pictures are still being loaded. */
+  isLoading = false;
   private fight: FightVo;
 
   create(fight: FightVo): void {
     this.fight = fight;
     SceneManager.getInstance().sceneId = Scene_Type.FIGHT_MAP;
-    this.dispatchEventWith(FightMapEvent.READY);
+    if (!this.isLoading) this.dispatchEventWith(FightMapEvent.READY);
   }
 
   play(): void {
@@ -158,6 +160,20 @@ test('an attack from which no battle follows holds nothing back', async () => {
   game.server.drop();
   await game.run(100);
   expect(manager.isFight).toBe(false);
+});
+
+test('the loading screen of a battle outlasts a reconnection', async () => {
+  const { game, screen, attack } = await begin();
+  screen.isLoading = true;
+  await attack();
+  game.server.drop();
+  await game.run(200);
+  await game.until(() => GameManager.getInstance().isGotPlayerData, 'the connection');
+  await game.run(1000);
+  expect([SceneManager.getInstance().inFightMap(), LoadingView.isShow]).toEqual([true, true]);
+  screen.dispatchEventWith(FightMapEvent.READY);
+  await game.run(500);
+  expect([screen.played.length, LoadingView.isShow]).toEqual([1, false]);
 });
 
 test('series and replays go on with their next fight, and what was skipped of them follows no other', async () => {

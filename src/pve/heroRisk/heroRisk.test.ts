@@ -120,6 +120,21 @@ test('what a peddler has not sold goes to the shop, and the way down shows what 
   expect(game.find(HeroRiskAccAwardPanel)).toBeNull();
 });
 
+test('a peddler who is visited again while he is leaving still sells his goods', async () => {
+  const { game, tap, cell } = await explore('set risk 1 2');
+  const peddler = cell(gridsOf(HeroRiskGridType.SHOP)[0].gridId);
+  await tap(peddler);
+  game.delay = 1500;
+  game.find(HeroRiskPeddlerPanel)!.close();
+  await game.run(500);
+  await game.tap(peddler);
+  await game.run(2500);
+  await tap('购买');
+  if (game.texts().includes('确定')) await tap('确定');
+  await game.run(1500);
+  expect(game.texts().filter((text) => /目标已不存在|^获得/.test(text))).toEqual([expect.stringMatching('获得')]);
+});
+
 test('the quick battle earns a stage award, and the logout forgets both', async () => {
   const { game, tap, board, dismiss } = await explore('set risk 1 1');
   await tap(board().gBtnAuto, '快速战斗');

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { goBack } from '#boot/host/goBack';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HeroManager } from '#hero/own/HeroManager';
@@ -8,6 +9,7 @@ import { Trial } from '#sandbox/game/trial/Trial';
 import { seeFightOut, tapAll } from '#test/game/challenges';
 import { enterWorld } from '#test/game/startClient';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { StageAwardItem } from '../stage/StageAwardWindow';
 import { HeroTrialSweepPanel, TrialBuffSelectPanel } from './dialogs';
 import { HeroTrialManager } from './HeroTrialManager';
@@ -89,4 +91,19 @@ test('an award shows only once the server has given it, and a refused one can be
   expect(game.find(GetRewardTipsPanel)).toBeFalsy();
   await tapAll(game, claim);
   expect(asked).toBe(2);
+});
+
+test('the choice of a buff waits until a player who has left the trial comes back', async () => {
+  const { game } = await enterTrial('offer trial');
+  const isOffered = () => !!game.find(TrialBuffSelectPanel);
+  PopPanelManager.closeAll();
+  game.delay = 1000;
+  GameDispatcher.send(EventName.OPEN_HERO_TRIAL_PANEL);
+  await game.run(500);
+  goBack();
+  await game.run(1500);
+  expect(isOffered()).toBe(false);
+  GameDispatcher.send(EventName.OPEN_HERO_TRIAL_PANEL);
+  await game.run(1500);
+  expect(isOffered()).toBe(true);
 });

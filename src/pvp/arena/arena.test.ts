@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { goBack } from '#boot/host/goBack';
+import { SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { EmbattleId } from '#core/const/EmbattleId';
@@ -9,6 +11,7 @@ import { RoleManager } from '#player/role/RoleManager';
 import { Arena } from '#sandbox/game/arena/Arena';
 import { changePlayer } from '#sandbox/game/player';
 import { Refused, refuse } from '#sandbox/game/refusal';
+import { seeFightOut } from '#test/game/challenges';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import type { Touchable } from '#test/game/TestGame';
@@ -142,6 +145,39 @@ test('an attack is news, its replay shows the attacker, and it is avenged once',
   await tap((await fight()).gBtnSure, '战报');
   expect(game.server.sentOf(C_ARENA_BATTLE).map(({ logId }) => logId)).toEqual([1]);
   expect(game.texts()).not.toContain('免费挑战');
+});
+
+test('a revenge whose opponent comes late changes nothing for a player who is about to challenge another one', async () => {
+  const { game, tap } = await enterArena('middle');
+  await tap(game.find(ArenaEnemyItem)!.gBtnFight);
+  const team = game.find(ArenaBattleListPanel)!;
+  await tap(team.gBtnOneKey);
+  team.close();
+  game.server.gm('arena attack 1');
+  await tap('战报');
+  game.delay = 1500;
+  await tap('免费挑战', '竞技场');
+  const { gBtnFight, playerInfo } = game.find(ArenaEnemyItem)!;
+  await game.tap(gBtnFight);
+  await game.run(250);
+  await game.tap(team.gBtnBattle);
+  await game.run(3000);
+  expect(game.server.sentOf(C_ARENA_BATTLE).map(({ playerId }) => `${playerId}`)).toEqual([playerInfo?.playerId]);
+});
+
+test('a battle that comes on the way from the world map into the city is shown, and leads there', async () => {
+  const { game, tap } = await enterArena('late');
+  GameDispatcher.send(EventName.ENTER_WARFARE_MAP);
+  await game.run(5000);
+  GameDispatcher.send(EventName.OPEN_ARENA_PANEL);
+  await game.run(800);
+  await tap(game.find(ArenaEnemyItem)!.gBtnFight);
+  game.delay = 1500;
+  await game.tap(game.find(ArenaBattleListPanel)!.gBtnBattle);
+  await game.run(1300);
+  goBack();
+  await seeFightOut(game);
+  expect(SceneManager.getInstance().inMainCityMap()).toBe(true);
 });
 
 test('the page of reach rewards that stays open begins the new season with the server', async () => {

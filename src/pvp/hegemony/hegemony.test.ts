@@ -24,6 +24,7 @@ import { ArenaCoinBuyView } from '../shared/ArenaCoinBuyView';
 import { FightDrawLotteryPanel } from '../shared/FightDrawLotteryPanel';
 import { FightHegemonyResultView } from './FightHegemonyResultView';
 import { HegemonyChallengeItem, HegemonyChallengePanel } from './HegemonyChallengePanel';
+import { HegemonyLogPanel } from './HegemonyLogPanel';
 import { hegemony } from './HegemonyManager';
 import { HegemonyPanel } from './HegemonyPanel';
 import { C_HEGEMONY_BATTLE, M_HEGEMONY_REPLAY, M_HEGEMONY_REPORT } from './messages';
@@ -196,4 +197,20 @@ test('a card hides the third team, and outside the period nobody is challenged',
   const heroes = hegemony().hegemonyVo!.playerList[0].embattleList.map(({ heroList }) => heroList[0].id);
   const isNamed = (id: number) => game.texts().includes(HeroManager.getInstance().getHeroConfigData(id)!.name);
   expect(heroes.map(isNamed)).toEqual([true, true, false]);
+});
+
+test('a revenge that the player has left before the answer opens no window, and a challenge saves the teams once', async () => {
+  const { game, tap, teams, pickOpponent, main } = await enter('hegemony teams', 'hegemony attack');
+  await tap(main.gBtnRecord);
+  game.delay = 750;
+  await game.tap('免费挑战');
+  await game.run(300);
+  game.find(HegemonyLogPanel)!.close();
+  await game.run(2000);
+  expect(teams()).toBeNull();
+
+  game.delay = 0;
+  await pickOpponent();
+  await tap('第3队', teams().gBtnBattle);
+  expect(game.server.sentOf(C_BATTLE_DEPLOY_MULTI, { list: [new ReadTeam()] })).toHaveLength(1);
 });

@@ -139,6 +139,30 @@ test('the map lives on after a replay, keeps its place over a reconnection, and 
   ]);
 });
 
+test("a late answer to a march leaves another city's buttons open", async () => {
+  const { game, tapCity } = await enter();
+  await tapCity(HANZHONG);
+  game.delay = 2500;
+  await game.tap(game.find(ZhengbaArmyMoveOpItem)!);
+  await game.run(100);
+  await game.tap({ x: 600, y: 330 });
+  await game.run(100);
+  await tapCity(YONGAN);
+  await game.run(4000);
+  expect([army().destination, map().opCityId]).toEqual([HANZHONG, YONGAN]);
+});
+
+test('a competition that ends during a battle leads home after it', async () => {
+  const { game } = await enter();
+  const battle = new Container();
+  LayerManager.sceneLayerAddChild(battle, true);
+  game.server.gm('next contest stage');
+  await game.run(1000);
+  LayerManager.sceneLayerRemoveChild(battle);
+  await game.run(4000);
+  expect([game.find(ZhengbaMapView), SceneManager.getInstance().inMainCityMap()]).toEqual([null, true]);
+});
+
 test('a competition that ends behind the clouds on the way to its map still leads home, and says why', async () => {
   const game = await enterWorld({ start: 'late', gm: true });
   game.server.gm('join contest');
