@@ -1,8 +1,8 @@
 import { Clock } from '#engine/time/Clock';
 import { Scene_Type, SceneManager } from '../app/SceneManager';
 import { Controller } from '../bus/Controller';
-import { EnterGameEventName } from '../bus/EnterGameEventName';
 import { type BusEvent, EventName } from '../bus/EventName';
+import { GameManager } from '../state/GameManager';
 import { BGMEnvironment } from './BGMEnvironment';
 import { SoundUtil } from './SoundUtil';
 
@@ -40,7 +40,8 @@ export class BGMController extends Controller {
   }
 
   set environment(value: BGMEnvironment) {
-    if (value === this.gEnvironment) return;
+    // A logout may remove a battle, and the scene behind it comes back for a moment.
+    if (value === this.gEnvironment || !GameManager.getInstance().isGameStart) return;
     this.gEnvironment = value;
     this.checkBGM();
   }
@@ -57,9 +58,6 @@ export class BGMController extends Controller {
       if (scenes.sceneId) this.environment = SCENES[scenes.sceneId];
     });
     this.addEventListener(EventName.GAME_PAUSE, this.onPause, this);
-    // This runs once more after all features were cleared, since the scene behind a battle comes back for a moment when
-    // the battle is removed.
-    this.addEventListener(EnterGameEventName.CLEAR_GAME, this.clear, this, false, -1);
     this.addEventListener(EventName.GAME_RESUME, SoundUtil.startSound);
   }
 

@@ -4,6 +4,7 @@ import { TestGame } from '#test/game/TestGame';
 import { Scene_Type, SceneManager } from '../app/SceneManager';
 import { EventName } from '../bus/EventName';
 import type { LumEvent } from '../bus/LumEvent';
+import { GameManager } from '../state/GameManager';
 import { BGMController } from './BGMController';
 import { SoundDataManager } from './SoundDataManager';
 import { SoundManager } from './SoundManager';
@@ -69,6 +70,7 @@ test('sounds are loaded, played several times at once, and let go of when nobody
 test('the music is that of the scene: at once in fights, elsewhere after some silence', async () => {
   const controller = BGMController.getInstance();
   controller.init();
+  GameManager.getInstance().isGameStart = true;
   controller.gameStartCallBack();
   await game.run(4900);
   expect(playing()).toBe('');
