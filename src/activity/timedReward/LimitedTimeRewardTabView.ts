@@ -48,6 +48,8 @@ export class LimitedTimeRewardTabView extends PopTabView {
     this.listen(manager(), EventName.INIT_LIMITED_TIME_REWARD_DATA, this.refresh);
     this.listen(manager(), EventName.UPDATE_LIMITED_TIME_REWARD_DATA, this.onEntryChanged);
     this.refresh();
+    this.gGroupItemList.scrollV = 0;
+    for (const [at, row] of this.gRows.entries()) MoveMotionUtil.moveOutInItem(row, 0, at);
   }
 
   override deActive(): void {
@@ -55,21 +57,21 @@ export class LimitedTimeRewardTabView extends PopTabView {
     this.keepRows(0);
   }
 
+  /** Also runs at midnight, so the list stays where the player has scrolled it. */
   private refresh(): void {
     const entries = manager().getRewardEntryArray(this.gType);
     const end = GameManager.getInstance().clientTime + manager().getActivityLeftTime();
     const write = (left: number) => LanguageUtil.getLanguage(TEXT_TIME_LEFT, TimeUtil.getTimeStrBySeconds10(left));
     this.gImgBanner.loadByURL(UrlManager.getLimitedTimeRewardBannerURL(entries[0]?.bannerId.value ?? 0));
     countDown(this.gTxtTime, end, write, () => this.appDispatcher(EventName.CLOSE_LIMITED_TIME_REWARD_PANEL));
-    this.gGroupItemList.scrollV = 0;
     this.keepRows(entries.length);
     entries.forEach((entry, at) => {
       this.gRows[at] ??= this.gGroupItemList.addChild(new LimitedTimeRewardItem());
       const row = this.gRows[at];
       stopTweens(row);
-      row.y = at * PITCH;
+      row.position.set(0, at * PITCH);
+      row.alpha = 1;
       row.data = entry;
-      MoveMotionUtil.moveOutInItem(row, 0, at);
     });
   }
 

@@ -67,6 +67,11 @@ test('other types of goals bring other tabs, and after the end there is no windo
   const { game, open } = await openRewards();
   await open();
   const manager = LimitedTimeRewardManager.getInstance();
+  const list = game.find(LimitedTimeRewardTabView)!.gGroupItemList;
+  list.scrollV = 60;
+  game.server.gm('skip days 1');
+  await game.run(500);
+  expect(list.scrollV).toBe(60);
   const [goal] = manager.getRewardEntryArray(TRAINING);
   goal.state.value = ClaimState.READY;
   manager.initRewardDataMap([goal]);
