@@ -7,26 +7,13 @@ import type { Group } from '#engine/layout/Group';
 import { TextInput } from '#engine/text/TextInput';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
-import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import type { Label } from '#ui/text/Label';
 import { BaseHallTabView } from '../hall/BaseHallTabView';
-import { ActivityGiftManager } from './ActivityGiftManager';
-import { GiftCodeError } from './messages';
 
 const TEXT_PROMPT = 33012;
-const TEXT_FAILED = 1000019;
 const TEXT_PLATFORM_HINT = 1020263;
-const REFUSAL_TEXTS: Readonly<Record<number, number>> = {
-  [GiftCodeError.UNKNOWN]: 33002,
-  [GiftCodeError.USED]: 1000017,
-  [GiftCodeError.EXPIRED]: 33005,
-  [GiftCodeError.HAD_ITS_KIND]: 1000018,
-  [GiftCodeError.NOT_HERE]: 1000016,
-};
 const PARAM_PLATFORM_HINTS = 1270;
 const CODE_LENGTH = 30;
-
-const manager = () => ActivityGiftManager.getInstance();
 
 /** The page on which the player enters a gift code. */
 export class ActivityGiftView extends BaseHallTabView {
@@ -62,17 +49,10 @@ export class ActivityGiftView extends BaseHallTabView {
       SysParamManager.getInstance().getSysParameter<[platform: number, value: number][]>(PARAM_PLATFORM_HINTS);
     const value = new Map(hints).get(ConfigManager.pf_id);
     this.gTxt1.htmlText = value === undefined ? '' : LanguageUtil.getLanguage(TEXT_PLATFORM_HINT, value);
-    this.listen(manager(), ActivityGiftManager.TIPS_UPDATE, this.showAnswer);
   }
 
   private redeem(): void {
     if (this.gInput.text) this.appDispatcher(EventName.GET_GIFT, this.gInput.text);
     else Message.say(TEXT_PROMPT);
-  }
-
-  private showAnswer(): void {
-    const gifts = manager().getActivityGiftMsgVo();
-    if (gifts.length) GetRewardTipsPanel.show(gifts);
-    else Message.say(REFUSAL_TEXTS[manager().getErrCodeMsgVo()] ?? TEXT_FAILED);
   }
 }
