@@ -72,7 +72,7 @@ export class CityWarRecordItem extends BaseContainer implements WarSides {
     if (!war) return;
     const { campid } = RoleManager.selfPlayerVo;
     withTile({ x: war.defPosX, y: war.defPosY }, (city) => {
-      if (!this.stage || this.war !== war) return;
+      if (!this.stage) return;
       if (campid === war.atkCamp || campid === war.defCamp) joinWar(war, city);
       else Message.say(TEXT_NOT_OUR_WAR);
     });

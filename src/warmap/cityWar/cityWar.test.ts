@@ -144,6 +144,21 @@ test("an ally's rally can be joined but not called for, and its window closes wi
   expect(game.find(CityWarCountDownView)).toBeNull();
 });
 
+test('from the list of wars the player joins one whose city he has not seen yet', async () => {
+  const game = await enterWorld({ start: 'late' });
+  game.server.gm('ally rally');
+  GameDispatcher.send(EventName.OPEN_MAP_WAR_LIST);
+  await game.run(500);
+  game.delay = 800;
+  await tap(game, '参战');
+  game.server.gm('rival attack');
+  await game.run(1500);
+  expect(screen(game)).toContain('(116,163)');
+  await march(game);
+  await game.run(1500);
+  expect(game.server.state(Wars).all[0].attackers).toHaveLength(2);
+});
+
 test('each attack has its price, which an office may waive', async () => {
   const game = await enterWorld();
   charge(game.server, [{ tid: TOKEN, count: owned(game.server, TOKEN) - 2 }]);

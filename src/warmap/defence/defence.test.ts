@@ -16,10 +16,12 @@ import { MapBattleTeamItemType, WALL_ARMY } from '../army/armyRules';
 import { WarfareManager } from '../army/WarfareManager';
 import { MapAttackEffect } from '../march/MapAttackEffect';
 import { C_CITY_WALL_AUTO_SUP } from '../tile/messages';
+import { CoDefenseArmyItemView } from './allies/CoDefenseArmyItemView';
 import { CoDefenseArmyPanel } from './allies/CoDefenseArmyPanel';
+import { DeployDetailPanel } from './allies/DeployDetailPanel';
 import { MapAttackedCompensateView } from './allies/MapAttackedCompensateView';
 import { MapBattleTeamItemView } from './choice/MapBattleTeamItemView';
-import { C_CO_DEFENSE_GO } from './messages';
+import { C_CO_DEFENSE_CHAT, C_CO_DEFENSE_GO } from './messages';
 
 const ALLY = { x: 121, y: 156 };
 const FULL_ALLY = { x: 124, y: 163 };
@@ -110,6 +112,27 @@ test('an ally answers the call, shows his heroes, and is sent home', async () =>
   expect(game.texts()).toContain(`${heroList[0].blood}/${heroList[0].totalBlood}`);
   await press(game, 'gBtnClose', '遣返');
   expect(game.texts()).toEqual(expect.arrayContaining(['协防部队：0/1', '尚无盟友前来协防']));
+});
+
+test('on a slow line two taps call the allies once, and heroes are shown only over the list of their armies', async () => {
+  const game = await enterWorld();
+  await visitAlly(game, FULL_ALLY);
+  const list = game.find(CoDefenseArmyPanel)!;
+  game.delay = 1500;
+  await game.tap(game.find(CoDefenseArmyItemView)!.gBtnInfo);
+  await game.run(200);
+  list.close();
+  await game.run(2500);
+  expect(game.find(DeployDetailPanel)).toBeNull();
+
+  GameDispatcher.send(EventName.OPEN_CO_DEFENSE_ARMY_PANEL, RoleManager.selfPlayerVo.userId);
+  await game.run(2000);
+  for (let taps = 0; taps < 2; taps++) {
+    await game.tap(list.gBtnAsk);
+    await game.run(700);
+  }
+  await game.run(3000);
+  expect(game.server.sentOf(C_CO_DEFENSE_CHAT)).toHaveLength(1);
 });
 
 test('an army reinforces an ally, is found in his list and is called back', async () => {

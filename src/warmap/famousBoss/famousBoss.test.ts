@@ -7,12 +7,13 @@ import { Image } from '#core/picture/Image';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { Mailbox } from '#sandbox/game/mail/sendMail';
+import { clearTile, tileAt } from '#sandbox/game/warmap/tiles';
 import { enterWorld } from '#test/game/startClient';
 import { WarAcitvityIconBar } from '../activity/WarAcitvityIconBar';
 import { FamousBossAttackRecordView } from './FamousBossAttackRecordView';
 import { FamousBossDetailPanel } from './FamousBossDetailPanel';
 import { FamousBossManager } from './FamousBossManager';
-import { M_FAMOUS_BOSS_RANK_AWARD } from './messages';
+import { M_FAMOUS_BOSS_INFO, M_FAMOUS_BOSS_RANK_AWARD } from './messages';
 
 const hunt = () => FamousBossManager.getInstance();
 const pos = LAIRS.find(({ x, y, type }) => type === MapType.FAMOUS_BOSS && Math.hypot(x - 120, y - 160) < 15)!;
@@ -71,6 +72,21 @@ test('attacks hurt the boss, enter the ranking and the records, run out, are bou
     isRunning.push(hunt().isRunning);
   }
   expect(isRunning).toEqual([false, true]);
+});
+
+test('no attack is bought on a boss who fell while the question was open', async () => {
+  const game = await enterWorld({ start: 'late', gm: true });
+  game.server.gm('famous hunt');
+  game.server.send(M_FAMOUS_BOSS_INFO, { bossInfoVo: { posX: pos.x, posY: pos.y, usedCount: 9 } });
+  GameDispatcher.send(EventName.ENTER_WARFARE_MAP, { pos, showMenu: true });
+  await game.run(3500);
+  await game.tapAll(['讨伐', '讨伐'], 500);
+  const gold = RoleManager.selfPlayerVo.goldCoin;
+  clearTile(game.server, tileAt(game.server, pos));
+  await game.run(300);
+  await game.tap('确定');
+  await game.run(500);
+  expect([RoleManager.selfPlayerVo.goldCoin, game.texts().includes('目标已消失')]).toEqual([gold, true]);
 });
 
 test('a level at the cap may attack and one above may not; a band of ranks is a row for each', async () => {

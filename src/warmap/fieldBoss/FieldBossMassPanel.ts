@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
-import { hasSent } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Frame } from '#ui/window/Frame';
@@ -32,7 +31,7 @@ export class FieldBossMassPanel extends PopPanel {
     this.onTap(this.gBtnMass, () => {
       const { tile, massTime } = this;
       const order = { posX: tile.posX, posY: tile.posY, massTime };
-      if (hasSent(() => this.appDispatcher(EventName.REQUEST_FIELD_BOSS_MASS, order))) this.close();
+      this.closeIfSent(() => this.appDispatcher(EventName.REQUEST_FIELD_BOSS_MASS, order));
     });
   }
 

@@ -1,15 +1,22 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { LAIRS } from '#content/features/warmap/lairs';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MapType } from '#core/const/MapType';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import { changePlayer } from '#sandbox/game/player';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { enterWorld } from '#test/game/startClient';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { LumScroller } from '#ui/list/LumScroller';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { WarfareManager } from '../army/WarfareManager';
 import { MapHud } from '../scene/MapHud';
+import { FieldBossMainPanel } from './FieldBossMainPanel';
 import { FieldBossManager } from './FieldBossManager';
 import { C_FIELD_BOSS_AWARD_RECEIVE, M_FIELD_BOSS_WAR_DATA, M_FIELD_BOSS_WAR_LIST } from './messages';
+
+type Row = DisplayObject & { gBtnDelete: SimpleButton; gBtnReceive: SimpleButton };
 
 const bosses = () => FieldBossManager.getInstance();
 const pos = LAIRS.find(({ x, y, type }) => type === MapType.FIELD_BOSS_1 && Math.hypot(x - 120, y - 160) < 15)!;
@@ -52,6 +59,27 @@ test('a refused award is not shown as won; another is deleted, and tokens are bo
     expect(game.find(GetRewardTipsPanel)).toBeNull();
   }
   expect([bosses().awards.length, bosses().propCount, bosses().propBoughtCount]).toEqual([2, 2000, 1]);
+});
+
+test('on a slow line, a deleted award stays in its row, and is not shown as won', async () => {
+  const game = await enterWorld({ gm: true });
+  const shown = vi.spyOn(GetRewardTipsPanel, 'show').mockImplementation(() => {});
+  const ids = () => bosses().awards.map(({ id }) => id);
+  game.server.gm('boss awards');
+  changePlayer(game.server, { fieldBossPropCount: 9000 });
+  GameDispatcher.send(EventName.OPEN_FIELD_BOSS_MAIN_PANEL);
+  await game.run(600);
+  const [, , third] = ids();
+  const [list] = game.find(FieldBossMainPanel)!.gListPlace.children as LumScroller[];
+  const [first, second] = (list.shownCells as Row[]).sort((a, b) => a.y - b.y);
+  const place = second.gBtnDelete.toGlobal({ x: 30, y: 20 });
+  game.delay = 1500;
+  await game.tapAll([first.gBtnDelete, '确定', first.gBtnReceive], 400);
+  await game.until(() => ids().length === 2);
+  await game.run(500);
+  await game.tapAll([place, '确定'], 400);
+  await game.run(3000);
+  expect([ids(), shown.mock.calls]).toEqual([[third], []]);
 });
 
 test("only the own nation's mass is joined, and an empty answer removes only that", async () => {

@@ -8,6 +8,7 @@ import { Model } from '#core/model/Model';
 import { ModelAction } from '#core/model/ModelAction';
 import { ModelDir } from '#core/model/ModelDir';
 import { GameManager } from '#core/state/GameManager';
+import { questionShown, runAs } from '#core/wire/decisions';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { RoleManager } from '#player/role/RoleManager';
 import { TalentManager } from '#player/talent/TalentManager';
@@ -127,6 +128,19 @@ test('who goes elsewhere leaves the ring of his army behind, and his next tap re
   expect(game.texts()).toContain('迁城');
 });
 
+test('an army is found from far away, and its ring stays while the tiles around it arrive', async () => {
+  const game = await enterMap();
+  await setOut(game, FARM);
+  GameDispatcher.send(EventName.MAP_MOVE_TO_POINT, { pos: { x: 60, y: 60 } });
+  await game.run(2500);
+  game.delay = 1500;
+  await game.tap((game.find(MapTeamItemView) as MapTeamItemView).gImgState);
+  await game.run(3000);
+  await game.tap('详情');
+  await game.run(500);
+  expect(game.find(MapMarchDetailPanel)).not.toBeNull();
+});
+
 test('an army that turns round or is gone while its target is out of sight walks on nowhere', async () => {
   const game = await enterMap();
   const outward = foreignMarch(game, 60, { endX: 136, endY: HOME.y });
@@ -209,6 +223,12 @@ test('details outlast the marches of others; a speed-up shows in the row; an ite
   await game.tap(menu.gBtnOperation3);
   await game.run(300);
   const offer = allOf(game.find(MapMarchRecallPanel), QueueSpeedUpItemView)[0];
+  // While the recall of another army is unanswered, this one can't be sent. The next tap sends it.
+  game.delay = 1000;
+  runAs(questionShown(), () => GameDispatcher.send(EventName.REQUEST_MAP_MARCH_RECALL, { embattleId: 2, type: 3 }));
+  await game.tap(offer.gBtnUse);
+  await game.run(1500);
+  game.delay = 0;
   await game.tap(offer.gBtnUse);
   await game.run(300);
   expect([game.find(MapMarchRecallPanel), row.battleVo.isReturn]).toEqual([null, true]);

@@ -14,7 +14,7 @@ import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { WarfareManager } from '../army/WarfareManager';
-import { WarfareMapManager } from '../store/WarfareMapManager';
+import { withTile } from '../store/withTile';
 import { showActivityTime } from './activityTime';
 import { JoinBattleItemView } from './JoinBattleItemView';
 import type { RoyalBattleCityVo } from './RoyalBattleCityVo';
@@ -52,8 +52,6 @@ export class RoyalBattleMainView extends PopPanel {
   gBtnLobby: SimpleButton;
   private readonly gManager = RoyalBattleManager.getInstance();
   private readonly gItemList: JoinBattleItemView[];
-  /** The city that the player has tapped, until the server has sent its tile. */
-  private gRoyalCityVo: RoyalBattleCityVo | null = null;
   private wasRunning = false;
 
   constructor() {
@@ -79,8 +77,6 @@ export class RoyalBattleMainView extends PopPanel {
     this.listen(royal, EventName.UPDATE_ROYAL_CITY_CAMP_SCORES, this.showScores);
     this.listen(royal, EventName.UPDATE_ROYAL_CITY_BATTLE_TIME, this.addNextBattleTimer);
     this.listen(royal, EventName.UPDATE_ROYAL_CITY_CAMP_DATA, this.showCities);
-    this.listen(WarfareMapManager.getInstance(), EventName.WARFARE_MAP_DATA_UPDATE, this.onTilesCome);
-    this.gRoyalCityVo = null;
     this.wasRunning = false;
     this.onActivityUpdateHandler();
     this.showScores();
@@ -173,22 +169,15 @@ export class RoyalBattleMainView extends PopPanel {
     else this.openMapEmbattlePanel(city);
   }
 
-  private openMapEmbattlePanel(city: RoyalBattleCityVo): void {
-    this.gRoyalCityVo = null;
-    const tile = tileOf(city);
-    if (!this.gManager.isStartRoyalBattle()) Message.say(TEXT_NOT_RUNNING);
-    else if (tile) {
+  private openMapEmbattlePanel({ posX: x, posY: y }: RoyalBattleCityVo): void {
+    if (!this.gManager.isStartRoyalBattle()) {
+      Message.say(TEXT_NOT_RUNNING);
+      return;
+    }
+    withTile({ x, y }, (tile) => {
+      if (!this.isOnTop) return;
       WarfareManager.getInstance().targetMapVo = tile;
       this.appDispatcher(EventName.OPEN_MAP_EMBATTLE_PANEL);
-    } else {
-      this.gRoyalCityVo = city;
-      this.appDispatcher(EventName.REQUEST_LOOK_OVER_MAP_DATA, { x: city.posX, y: city.posY });
-    }
-  }
-
-  private onTilesCome(): void {
-    if (this.gRoyalCityVo && tileOf(this.gRoyalCityVo)) this.openMapEmbattlePanel(this.gRoyalCityVo);
+    });
   }
 }
-
-const tileOf = ({ posX, posY }: RoyalBattleCityVo) => WarfareMapManager.getInstance().getMapVo(posX, posY);

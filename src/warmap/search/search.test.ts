@@ -5,6 +5,7 @@ import { MapType } from '#core/const/MapType';
 import { RoleManager } from '#player/role/RoleManager';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import { C_MAP_MONSTER_SWEEP, C_MAP_SEARCH, M_MAP_SEARCH } from '../tile/messages';
 import { SearchPointResPanel } from './SearchPointResPanel';
@@ -76,4 +77,24 @@ test('an answer that comes after the player has gone home leaves him there', asy
   game.server.send(M_MAP_SEARCH, { searchType: MapType.MONSTER, levelList: [5], posList: [{ x: 121, y: 163 }] });
   await game.run(3000);
   expect(WarfareMapManager.getInstance().inMap).toBe(false);
+});
+
+test('a late answer leads only to what was searched last, and closes no window that was opened meanwhile', async () => {
+  const { game } = await openSearch();
+  game.delay = 1500;
+  const search = (type: number) =>
+    GameDispatcher.send(EventName.MAP_SEARCH_POINT_RES, { searchType: type, level: [1] });
+  search(MapType.MONSTER);
+  await game.run(600);
+  search(MapType.FARM);
+  await game.until(() => game.texts().includes('进攻'), 'the menu');
+  expect(game.texts().join()).toContain('农田');
+
+  search(MapType.WOOD);
+  // A tap beside the drawer closes it.
+  await game.tap({ x: 320, y: 300 });
+  await game.run(300);
+  await game.tap('武将');
+  await game.run(2500);
+  expect(PopPanelManager.hasOpenView()).toBe(true);
 });
