@@ -79,8 +79,10 @@ export class MapGridLabelView extends Container implements TileLabel {
         marks[i] = null;
       }
     }
-    // Hundreds of labels have nothing to tap. With this flag, the search for a touched object skips their parts.
+    // Hundreds of labels have nothing to tap. With this flag, the search for a touched object skips their parts, and
+    // layers without marks as a whole.
     this.touchChildren = marks.some((mark) => mark !== null);
+    if (this.touchChildren && this.parent) this.parent.touchChildren = true;
   }
 
   clearGrid(): void {

@@ -3,6 +3,7 @@ import { Model } from '#core/model/Model';
 import { ModelAction } from '#core/model/ModelAction';
 import { ModelDir } from '#core/model/ModelDir';
 import { Container } from '#engine/display/Container';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { Label } from '#ui/text/Label';
 import { MapConst } from '../tile/MapConst';
 import type { March } from './March';
@@ -21,20 +22,17 @@ const LEAST_STEP = 0.25;
 /** The figures of a march near the view. The object is reused for other marches. */
 export class MapAttackEffect extends Container {
   march: March | null = null;
-  private readonly model = this.addChild(new Model());
+  /** The first child, so that the search for a touched object needn't look at the pictures. */
   private readonly gArmyBody = this.addChild(new Container());
+  private readonly model = this.addChild(new Model());
   private gTxtTime: Label | null = null;
   private shownSeconds = -1;
 
-  constructor() {
+  constructor(onTap: (march: March) => void) {
     super();
     this.model.touchChildren = false;
     Object.assign(this.gArmyBody, BODY, { touchEnabled: true, touchArea: true });
-  }
-
-  /** Whether a touch on this object is one on the army, and not on a menu that it carries. */
-  isBody(target: unknown): boolean {
-    return target === this.gArmyBody;
+    this.gArmyBody.addEventListener(EngineTouchEvent.TOUCH_TAP, () => this.march && onTap(this.march));
   }
 
   /** Starts to show the march. Call this once the object is on the stage. */
@@ -94,7 +92,7 @@ export class MapAttackEffect extends Container {
   }
 
   private makeTime(): Label {
-    const label = this.addChildAt(new Label(), 1);
+    const label = this.addChildAt(new Label(), 2);
     Object.assign(label, { size: 20, stroke: 3, strokeColor: 0x140d08, textColor: 0xffe08a, textAlign: 'center' });
     label.width = TIME_WIDTH;
     label.position.set(-TIME_WIDTH / 2, BODY.y + BODY.height);

@@ -5,7 +5,6 @@ import { GameManager } from '#core/state/GameManager';
 import { Container } from '#engine/display/Container';
 import { betweenFrames } from '#engine/time/betweenFrames';
 import { Clock } from '#engine/time/Clock';
-import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { MapEmbattleVo } from '../army/MapEmbattleVo';
 import { WarfareManager } from '../army/WarfareManager';
@@ -78,7 +77,7 @@ function isKnownToBeOver({ attackVo }: March): boolean {
 export class WarfareEffectContainer extends BaseContainer {
   private readonly gLines = this.addChild(new Container());
   private readonly gArmies = this.addChild(new Container());
-  private readonly armies = new ReusedViews(this.gArmies, () => new MapAttackEffect());
+  private readonly armies = new ReusedViews(this.gArmies, () => new MapAttackEffect((march) => this.chooseArmy(march)));
   private readonly lines = new ReusedViews(this.gLines, () => new MapAttackLine(), LINES_AT_ONCE);
   private readonly marches = new Map<string, March>();
   /** The records of `marches`. */
@@ -102,7 +101,6 @@ export class WarfareEffectContainer extends BaseContainer {
     this.gArmies.isRenderGroup = true;
     // Only the armies themselves can be touched. Measuring the area of the whole layer would be wasted work.
     this.gArmies.touchArea = false;
-    this.gArmies.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onArmyTap, this);
   }
 
   override active(): void {
@@ -379,11 +377,6 @@ export class WarfareEffectContainer extends BaseContainer {
       this.appDispatcher(EventName.MAP_MOVE_TO_POINT, { pos, selectGrid: false });
     }
     this.showMenu(army, march);
-  }
-
-  private onArmyTap({ target }: EngineTouchEvent): void {
-    const army = target.parent;
-    if (army instanceof MapAttackEffect && army.march && army.isBody(target)) this.chooseArmy(army.march);
   }
 
   private chooseArmy(march: March): void {

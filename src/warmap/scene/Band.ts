@@ -27,6 +27,9 @@ export class Band {
   private readonly labelKinds: readonly ReusedViews<TileLabel>[];
 
   constructor(rows: number, makeLabel: (() => TileLabel) | null) {
+    // Most rows have nothing to tap over their tiles, so the search for a touched object skips them. A label that gets
+    // a mark changes this.
+    this.labels.touchChildren = false;
     this.rows = Array.from({ length: rows }, () => {
       return new ReusedViews(this.pictures.addChild(new Container()), () => new MapGridView(), PICTURES_AT_ONCE);
     });
