@@ -2,7 +2,7 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { EmbattleId } from '#core/const/EmbattleId';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { attempt } from '#core/wire/Attempt';
+import { attempt, attemptFreely } from '#core/wire/Attempt';
 import { FightController } from '#fight/control/FightController';
 import { FightResult, FightType } from '#fight/data/enums';
 import { FightManager } from '#fight/data/FightManager';
@@ -52,22 +52,11 @@ export class TotalWarController extends Controller {
       manager.battleLogs = list.map((log) => new TotalWarLogVo(log));
       this.dispatcherEvent(EventName.TOTAL_WAR_FIGHT_LOG_UPDATE);
     });
-    socket.addMsgListener(wire.M_TOTAL_WAR_RANK, ({ list }) => {
-      manager.rankList = list.map(({ rank, playerInfo, score }) => ({
-        rank: rank.value,
-        playerInfo: summaryOf(playerInfo),
-        score,
-      }));
-      this.dispatcherEvent(EventName.TOTAL_WAR_RANK_UPDATE);
-    });
     socket.addMsgListener(wire.M_TOTAL_WAR_PLAYER_INFO, ({ player }) =>
       this.dispatcherEvent(EventName.TOTAL_WAR_PLAYER_INFO_UPDATE, new TotalWarPlayerVo(player)),
     );
     socket.addMsgListener(wire.M_TOTAL_WAR_BATTLE_DETAIL, (message) =>
       this.dispatcherEvent(EventName.TOTAL_WAR_BATTLE_DETAIL_UPDATE, new TotalWarBattleDetailVo(message)),
-    );
-    socket.addMsgListener(wire.M_TOTAL_WAR_TOP_LIST, ({ list }) =>
-      this.dispatcherEvent(EventName.TOTAL_WAR_TOP_LIST_UPDATE, { list: list.map((one) => new TotalWarPlayerVo(one)) }),
     );
     socket.addMsgListener(wire.M_TOTAL_WAR_TOP_UPDATE, ({ battleIdList }) =>
       this.dispatcherEvent(EventName.TOTAL_WAR_TOP_UPDATE, battleIdList),
@@ -111,8 +100,30 @@ export class TotalWarController extends Controller {
     this.addEventListener(EventName.SEND_TOTAL_WAR_REFRESH, () =>
       attempt(wire.C_TOTAL_WAR_REFRESH).until(wire.M_TOTAL_WAR_REFRESH),
     );
+    // The answers to these two requests don't name the ranking. The player may have chosen another one meanwhile.
     this.addEventListener(EventName.SEND_TOTAL_WAR_RANK, ({ data: grade }) =>
-      socket.request(wire.C_TOTAL_WAR_RANK, { grade }),
+      attemptFreely(wire.C_TOTAL_WAR_RANK, { grade })
+        .until(wire.M_TOTAL_WAR_RANK)
+        .done(({ list }) =>
+          this.dispatcherEvent(EventName.TOTAL_WAR_RANK_UPDATE, {
+            grade,
+            list: list.map(({ rank, playerInfo, score }) => ({
+              rank: rank.value,
+              playerInfo: summaryOf(playerInfo),
+              score,
+            })),
+          }),
+        ),
+    );
+    this.addEventListener(EventName.SEND_TOTAL_WAR_TOP_LIST, ({ data }) =>
+      attemptFreely(wire.C_TOTAL_WAR_TOP_LIST, data)
+        .until(wire.M_TOTAL_WAR_TOP_LIST)
+        .done(({ list }) =>
+          this.dispatcherEvent(EventName.TOTAL_WAR_TOP_LIST_UPDATE, {
+            ...data,
+            list: list.map((one) => new TotalWarPlayerVo(one)),
+          }),
+        ),
     );
     this.addEventListener(EventName.SEND_TOTAL_WAR_PLAYER_INFO, ({ data: playerId }) =>
       socket.request(wire.C_TOTAL_WAR_PLAYER_INFO, { playerId }),
@@ -122,9 +133,6 @@ export class TotalWarController extends Controller {
     );
     this.addEventListener(EventName.SEND_TOTAL_WAR_TASK_GET, ({ data: id }) =>
       socket.request(wire.C_TOTAL_WAR_TASK_GET, { id }),
-    );
-    this.addEventListener(EventName.SEND_TOTAL_WAR_TOP_LIST, ({ data }) =>
-      socket.request(wire.C_TOTAL_WAR_TOP_LIST, data),
     );
     this.addEventListener(EventName.SEND_TOTAL_WAR_BATTLE_ZONE_INFO, ({ data }) =>
       socket.request(wire.C_TOTAL_WAR_BATTLE_ZONE_INFO, { battleIdList: [], ...data }),

@@ -23,7 +23,9 @@ import { ArenaCoinBuyView } from '../shared/ArenaCoinBuyView';
 import { FightDrawLotteryPanel } from '../shared/FightDrawLotteryPanel';
 import { TotalWarGradeChangePanel } from './challenge/gradePanels';
 import * as wire from './data/messages';
+import type { TotalWarRankVo } from './data/records';
 import { totalWar } from './data/TotalWarManager';
+import { RankPage } from './main/RankPage';
 import { TotalWarTopPlayerHead } from './main/TotalWarTopPlayerHead';
 import { TotalWarDeployTeamPanel } from './teams/ownPanels';
 import { BracketView } from './top/BracketView';
@@ -234,4 +236,21 @@ test('the stages follow the days, a new season follows the pause, and its glory 
   const { season, type } = game.server.sentOf(wire.C_TOTAL_WAR_TOP_LIST).pop()!;
   expect([totalWar().totalWarVo?.seasonId, season.value, type.value]).toEqual([3, 1, 4]);
   expect(game.find(TotalWarTopPlayerHead)).toBeTruthy();
+});
+
+test('a ranking that comes late is shown only on its own tab', async () => {
+  const game = await enterWar('score 790');
+  const first = () => (game.find(RankPage)!.gList.dataProvider[0] as TotalWarRankVo | undefined)?.score;
+  const bestOfGrade = first();
+  await tapAll(game, '全服排行');
+  const best = first()!;
+  expect(best).toBeGreaterThan(bestOfGrade!);
+
+  game.delay = 1000;
+  await game.tapAll(['本段排行', '全服排行'], 400);
+  // The ranking of his grade has come first.
+  await game.run(200);
+  expect(first()).toBeUndefined();
+  await game.run(600);
+  expect(first()).toBe(best);
 });

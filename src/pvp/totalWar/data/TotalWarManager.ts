@@ -16,7 +16,6 @@ import {
   type FightTotalWarTopPlaybackResultVo,
   TotalWarGroupVo,
   type TotalWarLogVo,
-  type TotalWarRankVo,
   TotalWarTaskVo,
   type TotalWarVo,
 } from './records';
@@ -41,7 +40,6 @@ export class TotalWarManager extends Manager {
 
   totalWarVo: TotalWarVo | null = null;
   taskVoList: TotalWarTaskVo[] | null = null;
-  rankList: readonly TotalWarRankVo[] = [];
   battleLogs: readonly TotalWarLogVo[] = [];
   /** Whether the player has opened the main window. */
   isOpenTotalWar = false;

@@ -1,4 +1,4 @@
-import type { BattleKey, TotalWarBattleDetailVo, TotalWarGroupVo, TotalWarPlayerVo } from './records';
+import type { BattleKey, TotalWarBattleDetailVo, TotalWarGroupVo, TotalWarPlayerVo, TotalWarRankVo } from './records';
 
 export interface ZoneNews {
   readonly season: number;
@@ -43,12 +43,12 @@ declare module '#core/bus/EventName' {
 
     TOTAL_WAR_DATA_UPDATE: undefined;
     TOTAL_WAR_REFESH: undefined;
-    TOTAL_WAR_RANK_UPDATE: undefined;
+    TOTAL_WAR_RANK_UPDATE: { grade: number; list: readonly TotalWarRankVo[] };
     TOTAL_WAR_FIGHT_LOG_UPDATE: undefined;
     TOTAL_WAR_PLAYER_INFO_UPDATE: TotalWarPlayerVo;
     TOTAL_WAR_TASK_SET: undefined;
     TOTAL_WAR_TASK_UPDATE: undefined;
-    TOTAL_WAR_TOP_LIST_UPDATE: { list: readonly TotalWarPlayerVo[] };
+    TOTAL_WAR_TOP_LIST_UPDATE: { season: number; type: number; list: readonly TotalWarPlayerVo[] };
     /** The ids of the matches that have changed. */
     TOTAL_WAR_TOP_UPDATE: readonly number[];
     TOTAL_WAR_BATTLE_ZONE_INFO_UPDATE: ZoneNews;

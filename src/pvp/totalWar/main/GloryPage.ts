@@ -70,6 +70,7 @@ export class GloryPage extends BaseContainer {
   private readonly many = this.makeList(MANY);
   private seasons: readonly number[] = [];
   private season = 0;
+  private type = 0;
 
   constructor() {
     super('skins.totalWarGloryPage');
@@ -94,7 +95,9 @@ export class GloryPage extends BaseContainer {
 
   override active(): void {
     super.active();
-    this.listen(EventName.TOTAL_WAR_TOP_LIST_UPDATE, ({ data }) => this.showPlayers(data.list));
+    this.listen(EventName.TOTAL_WAR_TOP_LIST_UPDATE, ({ data: { season, type, list } }) => {
+      if (season === this.season && type === this.type) this.showPlayers(list);
+    });
   }
 
   private showPlayers(players: readonly TotalWarPlayerVo[]): void {
@@ -119,13 +122,14 @@ export class GloryPage extends BaseContainer {
   }
 
   private selectRadioButton(index: number): void {
+    this.type = index + 1;
     for (const type of CATEGORIES) {
-      const isChosen = type === index + 1;
+      const isChosen = type === this.type;
       this[`gImgCategory_${type}`].source = `totalWar_json.glory${isChosen ? 'Lit' : ''}_${type}_png`;
       this[`gTxtCategory_${type}`].textColor = isChosen ? CATEGORY_COLOURS.chosen : CATEGORY_COLOURS.open;
     }
-    this.gImgGloryBg.loadByURL(UrlManager.getTotalWarGloryBg(index + 1));
+    this.gImgGloryBg.loadByURL(UrlManager.getTotalWarGloryBg(this.type));
     this.showPlayers([]);
-    this.appDispatcher(EventName.SEND_TOTAL_WAR_TOP_LIST, { season: this.season, type: index + 1 });
+    this.appDispatcher(EventName.SEND_TOTAL_WAR_TOP_LIST, { season: this.season, type: this.type });
   }
 }

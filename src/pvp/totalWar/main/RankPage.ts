@@ -79,10 +79,11 @@ function ownSummary(): TotalWarBasePlayerVo {
 
 /** The ranking of the player's grade or of all players, with his own row below. */
 export class RankPage extends BaseContainer {
-  private readonly gList = this.addChild(new LumScroller(() => new TotalWarRankItem(), 608, 478, 0, 4));
+  readonly gList = this.addChild(new LumScroller(() => new TotalWarRankItem(), 608, 478, 0, 4));
   private readonly gOwn = this.addChild(new TotalWarRankItem(true));
   /** The grade whose ranking is shown; 0 for all players. */
   private grade = 0;
+  private ranking: readonly TotalWarRankVo[] = [];
 
   constructor() {
     super('skins.totalWarRankPage');
@@ -91,14 +92,19 @@ export class RankPage extends BaseContainer {
   }
 
   show(ofOwnGrade: boolean): void {
-    this.grade = ofOwnGrade ? totalWar().getGrade1(totalWar().myScore) : 0;
+    const grade = ofOwnGrade ? totalWar().getGrade1(totalWar().myScore) : 0;
+    if (grade !== this.grade) {
+      this.ranking = [];
+      this.gList.updateData([], true);
+    }
+    this.grade = grade;
     this.appDispatcher(EventName.SEND_TOTAL_WAR_RANK, this.grade);
     this.updateMyRank();
   }
 
   override active(): void {
     super.active();
-    this.listen(EventName.TOTAL_WAR_RANK_UPDATE, this.updateRank);
+    this.listen(EventName.TOTAL_WAR_RANK_UPDATE, ({ data }) => data.grade === this.grade && this.updateRank(data.list));
     this.listen(EventName.TOTAL_WAR_DATA_UPDATE, this.onData);
   }
 
@@ -107,17 +113,17 @@ export class RankPage extends BaseContainer {
     else this.updateMyRank();
   }
 
-  private updateRank(): void {
-    const { rankList } = totalWar();
-    this.gList.updateData(rankList, true);
-    BeautyTipsManager.showIfNone(this, rankList.length, TEXT_EMPTY, 143, 40);
+  private updateRank(ranking: readonly TotalWarRankVo[]): void {
+    this.ranking = ranking;
+    this.gList.updateData(ranking, true);
+    BeautyTipsManager.showIfNone(this, ranking.length, TEXT_EMPTY, 143, 40);
     this.updateMyRank();
   }
 
   private updateMyRank(): void {
-    const { rankList, totalWarVo, myScore } = totalWar();
+    const { totalWarVo, myScore } = totalWar();
     const rank = this.grade
-      ? rankList.find(({ playerInfo }) => isOwnId(playerInfo.playerId))?.rank
+      ? this.ranking.find(({ playerInfo }) => isOwnId(playerInfo.playerId))?.rank
       : totalWarVo?.myRank;
     this.gOwn.data = { rank: rank ?? 0, playerInfo: ownSummary(), score: myScore };
   }
