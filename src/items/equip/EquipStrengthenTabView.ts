@@ -218,19 +218,20 @@ export class EquipStrengthenTabView extends EquipSystemTabView {
     else {
       attemptFreely(EventName.EQUIP_STRENGTH_SEND_CMD, { heroId: piece.heroId, propId: piece.id })
         .until(M_EQUIP_STRENGTH)
-        .done((result) => this.showResult(result));
+        .done((result) => this.showResult(result, piece === this.piece));
     }
   }
 
   private strengthenAll(): void {
     attempt(EventName.CHECK_IS_CAN_ONEKEY_STERNGTH)
       .until(M_EQUIP_STRENGTH)
-      .done((result) => this.showResult(result));
+      .done((result) => this.showResult(result, result.heroId === this.piece?.heroId));
   }
 
-  private showResult({ levels }: M_EQUIP_STRENGTH): void {
+  /** `isShown` is false if the player has turned to another piece or hero before the answer came. */
+  private showResult({ levels }: M_EQUIP_STRENGTH, isShown: boolean): void {
     if (!levels.value) Message.say(TEXT_FAILED);
-    else if (this.gAlreadyShowed)
+    else if (isShown && this.gAlreadyShowed)
       SuccessEffect.showEffectOnlyOne('strengthen', SuccessEffectType.QIANG_HUA, BANNER.x, BANNER.y, this);
   }
 

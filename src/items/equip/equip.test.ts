@@ -78,10 +78,18 @@ test('what is short is offered, copper before stones, and nothing is sent', asyn
   expect(game.server.sentOf(C_EQUIP_ONEKEY_STRENGTH)).toEqual([]);
 });
 
-test('who strengthens before the price has come is asked to wait', async () => {
-  const { game, shown } = await train(EQUIP_STRENGTHEN, 1500);
-  await game.tap(game.find(EquipStrengthenTabView)!.gBtnStrengthen);
-  await game.until(() => shown().includes('正在等待回应'), 'the answer');
+test('on a slow line the first price is waited for, and no success is celebrated above another piece', async () => {
+  const { game, hero, sword, shown } = await train(EQUIP_STRENGTHEN, 1500);
+  const page = game.find(EquipStrengthenTabView)!;
+  await game.tap(page.gBtnStrengthen);
+  await game.until(() => shown().includes('正在等待回应'), 'the request to wait');
+  await game.run(2000);
+  await game.tap(page.gBtnStrengthen);
+  const other = hero.baseEquipPropVos.find((piece) => piece !== sword)!;
+  await game.tap(game.find(EquipSystemPanel)![`gEquip_${other.subtype}`]);
+  await game.until(() => sword.strengthenLv, 'the level');
+  await game.run(100);
+  expect(page.children.filter((part) => part instanceof Effect)).toEqual([]);
 });
 
 test('only a tap on an empty slot opens the choice of a piece', async () => {
