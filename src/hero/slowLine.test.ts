@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { EGGS, PetItem } from '#content/features/pet/kinds';
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
@@ -7,6 +7,7 @@ import { param } from '#core/config/param';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
+import type { CommandClass } from '#core/wire/BaseCmd';
 import { C_RENAME, RenameConst } from '#player/profile/messages';
 import { RenamePanel } from '#player/profile/RenamePanel';
 import { addItems } from '#sandbox/game/bag/items';
@@ -16,11 +17,27 @@ import { C_SHARE_HERO } from '#social/chat/messages';
 import { WorldChatTabView } from '#social/chat/WorldChatTabView';
 import { expectOneOrder, type Overtaking } from '#test/game/expectOneOrder';
 import { playLate } from '#test/game/playLate';
+import type { TestGame, Touchable } from '#test/game/TestGame';
+import { ModelStage } from '#ui/effect/ModelStage';
+import { SuccessEffect } from '#ui/effect/SuccessEffect';
+import type { PopPanel } from '#ui/window/PopPanel';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { DragonArteryPanel } from './artery/DragonArteryPanel';
 import { C_DRAGON_ARTERY_SLOT_OPEN } from './artery/messages';
+import { HeroSoulDecomposePreviewPanel } from './compose/HeroSoulDecomposePreviewPanel';
+import { HeroSoulDecomposeTabView } from './compose/HeroSoulDecomposeTabView';
+import { C_HERO_SOUL_DECOMPOSE } from './compose/messages';
+import { GodWeaponChangePanel } from './godWeapon/GodWeaponChangePanel';
+import { GodWeaponMainView } from './godWeapon/GodWeaponMainView';
+import { C_GODWEAPON_CHANGE_ACTIVE, C_GODWEAPON_LVUP } from './godWeapon/messages';
+import { GodWeaponLevelUpTabView } from './godWeapon/raisePages';
+import { HeroAttrDetailPanel } from './info/HeroAttrDetailPanel';
+import { HeroInfoPanel } from './info/HeroInfoPanel';
+import { HeroLevelUpTabView } from './info/HeroLevelUpTabView';
+import { PanelTabType } from './info/PanelTabType';
 import { HeroManager } from './own/HeroManager';
 import { HeroParam } from './own/HeroParam';
-import { C_HERO_EQUIP } from './own/messages';
+import { C_HERO_DETAIL, C_HERO_EQUIP, C_HERO_LEVEL_UP } from './own/messages';
 import { HeroPartyTab } from './party/HeroPartyTab';
 import { C_WISDOM_ACTION } from './party/messages';
 import { PetHatchComposePanel } from './petBuilding/hatch/PetHatchComposePanel';
@@ -32,7 +49,11 @@ import { TALENT_CHANGE_PRICE } from './star/talent/price';
 
 const { send } = GameDispatcher;
 const MIDDLE = { x: 320, y: 300 };
+/** A tap here closes the window. */
+const BELOW = { x: 320, y: 1120 };
 const XU_CHU = 2010;
+/** A hero who can gain levels. */
+const BEGINNER = 2012;
 const heroes = () => HeroManager.getInstance();
 const gold = () => MoneyUtil.getItemCountbytid(MoneyId.GOLD_COIN);
 
@@ -133,6 +154,72 @@ const HASTE: readonly Overtaking[] = [
     },
   },
 ];
+
+/** The player turns to something else before his order is answered. */
+interface Left {
+  readonly order: CommandClass;
+  readonly open: () => void;
+  /** The last tap leads to something else. */
+  readonly taps: (game: TestGame) => readonly Touchable[];
+  /** The window that must not open any more. */
+  readonly stray?: abstract new () => PopPanel;
+}
+
+const LEFT: Readonly<Record<string, Left>> = {
+  'a level of the hero before': {
+    order: C_HERO_LEVEL_UP,
+    open: () => send(EventName.SHOW_HERO_PANEL, [PanelTabType.HERO_LEVEL_UP, BEGINNER]),
+    taps: (game) => [game.find(HeroLevelUpTabView)!.gBtnLvUp, game.find(HeroInfoPanel)!.gBtnNext],
+  },
+  'the attributes of the hero before': {
+    order: C_HERO_DETAIL,
+    open: () => send(EventName.SHOW_HERO_PANEL, [PanelTabType.HERO_INFO_TAB, XU_CHU]),
+    taps: (game) => ['详细属性', game.find(HeroInfoPanel)!.gBtnNext],
+    stray: HeroAttrDetailPanel,
+  },
+  'a level of the weapon before': {
+    order: C_GODWEAPON_LVUP,
+    open: () => send(EventName.OPEN_GOD_WEAPON_MAINVIEW, { weaponId: 1, index: 0 }),
+    taps: (game) => [game.find(GodWeaponLevelUpTabView)!.gBtnRaise, game.find(GodWeaponMainView)!.gBtnRight],
+  },
+  'the form before': {
+    order: C_GODWEAPON_CHANGE_ACTIVE,
+    open: () => send(EventName.OPEN_GODWEAPON_CHANGE_PANEL, { id: 1 }),
+    taps: (game) => {
+      const { gBtnLeft, gBtnRight } = game.find(GodWeaponChangePanel)!;
+      return ['激活', gBtnRight.visible ? gBtnRight : gBtnLeft];
+    },
+  },
+  'the preview of a window that is closed': {
+    order: C_HERO_SOUL_DECOMPOSE,
+    open: () => send(EventName.OPEN_HERO_SOUL_PANEL, 0),
+    taps: (game) => {
+      const { gBtnOneKey, gBtnDecompose } = game.find(HeroSoulDecomposeTabView)!;
+      return [gBtnOneKey ?? '', gBtnDecompose, BELOW];
+    },
+    stray: HeroSoulDecomposePreviewPanel,
+  },
+};
+
+test('what comes late is not shown to a player who has turned to something else', async () => {
+  const { game } = await playLate('add weapon 1 5', 'add weapon 2 5');
+  addItems(game.server, [{ tid: MoneyId.GENERALS_EXP, count: 100_000 }]);
+  const successes = [vi.spyOn(ModelStage.prototype, 'playSuccess'), vi.spyOn(SuccessEffect, 'showEffectOnlyOne')];
+  for (const [what, { order, open, taps, stray }] of Object.entries(LEFT)) {
+    PopPanelManager.closeAll();
+    game.delay = 0;
+    open();
+    await game.run(600);
+    game.server.sent.length = 0;
+    game.delay = 1500;
+    await game.tapAll(taps(game), 300);
+    await game.run(2000);
+    const isSent = game.server.sent.some(({ id }) => id === order.CMD);
+    const isStray = successes.some(({ mock }) => mock.calls.length > 0) || (!!stray && !!game.find(stray));
+    expect.soft([what, isSent, isStray]).toEqual([what, true, false]);
+    for (const success of successes) success.mockClear();
+  }
+});
 
 test('an order that follows before the answer costs nothing, and the server has nothing to refuse', async () => {
   const { game } = await playLate();

@@ -34,10 +34,18 @@ test('a formation is activated and raised, every hero gains by it, and its award
     () => RoleManager.selfPlayerVo.formation,
   ];
 
-  for (const button of [row.gBtnActivate, row.gBtnRaise]) {
-    await game.tap(button);
-    await game.run(300);
-  }
+  // On a slow line, a second tap is still meant for the activation, and pays for no level.
+  const { width, height } = row.gBtnActivate;
+  const place = row.gBtnActivate.toGlobal({ x: width / 2, y: height / 2 });
+  game.delay = 1500;
+  await game.tap(place);
+  await game.until(() => row.gBtnRaise.visible);
+  await game.tap(place);
+  await game.run(3500);
+  expect([row.data.lv, raises()]).toEqual([1, []]);
+  await game.tap(place);
+  game.delay = 0;
+  await game.run(2000);
   expect([row.data.lv, points()]).toEqual([2, 30]);
   expect(shownFight()).toBeGreaterThan(before);
   expect(shownFight()).toBe(before + collection.getFormationFight());

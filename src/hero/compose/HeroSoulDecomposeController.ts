@@ -27,10 +27,9 @@ export class HeroSoulDecomposeController extends Controller {
   /** Shows what these cards and heroes would give. The preview's button decomposes exactly these. */
   preview(picks: readonly MaterialPick[]): void {
     this.send(picks, DecomposeOp.PREVIEW).done((answer) => {
-      if (!PopPanelManager.getPanel('heroSoulDecompose.HeroSoulPanel')?.isPop) return;
-      const panel = creatPanel('heroSoulDecompose.HeroSoulDecomposePreviewPanel');
-      // If a preview is open already, a second one is ignored: the player has to answer the first.
-      if (!panel?.isPop) panel?.showPanel(itemsOf(answer), picks);
+      // The player may have left the window, or still has to answer an earlier preview.
+      if (PopPanelManager.getPanel('heroSoulDecompose.HeroSoulPanel')?.isOnTop)
+        creatPanel('heroSoulDecompose.HeroSoulDecomposePreviewPanel')?.showPanel(itemsOf(answer), picks);
     });
   }
 

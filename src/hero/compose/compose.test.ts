@@ -61,6 +61,20 @@ test('a double tap composes once, and the score brings a box', async () => {
   expect(countOf(110062)).toBe(stones + 1);
 });
 
+test('after a compose no card stays chosen, whichever equal ones the server has taken', async () => {
+  const { game, tap } = await open(1);
+  addItems(game.server, [{ tid: GREEN_OF_WEI, count: 4 }]);
+  await game.run(300);
+  const { gList, gBtnCompose } = game.find(HeroComposeTabView) as HeroComposeTabView;
+  const entries = () => gList.dataProvider as HeroComposeGridVo[];
+  const equal = entries().flatMap(({ propVo }, at) => (propVo.tid === GREEN_OF_WEI ? at : []));
+  await tap(...equal.slice(-3).map((at) => gList.getItemByIndex(at) as HeroComposeGrid));
+  expect(entries().filter(({ isSelect }) => isSelect)).toHaveLength(3);
+  await tap(gBtnCompose);
+  await game.run(1000);
+  expect(entries().filter(({ isSelect }) => isSelect)).toEqual([]);
+});
+
 test('ticks stay with their cards when the bag changes, and go with a card that is gone', async () => {
   const { game, tap } = await open(1);
   const { gList } = game.find(HeroComposeTabView) as HeroComposeTabView;

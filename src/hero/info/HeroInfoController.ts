@@ -36,8 +36,8 @@ export class HeroInfoController extends Controller {
     attempt(EventName.SEND_HERO_DETAIL, heroId)
       .until(M_HERO_DETAIL, (detail) => detail.heroId === heroId)
       .done(() => {
-        if (PopPanelManager.getPanel('hero.HeroInfoPanel')?.shownHeroId === heroId)
-          PopPanelManager.creatPanel('hero.HeroAttrDetailPanel', true);
+        const window = PopPanelManager.getPanel('hero.HeroInfoPanel');
+        if (window?.isOnTop && window.heroId === heroId) PopPanelManager.creatPanel('hero.HeroAttrDetailPanel', true);
       });
   }
 }

@@ -107,9 +107,9 @@ export class HeroInfoPanel extends PopTabPanel {
     Effect.preLoadEffect(EFFECT_LEVEL_UP);
   }
 
-  /** The id of the hero in the open window; 0 if it is closed. */
-  get shownHeroId(): number {
-    return this.isPop ? this.gHeroVo.heroId : 0;
+  /** The hero whom the window shows or has shown last. */
+  get heroId(): number {
+    return this.gHeroVo.heroId;
   }
 
   protected override configUI(): void {

@@ -1,5 +1,11 @@
 import { expect, test } from 'vitest';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { EmbattleId } from '#core/const/EmbattleId';
+import { FightController } from '#fight/control/FightController';
+import { FightManager } from '#fight/data/FightManager';
 import { PromotionTips } from '#player/power/PromotionTips';
+import { MapManager } from '#pve/campaign/data/MapManager';
 import { giveHero } from '#sandbox/game/hero/owning';
 import { enterWorld } from '#test/game/startClient';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -27,6 +33,20 @@ test('heroes who come together are shown in turn: the grand show until a tap, th
   await game.run(1500);
   expect(game.find(NewHeroShow)).toBeNull();
   expect(game.find(PromotionTips)).not.toBeNull();
+});
+
+test('a hero who comes during a battle is shown after it', async () => {
+  const game = await enterWorld();
+  const cityId = MapManager.getInstance().getNewestOpenCityVo()!.cityvo.id;
+  GameDispatcher.send(EventName.ATTACK_CITY, { embattleId: EmbattleId.NORMAL_ONE, cityId });
+  await game.until(() => FightManager.getInstance().isFight, 'the battle');
+  giveHero(game.server, 1014);
+  await game.run(1000);
+  expect(game.find(NewHeroShow)).toBeNull();
+  FightController.getInstance().fightEnd();
+  await game.run(1000);
+  GameDispatcher.send(EventName.SHOW_MAINCITY_MAP);
+  await game.until(() => game.find(NewHeroShow), 'the hero');
 });
 
 test('some sources show nothing, and whoever clears the screen ends those who wait', async () => {

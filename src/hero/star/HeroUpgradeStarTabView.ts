@@ -168,6 +168,7 @@ export class HeroUpgradeStarTabView extends HeroBaseTabView {
     if (!this.gHeroVo) return;
     const { heroId, star } = this.gHeroVo;
     if (this.gHeroMsgVo?.heroId !== heroId) {
+      this.tellNews();
       this.forgetHero();
       this.gHeroMsgVo = Object.assign(new HeroUpgradeVo(), { heroId, value: star });
       this.updateCurHeroView();
@@ -212,17 +213,18 @@ export class HeroUpgradeStarTabView extends HeroBaseTabView {
       if (this.gOldHeroMsgVo !== old) return;
       this.gTrack.showStars(reached);
       this.gBurst = Effect.createEffect(STAR_BURST);
-      this.gBurst.showEffect(star.x, star.y, this, -1, () => this.onPlayThroughCompleteHandler(old));
+      this.gBurst.showEffect(star.x, star.y, this, -1, () => this.onPlayThroughCompleteHandler());
     };
     this.gOldHeroMsgVo = old;
+    this.holdNews(() => HeroBreakThroughSuccessPanel.getInstance().showPanel(old));
     const from = { x: FLIGHT_FROM.x, y: this.height - FLIGHT_FROM.fromBottom };
     MoveMotionUtil.trailingMotion(from, star, this, land, this, FLIGHT_TIME);
   }
 
-  private onPlayThroughCompleteHandler(old: HeroUpgradeVo): void {
+  private onPlayThroughCompleteHandler(): void {
     this.gBurst = null;
     this.gOldHeroMsgVo = null;
-    HeroBreakThroughSuccessPanel.getInstance().showPanel(old);
+    this.tellNews();
     this.updateCurHeroView();
   }
 

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { goBack } from '#boot/host/goBack';
 import { cardOf } from '#content/features/hero/roster';
 import { STAR_ITEM } from '#content/features/hero/stars';
 import { EventName } from '#core/bus/EventName';
@@ -9,6 +10,7 @@ import { BagManager } from '#items/bag/BagManager';
 import { ownHero, tellHero } from '#sandbox/game/hero/owning';
 import { answer, intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { M_DRAGON_ARTERY_INFO_UPDATE } from '../artery/messages';
 import { MaterialType, PickType } from '../config/materials';
 import { HeroInfoPanel } from '../info/HeroInfoPanel';
@@ -80,6 +82,20 @@ test('plain steps fill the bar, and the sixth breaks through to a star', async (
   await game.tap(result);
   expect(result.isPop).toBe(false);
   expect(page.gBtnUpgrade.txtLabel.text).toBe('升星');
+});
+
+test('who turns away from a breakthrough still sees its result', async () => {
+  const game = await enterWorld();
+  for (const turnAway of [() => game.tap(game.find(HeroInfoPanel)!.gBtnNext), goBack]) {
+    tellHero(game.server, Object.assign(ownHero(game.server, 1002), { star: 5 }));
+    await game.run(100);
+    await game.tap((await openStars(game, 1002)).gBtnUpgrade);
+    await game.until(() => heroOf(1002)?.star === 6);
+    await game.run(100);
+    await turnAway();
+    (await shown(game, HeroBreakThroughSuccessPanel)).close();
+    PopPanelManager.closeAll();
+  }
 });
 
 test('a step that the server has not answered is not asked for again', async () => {

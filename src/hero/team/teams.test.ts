@@ -239,6 +239,20 @@ test('the tutorial points at the controls, and its taps do what they do', async 
   expect([team(EmbattleId.NORMAL_TWO)[0], heard.length]).toEqual([ZHAO, 1]);
 });
 
+test('on a slow line, the answer to one change does not undo the next', async () => {
+  const game = await enterWorld();
+  game.delay = 1500;
+  for (const place of [2, 3]) {
+    await openCampaign(game);
+    await game.tap(spot(game, place));
+    await leave(game);
+  }
+  await openCampaign(game);
+  await leave(game);
+  await game.run(3000);
+  expect(saved(game)?.heroIds.slice(1, 3)).toEqual([0, 0]);
+});
+
 test('a team that the server refuses is again what the server has', async () => {
   const game = await enterWorld();
   await openCampaign(game);

@@ -33,7 +33,11 @@ test('a talent is raised until the next unlocks, and a reset gives the points ba
   await tap('厉兵秣马', '升一级');
   expect(game.texts()).toContain('20 + 20');
   expect(game.server.sentOf(C_TALENT_LV_CFG, { lvList: [0] }).map(({ lvList }) => lvList)).toEqual([[1], [2]]);
-  await tap('升满级', '锋芒毕露', '升一级');
+  await tap('升满级', '厉兵秣马');
+  // The window has closed with the last level. Opened again, it stays whatever else changes.
+  GameDispatcher.send(EventName.TALENT_UPDATE);
+  game.find(TalentProgressPanel)!.close();
+  await tap('锋芒毕露', '升一级');
   expect([talents.getRemainTalentPt(1), RoleManager.selfPlayerVo.talentFight]).toEqual([2, 480]);
   game.find(TalentProgressPanel)?.close();
   addItems(game.server, [{ tid: TalentConst.RESET_TALENT_ITEM, count: 1 }]);
