@@ -82,7 +82,7 @@ export class ZhengbaBattleController extends Controller {
       this.socket.request(wire.C_ZHENGBA_BATTLE_CITY_PANEL, { cityId });
     });
     this.addEventListener(EventName.OPEN_ZHENGBA_BATTLE_CITY_BATTLE_LOG_PANEL, ({ data: cityId }) => {
-      creatPanel('ZhengbaBattleCityBattleLogPanel', true);
+      creatPanel('ZhengbaBattleCityBattleLogPanel')?.showCity(cityId);
       this.socket.request(wire.C_ZHENGBA_BATTLE_CITY_BATTLE_LOG_LIST, { cityId });
     });
     this.addEventListener(EventName.OPEN_ZHENGBA_CITY_BATTLE_CALL_UP_PANEL, ({ data: { cityId, callId } }) => {
@@ -91,8 +91,8 @@ export class ZhengbaBattleController extends Controller {
     this.addEventListener(EventName.OPEN_ZHENGBA_CAPITAL_INFO_PANEL, ({ data: cityId }) =>
       creatPanel('ZhengbaCapitalInfoPanel')?.showPanel(cityId),
     );
-    this.addEventListener(EventName.OPEN_ZHENGBA_CAPITAL_ARMY_DETAIL_PANEL, () =>
-      creatPanel('ZhengbaCapitalArmyDetailPanel', true),
+    this.addEventListener(EventName.OPEN_ZHENGBA_CAPITAL_ARMY_DETAIL_PANEL, ({ data }) =>
+      creatPanel('ZhengbaCapitalArmyDetailPanel')?.showArmyOf(data.playerId),
     );
   }
 

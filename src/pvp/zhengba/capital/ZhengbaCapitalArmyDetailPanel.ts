@@ -24,17 +24,24 @@ export class ZhengbaCapitalArmyDetailPanel extends PopPanel {
   gTxtHp: Label;
   gTxtFight: Label;
   private readonly gHeroGridList: ZhengbaArmyDeployDetailHeroHeadGrid[] = [];
+  private playerId = '';
 
   constructor() {
     super('skins.zhengbaCapitalArmyDetailPanel', Frame.DIALOG_NO_STRIP);
     this.setTitle(LanguageUtil.getLanguage(TEXT_TITLE));
   }
 
+  showArmyOf(playerId: string): void {
+    this.playerId = playerId;
+    this.open();
+  }
+
   override active(): void {
     super.active();
-    this.listen(EventName.ZHENGBA_ARMY_DEPLOY_DETAIL_UPDATE, () =>
-      this.showHeroes(ZhengbaManager.getInstance().armyDeployDetailVo?.heroList ?? []),
-    );
+    this.listen(EventName.ZHENGBA_ARMY_DEPLOY_DETAIL_UPDATE, () => {
+      const army = ZhengbaManager.getInstance().armyDeployDetailVo;
+      if (army?.playerId === this.playerId) this.showHeroes(army.heroList);
+    });
     this.showHeroes([]);
   }
 

@@ -85,6 +85,7 @@ class ZhengbaBattleCityLogItem extends BaseItemRenderer<ZhengbaBattleCityBattleL
 export class ZhengbaBattleCityBattleLogPanel extends PopPanel {
   gBtnDesc: SimpleButton;
   private readonly gList = this.addChild(pageList(ZhengbaBattleCityLogItem, 80, 1054));
+  private cityId = 0;
 
   constructor() {
     super('skins.zhengbaFightLogPanel', Frame.MAIN);
@@ -92,9 +93,14 @@ export class ZhengbaBattleCityBattleLogPanel extends PopPanel {
     this.onTap(this.gBtnDesc, () => RulesPanel.getInstance().show(getLanguage(TEXT_RULES)));
   }
 
+  showCity(cityId: number): void {
+    this.cityId = cityId;
+    this.open();
+  }
+
   override active(): void {
     super.active();
-    this.listen(EventName.ZHENGBA_BATTLE_CITY_BATTLE_LOG_UPDATE, this.updateUI);
+    this.listen(EventName.ZHENGBA_BATTLE_CITY_BATTLE_LOG_UPDATE, ({ data }) => data === this.cityId && this.updateUI());
     this.gList.dataProvider = [];
   }
 
