@@ -6,6 +6,7 @@ import { readConfiguration, readVersions } from './files';
 import { network } from './http';
 import { page } from './page';
 import { getQueryString } from './query';
+import { onLocationReload } from './reload';
 import type { PageSettings } from './settings';
 import type { Program } from './startEngine';
 import { startPage } from './startPage';
@@ -143,4 +144,26 @@ test('without a list of versions the client starts all the same', async () => {
   await open();
   expect(calls).toContain('callNativeEngineStart');
   expect([page.verData, page.parameters?.main_ver]).toEqual([undefined, undefined]);
+});
+
+test('a page without a server is reloaded once there is one, but not while nobody sees it', async () => {
+  const cover = Object.assign(new EventTarget(), { append() {}, remove: vi.fn() });
+  const site = Object.assign(new EventTarget(), { hidden: true, createElement: () => cover, body: cover });
+  const reload = vi.fn();
+  vi.stubGlobal('window', new EventTarget());
+  vi.stubGlobal('document', site);
+  vi.stubGlobal('location', { href: 'http://localhost/', protocol: 'http:', reload });
+  let status = 503;
+  network.fetch = async () => new Response(null, { status });
+  await onLocationReload();
+  status = 200;
+  window.dispatchEvent(new Event('online'));
+  await settled();
+  expect(reload).not.toHaveBeenCalled();
+
+  site.hidden = false;
+  site.dispatchEvent(new Event('visibilitychange'));
+  window.dispatchEvent(new Event('online'));
+  await settled();
+  expect([reload.mock.calls.length, cover.remove.mock.calls.length]).toEqual([1, 1]);
 });
