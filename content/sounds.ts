@@ -1,7 +1,7 @@
 // Sounds as short waves: plucked strings, drums, wood and bells.
 
-/** Music holds no high tones, so it needs half as many values a second. */
-const RATES = { music: 11025, effect: 22050 };
+/** The tones of the music and their overtones stay below 4000 Hz, so it needs far fewer values a second. */
+const RATES = { music: 8000, effect: 22050 };
 /** The Chinese scale of five tones (宫商角徵羽), in semitones above a base tone. */
 const SCALE = [0, 2, 4, 7, 9];
 

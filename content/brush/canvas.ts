@@ -62,7 +62,7 @@ export function rendered(picture: Picture): Canvas {
  * Qualities of WebP files. A lower one shows in soft edges and even colours, less so in a painting that fills its
  * frame.
  */
-const QUALITY = { cutOut: 90, painting: 82 };
+const QUALITY = { cutOut: 85, painting: 78 };
 
 /** Encodes as WebP, whose files are less than half as large as PNG or JPEG. */
 export const webp = (whole: Canvas, kind: keyof typeof QUALITY): Promise<Buffer> => whole.encode('webp', QUALITY[kind]);
