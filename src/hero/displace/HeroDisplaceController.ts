@@ -63,7 +63,7 @@ export class HeroDisplaceController extends Controller {
     if (succ) Message.say(succ);
     else {
       HeroTransferGetPropPanel.getInstance().showPanel2(awardList, fromId);
-      manager().onHeroTransferHandler();
+      manager().onHeroTransferHandler(fromId);
     }
   }
 }

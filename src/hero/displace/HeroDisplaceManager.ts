@@ -181,8 +181,9 @@ export class HeroDisplaceManager extends Manager {
     return this.getLowQualityFromHigh(originOf(this.target), quality ?? 0);
   }
 
-  onHeroTransferHandler(): void {
-    this.chooseTransferSource(0);
+  /** Ends the choice for the transferred hero. The player may have chosen another one before the answer. */
+  onHeroTransferHandler(fromId = this.transferFromId): void {
+    if (fromId === this.transferFromId) this.chooseTransferSource(0);
     GameDispatcher.send(EventName.HERO_TRANSFER_SUCC_RETURN);
   }
 

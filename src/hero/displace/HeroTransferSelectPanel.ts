@@ -56,9 +56,11 @@ export class HeroTransferSelectPanel extends PopPanel {
     this.updateView();
   }
 
-  /** A late answer can come while this window is open. The hero for whom it lists targets has been transferred then. */
+  /** A late answer can come while this window is open. If it is about this hero, he has been transferred already. */
   protected override registerGlobalEventHandler(): void {
-    this.listen(EventName.HERO_TRANSFER_SUCC_RETURN, this.close);
+    this.listen(EventName.HERO_TRANSFER_SUCC_RETURN, () => {
+      if (HeroDisplaceManager.getInstance().transferFromId !== this.gSourceId) this.close();
+    });
   }
 
   private updateView(objection: string | null = null): void {

@@ -12,9 +12,10 @@ import { PickType } from '../config/materials';
 import { HeroManager } from '../own/HeroManager';
 import { objectionTo } from '../star/material/MaterialSlot';
 import { HeroDisplaceManager } from './HeroDisplaceManager';
+import { HeroTransferSelectPanel } from './HeroTransferSelectPanel';
 import { HeroTransferTabView } from './HeroTransferTabView';
 
-const [GUAN_YU, LU_XUN, YAN_LIANG] = [2002, 3003, 4008];
+const [GUAN_YU, HUANG_ZHONG, LU_XUN, YAN_LIANG] = [2002, 2006, 3003, 4008];
 
 const manager = () => HeroDisplaceManager.getInstance();
 const heroOf = (id: number) => HeroManager.getInstance().getOneHeroInfoMsg(id);
@@ -63,6 +64,20 @@ test('a transfer swaps the stars, takes the cards of the target and returns thos
   await tap('确定', '开始传承', '确定');
   expect([heroOf(LU_XUN)?.star, heroOf(GUAN_YU)?.star]).toEqual([30, 12]);
   expect([cardsOf(LU_XUN), cardsOf(GUAN_YU), manager().transferFromId]).toEqual([1, before + 1, 0]);
+});
+
+test.each([
+  ['the same hero', [], 0],
+  ['another hero', ['黄忠'], HUANG_ZHONG],
+])('a late transfer ends only the choice for its own hero: %s', async (_, next, left) => {
+  const { game, tap, pickForGuanYu } = await openPage();
+  tellHero(game.server, Object.assign(ownHero(game.server, HUANG_ZHONG), { star: 30 }));
+  await pickForGuanYu();
+  game.delay = 2500;
+  await tap('确定', '开始传承', '确定', ...next, game.find(HeroTransferTabView)!.gGroupMaterial);
+  expect(HeroTransferSelectPanel.getInstance().isPop).toBe(true);
+  await game.run(3000);
+  expect([manager().transferFromId, HeroTransferSelectPanel.getInstance().isPop]).toEqual([left, left > 0]);
 });
 
 test('a target or source who was consumed elsewhere is forgotten with the materials', async () => {

@@ -72,9 +72,9 @@ export class HeroEquipSelectPanel extends PopPanel {
   }
 
   private change({ heroId }: HeroVo, propId: number, type: number): void {
-    const choice = this.gChoice;
-    attempt(EventName.HERO_EQUIP_CHANGE, { type, heroId, propId })
-      .until(HeroManager.getInstance(), EventName.HERO_EQUIP_VO_CHANGE, ({ data }) => data.heroId === heroId)
-      .done(() => choice === this.gChoice && this.close());
+    const order = attempt(EventName.HERO_EQUIP_CHANGE, { type, heroId, propId });
+    this.closeAfter(
+      order.until(HeroManager.getInstance(), EventName.HERO_EQUIP_VO_CHANGE, ({ data }) => data.heroId === heroId),
+    );
   }
 }

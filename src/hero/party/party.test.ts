@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { goBack } from '#boot/host/goBack';
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
@@ -133,6 +134,17 @@ test('the carousel goes round, and a camp gives its own heroes; a refusal frees 
   const won = HeroManager.getInstance().heroAllIds.filter((id) => !before.includes(id));
   expect(won.length).toBeGreaterThan(0);
   expect(won.filter((id) => Math.floor(id / 1000) !== HeroCamp.SHU)).toEqual([]);
+
+  PopPanelManager.closeAll();
+  await openTavern(game, HeroPartyPanelTab.CAMPCALL_TAB);
+  await game.tap('招募一次');
+  await game.run(300);
+  goBack();
+  expect(LayerManager.alertLayer.children).toEqual([]);
+  // The pack that is offered after the summon comes first.
+  await game.run(3000);
+  PopPanelManager.closeAll();
+  await game.until(() => game.find(HeroPartyResultPanel), 'the result');
 
   PopPanelManager.closeAll();
   await openTavern(game, HeroPartyPanelTab.CAMPCALL_TAB);

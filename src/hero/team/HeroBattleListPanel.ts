@@ -3,7 +3,6 @@ import { ReportStep } from '#boot/report/ReportStep';
 import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { EmbattleId, WORLDGOAL_BOSS_EMBATTLE_ID } from '#core/const/EmbattleId';
-import { hasSent } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { type GuidePlace, pointAt, tutorial } from '#guide/tutorial/tutorial';
 import { RoleManager } from '#player/role/RoleManager';
@@ -83,12 +82,11 @@ export class HeroBattleListPanel extends EmbattleBasePanelNew {
   private doFight(): void {
     if (!this.sendIfCanFight()) return;
     if (tutorial.checkIsInGuide('BATTLE_4', 7)) ReportStatisticsUtil.reportStep(ReportStep.CLICK_BATTLE_KZ);
-    const isSent = hasSent(() => {
+    this.closeIfSent(() => {
       if (this.fightsBoss) this.appDispatcher(EventName.SEND_WORLDGOAL_BOSS_BATTLE, WORLDGOAL_BOSS_EMBATTLE_ID);
       else if (this.mayAttackCity())
         this.appDispatcher(EventName.ATTACK_CITY, { embattleId: this.gEmbattleId, cityId: this.gCityId });
     });
-    if (isSent) this.close();
   }
 
   /** Whether the player has what an attack costs. If not, he is offered it. */
