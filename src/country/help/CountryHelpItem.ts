@@ -6,7 +6,7 @@ import type { Group } from '#engine/layout/Group';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { RoleManager } from '#player/role/RoleManager';
-import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import { LiveRow } from '#ui/base/LiveRow';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { HeadGrid } from '#ui/head/HeadGrid';
 import type { Label } from '#ui/text/Label';
@@ -28,7 +28,7 @@ function describe({ helpType, helpId, helpLv }: CountryHelpVo): string {
 }
 
 /** The row of a request for help. */
-export class CountryHelpItem extends BaseItemRenderer<CountryHelpVo> {
+export class CountryHelpItem extends LiveRow<CountryHelpVo> {
   gHeadPlace: Group;
   gTxtName: Label;
   gTxtDesc: Label;
@@ -46,9 +46,9 @@ export class CountryHelpItem extends BaseItemRenderer<CountryHelpVo> {
 
   protected override configUI(): void {
     this.gHead = this.gHeadPlace.addChild(new HeadGrid());
-    this.onTap(this.gHead, () => this.appDispatcher(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, this.data.userId));
+    this.onTap(this.gHead, () => this.appDispatcher(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, this.touched.userId));
     this.onTap(this.gBtnHelp, () => {
-      const { userId, helpId, helpType } = this.data;
+      const { userId, helpId, helpType } = this.touched;
       CountryController.getInstance().sendCountryHelpCMD(userId, helpId, helpType);
     });
   }

@@ -2,11 +2,11 @@ import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { LiveRow } from '#ui/base/LiveRow';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
 import type { Combatant, Face } from './Combatant';
 import { ChallengePrice } from './challengePrice';
-import { LiveRow } from './LiveRow';
 import type { PvpHead } from './PvpHead';
 
 const ATTACK_TEXTS = [58084, 58083];

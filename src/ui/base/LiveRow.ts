@@ -1,5 +1,5 @@
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
-import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import { BaseItemRenderer } from './BaseItemRenderer';
 
 /** A row of a list that can change at any time, for example because other players attack. */
 export abstract class LiveRow<Row> extends BaseItemRenderer<Row> {
