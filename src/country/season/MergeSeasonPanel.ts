@@ -147,6 +147,7 @@ export class MergeSeasonPanel extends PopPanel {
   override active(): void {
     super.active();
     this.listen(EventName.MERGE_SEASON_INFO_UPDATE, this.update);
+    this.listen(EventName.NEW_DAY, this.update);
     this.listen(EventName.MERGE_SEASON_GOAL_UPDATE, () => this.showGoals());
     this.listen(EventName.MERGE_SEASON_CAMP_RANK_UPDATE, this.showCamps);
     this.gTabs.changeIndexOnly(0);

@@ -5,11 +5,13 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import { RoleManager } from '#player/role/RoleManager';
 import { reportDeed } from '#sandbox/game/deeds';
 import { Mailbox } from '#sandbox/game/mail/sendMail';
+import { HOUR } from '#sandbox/game/time';
 import { tapAll } from '#test/game/challenges';
 import { enterWorld } from '#test/game/startClient';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { RankAwardList } from '../contest/RankAwardList';
 import { MergeSeasonCalendarController } from './calendar/MergeSeasonCalendarController';
+import { MergeSeasonCalendarManager } from './calendar/MergeSeasonCalendarManager';
 import { MergeSeasonManager } from './MergeSeasonManager';
 
 const manager = () => MergeSeasonManager.getInstance();
@@ -56,6 +58,22 @@ test('stages follow the clock, the season is settled by mail, and the next one h
   await game.run(1000);
   const icons = [SystemIconID.MERGE_SEASON_1, SystemIconID.MERGE_SEASON_2];
   expect(icons.map((icon) => manager().isShowActivityIcon(icon))).toEqual([false, true]);
+});
+
+test("the open window shows the new day's calendar after midnight", async () => {
+  const game = await merge();
+  const today = () =>
+    MergeSeasonCalendarManager.getInstance()
+      .getTodayList()
+      .map(({ name }) => name);
+  game.server.skip(20 * HOUR - 10);
+  await game.run(500);
+  GameDispatcher.send(EventName.RIGHT_TOP_ICON_CLICK, SystemIconID.MERGE_SEASON_1);
+  await game.run(500);
+  const before = today();
+  await game.run(12_000);
+  expect(today()).not.toEqual(before);
+  expect(game.texts()).toEqual(expect.arrayContaining(today()));
 });
 
 test("a ranking's awards show none as the player's own where he has no rank", async () => {
