@@ -3,7 +3,6 @@ import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
-import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import { type Claim, ClaimRow } from '../shared/ClaimRow';
 import { claimStateOf } from '../shared/ClaimState';
 import type { DailyAwardListVo } from './MonarchRoadManager';
@@ -29,7 +28,8 @@ export class MonarchAward extends ClaimRow<DailyAwardListVo> {
       claim: () =>
         attempt(EventName.KING_ROAD_DAILY_AWARD, actId)
           .until(M_ACTIVITY_KING_ROAD_GET, ({ id, state }) => id.value === actId && state.value === HAVEGET)
-          .done(this.showAwardToBag.bind(this, actId)),
+          // The list moves its rows only in the next frame, so this row still shows the claimed awards.
+          .done(() => this.tellWon(award)),
       go: link && state === UNABLE ? () => this.go(link) : undefined,
     };
   }
@@ -40,11 +40,6 @@ export class MonarchAward extends ClaimRow<DailyAwardListVo> {
     const shown = isPlace && reachNum ? Math.max(reachNum, need) : have;
     const [left, right] = [shown, need].map((count) => MoneyUtil.formatMoney(count));
     return `${LanguageUtil.getLanguage(isPlace ? TEXT_PLACE : TEXT_PROGRESS)}${left}/${right}`;
-  }
-
-  /** The list moves its rows only in the next frame, so this row still shows the claimed awards. */
-  private showAwardToBag(actId: number): void {
-    if (this.stage && this.data.actId === actId) MoveMotionUtil.moveToBag(this.gAwards.cells);
   }
 
   private go(link: number): void {

@@ -3,7 +3,6 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import type { LumScroller } from '#ui/list/LumScroller';
-import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import { BaseHallTabView } from '../hall/BaseHallTabView';
 import { type Claim, ClaimRow } from '../shared/ClaimRow';
@@ -40,7 +39,7 @@ export class OnlineTimeTipItem extends ClaimRow<OnlineRewardMsgVo> {
       claim: () =>
         attempt(EventName.SEND_ONLINETIMEREWARD_REQ, id)
           .until(EventName.UPDATE_ONLINETIMETIP_ITEM, () => online().stateOf(id) === ClaimState.TAKEN)
-          .done(() => this.stage && MoveMotionUtil.moveToBag(this.gAwards.cells)),
+          .done(() => this.tellWon(props)),
     };
   }
 

@@ -3,6 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { CampaignType } from '#core/const/CampaignType';
 import { enterWorld } from '#test/game/startClient';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { ClaimState } from '../shared/ClaimState';
 import { C_ONLINE_REWARD_GET } from './messages';
 import { OnLineAwardBtn } from './OnLineAwardBtn';
@@ -33,8 +34,11 @@ test('a reward of the list falls due, and is asked for once', async () => {
   await game.run(1000);
   const row = game.find(OnlineTimeTipItem)!;
   const id = row.data.receiveId.value;
+  game.delay = 500;
   await game.tap(row.gBtnGet);
-  await game.run(500);
+  // A player who has left before the answer is told what he has won.
+  PopPanelManager.closeAll();
+  await game.until(() => game.texts().includes('点击任意处继续'), 'the award');
   expect([game.server.sentOf(C_ONLINE_REWARD_GET).length, OnlineTimeManager.getInstance().stateOf(id)]).toEqual([
     1,
     ClaimState.TAKEN,

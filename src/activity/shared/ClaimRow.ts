@@ -6,6 +6,8 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LoopingEffect } from '#ui/effect/LoopingEffect';
 import type { PropLike, PropRow } from '#ui/item/PropRow';
 import { Message } from '#ui/message/Message';
+import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import type { Label } from '#ui/text/Label';
 import { ClaimState } from './ClaimState';
 import { TEXT_NOT_YET } from './texts';
@@ -88,6 +90,12 @@ export abstract class ClaimRow<Row> extends BaseItemRenderer<Row> {
   override deActive(): void {
     super.deActive();
     this.gleam();
+  }
+
+  /** Lets the claimed awards fly to the bag. If the player has left the page, they are shown to him instead. */
+  protected tellWon(awards: readonly PropLike[]): void {
+    if (this.stage) MoveMotionUtil.moveToBag(this.gAwards.cells);
+    else GetRewardTipsPanel.show(awards);
   }
 
   protected showAwards(awards: readonly PropLike[]): void {
