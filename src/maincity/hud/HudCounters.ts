@@ -1,3 +1,4 @@
+import { LayerManager } from '#core/app/LayerManager';
 import { type BusData, EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { ColorUtil } from '#core/color/ColorUtil';
@@ -30,6 +31,7 @@ const LOSS = { sign: '-', labels: labelsOf(ColorUtil.RED_NUM, 22) };
 const TEXT_INDENT = 37;
 const FLY_FROM_Y = 760;
 const HERO_EXP_FROM_Y = 800;
+const FLY_TIME = 700;
 const HERO_EXP_TIME = 500;
 const RISE_TIME = 800;
 const RISE_TO_Y = 4;
@@ -47,6 +49,8 @@ export class HudCounters extends HudPart {
    * the whole HUD.
    */
   private readonly rising = new Container();
+  /** The flying icons. They are above the windows, but a loading screen covers them, and they leave with the HUD. */
+  private readonly flying = new Container();
   /** The number of marching orders that is shown. */
   private power: number;
   private gStoreHeroExpIcon: Image | null = null;
@@ -81,11 +85,14 @@ export class HudCounters extends HudPart {
   }
 
   override active(): void {
+    LayerManager.topPopLayer.addChild(this.flying);
     this.moneyUpdateHandler();
     this.updatePower();
   }
 
   override deActive(): void {
+    this.flying.removeChildren();
+    this.flying.removeFromParent();
     for (const label of this.rising.removeChildren()) stopTweens(label);
   }
 
@@ -122,7 +129,7 @@ export class HudCounters extends HudPart {
 
   private fly(counter: Counter, gain: number, from: Point): void {
     const to = counter.icon.toGlobal({ x: 0, y: 0 });
-    MoveMotionUtil.moveToMoney(counter.icon, gain, from, to, () => this.onMoneyFlyComplete(counter, gain, GAIN));
+    this.flyTo(to, counter.icon, gain, from, () => this.onMoneyFlyComplete(counter, gain, GAIN));
   }
 
   private onMoneyFlyComplete(counter: Counter, amount: number, look: typeof GAIN): void {
@@ -163,7 +170,7 @@ export class HudCounters extends HudPart {
     if (!(count > 0) || !hud.stage) return;
     const counter = this.counters.find(({ type }) => type === MoneyUtil.changeIdToType(tid));
     const target = counter?.icon ?? (tid === MoneyId.GENERALS_EXP ? hud.gBtnHero : hud.gImgHead);
-    MoveMotionUtil.moveToMoney(icon, count, icon.toGlobal({ x: 0, y: 0 }), target.toGlobal({ x: 0, y: 0 }));
+    this.flyTo(target.toGlobal({ x: 0, y: 0 }), icon, count, icon.toGlobal({ x: 0, y: 0 }));
   }
 
   private onShowStoreHeroExpMotion({ data: amount }: LumEvent<number>): void {
@@ -172,6 +179,17 @@ export class HudCounters extends HudPart {
     this.gStoreHeroExpIcon ??= new Image(MoneyUtil.getMoneyIconUrlByTid(MoneyId.GENERALS_EXP));
     const from = { x: hud.width / 2, y: HERO_EXP_FROM_Y };
     const to = hud.gBtnHero.toGlobal({ x: 0, y: 0 });
-    MoveMotionUtil.moveToMoney(this.gStoreHeroExpIcon, amount / 2, from, to, null, [], hud, HERO_EXP_TIME);
+    this.flyTo(to, this.gStoreHeroExpIcon, amount / 2, from, null, HERO_EXP_TIME);
+  }
+
+  private flyTo(
+    to: Point,
+    icon: DisplayObject,
+    count: number,
+    from: Point,
+    done: (() => void) | null = null,
+    time = FLY_TIME,
+  ): void {
+    MoveMotionUtil.moveToMoney(icon, count, from, to, done, [], this, time, this.flying);
   }
 }

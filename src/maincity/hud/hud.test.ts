@@ -69,10 +69,16 @@ test('a loss shows at once, a gain when it has flown in, and what a battle won w
   expect(hud.gTxtYuanBao.text).toBe('20050');
   expect(game.texts().filter((text) => /^[+-]\d/.test(text))).toEqual(['+50']);
 
+  // What still flies to the counters would lie over the battle.
+  const flying = () => LayerManager.topPopLayer.children.flatMap(({ children }) => children).length;
+  changePlayer(game.server, { copperCoin: 10_001 });
+  await game.run(100);
+  expect(flying()).toBe(2);
   send(EventName.HIDE_MAIN_UI);
+  expect(flying()).toBe(0);
   changePlayer(game.server, { wood: 215_000 });
   await game.run(100);
-  expect(LayerManager.msgLayer.numChildren).toBe(0);
+  expect(flying()).toBe(0);
   // The server also sends this after a reconnection during the battle.
   send(EventName.GAME_START);
   expect(game.find(MainUI)).toBeNull();

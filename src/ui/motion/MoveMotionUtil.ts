@@ -130,10 +130,11 @@ export class MoveMotionUtil {
     args: readonly unknown[] = [],
     owner?: unknown,
     duration = 700,
+    layer = LayerManager.msgLayer,
   ): void {
     const coins = Math.max(1, Math.min(Math.ceil(count), MOST_COINS));
     for (let i = 0; i < coins; i++) {
-      const coin = LayerManager.msgLayer.addChild(copyPictures(image));
+      const coin = layer.addChild(copyPictures(image));
       coin.position.set(from.x, from.y);
       tween(coin)
         .to({ x: from.x + aside(), y: from.y + aside() }, duration / 3, ease.quad.out)
