@@ -36,7 +36,7 @@ export class GodWeaponTreasureController extends Controller {
     this.addEventListener(EventName.REQUEST_GOD_WEAPON_TREASURE_SELECT, ({ data: { id } }) =>
       socket.request(C_GODWEAPON_TREASURE_SELECT, { selectId: id }),
     );
-    BagManager.getInstance().addEventListener(BagManager.UPDATE, () => oncePerFrame(manager.changed, manager));
+    BagManager.getInstance().addEventListener(BagManager.UPDATE, () => oncePerFrame(manager.checkItems, manager));
   }
 
   override registerMsgHandler(): void {

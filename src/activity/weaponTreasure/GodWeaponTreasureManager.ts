@@ -27,6 +27,8 @@ export class GodWeaponTreasureManager extends Manager {
   private resetCosts: readonly number[] = [];
   /** The award that is marked in the window, but not confirmed yet. */
   private pendingId = 0;
+  /** How many items for a draw the player had when the last change was announced. */
+  private announcedItems = 0;
 
   get remainResetNum(): number {
     return this.resetCosts.length - this.resetNum;
@@ -35,6 +37,11 @@ export class GodWeaponTreasureManager extends Manager {
   /** The price of the next reset. After the last one it stays the same. */
   get resetCost(): number {
     return this.resetCosts[this.resetNum] ?? this.resetCosts[this.resetCosts.length - 1] ?? 0;
+  }
+
+  /** How many items for a draw the player has. */
+  get drawItems(): number {
+    return BagManager.getInstance().getPropCountByTid(this.costTid);
   }
 
   get tempSelectId(): number {
@@ -57,7 +64,7 @@ export class GodWeaponTreasureManager extends Manager {
 
   /** Whether the page needs a red dot: the player has an item for a draw, and draws are left. */
   isShowBubble(): boolean {
-    return this.lotteryNum < this.maxLottery && BagManager.getInstance().getPropCountByTid(this.costTid) > 0;
+    return this.lotteryNum < this.maxLottery && this.drawItems > 0;
   }
 
   onGodWeaponTreasureCfgHandler(message: M_GODWEAPON_TREASURE_CFG): void {
@@ -81,7 +88,13 @@ export class GodWeaponTreasureManager extends Manager {
     this.changed();
   }
 
-  changed(): void {
+  /** Call this when the bag has changed. Most changes are about other items, and don't matter here. */
+  checkItems(): void {
+    if (this.drawItems !== this.announcedItems) this.changed();
+  }
+
+  private changed(): void {
+    this.announcedItems = this.drawItems;
     GameDispatcher.send(EventName.GOD_WEAPON_TREASURE_INFO_UPDATE);
     GameDispatcher.send(EventName.UPDATE_GOD_WEAPON_TREASURE_BUBBLE);
   }

@@ -6,7 +6,6 @@ import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { GodWeaponManager } from '#hero/godWeapon/GodWeaponManager';
 import type { SummonButton } from '#hero/party/SummonButton';
-import { BagManager } from '#items/bag/BagManager';
 import { iconUrlOf } from '#items/prop/propOf';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { canPay } from '#ui/cost/price';
@@ -63,7 +62,7 @@ export class GodWeaponTreasureView extends OperateActivityBaseView {
     this.onTap(this.gBtnReset, this.reset);
   }
 
-  /** `GOD_WEAPON_TREASURE_INFO_UPDATE` is also sent when the bag changes, so the bag needs no listener here. */
+  /** `GOD_WEAPON_TREASURE_INFO_UPDATE` is also sent when the player gets or uses items for a draw. */
   override active(): void {
     super.active();
     this.listenPerFrame(EventName.GOD_WEAPON_TREASURE_INFO_UPDATE, this.updateView);
@@ -78,7 +77,7 @@ export class GodWeaponTreasureView extends OperateActivityBaseView {
     this.gTxtResets.htmlText = text(TEXT_RESETS_LEFT, remainResetNum);
     this.gBtnDraw.showCost({ tid: costTid, count: 1 });
     this.gImgCostItem.loadByURL(iconUrlOf(costTid));
-    this.gTxtHeld.text = `${BagManager.getInstance().getPropCountByTid(costTid)}`;
+    this.gTxtHeld.text = `${treasure().drawItems}`;
     this.gTxtDrawn.htmlText = text(TEXT_DRAWN, lotteryNum, maxLottery);
   }
 

@@ -82,12 +82,11 @@ export class HeroTeams {
 
   /** The teams in which a hero stands, without the armies of the world map. */
   getHeroEmbattleId(heroId: number): number[] {
-    const holds = ({ heroList }: HeroBattleInfoVo) => heroList.some((place) => place.heroId === heroId);
-    return [...this.teams.values()].filter(holds).map(({ battleId }) => battleId);
+    return [...this.teams.values()].filter((team) => holds(team, heroId)).map(({ battleId }) => battleId);
   }
 
   checkHeroIsBattle(heroId: number): boolean {
-    return heroId > 0 && this.getHeroEmbattleId(heroId).length > 0;
+    return heroId > 0 && [...this.teams.values()].some((team) => holds(team, heroId));
   }
 
   getAllBattleHeroIdKey(): Record<number, true | undefined> {
@@ -167,4 +166,5 @@ export class HeroTeams {
   }
 }
 
+const holds = ({ heroList }: HeroBattleInfoVo, heroId: number) => heroList.some((place) => place.heroId === heroId);
 const isOfCamp = ({ heroConfigVo }: HeroVo, camp: number) => !camp || heroConfigVo?.belongCamp === camp;

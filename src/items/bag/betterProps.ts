@@ -23,15 +23,13 @@ export function mostValuable(candidates: readonly PropVo[], least: number, level
 /** The best piece of equipment that a hero of this level can wear, if it is better than the worn one. */
 export function betterEquip(candidates: readonly PropVo[], worn: PropVo | null, level: number): PropVo | null {
   let best = worn;
+  let most = worn ? (equipOf(worn)?.baseFight ?? 0) : -1;
   for (const prop of candidates) {
     const equip = equipOf(prop);
-    if (!equip || tooHigh(prop, level)) continue;
-    if (!best || beats(prop, best)) best = prop;
+    if (!equip || equip.limitLv > level || equip.baseFight < most) continue;
+    if (best && equip.baseFight === most && prop.fight <= best.fight) continue;
+    best = prop;
+    most = equip.baseFight;
   }
   return best === worn ? null : best;
-}
-
-function beats(prop: PropVo, other: PropVo): boolean {
-  const difference = (equipOf(prop)?.baseFight ?? 0) - (equipOf(other)?.baseFight ?? 0);
-  return difference > 0 || (difference === 0 && prop.fight > other.fight);
 }

@@ -5,6 +5,7 @@ import { MainCityManager } from '#maincity/city/MainCityManager';
 import { shortFor } from '#ui/cost/price';
 import { BagManager } from '../bag/BagManager';
 import { DragonSoulManager } from '../dragonSoul/DragonSoulManager';
+import type { Amount } from '../prop/amounts';
 import type { PropVo } from '../prop/PropVo';
 import { awardOf } from '../prop/propOf';
 import { EquipComposeManager } from './compose/EquipComposeManager';
@@ -25,17 +26,21 @@ export class CompoundManager extends Manager {
   /** The recipes by compound type and composite type. */
   private gConfigDataArray = this.kept<CompoundRow[][][]>([]);
   private readonly rowsByProduct = this.kept(new Map<number, CompoundRow>());
+  /** The price of each product: items first, then currencies. */
+  private readonly costs = this.kept(new Map<number, readonly Amount[]>());
   private gJewelCountData: ReadonlyMap<number, number> | null = null;
 
   parseConfigData(table: ForgeTable<CompoundRow>): void {
     this.gConfigDataArray = [];
     this.rowsByProduct.clear();
+    this.costs.clear();
     for (const row of Object.values(table)) {
       this.gConfigDataArray[row.totaltype] ??= [];
       const groups = this.gConfigDataArray[row.totaltype];
       while (groups.length <= row.detailedtype) groups.push([]);
       groups[row.detailedtype].push(row);
       this.rowsByProduct.set(row.equip_id, row);
+      this.costs.set(row.equip_id, recipeCost(row));
     }
   }
 
@@ -52,13 +57,12 @@ export class CompoundManager extends Manager {
 
   /** The price of a product: items first, then currencies. */
   getMaterialDataArray(product: number): PropVo[] {
-    const row = this.getRecipe(product);
-    return (row ? recipeCost(row) : []).map(awardOf);
+    return (this.costs.get(product) ?? []).map(awardOf);
   }
 
   checkCompositeMaterialEnough(product: number): 0 | 1 {
-    const row = this.getRecipe(product);
-    return row && !shortFor(recipeCost(row)) ? 1 : 0;
+    const cost = this.costs.get(product);
+    return cost && !shortFor(cost) ? 1 : 0;
   }
 
   /** The first recipe of a compound type that the player can pay for. */
