@@ -92,7 +92,8 @@ export class EmbattleBasePanelNew extends PopPanel {
 
   protected override configUI(): void {
     this.gBgImage.loadByURL(UrlManager.getHeroEmbattleBg());
-    this.gItemGroup.isRenderGroup = true;
+    // Each drop shows and hides names of places. As a layer of their own, they leave the rest of the window as it is.
+    this.gItemGroup.isRenderGroup = this.gGroundGroup.isRenderGroup = true;
     this.drag = new PlaceDrag((view, dropped) => (dropped ? this.checkItemPos(view) : this.moveHome(view)));
     this.onTap(this.gBtnArmyRelation, () => this.appDispatcher(EventName.OPEN_HERO_ARMY_RELATION_TIPS));
     this.onTap(this.gBtnOneKey, this.onOneKeyTouchHandler);
@@ -417,19 +418,22 @@ export class EmbattleBasePanelNew extends PopPanel {
     const index = view.place - 1;
     const ground = this.gGroundItemList[index];
     ground.visible = true;
-    view.groundVisible = false;
+    view.hasShadow = false;
     tween(view, { replace: true })
       .to({ x: this.getItemX(index), y: this.getItemY(index) }, MOVE_TIME)
       .call(() => {
         ground.visible = !view.heroVo;
-        view.groundVisible = true;
+        view.hasShadow = true;
         view.setEnemyArmyType(this.getEnemyArmyType(view.place), true);
       });
   }
 
   private stopMoves(): void {
     this.drag.stop();
-    for (const view of this.gItemList) stopTweens(view);
+    for (const view of this.gItemList) {
+      stopTweens(view);
+      view.hasShadow = true;
+    }
   }
 
   private addExtra<Extra extends TeamExtra>(extra: Extra | null, { x, y }: Point): Extra | null {

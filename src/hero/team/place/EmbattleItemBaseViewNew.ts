@@ -69,8 +69,9 @@ export class EmbattleItemBaseViewNew extends HeroStand {
     this.showVacancy();
   }
 
-  set groundVisible(value: boolean) {
-    this.gGroundGroup.visible = value && !!this.gHeroVo;
+  /** Whether the hero has a shadow. It isn't hidden, since that makes the renderer rebuild the layer of all heroes. */
+  set hasShadow(value: boolean) {
+    this.gGroundGroup.alpha = Number(value);
   }
 
   setData(hero: HeroVo | null, showAtt = false): void {
