@@ -1,7 +1,7 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { attempt } from '#core/wire/Attempt';
+import { attempt, attemptFreely } from '#core/wire/Attempt';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -43,7 +43,10 @@ export class StrongestKingController extends Controller {
     this.addEventListener(EventName.SEND_STRONGEST_KING_RANK_CMD, () => socket.request(C_STRONGEST_KING_RANK));
     this.addEventListener(EventName.SEND_STRONGEST_KING_STAGE_RANK_CMD, ({ data: { cycle, stage } }) => {
       this.king.stageRanking = null;
-      socket.request(C_STRONGEST_KING_STAGE_RANK, { cycle, stageId: stage });
+      // The answer doesn't name its stage, and the player may have chosen another one before it comes.
+      attemptFreely(C_STRONGEST_KING_STAGE_RANK, { cycle, stageId: stage })
+        .until(M_STRONGEST_KING_STAGE_RANK)
+        .done((ranking) => stage === this.king.selectStage && this.king.updateStageRank(ranking));
     });
     this.addEventListener(EventName.SEND_STRONGEST_KING_DRAW_CMD, ({ data: { cycle, stage, id } }) =>
       attempt(C_STRONGEST_KING_DRAW, { cycle, stageId: stage, id }).until(M_STRONGEST_KING_PRIVATE_UPDATE),
@@ -54,7 +57,6 @@ export class StrongestKingController extends Controller {
     const { socket, king } = this;
     socket.addMsgListener(M_STRONGEST_KING_INFO, king.updateInfo, king);
     socket.addMsgListener(M_STRONGEST_KING_PRIVATE_UPDATE, king.updatePrivate, king);
-    socket.addMsgListener(M_STRONGEST_KING_STAGE_RANK, king.updateStageRank, king);
     socket.addMsgListener(M_STRONGEST_KING_RANK, king.updateRank, king);
   }
 
