@@ -1,4 +1,5 @@
 import { type BusEvent, EventName } from '#core/bus/EventName';
+import { attempt } from '#core/wire/Attempt';
 import type { CellSource } from '#engine/list/List';
 import { GoalPage } from '../contest/GoalPage';
 import { type ContestGoal, GoalRow } from '../contest/GoalRow';
@@ -21,7 +22,10 @@ export class StrongestArmyTargetItem extends GoalRow<StrongestArmyGoalVo> {
       score: Number(isOwn ? army().score : army().serverScore),
       awards: award,
       state: claimStateOf(status, CODES),
-      claim: () => this.appDispatcher(EventName.SEND_STRONGEST_ARMY_DRAW_CMD, { id, type }),
+      claim: () =>
+        attempt(EventName.SEND_STRONGEST_ARMY_DRAW_CMD, { id, type })
+          .until(EventName.STRONGEST_ARMY_GOAL_GET_SUCCESS, ({ data }) => data.id === id && data.type === type)
+          .done(() => this.tellWon(award)),
     };
   }
 }
@@ -39,13 +43,6 @@ abstract class ArmyGoalPage extends GoalPage<StrongestArmyGoalVo> {
 
   protected get rows(): readonly StrongestArmyGoalVo[] {
     return army().goalsOf(this.type);
-  }
-
-  override active(): void {
-    super.active();
-    this.listen(EventName.STRONGEST_ARMY_GOAL_GET_SUCCESS, ({ data: { id, type } }) => {
-      if (type === this.type) this.flyAwards(id);
-    });
   }
 }
 

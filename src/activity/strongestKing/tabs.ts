@@ -1,5 +1,6 @@
 import { type BusEvent, EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { attempt } from '#core/wire/Attempt';
 import { RankAwardRow } from '#country/contest/RankAwardList';
 import { PrivateRankAwardTab } from '#country/contest/rankAwardPages';
 import type { CellSource } from '#engine/list/List';
@@ -25,7 +26,10 @@ export class StrongestKingTargetItem extends GoalRow<StrongestKingPrivateGoalVo>
       score: king().getPrivateScore(stage),
       awards: award,
       state: claimStateOf(status, CODES),
-      claim: () => this.appDispatcher(EventName.SEND_STRONGEST_KING_DRAW_CMD, { cycle, stage, id }),
+      claim: () =>
+        attempt(EventName.SEND_STRONGEST_KING_DRAW_CMD, { cycle, stage, id })
+          .until(EventName.STRONGEST_KING_PRIVATE_GET_SUCCESS, ({ data }) => data === id)
+          .done(() => this.tellWon(award)),
       go: wayToStage({
         isRunning: stage === king().stage,
         funID,
@@ -53,7 +57,6 @@ export class StrongestKingMyTargetTab extends GoalPage<StrongestKingPrivateGoalV
   override active(): void {
     super.active();
     this.listen(EventName.STRONGEST_KING_SELECT_STAGE, this.showFromTop);
-    this.listen(EventName.STRONGEST_KING_PRIVATE_GET_SUCCESS, ({ data }) => this.flyAwards(data));
   }
 }
 

@@ -1,8 +1,7 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import type { EngineEvent } from '#engine/events/EngineEvent';
+import { attempt } from '#core/wire/Attempt';
 import type { LumScroller } from '#ui/list/LumScroller';
 import { Message } from '#ui/message/Message';
-import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import { BaseHallTabView } from '../../hall/BaseHallTabView';
 import { type Claim, ClaimRow } from '../ClaimRow';
 import type { Standing, Target } from './Target';
@@ -35,7 +34,11 @@ export abstract class TargetItem extends ClaimRow<Target> {
       go,
       progress: [standing.value(), target.need],
       lockedHint: lockedText ? LanguageUtil.getLanguage(lockedText) : undefined,
-      claim: () => this.appDispatcher(claim, target.id),
+      // The list moves its rows only in the next frame, so this row still shows the claimed awards.
+      claim: () =>
+        attempt(claim, target.id)
+          .until(manager(), manager().claimedEvent, ({ data }) => data === target.id)
+          .done(() => this.tellWon(target.awards)),
     };
   }
 }
@@ -71,12 +74,9 @@ export class TargetPage extends BaseHallTabView {
     this.gList.updateData(manager().sorted(), isFirst);
   }
 
-  /** The claimed awards fly to the bag now, as the list gives the row to another target afterwards. */
-  private onClaimed({ data: id }: EngineEvent): void {
+  private onClaimed(): void {
     const { claimedText } = this.kind;
-    const row = (this.gList.shownCells as TargetItem[]).find(({ data }) => data.id === id);
-    if (row) MoveMotionUtil.moveToBag(row.gAwards.cells);
-    if (row && claimedText) Message.say(claimedText);
+    if (claimedText) Message.say(claimedText);
     this.refresh();
   }
 }
