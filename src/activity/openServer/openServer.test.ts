@@ -5,6 +5,7 @@ import { CampaignType } from '#core/const/CampaignType';
 import { Mailbox } from '#sandbox/game/mail/sendMail';
 import { enterWorld } from '#test/game/startClient';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { CampaignHallManager } from '../hall/CampaignHallManager';
 import { ClaimState } from '../shared/ClaimState';
 import { RewardBoxView } from '../shared/RewardBoxView';
@@ -54,6 +55,14 @@ test('of two targets claimed at once each is told for itself', async () => {
   }
   await game.run(1500);
   expect(told).toEqual(ids);
+});
+
+test('who leaves before the answer is told what he has won', async () => {
+  const { game, topRow } = await openHall(1);
+  game.delay = 500;
+  await game.tap(topRow().gBtnGet);
+  PopPanelManager.closeAll();
+  await game.until(() => game.texts().includes('点击任意处继续'), 'the awards');
 });
 
 test('a new level makes its target claimable', async () => {
