@@ -1,6 +1,6 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { EnterGameEventName } from '#core/bus/EnterGameEventName';
-import type { Signal } from '#core/bus/EventName';
+import { EventName, type Signal } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -65,7 +65,11 @@ export class LoadingSceneView extends Container {
     this.gTxt.text = `${LanguageUtil.getStaticLanguage(TEXT_LOADING)}…`;
     followStage(this, () => this.fitStage());
     // A logout ends the change of scenes, so that the next player doesn't see it.
-    GameDispatcher.getInstance().addEventListener(EnterGameEventName.CLEAR_GAME, this.end, this);
+    const bus = GameDispatcher.getInstance();
+    bus.addEventListener(EnterGameEventName.CLEAR_GAME, this.end, this);
+    // A battle may begin while the player is on his way to a scene. The scene then lies behind the battle, where it isn't
+    // completed, and the battle has a loading screen of its own.
+    bus.addEventListener(EventName.ENTER_FIGHT, this.setResIsLoadComplete, this);
   }
 
   static getInstance(): LoadingSceneView {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { EnterGameEventName } from '#core/bus/EnterGameEventName';
+import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LumEvent } from '#core/bus/LumEvent';
 import { furnishGame } from '#test/game/furnish';
@@ -61,6 +62,12 @@ test('a scene is built behind the closed curtain, and one that never comes holds
   // Here the scene is complete before the clouds have closed.
   curtain.show();
   curtain.setResIsLoadComplete();
+  await game.run(2000);
+  expect([heard.splice(0), curtain.isFinish]).toEqual([both, true]);
+
+  // A battle comes in front of the scene, which then isn't completed.
+  curtain.show();
+  GameDispatcher.send(EventName.ENTER_FIGHT);
   await game.run(2000);
   expect([heard.splice(0), curtain.isFinish]).toEqual([both, true]);
 
