@@ -74,5 +74,10 @@ test('a levy that falls due is asked for until an empty list stops the check', a
   };
   const now = game.server.now();
   expect([await asked([{ nextTime: now + 60 }]), await asked([{ nextTime: now + 2 }])]).toEqual([false, true]);
+  // The phone sleeps over the time at which it falls due.
+  await asked([{ nextTime: game.server.now() + 60 }]);
+  game.server.skip(90);
+  await game.run(1100);
+  expect(game.server.sentOf(C_MAP_LEVY_DATA)).not.toEqual([]);
   expect([await asked([]), WarfareManager.getInstance().getLevyList().size]).toEqual([false, 1]);
 });
