@@ -28,14 +28,19 @@ export function setDrawn(object: DisplayObject, isDrawn: boolean): void {
   asPixi(object).renderable = isDrawn;
 }
 
-/** Keeps an object from being drawn until its pictures are there. Call this when it comes onto the stage. */
-export function drawWhenWhole(object: DisplayObject): void {
+/**
+ * Keeps an object from being drawn until its pictures are there. Call this when it comes onto the stage. `begin` is
+ * called when it is drawn, for an animation that the player should see from its beginning.
+ */
+export function drawWhenWhole(object: DisplayObject, begin?: () => void): void {
   const clock = Clock.getInstance();
   const end = clock.now + PATIENCE;
   const look = () => {
     const isDue = !object.stage || clock.now >= end || !awaitPictures(object);
     setDrawn(object, isDue);
-    if (isDue) clock.removeFrame(look, null);
+    if (!isDue) return;
+    clock.removeFrame(look, null);
+    if (object.stage) begin?.();
   };
   clock.addFrame(look, null);
   look();

@@ -9,6 +9,7 @@ import type { Point } from '#engine/display/DisplayObject';
 import { Clock } from '#engine/time/Clock';
 import { ease } from '#engine/time/ease';
 import { tween } from '#engine/time/tween';
+import { drawWhenWhole } from '#engine/ui/pictures';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { WeakGuideId, WeakGuideManager } from '#guide/tutorial/WeakGuideManager';
@@ -159,6 +160,7 @@ export class MainCityMapSelectItem extends BaseContainer {
     this.position.set(x, y);
     MainCityLayerManager.getInstance().addItemToWorkGroup(this, Number.POSITIVE_INFINITY);
     this.setData(row);
+    drawWhenWhole(this);
   }
 
   hide(): void {

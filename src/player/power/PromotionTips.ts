@@ -5,6 +5,7 @@ import { GameManager } from '#core/state/GameManager';
 import { GameUtil } from '#core/util/GameUtil';
 import { single } from '#engine/base/single';
 import { stopTweens, tween } from '#engine/time/tween';
+import { drawWhenWhole } from '#engine/ui/pictures';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { ImageFront } from '#ui/text/ImageFront';
 
@@ -64,6 +65,7 @@ export class PromotionTips extends BaseContainer {
     if (!this.parent) this.alpha = 0;
     this.position.set((GameUtil.stageWidth - this.width) / 2, GameManager.getInstance().topOffsetY + 60);
     LayerManager.topLayer.addChild(this);
+    drawWhenWhole(this);
     this.play(delay);
   }
 

@@ -5,6 +5,7 @@ import type { Group } from '#engine/layout/Group';
 import { ease } from '#engine/time/ease';
 import { tween } from '#engine/time/tween';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { drawWhenWhole } from '#engine/ui/pictures';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 import type { MapPoint } from '../tile/MapConst';
@@ -40,6 +41,7 @@ export abstract class MarchPopUp extends BaseContainer {
     this.gLblPosition.htmlText = LanguageUtil.getLanguage(TEXT_TARGET) + posLinkOf(target.x, target.y);
     this.position.set(x, y);
     parent.addChild(this);
+    drawWhenWhole(this);
   }
 
   protected popUp(part: DisplayObject, delay: number): void {

@@ -82,9 +82,9 @@ export class SearchPointResPanel extends StageView {
     const card = this.cards[store().getSearchPointResIndex(type)] ?? this.card ?? this.cards[0];
     const beginsWithMonsters = !this.card && card.resType === MapType.MONSTER;
     this.setPointRes(card.resType, lv ?? (beginsWithMonsters ? monsterLimit() : undefined));
-    drawWhenWhole(this);
+    stopTweens(this.gDrawer.pivot);
     this.gDrawer.pivot.y = -HEIGHT;
-    this.slide(0, () => this.guide());
+    drawWhenWhole(this, () => this.slide(0, () => this.guide()));
   }
 
   override deActive(): void {
