@@ -15,7 +15,8 @@ interface Lordship {
 
 /** The lord of a pass, with room on the left for its name and the next level. */
 export function lordlyPainting({ words, heroId, sky, sign, props = [] }: Lordship): Made {
-  const [w, h, scene] = vista(640, 372, sky, words, [...props, [keeper(heroId), 510, 372, 350], [sign, 330, 128, 96]]);
+  // The figure ends behind the plate that the window has at the lower edge.
+  const [w, h, scene] = vista(640, 372, sky, words, [...props, [keeper(heroId), 496, 362, 340], [sign, 330, 128, 96]]);
   return [
     w,
     h,
