@@ -56,8 +56,8 @@ export class FightComboSkillUI extends Container {
 
   private announce([skill, ...others]: Combos): void {
     const { band, icon } = this;
-    FightTween.get(band).to({ alpha: skill ? 1 : 0 }, 150);
     if (!skill) return;
+    FightTween.get(band).to({ alpha: 1 }, 150);
     band.height = 24 + 40 * Math.max(2, skill.attList.length + 1);
     icon.setData(skill);
     icon.showName();
@@ -68,8 +68,10 @@ export class FightComboSkillUI extends Container {
   }
 
   private flyToList(): void {
-    const { icon } = this;
+    const { band, icon } = this;
     icon.hideName();
+    // The band fades together with the words on it.
+    FightTween.get(band).to({ alpha: 0 }, FLIGHT);
     FightTween.get(icon.scale).to({ x: 0.5, y: 0.5 }, FLIGHT);
     FightTween.get(icon)
       .to(BUTTON, FLIGHT, ease.quad.in)
