@@ -3,13 +3,18 @@ import { StageStrip } from '#activity/contest/StageStrip';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
+import { reportDeed } from '#sandbox/game/deeds';
 import { playLate } from '#test/game/playLate';
+import type { TestGame } from '#test/game/TestGame';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { StrongestKingdomTargetItem } from './kingdom/kingdomTabs';
 import { C_STRONGEST_KINGDOM_STAGE_RANK, M_STRONGEST_KINGDOM_STAGE_RANK } from './kingdom/messages';
 import { StrongestKingdomManager } from './kingdom/StrongestKingdomManager';
 import { CountryController } from './nation/CountryController';
 import { CountryManager } from './nation/CountryManager';
 import { C_ORDER_OFFICIAL } from './nation/messages';
 import { OfficalAbdicationPanel, OfficalOrderPanel } from './office/OfficalOrderPanel';
+import { CountryWarTargetItem } from './war/warTabs';
 
 const { send } = GameDispatcher;
 const office = (id: number) => CountryManager.getInstance().getCurOfficeConfigVo(id)!;
@@ -64,4 +69,24 @@ test('the chosen stage of the strongest kingdom stays chosen, and no ranking of 
   expect([running, kingdom.selectStage, kingdom.stageRanking]).toEqual([2, 1, null]);
   await game.run(1500);
   expect([kingdom.selectStage, game.texts()]).toEqual([1, expect.arrayContaining(['第1阶段的头名'])]);
+});
+
+test.each([
+  ['the nation war', [], SystemIconID.COUNTRYWAR, (game: TestGame) => game.find(CountryWarTargetItem)],
+  [
+    'the strongest kingdom',
+    ['skip days 4'],
+    SystemIconID.STRONGEST_COUNTRY,
+    (game: TestGame) => game.find(StrongestKingdomTargetItem),
+  ],
+] as const)('who leaves a goal of %s before the answer is told what he has won', async (_, gm, icon, rowOf) => {
+  const { game } = await playLate(...gm);
+  reportDeed(game.server, 'nationWar', { of: 1 });
+  reportDeed(game.server, 'buildNation');
+  game.delay = 500;
+  send(EventName.RIGHT_TOP_ICON_CLICK, icon);
+  await game.run(1500);
+  await game.tap(rowOf(game)!.gBtnGet);
+  PopPanelManager.closeAll();
+  await game.until(() => game.texts().includes('点击任意处继续'), 'the awards');
 });

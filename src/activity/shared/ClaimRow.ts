@@ -92,9 +92,14 @@ export abstract class ClaimRow<Row> extends BaseItemRenderer<Row> {
     this.gleam();
   }
 
-  /** Lets the claimed awards fly to the bag. If the player has left the page, they are shown to him instead. */
+  /**
+   * Lets the claimed awards fly to the bag. If the player has left the page, or the row shows other awards by now, they
+   * are shown to him in a window instead.
+   */
   protected tellWon(awards: readonly PropLike[]): void {
-    if (this.stage) MoveMotionUtil.moveToBag(this.gAwards.cells);
+    const shown = this.gClaim?.awards ?? [];
+    const isShown = awards.every(({ tid, count }, at) => tid === shown[at]?.tid && count === shown[at].count);
+    if (this.stage && isShown) MoveMotionUtil.moveToBag(this.gAwards.cells);
     else GetRewardTipsPanel.show(awards);
   }
 

@@ -1,11 +1,10 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { attempt, attemptFreely } from '#core/wire/Attempt';
+import { attemptFreely } from '#core/wire/Attempt';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { CountryWarManager } from '../war/CountryWarManager';
 import {
   C_STRONGEST_KINGDOM_CAMP_RANK,
-  C_STRONGEST_KINGDOM_DRAW,
   C_STRONGEST_KINGDOM_INFO,
   C_STRONGEST_KINGDOM_RANK,
   C_STRONGEST_KINGDOM_STAGE_RANK,
@@ -66,11 +65,5 @@ export class StrongestKingdomController extends Controller {
     attemptFreely(C_STRONGEST_KINGDOM_STAGE_RANK, { cycle, stageId })
       .until(M_STRONGEST_KINGDOM_STAGE_RANK)
       .done((ranking) => stageId === kingdom.selectStage && kingdom.updateStageRank(ranking));
-  }
-
-  claim(id: number): void {
-    attempt(C_STRONGEST_KINGDOM_DRAW, { id })
-      .until(M_STRONGEST_KINGDOM_PRIVATE_UPDATE)
-      .until(M_STRONGEST_KINGDOM_CAMP_UPDATE);
   }
 }

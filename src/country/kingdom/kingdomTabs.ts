@@ -3,11 +3,13 @@ import { type ContestGoal, GoalRow, wayToStage } from '#activity/contest/GoalRow
 import { type StageRankingSource, StageRankPage } from '#activity/contest/rankPages';
 import { claimOrder, claimStateOf } from '#activity/shared/ClaimState';
 import { type BusEvent, EventName } from '#core/bus/EventName';
+import { attempt } from '#core/wire/Attempt';
 import type { CellSource } from '#engine/list/List';
 import { RankRow } from '#social/chart/RankRow';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { CountryAwardState } from '../nation/constants';
 import { WarTargetKind } from '../war/records';
+import { C_STRONGEST_KINGDOM_DRAW } from './messages';
 import type { KingdomGoal, KingdomTrack } from './records';
 import { StrongestKingdomController } from './StrongestKingdomController';
 import { StrongestKingdomManager } from './StrongestKingdomManager';
@@ -23,13 +25,18 @@ type ScoredGoal = KingdomGoal & { readonly score: number };
 export class StrongestKingdomTargetItem extends GoalRow<ScoredGoal> {
   protected goalOf({ id, stageId, status, score }: ScoredGoal): ContestGoal {
     const row = kingdom().goalRows.get(id);
+    const awards = row?.props ?? [];
     return {
       textId: row?.target === WarTargetKind.OWN ? TEXT_OWN_GOAL : TEXT_CAMP_GOAL,
       need: row?.score ?? 0,
       score,
-      awards: row?.props ?? [],
+      awards,
       state: claimStateOf(status, CODES),
-      claim: () => StrongestKingdomController.getInstance().claim(id),
+      claim: () =>
+        attempt(C_STRONGEST_KINGDOM_DRAW, { id })
+          .until(EventName.STRONGEST_KINGDOM_PRIVATE_GET_SUCCESS, ({ data }) => data === id)
+          .until(EventName.STRONGEST_KINGDOM_CAMP_GET_SUCCESS, ({ data }) => data === id)
+          .done(() => this.tellWon(awards)),
       go: wayToStage({
         isRunning: stageId === kingdom().stage,
         funID: kingdom().getConfigVo(stageId)?.funID ?? 0,
@@ -52,8 +59,6 @@ export class StrongestKingdomTargetTab extends GoalPage<ScoredGoal> {
   override active(): void {
     super.active();
     this.listen(EventName.STRONGEST_KINGDOM_SELECT_STAGE, this.showFromTop);
-    this.listen(EventName.STRONGEST_KINGDOM_PRIVATE_GET_SUCCESS, ({ data }) => this.flyAwards(data));
-    this.listen(EventName.STRONGEST_KINGDOM_CAMP_GET_SUCCESS, ({ data }) => this.flyAwards(data));
   }
 
   protected get cell(): CellSource {

@@ -1,4 +1,3 @@
-import { ClaimState } from '#activity/shared/ClaimState';
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
@@ -60,9 +59,7 @@ export class CountryWarController extends Controller {
     });
     this.addEventListener(EventName.REQ_NATION_QUN_RANK, ({ data: lvl }) => socket.request(C_NATION_QUN_RANK, { lvl }));
     this.addEventListener(EventName.REQ_NATION_TASK, ({ data: taskId }) =>
-      attempt(C_NATION_TASK_AWARD, { taskId })
-        .until(M_NATION_TASK_UPDATE, () => this.wars.getTaskVo(taskId)?.status === ClaimState.TAKEN)
-        .done(() => this.dispatcherEvent(EventName.NATION_WAR_TASK_CLAIMED, taskId)),
+      socket.request(C_NATION_TASK_AWARD, { taskId }),
     );
     this.addEventListener(EventName.OPEN_COUNTRY_WAR_FIRST_RANK, ({ data: { posX, posY } }) => {
       creatPanel('country.CountryWarFirstRankPanel', true);

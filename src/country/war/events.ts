@@ -3,8 +3,6 @@ import type { MapVo } from '#warmap/tile/MapVo';
 declare module '#core/bus/EventName' {
   interface BusData {
     NATION_WAR_TASK_UPDATE: undefined;
-    /** Carries the goal whose awards the player has received. */
-    NATION_WAR_TASK_CLAIMED: number;
     /** Carries the group of cities whose ranking has arrived. */
     NATION_WAR_RANK_UPDATE: number;
     NATION_WAR_SELECT_TYPE: undefined;

@@ -50,11 +50,6 @@ export class NationGoalTaskVo extends CountryWarTaskCfgVo {
     this.need_count = need_count;
   }
 
-  /** `GoalPage` needs a field `id`. */
-  get id(): number {
-    return this.taskId;
-  }
-
   get sort(): number {
     return claimOrder(this.status);
   }

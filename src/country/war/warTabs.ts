@@ -1,14 +1,17 @@
 import { GoalPage } from '#activity/contest/GoalPage';
 import { type Claim, ClaimRow } from '#activity/shared/ClaimRow';
+import { ClaimState } from '#activity/shared/ClaimState';
 import { type BusEvent, EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
 import type { CellSource } from '#engine/list/List';
 import type { RankBoard } from '#social/chart/RankBoard';
 import { RankRow } from '#social/chart/RankRow';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { LiveRankPage } from '../contest/LivePage';
 import { CountryWarManager } from './CountryWarManager';
+import { M_NATION_TASK_UPDATE } from './messages';
 import { type NationGoalTaskVo, WarTargetKind } from './records';
 
 const TEXT_DAMAGE = 994410;
@@ -23,7 +26,10 @@ export class CountryWarTargetItem extends ClaimRow<NationGoalTaskVo> {
       awards: award,
       state: status,
       progress: [count, need_count],
-      claim: () => this.appDispatcher(EventName.REQ_NATION_TASK, taskId),
+      claim: () =>
+        attempt(EventName.REQ_NATION_TASK, taskId)
+          .until(M_NATION_TASK_UPDATE, () => wars().getTaskVo(taskId)?.status === ClaimState.TAKEN)
+          .done(() => this.tellWon(award)),
       go() {
         PopPanelManager.closeAll();
         GameDispatcher.send(EventName.ENTER_WARFARE_MAP);
@@ -45,7 +51,6 @@ export class CountryWarTargetTab extends GoalPage<NationGoalTaskVo> {
   override active(): void {
     super.active();
     this.listen(CountryWarManager.UPDATE_SELECT_TYPE, this.showFromTop);
-    this.listen(EventName.NATION_WAR_TASK_CLAIMED, ({ data }) => this.flyAwards(data));
   }
 
   protected get cell(): CellSource {
